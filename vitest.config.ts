@@ -1,0 +1,19 @@
+import { fileURLToPath } from 'node:url';
+import { defineConfig } from 'vitest/config';
+
+const from = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+
+// Modules run as they do in a browser: the same platform files, the same toolkit.
+export default defineConfig({
+  resolve: {
+    alias: [
+      { find: /^brisalde\/(.*)$/, replacement: `${from('./library/src')}/$1` },
+      { find: /^react-native$/, replacement: 'react-native-web' },
+    ],
+    extensions: ['.web.ts', '.web.tsx', '.web.js', '.ts', '.tsx', '.mjs', '.js', '.json'],
+  },
+  test: {
+    include: ['{src,library,sandbox}/**/*.test.{ts,tsx}'],
+    environment: 'node',
+  },
+});
