@@ -1,0 +1,72 @@
+export type Language = 'en' | 'ar';
+export type Text = Record<Language, string>;
+export type Market = 'kwt' | 'are' | 'sau' | 'egy' | 'bhr' | 'qat';
+
+/** What one unit costs: `price` before, `final` after its reduction; equal when it has none. */
+export type Prices = Record<Market, { price: number; final: number }>;
+
+export interface Category {
+  id: string;
+  slug: string;
+  name: Text;
+  /** The id of the category above; a department has none. */
+  parent?: string;
+  /** Slugs from the department down: "shop-skincare/face/serums". */
+  path: string;
+}
+
+export interface Brand {
+  id: string;
+  slug: string;
+  name: Text;
+  about: Text;
+  /** The ground of its packaging and logo, and what stands on it. */
+  colours: [string, string];
+  popular: boolean;
+}
+
+/** An offer that takes effect in the basket. */
+export type Promotion = { id: string; slug: string; label: Text } & (
+  | { kind: 'percent'; percent: number; from: number } // percent off each unit, once the basket holds `from` of them
+  | { kind: 'buyget'; buy: number; free: number } // of each `buy` + `free` units, the cheapest `free` cost nothing
+  | { kind: 'gift'; gift: string } // the sku that comes with the first unit
+);
+
+/** One colour or size of a product, sold under a sku of its own. */
+export interface Variant {
+  sku: string;
+  attribute: 'color' | 'size';
+  label: Text;
+  /** The colour as "#rrggbb". */
+  swatch?: string;
+  prices: Prices;
+  stock: number;
+  images: string[];
+}
+
+export interface Product {
+  /** Can be bought as it stands: a product with variants has the sku of the variant that it shows. */
+  sku: string;
+  slug: string;
+  title: Text;
+  brand: Brand;
+  /** Department first, deepest last. */
+  categories: Category[];
+  description: Text;
+  howToUse: Text;
+  ingredients: Text;
+  size: string;
+  prices: Prices;
+  stock: number;
+  /** The most units one basket may hold; 0 leaves it to the shop. */
+  saleLimit: number;
+  rating: { average: number; count: number };
+  labels: ('new' | 'bestseller' | 'exclusive' | 'online')[];
+  promotion?: Promotion;
+  /** All of them, in order; empty when the product comes in one form only. */
+  variants: Variant[];
+  /** Paths that `pictureAt` of ../pictures draws. */
+  images: string[];
+  /** The day it came into the shop, "2025-03-14". */
+  addedAt: string;
+}
