@@ -1,0 +1,31 @@
+/** The app-wide signals and what each carries. A feature adds its own rows. */
+export interface AppEvents {
+  /** The back end refused the session. */
+  unauthorized: Record<string, never>;
+  /** The shopper agreed to be signed out after a refused session. */
+  doLogoutV2: boolean;
+  MaintanenceError: Record<string, never>;
+  PagenotFound: { statusCode: number; requestUrl?: string };
+  /** The personalisation service accepted the app's key. */
+  DYSecretKeyEnabled: Record<string, never>;
+  /** The Discover or Shop tab was pressed. */
+  clearSLPPLP: boolean;
+}
+
+type Listener<Payload> = (payload: Payload) => void;
+
+const listeners: { [Name in keyof AppEvents]?: Set<Listener<AppEvents[Name]>> } = {};
+
+export const events = {
+  emit<Name extends keyof AppEvents>(name: Name, payload: AppEvents[Name]) {
+    // A listener may remove itself or others while it runs.
+    for (const listener of [...(listeners[name] ?? [])]) listener(payload);
+  },
+
+  /** Answers the function that ends the subscription. */
+  on<Name extends keyof AppEvents>(name: Name, listener: Listener<AppEvents[Name]>) {
+    const all: Set<Listener<AppEvents[Name]>> = (listeners[name] ??= new Set() as never);
+    all.add(listener);
+    return () => void all.delete(listener);
+  },
+};

@@ -1,0 +1,65 @@
+import { createContext, useContext, useEffect, useRef } from 'react';
+
+export type RouteParams = Record<string, unknown>;
+
+/** How a screen moves on. Names are found from the calling screen outwards: its stack, the tabs, the root. */
+export interface Navigation {
+  /** Opens a route; one that is open already is returned to, and the parameters are merged into its own. */
+  navigate(route: string, params?: RouteParams): void;
+  /** Opens a route above the present one, whether it is open already or not. */
+  push(route: string, params?: RouteParams): void;
+  goBack(): void;
+  /** Merges parameters into those of the calling screen. */
+  setParams(params: RouteParams): void;
+  isFocused(): boolean;
+  /** Calls back whenever the screen comes to the front or leaves it; answers the function that ends it. */
+  on(event: 'focus' | 'blur', listener: () => void): () => void;
+}
+
+interface Screen {
+  navigation: Navigation;
+  route: { name: string; params: RouteParams };
+}
+
+const ScreenContext = createContext<Screen | undefined>(undefined);
+
+/** The brand's navigator puts one around every screen. */
+export const ScreenProvider = ScreenContext.Provider;
+
+function useScreen() {
+  const screen = useContext(ScreenContext);
+  if (!screen) throw new Error('This part of the app is drawn outside a screen');
+  return screen;
+}
+
+export const useNavigation = () => useScreen().navigation;
+export const useRouteName = () => useScreen().route.name;
+
+/** What the calling screen handed over. Nothing guarantees it: links and old callers pass what they like. */
+export const useParams = <Params extends object>() => useScreen().route.params as Partial<Params>;
+
+/** Runs each time the screen comes to the front, the first time included; what it answers runs when it leaves. */
+export function useFocus(effect: () => void | (() => void)) {
+  const navigation = useNavigation();
+  const latest = useRef(effect);
+  useEffect(() => {
+    latest.current = effect;
+  });
+  useEffect(() => {
+    let leave = navigation.isFocused() ? latest.current() : undefined;
+    const stops = [
+      navigation.on('focus', () => {
+        leave?.();
+        leave = latest.current();
+      }),
+      navigation.on('blur', () => {
+        leave?.();
+        leave = undefined;
+      }),
+    ];
+    return () => {
+      for (const stop of stops) stop();
+      leave?.();
+    };
+  }, [navigation]);
+}

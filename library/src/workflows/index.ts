@@ -1,0 +1,4 @@
+import type { Watcher } from './engine';
+
+/** Every background workflow of the app. They run for as long as the store lives. */
+export const watchers: Record<string, Watcher> = {};
