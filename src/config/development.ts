@@ -1,0 +1,26 @@
+/**
+ * The keys of development. The sandbox accepts exactly these; real ones come from the environment.
+ * They have the form of the real ones, so that whatever takes one can be tried with it.
+ */
+const letters = (length: number) => 'sandbox0'.repeat(16).slice(0, length);
+const hex = (length: number) => '5a4db0c5'.repeat(8).slice(0, length);
+const uuid = `${hex(8)}-${hex(4)}-4${hex(3)}-8${hex(3)}-${hex(12)}`;
+
+export const development = {
+  passphrase: 'sandbox-passphrase-0',
+  gatewayKeys: {
+    prod: `prod_${letters(60)}`,
+    preprod: `preprod_${letters(60)}`,
+    uat: `uat_${letters(60)}`,
+    dev: `dev_${letters(60)}`,
+  },
+  personalisationKey: hex(24),
+  customerDataProject: uuid,
+  customerDataAuthorization: letters(64),
+  monitoringToken: `pub${hex(32)}`,
+  monitoringApplication: uuid,
+  attributionToken: letters(12),
+  attributionSecret: [1, 1000000001, 1000000002, 1000000003, 1000000004],
+  googleKey: `AIza${letters(35)}`,
+  googleClient: 'sandbox.apps.example.com',
+};

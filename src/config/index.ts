@@ -1,0 +1,70 @@
+import { Platform } from 'react-native';
+import { development } from './development';
+
+/**
+ * The brand's settings, fixed when the app is built: from the environment (see .env.example), else
+ * those of development, with the sandbox as the outside world.
+ */
+const sandbox =
+  process.env.EXPO_PUBLIC_SANDBOX ??
+  Platform.select({
+    web: globalThis.location?.origin,
+    android: 'http://10.0.2.2:4000', // the machine on which the emulator runs
+    default: 'http://localhost:4000',
+  });
+
+export const gateways = {
+  prod: process.env.EXPO_PUBLIC_GATEWAY_PROD ?? `${sandbox}/gateway/prod/`,
+  preprod: process.env.EXPO_PUBLIC_GATEWAY_PREPROD ?? `${sandbox}/gateway/preprod/`,
+  uat: process.env.EXPO_PUBLIC_GATEWAY_UAT ?? `${sandbox}/gateway/uat/`,
+  dev: process.env.EXPO_PUBLIC_GATEWAY_DEV ?? `${sandbox}/gateway/dev/`,
+  test: process.env.EXPO_PUBLIC_GATEWAY_TEST ?? `${sandbox}/gateway/test/`,
+  google_api: process.env.EXPO_PUBLIC_GEOCODING ?? `${sandbox}/maps/api/geocode/json`,
+};
+
+const devGatewayKey = process.env.EXPO_PUBLIC_GATEWAY_KEY_DEV ?? development.gatewayKeys.dev;
+
+export const gatewayKeys = {
+  prodDexKey: process.env.EXPO_PUBLIC_GATEWAY_KEY_PROD ?? development.gatewayKeys.prod,
+  preprodDexKey: process.env.EXPO_PUBLIC_GATEWAY_KEY_PREPROD ?? development.gatewayKeys.preprod,
+  uatDexKey: process.env.EXPO_PUBLIC_GATEWAY_KEY_UAT ?? development.gatewayKeys.uat,
+  devDexKey: devGatewayKey,
+  testDexKey: devGatewayKey, // quality assurance shares the key of development
+};
+
+/** Where the SDK services (personalisation, customer data, analytics …) answer. */
+export const servicesAddress = process.env.EXPO_PUBLIC_SERVICES ?? `${sandbox}/services`;
+
+/** Encrypts what the app keeps on the device: 20 printable characters. */
+export const passphrase = process.env.EXPO_PUBLIC_PASSPHRASE ?? development.passphrase;
+
+export const json_config = {
+  env_switch: { brand: 'mirel', env: process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'prod' },
+  dy: {
+    dy_android: process.env.EXPO_PUBLIC_PERSONALISATION_ANDROID ?? development.personalisationKey,
+    dy_ios: process.env.EXPO_PUBLIC_PERSONALISATION_IOS ?? development.personalisationKey,
+  },
+  exponea: {
+    projectToken: process.env.EXPO_PUBLIC_CUSTOMER_DATA_PROJECT ?? development.customerDataProject,
+    authorizationToken:
+      process.env.EXPO_PUBLIC_CUSTOMER_DATA_AUTHORIZATION ?? development.customerDataAuthorization,
+    appgroup: process.env.EXPO_PUBLIC_APP_GROUP ?? 'group.com.example.mirel',
+  },
+  data_dog: {
+    token: process.env.EXPO_PUBLIC_MONITORING_TOKEN ?? development.monitoringToken,
+    env: 'prod',
+    applicationId: process.env.EXPO_PUBLIC_MONITORING_APPLICATION ?? development.monitoringApplication,
+  },
+  adjust_key: process.env.EXPO_PUBLIC_ATTRIBUTION_TOKEN ?? development.attributionToken,
+  adjust_env: 'production',
+  google_services_key_android: process.env.EXPO_PUBLIC_GOOGLE_KEY_ANDROID ?? development.googleKey,
+  google_services_key_ios: process.env.EXPO_PUBLIC_GOOGLE_KEY_IOS ?? development.googleKey,
+  web_client_id: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT ?? development.googleClient,
+  google_client_id: process.env.EXPO_PUBLIC_GOOGLE_CLIENT ?? development.googleClient,
+  merchantId: process.env.EXPO_PUBLIC_APPLE_MERCHANT ?? 'merchant.com.example.mirel',
+  app: { package: 'com.example.mirel' },
+};
+
+/** A secret id and four numbers, with commas between them. */
+export const attributionSecret =
+  process.env.EXPO_PUBLIC_ATTRIBUTION_SECRET?.split(',').map(Number) ?? development.attributionSecret;
