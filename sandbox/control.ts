@@ -1,0 +1,71 @@
+import { Hono } from 'hono';
+import { createMiddleware } from 'hono/factory';
+import { createWorld, type Fault, type Room } from './world';
+
+/** What a test or a curious developer asks of the sandbox itself. */
+export const control = new Hono<Room>()
+  .get('/requests', (c) => c.json(c.var.world.requests))
+  .delete('/requests', (c) => {
+    c.var.world.requests = [];
+    return c.body(null, 204);
+  })
+  .get('/events', (c) => c.json(c.var.world.events))
+  .delete('/events', (c) => {
+    c.var.world.events = [];
+    return c.body(null, 204);
+  })
+  .get('/faults', (c) => c.json(c.var.world.faults))
+  .post('/faults', async (c) => {
+    const fault = await c.req.json<Fault>();
+    new RegExp(fault.path); // a broken expression fails here, not at each later request
+    c.var.world.faults.push(fault);
+    return c.body(null, 204);
+  })
+  .delete('/faults', (c) => {
+    c.var.world.faults = [];
+    return c.body(null, 204);
+  })
+  .post('/reset', (c) => {
+    Object.assign(c.var.world, createWorld());
+    return c.body(null, 204);
+  });
+
+/** Writes down each request with the status it got. */
+export const recorder = createMiddleware<Room>(async (c, next) => {
+  const { pathname, searchParams } = new URL(c.req.url);
+  const record = {
+    method: c.req.method,
+    path: pathname,
+    query: Object.fromEntries(searchParams),
+    headers: c.req.header(),
+    body: await readBody(c.req.raw),
+    status: undefined as number | undefined,
+  };
+  c.var.world.requests.push(record);
+  await next();
+  record.status = c.res.status;
+});
+
+async function readBody(request: Request) {
+  const text = await request.clone().text();
+  try {
+    return JSON.parse(text) as unknown;
+  } catch {
+    return text || undefined;
+  }
+}
+
+/** Lets the faults strike that were ordered for this request. */
+export const faults = createMiddleware<Room>(async (c, next) => {
+  const { pathname, search } = new URL(c.req.url);
+  const fault = c.var.world.faults.find(
+    ({ path, method, times }) =>
+      times !== 0 && (!method || method === c.req.method) && new RegExp(path).test(pathname + search),
+  );
+  if (!fault) return next();
+  if (fault.times) fault.times -= 1;
+  if (fault.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay));
+  if (fault.status === undefined && fault.body === undefined) return next();
+  const text = typeof fault.body === 'string' ? fault.body : JSON.stringify(fault.body ?? {});
+  return c.body(text, (fault.status ?? 200) as 200, { 'Content-Type': 'application/json' });
+});

@@ -1,0 +1,138 @@
+import {
+  MARKET_CODES,
+  MARKET_CONFIG,
+  type Bilingual,
+  type MarketCode,
+  type MarketConfig,
+  type MarketListItem,
+  type MarketSwitches,
+} from 'brisalde/domain/markets';
+
+/** Where a market differs from the others, beyond what the app itself knows of it. */
+interface Terms {
+  name: string;
+  centre: [latitude: number, longitude: number];
+  features: MarketConfig['features'];
+  tabby: [min: number, max: number];
+  cards: string[];
+  search: Bilingual;
+  debitCards?: number[];
+  madaCards?: number[];
+}
+
+const terms: Record<MarketCode, Terms> = {
+  kwt: {
+    name: 'KWT',
+    centre: [29.3759, 47.9774],
+    features: { orvi: true, tabby: true, pudo: true, sdd: true, ed: true },
+    tabby: [5, 500],
+    cards: ['visa', 'master', 'amex'],
+    search: { en: 'e.g. Salmiya', ar: 'مثال: السالمية' },
+    debitCards: [450605, 537015, 589160],
+  },
+  are: {
+    name: 'UAE',
+    centre: [25.2048, 55.2708],
+    features: { orvi: true, postpay: true, tabby: true, pudo: true, sdd: true, ed: true },
+    tabby: [50, 5000],
+    cards: ['visa', 'master', 'amex', 'diners'],
+    search: { en: 'e.g. Dubai Marina', ar: 'مثال: دبي مارينا' },
+  },
+  sau: {
+    name: 'KSA',
+    centre: [24.7136, 46.6753],
+    features: { orvi: true, tabby: true, ed: true },
+    tabby: [50, 5000],
+    cards: ['visa', 'master', 'amex', 'mada'],
+    search: { en: 'e.g. Al Olaya', ar: 'مثال: العليا' },
+    madaCards: [446404, 440795, 440647, 588845, 968201],
+  },
+  egy: {
+    name: 'EGY',
+    centre: [30.0444, 31.2357],
+    features: { sdd: true },
+    tabby: [500, 50000],
+    cards: ['visa', 'master'],
+    search: { en: 'e.g. Zamalek', ar: 'مثال: الزمالك' },
+  },
+  bhr: {
+    name: 'BHR',
+    centre: [26.2285, 50.586],
+    features: { orvi: true, tabby: true, ed: true, benefitpay: true },
+    tabby: [5, 500],
+    cards: ['visa', 'master', 'amex'],
+    search: { en: 'e.g. Seef', ar: 'مثال: السيف' },
+  },
+  qat: {
+    name: 'QAT',
+    centre: [25.2854, 51.531],
+    features: { orvi: true, tabby: true, pudo: true },
+    tabby: [50, 5000],
+    cards: ['visa', 'master', 'amex'],
+    search: { en: 'e.g. West Bay', ar: 'مثال: الخليج الغربي' },
+    debitCards: [489203, 505285],
+  },
+};
+
+/** The record that remote configuration holds of a market. */
+export function marketRecord(code: MarketCode, origin: string): MarketConfig {
+  const market = MARKET_CONFIG[code];
+  const { name, centre, features, tabby, cards, search, debitCards, madaCards } = terms[code];
+  const [latitude, longitude] = centre;
+  const store = MARKET_CODES.indexOf(code) * 2 + 21;
+  return {
+    ...market,
+    latitude,
+    longitude,
+    market_name: name,
+    google_market_name: market.country.en,
+    storeId: { en: `${store}`, ar: `${store + 1}` },
+    websiteId: { en: `${store}`, ar: `${store}` },
+    groupId: { en: `${store}`, ar: `${store}` },
+    features,
+    tabbyThreshold: { min: tabby[0], max: tabby[1] },
+    checkoutInfo: {
+      en: 'Orders placed before 2 pm leave our store the same day.',
+      ar: 'الطلبات المقدمة قبل الساعة ٢ ظهراً تغادر متجرنا في نفس اليوم.',
+    },
+    refundInfo: {
+      en: 'Refunds reach your card within 14 days of our receiving your return.',
+      ar: 'يصل المبلغ المسترد إلى بطاقتك خلال ١٤ يوماً من استلامنا للمرتجع.',
+    },
+    delivery_prompt: {
+      en: `We deliver everywhere in ${market.country.en}.`,
+      ar: `نوصل إلى جميع مناطق ${market.country.ar}.`,
+    },
+    search_placeholder: search,
+    map: { latitude, longitude, latitudeDelta: 0.6, longitudeDelta: 0.4 },
+    addressMap: { latitude, longitude },
+    mada: { card_prefix: madaCards ?? [] },
+    card_bins: debitCards ?? [],
+    available_cards: cards,
+    applePayTotalLabel: { en: 'Mirel', ar: 'ميريل' },
+    url: { shop: '/rest/v1/page/advanced?url=shop' },
+    remoteMarketingURL: `${origin}/pages/campaign`,
+    BazarVoiceEnable: true,
+  };
+}
+
+export const marketSwitches: MarketSwitches = {
+  isEventEnabled: true,
+  isDatadogEnabled: true,
+  in_app_review_enabled: true,
+  in_app_review_delay: '5000',
+  in_app_review_days: '15',
+  social_login_version: 'V2',
+};
+
+/** One country to come, and an entry for the shop's own staff: neither is on offer. */
+export const marketList: MarketListItem[] = [
+  ...MARKET_CODES.map((code, index) => ({
+    id: `${index + 1}`,
+    code,
+    marketName: MARKET_CONFIG[code].country,
+    isEnabled: true,
+  })),
+  { id: '7', code: 'omn', marketName: { en: 'Oman', ar: 'عُمان' }, isEnabled: false },
+  { id: '8', code: 'admin', marketName: { en: 'Admin', ar: 'المشرف' }, isEnabled: false },
+];

@@ -1,0 +1,61 @@
+import { readFile } from 'node:fs/promises';
+import { extname, join, normalize } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, constants, gzip } from 'node:zlib';
+import { Hono } from 'hono';
+import type { Room } from './world';
+
+const root = join(import.meta.dirname, '../dist');
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json',
+  '.map': 'application/json',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.webp': 'image/webp',
+  '.gif': 'image/gif',
+  '.ico': 'image/x-icon',
+  '.ttf': 'font/ttf',
+  '.otf': 'font/otf',
+  '.woff2': 'font/woff2',
+  '.mp4': 'video/mp4',
+  '.wasm': 'application/wasm',
+};
+const compressible = /\.(html|js|css|json|map|svg|ttf|otf|wasm)$/;
+
+const pack = {
+  br: (bytes: Buffer) =>
+    promisify(brotliCompress)(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } }),
+  gzip: promisify(gzip),
+};
+
+/** Compressed once: a script of some megabytes takes a second. Built files have the hash of their content in the name. */
+const packed = new Map<string, Promise<Buffer>>();
+
+/** The built app. An address without a file of its own belongs to the app's navigation. */
+export const builtApp = new Hono<Room>().get('*', async (c) => {
+  const asked = normalize(decodeURIComponent(c.req.path));
+  const path = extname(asked) ? asked : '/index.html';
+  const bytes = await readFile(join(root, path)).catch(() => undefined);
+  if (!bytes) {
+    return c.text(path === '/index.html' ? 'The app is not built yet: npm run build' : 'Not found', 404);
+  }
+  const named = /[.-][0-9a-f]{32}\./.test(path);
+  c.header('Content-Type', types[extname(path)] ?? 'application/octet-stream');
+  c.header('Cache-Control', named ? 'public, max-age=31536000, immutable' : 'no-cache');
+  if (!compressible.test(path)) return c.body(new Uint8Array(bytes));
+
+  c.header('Vary', 'Accept-Encoding');
+  const accepted = c.req.header('accept-encoding') ?? '';
+  const encoding = accepted.includes('br') ? 'br' : accepted.includes('gzip') ? 'gzip' : undefined;
+  if (!encoding) return c.body(new Uint8Array(bytes));
+  c.header('Content-Encoding', encoding);
+  const key = `${encoding} ${path}`;
+  const ready = (named && packed.get(key)) || pack[encoding](bytes);
+  if (named) packed.set(key, ready);
+  return c.body(new Uint8Array(await ready));
+});
