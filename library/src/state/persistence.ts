@@ -64,6 +64,6 @@ export async function restoreState(passphrase: string, patience = 4000) {
   written = store.getState();
   secret = passphrase;
   store.subscribe(() => {
-    timer ??= setTimeout(flushState, WRITE_AFTER);
+    timer ??= setTimeout(() => void flushState(), WRITE_AFTER);
   });
 }

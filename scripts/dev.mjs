@@ -1,0 +1,19 @@
+// The app with live reload, and its outside world beside it.
+import { spawn } from 'node:child_process';
+import { installPackages, quiet } from './setUp.mjs';
+
+installPackages();
+const port = process.env.PORT ?? '4000';
+const sandbox = `http://localhost:${port}`;
+// Live reload does not work where CI is set.
+const { CI: _, ...env } = { ...quiet, PORT: port, EXPO_PUBLIC_SANDBOX: sandbox };
+const running = [
+  spawn('npx', ['tsx', 'watch', 'sandbox/server.ts'], { stdio: 'inherit', env }),
+  spawn('npx', ['expo', 'start', '--web', '--port', '8081'], { stdio: 'inherit', env }),
+];
+for (const child of running) {
+  child.on('exit', (code) => {
+    for (const other of running) other.kill();
+    process.exitCode ??= code ?? 0;
+  });
+}

@@ -1,0 +1,7 @@
+// Installs, builds the browser form of the app, and serves it with its outside world on one port.
+import { installPackages, run } from './setUp.mjs';
+
+installPackages();
+console.log('Building the app for the browser (about half a minute) …');
+run('npx', ['expo', 'export', '--platform', 'web']);
+run('npx', ['tsx', 'sandbox/server.ts']);

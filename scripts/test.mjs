@@ -1,0 +1,19 @@
+// Everything that has to hold before a change may land: types, lint, module tests, the bundles of
+// all three platforms, and the app in a real browser.
+import { findChromium, installPackages, run } from './setUp.mjs';
+
+const steps = {
+  Types: ['tsc', '--noEmit'],
+  Lint: ['eslint', '.', '--max-warnings', '0'],
+  Format: ['prettier', '--check', '--log-level', 'warn', '.'],
+  'Module tests': ['vitest', 'run'],
+  'Bundles for Android, iOS and the browser': ['expo', 'export', '--platform', 'all'],
+};
+
+installPackages();
+for (const [title, command] of Object.entries(steps)) {
+  console.log(`\n${title}`);
+  run('npx', command);
+}
+console.log('\nThe app in a browser');
+run('npx', ['playwright', 'test'], { env: { ...process.env, CHROMIUM_PATH: await findChromium() } });
