@@ -1,3 +1,4 @@
+import './src/brand/fonts';
 import { registerRootComponent } from 'expo';
 import { App } from './src/App';
 registerRootComponent(App);

@@ -3,7 +3,9 @@ import type { TextStyle } from 'react-native';
 /** Whether this run of the app reads from right to left: fonts and sizes are fixed by it while the code loads. */
 export const isRTL = globalThis.localStorage?.getItem('language') === 'ar';
 
-/** The text alignment towards the end of a line. The toolkit's types know it only by a phone's name. */
+/** The text alignments towards a line's ends. The toolkit's types know them only by a phone's names. */
+export const alignStart = 'start' as TextStyle['textAlign'];
+export const alignInputStart = alignStart;
 export const alignEnd = 'end' as TextStyle['textAlign'];
 
 if (globalThis.document) {

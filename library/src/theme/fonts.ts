@@ -1,0 +1,45 @@
+import { IS_ANDROID, pixelDensity, windowHeight, windowWidth } from '../platform/device';
+import { isRTL } from '../platform/direction';
+import { replaceable } from '../replaceable';
+
+/** The family for the direction of this run; some Arabic families go by another name on Android. */
+export const family = (ltr: string, rtl: string, rtlAndroid = rtl) =>
+  !isRTL ? ltr : IS_ANDROID ? rtlAndroid : rtl;
+
+/** For texts in Arabic whatever the direction of the app. */
+export const fontsArabic = {
+  MirelSharpBold: 'GESSTextBold-Bold',
+  MirelSharpLight: 'GESSTextLight-Light',
+  MirelSharpRegular: 'GESSTextMedium-Medium',
+};
+
+/** The faces that all of the group's brand apps share: headings and all texts that are always bold. */
+export const sharedFonts = {
+  MirelSharpBold: family('MirelSharp-Bold', fontsArabic.MirelSharpBold),
+  MirelSharpLight: family('MirelSharp-Light', fontsArabic.MirelSharpLight),
+  MirelSharpRegular: family('MirelSharp-Regular', fontsArabic.MirelSharpRegular),
+};
+
+/** Families by role. The brand sets its own before any other module reads them. */
+export const fonts = replaceable({
+  ...sharedFonts,
+  OrviPTSansBold: family('PTSans-Bold', 'GESSTextBold-Bold', 'GE_SS_Text_Bold'),
+  regular: family('TradeGothicLTStd', 'DroidArabicKufi', 'DroidKufi-Regular'),
+  bold: family('TradeGothicLTStd-Bold', 'DroidArabicKufi'),
+  light: family('TradeGothicLTStd-Light', 'DroidArabicKufi'),
+  extraBold: family('TradeGothicLTStd-Bd2', 'DroidArabicKufi-Bold', 'DroidKufi-Bold'),
+  boldItalic: family('TradeGothicLTStd-BdCn20Obl', 'DroidArabicKufi'),
+  fancyBold: 'TradeGothicLTStd-Obl',
+  extraFancy: family('JustLovelyExtras', 'Dima', 'DimaFont'),
+});
+
+const toPixel = (size: number) => Math.round(size * pixelDensity) / pixelDensity;
+
+/** A text size, or a length that grows with the screen's width, drawn for a screen 375 wide. */
+export const fontResize = (size: number) => Math.round(toPixel((size * windowWidth) / 375));
+
+/** A length that grows with the screen's height. */
+export function RA(size: number) {
+  if (IS_ANDROID) return Math.round(toPixel((size * windowHeight) / 667)) - 0.5;
+  return Math.round(toPixel(size * Math.max(1, windowHeight / 812)));
+}

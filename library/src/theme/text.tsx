@@ -1,0 +1,105 @@
+import { createContext, use, type ComponentProps } from 'react';
+import { StyleSheet, Text, TextInput, View, type TextStyle, type ViewStyle } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { alignInputStart, alignStart } from '../platform/direction';
+import { fontResize, fonts, sharedFonts } from './fonts';
+import { lightTheme } from './palettes';
+import { ofWidth } from './sizes';
+
+/** The phone's bold-text setting, which the root view fills. */
+export const BoldText = createContext(false);
+
+/** `isBold` draws a text bold whatever the phone's setting is. */
+type Weighted<Props> = Props & { isBold?: boolean };
+
+const facesAt = (size: number, textAlign: TextStyle['textAlign']) =>
+  StyleSheet.create({
+    regular: { fontSize: fontResize(size), textAlign, fontFamily: fonts.MirelSharpRegular },
+    bold: { fontSize: fontResize(size), textAlign, fontFamily: fonts.MirelSharpBold },
+    alwaysBold: { fontSize: fontResize(size), textAlign, fontFamily: sharedFonts.MirelSharpBold },
+  });
+
+function text(size: number) {
+  const { regular, bold } = facesAt(size, alignStart);
+  return function BodyText({ isBold, style, ...rest }: Weighted<ComponentProps<typeof Text>>) {
+    const face = use(BoldText) || isBold ? bold : regular;
+    return <Text {...rest} style={[face, style]} />;
+  };
+}
+
+/** Always bold, in the face that all brand apps share. */
+function boldText(size: number) {
+  const { alwaysBold } = facesAt(size, alignStart);
+  return function BodyTextBold({ style, ...rest }: ComponentProps<typeof Text>) {
+    return <Text {...rest} style={[alwaysBold, style]} />;
+  };
+}
+
+function input(size: number) {
+  const { regular, bold } = facesAt(size, alignInputStart);
+  return function InputText({ isBold, style, ...rest }: Weighted<ComponentProps<typeof TextInput>>) {
+    const face = use(BoldText) || isBold ? bold : regular;
+    return <TextInput {...rest} style={[face, style]} />;
+  };
+}
+
+export const BodyText_33 = text(33);
+export const BodyText_33B = boldText(33);
+export const BodyText_24 = text(24);
+export const BodyText_24B = boldText(24);
+export const BodyText_20 = text(20);
+export const BodyText_20B = boldText(20);
+export const BodyText_19 = text(19);
+export const BodyText_18 = text(18);
+export const BodyText_18B = boldText(18);
+export const BodyText_17 = text(17);
+export const BodyText_17B = boldText(17);
+export const BodyText_16 = text(16);
+export const BodyText_16B = boldText(16);
+export const BodyText_15 = text(15);
+export const BodyText_15B = boldText(15);
+export const BodyText_14 = text(14);
+export const BodyText_14B = boldText(14);
+export const BodyText_13 = text(13);
+export const BodyText_13B = boldText(13);
+export const BodyText_12 = text(12);
+export const BodyText_12B = boldText(12);
+export const BodyText_11 = text(11);
+export const BodyText_11B = boldText(11);
+export const BodyText_10 = text(10);
+export const BodyText_10B = boldText(10);
+export const BodyText_9 = text(9);
+export const BodyText_9B = boldText(9);
+export const BodyText_8 = text(8);
+export const BodyText_8B = boldText(8);
+export const InputText_14 = input(14);
+export const InputText_16 = input(16);
+
+const { screen, onboarding } = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: lightTheme.app_background },
+  onboarding: { flex: 1, backgroundColor: lightTheme.onboardWapper },
+});
+
+/** The outer view of a screen, clear of the notch and the system's bars. */
+export function Wrapper({ style, ...rest }: ComponentProps<typeof SafeAreaView>) {
+  return <SafeAreaView {...rest} style={[screen, style]} />;
+}
+
+function view(look: ViewStyle) {
+  return function Part({ style, ...rest }: ComponentProps<typeof View>) {
+    return <View {...rest} style={[look, style]} />;
+  };
+}
+
+export const AppWrapperView = view(screen);
+export const OnBoardingWrapper = view(onboarding);
+
+const gutter = ofWidth(4.27);
+const halfGutter = ofWidth(4.47);
+const half = ofWidth(50);
+export const Container = view({ width: ofWidth(100) });
+export const Row = view({ flexDirection: 'row' });
+export const Col_100 = view({ width: ofWidth(100), paddingHorizontal: gutter });
+export const Col_50 = view({ width: half, paddingHorizontal: gutter });
+export const Col_50_Left = view({ width: half, paddingStart: halfGutter, alignItems: 'flex-start' });
+export const Col_50_Right = view({ width: half, paddingEnd: halfGutter, alignItems: 'flex-end' });
