@@ -16,6 +16,8 @@ export const getSelectedCountry = () => getSelectedMarket() || 'are';
 export const getMarketConfigs = () => app().MARKET_CONFIG;
 export const getMarketConfig = (): MarketConfig | undefined =>
   getMarketConfigs()[getSelectedMarket() as MarketCode];
+/** The selected market's code as the gateway knows it. */
+export const getGatewayMarket = () => getMarketConfig()?.dex.market ?? getSelectedCountry();
 /** Before a market is chosen, the Emirates' record. */
 const countryConfig = (): MarketConfig | undefined => getMarketConfigs()[getSelectedCountry() as MarketCode];
 

@@ -1,0 +1,63 @@
+const TIME_OUT = 60_000;
+
+export interface HttpResponse<Data = unknown> {
+  status: number;
+  /** The parsed JSON, or the text when the body is none. */
+  data: Data;
+  headers: Record<string, string>;
+}
+
+/** Every failure of a call. Without a `response` no server answered: no network, or too late. */
+export class HttpFailure extends Error {
+  readonly response?: HttpResponse;
+
+  constructor(message: string, response?: HttpResponse) {
+    super(message);
+    this.response = response;
+  }
+}
+
+export interface HttpOptions {
+  method?: string;
+  headers?: Record<string, string>;
+  /** A text and a form are sent as they are, anything else as JSON. */
+  body?: unknown;
+}
+
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+async function exchange(url: string, { method, headers, body }: HttpOptions, signal: AbortSignal) {
+  const sent = new Headers(headers);
+  const asItIs = body === undefined || typeof body === 'string' || body instanceof FormData;
+  if (!asItIs && !sent.has('content-type')) sent.set('content-type', 'application/json');
+  const answer = await fetch(url, {
+    method,
+    headers: sent,
+    body: asItIs ? body : JSON.stringify(body),
+    credentials: 'omit', // else the phone's own cookies replace the one in the headers
+    signal,
+  });
+  const data = parsed(await answer.text());
+  return { status: answer.status, data, headers: Object.fromEntries(answer.headers.entries()) };
+}
+
+/** One HTTP call. A status outside 200 to 299 is a failure. */
+export async function http<Data = unknown>(url: string, options: HttpOptions = {}) {
+  const patience = new AbortController();
+  const timer = setTimeout(() => patience.abort(), TIME_OUT);
+  const response = await exchange(url, options, patience.signal)
+    .catch((cause: Error) => {
+      throw new HttpFailure(cause.message);
+    })
+    .finally(() => clearTimeout(timer));
+  if (response.status < 200 || response.status > 299) {
+    throw new HttpFailure(`Status ${response.status}`, response);
+  }
+  return response as HttpResponse<Data>;
+}
