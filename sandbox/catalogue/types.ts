@@ -15,6 +15,9 @@ export interface Category {
   path: string;
 }
 
+/** How a brand writes its name. */
+export type Lettering = 'serif' | 'sans' | 'caps' | 'italic';
+
 export interface Brand {
   id: string;
   slug: string;
@@ -22,6 +25,7 @@ export interface Brand {
   about: Text;
   /** The ground of its packaging and logo, and what stands on it. */
   colours: [string, string];
+  lettering: Lettering;
   popular: boolean;
 }
 
@@ -37,12 +41,53 @@ export interface Variant {
   sku: string;
   attribute: 'color' | 'size';
   label: Text;
-  /** The colour as "#rrggbb". */
+  /** The colour as "#rrggbb", and the plain colour that filters know it by. */
   swatch?: string;
+  family?: Text;
   prices: Prices;
   stock: number;
   images: string[];
 }
+
+/** What a product is packed in, as the drawings know it. */
+export type Shape =
+  | 'aerosol'
+  | 'attar'
+  | 'babybottle'
+  | 'bottle'
+  | 'brush'
+  | 'candle'
+  | 'carton'
+  | 'compact'
+  | 'diffuser'
+  | 'dropper'
+  | 'flacon'
+  | 'glassjar'
+  | 'gloss'
+  | 'hairbrush'
+  | 'jar'
+  | 'lipstick'
+  | 'mascara'
+  | 'palette'
+  | 'pencil'
+  | 'pills'
+  | 'polish'
+  | 'pouch'
+  | 'pump'
+  | 'razor'
+  | 'sachet'
+  | 'slimbrush'
+  | 'slimtube'
+  | 'soap'
+  | 'softpack'
+  | 'soother'
+  | 'spray'
+  | 'stick'
+  | 'tin'
+  | 'toothbrush'
+  | 'tub'
+  | 'tube'
+  | 'widestick';
 
 export interface Product {
   /** Can be bought as it stands: a product with variants has the sku of the variant that it shows. */
@@ -54,8 +99,14 @@ export interface Product {
   categories: Category[];
   description: Text;
   howToUse: Text;
-  ingredients: Text;
-  size: string;
+  /** As printed on the pack, the same in every language. */
+  ingredients: string;
+  cautions: Text;
+  size: Text;
+  /** What it does or how it looks: "Hydrating", "Matte". */
+  benefit?: Text;
+  /** The family of a fragrance: "Woody". */
+  scent?: Text;
   prices: Prices;
   stock: number;
   /** The most units one basket may hold; 0 leaves it to the shop. */
@@ -67,6 +118,8 @@ export interface Product {
   variants: Variant[];
   /** Paths that `pictureAt` of ../pictures draws. */
   images: string[];
+  /** What the drawings need: its pack, and the colour of what is inside. */
+  look: { shape: Shape; tint: string };
   /** The day it came into the shop, "2025-03-14". */
   addedAt: string;
 }
