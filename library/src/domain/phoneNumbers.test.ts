@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest';
+import { formatMobNumber, formatPayloadNumber } from './phoneNumbers';
+
+test.each([
+  ['501234567', '+971 501234567', '+971 501234567'],
+  ['+971501234567', '+971 501234567', '+971501234567'],
+  ['+971 50 123 4567', '+971 50 123 4567', '+97150 123 4567'],
+  ['', '', undefined],
+  [undefined, '', undefined],
+])('%s is shown as %s and stored as %s', (number, shown, stored) => {
+  expect(formatMobNumber('+971', number)).toBe(shown);
+  expect(formatPayloadNumber('+971', number)).toBe(stored);
+});
