@@ -1,0 +1,32 @@
+import { beforeEach, expect, test } from 'vitest';
+import { getSelectedStore } from '../state/selection';
+import { store } from '../state/store';
+import { addZeroes, mathAbsolute, priceText } from './money';
+
+const selectMarket = (code: string) => store.dispatch(getSelectedStore(code));
+beforeEach(() => void selectMarket('are'));
+
+test.each([
+  [0, '0'],
+  ['', '0'],
+  [undefined, '0'],
+  ['0', '0.00'],
+  ['1,234.5', '1234.50'],
+  [1.005, '1.00'],
+  [2.345, '2.35'],
+])('the amount %s is written %s', (amount, text) => {
+  expect(addZeroes(amount)).toBe(text);
+});
+
+test.each([
+  ['are', 'AED 7.50'],
+  ['kwt', 'KWD 7.500'],
+])('a price in market %s reads %s', (code, text) => {
+  selectMarket(code);
+  expect(priceText('-7.5')).toBe(text);
+});
+
+test('without a market amounts are whole', () => {
+  selectMarket('');
+  expect(mathAbsolute(-7.5)).toBe('8');
+});
