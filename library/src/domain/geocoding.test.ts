@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+import { addressOf } from './geocoding';
+
+const part = (long_name: string, ...types: string[]) => ({
+  long_name,
+  short_name: long_name.slice(0, 2),
+  types,
+});
+
+test('each result fills the field that it is about', () => {
+  const results = [
+    { types: ['plus_code'], address_components: [part('Dubai', 'locality')] },
+    {
+      types: ['street_address', 'route'],
+      address_components: [
+        part('7', 'street_number'),
+        part('Beach Road', 'route'),
+        part('Dubai', 'locality'),
+      ],
+    },
+    { types: ['political', 'locality'], address_components: [part('Dubai', 'locality')] },
+    { types: ['country'], address_components: [part('AE of Emirates', 'country', 'political')] },
+    { types: ['continent'], address_components: [part('Asia', 'continent')] },
+  ];
+  expect(addressOf({ status: 'OK', results })).toEqual({
+    street: '7, Beach Road',
+    block: '',
+    sublocality: '',
+    locality: 'Dubai',
+    building: '',
+    country: 'AE of Emirates',
+    countryCode: 'AE',
+  });
+  expect(addressOf({ status: 'ZERO_RESULTS', results }).street).toBe('');
+});

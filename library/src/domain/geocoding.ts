@@ -1,0 +1,49 @@
+/** What the map service answers when asked what stands at a point: one result for each way to name it. */
+export interface GeocodingAnswer {
+  status?: string;
+  results?: {
+    types: string[];
+    address_components: { long_name: string; short_name: string; types: string[] }[];
+  }[];
+}
+
+const NOWHERE = {
+  street: '',
+  block: '',
+  sublocality: '',
+  locality: '',
+  building: '',
+  country: '',
+  countryCode: '',
+};
+export type GeocodedAddress = typeof NOWHERE;
+
+const street = { field: 'street', types: ['street_number', 'route'], between: ', ' } as const;
+
+/** Which field a result fills, and the types of its components that do. */
+const rules = [
+  street,
+  { field: 'block', types: ['neighborhood'], between: '' },
+  { field: 'sublocality', types: ['sublocality', 'sublocality_level_1'], between: '' },
+  { field: 'locality', types: ['locality'], between: '' },
+  { field: 'building', types: ['premise'], between: '' },
+  { field: 'country', types: ['country'], between: '' },
+] as const;
+
+export function addressOf({ status, results = [] }: GeocodingAnswer): GeocodedAddress {
+  const address = { ...NOWHERE };
+  if (status !== 'OK') return address;
+  results.forEach((result, index) => {
+    // The first result is the most exact one, whatever it calls itself.
+    const rule = index
+      ? rules.find(({ types }) => types.some((type) => result.types.includes(type)))
+      : street;
+    if (!rule) return;
+    const parts = result.address_components.filter((part) =>
+      rule.types.some((type) => part.types.includes(type)),
+    );
+    address[rule.field] = parts.map((part) => part.long_name).join(rule.between);
+    if (rule.field === 'country') address.countryCode = parts[0]?.short_name ?? '';
+  });
+  return address;
+}

@@ -1,0 +1,58 @@
+/** A point on the map; the store locator sends its coordinates as texts. */
+export interface Place {
+  latitude: number | string;
+  longitude: number | string;
+}
+
+export interface AddressSegment {
+  code: string;
+  value?: number | string;
+}
+
+const KILOMETRES_PER_DEGREE = 60 * 1.1515 * 1.609344;
+
+const radians = (degrees: number | string) => (Number(degrees) * Math.PI) / 180;
+
+/** The kilometres between two places as the crow flies, with two decimals. */
+export function distanceCalculator(from: Place, to: Place) {
+  const [here, there] = [radians(from.latitude), radians(to.latitude)];
+  const between = radians(from.longitude) - radians(to.longitude);
+  const cosine = Math.sin(here) * Math.sin(there) + Math.cos(here) * Math.cos(there) * Math.cos(between);
+  const degrees = (Math.acos(Math.min(cosine, 1)) * 180) / Math.PI;
+  return (degrees * KILOMETRES_PER_DEGREE).toFixed(2);
+}
+
+/** Stores nearest first, each with its `distance`; without a place to measure from, by name. */
+export function fetchSortedStoresArray<Store extends Place & { store_name: string }>(
+  stores: Store[],
+  from?: Place,
+): (Store & { distance?: string })[] {
+  if (from) {
+    return stores
+      .map((store) => ({ ...store, distance: distanceCalculator(from, store) }))
+      .sort((one, other) => Number(one.distance) - Number(other.distance));
+  }
+  const name = (store: Store) => store.store_name.trim();
+  return [...stores].sort((one, other) => Number(name(one) > name(other)) - Number(name(one) < name(other)));
+}
+
+const CITIES: Record<string, string> = { 445: 'Dubai' };
+
+/** The parts of a store's address, from the floor to the area, whose name stands in the market's list of areas. */
+export function getFullAddress(
+  segments: AddressSegment[] = [],
+  areas: { value: number | string; label: string }[] = [],
+) {
+  const valueOf = (code: string) =>
+    String(segments.find((segment) => segment.code === code)?.value ?? '').trim();
+  const area = valueOf('area') || valueOf('address_region_segment');
+  return [
+    valueOf('address_floor_segment'),
+    valueOf('address_apartment_segment'),
+    valueOf('address_building_segment'),
+    valueOf('address_block_segment'),
+    valueOf('street'),
+    CITIES[valueOf('address_city_segment')],
+    area && areas.find(({ value }) => String(value) === area)?.label.trim(),
+  ].filter((part) => part !== undefined && part !== '');
+}
