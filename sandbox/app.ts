@@ -1,6 +1,8 @@
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
+import { HTTPException } from 'hono/http-exception';
 import { control, faults, recorder } from './control';
+import { gateway, placeInGateway } from './gateway';
 import { pictures } from './pictures/room';
 import { services } from './services';
 import { builtApp } from './static';
@@ -9,7 +11,12 @@ import { createWorld, type Room } from './world';
 /** The outside world of the app, and the built app itself, with a state of its own. */
 export function createSandbox() {
   const world = createWorld();
-  const app = new Hono<Room>();
+  const app = new Hono<Room>({
+    getPath: (request) => {
+      const { pathname } = new URL(request.url);
+      return pathname.startsWith('/gateway/') ? placeInGateway(pathname) : pathname;
+    },
+  });
 
   app.use(async (c, next) => {
     c.set('world', world);
@@ -19,11 +26,18 @@ export function createSandbox() {
   app.use(cors({ origin: '*', maxAge: 7200 }));
   app.route('/_sandbox', control);
 
+  app.use('/gateway/*', recorder, faults);
+  app.route('/gateway/:environment', gateway);
   app.use('/services/*', recorder, faults);
   app.route('/services', services);
   app.use('/pictures/*', faults);
   app.route('/pictures', pictures);
 
   app.route('/', builtApp);
+  app.onError((error, c) => {
+    if (error instanceof HTTPException) return error.getResponse();
+    console.error(error);
+    return c.json({ message: 'Internal Error. Details are available in the server log.' }, 500);
+  });
   return app;
 }

@@ -1,4 +1,7 @@
 import type { Context } from 'hono';
+import { products } from './catalogue';
+import type { Cart } from './gateway/cartRules';
+import { firstCustomers } from './gateway/customers';
 
 export interface RequestRecord {
   method: string;
@@ -27,6 +30,21 @@ export function createWorld() {
     requests: [] as RequestRecord[],
     events: [] as { service: string; name: string; data: unknown }[],
     faults: [] as Fault[],
+    customers: firstCustomers(),
+    /** The customer that a token stands for. */
+    tokens: {} as Record<string, number>,
+    carts: [] as Cart[],
+    nextLine: 1,
+    /** What stands behind the links of the stores' agents. */
+    sharedCarts: Object.fromEntries(
+      ['agent1', 'agent2', 'agent3'].map((code, index) => [
+        code,
+        products
+          .filter(({ stock }) => stock > 5)
+          .slice(index * 7, index * 7 + 2)
+          .map(({ sku }) => sku),
+      ]),
+    ) as Record<string, string[]>,
   };
 }
 

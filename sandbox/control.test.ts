@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { createSandbox } from './app';
+
+test('faults strike what they name, as often as asked, and a reset ends them', async () => {
+  const sandbox = createSandbox();
+  const post = (path: string, body?: unknown) =>
+    sandbox.request(path, { method: 'POST', body: JSON.stringify(body) });
+  const statuses = async (path: string, times: number) => {
+    const seen = [];
+    for (let time = 0; time < times; time += 1) seen.push((await post(path)).status);
+    return seen;
+  };
+
+  await post('/_sandbox/faults', { path: 'remoteConfig', status: 503, times: 2 });
+  await post('/_sandbox/faults', { path: '/analytics/', body: 'not { json' });
+  expect(await statuses('/services/remoteConfig/fetch', 3)).toEqual([503, 503, 200]);
+  expect(await (await post('/services/analytics/event')).text()).toBe('not { json');
+  const received = await (await sandbox.request('/_sandbox/requests')).json();
+  expect(received.map(({ status }: { status: number }) => status)).toEqual([503, 503, 200, 200]);
+
+  await post('/_sandbox/reset');
+  expect(await (await post('/services/analytics/event', { name: 'x' })).json()).toEqual({});
+  expect(await (await sandbox.request('/_sandbox/events')).json()).toEqual([
+    { service: 'analytics', name: 'event', data: { name: 'x' } },
+  ]);
+});

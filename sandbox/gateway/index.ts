@@ -1,0 +1,30 @@
+import { Hono } from 'hono';
+import { development } from '../../src/config/development';
+import { refuse } from '../visit';
+import type { Room } from '../world';
+import { carts } from './carts';
+import { customers } from './customers';
+
+const { gatewayKeys } = development;
+const keys: Record<string, string> = { ...gatewayKeys, test: gatewayKeys.dev };
+
+/** The commerce back end, the same behind the address of each environment. */
+export const gateway = new Hono<Room>()
+  .use(async (c, next) => {
+    const key = keys[c.req.path.split('/')[2]];
+    if (!key || c.req.header('dexkey') !== key) refuse(403, 'The gateway does not know this key.');
+    await next();
+  })
+  .route('/', carts)
+  .route('/', customers)
+  .all('*', () => refuse(404, 'Request does not match any route.'));
+
+/**
+ * The place in the gateway that an address means. The app's addresses hold the brand, the store view and the
+ * version in varying order and sometimes "//"; an id that it left empty is one that nobody has.
+ */
+export const placeInGateway = (path: string) =>
+  path
+    .replace(/^(\/gateway\/\w+)\/+(?:(?:rest|mirel|(?:[a-z]{3}_)?(?:en|ar)|v\d)\/)*/i, '$1/')
+    .replaceAll('//', '/-/')
+    .replace(/\/$/, '');
