@@ -23,6 +23,8 @@ export const api_environments = {
   test: '',
   local: 'http://localhost:3000/',
   google_api: '',
+  google_translation: '',
+  benefitpay: '',
 };
 
 /** The gateway's key in each environment. */
