@@ -1,0 +1,184 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { MARKET_CONFIG } from '../domain/markets';
+import { events } from '../events';
+import { addMarketConfig, setEnv } from '../state/app';
+import { getSelectedStore } from '../state/selection';
+import { store } from '../state/store';
+import { HttpFailure } from './http';
+import {
+  api_environments,
+  customHeader,
+  dexsKeyUtils,
+  getBaseURL,
+  headerParams,
+  messageOf,
+  request,
+  SOMETHING_WENT_WRONG,
+  type HttpMethod,
+} from './request';
+
+const server = vi.fn<(url: string, init: RequestInit) => Promise<Response>>();
+const raised: unknown[] = [];
+
+const answers = (status: number, body: unknown = { message: 'No.' }) =>
+  server.mockImplementation(
+    async () => new Response(status === 204 ? null : JSON.stringify(body), { status }),
+  );
+const sentHeaders = () => Object.fromEntries(new Headers(server.mock.lastCall?.[1].headers).entries());
+/** The way a call ends, with the response of a failure in place of the failure. */
+const ending = (call: Promise<unknown>) =>
+  call.then(
+    () => 'success',
+    (failure) => (failure instanceof HttpFailure ? { failure: failure.response?.status } : failure),
+  );
+
+events.on('MaintanenceError', () => raised.push('MaintanenceError'));
+events.on('unauthorized', () => raised.push('unauthorized'));
+events.on('PagenotFound', (record) => raised.push(record));
+
+beforeEach(() => {
+  vi.stubGlobal('fetch', server);
+  vi.stubGlobal('localStorage', { getItem: (key: string) => (key === 'cookieID' ? 'cookie-7' : null) });
+  headerParams.brandApp = 'mirel';
+  Object.assign(api_environments, { prod: 'https://prod.example/', uat: 'https://uat.example/' });
+  Object.assign(dexsKeyUtils, { prodDexKey: 'prod_key', uatDexKey: 'uat_key' });
+});
+afterEach(() => {
+  raised.length = 0;
+  vi.useRealTimers();
+});
+
+const at = (path: string) => ({ url: `https://gateway.example/${path}` });
+const notFound = (path: string) => ({ statusCode: 404, requestUrl: at(path).url });
+const refused = (status: number) => ({ failure: status });
+const responded = (status: number) => expect.objectContaining({ status });
+
+test.each<[HttpMethod, string, number, unknown, unknown[]]>([
+  ['GET', 'x', 200, 'success', []],
+  ['POST', 'x', 202, 'success', []],
+  ['GET', 'x', 201, 'No.', []],
+  ['PUT', 'x', 204, SOMETHING_WENT_WRONG, []],
+  ['DELETE', 'x', 204, { isSuccess: false, message: SOMETHING_WENT_WRONG }, []],
+  ['GET', 'x', 500, refused(500), []],
+  ['GET', 'x', 503, refused(503), ['MaintanenceError']],
+  ['PUT', 'x', 502, responded(502), ['MaintanenceError']],
+  ['GET', 'x', 404, refused(404), [{ statusCode: 404 }]],
+  ['GET', 'carts/mine', 404, refused(404), []],
+  ['POST', 'x', 404, refused(404), []],
+  ['PUT', 'x', 404, responded(404), [notFound('x')]],
+  ['PUT', 'coupons/A', 404, responded(404), []],
+  ['DELETE', 'coupons', 404, responded(404), [notFound('coupons')]],
+  ['GET', 'x', 401, refused(401), ['unauthorized']],
+  ['GET', 'customers/me', 401, refused(401), []],
+  ['POST', 'x', 401, refused(401), ['unauthorized']],
+  ['POST', 'guest-carts/', 401, refused(401), []],
+  ['PUT', 'customers/me', 401, responded(401), ['unauthorized']],
+  ['DELETE', 'carts/mine', 401, responded(401), ['unauthorized']],
+])('%s %s answered %i', async (method, path, status, end, signals) => {
+  answers(status);
+  expect(await ending(request(at(path), method))).toEqual(end);
+  expect(raised).toEqual(signals);
+});
+
+test('a GET that asks for quiet raises nothing', async () => {
+  answers(503);
+  expect(await ending(request(at('x'), 'GET', { DY: true }))).toEqual(refused(503));
+  expect(raised).toEqual([]);
+});
+
+test.each<[HttpMethod, unknown]>([
+  ['GET', refused(undefined as never)],
+  ['DELETE', undefined],
+])('a %s gives up after a minute', async (method, end) => {
+  vi.useFakeTimers();
+  server.mockImplementation(
+    (_, { signal }) =>
+      new Promise((_, reject) => signal?.addEventListener('abort', () => reject(new Error('aborted')))),
+  );
+  const call = ending(request(at('x'), method));
+  await vi.advanceTimersByTimeAsync(59_999);
+  expect(vi.getTimerCount()).toBe(1);
+  await vi.advanceTimersByTimeAsync(1);
+  expect(await call).toEqual(end);
+  expect(raised).toEqual([]);
+});
+
+test('the shop’s headers hold over those of the caller', async () => {
+  answers(200);
+  await request(at('x'), 'GET', undefined, { brand: 'other', Authorization: 'cart-7' });
+  const withoutMarketRecord = sentHeaders();
+  expect(withoutMarketRecord).toEqual({
+    authorization: 'cart-7',
+    brand: 'mirel',
+    market: 'are',
+    language: 'en',
+    'x-cookie': 'cookie-7',
+  });
+
+  store.dispatch(setEnv('uat'));
+  store.dispatch(getSelectedStore('kwt'));
+  store.dispatch(addMarketConfig({ kwt: { ...MARKET_CONFIG.kwt, dex: { market: 'kw1' } } }));
+  await request(at('x'), 'GET', undefined, { Authorization: 'cart-7' }, true, 'token-7');
+  const signedIn = {
+    ...withoutMarketRecord,
+    authorization: 'Bearer token-7',
+    market: 'kw1',
+    dexkey: 'uat_key',
+  };
+  expect(sentHeaders()).toEqual(signedIn);
+  expect(Object.fromEntries(new Headers((await customHeader('token-7')).headers).entries())).toEqual(
+    signedIn,
+  );
+
+  await request(at('x'), 'GET', undefined, { brand: 'other' }, true, 'token-7', true);
+  expect(sentHeaders()).toEqual({ 'ba-authorization': 'token-7' });
+});
+
+test('an outsider learns nothing of the shop, and its failures are no concern of the app', async () => {
+  answers(401);
+  const call = request(
+    'https://maps.example/geocode',
+    'GET',
+    undefined,
+    { accept: 'text/plain' },
+    true,
+    'token-7',
+  );
+  expect(await ending(call)).toEqual(refused(401));
+  expect(sentHeaders()).toEqual({ accept: 'text/plain' });
+  expect(raised).toEqual([]);
+});
+
+test('bodies: records as JSON, texts and forms as they are, none with a GET', async () => {
+  answers(200);
+  const form = new FormData();
+  const formType = { 'content-type': 'application/x-www-form-urlencoded' };
+  const sent = async (method: HttpMethod, body: unknown, headers?: Record<string, string>) => {
+    await request('https://reviews.example', method, body, headers);
+    return [server.mock.lastCall?.[1].body, sentHeaders()['content-type']];
+  };
+  expect(await sent('PUT', { qty: 2 })).toEqual(['{"qty":2}', 'application/json']);
+  expect(await sent('POST', 'reviewtext=a%20b', formType)).toEqual([
+    'reviewtext=a%20b',
+    formType['content-type'],
+  ]);
+  expect(await sent('POST', form)).toEqual([form, undefined]);
+  expect(await sent('GET', { qty: 2 })).toEqual([undefined, undefined]);
+});
+
+test('the last environment seen holds while none is set', () => {
+  store.dispatch(setEnv('uat'));
+  expect(getBaseURL()).toBe('https://uat.example/');
+  store.dispatch(setEnv(''));
+  expect(getBaseURL()).toBe('https://uat.example/');
+});
+
+test.each([
+  [new HttpFailure('Status 400', { status: 400, data: { message: 'No.' }, headers: {} }), 'No.'],
+  [{ status: 400, data: { message: 'No.' } }, 'No.'],
+  [{ isSuccess: false, message: 'No.' }, 'No.'],
+  ['No.', 'No.'],
+  [{ status: 502, data: '<html>' }, undefined],
+  [new HttpFailure('Network request failed'), undefined],
+  [undefined, undefined],
+])('the words of failure %#', (failure, words) => expect(messageOf(failure)).toBe(words));
