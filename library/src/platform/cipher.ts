@@ -9,6 +9,8 @@ import {
   getRandomBytes,
 } from 'expo-crypto';
 
+export { randomUUID } from 'expo-crypto';
+
 const SALT_DIGITS = 32;
 
 const keyFrom = (passphrase: string, salt: Uint8Array) =>

@@ -12,4 +12,7 @@ export const windowWidth = screen.width;
 export const windowHeight = screen.height;
 export const pixelDensity = PixelRatio.get();
 
-export const currentWindow = () => Dimensions.get('window');
+export function currentWindow() {
+  const { width, height } = Dimensions.get('window');
+  return { width, height };
+}

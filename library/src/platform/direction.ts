@@ -1,16 +1,18 @@
-import { I18nManager } from 'react-native';
+import { I18nManager, type TextStyle } from 'react-native';
+
+type Alignment = TextStyle['textAlign'];
 
 /** Whether this run of the app reads from right to left. A change takes effect with the next start. */
 export const isRTL = I18nManager.isRTL;
 
 /** The text alignment towards a line's start. iPhones would go by the phone's language, not by the app's. */
-export const alignStart = isRTL ? 'left' : undefined;
+export const alignStart: Alignment = isRTL ? 'left' : undefined;
 
 /** The same in an input, where phones don't swap left and right. */
-export const alignInputStart = isRTL ? 'right' : undefined;
+export const alignInputStart: Alignment = isRTL ? 'right' : undefined;
 
 /** The text alignment towards the end of a line; phones swap left and right by themselves. */
-export const alignEnd = 'right';
+export const alignEnd: Alignment = 'right';
 
 export function setDirection(rtl: boolean) {
   I18nManager.allowRTL(rtl);

@@ -1,0 +1,1 @@
+export { Overlays as PlatformHost } from './Overlays';

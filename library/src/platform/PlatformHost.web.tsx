@@ -1,0 +1,104 @@
+import { type ComponentProps, type MouseEvent, useId, useLayoutEffect, useRef } from 'react';
+import { IS_IOS } from './device';
+import { answerDialog, openDialogs, type PhoneDialog } from './dialogs.web';
+import { dialogStyles } from './dialogStyles';
+import { Overlays } from './Overlays';
+import { decide, decisions, nameOf, settings } from './phoneSettings';
+
+/** An iPhone has its cancel button first in a row of two and last in a column; Android keeps the caller's order. */
+function inOrder({ buttons }: PhoneDialog) {
+  if (!IS_IOS) return buttons;
+  const cancel = buttons.filter(({ style }) => style === 'cancel');
+  const others = buttons.filter(({ style }) => style !== 'cancel');
+  return buttons.length === 2 ? [...cancel, ...others] : [...others, ...cancel];
+}
+
+function Settings() {
+  const decided = decisions.use();
+  return settings.map((setting) => (
+    <label key={setting}>
+      {nameOf(setting)}
+      <input
+        type="checkbox"
+        role="switch"
+        checked={decided[setting] === true}
+        onChange={({ target }) => decide(setting, target.checked)}
+      />
+    </label>
+  ));
+}
+
+function Dialog({ dialog }: { dialog: PhoneDialog }) {
+  const { title, message, buttons, cancelable, isSettings } = dialog;
+  const view = useRef<HTMLDialogElement>(null);
+  const id = useId();
+
+  // The browser keeps the focus inside and everything behind out of reach, and gives the focus back.
+  useLayoutEffect(() => {
+    const dialog = view.current!;
+    const { left, top, width, height } = dialog.parentElement!.getBoundingClientRect();
+    dialog.style.cssText = `left: ${left}px; top: ${top}px; width: ${width}px; height: ${height}px`;
+    dialog.showModal();
+    return () => dialog.close();
+  }, []);
+
+  const cancel = () => {
+    if (cancelable)
+      answerDialog(
+        dialog,
+        buttons.find(({ style }) => style === 'cancel'),
+      );
+  };
+  return (
+    <dialog
+      ref={view}
+      role="alertdialog"
+      className={IS_IOS ? 'phone-dialog ios' : 'phone-dialog android'}
+      aria-labelledby={`${id}title`}
+      aria-describedby={message && `${id}message`}
+      onClick={({ target, currentTarget }: MouseEvent) => target === currentTarget && cancel()}
+      onKeyDown={(event) => {
+        event.stopPropagation();
+        if (event.key !== 'Escape') return;
+        event.preventDefault();
+        cancel();
+      }}
+    >
+      <div>
+        <h2 id={`${id}title`}>{title}</h2>
+        {message && <p id={`${id}message`}>{message}</p>}
+        {isSettings && <Settings />}
+        <footer className={buttons.length > 2 ? 'column' : undefined}>
+          {inOrder(dialog).map((button) => (
+            <button
+              key={button.text}
+              type="button"
+              className={button.style}
+              onClick={() => answerDialog(dialog, button)}
+            >
+              {button.text}
+            </button>
+          ))}
+        </footer>
+      </div>
+    </dialog>
+  );
+}
+
+/** The phone that a browser plays shows its own dialogs, inside its frame. */
+export function PlatformHost(props: ComponentProps<typeof Overlays>) {
+  const dialogs = openDialogs.use();
+  return (
+    <>
+      <Overlays {...props} />
+      {dialogs.length > 0 && (
+        <div style={{ position: 'absolute', inset: 0, pointerEvents: 'none' }}>
+          <style>{dialogStyles}</style>
+          {dialogs.map((dialog, place) => (
+            <Dialog key={place} dialog={dialog} />
+          ))}
+        </div>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,27 @@
+// The browser's own AES. Nonce and ciphertext travel together, written in Base64.
+
+const NONCE = 12;
+
+export async function seal(text: string, key: CryptoKey, ...before: Uint8Array[]) {
+  const iv = crypto.getRandomValues(new Uint8Array(NONCE));
+  const sealed = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, key, new TextEncoder().encode(text));
+  return toBase64([...before, iv, new Uint8Array(sealed)]);
+}
+
+export async function unseal(bytes: Uint8Array<ArrayBuffer>, key: CryptoKey) {
+  const algorithm = { name: 'AES-GCM', iv: bytes.slice(0, NONCE) };
+  return new TextDecoder().decode(await crypto.subtle.decrypt(algorithm, key, bytes.slice(NONCE)));
+}
+
+function toBase64(parts: Uint8Array[]) {
+  let letters = '';
+  for (const part of parts) {
+    // A call takes only so many arguments.
+    for (let at = 0; at < part.length; at += 0x8000) {
+      letters += String.fromCharCode(...part.subarray(at, at + 0x8000));
+    }
+  }
+  return btoa(letters);
+}
+
+export const fromBase64 = (text: string) => Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0));

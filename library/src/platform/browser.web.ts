@@ -1,0 +1,1 @@
+export { openLink as openInAppBrowser } from './links';

@@ -1,0 +1,23 @@
+export { openPhoneSettings as openAppSettings } from './phoneSettings';
+
+const PAGE = /^https?:/i;
+const CALL_OR_MESSAGE = /^(tel|telprompt|sms|mailto):/i;
+
+export const canOpenLink = async (url: string) => PAGE.test(url) || CALL_OR_MESSAGE.test(url);
+
+export async function openLink(url: string) {
+  if (!(await canOpenLink(url))) return false;
+  if (PAGE.test(url)) window.open(url, '_blank', 'noopener');
+  else window.open(url.replace(/^telprompt:/i, 'tel:'), '_self');
+  return true;
+}
+
+/** Stands in the page's address: `?link=`. */
+export const launchLink = async () => new URLSearchParams(location.search).get('link') ?? undefined;
+
+/** `dispatchEvent(new CustomEvent('applink', { detail: url }))` opens a link while the app runs. */
+export function onLink(listener: (url: string) => void) {
+  const hear = (event: Event) => listener((event as CustomEvent<string>).detail);
+  addEventListener('applink', hear);
+  return () => removeEventListener('applink', hear);
+}

@@ -1,0 +1,81 @@
+import { changeAppState } from './appState.web';
+import { IS_IOS } from './device';
+import { openDialog } from './dialogs.web';
+import { isRTL } from './direction';
+import { observable } from './observable';
+
+/** The system of the phone that a browser plays speaks the app's language. */
+export const say = (english: string, arabic: string) => (isRTL ? arabic : english);
+
+const SETTINGS = {
+  notifications: say('Notifications', 'الإشعارات'),
+  tracking: say('Allow tracking', 'السماح بالتتبع'),
+  faceId: say('Face ID', 'بصمة الوجه'),
+  touchId: say('Touch ID', 'بصمة الإصبع'),
+  fingerprint: say('Fingerprint', 'بصمة الإصبع'),
+  boldText: say('Bold text', 'نص غامق'),
+};
+
+export type Setting = keyof typeof SETTINGS;
+
+export const settings: Setting[] = IS_IOS
+  ? ['notifications', 'tracking', 'faceId', 'touchId', 'boldText']
+  : ['notifications', 'fingerprint'];
+
+export const nameOf = (setting: Setting) => SETTINGS[setting];
+
+const ENTRY = 'phone';
+
+/** What the owner has decided, in answer to a question or in the settings. A phone asks each question once. */
+export const decisions = observable<Partial<Record<Setting, boolean>>>({
+  faceId: true,
+  fingerprint: true,
+  ...JSON.parse(globalThis.localStorage?.getItem(ENTRY) ?? '{}'),
+});
+
+export function decide(setting: Setting, on: boolean) {
+  decisions.set({ ...decisions.get(), [setting]: on });
+  localStorage.setItem(ENTRY, JSON.stringify(decisions.get()));
+}
+
+/** Shows a dialog of the phone itself: the app is not in front until it is answered. */
+export function askOwner<Answer>(
+  title: string,
+  message: string | undefined,
+  answers: readonly (readonly [text: string, answer: Answer, style?: 'cancel'])[],
+) {
+  changeAppState('background');
+  return new Promise<Answer>((resolve) => {
+    const buttons = answers.map(([text, answer, style]) => ({
+      text,
+      style,
+      onPress() {
+        changeAppState('active');
+        resolve(answer);
+      },
+    }));
+    openDialog({ title, message, buttons, cancelable: answers.some(([, , style]) => style) });
+  });
+}
+
+/** The owner's decision, asked for when there is none yet. */
+export async function decisionOn(setting: Setting, title: string, message: string, deny: string) {
+  const decided = decisions.get()[setting];
+  if (decided !== undefined) return decided;
+  const answer = await askOwner(title, message, [
+    [deny, false],
+    [say('Allow', 'السماح'), true],
+  ]);
+  decide(setting, answer);
+  return answer;
+}
+
+/** The app's page in the settings of the played phone. */
+export async function openPhoneSettings() {
+  changeAppState('background');
+  openDialog({
+    title: say('Settings', 'الإعدادات'),
+    isSettings: true,
+    buttons: [{ text: say('Done', 'تم'), onPress: () => changeAppState('active') }],
+  });
+}

@@ -1,0 +1,40 @@
+import { fromBase64, seal, unseal } from './aes';
+import { storage } from './storage';
+
+const done = <Result>(request: IDBRequest<Result>) =>
+  new Promise<Result>((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+
+async function keep(fresh: CryptoKey): Promise<CryptoKey> {
+  const opening = indexedDB.open('protected');
+  opening.onupgradeneeded = () => void opening.result.createObjectStore('keys');
+  const keys = (await done(opening)).transaction('keys', 'readwrite').objectStore('keys');
+  const kept = await done<CryptoKey | undefined>(keys.get('key'));
+  if (!kept) await done(keys.put(fresh, 'key'));
+  return kept ?? fresh;
+}
+
+/** No script can read this key. A browser that keeps none has it until the page goes, and the entries with it. */
+async function loadKey() {
+  const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+    'encrypt',
+    'decrypt',
+  ]);
+  return keep(fresh).catch(() => fresh);
+}
+
+let key: Promise<CryptoKey> | undefined;
+const theKey = () => (key ??= loadKey());
+
+const entryOf = (name: string) => `protected.${name}`;
+
+export const protectedStorage = {
+  async get(name: string) {
+    const stored = await storage.get(entryOf(name));
+    return stored ? unseal(fromBase64(stored), await theKey()).catch(() => null) : null;
+  },
+  set: async (name: string, value: string) => storage.set(entryOf(name), await seal(value, await theKey())),
+  remove: (name: string) => storage.remove(entryOf(name)),
+};

@@ -1,0 +1,14 @@
+import * as SplashScreen from 'expo-splash-screen';
+import { observable } from './observable';
+
+/** Whether the launch picture covers the app again, as it does before a restart. */
+export const splash = observable(false);
+
+void SplashScreen.preventAutoHideAsync();
+
+export const showSplash = () => splash.set(true);
+
+export function hideSplash() {
+  SplashScreen.hide();
+  splash.set(false);
+}
