@@ -7,11 +7,15 @@ const answers: Record<string, (c: Visit, name: string, data: unknown) => unknown
   remoteConfig: (c) => remoteConfig(new URL(c.req.url).origin),
 };
 
-/** The outside SDKs: the app sends `<service>/<name>` with its data. */
-export const services = new Hono<Room>().post('/:service/:name', async (c) => {
-  const { service, name } = c.req.param();
-  const text = await c.req.text();
-  const data: unknown = text ? JSON.parse(text) : undefined;
-  c.var.world.events.push({ service, name, data });
-  return c.json(answers[service]?.(c, name, data) ?? {});
-});
+/** The outside SDKs: the app tells them things in lists, and asks `<service>/<name>`. */
+export const services = new Hono<Room>()
+  .post('/', async (c) => {
+    c.var.world.events.push(...(await c.req.json()));
+    return c.body(null, 204);
+  })
+  .post('/:service/:name', async (c) => {
+    const { service, name } = c.req.param();
+    const data: unknown = await c.req.json();
+    c.var.world.events.push({ service, name, data });
+    return c.json(answers[service]?.(c, name, data) ?? {});
+  });

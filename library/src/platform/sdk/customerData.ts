@@ -1,0 +1,34 @@
+import { randomUUID } from '../cipher';
+import { storage } from '../storage';
+import { tell } from './wire';
+
+type Properties = Record<string, unknown>;
+
+const COOKIE = 'customerDataCookie';
+
+/** The name under which the service knows this device, once the client is configured. */
+let cookie: string | undefined;
+let defaults: Properties = {};
+
+const say = (name: string, data: object) => tell('customerData', name, { cookie, ...data });
+
+export const customerData = {
+  async configure(configuration: { defaultProperties: Properties } & Properties) {
+    const known = (await storage.get(COOKIE)) ?? randomUUID();
+    await storage.set(COOKIE, known);
+    cookie = known;
+    defaults = configuration.defaultProperties;
+    say('configure', configuration);
+  },
+  isConfigured: async () => cookie !== undefined,
+  getCustomerCookie: async () => cookie,
+
+  /** They go with every event. */
+  setDefaultProperties(properties: Properties) {
+    defaults = properties;
+  },
+  trackEvent: (event: string, properties: Properties = {}) =>
+    say('trackEvent', { event, properties: { ...defaults, ...properties } }),
+  identifyCustomer: (ids: Properties, properties: Properties = {}) =>
+    say('identifyCustomer', { ids, properties }),
+};

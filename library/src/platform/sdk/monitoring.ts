@@ -1,0 +1,30 @@
+import { tell } from './wire';
+
+const say = (name: string, data: object) => tell('monitoring', name, data);
+
+/** What the view tracking needs to know of the navigation. */
+interface Container {
+  getCurrentRoute(): { name: string } | undefined;
+  addListener(event: 'state', listener: () => void): () => void;
+}
+
+export const monitoring = {
+  start: (configuration: object) => say('start', configuration),
+  startView: (key: string, name: string, attributes: object, time: number) =>
+    say('startView', { key, name, attributes, time }),
+  stopView: (key: string, attributes: object, time: number) => say('stopView', { key, attributes, time }),
+
+  /** Reports each screen that comes to the front, for as long as the app runs. */
+  trackViews(container: Container) {
+    let shown: string | undefined;
+    const follow = () => {
+      const name = container.getCurrentRoute()?.name;
+      if (!name || name === shown) return;
+      if (shown) monitoring.stopView(shown, {}, Date.now());
+      monitoring.startView(name, name, {}, Date.now());
+      shown = name;
+    };
+    follow();
+    container.addListener('state', follow);
+  },
+};

@@ -1,0 +1,55 @@
+import { decrypt, encrypt, randomUUID } from '../cipher';
+import { protectedStorage } from '../protectedStorage';
+import { storage } from '../storage';
+import { ask } from './wire';
+
+type Values = Record<string, string>;
+
+const ENTRY = 'remoteConfig';
+
+let minimumFetchInterval = 12 * 60 * 60 * 1000;
+let defaults: Values = {};
+let active: Values = {};
+/** The last answer of the service, and when it came. */
+let fetched: { at: number; values: Values } | undefined;
+
+/** The configuration holds keys of other services, so it is encrypted on the device. */
+async function secret() {
+  const known = await protectedStorage.get(ENTRY);
+  if (known) return known;
+  const fresh = randomUUID();
+  await protectedStorage.set(ENTRY, fresh);
+  return fresh;
+}
+
+async function recall() {
+  const stored = await storage.get(ENTRY);
+  return stored ? (JSON.parse(await decrypt(stored, await secret())) as typeof fetched) : undefined;
+}
+
+const keep = async () => storage.set(ENTRY, await encrypt(JSON.stringify(fetched), await secret()));
+
+export const remoteConfig = {
+  async setSettings(settings: { minimumFetchIntervalMillis: number }) {
+    minimumFetchInterval = settings.minimumFetchIntervalMillis;
+  },
+
+  async setDefaults(values: Values) {
+    defaults = values;
+  },
+
+  /** Takes what came less than the minimum interval ago, else asks. When that fails, the last values stay. */
+  async fetchAndActivate() {
+    fetched ??= await recall().catch(() => undefined);
+    active = fetched?.values ?? {};
+    if (fetched && Math.abs(Date.now() - fetched.at) < minimumFetchInterval) return;
+    fetched = { values: await ask<Values>('remoteConfig', 'fetch'), at: Date.now() };
+    active = fetched.values;
+    keep().catch(() => undefined); // The next start asks again.
+  },
+
+  getValue(name: string) {
+    const text = active[name] ?? defaults[name] ?? '';
+    return { asString: () => text, asBoolean: () => /^(1|true|t|yes|y|on)$/i.test(text) };
+  },
+};

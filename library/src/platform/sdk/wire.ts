@@ -1,0 +1,84 @@
+import { onAppState } from '../appState';
+
+/**
+ * How the app talks to its outside services (personalisation, analytics, monitoring …).
+ *
+ * - What they are told: `POST <address>` with a list of `{ service, name, data }`, in the order in which
+ *   it happened. The service has taken the list when it answers with a status below 500.
+ * - What they are asked: `POST <address>/<service>/<name>` with the data as JSON; the answer is JSON.
+ */
+let address = '/services';
+
+export function configureServices(settings: { address: string }) {
+  address = settings.address;
+}
+
+const PATIENCE = 10_000;
+const GATHER_FOR = 500;
+const RETRY_AFTER = 10_000;
+/** A browser sends no more than 64 kB on behalf of a page that has gone. */
+const MOST_LETTERS = 20_000;
+
+async function post(path: string, body: string) {
+  const limit = new AbortController();
+  const timer = setTimeout(() => limit.abort(), PATIENCE);
+  try {
+    return await fetch(address + path, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body,
+      keepalive: body.length <= MOST_LETTERS,
+      signal: limit.signal,
+    });
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** Waits for the service's answer; fails when there is none. */
+export async function ask<Answer>(service: string, name: string, data: unknown = {}): Promise<Answer> {
+  const answer = await post(`/${service}/${name}`, JSON.stringify(data));
+  if (!answer.ok) throw new Error(`${service}/${name} answered ${answer.status}`);
+  return answer.json() as Promise<Answer>;
+}
+
+const queue: string[] = [];
+let timer: ReturnType<typeof setTimeout> | undefined;
+let sending = false;
+
+function nextList() {
+  let letters = 0;
+  const end = queue.findIndex((message) => (letters += message.length) > MOST_LETTERS);
+  return end < 0 ? [...queue] : queue.slice(0, Math.max(end, 1));
+}
+
+/** One list at a time, and the same again when it was not taken: nothing is lost or overtaken. */
+function send() {
+  if (sending || !queue.length) return;
+  clearTimeout(timer);
+  sending = true;
+  const list = nextList();
+  const settle = (taken: boolean) => {
+    if (taken) queue.splice(0, list.length);
+    sending = false;
+    timer = queue.length ? setTimeout(send, taken ? 0 : RETRY_AFTER) : undefined;
+  };
+  post('', `[${list.join()}]`).then(
+    ({ status }) => settle(status < 500),
+    () => settle(false),
+  );
+}
+
+/** Says something to a service. It never fails, and the app never waits for it. */
+export function tell(service: string, name: string, data: unknown = {}) {
+  try {
+    queue.push(JSON.stringify({ service, name, data }));
+  } catch {
+    return; // A record that holds itself cannot be sent; the shopper goes on.
+  }
+  timer ??= setTimeout(send, GATHER_FOR);
+}
+
+onAppState((state) => {
+  if (state === 'background') send();
+});
