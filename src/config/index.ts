@@ -20,6 +20,8 @@ export const gateways = {
   dev: process.env.EXPO_PUBLIC_GATEWAY_DEV ?? `${sandbox}/gateway/dev/`,
   test: process.env.EXPO_PUBLIC_GATEWAY_TEST ?? `${sandbox}/gateway/test/`,
   google_api: process.env.EXPO_PUBLIC_GEOCODING ?? `${sandbox}/maps/api/geocode/json`,
+  google_translation: process.env.EXPO_PUBLIC_TRANSLATION ?? `${sandbox}/language/translate/v2`,
+  benefitpay: process.env.EXPO_PUBLIC_BENEFITPAY ?? `${sandbox}/benefitpay/`,
 };
 
 const devGatewayKey = process.env.EXPO_PUBLIC_GATEWAY_KEY_DEV ?? development.gatewayKeys.dev;
