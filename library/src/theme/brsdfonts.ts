@@ -1,0 +1,51 @@
+import { IS_ANDROID } from '../platform/device';
+import { family } from './fonts';
+
+const onPhone = (ios: string, android: string) => (IS_ANDROID ? android : ios);
+const kufi = (ltr: string) => family(ltr, 'DroidArabicKufi');
+
+/** The group's own families, of the add-to-bag button among others. */
+export const brsdfonts = {
+  pro_bold: 'AvenirNextLTPro-Bold',
+  pro_boldcn: 'AvenirNextLTPro-BoldCn',
+  std_light: 'AvenirLTStd-Light',
+  std_medium: 'AvenirLTStd-Medium',
+  pro_medium: 'AvenirNextLTPro-Medium',
+  pro_demi: 'AvenirNextLTPro-Demi',
+  pro_demiItalic: 'AvenirNextLTPro-DemiIt',
+  pro_heavy: 'AvenirNextLTPro-Heavy',
+  pro_italic: 'AvenirNextLTPro-It',
+  pro_light: 'AvenirNextLTPro-Light',
+  pro_medium_italic: 'AvenirNextLTPro-MediumIt',
+  pro_regular: 'AvenirNextLTPro-Regular',
+  pro_ultra_light_cn: 'AvenirNextLTPro-UltLtCn',
+  std_roman: 'AvenirLTStd-Roman',
+  std_book: 'AvenirLTStd-Book',
+  next_demi: 'AvenirNext-DemiBold',
+  next_regular: 'AvenirNext-Regular',
+  next_light_pro_heavy: 'Avenir-Next-LT-Pro-Heavy-Condensed_5190',
+  sf_pro_display_light: 'SFProDisplay-Light',
+  fancy: 'JustLovely',
+  extraFancy: 'JustLovelyExtras',
+  slantedFancy: 'JustLovelySlanted',
+  slantedWidefancy: 'JustLovelySlantedWide',
+  GE_SS_Text_Medium: onPhone('GESSTwoMedium-Medium', 'GE SS Two Medium'),
+  GE_SS_Text_Light: onPhone('GESSTwoLight-Light', 'GE SS Two Light'),
+  GE_SS_Text_Bold: onPhone('GESSTextBold-Bold', 'GE_SS_Text_Bold'),
+  GE_SS_Text_Light_Italic: onPhone('GESSTextItalic-LightItalic', 'GE-SS-Text-Light-Italic'),
+  next: family('AvenirNext-Regular', 'GESSTwoLight-Light', 'GE SS Two Light'),
+  next_bold: family('AvenirNext-DemiBold', 'GESSTwoMedium-Medium', 'GE SS Two Medium'),
+  MirelSharpBold: kufi('AvenirNextLTPro-Bold'),
+  MirelSharpLight: kufi('AvenirLTStd-Light'),
+  MirelSharpRegular: kufi('AvenirNextLTPro-Regular'),
+  regular: kufi('AvenirNextLTPro-Regular'),
+  bold: kufi('AvenirNextLTPro-Bold'),
+  light: kufi('AvenirLTStd-Light'),
+  boldItalic: kufi('TradeGothicLTStd-BdCn20Obl'),
+  italic: kufi('AvenirNextLTPro-It'),
+  appleFont: kufi('SF Pro Display'),
+  trendSansOne: kufi('AvenirNextLTPro-Regular'),
+  chronicleDisplayItalic: kufi(onPhone('ChronicleDisplay-LightItalic', 'ChronicleDLI')),
+  extraBold: family('AvenirNextLTPro-Demi', 'DroidArabicKufi-Bold', 'DroidKufi-Bold'),
+  trendSansOneDroidBold: family('AvenirNextLTPro-Regular', 'DroidKufi-Bold'),
+};

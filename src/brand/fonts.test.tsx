@@ -1,0 +1,38 @@
+import { StyleSheet, type TextProps } from 'react-native';
+import { renderToStaticMarkup } from 'react-dom/server';
+import { afterEach, expect, test, vi } from 'vitest';
+
+// A text draws the name of its family.
+vi.mock('react-native', async (original) => ({
+  ...(await original<object>()),
+  Text: ({ style }: TextProps) => `${StyleSheet.flatten(style).fontFamily} `,
+}));
+vi.mock('react-native-safe-area-context', () => ({}));
+
+afterEach(() => {
+  vi.resetModules();
+  vi.unstubAllGlobals();
+});
+
+test.each([
+  ['ios', 'en', 'MirelSharp-Regular MirelSharp-Bold MirelSharp-Bold '],
+  ['android', 'en', 'MirelSharp-Regular MirelSharp-Bold MirelSharp-Bold '],
+  ['ios', 'ar', 'DroidArabicKufi DroidArabicKufi-Bold GESSTextBold-Bold '],
+  ['android', 'ar', 'DroidKufi-Regular DroidKufi-Bold GESSTextBold-Bold '],
+])('regular, bold by the setting and always bold on %s, in %s', async (phone, language, families) => {
+  vi.stubGlobal('window', { location: { search: `?phone=${phone}` } });
+  vi.stubGlobal('localStorage', { getItem: () => language });
+  await import('./fonts');
+  const { BodyText_14, BodyText_14B, BoldText } = await import('brisalde/theme/text');
+
+  const drawn = renderToStaticMarkup(
+    <>
+      <BodyText_14 />
+      <BoldText value>
+        <BodyText_14 />
+      </BoldText>
+      <BodyText_14B />
+    </>,
+  );
+  expect(drawn).toBe(families);
+});
