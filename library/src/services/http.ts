@@ -1,3 +1,5 @@
+import { performance } from '../platform/sdk/performance';
+
 const TIME_OUT = 60_000;
 
 export interface HttpResponse<Data = unknown> {
@@ -22,6 +24,8 @@ export interface HttpOptions {
   headers?: Record<string, string>;
   /** A text and a form are sent as they are, anything else as JSON. */
   body?: unknown;
+  /** The performance service learns how the call went. */
+  measured?: boolean;
 }
 
 function parsed(text: string): unknown {
@@ -51,11 +55,16 @@ async function exchange(url: string, { method, headers, body }: HttpOptions, sig
 export async function http<Data = unknown>(url: string, options: HttpOptions = {}) {
   const patience = new AbortController();
   const timer = setTimeout(() => patience.abort(), TIME_OUT);
+  const metric = options.measured ? performance.newHttpMetric(url, options.method ?? 'GET') : undefined;
+  metric?.start();
   const response = await exchange(url, options, patience.signal)
     .catch((cause: Error) => {
       throw new HttpFailure(cause.message);
     })
     .finally(() => clearTimeout(timer));
+  metric?.setHttpResponseCode(response.status);
+  metric?.setResponseContentType(response.headers['content-type']);
+  metric?.stop();
   if (response.status < 200 || response.status > 299) {
     throw new HttpFailure(`Status ${response.status}`, response);
   }

@@ -4,7 +4,7 @@ import { events } from '../events';
 import { addMarketConfig, setEnv } from '../state/app';
 import { getSelectedStore } from '../state/selection';
 import { store } from '../state/store';
-import { HttpFailure } from './http';
+import { http, HttpFailure } from './http';
 import {
   api_environments,
   customHeader,
@@ -44,13 +44,14 @@ beforeEach(() => {
   Object.assign(dexsKeyUtils, { prodDexKey: 'prod_key', uatDexKey: 'uat_key' });
 });
 afterEach(() => {
+  server.mockReset();
   raised.length = 0;
   vi.useRealTimers();
 });
 
 const at = (path: string) => ({ url: `https://gateway.example/${path}` });
 const notFound = (path: string) => ({ statusCode: 404, requestUrl: at(path).url });
-const refused = (status: number) => ({ failure: status });
+const refused = (status?: number) => ({ failure: status });
 const responded = (status: number) => expect.objectContaining({ status });
 
 test.each<[HttpMethod, string, number, unknown, unknown[]]>([
@@ -86,8 +87,27 @@ test('a GET that asks for quiet raises nothing', async () => {
   expect(raised).toEqual([]);
 });
 
+test('a DELETE that finds nothing is noted without what belongs to the shopper', async () => {
+  answers(404);
+  const hash = '9f86d081884c7d659a2feaa0c55ad015';
+  const { url } = at(`rest/V1/deleteTokenByCustomerIdAndHash/${hash}/customerId/7/mona@example.com?x=a@b.c`);
+  await ending(request({ url }, 'DELETE'));
+  const noted = server.mock.calls.find(([address]) => address.endsWith('/realtimeDatabase/set'));
+  expect(JSON.parse(String(noted?.[1].body))).toEqual({
+    path: expect.stringMatching(/^api-issues\/404\/[1-9]\d{5}\/\d{13}$/),
+    record: {
+      date: expect.stringMatching(/^\d\d\/\d\d\/\d{4} \d\d:\d\d:\d\d$/),
+      URL: at('rest/V1/deleteTokenByCustomerIdAndHash/***/customerId/7/***?x=***').url,
+      type: 'DELETE',
+      env: '',
+      market: '',
+    },
+  });
+  expect(raised).toEqual([{ statusCode: 404, requestUrl: url }]);
+});
+
 test.each<[HttpMethod, unknown]>([
-  ['GET', refused(undefined as never)],
+  ['GET', refused()],
   ['DELETE', undefined],
 ])('a %s gives up after a minute', async (method, end) => {
   vi.useFakeTimers();
@@ -164,6 +184,20 @@ test('bodies: records as JSON, texts and forms as they are, none with a GET', as
   ]);
   expect(await sent('POST', form)).toEqual([form, undefined]);
   expect(await sent('GET', { qty: 2 })).toEqual([undefined, undefined]);
+});
+
+test('a measured call tells the performance service how it went', async () => {
+  vi.useFakeTimers();
+  answers(404);
+  await ending(http('https://pay.example/widget?user=7', { measured: true }));
+  await vi.runAllTimersAsync();
+  expect(JSON.parse(String(server.mock.lastCall?.[1].body))).toEqual([
+    {
+      service: 'performance',
+      name: 'httpMetric',
+      data: expect.objectContaining({ url: 'https://pay.example/widget', method: 'GET', responseCode: 404 }),
+    },
+  ]);
 });
 
 test('the last environment seen holds while none is set', () => {

@@ -4,6 +4,7 @@ import { COOKIE_HEADER } from '../platform/cookieHeader';
 import { storage } from '../platform/storage';
 import { getEnv, getGatewayMarket } from '../state/selectors';
 import { http, HttpFailure, type HttpResponse } from './http';
+import { recordNotFound } from './notFoundRecord';
 
 export const HTTP_METHODS = { GET: 'GET', POST: 'POST', PUT: 'PUT', DELETE: 'DELETE' } as const;
 export type HttpMethod = keyof typeof HTTP_METHODS;
@@ -108,8 +109,9 @@ function raise(status: number | undefined, method: HttpMethod, url: string) {
   if (status === 502 || status === 503) events.emit('MaintanenceError', {});
   if (status !== 401 && status !== 404) return;
   if (LEFT_TO_THE_SCREEN[status][method].some((word) => url.includes(word))) return;
-  if (status === 401) events.emit('unauthorized', {});
-  else events.emit('PagenotFound', { statusCode: status, ...(method !== 'GET' && { requestUrl: url }) });
+  if (status === 401) return events.emit('unauthorized', {});
+  if (method === 'DELETE') recordNotFound(url);
+  events.emit('PagenotFound', { statusCode: status, ...(method !== 'GET' && { requestUrl: url }) });
 }
 
 export interface ApiResponse<Data = unknown> {

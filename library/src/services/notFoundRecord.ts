@@ -1,0 +1,21 @@
+import { getDateAndTime } from '../domain/dates';
+import { realtimeDatabase } from '../platform/sdk/realtimeDatabase';
+import { getEnv, getMarketConfig, getSelectedMarket } from '../state/selectors';
+
+/** E-mails, and the hashes and ids that stand for a shopper's card or cart. */
+const SECRETS = /[^/?&=]*@[^/?&=]*|(?=[\w%-]*\d)[\w%-]{20,}/g;
+
+/** Notes a DELETE that found nothing where the shop's developers look. The app does not wait for it. */
+export function recordNotFound(url: string) {
+  const now = new Date();
+  const random = 100_000 + Math.floor(Math.random() * 900_000);
+  realtimeDatabase
+    .set(`api-issues/404/${random}/${now.getTime()}`, {
+      date: getDateAndTime(now),
+      URL: url.replace(SECRETS, '***'),
+      type: 'DELETE',
+      env: getEnv(),
+      market: getMarketConfig()?.code.alpha2 ?? getSelectedMarket(),
+    })
+    .catch(() => {});
+}
