@@ -1,0 +1,47 @@
+// Draws the app's icons and pictures: `npm run icons`, or `npm run icons -- checkbox` for the paths that hold a word.
+// icons.json names for each file an icon of the lucide set, or a drawing of our own.
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname, extname } from 'node:path';
+import { chromium } from '@playwright/test';
+import { findChromium } from './setUp.mjs';
+
+const read = (path) => readFileSync(new URL(path, import.meta.url), 'utf8');
+const lucide = JSON.parse(read('../node_modules/@iconify-json/lucide/icons.json')).icons;
+const pictures = Object.entries(JSON.parse(read('icons.json')));
+const [wanted = ''] = process.argv.slice(2);
+
+/** Lines are equally strong in icons of every size. */
+const LINE = 1.6;
+
+function svgOf({ icon, colour = '#004990', width = 24, filled }) {
+  if (icon.endsWith('.svg')) return read(`../drawings/${icon}`).replaceAll('currentColor', colour);
+  const body = lucide[icon].body.replaceAll('stroke-width="2"', `stroke-width="${(LINE * 24) / width}"`);
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24">${body}</svg>`
+    .replaceAll('fill="none"', filled ? 'fill="currentColor"' : 'fill="none"')
+    .replaceAll('currentColor', colour);
+}
+
+const browser = await chromium.launch({ executablePath: await findChromium(), args: ['--no-sandbox'] });
+const page = await browser.newPage();
+for (const [path, value] of pictures.filter(([path]) => path.includes(wanted))) {
+  const picture = typeof value === 'string' ? { icon: value } : value;
+  const svg = svgOf(picture);
+  const [, , across, down] = svg
+    .match(/viewBox="([^"]+)"/)[1]
+    .split(' ')
+    .map(Number);
+  const { width = 24, densities = [1, 2, 3] } = picture;
+  const jpeg = extname(path) === '.jpg' && { type: 'jpeg', quality: 82 };
+
+  await page.setContent(`<style>body{margin:0}svg{display:block;width:100vw}</style>${svg}`);
+  mkdirSync(dirname(path), { recursive: true });
+  for (const density of densities) {
+    await page.setViewportSize({
+      width: width * density,
+      height: Math.round((width * density * down) / across),
+    });
+    const file = density === 1 ? path : path.replace(/\.\w+$/, `@${density}x$&`);
+    writeFileSync(file, await page.screenshot({ omitBackground: true, ...jpeg }));
+  }
+}
+await browser.close();
