@@ -9,6 +9,7 @@ import { shades } from './shades';
 import type { Brand, Category, Product, Promotion, Text, Variant } from './types';
 import { hearts, qualities, sizeText } from './words';
 
+export { campaigns, type Campaign } from './campaigns';
 export type * from './types';
 
 export const brands = makers.map(({ brand }) => brand);
@@ -200,4 +201,14 @@ export function productsOfBrand(slug: string) {
 
 export function productsOfPromotion(slug: string) {
   return products.filter(({ promotion }) => promotion?.slug === slug);
+}
+
+/** Products to show a category with: of its best known brands, each in another kind of pack while there are some. */
+export function featured(categoryPath: string, count: number) {
+  const known = productsOf(categoryPath).sort(
+    (a, b) => Number(b.brand.popular) - Number(a.brand.popular) || b.rating.count - a.rating.count,
+  );
+  const shapes = new Set<string>();
+  const first = known.filter(({ look }) => !shapes.has(look.shape) && shapes.add(look.shape));
+  return [...first, ...known.filter((product) => !first.includes(product))].slice(0, count);
 }

@@ -1,4 +1,4 @@
-import type { Lettering } from '../catalogue';
+import type { Language, Lettering } from '../catalogue';
 
 export type Stop = [at: number, colour: string, opacity?: number];
 
@@ -11,6 +11,10 @@ const faces: Record<Lettering, { style: string; wide: number }> = {
   },
   caps: { style: 'font-family="Helvetica Neue,Arial,sans-serif" letter-spacing=".16em"', wide: 0.9 },
   italic: { style: 'font-family="Georgia,Times New Roman,serif" font-style="italic"', wide: 0.53 },
+};
+const plainFaces = {
+  serif: 'font-family="Georgia,Times New Roman,serif"',
+  sans: 'font-family="Helvetica Neue,Arial,sans-serif"',
 };
 const arabicFace = 'font-family="Geeza Pro,Segoe UI,Tahoma,DejaVu Sans,sans-serif" direction="rtl"';
 
@@ -100,11 +104,36 @@ export class Sheet {
     return `<text x="${x}" y="${y}" font-size="${fitted.toFixed(1)}" fill="${colour}" text-anchor="middle" ${arabicFace}${more}>${escaped(words)}</text>`;
   }
 
-  svg(width: number, height: number, body: string) {
+  /** A line that begins at `x`: at its left in English, at its right in Arabic. */
+  prose(
+    words: string,
+    language: Language,
+    x: number,
+    y: number,
+    size: number,
+    colour: string,
+    lettering: 'serif' | 'sans',
+  ) {
+    const style = language === 'ar' ? arabicFace : plainFaces[lettering];
+    return `<text x="${Math.round(x)}" y="${Math.round(y)}" font-size="${size.toFixed(1)}" fill="${colour}" ${style}>${escaped(words)}</text>`;
+  }
+
+  /** Words in lines no wider than `width` at a size. */
+  wrap(words: string, width: number, size: number) {
+    const most = width / (size * 0.52);
+    return words.split(' ').reduce<string[]>((lines, word) => {
+      const last = lines[lines.length - 1];
+      if (last !== undefined && last.length + word.length < most) lines[lines.length - 1] = `${last} ${word}`;
+      else lines.push(word);
+      return lines;
+    }, []);
+  }
+
+  svg(width: number, height: number, parts: string[]) {
     const defs = [...this.defs]
       .map(([content, id]) => `<${content.replace(/^\w+/, `$& id="${id}"`)}>`)
       .join('');
-    return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><defs>${defs}</defs>${body}</svg>`;
+    return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><defs>${defs}</defs>${parts.join('')}</svg>`;
   }
 }
 
@@ -120,12 +149,15 @@ export function circle(x: number, y: number, radius: number) {
 
 const faint = (name: string, opacity: number) => (opacity === 1 ? '' : ` ${name}="${opacity}"`);
 
+/** Coordinates to a tenth: nobody sees more. */
+const short = (d: string) => d.replace(/(\.\d)\d+/g, '$1');
+
 export function fill(d: string, colour: string, opacity = 1) {
-  return `<path d="${d}" fill="${colour}"${faint('opacity', opacity)}/>`;
+  return `<path d="${short(d)}" fill="${colour}"${faint('opacity', opacity)}/>`;
 }
 
 export function line(d: string, colour: string, width = 1, opacity = 1) {
-  return `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round"${faint('opacity', opacity)}/>`;
+  return `<path d="${short(d)}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round"${faint('opacity', opacity)}/>`;
 }
 
 /** Parts of a drawing at another place, turned and scaled. */
