@@ -164,3 +164,7 @@ export async function request<Data = unknown>(
   const message = messageOf(response) ?? SOMETHING_WENT_WRONG;
   throw method === 'DELETE' ? { isSuccess: false, message } : message;
 }
+
+/** The answer's body of a call that needs no token. */
+export const fetchData = async <Data>(endpoint: Endpoint | string, method: HttpMethod, params?: unknown) =>
+  (await request<Data>(endpoint, method, params)).response.data;
