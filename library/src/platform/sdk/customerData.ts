@@ -4,24 +4,26 @@ import { tell } from './wire';
 
 type Properties = Record<string, unknown>;
 
-const COOKIE = 'customerDataCookie';
+/** Calls to the back end carry it too. */
+const COOKIE = 'cookieID';
 
 /** The name under which the service knows this device, once the client is configured. */
 let cookie: string | undefined;
 let defaults: Properties = {};
 
-const say = (name: string, data: object) => tell('customerData', name, { cookie, ...data });
+/** What is said before the client is configured is dropped. */
+function say(name: string, data: object) {
+  if (cookie) tell('customerData', name, { cookie, ...data });
+}
 
 export const customerData = {
   async configure(configuration: { defaultProperties: Properties } & Properties) {
-    const known = (await storage.get(COOKIE)) ?? randomUUID();
+    const known = (await storage.get(COOKIE)) || randomUUID();
     await storage.set(COOKIE, known);
     cookie = known;
     defaults = configuration.defaultProperties;
     say('configure', configuration);
   },
-  isConfigured: async () => cookie !== undefined,
-  getCustomerCookie: async () => cookie,
 
   /** They go with every event. */
   setDefaultProperties(properties: Properties) {

@@ -1,0 +1,93 @@
+import { IS_IOS } from '../platform/device';
+import { attribution } from '../platform/sdk/attribution';
+import { customerData } from '../platform/sdk/customerData';
+import { i18n } from '../i18n';
+import {
+  getExponeaAuthToken,
+  getExponeaProjectToken,
+  getExponeaUrl,
+  getIsExponeaEventsEnabled,
+  getMarketConfig,
+  getMarketName,
+} from '../state/selectors';
+import { headerParams } from './request';
+import type { ScreenName } from './screenNames';
+
+type Properties = Record<string, unknown>;
+
+export const ExponeaEventNames = {
+  pagevisit_Event: 'page_visit',
+  consent_Event: 'consent',
+  login_Event: 'login',
+  register_Event: 'register',
+  add_wishlist_Event: 'add_to_wishlist',
+  remove_wishlist_Event: 'remove_from_wishlist',
+  viewItem_Event: 'view_item',
+  cartUpdate_Event: 'cart_update',
+  purchase_Event: 'purchase',
+  checkout_Event: 'checkout',
+  purchaseItem_Event: 'purchase_item',
+  viewCategory_Event: 'view_category',
+} as const;
+
+/** What goes with every event. */
+const defaultProperties = async () => ({
+  market: getMarketName() ?? 'UAE',
+  language: i18n.locale,
+  ...(IS_IOS && { IDFA: (await attribution.getIdfa()) ?? 'IDFA Not Found' }),
+});
+
+/**
+ * Starts the customer-data service, unless the remote configuration switches its events off.
+ * What is said to it before is dropped.
+ */
+export async function setupExponea(appGroup: string) {
+  if (getIsExponeaEventsEnabled() === false) return;
+  await customerData.configure({
+    projectToken: getExponeaProjectToken(),
+    authorizationToken: getExponeaAuthToken(),
+    baseUrl: getExponeaUrl(),
+    pushTokenTrackingFrequency: 'EVERY_LAUNCH',
+    ios: { appGroup, requirePushAuthorization: true, automaticPushNotificationTracking: true },
+    android: {
+      automaticPushNotifications: true,
+      pushIconResourceName: 'ic_mirel_logo',
+      pushAccentColorRGBA: '161, 226, 200, 220',
+    },
+    defaultProperties: await defaultProperties(),
+    automaticSessionTracking: true,
+    sessionTimeout: 123,
+  });
+}
+
+/** Tells the service anew in which market and language the shopper is. */
+export const setupDefaultMarket = async () => customerData.setDefaultProperties(await defaultProperties());
+
+export const setupUserIdentity = customerData.identifyCustomer;
+
+type EventName = (typeof ExponeaEventNames)[keyof typeof ExponeaEventNames] | 'review_viewed';
+
+export const exponeaTrackEvent: (name: EventName, properties: Properties) => void = customerData.trackEvent;
+
+const event = (name: EventName) => (properties: Properties) => exponeaTrackEvent(name, properties);
+
+export const loginEvent = event('login');
+export const registerEvent = event('register');
+export const addToWishEvent = event('add_to_wishlist');
+export const removeFromWishEvent = event('remove_from_wishlist');
+export const cartUpdateEvent = event('cart_update');
+
+const consent = (action: 'accept' | 'reject') => () =>
+  exponeaTrackEvent('consent', { action, category: 'mobile_push', valid_until: 'unlimited' });
+
+export const setMobilePushAcceptConsent = consent('accept');
+export const setMobilePushRejectConsent = consent('reject');
+
+/** Screens report themselves with `useScreenReport`. */
+export const pageVisit = (pageName: ScreenName) =>
+  exponeaTrackEvent('page_visit', {
+    pageName,
+    currency: getMarketConfig()?.currency.en,
+    brand: headerParams.dexsBrand,
+    os: IS_IOS ? 'ios' : 'android',
+  });
