@@ -50,6 +50,7 @@ export const getAppReviewDelay = () => getMarketConfigs().in_app_review_delay ??
 export const getAppReviewDays = () => getMarketConfigs().in_app_review_days ?? '15';
 export const getIsDataDogEnabled = () => getMarketConfigs().isDatadogEnabled ?? false;
 export const getEnv = () => app().ENV;
+export const getGoogleKey = () => app().activeConfigData?.google_services_key_android ?? '';
 export const getDYFonts = () => app().DY_FONTS;
 export const getBazaarVoiceConfigs = () => app().bv_config;
 export const getBazaarVoiceDrupalConfigs = () => app().bv_drupal_config;
