@@ -57,11 +57,10 @@ function Dialog({ dialog }: { dialog: PhoneDialog }) {
       aria-labelledby={`${id}title`}
       aria-describedby={message && `${id}message`}
       onClick={({ target, currentTarget }: MouseEvent) => target === currentTarget && cancel()}
-      onKeyDown={(event) => {
-        event.stopPropagation();
-        if (event.key !== 'Escape') return;
-        event.preventDefault();
-        cancel();
+      onKeyDown={(event) => event.key === 'Escape' && event.preventDefault()}
+      onKeyUp={(event) => {
+        event.stopPropagation(); // A screen's own dialog behind this one listens too.
+        if (event.key === 'Escape') cancel();
       }}
     >
       <div>

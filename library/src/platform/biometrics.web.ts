@@ -20,7 +20,7 @@ export async function confirmBiometrics(text: string): Promise<BiometricAnswer> 
   for (let attempt = 1; attempt <= ATTEMPTS; attempt += 1) {
     const answer = await askOwner(title, attempt === 1 ? text : say('Not recognised', 'لم يتم التعرف'), [
       [say('Cancel', 'إلغاء'), 'cancelled', 'cancel'],
-      [say('Someone else', 'شخص آخر'), undefined],
+      [say('Not me', 'لست أنا'), undefined],
       [say('It’s me', 'هذا أنا'), 'confirmed'],
     ] as const);
     if (answer) return answer;

@@ -10,8 +10,11 @@ export const dialogStyles = `
 .phone-dialog > div { box-sizing: border-box; max-height: 90%; overflow: auto }
 .phone-dialog h2, .phone-dialog p { margin: 0; white-space: pre-line; overflow-wrap: anywhere }
 .phone-dialog label { display: flex; align-items: center; justify-content: space-between; min-height: 44px; font-size: 16px }
-.phone-dialog input { width: 20px; height: 20px }
-.phone-dialog button { border: 0; background: none; font: inherit; cursor: pointer }
+.phone-dialog input { appearance: none; margin: 0; width: 44px; height: 26px; border-radius: 13px; background: light-dark(#c4c4cc, #5b5b63) }
+.phone-dialog input::before { content: ''; display: block; width: 22px; height: 22px; margin: 2px; border-radius: 50%; background: #fff }
+.phone-dialog input:checked { background: light-dark(#3b5ba9, #6f8fe0) }
+.phone-dialog input:checked::before { margin-inline-start: 20px }
+.phone-dialog button { border: 0; background: none; font: inherit; white-space: nowrap; cursor: pointer }
 .phone-dialog button:focus-visible { outline: 2px solid; outline-offset: -4px }
 
 .android > div {
@@ -33,11 +36,10 @@ export const dialogStyles = `
 .ios h2, .ios p, .ios label { margin: 0 16px }
 .ios h2 { font-size: 17px; line-height: 22px; font-weight: 600 }
 .ios p { margin-top: 2px }
-.ios footer { display: flex; margin-top: 19px; border-top: 1px solid light-dark(#cfcfd4, #444446) }
-.ios footer.column { flex-direction: column }
-.ios button { flex: 1; min-height: 44px; padding: 8px; font-size: 17px; color: light-dark(#007aff, #0a84ff) }
-.ios button + button { border-inline-start: 1px solid light-dark(#cfcfd4, #444446) }
-.ios .column button + button { border-inline-start: 0; border-top: 1px solid light-dark(#cfcfd4, #444446) }
+.ios footer { display: flex; flex-wrap: wrap; gap: 1px; margin-top: 19px; padding-top: 1px; background: light-dark(#cfcfd4, #444446) }
+.ios button { flex: 1 0 calc(50% - 1px); min-height: 44px; font-size: 17px; background: light-dark(#f5f5f7, #252527); color: light-dark(#007aff, #0a84ff) }
+.ios .column button { flex-basis: 100% }
 .ios button.cancel { font-weight: 600 }
 .ios button.destructive { color: light-dark(#ff3b30, #ff453a) }
+.ios input:checked { background: #34c759 }
 `;

@@ -8,8 +8,6 @@ type Values = Record<string, string>;
 const ENTRY = 'remoteConfig';
 
 let minimumFetchInterval = 12 * 60 * 60 * 1000;
-let defaults: Values = {};
-let active: Values = {};
 /** The last answer of the service, and when it came. */
 let fetched: { at: number; values: Values } | undefined;
 
@@ -30,26 +28,20 @@ async function recall() {
 const keep = async () => storage.set(ENTRY, await encrypt(JSON.stringify(fetched), await secret()));
 
 export const remoteConfig = {
-  async setSettings(settings: { minimumFetchIntervalMillis: number }) {
+  setSettings(settings: { minimumFetchIntervalMillis: number }) {
     minimumFetchInterval = settings.minimumFetchIntervalMillis;
-  },
-
-  async setDefaults(values: Values) {
-    defaults = values;
   },
 
   /** Takes what came less than the minimum interval ago, else asks. When that fails, the last values stay. */
   async fetchAndActivate() {
     fetched ??= await recall().catch(() => undefined);
-    active = fetched?.values ?? {};
     if (fetched && Math.abs(Date.now() - fetched.at) < minimumFetchInterval) return;
     fetched = { values: await ask<Values>('remoteConfig', 'fetch'), at: Date.now() };
-    active = fetched.values;
     keep().catch(() => undefined); // The next start asks again.
   },
 
   getValue(name: string) {
-    const text = active[name] ?? defaults[name] ?? '';
+    const text = fetched?.values[name] ?? '';
     return { asString: () => text, asBoolean: () => /^(1|true|t|yes|y|on)$/i.test(text) };
   },
 };

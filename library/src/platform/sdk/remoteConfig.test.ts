@@ -1,0 +1,79 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+
+const INTERVAL = 300_000;
+
+const secrets = vi.hoisted(() => new Map<string, string>());
+vi.mock('../protectedStorage', () => ({
+  protectedStorage: {
+    get: async (key: string) => secrets.get(key) ?? null,
+    set: async (key: string, value: string) => void secrets.set(key, value),
+  },
+}));
+
+let stored: Map<string, string>;
+let service: () => Response;
+let questions: number;
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  stored = new Map();
+  questions = 0;
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => stored.get(key) ?? null,
+    setItem: (key: string, value: string) => void stored.set(key, value),
+  });
+  vi.stubGlobal('fetch', async () => {
+    questions += 1;
+    return service();
+  });
+});
+
+/** Another start of the app on the same device. */
+async function start() {
+  vi.resetModules();
+  const { remoteConfig } = await import('./remoteConfig');
+  remoteConfig.setSettings({ minimumFetchIntervalMillis: INTERVAL });
+  return remoteConfig;
+}
+
+const answer = (greeting: string) => () => Response.json({ greeting, flag: 'true' });
+
+test('the service is asked again only when the interval has passed, restarts included', async () => {
+  service = answer('hello');
+  await (await start()).fetchAndActivate();
+  await vi.waitUntil(() => stored.has('remoteConfig'));
+
+  service = answer('changed');
+  vi.setSystemTime(Date.now() + INTERVAL * 0.9);
+  const again = await start();
+  await again.fetchAndActivate();
+  expect(again.getValue('greeting').asString()).toBe('hello');
+  expect(questions).toBe(1);
+
+  vi.setSystemTime(Date.now() + INTERVAL * 0.1);
+  await again.fetchAndActivate();
+  expect(again.getValue('greeting').asString()).toBe('changed');
+  expect(questions).toBe(2);
+});
+
+test('when the service fails, the caller learns it and the last values stay', async () => {
+  service = answer('hello');
+  await (await start()).fetchAndActivate();
+  await vi.waitUntil(() => stored.has('remoteConfig'));
+
+  service = () => new Response('', { status: 503 });
+  vi.setSystemTime(Date.now() + INTERVAL);
+  const again = await start();
+  await expect(again.fetchAndActivate()).rejects.toThrow('503');
+  expect(again.getValue('greeting').asString()).toBe('hello');
+  expect(again.getValue('flag').asBoolean()).toBe(true);
+  expect(again.getValue('absent').asString()).toBe('');
+  expect(again.getValue('absent').asBoolean()).toBe(false);
+});
+
+test('nothing of the configuration can be read on the device', async () => {
+  service = answer('a key of another service');
+  await (await start()).fetchAndActivate();
+  await vi.waitUntil(() => stored.has('remoteConfig'));
+  expect(stored.get('remoteConfig')).not.toContain('another service');
+});

@@ -1,0 +1,84 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ask, configureServices, tell } from './wire';
+
+interface Sent {
+  path: string;
+  body: { name: string }[];
+}
+
+let sent: Sent[];
+/** How the service answers the next calls; without an entry, well. */
+let answers: (number | 'no connection')[];
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  sent = [];
+  answers = [];
+  configureServices({ address: 'http://services.example' });
+  vi.stubGlobal('fetch', async (path: string, { body }: { body: string }) => {
+    sent.push({ path, body: JSON.parse(body) });
+    const answer = answers.shift() ?? 200;
+    if (answer === 'no connection') throw new TypeError('Failed to fetch');
+    return Response.json({ accepted: true }, { status: answer });
+  });
+});
+
+const names = () => sent.map(({ body }) => body.map(({ name }) => name).join(' '));
+
+test('what is told in one go arrives in one list', async () => {
+  tell('analytics', 'first', { a: 1 });
+  tell('monitoring', 'second');
+  await vi.runAllTimersAsync();
+  expect(sent).toEqual([
+    {
+      path: 'http://services.example',
+      body: [
+        { service: 'analytics', name: 'first', data: { a: 1 } },
+        { service: 'monitoring', name: 'second', data: {} },
+      ],
+    },
+  ]);
+});
+
+test('a list that was not taken goes again, before what was told since', async () => {
+  answers = ['no connection', 503];
+  tell('analytics', 'first');
+  await vi.advanceTimersByTimeAsync(1000);
+  tell('analytics', 'second');
+  await vi.runAllTimersAsync();
+  expect(names()).toEqual(['first', 'first second', 'first second']);
+});
+
+test('a list that the service refuses does not hold up the next', async () => {
+  answers = [400];
+  tell('analytics', 'refused');
+  await vi.runAllTimersAsync();
+  tell('analytics', 'next');
+  await vi.runAllTimersAsync();
+  expect(names()).toEqual(['refused', 'next']);
+});
+
+test('long messages travel in several lists, in order', async () => {
+  const long = 'x'.repeat(15_000);
+  for (const name of ['a', 'b', 'c']) tell('analytics', name, long);
+  tell('analytics', 'd');
+  await vi.runAllTimersAsync();
+  expect(names()).toEqual(['a', 'b', 'c d']);
+});
+
+test('a record that cannot be sent disturbs nobody', async () => {
+  const circle: Record<string, unknown> = {};
+  circle.self = circle;
+  tell('analytics', 'broken', circle);
+  tell('analytics', 'sound');
+  await vi.runAllTimersAsync();
+  expect(names()).toEqual(['sound']);
+});
+
+test('a question resolves with the answer and fails with the service', async () => {
+  answers = [200, 500];
+  await expect(ask('personalisation', 'setSecretKey')).resolves.toEqual({ accepted: true });
+  await expect(ask('personalisation', 'setSecretKey')).rejects.toThrow(
+    'personalisation/setSecretKey answered 500',
+  );
+});
