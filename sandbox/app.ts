@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
 import { control, faults, recorder } from './control';
@@ -6,6 +7,7 @@ import { gateway, placeInGateway } from './gateway';
 import { pictures } from './pictures/room';
 import { services } from './services';
 import { builtApp } from './static';
+import { webPages } from './webPages';
 import { createWorld, type Room } from './world';
 
 /** The outside world of the app, and the built app itself, with a state of its own. */
@@ -24,6 +26,7 @@ export function createSandbox() {
   });
   // Phones and development servers call from other origins, with whatever headers the app has.
   app.use(cors({ origin: '*', maxAge: 7200 }));
+  app.use(compress());
   app.route('/_sandbox', control);
 
   app.use('/gateway/*', recorder, faults);
@@ -33,6 +36,7 @@ export function createSandbox() {
   app.use('/pictures/*', faults);
   app.route('/pictures', pictures);
 
+  app.route('/', webPages);
   app.route('/', builtApp);
   app.onError((error, c) => {
     if (error instanceof HTTPException) return error.getResponse();

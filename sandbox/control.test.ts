@@ -3,7 +3,7 @@ import { createSandbox } from './app';
 
 test('faults strike what they name, as often as asked, and a reset ends them', async () => {
   const sandbox = createSandbox();
-  const post = (path: string, body?: unknown) =>
+  const post = (path: string, body: unknown = {}) =>
     sandbox.request(path, { method: 'POST', body: JSON.stringify(body) });
   const statuses = async (path: string, times: number) => {
     const seen = [];
@@ -17,6 +17,12 @@ test('faults strike what they name, as often as asked, and a reset ends them', a
   expect(await (await post('/services/analytics/event')).text()).toBe('not { json');
   const received = await (await sandbox.request('/_sandbox/requests')).json();
   expect(received.map(({ status }: { status: number }) => status)).toEqual([503, 503, 200, 200]);
+
+  await post('/_sandbox/faults', { path: 'loadBanner', sent: 'HOME_SUN', status: 500 });
+  const banner = (campaign: string) => post('/services/personalisation/loadBanner', { campaign });
+  expect([(await banner('HOME_SUN_BANNER')).status, (await banner('DEMO_BANNER')).status]).toEqual([
+    500, 200,
+  ]);
 
   await post('/_sandbox/reset');
   expect(await (await post('/services/analytics/event', { name: 'x' })).json()).toEqual({});

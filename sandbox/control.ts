@@ -58,9 +58,13 @@ async function readBody(request: Request) {
 /** Lets the faults strike that were ordered for this request. */
 export const faults = createMiddleware<Room>(async (c, next) => {
   const { pathname, search } = new URL(c.req.url);
+  const said = await c.req.raw.clone().text();
   const fault = c.var.world.faults.find(
-    ({ path, method, times }) =>
-      times !== 0 && (!method || method === c.req.method) && new RegExp(path).test(pathname + search),
+    ({ path, method, sent = '', times }) =>
+      times !== 0 &&
+      (!method || method === c.req.method) &&
+      new RegExp(path).test(pathname + search) &&
+      new RegExp(sent).test(said),
   );
   if (!fault) return next();
   if (fault.times) fault.times -= 1;

@@ -93,11 +93,11 @@ export function marketRecord(code: MarketCode, origin: string): MarketConfig {
     tabbyThreshold: { min: tabby[0], max: tabby[1] },
     checkoutInfo: {
       en: 'Orders placed before 2 pm leave our store the same day.',
-      ar: 'الطلبات المقدمة قبل الساعة ٢ ظهراً تغادر متجرنا في نفس اليوم.',
+      ar: 'الطلبات المقدمة قبل الساعة 2 ظهراً تغادر متجرنا في نفس اليوم.',
     },
     refundInfo: {
       en: 'Refunds reach your card within 14 days of our receiving your return.',
-      ar: 'يصل المبلغ المسترد إلى بطاقتك خلال ١٤ يوماً من استلامنا للمرتجع.',
+      ar: 'يصل المبلغ المسترد إلى بطاقتك خلال 14 يوماً من استلامنا للمرتجع.',
     },
     delivery_prompt: {
       en: `We deliver everywhere in ${market.country.en}.`,
@@ -115,6 +115,16 @@ export function marketRecord(code: MarketCode, origin: string): MarketConfig {
     BazarVoiceEnable: true,
   };
 }
+
+/** What an order must be worth to be delivered free. */
+export const freeDeliveryFrom: Record<MarketCode, number> = {
+  kwt: 15,
+  are: 200,
+  sau: 200,
+  egy: 1500,
+  bhr: 20,
+  qat: 200,
+};
 
 export const marketSwitches: MarketSwitches = {
   isEventEnabled: true,

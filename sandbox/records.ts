@@ -15,11 +15,11 @@ const labelTexts: Record<Product['labels'][number], Text> = {
 const deliveryTexts = {
   sameDay: [
     { en: 'Same-day delivery', ar: 'التوصيل في نفس اليوم' },
-    { en: 'when you order before 2 pm', ar: 'عند الطلب قبل الساعة ٢ ظهراً' },
+    { en: 'when you order before 2 pm', ar: 'عند الطلب قبل الساعة 2 ظهراً' },
   ],
   home: [
     { en: 'Home delivery', ar: 'التوصيل للمنزل' },
-    { en: 'Within 1 to 3 days', ar: 'خلال يوم إلى ٣ أيام' },
+    { en: 'Within 1 to 3 days', ar: 'خلال يوم إلى 3 أيام' },
   ],
   collect: [
     { en: 'Click & collect', ar: 'اطلب واستلم من المتجر' },
@@ -28,8 +28,18 @@ const deliveryTexts = {
 };
 
 export const categoryLink = ({ id }: Category) => `/rest/v1/category/${id}/product-list`;
+export const departmentLink = ({ slug }: Category) => `/rest/v1/page/advanced?url=${slug}`;
 export const promotionLink = ({ id }: { id: string }) => `/rest/v1/promotion/${id}/product-list`;
 export const productLink = ({ sku }: { sku: string }) => `/rest/v1/product/${sku}`;
+
+const parentOf = ({ sku, variants }: Product) => variants[0]?.sku ?? sku;
+
+const colourOf = ({ label, swatch }: Variant, language: Shopfront['language']) => ({
+  key: 'color',
+  value: label[language],
+  swatch,
+  type: 1,
+});
 
 /** What a card in a carousel or list shows. */
 export function productCard(product: Product, { market, language, origin }: Shopfront) {
@@ -143,12 +153,3 @@ export function productDetail(product: Product, front: Shopfront) {
     }),
   };
 }
-
-const parentOf = ({ sku, variants }: Product) => variants[0]?.sku ?? sku;
-
-const colourOf = ({ label, swatch }: Variant, language: Shopfront['language']) => ({
-  key: 'color',
-  value: label[language],
-  swatch,
-  type: 1,
-});

@@ -4,6 +4,17 @@ import { marketList, marketRecord, marketSwitches } from './markets';
 const version = { minSupportedVersion: '1.0.0', forceUpgradeVersion: '1.0.0' };
 const store = (name: string, query: string) => `https://${name}.example.com/mirel${query}`;
 
+/** The faces that personalised banners name in their styles. */
+const bannerFonts = (origin: string) =>
+  Object.fromEntries(
+    [
+      ['EnRegular', 'latin-regular'],
+      ['EnBold', 'latin-bold'],
+      ['ArRegular', 'arabic-regular'],
+      ['ArBold', 'arabic-bold'],
+    ].map(([face, file]) => [face, { name: `MirelBanner${face}`, url: `${origin}/fonts/${file}.woff2` }]),
+  );
+
 /** Every parameter as text, as the service keeps them. */
 export function remoteConfig(origin: string): Record<string, string> {
   const values = {
@@ -38,13 +49,13 @@ export function remoteConfig(origin: string): Record<string, string> {
       is_bv_analytics_enabled: true,
       is_bv_user_badges_enabled: true,
       is_allow_anonymous_feedback: 1,
-      comments_terms_con_url: `${origin}/pages/review-terms`,
+      comments_terms_con_url: `${origin}/pages/website-terms-conditions`,
       upload_images_count: 6,
       max_upload_size: 5,
       placeholders: [],
     },
     cart_applied_promos_visibility: true,
-    fonts_dy: { ios: {}, android: {} },
+    fonts_dy: { ios: bannerFonts(origin), android: bannerFonts(origin) },
     updateApp_varev: {
       versions: { android: version, iOS: version },
       message: {

@@ -16,6 +16,8 @@ export interface Fault {
   /** A regular expression, looked for in path and query. */
   path: string;
   method?: string;
+  /** A regular expression too, looked for in what the request says: one campaign, one product. */
+  sent?: string;
   status?: number;
   /** Milliseconds before the answer. */
   delay?: number;

@@ -1,6 +1,7 @@
 import { MARKET_CONFIG, type MarketCode } from 'brisalde/domain/markets';
 import { productBySku, promotions, type Product, type Promotion, type Text } from '../catalogue';
 import { pricesOf } from '../catalogue/prices';
+import { freeDeliveryFrom } from '../markets';
 
 export interface CartLine {
   id: number;
@@ -36,17 +37,16 @@ interface Coupon {
 }
 
 export const coupons: Coupon[] = [
-  { id: '601', code: 'WELCOME10', label: { en: '10% off', ar: 'خصم ١٠٪' }, percent: 10, from: 0 },
+  { id: '601', code: 'WELCOME10', label: { en: '10% off', ar: 'خصم 10%' }, percent: 10, from: 0 },
   {
     id: '602',
     code: 'GLOW20',
-    label: { en: '20% off larger orders', ar: 'خصم ٢٠٪ على الطلبات الكبيرة' },
+    label: { en: '20% off larger orders', ar: 'خصم 20% على الطلبات الكبيرة' },
     percent: 20,
     from: 400,
   },
 ];
 
-const FREE_DELIVERY_FROM = 200;
 export const worth = (dirhams: number, market: MarketCode) => pricesOf(dirhams, 0)[market].price;
 
 /** Prices include it. */
@@ -127,7 +127,7 @@ export function priceCart({ lines: held, market, coupon: code }: Pick<Cart, 'lin
     total,
     tax: rounded(total - total / (1 + vat[market])),
     withoutTax: (amount: number) => rounded(amount / (1 + vat[market])),
-    hasFreeDelivery: total >= worth(FREE_DELIVERY_FROM, market),
+    hasFreeDelivery: total >= freeDeliveryFrom[market],
     quantity: all.reduce((sum, { qty }) => sum + qty, 0),
   };
 }

@@ -194,8 +194,8 @@ const cartRoom = (cartOf: (c: Visit) => Cart) =>
 function moveLines(from: Cart, to: Cart) {
   for (const { sku, qty, id } of from.lines) {
     const held = to.lines.find((line) => line.sku === sku);
-    const most = productBySku(sku)?.stock ?? 0;
-    if (held) held.qty = Math.min(held.qty + qty, most);
+    const { stock = 0, saleLimit = 0 } = productBySku(sku) ?? {};
+    if (held) held.qty = Math.min(held.qty + qty, stock, saleLimit || stock);
     else to.lines.push({ id, sku, qty });
   }
   to.coupon ??= from.coupon;

@@ -3,6 +3,8 @@ import { development } from '../../src/config/development';
 import { refuse } from '../visit';
 import type { Room } from '../world';
 import { carts } from './carts';
+import { catalogue } from './catalogue';
+import { content } from './content';
 import { customers } from './customers';
 
 const { gatewayKeys } = development;
@@ -17,6 +19,8 @@ export const gateway = new Hono<Room>()
   })
   .route('/', carts)
   .route('/', customers)
+  .route('/', catalogue)
+  .route('/', content)
   .all('*', () => refuse(404, 'Request does not match any route.'));
 
 /**

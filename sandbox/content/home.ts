@@ -1,0 +1,107 @@
+import { departments, promotions } from '../catalogue';
+import { promotionLink } from '../records';
+import {
+  campaign,
+  carousel,
+  categoryLink,
+  divider,
+  flexGrid,
+  loyaltyBanner,
+  magazine,
+  promo,
+  slider,
+  tile,
+  youtube,
+  type Block,
+} from './blocks';
+import type { Desk } from './desk';
+import { shelf } from './shelves';
+
+const offer = (slug: string) => promotionLink(promotions.find((promotion) => promotion.slug === slug)!);
+
+/** The front page, as the shop's editors would put it together this season. */
+export const home = ({ say, advert, picture, freeDelivery, front, linkTo, nameOf }: Desk): Block[] => [
+  slider(
+    [
+      say(
+        `<p><a href="/delivery-information"><strong>Free delivery</strong></a> on orders over ${freeDelivery}</p>`,
+        `<p><a href="/delivery-information"><strong>توصيل مجاني</strong></a> للطلبات فوق ${freeDelivery}</p>`,
+      ),
+      say(
+        '<p><a href="/en/stores">Click &amp; collect</a>&nbsp;in 2 hours</p>',
+        '<p><a href="/ar/stores">اطلب واستلم من المتجر</a>&nbsp;خلال ساعتين</p>',
+      ),
+      say(
+        '<p><a href="/returns-refunds">Free returns</a> within 14 days</p>',
+        '<p><a href="/returns-refunds">إرجاع مجاني</a> خلال 14 يوماً</p>',
+      ),
+    ],
+    [
+      advert('oud-nights', 'hero'),
+      { ...advert('rose-season', 'hero'), deeplink: '/rest/v1/page/advanced?url=glow-edit' },
+      { ...advert('colour-story', 'hero'), deeplink: offer('lip-wardrobe') },
+    ],
+  ),
+  loyaltyBanner(),
+  ...flexGrid(
+    'col_3_3_6',
+    tile({
+      picture: picture('big-sale', 'square'),
+      title: say('Book a beauty session', 'احجز جلسة جمال'),
+      deeplink: '/appointment',
+    }),
+    tile({
+      picture: picture('hammam-days', 'square'),
+      title: say('Find your store', 'ابحث عن متجرك'),
+      deeplink: '/stores',
+    }),
+    tile({
+      picture: picture('scent-of-evening', 'wide'),
+      title: say('Gifts for everyone you love', 'هدايا لكل من تحب'),
+      deeplink: '/rest/v1/page/advanced?url=gift-guide',
+    }),
+  ),
+  campaign('HOME_KDL_RECOMMENDATIONS', say('Deals of the week', 'عروض الأسبوع')),
+  divider(say('Shop by department', 'تسوق حسب القسم')),
+  ...departments.map(({ path }) => categoryLink(nameOf(path), linkTo(path))),
+  campaign('HOME_NEW_IN_RECOMMENDATIONS', say('Just arrived', 'وصل حديثاً')),
+  campaign('HOME_SUN_BANNER'),
+  promo(advert('hair-garden', 'wide')),
+  campaign('HOME_PICKED_RECOMMENDATIONS', say('Picked for you', 'اخترناها لك')),
+  // What the shopper sees while the personalisation service is silent.
+  carousel(say('Bestsellers', 'الأكثر مبيعاً'), shelf('bestsellers'), front, {
+    text: say('View all', 'عرض الكل'),
+    deeplink: linkTo('shop-skincare/face'),
+  }),
+  divider(say('From our magazine', 'من مجلتنا')),
+  magazine({
+    picture: picture('big-hydration', 'wide'),
+    title: say('Skincare for humid days', 'العناية بالبشرة في الأيام الرطبة'),
+    subtitle: say(
+      'Three light layers that stay fresh from the morning school run to a late dinner.',
+      'ثلاث طبقات خفيفة تبقى منعشة من الصباح حتى عشاء متأخر.',
+    ),
+    link: say('Read the guide', 'اقرأ الدليل'),
+    deeplink: '/rest/v1/page/advanced?url=humid-days',
+  }),
+  youtube('https://www.youtube.com/embed/mirelOud002'),
+  divider(say('Brands we love', 'علامات نحبها')),
+  ...flexGrid(
+    'col_6_3_3',
+    tile({
+      picture: picture('gentlemen', 'wide'),
+      title: say('Brackenforge: the gentleman’s shelf', 'براكنفورج: رف الرجل الأنيق'),
+      deeplink: '/en/brand/brackenforge',
+    }),
+    tile({
+      picture: picture('little-ones', 'square'),
+      title: say('Bebelune', 'بيبيلون'),
+      deeplink: '/en/brand/bebelune',
+    }),
+    tile({
+      picture: picture('feel-good', 'square'),
+      title: say('All brands', 'كل العلامات'),
+      deeplink: '/rest/v1/shop-by-brand',
+    }),
+  ),
+];

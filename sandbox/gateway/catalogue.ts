@@ -1,0 +1,216 @@
+import { Hono } from 'hono';
+import { MARKET_CONFIG } from 'brisalde/domain/markets';
+import {
+  categories,
+  departments,
+  productBySku,
+  products,
+  productsOf,
+  productsOfBrand,
+  promotions,
+  type Category,
+  type Text,
+} from '../catalogue';
+import {
+  categoryLink,
+  departmentLink,
+  productCard,
+  productDetail,
+  productRecord,
+  promotionLink,
+} from '../records';
+import { refuse, shopfrontOf } from '../visit';
+import type { Room, Visit } from '../world';
+import { coupons, priceCart, worth } from './cartRules';
+
+const productOf = (c: Visit) =>
+  productBySku(c.req.param('sku') ?? '') ??
+  refuse(404, "The product that was requested doesn't exist.", 'sku');
+
+interface CategoryNode {
+  id: string;
+  name: string;
+  deeplink: string;
+  child: CategoryNode[];
+  include_in_menu: boolean;
+}
+
+/** The app goes by the order: departments come first, offers fifth. */
+const menu: [id: string, name: Text, deeplink: string][] = [
+  ['1', { en: 'Shop by department', ar: 'تسوق حسب القسم' }, '/rest/v1/shop-department'],
+  ['2', { en: 'Brands', ar: 'العلامات التجارية' }, '/rest/v1/shop-by-brand'],
+  ['3', { en: 'Gifts', ar: 'الهدايا' }, '/rest/v1/page/advanced?url=gift-guide'],
+  ['4', { en: 'Advice', ar: 'النصائح' }, '/rest/v1/page/advanced?url=advice'],
+  ['5', { en: 'Offers', ar: 'العروض' }, promotionLink(promotions[0])],
+];
+
+const staticTexts: [name: string, text: Text][] = [
+  ['algolia_search_block_placeholder', { en: 'Search 100+ beauty brands', ar: 'ابحث في أكثر من 100 علامة' }],
+  ['pdp_related_title', { en: 'Goes well with it', ar: 'يتناسب معه' }],
+  ['pdp_upsell_title', { en: 'You may also like', ar: 'قد يعجبك أيضاً' }],
+  ['pdp_crosssell_title', { en: 'Complete your routine', ar: 'أكملي روتينك' }],
+];
+
+const sortOptions: [index: string, label: Text][] = [
+  ['', { en: 'Relevance', ar: 'التطابق' }],
+  ['_new', { en: 'New in', ar: 'الأحدث' }],
+  ['_price_asc', { en: 'Price: low to high', ar: 'السعر: من الأقل إلى الأعلى' }],
+  ['_price_desc', { en: 'Price: high to low', ar: 'السعر: من الأعلى إلى الأقل' }],
+];
+
+const facets: [identifier: string, label: Text][] = [
+  ['field_category', { en: 'Category', ar: 'الفئة' }],
+  ['attr_brand', { en: 'Brand', ar: 'العلامة التجارية' }],
+  ['final_price', { en: 'Price', ar: 'السعر' }],
+  ['attr_color_family', { en: 'Colour', ar: 'اللون' }],
+  ['attr_size', { en: 'Size', ar: 'الحجم' }],
+];
+
+/** The app writes each line of the cart as products[i][sku], products[i][quantity]. */
+const linesIn = (c: Visit) =>
+  Object.entries(c.req.query()).flatMap(([name, sku]) => {
+    const [, line] = /^products\[(\d+)\]\[sku\]$/.exec(name) ?? [];
+    return line ? [{ id: Number(line), sku, qty: Number(c.req.query(`products[${line}][quantity]`)) }] : [];
+  });
+
+export const catalogue = new Hono<Room>()
+  .get('/product-exclude-linked/:sku', (c) => c.json(productDetail(productOf(c), shopfrontOf(c))))
+  .get('/product/:sku/linked', (c) => {
+    const product = productOf(c);
+    const others = (some: typeof products) =>
+      some
+        .filter((other) => other.slug !== product.slug && other.stock)
+        .slice(0, 10)
+        .map((other) => productCard(other, shopfrontOf(c)));
+    const [department, group = department, kind = group] = product.categories;
+    const inDepartment = productsOf(department.path);
+    return c.json({
+      linked: [
+        { link_type: 'related', skus: others(productsOfBrand(product.brand.slug)) },
+        { link_type: 'upsell', skus: others(productsOf(kind.path)) },
+        {
+          link_type: 'crosssell',
+          skus: others(inDepartment.filter((one) => !one.categories.includes(group))),
+        },
+      ],
+    });
+  })
+  .get('/skus/product-list', (c) => {
+    const skus = c.req.query('skus')?.split(',') ?? [];
+    const known = skus.flatMap((sku) => productBySku(sku) ?? []);
+    return c.json(known.map((product) => productRecord(product, shopfrontOf(c))));
+  })
+
+  .get('/category/all', (c) => {
+    const { language } = shopfrontOf(c);
+    const node = (category: Category): CategoryNode => ({
+      id: category.id,
+      name: category.name[language],
+      deeplink: category.parent ? categoryLink(category) : departmentLink(category),
+      child: categories.filter(({ parent }) => parent === category.id).map(node),
+      include_in_menu: true,
+    });
+    return c.json(
+      menu.map(([id, name, deeplink], index) => ({
+        id,
+        name: name[language],
+        deeplink,
+        child: index ? [] : departments.map(node),
+        include_in_menu: true,
+      })),
+    );
+  })
+  .get('/get-static-texts', (c) => {
+    const { language } = shopfrontOf(c);
+    return c.json(staticTexts.map(([name, text]) => ({ machine_name: name, message: text[language] })));
+  })
+  .get('/search-settings', (c) => {
+    const { market, language } = shopfrontOf(c);
+    const index = `mirel_${market}_${language}`;
+    const filters = facets.map(([identifier, label]) => ({
+      identifier,
+      label: label[language],
+      widget: { items: [], config: { granularity: identifier === 'final_price' ? worth(50, market) : 0 } },
+    }));
+    const sorting = {
+      identifier: 'sort_by',
+      label: { en: 'Sort by', ar: 'ترتيب حسب' }[language],
+      widget: {
+        items: sortOptions.map(([replica, label]) => ({ label: label[language], value: index + replica })),
+        config: {},
+      },
+    };
+    return c.json({
+      application_id: 'SANDBOX',
+      api_key: 'sandbox-search',
+      indexName: index,
+      filters: Object.fromEntries([sorting, ...filters].map((filter) => [filter.identifier, filter])),
+    });
+  })
+
+  .get('/promotion/all', (c) => {
+    const { language } = shopfrontOf(c);
+    return c.json(
+      [...promotions, ...coupons].map(({ id, label }) => ({ commerce_id: id, promo_label: label[language] })),
+    );
+  })
+  .get('/promotions/dynamic-label-cart', (c) => {
+    const { market, language } = shopfrontOf(c);
+    const { lines, rules, subtotal, hasFreeDelivery } = priceCart({ market, lines: linesIn(c) });
+    const [next] = coupons.filter(({ from }) => subtotal >= worth(from, market)).slice(-1);
+    const waiting = lines.flatMap(({ sku, product: { promotion } }) =>
+      promotion && !rules.includes(promotion) ? [{ sku, promotion }] : [],
+    );
+    return c.json({
+      cart_labels: {
+        shipping_free: hasFreeDelivery,
+        next_eligible: { threshold_reached: !!next && lines.length > 0, coupon: next?.code ?? '' },
+      },
+      products_labels: Object.fromEntries(
+        waiting.map(({ sku, promotion: { id, slug, label } }) => [
+          sku,
+          {
+            labels: {
+              [id]: { promotion_nid: id, label: label[language], link: `/${language}/promotion/${slug}` },
+            },
+          },
+        ]),
+      ),
+    });
+  })
+
+  .get('/store/websites', (c) =>
+    c.json(
+      Object.entries(MARKET_CONFIG).map(([code, { country }], index) => ({
+        id: index + 1,
+        code,
+        name: country.en,
+      })),
+    ),
+  )
+  .get('/tabby/config', (c) => c.json({ merchant_code: `mirel_${shopfrontOf(c).market}` }))
+  .get('/postpay/config', (c) => c.json({ in_context: true, merchant_id: 'sandbox-postpay' }))
+  .get('/bv/configs', (c) => {
+    const { market, language } = shopfrontOf(c);
+    const locale = `${language}_${MARKET_CONFIG[market].code.alpha2}`;
+    return c.json({
+      basic: {
+        api_version: '5.4',
+        locale,
+        content_locale: `${locale},en*,ar*`,
+        Include: 'Products,Comments',
+        reviews_per_page: 10,
+        plp_rating_reviews: 0,
+        pdp_rating_reviews: false,
+        myaccount_rating_reviews: 0,
+        enable_google_translation: true,
+        translate_chars_limit: 2000,
+        comment_submission: true,
+        comment_box_min_length: 20,
+        comment_box_max_length: 500,
+      },
+      sorting_options: [],
+      pdp_filter_options: {},
+      bv_error_messages: {},
+    });
+  });

@@ -1,0 +1,22 @@
+import { Hono } from 'hono';
+import { linkInApp } from '../content/links';
+import { onboarding } from '../content/onboarding';
+import { pageAt } from '../content/pages';
+import { simplePage } from '../content/simplePages';
+import { refuse, shopfrontOf } from '../visit';
+import type { Room } from '../world';
+
+export const content = new Hono<Room>()
+  .get('/page/advanced', (c) =>
+    c.json({ blocks: pageAt(c.req.query('page') ?? c.req.query('url') ?? '', shopfrontOf(c)) }),
+  )
+  .get('/page/simple', (c) =>
+    c.json(
+      simplePage(c.req.query('url') ?? '', shopfrontOf(c).language) ??
+        refuse(404, 'The page does not exist.', 'url'),
+    ),
+  )
+  .get('/deeplink', (c) =>
+    c.json({ deeplink: linkInApp(c.req.query('url') ?? '') ?? refuse(404, 'No such address.', 'url') }),
+  )
+  .get('/getonboarding', (c) => c.json(onboarding(shopfrontOf(c))));

@@ -1,0 +1,69 @@
+import { MARKET_CODES, MARKET_CONFIG } from 'brisalde/domain/markets';
+import { development } from '../src/config/development';
+import type { Product } from './catalogue';
+import { bannerOf } from './content/banners';
+import { shelf } from './content/shelves';
+import { productLink, promotionLink } from './records';
+import { refuse, shopfrontOf, type Shopfront } from './visit';
+import type { Visit } from './world';
+
+/** Which products a campaign recommends: the first word that its name holds decides. */
+const strategies: [word: string, selector: string][] = [
+  ['KDL', 'deals'],
+  ['NEW_IN', 'new'],
+  ['PDP', 'similar'],
+  ['PICKED', 'picked'],
+  ['RECOMMENDATION', 'bestsellers'],
+];
+
+/** A text such as "ar_KW" tells of language and market. */
+function shopfrontIn(c: Visit, lng = ''): Shopfront {
+  const [language, alpha2] = lng.split('_');
+  const market = MARKET_CODES.find((code) => MARKET_CONFIG[code].code.alpha2 === alpha2) ?? 'are';
+  return { ...shopfrontOf(c), market, language: language === 'ar' ? 'ar' : 'en' };
+}
+
+function itemOf(product: Product, { market, language, origin }: Shopfront) {
+  const { price, final } = product.prices[market];
+  const { promotion, categories } = product;
+  return {
+    group_id: product.sku,
+    name: product.title[language],
+    url: productLink(product),
+    image_url: origin + product.images[0],
+    regular_price: price,
+    price,
+    on_sale: `${final < price}`,
+    ...(final < price && { sale_price: final }),
+    ...(promotion && { promo_label: promotion.label[language], promo_link: promotionLink(promotion) }),
+    in_stock: `${product.stock > 0}`,
+    is_new: `${product.labels.includes('new')}`,
+    parent_category: categories[0].name[language],
+    categories: categories.map(({ name }) => name[language]),
+    description: product.description[language],
+    preamble: product.brand.name[language],
+    legal_text: '',
+  };
+}
+
+interface Question {
+  key?: string;
+  name?: string;
+  selector?: string;
+  campaign?: string;
+  context?: { lng?: string; data?: string[] };
+}
+
+/** What the app asks the personalisation service. */
+export const personalisation: Record<string, (c: Visit, question: Question) => unknown> = {
+  setSecretKey: (_, { key }) =>
+    key === development.personalisationKey ? { accepted: true } : refuse(403, 'Unknown key'),
+  getSmartVariable: (_, { name = '' }) => ({
+    value: strategies.find(([word]) => name.toUpperCase().includes(word))?.[1],
+  }),
+  sendRecommendationRequest: (c, { selector = '', context }) => {
+    const front = shopfrontIn(c, context?.lng);
+    return shelf(selector, context?.data?.[0]).map((product) => ({ item: itemOf(product, front) }));
+  },
+  loadBanner: (c, { campaign = '' }) => ({ selectedVar: bannerOf(campaign, shopfrontOf(c)) }),
+};

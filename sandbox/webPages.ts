@@ -1,0 +1,59 @@
+import { Hono } from 'hono';
+import type { Text } from './catalogue';
+import { deskOf } from './content/desk';
+import { simplePage } from './content/simplePages';
+import { shopfrontOf } from './visit';
+import type { Room } from './world';
+
+const film = (shown: string[], ...captions: [en: string, ar: string][]) => ({
+  shown,
+  captions: captions.map(([en, ar]): Text => ({ en, ar })),
+});
+
+/** Short films, drawn by the page itself. */
+const films: Record<string, ReturnType<typeof film>> = {
+  mirelKohl01: film(
+    ['colour-story', 'rose-season', 'big-sale'],
+    ['Everyday kohl in three strokes', 'كحل كل يوم بثلاث لمسات'],
+    ['Start thin, from the inner corner', 'ابدئي رفيعاً من الزاوية الداخلية'],
+    ['Smudge with a fingertip. Done.', 'ادمجي بطرف الإصبع. انتهى.'],
+  ),
+  mirelOud002: film(
+    ['oud-nights', 'scent-of-evening', 'gentlemen'],
+    ['How oud reaches your majlis', 'كيف يصل العود إلى مجلسك'],
+    ['A chip of wood, one glowing coal', 'قطعة خشب وجمرة واحدة'],
+    ['And guests who stay a little longer', 'وضيوف يبقون أطول قليلاً'],
+  ),
+};
+
+const page = (title: string, direction: string, style: string, content: string) =>
+  `<!doctype html><html dir="${direction}"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title><style>body{margin:0;font-family:sans-serif}${style}</style>${content}</html>`;
+
+/** What the app opens in web views and in its in-app browser. */
+export const webPages = new Hono<Room>()
+  .get('/embed/:id', (c) => {
+    const front = shopfrontOf(c);
+    const { shown, captions } =
+      films[c.req.param('id')] ?? film([], ['This video is not available', 'هذا الفيديو غير متاح']);
+    const { picture, say } = deskOf(front);
+    const style = `
+      body { background: #000; color: #fff; height: 100vh; overflow: hidden; }
+      figure { position: absolute; inset: 0; margin: 0; opacity: 0; animation: show ${captions.length * 4}s infinite; }
+      img { width: 100%; height: 100%; object-fit: cover; animation: near ${captions.length * 4}s infinite; }
+      figcaption { position: absolute; inset: auto 0 0; padding: 36px 12px 14px; text-align: center; background: linear-gradient(#0000, #000b); }
+      @keyframes show { 0%, 33% { opacity: 1 } 38%, 95% { opacity: 0 } }
+      @keyframes near { 40% { transform: scale(1.15) } }
+      .paused * { animation-play-state: paused }`;
+    const shots = captions.map(
+      (caption, index) =>
+        `<figure style="animation-delay:${index * 4}s">${shown[index] ? `<img src="${picture(shown[index], 'wide').url}" alt="">` : ''}<figcaption>${caption[front.language]}</figcaption></figure>`,
+    );
+    const script = `<script>onclick = function () { document.body.classList.toggle('paused') }</script>`;
+    return c.html(page(captions[0][front.language], say('ltr', 'rtl'), style, shots.join('') + script));
+  })
+  .get('/pages/:slug', (c) => {
+    const { language } = shopfrontOf(c);
+    const { name, html, css } =
+      simplePage(c.req.param('slug'), language) ?? simplePage('about-us', language)!;
+    return c.html(page(name, language === 'ar' ? 'rtl' : 'ltr', `body{padding:16px}${css}`, html));
+  });
