@@ -33,7 +33,13 @@ for (const [path, value] of pictures.filter(([path]) => path.includes(wanted))) 
   const { width = 24, densities = [1, 2, 3] } = picture;
   const jpeg = extname(path) === '.jpg' && { type: 'jpeg', quality: 82 };
 
-  await page.setContent(`<style>body{margin:0}svg{display:block;width:100vw}</style>${svg}`);
+  // A drawing can hold parts that only some pictures show.
+  const shown = (picture.only ?? '').split(' ').map((part) => `[data-only="${part}"]`);
+  await page.setContent(`<style>
+    body { margin: 0 }
+    svg { display: block; width: 100vw; ${picture.mirrored ? 'transform: scaleX(-1)' : ''} }
+    [data-only]:not(${shown}) { display: none }
+  </style>${svg}`);
   mkdirSync(dirname(path), { recursive: true });
   for (const density of densities) {
     await page.setViewportSize({
