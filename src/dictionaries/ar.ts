@@ -50,6 +50,10 @@ export const brandTranslationsAr: Record<string, string> = {
   please_select: 'يرجى الاختيار',
   select: 'اختر',
 
+  // Spoken for a picture
+  search: 'بحث',
+  back_to_top: 'العودة إلى الأعلى',
+
   // Joining words
   and: 'و',
   or: 'أو',

@@ -53,6 +53,10 @@ export const brandTranslationsEn: Record<string, string> = {
   please_select: 'Please select',
   select: 'SELECT',
 
+  // Spoken for a picture
+  search: 'Search',
+  back_to_top: 'Back to top',
+
   // Joining words
   and: 'and',
   or: 'OR',

@@ -1,0 +1,54 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { t } from '../../i18n';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofWidth } from '../../theme/sizes';
+import { BodyText_14 } from '../../theme/text';
+
+const LINE = ofWidth(5.27);
+const LINES = 5;
+
+function Clamped({ message }: { message: string }) {
+  const [height, setHeight] = useState(0);
+  const [isExpanded, setExpanded] = useState(false);
+  const { fontScale } = useWindowDimensions();
+  const most = LINES * LINE * fontScale;
+  const canExpand = height > most + 1;
+  return (
+    <View>
+      <View style={[styles.text, !isExpanded && { maxHeight: most }]}>
+        <BodyText_14
+          testID="brsd_korexpandtext_title_text"
+          onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+          style={styles.words}
+        >
+          {message}
+        </BodyText_14>
+        {canExpand && !isExpanded && <LinearGradient colors={FADE} style={styles.fade} />}
+      </View>
+      {canExpand && (
+        <Pressable role="button" onPress={() => setExpanded(!isExpanded)} style={styles.link}>
+          <BodyText_14 testID="brsd_korexpandtext_readmore_text" style={[styles.words, styles.underlined]}>
+            {t(isExpanded ? 'show_less_caps' : 'show_more_caps')}
+          </BodyText_14>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+/** Five lines of a text, and the rest when it is asked for. */
+export function KorExpandText({ message }: { message: string }) {
+  return <Clamped key={message} message={message} />;
+}
+
+const FADE = ['rgba(238, 238, 238, 0)', '#FFFFFF'] as const;
+
+const styles = StyleSheet.create({
+  text: { overflow: 'hidden' },
+  words: { lineHeight: LINE, color: theme.text5 },
+  underlined: { textDecorationLine: 'underline' },
+  fade: { position: 'absolute', bottom: 0, width: '100%', height: ofWidth(24.27), pointerEvents: 'none' },
+  link: { alignSelf: 'flex-start', justifyContent: 'center', height: ofWidth(13) },
+});

@@ -1,0 +1,12 @@
+import type { ViewStyle } from 'react-native';
+import { replaceable } from '../../replaceable';
+import { lightTheme as theme } from '../../theme/palettes';
+
+interface Styles {
+  ItemSeperatorStyle: ViewStyle;
+}
+
+/** The list of stores. */
+export const FlatListSecondaryStyle = replaceable<Styles>({
+  ItemSeperatorStyle: { height: 1, backgroundColor: theme.white },
+});

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_13 } from '../../theme/text';
+
+interface Props {
+  label: string;
+  togglePress: (isOn: boolean) => void;
+  /** How the switch stands at first. */
+  bioEnable?: boolean;
+  /** The switch goes on showing `bioEnable`: the phone's own settings decide. */
+  fromSettings?: boolean;
+  isFromAppiontment?: boolean;
+}
+
+const imageOn: number = require('../../../assets/images/switchOn/switchOn.png');
+const imageOff: number = require('../../../assets/images/settings-button/switchOff.png');
+
+/** A row with an on/off switch. */
+export function KorRowToggle({
+  label,
+  togglePress,
+  bioEnable = false,
+  fromSettings,
+  isFromAppiontment,
+}: Props) {
+  const [value, setValue] = useState(bioEnable);
+  const isOn = fromSettings ? bioEnable : value;
+  function toggle() {
+    setValue(!value);
+    togglePress(!value);
+  }
+  return (
+    <View style={[styles.row, isFromAppiontment && styles.inset]}>
+      <BodyText_13 testID="brsd_korrowtoggle_label" style={styles.label}>
+        {label}
+      </BodyText_13>
+      <Pressable role="switch" aria-label={label} aria-checked={isOn} onPress={toggle} style={styles.touch}>
+        <Image
+          testID="brsd_korrowtoggle_righticon_"
+          source={isOn ? imageOn : imageOff}
+          style={styles.switch}
+        />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: ofHeight(6),
+    paddingHorizontal: ofWidth(4.27),
+    backgroundColor: theme.white,
+  },
+  inset: { paddingHorizontal: ofWidth(6.4) },
+  label: { flex: 1, lineHeight: ofHeight(3.5), color: theme.primary },
+  touch: { height: '100%', minWidth: 44, alignItems: 'flex-end', justifyContent: 'center' },
+  switch: { width: ofWidth(9), height: ofHeight(3), resizeMode: 'contain' },
+});

@@ -1,0 +1,55 @@
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight } from '../../theme/sizes';
+import { BodyText_12B } from '../../theme/text';
+
+interface Look {
+  /** Filled. */
+  isActive?: boolean;
+  /** Grey. Presses are reported all the same, so that the screen can say what is missing. */
+  disable?: boolean;
+  /** Outlined on the colour of the page. */
+  isTransparent?: boolean;
+}
+
+interface Props extends Look {
+  text: string;
+  onPress?: () => void;
+  /** A lower button. */
+  minHeight?: boolean;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+function coloursOf({ isActive, disable, isTransparent }: Look) {
+  if (isActive) return { fill: theme.btn_bg, label: theme.btn_text };
+  if (disable) return { fill: theme.btn_disabled, label: theme.btn_disabled_text };
+  return { fill: isTransparent ? theme.app_background : theme.btn_text, label: theme.btn_bg };
+}
+
+export function PrimaryButton(props: Props) {
+  const { text, onPress, disable, minHeight, style, textStyle, testID = 'brsd_primary_button' } = props;
+  const { fill, label } = coloursOf(props);
+  const box = { backgroundColor: fill, borderColor: disable ? theme.btn_disabled : theme.btn_border };
+  return (
+    <Pressable
+      testID={`brsd_button_${testID}`}
+      role="button"
+      aria-disabled={disable}
+      hitSlop={4}
+      onPress={onPress}
+      style={[styles.button, minHeight && styles.low, box, style]}
+    >
+      <BodyText_12B testID={testID} style={[styles.label, { color: label }, textStyle]}>
+        {text}
+      </BodyText_12B>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { borderWidth: 1, borderRadius: 4, paddingVertical: ofHeight(2), justifyContent: 'center' },
+  low: { paddingVertical: ofHeight(1.2) },
+  label: { textAlign: 'center' },
+});

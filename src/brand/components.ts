@@ -1,0 +1,15 @@
+import { FlatListSecondaryStyle } from 'brisalde/components/KorFlatListSecondary/styles';
+import { KorPrimaryHeaderStyle } from 'brisalde/components/KorPrimaryHeader/styles';
+import { lightTheme as theme } from 'brisalde/theme/palettes';
+import { ofWidth } from 'brisalde/theme/sizes';
+
+export function changeComponents() {
+  KorPrimaryHeaderStyle.replace({ QuantityText: { marginTop: ofWidth(1.5) } });
+  FlatListSecondaryStyle.replace({
+    ItemSeperatorStyle: {
+      height: 0.5,
+      marginHorizontal: ofWidth(4.27),
+      backgroundColor: theme.light_blue,
+    },
+  });
+}
