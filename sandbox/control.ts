@@ -70,6 +70,10 @@ export const faults = createMiddleware<Room>(async (c, next) => {
   if (fault.times) fault.times -= 1;
   if (fault.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay));
   if (fault.status === undefined && fault.body === undefined) return next();
-  const text = typeof fault.body === 'string' ? fault.body : JSON.stringify(fault.body ?? {});
-  return c.body(text, (fault.status ?? 200) as 200, { 'Content-Type': 'application/json' });
+  const { status = 200, body = {} } = fault;
+  const text = typeof body === 'string' ? body : JSON.stringify(body);
+  return new Response(status === 204 ? null : text, {
+    status,
+    headers: { 'Content-Type': 'application/json' },
+  });
 });

@@ -12,7 +12,11 @@ import {
 interface Terms {
   name: string;
   centre: [latitude: number, longitude: number];
-  features: MarketConfig['features'];
+  features: NonNullable<MarketConfig['features']>;
+  /** In percent; prices include it. */
+  vat: number;
+  /** What an order must be worth to be delivered free. */
+  freeDeliveryFrom: number;
   tabby: [min: number, max: number];
   cards: string[];
   search: Bilingual;
@@ -20,11 +24,13 @@ interface Terms {
   madaCards?: number[];
 }
 
-const terms: Record<MarketCode, Terms> = {
+export const terms: Record<MarketCode, Terms> = {
   kwt: {
     name: 'KWT',
     centre: [29.3759, 47.9774],
     features: { orvi: true, tabby: true, pudo: true, sdd: true, ed: true },
+    vat: 0,
+    freeDeliveryFrom: 15,
     tabby: [5, 500],
     cards: ['visa', 'master', 'amex'],
     search: { en: 'e.g. Salmiya', ar: 'مثال: السالمية' },
@@ -34,6 +40,8 @@ const terms: Record<MarketCode, Terms> = {
     name: 'UAE',
     centre: [25.2048, 55.2708],
     features: { orvi: true, postpay: true, tabby: true, pudo: true, sdd: true, ed: true },
+    vat: 5,
+    freeDeliveryFrom: 200,
     tabby: [50, 5000],
     cards: ['visa', 'master', 'amex', 'diners'],
     search: { en: 'e.g. Dubai Marina', ar: 'مثال: دبي مارينا' },
@@ -42,6 +50,8 @@ const terms: Record<MarketCode, Terms> = {
     name: 'KSA',
     centre: [24.7136, 46.6753],
     features: { orvi: true, tabby: true, ed: true },
+    vat: 15,
+    freeDeliveryFrom: 200,
     tabby: [50, 5000],
     cards: ['visa', 'master', 'amex', 'mada'],
     search: { en: 'e.g. Al Olaya', ar: 'مثال: العليا' },
@@ -51,6 +61,8 @@ const terms: Record<MarketCode, Terms> = {
     name: 'EGY',
     centre: [30.0444, 31.2357],
     features: { sdd: true },
+    vat: 14,
+    freeDeliveryFrom: 1500,
     tabby: [500, 50000],
     cards: ['visa', 'master'],
     search: { en: 'e.g. Zamalek', ar: 'مثال: الزمالك' },
@@ -59,6 +71,8 @@ const terms: Record<MarketCode, Terms> = {
     name: 'BHR',
     centre: [26.2285, 50.586],
     features: { orvi: true, tabby: true, ed: true, benefitpay: true },
+    vat: 10,
+    freeDeliveryFrom: 20,
     tabby: [5, 500],
     cards: ['visa', 'master', 'amex'],
     search: { en: 'e.g. Seef', ar: 'مثال: السيف' },
@@ -67,6 +81,8 @@ const terms: Record<MarketCode, Terms> = {
     name: 'QAT',
     centre: [25.2854, 51.531],
     features: { orvi: true, tabby: true, pudo: true },
+    vat: 0,
+    freeDeliveryFrom: 200,
     tabby: [50, 5000],
     cards: ['visa', 'master', 'amex'],
     search: { en: 'e.g. West Bay', ar: 'مثال: الخليج الغربي' },
@@ -77,7 +93,7 @@ const terms: Record<MarketCode, Terms> = {
 /** The record that remote configuration holds of a market. */
 export function marketRecord(code: MarketCode, origin: string): MarketConfig {
   const market = MARKET_CONFIG[code];
-  const { name, centre, features, tabby, cards, search, debitCards, madaCards } = terms[code];
+  const { name, centre, features, vat, tabby, cards, search, debitCards, madaCards } = terms[code];
   const [latitude, longitude] = centre;
   const store = MARKET_CODES.indexOf(code) * 2 + 21;
   return {
@@ -90,6 +106,12 @@ export function marketRecord(code: MarketCode, origin: string): MarketConfig {
     websiteId: { en: `${store}`, ar: `${store}` },
     groupId: { en: `${store}`, ar: `${store}` },
     features,
+    vatInfo: vat
+      ? {
+          en: `All prices include ${vat}% VAT.`,
+          ar: `جميع الأسعار تشمل ${vat}% ضريبة القيمة المضافة.`,
+        }
+      : { en: 'All prices include duties and taxes.', ar: 'جميع الأسعار تشمل الرسوم والضرائب.' },
     tabbyThreshold: { min: tabby[0], max: tabby[1] },
     checkoutInfo: {
       en: 'Orders placed before 2 pm leave our store the same day.',
@@ -115,16 +137,6 @@ export function marketRecord(code: MarketCode, origin: string): MarketConfig {
     BazarVoiceEnable: true,
   };
 }
-
-/** What an order must be worth to be delivered free. */
-export const freeDeliveryFrom: Record<MarketCode, number> = {
-  kwt: 15,
-  are: 200,
-  sau: 200,
-  egy: 1500,
-  bhr: 20,
-  qat: 200,
-};
 
 export const marketSwitches: MarketSwitches = {
   isEventEnabled: true,

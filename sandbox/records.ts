@@ -1,6 +1,6 @@
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { productBySku, type Category, type Product, type Text, type Variant } from './catalogue';
-import { marketRecord } from './markets';
+import { terms } from './markets';
 import type { Shopfront } from './visit';
 
 /** Products in the shape in which the back end's services tell of them. */
@@ -74,7 +74,7 @@ export function productCard(product: Product, { market, language, origin }: Shop
 export function productRecord(product: Product, front: Shopfront) {
   const { market, language, origin } = front;
   const { labels, ...card } = productCard(product, front);
-  const features = marketRecord(market, origin).features ?? {};
+  const { features } = terms[market];
   const [title, subtitle] = deliveryTexts.home.map((text) => text[language]);
   const [collectTitle, collectSubtitle] = deliveryTexts.collect.map((text) => text[language]);
   const [sameDay, sameDayUntil] = deliveryTexts.sameDay.map((text) => text[language]);

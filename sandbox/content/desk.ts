@@ -1,6 +1,6 @@
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { campaigns, categories } from '../catalogue';
-import { freeDeliveryFrom } from '../markets';
+import { terms } from '../markets';
 import { categoryLink, departmentLink } from '../records';
 import type { Shopfront } from '../visit';
 import type { Picture, Words } from './blocks';
@@ -11,6 +11,7 @@ type Size = keyof typeof sizes;
 /** What an editor needs to write a page for one market and language. */
 export function deskOf(front: Shopfront) {
   const { market, language, origin } = front;
+  const { freeDeliveryFrom } = terms[market];
   const currency = MARKET_CONFIG[market].currency[language];
 
   const category = (path: string) => categories.find((one) => one.path === path)!;
@@ -27,10 +28,7 @@ export function deskOf(front: Shopfront) {
   return {
     front,
     say: (en: string, ar: string) => (language === 'ar' ? ar : en),
-    freeDelivery:
-      language === 'ar'
-        ? `${freeDeliveryFrom[market]} ${currency}`
-        : `${currency} ${freeDeliveryFrom[market]}`,
+    freeDelivery: language === 'ar' ? `${freeDeliveryFrom} ${currency}` : `${currency} ${freeDeliveryFrom}`,
     nameOf: (path: string) => category(path).name[language],
     linkTo,
     picture,

@@ -1,7 +1,7 @@
 import { MARKET_CONFIG, type MarketCode } from 'brisalde/domain/markets';
 import { productBySku, promotions, type Product, type Promotion, type Text } from '../catalogue';
 import { pricesOf } from '../catalogue/prices';
-import { freeDeliveryFrom } from '../markets';
+import { terms } from '../markets';
 
 export interface CartLine {
   id: number;
@@ -49,9 +49,6 @@ export const coupons: Coupon[] = [
 
 export const worth = (dirhams: number, market: MarketCode) => pricesOf(dirhams, 0)[market].price;
 
-/** Prices include it. */
-const vat: Record<MarketCode, number> = { kwt: 0, are: 0.05, sau: 0.15, egy: 0.14, bhr: 0.1, qat: 0 };
-
 /** Why a cart can't hold so many of a product. */
 export function refusedQuantity({ stock, saleLimit }: Product, quantity: number) {
   if (quantity > stock) return 'stock';
@@ -92,6 +89,7 @@ function giftOf(promotion: Promotion, [first]: PricedLine[], market: MarketCode)
 /** A cart's lines with all that they cost, and its totals. */
 export function priceCart({ lines: held, market, coupon: code }: Pick<Cart, 'lines' | 'market' | 'coupon'>) {
   const decimals = MARKET_CONFIG[market].currencyDecimal;
+  const { vat, freeDeliveryFrom } = terms[market];
   const rounded = (amount: number) => Number(amount.toFixed(decimals));
 
   const lines = held.flatMap((line): PricedLine[] => {
@@ -125,9 +123,9 @@ export function priceCart({ lines: held, market, coupon: code }: Pick<Cart, 'lin
     subtotal,
     discount,
     total,
-    tax: rounded(total - total / (1 + vat[market])),
-    withoutTax: (amount: number) => rounded(amount / (1 + vat[market])),
-    hasFreeDelivery: total >= freeDeliveryFrom[market],
+    tax: rounded(total - total / (1 + vat / 100)),
+    withoutTax: (amount: number) => rounded(amount / (1 + vat / 100)),
+    hasFreeDelivery: total >= freeDeliveryFrom,
     quantity: all.reduce((sum, { qty }) => sum + qty, 0),
   };
 }

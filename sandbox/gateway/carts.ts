@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { productBySku, productsOf } from '../catalogue';
-import { marketRecord } from '../markets';
+import { terms } from '../markets';
 import { productCard, productRecord } from '../records';
 import { bodyOf, hidden, refuse, shopfrontOf } from '../visit';
 import type { Room, Visit } from '../world';
@@ -185,9 +185,9 @@ const cartRoom = (cartOf: (c: Visit) => Cart) =>
     })
     .get('/tabby-available-products', (c) => {
       const cart = cartOf(c);
-      const { features, tabbyThreshold = { min: 0, max: 0 } } = marketRecord(cart.market, '');
+      const { features, tabby } = terms[cart.market];
       const { total } = priceCart(cart);
-      const isAvailable = !!features?.tabby && total >= tabbyThreshold.min && total <= tabbyThreshold.max;
+      const isAvailable = !!features.tabby && total >= tabby[0] && total <= tabby[1];
       return c.json({ available_products: { installment: { is_available: isAvailable } } });
     });
 
