@@ -157,16 +157,20 @@ const levels = {
 } as Record<number, { en: string; ar: string }>;
 
 /** The brands with what only the making of the range needs to know. */
-export const makers = rows.map(([en, ar, makes, ground, ink, level, lettering, popular], index) => ({
-  level,
-  makes: makes.split(' ').map((path) => `shop-${path}/`),
-  brand: {
-    id: `${301 + index}`,
-    slug: en.toLowerCase().replaceAll(' ', '-'),
-    name: { en, ar },
-    about: { en: `${en}: ${levels[level].en}`, ar: `${ar}: ${levels[level].ar}` },
-    colours: [ground, ink],
-    lettering,
-    popular: popular === 1,
-  } satisfies Brand,
-}));
+export const makers = rows.map(([en, ar, makes, ground, ink, level, lettering, popular], index) => {
+  const slug = en.toLowerCase().replaceAll(' ', '-');
+  return {
+    level,
+    makes: makes.split(' ').map((path) => `shop-${path}/`),
+    brand: {
+      id: `${301 + index}`,
+      slug,
+      name: { en, ar },
+      about: { en: `${en}: ${levels[level].en}`, ar: `${ar}: ${levels[level].ar}` },
+      colours: [ground, ink],
+      lettering,
+      logo: `/pictures/brands/${slug}.svg`,
+      popular: popular === 1,
+    } satisfies Brand,
+  };
+});

@@ -1,4 +1,7 @@
-import type { Text } from './types';
+import type { Language, Text } from './types';
+
+/** What products and people are pictured before. */
+export type Scene = 'arch' | 'confetti' | 'dunes' | 'leaves' | 'night' | 'petals' | 'silk' | 'water';
 
 /** What the shop advertises: its words, where it leads, and how its pictures are staged. */
 export interface Campaign {
@@ -8,7 +11,7 @@ export interface Campaign {
   action: Text;
   /** The path of the category that it shows and leads to. */
   category: string;
-  scene: 'arch' | 'confetti' | 'dunes' | 'leaves' | 'night' | 'petals' | 'silk' | 'water';
+  scene: Scene;
   /** The wall, and what stands out from it. */
   colours: [string, string];
 }
@@ -129,3 +132,8 @@ export const campaigns: Campaign[] = [
     colours: ['#b3123f', '#f7b7a3'],
   },
 ];
+
+/** The picture of a campaign in a size of your choice; with its words, when a language is given. */
+export function bannerPath({ slug }: Campaign, width: number, height: number, language?: Language) {
+  return `/pictures/banners/${slug}/${width}x${height}${language ? `-${language}` : ''}.svg`;
+}

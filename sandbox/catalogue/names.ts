@@ -1,6 +1,5 @@
-/** Families of fragrance: English, Arabic, the colour of the juice. */
 // prettier-ignore
-export const scents: Record<string, [en: string, ar: string, colour: string]> = {
+const scents: Record<string, [en: string, ar: string, colour: string]> = {
   floral: ['Floral', 'زهري', '#f0b6bd'],
   oriental: ['Oriental', 'شرقي', '#c8782f'],
   woody: ['Woody', 'خشبي', '#a8703f'],
@@ -13,9 +12,9 @@ export const scents: Record<string, [en: string, ar: string, colour: string]> = 
 
 type Name = [en: string, ar: string, scent?: string];
 
-/** Products that have a name of their own, by the path of their category. */
+// By the path of their category.
 // prettier-ignore
-export const names: Record<string, Name[]> = {
+const names: Record<string, Name[]> = {
   'makeup/tools/face-brushes': [
     ['Powder Brush', 'فرشاة بودرة'], ['Foundation Brush', 'فرشاة كريم أساس'], ['Blush Brush', 'فرشاة أحمر خدود'],
     ['Contour Brush', 'فرشاة كونتور'], ['Kabuki Brush', 'فرشاة كابوكي'], ['Highlighter Fan Brush', 'فرشاة هايلايتر مروحية'],
@@ -149,3 +148,12 @@ export const names: Record<string, Name[]> = {
     ['Precision Razor', 'ماكينة حلاقة دقيقة'],
   ],
 };
+
+/** The products of a category that have names of their own, fragrances with their family and its colour. */
+export function namedProducts(path: string) {
+  return names[path.replace('shop-', '')]?.map(([en, ar, family]) => {
+    if (!family) return { name: { en, ar } };
+    const [scentEn, scentAr, colour] = scents[family];
+    return { name: { en, ar }, scent: { name: { en: scentEn, ar: scentAr }, colour } };
+  });
+}

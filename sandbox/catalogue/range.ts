@@ -1,8 +1,8 @@
-import type { cares } from './care';
+import { cares } from './care';
+import { shades as tables } from './shades';
 import type { Shape } from './types';
 
-/** One kind of product and the category that holds it. */
-type Kind = [
+type KindRow = [
   slug: string,
   en: string,
   ar: string,
@@ -14,17 +14,17 @@ type Kind = [
   /** Dirhams, from the simplest maker to the finest. */
   price: [from: number, to: number],
   care: keyof typeof cares,
-  /** Keys of `qualities` and `hearts` that combine; without them the products have names of their own. */
+  /** What they do and what is in them (keys of ./words); without these the products have names of their own. */
   qualities?: string,
   hearts?: string,
-  /** A table of `shades` that it comes in. */
+  /** The table of ./shades that they come in. */
   shades?: string,
 ];
 
-type Group = [slug: string, en: string, ar: string, kinds: Kind[]];
+type GroupRow = [slug: string, en: string, ar: string, kinds: KindRow[]];
 
 // prettier-ignore
-export const range: [slug: string, en: string, ar: string, groups: Group[]][] = [
+const rows: [slug: string, en: string, ar: string, groups: GroupRow[]][] = [
   ['makeup', 'Make-up', 'المكياج', [
     ['face', 'Face', 'الوجه', [
       ['foundation', 'Foundation', 'كريم الأساس', ['Foundation', 'كريم أساس', 'm'], 'pump', '30 ml', [59, 265], 'complexion', 'radiant matte longwear satin light', '', 'skin'],
@@ -201,3 +201,34 @@ export const range: [slug: string, en: string, ar: string, groups: Group[]][] = 
     ]],
   ]],
 ];
+
+const words = (list = '') => list.split(' ').filter(Boolean);
+
+function kindOf([slug, en, ar, noun, shape, sizes, price, care, qualities, hearts, shades]: KindRow) {
+  return {
+    slug,
+    name: { en, ar },
+    noun: { en: noun[0], ar: noun[1], gender: noun[2] },
+    shape,
+    sizes: sizes.split('|'),
+    price,
+    care: cares[care],
+    qualities: words(qualities),
+    hearts: words(hearts),
+    shades: shades ? tables[shades] : [],
+  };
+}
+
+/** One kind of product, which has a category of its own. */
+export type Kind = ReturnType<typeof kindOf>;
+
+/** Departments, their groups, and the kinds of product in each. */
+export const range = rows.map(([slug, en, ar, groups]) => ({
+  slug: `shop-${slug}`,
+  name: { en, ar },
+  groups: groups.map(([groupSlug, groupEn, groupAr, kinds]) => ({
+    slug: groupSlug,
+    name: { en: groupEn, ar: groupAr },
+    kinds: kinds.map(kindOf),
+  })),
+}));

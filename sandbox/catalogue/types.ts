@@ -5,6 +5,8 @@ export type Market = 'kwt' | 'are' | 'sau' | 'egy' | 'bhr' | 'qat';
 /** What one unit costs: `price` before, `final` after its reduction; equal when it has none. */
 export type Prices = Record<Market, { price: number; final: number }>;
 
+// Every picture (`picture`, `logo`, `images`) is a path that ../pictures draws.
+
 export interface Category {
   id: string;
   slug: string;
@@ -13,6 +15,7 @@ export interface Category {
   parent?: string;
   /** Slugs from the department down: "shop-skincare/face/serums". */
   path: string;
+  picture: string;
 }
 
 /** How a brand writes its name. */
@@ -26,6 +29,7 @@ export interface Brand {
   /** The ground of its packaging and logo, and what stands on it. */
   colours: [string, string];
   lettering: Lettering;
+  logo: string;
   popular: boolean;
 }
 
@@ -48,6 +52,8 @@ export interface Variant {
   stock: number;
   images: string[];
 }
+
+export type Label = 'new' | 'bestseller' | 'exclusive' | 'online';
 
 /** What a product is packed in, as the drawings know it. */
 export type Shape =
@@ -112,11 +118,10 @@ export interface Product {
   /** The most units one basket may hold; 0 leaves it to the shop. */
   saleLimit: number;
   rating: { average: number; count: number };
-  labels: ('new' | 'bestseller' | 'exclusive' | 'online')[];
+  labels: Label[];
   promotion?: Promotion;
   /** All of them, in order; empty when the product comes in one form only. */
   variants: Variant[];
-  /** Paths that `pictureAt` of ../pictures draws. */
   images: string[];
   /** What the drawings need: its pack, and the colour of what is inside. */
   look: { shape: Shape; tint: string };

@@ -1,8 +1,8 @@
 import type { Text } from './types';
 
-/** What a product does or how it looks: English, then Arabic after a masculine and after a feminine noun. */
+// English, then Arabic after a masculine and after a feminine noun.
 // prettier-ignore
-export const qualities: Record<string, [en: string, masculine: string, feminine?: string]> = {
+const qualityRows: Record<string, [en: string, masculine: string, feminine?: string]> = {
   hydrating: ['Hydrating', 'مرطب', 'مرطبة'],
   soothing: ['Soothing', 'مهدئ', 'مهدئة'],
   nourishing: ['Nourishing', 'مغذي', 'مغذية'],
@@ -45,9 +45,8 @@ export const qualities: Record<string, [en: string, masculine: string, feminine?
   whitening: ['Whitening', 'مبيض للأسنان'],
 };
 
-/** The ingredient that a product is named after: its names, its entry on the label, its colour and its merit. */
 // prettier-ignore
-export const hearts: Record<string, [en: string, ar: string, label: string, colour: string, enMerit: string, arMerit: string]> = {
+const heartRows: Record<string, [en: string, ar: string, label: string, colour: string, enMerit: string, arMerit: string]> = {
   rose: ['Rosewater', 'ماء الورد', 'Rosa Damascena Flower Water', '#e6a3b0', 'Rosewater from fresh damask petals calms and refreshes.', 'ماء الورد الدمشقي يهدئ وينعش.'],
   aloe: ['Aloe Vera', 'الصبار', 'Aloe Barbadensis Leaf Juice', '#a3cb98', 'Aloe vera cools and comforts from the first touch.', 'يمنح الصبار إحساساً بالانتعاش والراحة من أول لمسة.'],
   argan: ['Argan Oil', 'زيت الأرغان', 'Argania Spinosa Kernel Oil', '#d99f4c', 'Cold-pressed argan oil nourishes without weighing down.', 'زيت الأرغان المعصور على البارد يغذي بلا ثقل.'],
@@ -84,6 +83,18 @@ export const hearts: Record<string, [en: string, ar: string, label: string, colo
   cedar: ['Cedarwood', 'خشب الأرز', 'Cedrus Atlantica Bark Oil', '#9c6b48', 'Cedarwood adds a dry, calm note.', 'يضيف خشب الأرز نفحة جافة وهادئة.'],
   salt: ['Sea Salt', 'ملح البحر', 'Maris Sal', '#aecbd4', 'Sea salt polishes and wakes up the skin.', 'يصقل ملح البحر البشرة ويوقظها.'],
 };
+
+/** What a product does or how it looks. */
+export function quality(key: string, gender: 'm' | 'f') {
+  const [en, masculine, feminine = masculine] = qualityRows[key];
+  return { name: { en, ar: masculine }, after: gender === 'f' ? feminine : masculine };
+}
+
+/** The ingredient that a product is named after: as printed on the label, with its colour and merit. */
+export function heart(key: string) {
+  const [en, ar, label, colour, enMerit, arMerit] = heartRows[key];
+  return { name: { en, ar }, label, colour, merit: { en: enMerit, ar: arMerit } };
+}
 
 // Counts are above ten, so that Arabic takes the singular.
 const units: Record<string, string> = {

@@ -15,7 +15,12 @@ export function mix(from: string, to: string, by: number) {
 export const lighter = (colour: string, by: number) => mix(colour, '#ffffff', by);
 export const darker = (colour: string, by: number) => mix(colour, '#1a1013', by);
 
-export function isDark(colour: string) {
+function brightness(colour: string) {
   const [red, green, blue] = channels(colour);
-  return red * 0.3 + green * 0.59 + blue * 0.11 < 130;
+  return red * 0.3 + green * 0.59 + blue * 0.11;
 }
+
+export const isDark = (colour: string) => brightness(colour) < 130;
+
+/** The one of two colours that shows on white. */
+export const onWhite = (one: string, other: string) => (brightness(one) < brightness(other) ? one : other);

@@ -1,3 +1,4 @@
+import type { Scene } from '../catalogue';
 import { randomFrom } from '../catalogue/random';
 import { darker, isDark, lighter, mix } from './colour';
 import { circle, fill, line, placed, type Sheet } from './sheet';
@@ -158,8 +159,7 @@ const confetti: Scenery = (s, { width, height, size, wall, accent, x, floor }) =
 
 type Scenery = (s: Sheet, stage: Stage) => string[];
 
-const sceneries = { arch, confetti, dunes, leaves, night, petals, silk, water };
-export type Scene = keyof typeof sceneries;
+const sceneries: Record<Scene, Scenery> = { arch, confetti, dunes, leaves, night, petals, silk, water };
 
 /** The whole ground of a picture: wall, scenery and floor. */
 export function scenery(s: Sheet, scene: Scene, stage: Stage) {

@@ -1,10 +1,9 @@
-import { darker, isDark, lighter, mix } from '../colour';
+import { darker, isDark, lighter, mix, onWhite } from '../colour';
 import { block, fill, line, placed } from '../sheet';
 import {
   band,
   type Draw,
   glass,
-  inkOnWhite,
   label,
   paper,
   ridges,
@@ -176,7 +175,12 @@ export const sheetMask: Draw = (s, p) => [
         '#fff',
         0.75,
       ),
-      line('M-26 -106c6 -5 14 -5 18 0M8 -106c6 -5 14 -5 18 0M-12 -68c8 5 16 5 24 0', inkOnWhite(p), 3, 0.6),
+      line(
+        'M-26 -106c6 -5 14 -5 18 0M8 -106c6 -5 14 -5 18 0M-12 -68c8 5 16 5 24 0',
+        onWhite(p.ground, p.ink),
+        3,
+        0.6,
+      ),
       label(s, p, -228, 160, 32),
     ],
     0,
@@ -214,8 +218,8 @@ export const babyBottle: Draw = (s, p) => [
     'M-50 -130H50V-22A14 14 0 0 1 36 -8H-36A14 14 0 0 1 -50 -22Z',
     '#fbf3e6',
   ),
-  line('M30 -40h18M36 -64h12M30 -88h18M36 -112h12M30 -136h18M36 -160h12', inkOnWhite(p), 2, 0.5),
-  s.text(p.brand, -10, -84, 72, 20, inkOnWhite(p), p.lettering),
+  line('M30 -40h18M36 -64h12M30 -88h18M36 -112h12M30 -136h18M36 -160h12', onWhite(p.ground, p.ink), 2, 0.5),
+  s.text(p.brand, -10, -84, 72, 20, onWhite(p.ground, p.ink), p.lettering),
   shine(-50, -30, 5, 120),
 ];
 
@@ -233,7 +237,7 @@ export const soother: Draw = (s, p) => [
         0.7,
       ),
       s.flat('M-38 -20a38 38 0 1 0 76 0a38 38 0 1 0 -76 0', '#ffffff'),
-      s.text(p.brand, 0, -16, 62, 14, inkOnWhite(p), p.lettering),
+      s.text(p.brand, 0, -16, 62, 14, onWhite(p.ground, p.ink), p.lettering),
       line('M-34 4C-60 100 60 100 34 4', p.tint, 15),
       line('M-34 4C-60 100 60 100 34 4', '#fff', 4, 0.35),
     ],

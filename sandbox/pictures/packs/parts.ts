@@ -51,9 +51,6 @@ export const band = (s: Sheet, { tint }: Pack, d: string) => s.round(d, tint, 0.
 /** The colour of a pack whose brand name must show: dark grounds stay, pale ones gain some ink. */
 export const strong = ({ ground, ink }: Pack, by = 0.1) => (isDark(ground) ? ground : mix(ground, ink, by));
 
-/** Whichever of the brand's two colours shows on white. */
-export const inkOnWhite = ({ ground, ink }: Pack) => (isDark(ink) ? ink : ground);
-
 /** The words on a pack: brand, what it is, and the brand in Arabic below. */
 export function label(s: Sheet, p: Pack, y: number, width: number, size = 26, colour = p.ink) {
   return [
