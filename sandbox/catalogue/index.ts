@@ -2,7 +2,7 @@ import { makers } from './brands';
 import { productsOfKind } from './make';
 import { offers } from './promotions';
 import { range } from './range';
-import type { Brand, Category, Label, Product, Promotion, Text } from './types';
+import type { Brand, Category, Product, Promotion, Text } from './types';
 
 export * from './campaigns';
 export * from './stories';
@@ -84,10 +84,3 @@ export function featured(categoryPath: string, count: number) {
   const first = known.filter(({ look }) => !shapes.has(look.shape) && shapes.add(look.shape));
   return [...first, ...known.filter((product) => !first.includes(product))].slice(0, count);
 }
-
-export const labelTexts: Record<Label, Text> = {
-  new: { en: 'New Arrivals', ar: 'تشكيلات جديدة' },
-  bestseller: { en: 'Bestseller', ar: 'الأكثر مبيعاً' },
-  exclusive: { en: 'Only at Mirel', ar: 'حصرياً لدى ميريل' },
-  online: { en: 'Online only', ar: 'على الإنترنت فقط' },
-};

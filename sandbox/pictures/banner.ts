@@ -77,9 +77,7 @@ export function bannerPicture(
   s: Sheet,
   campaign: Campaign,
   products: Product[],
-  width: number,
-  height: number,
-  language?: Language,
+  { width, height, language }: { width: number; height: number; language?: Language },
 ) {
   const wide = width > height * 1.2;
   const beside = language && wide;

@@ -1,19 +1,10 @@
-import {
-  type Brand,
-  type Category,
-  departments,
-  featured,
-  type Label,
-  labelTexts,
-  type Language,
-  type Story,
-} from '../catalogue';
+import { type Brand, type Category, departments, featured, type Label, type Story } from '../catalogue';
 import { lighter, onWhite } from './colour';
 import { packs } from './packs';
 import { people, portrait } from './people';
 import { standing } from './product';
 import { scenery } from './scenery';
-import { block, circle, fill, line, placed, type Sheet } from './sheet';
+import { circle, fill, line, placed, type Sheet } from './sheet';
 
 const emblems = [
   'M0 -26C18 -10 18 12 0 26C-18 12 -18 -10 0 -26ZM0 -26V26',
@@ -57,13 +48,23 @@ export function categoryPicture(s: Sheet, { path }: Category) {
   ];
 }
 
-/** The lozenge over a product's picture, 160 by 44. */
-export function labelPicture(s: Sheet, label: Label, language: Language) {
-  const colour = { new: '#004990', bestseller: '#b3123f', exclusive: '#5f3378', online: '#2d7365' }[label];
-  const text = labelTexts[label][language];
+export const seals: Record<Label, [colour: string, sign: string]> = {
+  new: [
+    '#004990',
+    'M0 -30L8 -8L30 0L8 8L0 30L-8 8L-30 0L-8 -8ZM24 -28L27 -21L34 -18L27 -15L24 -8L21 -15L14 -18L21 -21Z',
+  ],
+  bestseller: ['#b3123f', 'M0 28C-48 -4 -26 -38 0 -14C26 -38 48 -4 0 28Z'],
+  exclusive: ['#5f3378', 'M-28 20L-32 -18L-14 -2L0 -28L14 -2L32 -18L28 20Z'],
+  online: ['#2d7365', 'M-14 -30L26 2L6 6L16 26L6 31L-4 11L-14 24Z'],
+};
+
+/** The seal on a product's picture that says what is special about it, 120 by 120. */
+export function sealPicture(s: Sheet, label: Label) {
+  const [colour, sign] = seals[label];
   return [
-    fill(block(80, 44, 160, 44, 22), colour),
-    language === 'ar' ? s.arabic(text, 80, 29, 136, 19, '#ffffff') : s.text(text, 80, 28, 136, 18, '#ffffff'),
+    fill(circle(60, 60, 58), s.slant([0, lighter(colour, 0.25)], [1, colour])),
+    `<circle cx="60" cy="60" r="51" fill="none" stroke="#fff" stroke-opacity=".6" stroke-dasharray="2 5" stroke-width="2"/>`,
+    placed([fill(sign, '#ffffff')], 60, 60),
   ];
 }
 
@@ -79,8 +80,7 @@ export function facePicture(s: Sheet, number: number) {
 export function storyPicture(
   s: Sheet,
   { category, person, scene, colours }: Story,
-  width: number,
-  height: number,
+  { width, height }: { width: number; height: number },
 ) {
   const [wall, accent] = colours;
   const x = width * 0.5;
