@@ -1,3 +1,4 @@
+import { onFailure } from '../failures';
 import { tell } from './wire';
 
 const say = (name: string, data: object) => tell('monitoring', name, data);
@@ -9,7 +10,12 @@ interface Container {
 }
 
 export const monitoring = {
-  start: (configuration: object) => say('start', configuration),
+  start(configuration: { trackErrors: boolean; [setting: string]: unknown }) {
+    say('start', configuration);
+    if (configuration.trackErrors) {
+      onFailure((failure) => say('error', { message: String(failure), stack: (failure as Error)?.stack }));
+    }
+  },
   startView: (key: string, name: string, attributes: object, time: number) =>
     say('startView', { key, name, attributes, time }),
   stopView: (key: string, attributes: object, time: number) => say('stopView', { key, attributes, time }),
