@@ -1,6 +1,6 @@
 import { type ComponentProps, type MouseEvent, useId, useLayoutEffect, useRef } from 'react';
 import { IS_IOS } from './device';
-import { answerDialog, openDialogs, type PhoneDialog } from './dialogs.web';
+import { answerDialog, cancelDialog, openDialogs, type PhoneDialog } from './dialogs.web';
 import { dialogStyles } from './dialogStyles';
 import { Overlays } from './Overlays';
 import { decide, decisions, nameOf, settings } from './phoneSettings';
@@ -29,26 +29,19 @@ function Settings() {
 }
 
 function Dialog({ dialog }: { dialog: PhoneDialog }) {
-  const { title, message, buttons, cancelable, isSettings } = dialog;
+  const { title, message, buttons, isSettings } = dialog;
   const view = useRef<HTMLDialogElement>(null);
   const id = useId();
 
   // The browser keeps the focus inside and everything behind out of reach, and gives the focus back.
   useLayoutEffect(() => {
-    const dialog = view.current!;
-    const { left, top, width, height } = dialog.parentElement!.getBoundingClientRect();
-    dialog.style.cssText = `left: ${left}px; top: ${top}px; width: ${width}px; height: ${height}px`;
-    dialog.showModal();
-    return () => dialog.close();
+    const element = view.current!;
+    const { left, top, width, height } = element.parentElement!.getBoundingClientRect();
+    element.style.cssText = `left: ${left}px; top: ${top}px; width: ${width}px; height: ${height}px`;
+    element.showModal();
+    return () => element.close();
   }, []);
 
-  const cancel = () => {
-    if (cancelable)
-      answerDialog(
-        dialog,
-        buttons.find(({ style }) => style === 'cancel'),
-      );
-  };
   return (
     <dialog
       ref={view}
@@ -56,11 +49,11 @@ function Dialog({ dialog }: { dialog: PhoneDialog }) {
       className={IS_IOS ? 'phone-dialog ios' : 'phone-dialog android'}
       aria-labelledby={`${id}title`}
       aria-describedby={message && `${id}message`}
-      onClick={({ target, currentTarget }: MouseEvent) => target === currentTarget && cancel()}
+      onClick={({ target, currentTarget }: MouseEvent) => target === currentTarget && cancelDialog(dialog)}
       onKeyDown={(event) => event.key === 'Escape' && event.preventDefault()}
       onKeyUp={(event) => {
         event.stopPropagation(); // A screen's own dialog behind this one listens too.
-        if (event.key === 'Escape') cancel();
+        if (event.key === 'Escape') cancelDialog(dialog);
       }}
     >
       <div>
@@ -93,8 +86,8 @@ export function PlatformHost(props: ComponentProps<typeof Overlays>) {
       {dialogs.length > 0 && (
         <div style={{ position: 'absolute', inset: 0, pointerEvents: 'none' }}>
           <style>{dialogStyles}</style>
-          {dialogs.map((dialog, place) => (
-            <Dialog key={place} dialog={dialog} />
+          {dialogs.map((dialog) => (
+            <Dialog key={dialog.id} dialog={dialog} />
           ))}
         </div>
       )}

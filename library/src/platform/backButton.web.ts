@@ -1,4 +1,5 @@
 import { IS_ANDROID } from './device';
+import { cancelDialog, openDialogs } from './dialogs.web';
 
 let handlers: (() => boolean)[] = [];
 
@@ -10,8 +11,13 @@ export function onBackButton(handler: () => boolean) {
   };
 }
 
-/** The browser's back button, as the phone's: whether a handler has dealt with the press. An iPhone has none. */
-export const pressBack = () => IS_ANDROID && handlers.some((handler) => handler());
+/** The browser's back button, as the phone's: whether something has dealt with the press. */
+export function pressBack() {
+  const dialog = openDialogs.get().at(-1);
+  if (dialog) cancelDialog(dialog);
+  // An iPhone has no such button, so no screen of its hears of it.
+  return dialog !== undefined || (IS_ANDROID && handlers.some((handler) => handler()));
+}
 
 export function closeApp() {
   if (IS_ANDROID) location.replace('about:blank');

@@ -2,10 +2,10 @@ import type { AlertButton } from './dialogs';
 import { observable } from './observable';
 
 export interface PhoneDialog {
+  id: number;
   title: string;
   message?: string;
   buttons: AlertButton[];
-  /** Whether a press beside it, or Escape, closes it as its cancel button does. */
   cancelable?: boolean;
   /** Draws the phone's settings instead of a message. */
   isSettings?: boolean;
@@ -14,11 +14,23 @@ export interface PhoneDialog {
 /** The newest lies on top of the others, as on a phone. */
 export const openDialogs = observable<readonly PhoneDialog[]>([]);
 
-export const openDialog = (dialog: PhoneDialog) => openDialogs.set([...openDialogs.get(), dialog]);
+let opened = 0;
+
+export const openDialog = (dialog: Omit<PhoneDialog, 'id'>) =>
+  openDialogs.set([...openDialogs.get(), { ...dialog, id: ++opened }]);
 
 export function answerDialog(dialog: PhoneDialog, button?: AlertButton) {
   openDialogs.set(openDialogs.get().filter((other) => other !== dialog));
   button?.onPress?.();
+}
+
+/** Escape, a press beside it and the back button do what its cancel button does, where it may be left so. */
+export function cancelDialog(dialog: PhoneDialog) {
+  if (dialog.cancelable)
+    answerDialog(
+      dialog,
+      dialog.buttons.find(({ style }) => style === 'cancel'),
+    );
 }
 
 export const showAlert = (
