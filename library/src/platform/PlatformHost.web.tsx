@@ -37,7 +37,8 @@ function Dialog({ dialog }: { dialog: PhoneDialog }) {
   useLayoutEffect(() => {
     const element = view.current!;
     const { left, top, width, height } = element.parentElement!.getBoundingClientRect();
-    element.style.cssText = `left: ${left}px; top: ${top}px; width: ${width}px; height: ${height}px`;
+    const { borderRadius } = getComputedStyle(document.body);
+    element.style.cssText = `left: ${left}px; top: ${top}px; width: ${width}px; height: ${height}px; border-radius: ${borderRadius}`;
     element.showModal();
     return () => element.close();
   }, []);
