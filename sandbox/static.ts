@@ -1,11 +1,11 @@
 import { readFile } from 'node:fs/promises';
-import { extname, join, normalize } from 'node:path';
+import { extname, join, normalize, resolve } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 import { Hono } from 'hono';
 import type { Room } from './world';
 
-const root = join(import.meta.dirname, '../dist');
+const root = resolve('dist');
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',

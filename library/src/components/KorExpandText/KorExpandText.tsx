@@ -10,18 +10,17 @@ const LINE = ofWidth(5.27);
 const LINES = 5;
 
 function Clamped({ message }: { message: string }) {
-  const [height, setHeight] = useState(0);
+  const most = LINES * LINE * useWindowDimensions().fontScale;
+  const [height, setHeight] = useState(most);
   const [isExpanded, setExpanded] = useState(false);
-  const { fontScale } = useWindowDimensions();
-  const most = LINES * LINE * fontScale;
-  const canExpand = height > most + 1;
+  const canExpand = height > most + LINE / 2;
   return (
     <View>
-      <View style={[styles.text, !isExpanded && { maxHeight: most }]}>
+      <View style={[styles.text, { height: isExpanded ? height : Math.min(height, most) }]}>
         <BodyText_14
           testID="brsd_korexpandtext_title_text"
           onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-          style={styles.words}
+          style={[styles.words, styles.whole]}
         >
           {message}
         </BodyText_14>
@@ -43,11 +42,14 @@ export function KorExpandText({ message }: { message: string }) {
   return <Clamped key={message} message={message} />;
 }
 
-const FADE = ['rgba(238, 238, 238, 0)', '#FFFFFF'] as const;
+/** The text runs out into the page. */
+const FADE = [`${theme.app_background}00`, theme.app_background] as const;
 
 const styles = StyleSheet.create({
   text: { overflow: 'hidden' },
   words: { lineHeight: LINE, color: theme.text5 },
+  // Free of its box, whose height would limit what is measured.
+  whole: { position: 'absolute', top: 0, start: 0, end: 0 },
   underlined: { textDecorationLine: 'underline' },
   fade: { position: 'absolute', bottom: 0, width: '100%', height: ofWidth(24.27), pointerEvents: 'none' },
   link: { alignSelf: 'flex-start', justifyContent: 'center', height: ofWidth(13) },

@@ -92,11 +92,11 @@ function Right({
           {rightLabel}
         </BodyText_14>
       )}
-      {rightImage && quantity ? (
+      {!!quantity && (
         <View testID="brsd_korprimaryheader_quantity_text" style={headerRightStyle}>
           <BodyText_10 style={[styles.quantity, KorPrimaryHeaderStyle.QuantityText]}>{quantity}</BodyText_10>
         </View>
-      ) : null}
+      )}
     </Pressable>
   );
 }
@@ -115,11 +115,13 @@ export function KorPrimaryHeader({
   const id = `brsd_korprimaryheader_text_${testID}`;
   return (
     <View testID={id} style={[styles.bar, shadowEnable && styles.shadow, headerStyle]}>
-      <View testID={id} style={styles.title}>
-        <BodyText_20 role="heading" numberOfLines={1} style={styles.label}>
-          {label}
-        </BodyText_20>
-      </View>
+      {label && (
+        <View testID={id} style={styles.title}>
+          <BodyText_20 role="heading" numberOfLines={1} style={styles.label}>
+            {label}
+          </BodyText_20>
+        </View>
+      )}
       {back && (
         <View testID="brsd_IconContainer">
           <Back image={image} onPress={onPress} />

@@ -74,12 +74,16 @@ export function KorRowBack({
         </BodyText_13>
         {isCollectionPoint && <BodyText_10 style={styles.text}>{pudoData.store_name}</BodyText_10>}
       </View>
-      <BodyText_10 testID={`brsd_korrowback_settingText_${index}`} style={styles.value}>
-        {settingText}
-      </BodyText_10>
-      <BodyText_10 testID={`brsd_korrowback_subtext_${index}`} style={styles.value}>
-        {subText}
-      </BodyText_10>
+      {settingText && (
+        <BodyText_10 testID={`brsd_korrowback_settingText_${index}`} style={styles.value}>
+          {settingText}
+        </BodyText_10>
+      )}
+      {subText && (
+        <BodyText_10 testID={`brsd_korrowback_subtext_${index}`} style={styles.value}>
+          {subText}
+        </BodyText_10>
+      )}
       <View style={styles.icon}>
         {showArrow && <Icon source={customIcon} isMirrored={isRTL} style={[styles.icon, customIconStyle]} />}
       </View>

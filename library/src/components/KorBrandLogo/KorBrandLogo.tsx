@@ -1,0 +1,18 @@
+import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+
+const logoLight: number = require('../../../assets/images/logo/mirel.png');
+
+export function KorBrandLogo({ source = logoLight }: { source?: ImageSourcePropType }) {
+  return <Image testID="brsd_korbrandlogo_image" source={source} style={styles.logo} />;
+}
+
+const styles = StyleSheet.create({
+  logo: {
+    alignSelf: 'center',
+    marginTop: 13,
+    width: ofWidth(30),
+    height: ofHeight(8),
+    resizeMode: 'contain',
+  },
+});
