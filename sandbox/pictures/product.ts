@@ -50,6 +50,7 @@ function packOf({ brand, title, look, size }: Product): Pack {
     brand: brand.name.en,
     arabic: brand.name.ar,
     lettering: brand.lettering,
+    cut: Number(brand.id),
     lines: inTwo(title.en.slice(brand.name.en.length + 1).split(' with ')[0]),
     size: size.en,
   };
@@ -74,7 +75,7 @@ export function standing(
 export const views: Record<string, (s: Sheet, product: Product) => string[]> = {
   front(s, product) {
     const { width, height } = packs[product.look.shape];
-    const scale = Math.min(440 / height, 420 / width);
+    const scale = Math.min(480 / height, 460 / width);
     return [studio(s), standing(s, product, 300, 310 + (height * scale) / 2, scale)];
   },
 

@@ -14,40 +14,70 @@ import {
   trimmed,
 } from './parts';
 
-export const bottle: Draw = (s, p) => [
-  trimmed(s, p, block(0, -266, 72, 58, 4, 8)),
-  s.round(
-    'M-74 -18V-206C-74 -244 -34 -246 -30 -268H30C34 -246 74 -244 74 -206V-18A18 18 0 0 1 56 0H-56A18 18 0 0 1 -74 -18Z',
-    p.ground,
-  ),
-  band(s, p, 'M-74 -36H74V-20A20 20 0 0 1 54 0H-54A20 20 0 0 1 -74 -20Z'),
-  label(s, p, -158, 118),
+const bottles = [
+  {
+    body: 'M-74 -18V-206C-74 -244 -34 -246 -30 -268H30C34 -246 74 -244 74 -206V-18A18 18 0 0 1 56 0H-56A18 18 0 0 1 -74 -18Z',
+    foot: 'M-74 -36H74V-20A20 20 0 0 1 54 0H-54A20 20 0 0 1 -74 -20Z',
+  },
+  {
+    body: 'M-66 -8V-238C-66 -262 -40 -264 -36 -268H36C40 -264 66 -262 66 -238V-8A8 8 0 0 1 58 0H-58A8 8 0 0 1 -66 -8Z',
+    foot: 'M-66 -36H66V-8A8 8 0 0 1 58 0H-58A8 8 0 0 1 -66 -8Z',
+  },
+  {
+    body: 'M-68 -12C-84 -90 -86 -176 -60 -236C-52 -256 -36 -260 -34 -268H34C36 -260 52 -256 60 -236C86 -176 84 -90 68 -12A14 14 0 0 1 54 0H-54A14 14 0 0 1 -68 -12Z',
+    foot: 'M-72 -36H72L68 -12A14 14 0 0 1 54 0H-54A14 14 0 0 1 -68 -12Z',
+  },
 ];
 
-export const pump: Draw = (s, p) => [
-  trimmed(s, p, 'M-10 -250V-296H-58C-66 -296 -70 -290 -70 -280H-60V-284H-12'),
-  trimmed(s, p, block(0, -286, 44, 20, 3, 8)),
-  trimmed(s, p, block(0, -230, 12, 60)),
-  trimmed(s, p, block(0, -222, 58, 30, 3, 6)),
-  s.round(block(0, 0, 146, 226, 14, 22), p.ground),
-  band(s, p, 'M-73 -32H73V-14A14 14 0 0 1 59 0H-59A14 14 0 0 1 -73 -14Z'),
-  label(s, p, -142, 120),
+export const bottle: Draw = (s, p) => {
+  const { body, foot } = bottles[p.cut % bottles.length];
+  return [
+    trimmed(s, p, block(0, -266, 72, 58, 4, 8)),
+    s.round(body, p.ground),
+    band(s, p, foot),
+    label(s, p, -158, 112),
+  ];
+};
+
+export const pump: Draw = (s, p) => {
+  const [width, shoulder] = [
+    [146, 22],
+    [128, 50],
+    [152, 8],
+  ][p.cut % 3];
+  const side = width / 2;
+  return [
+    trimmed(s, p, 'M-10 -250V-296H-58C-66 -296 -70 -290 -70 -280H-60V-284H-12'),
+    trimmed(s, p, block(0, -286, 44, 20, 3, 8)),
+    trimmed(s, p, block(0, -230, 12, 60)),
+    trimmed(s, p, block(0, -222, 58, 30, 3, 6)),
+    s.round(block(0, 0, width, 226, 14, shoulder), p.ground),
+    band(s, p, `M${-side} -32H${side}V-14A14 14 0 0 1 ${side - 14} 0H${14 - side}A14 14 0 0 1 ${-side} -14Z`),
+    label(s, p, -142, width * 0.82),
+  ];
+};
+
+const droppers = [
+  {
+    outer:
+      'M-62 -16V-138C-62 -162 -26 -162 -24 -178H24C26 -162 62 -162 62 -138V-16A16 16 0 0 1 46 0H-46A16 16 0 0 1 -62 -16Z',
+    inner:
+      'M-54 -18V-128C-54 -134 -52 -138 -48 -142H48C52 -138 54 -134 54 -128V-18A10 10 0 0 1 44 -8H-44A10 10 0 0 1 -54 -18Z',
+  },
+  { outer: block(0, 0, 126, 176, 6, 14), inner: block(0, -12, 106, 134, 3) },
 ];
 
-export const dropper: Draw = (s, p) => [
-  s.round('M-15 -214V-268C-15 -290 15 -290 15 -268V-214Z', isDark(p.ground) ? '#26222a' : '#fbfaf8', 0.7),
-  trimmed(s, p, block(0, -176, 54, 42, 2, 4)),
-  glass(
-    s,
-    'M-62 -16V-138C-62 -162 -26 -162 -24 -178H24C26 -162 62 -162 62 -138V-16A16 16 0 0 1 46 0H-46A16 16 0 0 1 -62 -16Z',
-    'M-54 -18V-128C-54 -134 -52 -138 -48 -142H48C52 -138 54 -134 54 -128V-18A10 10 0 0 1 44 -8H-44A10 10 0 0 1 -54 -18Z',
-    p.tint,
-  ),
-  fill('M-3 -176V-40L0 -34L3 -40V-176Z', '#fff', 0.45),
-  paper(s, p, -24, 100, 96),
-  label(s, p, -90, 88, 19),
-  shine(-56, -24, 4, 108),
-];
+export const dropper: Draw = (s, p) => {
+  const { outer, inner } = droppers[p.cut % droppers.length];
+  return [
+    s.round('M-15 -214V-268C-15 -290 15 -290 15 -268V-214Z', isDark(p.ground) ? '#26222a' : '#fbfaf8', 0.7),
+    trimmed(s, p, block(0, -174, 54, 44, 2, 4)),
+    glass(s, outer, inner, p.tint),
+    fill('M-3 -172V-40L0 -34L3 -40V-172Z', '#fff', 0.45),
+    paper(s, p, -24, 98, 96),
+    label(s, p, -90, 86, 19),
+  ];
+};
 
 /** A tube that stands on its cap, sealed at the top. */
 export const tube =

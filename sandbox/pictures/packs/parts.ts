@@ -13,6 +13,8 @@ export interface Pack {
   brand: string;
   arabic: string;
   lettering: Lettering;
+  /** A number that chooses among the bodies of a kind, so that each brand keeps to its own. */
+  cut: number;
   /** What the product is called, in one or two short lines. */
   lines: string[];
   size: string;

@@ -23,7 +23,7 @@ const flacons = [
 
 /** Each house has a bottle of its own. */
 export const flacon: Draw = (s, p) => {
-  const { outer, inner, neck } = flacons[(p.brand.length + p.brand.charCodeAt(1)) % flacons.length];
+  const { outer, inner, neck } = flacons[p.cut % flacons.length];
   return [
     trimmed(s, gold, block(0, neck + 2, 40, 18)),
     trimmed(s, p.trim === 'white' ? gold : p, block(0, neck - 14, 64, 76, 4, 7)),
@@ -33,25 +33,39 @@ export const flacon: Draw = (s, p) => {
   ];
 };
 
-export const attar: Draw = (s, p) => [
-  trimmed(
-    s,
-    gold,
-    'M0 -318C12 -296 26 -288 26 -262C26 -244 14 -236 14 -226H-14C-14 -236 -26 -244 -26 -262C-26 -288 -12 -296 0 -318Z',
-  ),
-  trimmed(s, gold, block(0, -190, 48, 38, 3)),
-  glass(
-    s,
-    'M-30 -192H30C32 -166 84 -150 84 -92C84 -40 52 -18 44 0H-44C-52 -18 -84 -40 -84 -92C-84 -150 -32 -166 -30 -192Z',
-    'M-24 -160H24C34 -146 72 -134 72 -92C72 -50 46 -32 38 -16H-38C-46 -32 -72 -50 -72 -92C-72 -134 -34 -146 -24 -160Z',
-    p.tint,
-  ),
-  trimmed(s, gold, block(0, 8, 108, 18, 4)),
-  trimmed(s, gold, 'M0 -146L52 -92L0 -38L-52 -92Z'),
-  fill('M0 -136L43 -92L0 -48L-43 -92Z', isDark(p.ground) ? p.ground : darker(p.ink, 0.2)),
-  s.arabic(p.arabic, 0, -87, 62, 20, '#f6e3b4'),
-  shine(-66, -60, 5, 62),
+const vials = [
+  {
+    outer:
+      'M-30 -192H30C32 -166 84 -150 84 -92C84 -40 52 -18 44 0H-44C-52 -18 -84 -40 -84 -92C-84 -150 -32 -166 -30 -192Z',
+    inner:
+      'M-24 -160H24C34 -146 72 -134 72 -92C72 -50 46 -32 38 -16H-38C-46 -32 -72 -50 -72 -92C-72 -134 -34 -146 -24 -160Z',
+  },
+  {
+    outer: 'M-30 -192H30C30 -170 66 -172 66 -146V-8H-66V-146C-66 -172 -30 -170 -30 -192Z',
+    inner: 'M-54 -138H54V-20H-54Z',
+  },
+  {
+    outer: 'M-30 -192H30C30 -160 88 -150 88 -74V-8H-88V-74C-88 -150 -30 -160 -30 -192Z',
+    inner: 'M-60 -128H60C72 -112 76 -96 76 -74V-20H-76V-74C-76 -96 -72 -112 -60 -128Z',
+  },
 ];
+
+export const attar: Draw = (s, p) => {
+  const { outer, inner } = vials[p.cut % vials.length];
+  return [
+    trimmed(
+      s,
+      gold,
+      'M0 -318C12 -296 26 -288 26 -262C26 -244 14 -236 14 -226H-14C-14 -236 -26 -244 -26 -262C-26 -288 -12 -296 0 -318Z',
+    ),
+    trimmed(s, gold, block(0, -190, 48, 38, 3)),
+    glass(s, outer, inner, p.tint),
+    trimmed(s, gold, block(0, 8, 136, 18, 4)),
+    trimmed(s, gold, 'M0 -146L52 -92L0 -38L-52 -92Z'),
+    fill('M0 -136L43 -92L0 -48L-43 -92Z', isDark(p.ground) ? p.ground : darker(p.ink, 0.2)),
+    s.arabic(p.arabic, 0, -87, 62, 20, '#f6e3b4'),
+  ];
+};
 
 export const tin: Draw = (s, p) => {
   const metal = p.trim === 'silver' || p.trim === 'rose' ? p : gold;
