@@ -35,6 +35,11 @@ export default [
     },
   },
   {
+    files: ['e2e/**'],
+    // The test runner wants to see that a fixture needs no other.
+    rules: { 'no-empty-pattern': ['error', { allowObjectPatternsAsParameters: true }] },
+  },
+  {
     files: ['src/**/*.{ts,tsx}', 'library/src/**/*.{ts,tsx}'],
     ignores: ['library/src/platform/**'],
     rules: {

@@ -1,4 +1,7 @@
 import type { Watcher } from './engine';
+import { reviewWatchers } from './reviews';
 
 /** Every background workflow of the app. They run for as long as the store lives. */
-export const watchers: Record<string, Watcher> = {};
+export const watchers: Record<string, Watcher> = {
+  ...reviewWatchers,
+};

@@ -1,0 +1,57 @@
+import { serve } from '@hono/node-server';
+import { test as base } from '@playwright/test';
+import type { AddressInfo } from 'node:net';
+import { createSandbox } from '../sandbox/app';
+
+export { expect, type Page } from '@playwright/test';
+
+export interface Fault {
+  path: string;
+  method?: string;
+  status?: number;
+  delay?: number;
+  body?: unknown;
+  times?: number;
+}
+
+/** What a test asks of the outside world. */
+class Sandbox {
+  constructor(private readonly address: string) {}
+
+  private control = async (name: string, method = 'GET', body?: unknown) => {
+    const response = await fetch(`${this.address}/_sandbox/${name}`, {
+      method,
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify(body),
+    });
+    return response.json();
+  };
+
+  reset = () => this.control('reset', 'POST');
+  fault = (fault: Fault) => this.control('faults', 'POST', fault);
+  mend = () => this.control('faults', 'DELETE');
+  requests = () => this.control('requests') as Promise<{ method: string; path: string; body: unknown }[]>;
+  events = () => this.control('events') as Promise<{ service: string; name: string; data: unknown }[]>;
+}
+
+/** Each worker has an outside world of its own, new for every test. */
+export const test = base.extend<{ sandbox: Sandbox }, { address: string }>({
+  address: [
+    async ({}, provide) => {
+      const server = serve({ fetch: createSandbox().fetch, port: 0 });
+      await new Promise((listening) => server.once('listening', listening));
+      await provide(`http://localhost:${(server.address() as AddressInfo).port}`);
+      server.close();
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: ({ address }, provide) => provide(address),
+  sandbox: [
+    async ({ address }, provide) => {
+      const sandbox = new Sandbox(address);
+      await sandbox.reset();
+      await provide(sandbox);
+    },
+    { auto: true },
+  ],
+});

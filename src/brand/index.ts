@@ -1,0 +1,15 @@
+import { configureServices } from 'brisalde/platform/sdk/wire';
+import { api_environments, dexsKeyUtils, headerParams } from 'brisalde/services/request';
+import { gatewayKeys, gateways, servicesAddress } from '../config';
+
+function applyRequestSettings() {
+  Object.assign(headerParams, { brandApp: 'mirel', dexsBrand: 'mirel' });
+  Object.assign(api_environments, gateways);
+  Object.assign(dexsKeyUtils, gatewayKeys);
+  configureServices({ address: servicesAddress });
+}
+
+/** What this brand sets and changes in the shared library before anything is drawn: a file a feature. */
+export function applyBrand() {
+  applyRequestSettings();
+}

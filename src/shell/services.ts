@@ -1,0 +1,62 @@
+import { events } from 'brisalde/events';
+import { IS_ANDROID } from 'brisalde/platform/device';
+import { launchLink, onLink } from 'brisalde/platform/links';
+import { pushToken } from 'brisalde/platform/notifications';
+import { attribution } from 'brisalde/platform/sdk/attribution';
+import { monitoring } from 'brisalde/platform/sdk/monitoring';
+import { personalisation } from 'brisalde/platform/sdk/personalisation';
+import { setupExponea } from 'brisalde/services/customerData';
+import { getIsDataDogEnabled } from 'brisalde/state/selectors';
+import { attributionSecret, json_config } from '../config';
+
+function startPersonalisation() {
+  const { dy_android, dy_ios } = json_config.dy;
+  personalisation.setSecretKey(IS_ANDROID ? dy_android : dy_ios).then(
+    () => events.emit('DYSecretKeyEnabled', {}),
+    () => undefined, // Without the service the shop shows what everybody sees.
+  );
+}
+
+async function startAttribution() {
+  attribution.create({
+    appToken: json_config.adjust_key,
+    environment: json_config.adjust_env,
+    appSecret: attributionSecret,
+    logLevel: 'verbose',
+    sendInBackground: true,
+    launchDeferredDeeplink: true,
+    delayStart: 6,
+    eventBuffering: true,
+    preinstallTracking: true,
+  });
+  onLink(attribution.appWillOpenUrl);
+  const openedBy = await launchLink();
+  if (openedBy) attribution.appWillOpenUrl(openedBy);
+  if (!IS_ANDROID) return;
+  const token = await pushToken();
+  if (token) attribution.setPushToken(token);
+}
+
+/** What follows the shopper from the first screen on. Nothing waits for it. */
+export function startServices() {
+  startPersonalisation();
+  void startAttribution();
+}
+
+/** The services that the market's configuration switches on or off. */
+export function startMarketServices() {
+  const { exponea, data_dog } = json_config;
+  void setupExponea(exponea.appgroup);
+  if (!getIsDataDogEnabled()) return;
+  monitoring.start({
+    clientToken: data_dog.token,
+    environment: data_dog.env,
+    applicationId: data_dog.applicationId,
+    trackInteractions: true,
+    trackResources: true,
+    trackErrors: true,
+    site: 'EU',
+    nativeCrashReportEnabled: true,
+    sampleRate: 100,
+  });
+}

@@ -1,0 +1,68 @@
+import { i18n, type Language } from 'brisalde/i18n';
+import { isBoldText, onBoldText } from 'brisalde/platform/accessibility';
+import { IS_IOS } from 'brisalde/platform/device';
+import { storage } from 'brisalde/platform/storage';
+import { addGoogleServiceKey, setEnv, setExponeaKeys, updateBoldModeStatus } from 'brisalde/state/app';
+import { restoreState } from 'brisalde/state/persistence';
+import { fetchSaveLanguage } from 'brisalde/state/selection';
+import { restored, store } from 'brisalde/state/store';
+import { watchers } from 'brisalde/workflows';
+import { startWorkflows } from 'brisalde/workflows/engine';
+import { applyBrand } from '../brand';
+import { fontsLoaded } from '../brand/fonts';
+import { json_config, passphrase } from '../config';
+import { firstScreen } from './firstScreen';
+import { loadRemoteConfiguration } from './remoteConfiguration';
+import { startMarketServices, startServices } from './services';
+import { followRemoteTexts, loadTexts } from './texts';
+
+async function applyLanguage() {
+  const language = await storage.get('language');
+  if (language) i18n.locale = language as Language;
+  await loadTexts(i18n.locale);
+}
+
+/** Only the first start chooses the environment: later ones keep it, or what the environment switch chose. */
+async function setEnvironment() {
+  const { env } = json_config.env_switch;
+  if ((await storage.get('environmentSet')) !== 'true') {
+    await storage.set('environmentSet', 'true');
+    store.dispatch(setEnv(env));
+  } else if (!store.getState().AppReducer.ENV) {
+    // The stored slice was lost. Setting the environment anew would also empty the bag and sign out.
+    store.dispatch(restored({ AppReducer: { ...store.getState().AppReducer, ENV: env } }));
+  }
+}
+
+async function restoreMarket() {
+  const market = await storage.get('language_information');
+  if (market) store.dispatch(fetchSaveLanguage({ ...JSON.parse(market), language: i18n.locale }));
+}
+
+async function followBoldText() {
+  const follow = (isBold: boolean) => store.dispatch(updateBoldModeStatus(isBold));
+  onBoldText(follow);
+  if ((await isBoldText()) !== store.getState().AppReducer.isBold) follow(await isBoldText());
+}
+
+/**
+ * From the first line of code to the first screen. What was stored comes back before anything reads or
+ * changes it; the remote configuration arrives beside the first screen.
+ */
+export async function start() {
+  applyBrand();
+  startWorkflows(watchers);
+  await Promise.all([restoreState(passphrase), applyLanguage(), fontsLoaded]);
+  followRemoteTexts();
+  await setEnvironment();
+  await restoreMarket();
+  startServices();
+
+  const { projectToken, authorizationToken } = json_config.exponea;
+  store.dispatch(setExponeaKeys({ projectToken, authToken: authorizationToken }));
+  store.dispatch(addGoogleServiceKey(json_config));
+  void loadRemoteConfiguration().then(startMarketServices);
+  if (IS_IOS) void followBoldText();
+  void loadTexts(i18n.locale === 'en' ? 'ar' : 'en');
+  return firstScreen();
+}

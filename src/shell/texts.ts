@@ -1,0 +1,31 @@
+import { i18n, type Dictionary, type Language } from 'brisalde/i18n';
+import { store } from 'brisalde/state/store';
+
+/** The dictionaries are big: each is loaded when its language is needed. */
+const load: Record<Language, () => Promise<Dictionary>> = {
+  en: async () => (await import('../dictionaries/en')).brandTranslationsEn,
+  ar: async () => (await import('../dictionaries/ar')).brandTranslationsAr,
+};
+
+const tables: Record<Language, Dictionary> = { en: {}, ar: {} };
+
+/** The brand's texts, with what remote configuration says otherwise laid over them. */
+function merge() {
+  const { english, arabic } = store.getState().AppReducer.translations;
+  i18n.translations = { en: { ...tables.en, ...english }, ar: { ...tables.ar, ...arabic } };
+}
+
+export async function loadTexts(language: Language) {
+  tables[language] = await load[language]();
+  merge();
+}
+
+export function followRemoteTexts() {
+  let merged = store.getState().AppReducer.translations;
+  store.subscribe(() => {
+    const { translations } = store.getState().AppReducer;
+    if (translations === merged) return;
+    merged = translations;
+    merge();
+  });
+}
