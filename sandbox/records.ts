@@ -1,11 +1,11 @@
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
-import { productBySku, type Category, type Product, type Text, type Variant } from './catalogue';
+import { productBySku, type Category, type Label, type Product, type Text, type Variant } from './catalogue';
 import { terms } from './markets';
 import type { Shopfront } from './visit';
 
 /** Products in the shape in which the back end's services tell of them. */
 
-const labelTexts: Record<Product['labels'][number], Text> = {
+const labelTexts: Record<Label, Text> = {
   new: { en: 'New Arrivals', ar: 'تشكيلات جديدة' },
   bestseller: { en: 'Bestseller', ar: 'الأكثر مبيعاً' },
   exclusive: { en: 'Only at Mirel', ar: 'حصرياً لدى ميريل' },
@@ -63,10 +63,10 @@ export function productCard(product: Product, { market, language, origin }: Shop
     medias: { images },
     promotions,
     promo: promotions,
-    labels: product.labels.map((label) => ({
-      text: labelTexts[label][language],
-      image: { url: '', title: label },
-    })),
+    labels: product.labels.map((label) => {
+      const text = labelTexts[label][language];
+      return { text, image: { url: `${origin}/pictures/labels/${label}.svg`, title: text } };
+    }),
   };
 }
 
@@ -86,7 +86,7 @@ export function productRecord(product: Product, front: Shopfront) {
     ...card,
     parent_sku: parent,
     labels: [{ context: 'listing', labels }],
-    brand_logo: `${origin}/pictures/brands/${product.brand.slug}.svg`,
+    brand_logo: origin + product.brand.logo,
     link: `${origin}/${language}/product/${product.slug}`,
     attributes: [
       { key: 'brand', value: product.brand.name[language] },

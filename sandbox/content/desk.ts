@@ -1,9 +1,9 @@
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
-import { campaigns, categories } from '../catalogue';
+import { bannerPath, brands, campaigns, categories, storyPath, type Story } from '../catalogue';
 import { terms } from '../markets';
 import { categoryLink, departmentLink } from '../records';
 import type { Shopfront } from '../visit';
-import type { Picture, Words } from './blocks';
+import { magazine, tile, type Picture, type Words } from './blocks';
 
 const sizes = { hero: [1080, 980], wide: [1080, 620], square: [640, 640] };
 type Size = keyof typeof sizes;
@@ -19,10 +19,16 @@ export function deskOf(front: Shopfront) {
     const found = category(path);
     return found.parent ? categoryLink(found) : departmentLink(found);
   };
+  const campaign = (slug: string) => campaigns.find((one) => one.slug === slug)!;
   /** A picture without words, from one of the shop's campaigns. */
-  const picture = (campaign: string, size: Size): Picture => {
+  const picture = (slug: string, size: Size): Picture => {
     const [width, height] = sizes[size];
-    return { url: `${origin}/pictures/banners/${campaign}/${width}x${height}.svg`, width, height };
+    return { url: origin + bannerPath(campaign(slug), width, height), width, height };
+  };
+
+  const storyPicture = (story: Story): Picture => {
+    const [width, height] = sizes.wide;
+    return { url: origin + storyPath(story, width, height), width, height };
   };
 
   return {
@@ -32,14 +38,32 @@ export function deskOf(front: Shopfront) {
     nameOf: (path: string) => category(path).name[language],
     linkTo,
     picture,
+    storyPicture,
     /** A campaign with its own words, leading where it wants to. */
     advert: (slug: string, size: Size): Words => {
-      const { title, line, action, category: path } = campaigns.find((one) => one.slug === slug)!;
+      const { title, line, action, category: path } = campaign(slug);
       return {
         picture: picture(slug, size),
         words: [title[language], line[language], action[language]],
         deeplink: linkTo(path),
       };
+    },
+    /** An article of the magazine, as a tile that leads to it. */
+    teaser: (story: Story) =>
+      magazine({
+        picture: storyPicture(story),
+        title: story.title[language],
+        subtitle: story.line[language],
+        link: language === 'ar' ? 'اقرأ المزيد' : 'Read more',
+        deeplink: `/rest/v1/page/advanced?url=${story.slug}`,
+      }),
+    brandTile: (slug: string) => {
+      const { name, logo } = brands.find((one) => one.slug === slug)!;
+      return tile({
+        picture: { url: origin + logo, width: 480, height: 270 },
+        title: name[language],
+        deeplink: `/en/brand/${slug}`,
+      });
     },
   };
 }

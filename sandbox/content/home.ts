@@ -1,4 +1,4 @@
-import { departments, promotions } from '../catalogue';
+import { departments, promotions, stories } from '../catalogue';
 import { promotionLink } from '../records';
 import {
   campaign,
@@ -7,7 +7,6 @@ import {
   divider,
   flexGrid,
   loyaltyBanner,
-  magazine,
   promo,
   slider,
   tile,
@@ -20,7 +19,17 @@ import { shelf } from './shelves';
 const offer = (slug: string) => promotionLink(promotions.find((promotion) => promotion.slug === slug)!);
 
 /** The front page, as the shop's editors would put it together this season. */
-export const home = ({ say, advert, picture, freeDelivery, front, linkTo, nameOf }: Desk): Block[] => [
+export const home = ({
+  say,
+  advert,
+  teaser,
+  brandTile,
+  picture,
+  freeDelivery,
+  front,
+  linkTo,
+  nameOf,
+}: Desk): Block[] => [
   slider(
     [
       say(
@@ -38,7 +47,7 @@ export const home = ({ say, advert, picture, freeDelivery, front, linkTo, nameOf
     ],
     [
       advert('oud-nights', 'hero'),
-      { ...advert('rose-season', 'hero'), deeplink: '/rest/v1/page/advanced?url=glow-edit' },
+      advert('rose-season', 'hero'),
       { ...advert('colour-story', 'hero'), deeplink: offer('lip-wardrobe') },
     ],
   ),
@@ -74,33 +83,16 @@ export const home = ({ say, advert, picture, freeDelivery, front, linkTo, nameOf
     deeplink: linkTo('shop-skincare/face'),
   }),
   divider(say('From our magazine', 'من مجلتنا')),
-  magazine({
-    picture: picture('big-hydration', 'wide'),
-    title: say('Skincare for humid days', 'العناية بالبشرة في الأيام الرطبة'),
-    subtitle: say(
-      'Three light layers that stay fresh from the morning school run to a late dinner.',
-      'ثلاث طبقات خفيفة تبقى منعشة من الصباح حتى عشاء متأخر.',
-    ),
-    link: say('Read the guide', 'اقرأ الدليل'),
-    deeplink: '/rest/v1/page/advanced?url=humid-days',
-  }),
+  ...stories.slice(0, 3).map(teaser),
   youtube('https://www.youtube.com/embed/mirelOud002'),
   divider(say('Brands we love', 'علامات نحبها')),
   ...flexGrid(
-    'col_6_3_3',
+    'col_3_3_6',
+    brandTile('zahrelle'),
+    brandTile('velunara'),
     tile({
       picture: picture('gentlemen', 'wide'),
-      title: say('Brackenforge: the gentleman’s shelf', 'براكنفورج: رف الرجل الأنيق'),
-      deeplink: '/en/brand/brackenforge',
-    }),
-    tile({
-      picture: picture('little-ones', 'square'),
-      title: say('Bebelune', 'بيبيلون'),
-      deeplink: '/en/brand/bebelune',
-    }),
-    tile({
-      picture: picture('feel-good', 'square'),
-      title: say('All brands', 'كل العلامات'),
+      title: say('Discover all our brands', 'اكتشف كل علاماتنا'),
       deeplink: '/rest/v1/shop-by-brand',
     }),
   ),
