@@ -17,7 +17,7 @@ const rows: Row[] = [
   ['Mirel', 'ميريل', 'makeup skincare hair bath-body wellness baby men', '#f6ebe8', '#004990', 1, 'sans', 1],
 
   ['Velunara', 'فيلونارا', 'makeup fragrance/women', '#221d27', '#d9b98a', 4, 'caps', 1],
-  ['Tintessa', 'تينتيسا', 'makeup', '#f2c9c4', '#8a2f45', 1, 'sans', 1],
+  ['Tintelle', 'تينتيل', 'makeup', '#f2c9c4', '#8a2f45', 1, 'sans', 1],
   ['Rouvienne', 'روفيين', 'makeup', '#7a1f33', '#f3ddcf', 3, 'serif', 1],
   ['Blushmere', 'بلشمير', 'makeup', '#f7dfe0', '#a8506a', 2, 'italic'],
   ['Kohlara', 'كحلارا', 'makeup/eyes makeup/lips', '#1d1c22', '#e7d3b1', 2, 'caps', 1],
@@ -36,14 +36,14 @@ const rows: Row[] = [
   ['Ossaline', 'أوسالين', 'skincare bath-body/body', '#e4eee8', '#2f5d50', 2, 'serif', 1],
   ['Calmessa', 'كالميسا', 'skincare baby/bath', '#eaf1f6', '#3f6f94', 2, 'sans', 1],
   ['Aquelune', 'أكويلون', 'skincare', '#d5e8ef', '#1f5a78', 2, 'sans', 1],
-  ['Tessoria', 'تيسوريا', 'skincare', '#f1e5d8', '#7c4a2d', 3, 'serif'],
+  ['Lessoria', 'ليسوريا', 'skincare', '#f1e5d8', '#7c4a2d', 3, 'serif'],
   ['Halcyra', 'هالسيرا', 'skincare', '#e9e6f3', '#564a86', 3, 'caps'],
   ['Orsenne', 'أورسين', 'skincare makeup/face', '#1f2f3f', '#d8c39a', 4, 'caps', 1],
   ['Belcarra', 'بلكارا', 'skincare', '#f8efe3', '#a3672c', 2, 'serif'],
   ['Cevarine', 'سيفارين', 'skincare', '#ffffff', '#d06a2c', 2, 'sans'],
   ['Fernwick', 'فيرنويك', 'skincare bath-body/bath bath-body/body', '#dfe8d3', '#41592f', 1, 'serif'],
   ['Thistledew', 'ثيسلديو', 'skincare bath-body/bath', '#e6dcec', '#5f4379', 1, 'italic'],
-  ['Saffrelle', 'سافريل', 'skincare', '#f6dfb9', '#9a3f17', 3, 'serif', 1],
+  ['Zafranne', 'زافران', 'skincare', '#f6dfb9', '#9a3f17', 3, 'serif', 1],
   ['Rosavine', 'روزافين', 'skincare', '#f7dcdf', '#9c3c52', 2, 'italic', 1],
   ['Dewbrook', 'ديوبروك', 'skincare', '#e1f0ea', '#2d7365', 1, 'sans'],
   ['Hydravanne', 'هيدرافان', 'skincare', '#ffffff', '#2579a8', 2, 'sans', 1],
@@ -95,7 +95,7 @@ const rows: Row[] = [
   ['Salthollow', 'سولت هولو', 'bath-body/bath bath-body/body', '#dfeaea', '#38616a', 2, 'caps'],
   ['Brambleby', 'برامبلبي', 'bath-body/bath bath-body/body', '#eac6d1', '#6d2344', 1, 'italic'],
   ['Cocoralis', 'كوكوراليس', 'bath-body/bath bath-body/body', '#fff6ea', '#8b5a3c', 1, 'italic'],
-  ['Karitessa', 'كاريتيسا', 'bath-body/body hair/treat', '#f3e2c2', '#80532a', 2, 'serif', 1],
+  ['Karivienne', 'كاريفيين', 'bath-body/body hair/treat', '#f3e2c2', '#80532a', 2, 'serif', 1],
   ['Freshmere', 'فريشمير', 'bath-body/fresh bath-body/bath men/body', '#e1f3ef', '#1d7d78', 1, 'sans'],
   ['Mintaby', 'مينتابي', 'bath-body/oral', '#d7f2e6', '#167a62', 1, 'sans'],
   ['Denteluna', 'دنتيلونا', 'bath-body/oral', '#ffffff', '#1f63b5', 1, 'sans', 1],
@@ -112,7 +112,7 @@ const rows: Row[] = [
   ['Biolanta', 'بيولانتا', 'wellness/vitamins wellness/daily wellness/beauty', '#f4f1e6', '#6a7a1f', 1, 'sans'],
   ['Zincara', 'زينكارا', 'wellness/vitamins wellness/daily', '#e4e9ef', '#37475f', 1, 'caps'],
   ['Beeswold', 'بيزولد', 'wellness/daily wellness/beauty wellness/teas', '#f8dc8e', '#6b4310', 2, 'serif'],
-  ['Somnelle', 'سومنيل', 'wellness/daily wellness/teas', '#2b3358', '#dcd5f2', 2, 'italic'],
+  ['Somnora', 'سومنورا', 'wellness/daily wellness/teas', '#2b3358', '#dcd5f2', 2, 'italic'],
   ['Leafenby', 'ليفنبي', 'wellness/teas', '#efe6cf', '#3f5b37', 2, 'serif'],
   ['Plastora', 'بلاستورا', 'wellness/first-aid', '#ffffff', '#c8313c', 1, 'sans'],
   ['Medivane', 'ميديفان', 'wellness/first-aid', '#e3f0f7', '#24638f', 1, 'sans'],
@@ -174,3 +174,5 @@ export const makers = rows.map(([en, ar, makes, ground, ink, level, lettering, p
     } satisfies Brand,
   };
 });
+
+export type Maker = (typeof makers)[number];

@@ -70,6 +70,42 @@ export const cares = {
     base: 'Aqua, Glycerin, Caprylic/Capric Triglyceride, Cetearyl Alcohol, Squalane',
     cautions: skinCautions,
   },
+  toner: {
+    opening: [
+      'The step that skin remembers: it takes off the last traces and leaves it fresh and ready.',
+      'خطوة تتذكرها البشرة: يزيل آخر الآثار ويتركها منتعشة ومستعدة.',
+    ],
+    closing: ['No rinsing needed. Free of alcohol.', 'لا يحتاج إلى شطف وخالٍ من الكحول.'],
+    howToUse: [
+      'Soak a cotton pad and sweep it over face, eyes and neck until it stays clean.',
+      'تبلل قطنة وتمرر على الوجه والعينين والرقبة حتى تبقى نظيفة.',
+    ],
+    base: 'Aqua, Glycerin, Poloxamer 184, Panthenol',
+    cautions: skinCautions,
+  },
+  eyeCare: {
+    opening: [
+      'For the thinnest skin of the face: light, cooling and awake after short nights too.',
+      'لأرق مناطق الوجه: خفيف ومنعش ويوقظ النظرة حتى بعد الليالي القصيرة.',
+    ],
+    closing: ['Tested by eye doctors.', 'مختبر من أطباء العيون.'],
+    howToUse: [
+      'Pat in a rice-grain amount from the inner to the outer corner.',
+      'تربت كمية بحجم حبة الأرز من الزاوية الداخلية إلى الخارجية.',
+    ],
+    base: 'Aqua, Glycerin, Squalane, Caffeine',
+    cautions: skinCautions,
+  },
+  lipCare: {
+    opening: [
+      'Soft lips in one stroke, in dry air-conditioned rooms and in the desert wind.',
+      'شفاه ناعمة بلمسة واحدة، في الغرف المكيفة وفي رياح الصحراء.',
+    ],
+    closing: ['Fits in every pocket.', 'يناسب كل جيب.'],
+    howToUse: ['Apply as often as you like, and generously at night.', 'يوضع كلما رغبت وبسخاء قبل النوم.'],
+    base: 'Ricinus Communis Seed Oil, Cera Alba, Tocopherol',
+    cautions: skinCautions,
+  },
   mask: {
     opening: [
       'Ten quiet minutes that you can see: skin looks rested, soft and clear.',
@@ -154,6 +190,16 @@ export const cares = {
     base: 'Ethyl Acetate, Butyl Acetate, Nitrocellulose, Silica',
     cautions: flameCautions,
   },
+  nailCare: {
+    opening: [
+      'A drop a day for strong nails and soft cuticles, between two colours or on its own.',
+      'قطرة يومياً لأظافر قوية وجلد ناعم حولها، بين لونين أو وحده.',
+    ],
+    closing: ['Absorbs in a minute.', 'يُمتص خلال دقيقة.'],
+    howToUse: ['Brush onto nails and cuticles and massage in.', 'يوزع على الأظافر والجلد حولها ويدلك.'],
+    base: 'Vitis Vinifera Seed Oil, Tocopherol, Parfum',
+    cautions: skinCautions,
+  },
   tool: {
     opening: [
       'Well balanced in the hand and made to last: a tool that makes the daily routine easier.',
@@ -203,7 +249,7 @@ export const cares = {
       'Set on an even surface, away from draughts. Enjoy for up to four hours at a time.',
       'يوضع على سطح مستوٍ بعيداً عن تيارات الهواء ويستمتع به لأربع ساعات كحد أقصى.',
     ],
-    base: 'Glycine Soja Wax, Parfum, Linalool, Limonene',
+    base: 'Parfum, Linalool, Limonene, Citronellol',
     cautions: flameCautions,
   },
   hairWash: {
@@ -277,6 +323,19 @@ export const cares = {
     base: 'Aqua, Coco-Glucoside, Cocamidopropyl Betaine, Glycerin',
     cautions: skinCautions,
   },
+  soak: {
+    opening: [
+      'Twenty minutes of warm water that feel like a day off.',
+      'عشرون دقيقة من الماء الدافئ تشبه يوم إجازة.',
+    ],
+    closing: ['Dissolves completely and leaves no ring in the tub.', 'يذوب تماماً ولا يترك أثراً في الحوض.'],
+    howToUse: [
+      'Dissolve a handful in a warm bath, lean back and breathe.',
+      'تذاب حفنة في ماء دافئ، ثم استرخِ وتنفس.',
+    ],
+    base: 'Sodium Chloride, Magnesium Sulfate, Parfum',
+    cautions: skinCautions,
+  },
   body: {
     opening: [
       'Soft skin from shoulder to heel: it goes on smoothly and you can dress straight away.',
@@ -316,7 +375,10 @@ export const cares = {
       'ما يحتاجه الجسم ليوم حافل، في شكل سهل التناول.',
     ],
     closing: ['Halal certified, without added sugar.', 'معتمد حلال ودون سكر مضاف.'],
-    howToUse: ['Take one a day with a meal and a glass of water.', 'حبة واحدة يومياً مع وجبة وكوب من الماء.'],
+    howToUse: [
+      'Take one serving a day with a meal and a glass of water.',
+      'حصة واحدة يومياً مع وجبة وكوب من الماء.',
+    ],
     base: 'Microcrystalline cellulose, magnesium stearate, plant-based capsule',
     cautions: foodCautions,
   },
@@ -346,6 +408,19 @@ export const cares = {
       'للجروح الصغيرة والعناية اليومية. راجع الطبيب للجروح العميقة أو الملوثة.',
     ],
   },
+  handGel: {
+    opening: [
+      'Clean hands anywhere, without water and without a dry feeling.',
+      'يدان نظيفتان في أي مكان، دون ماء ودون جفاف.',
+    ],
+    closing: ['Removes 99.9% of common germs.', 'يزيل 99.9% من الجراثيم الشائعة.'],
+    howToUse: [
+      'Rub a small amount over both hands until they are dry.',
+      'تفرك كمية قليلة على اليدين حتى تجفا.',
+    ],
+    base: 'Alcohol Denat., Aqua, Glycerin, Carbomer',
+    cautions: flameCautions,
+  },
   baby: {
     opening: [
       'Made for the softest skin there is, with few ingredients and much care.',
@@ -356,8 +431,8 @@ export const cares = {
       'مناسب من اليوم الأول ومختبر من أطباء الأطفال.',
     ],
     howToUse: [
-      'Use a small amount with warm hands and take your time.',
-      'تستخدم كمية صغيرة بيدين دافئتين ودون استعجال.',
+      'Use gently, with warm hands, and take your time.',
+      'يستخدم بلطف وبيدين دافئتين ودون استعجال.',
     ],
     base: 'Aqua, Glycerin, Prunus Amygdalus Dulcis Oil, Decyl Glucoside',
     cautions: skinCautions,
@@ -381,10 +456,7 @@ export const cares = {
       'عناية لمن تعتني بالجميع: تهدئة وليونة وأمان خلال الحمل والرضاعة.',
     ],
     closing: ['Free of perfume and essential oils.', 'خالٍ من العطور والزيوت الأساسية.'],
-    howToUse: [
-      'Massage in gently, morning and evening, from the fourth month on.',
-      'يدلك بلطف صباحاً ومساءً ابتداءً من الشهر الرابع.',
-    ],
+    howToUse: ['Massage in gently, morning and evening.', 'يدلك بلطف صباحاً ومساءً.'],
     base: 'Aqua, Squalane, Glycerin, Simmondsia Chinensis Seed Oil',
     cautions: skinCautions,
   },

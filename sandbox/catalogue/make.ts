@@ -1,4 +1,4 @@
-import { makers } from './brands';
+import { type Maker, makers } from './brands';
 import { namedProducts } from './names';
 import { pricesOf } from './prices';
 import { randomFrom } from './random';
@@ -13,32 +13,36 @@ const joined = (parts: Text[]): Text => ({
   ar: parts.map(({ ar }) => ar).join(' '),
 });
 
-/** What sets the products of a kind apart: names of their own, or what they do and what is in them. */
-function ideasOf({ noun, qualities, hearts }: Kind, path: string) {
-  const named = namedProducts(path)?.map(({ name, scent }) => ({
-    title: { en: `${name.en} ${noun.en}`.trim(), ar: `${noun.ar} ${name.ar}`.trim() },
-    scent,
-  }));
-  const combined = () =>
-    Array.from({ length: 9 }, (_, index) => {
-      const { name, after } = quality(qualities[index % qualities.length], noun.gender);
-      const round = Math.floor(index / qualities.length);
-      const core = hearts.length ? heart(hearts[(index + round) % hearts.length]) : undefined;
-      return {
-        title: {
-          en: `${name.en} ${noun.en}${core ? ` with ${core.name.en}` : ''}`,
-          ar: `${noun.ar} ${after}${core ? ` ب${core.name.ar}` : ''}`,
-        },
-        benefit: name,
-        core,
-      };
-    });
-  return (named ?? combined()) as {
-    title: Text;
-    benefit?: Text;
-    core?: ReturnType<typeof heart>;
-    scent?: { name: Text; colour: string };
-  }[];
+/** What sets a product apart from the others of its kind. */
+interface Idea {
+  title: Text;
+  benefit?: Text;
+  core?: ReturnType<typeof heart>;
+  scent?: { name: Text; colour: string };
+}
+
+/** Names of their own, or what they do and what is in them. */
+function ideasOf({ noun, qualities, hearts }: Kind, path: string): Idea[] {
+  const named = namedProducts(path);
+  if (named) {
+    return named.map(({ name, scent }) => ({
+      title: { en: `${name.en} ${noun.en}`.trim(), ar: `${noun.ar} ${name.ar}`.trim() },
+      scent,
+    }));
+  }
+  return Array.from({ length: 9 }, (_, index) => {
+    const { name, after } = quality(qualities[index % qualities.length], noun.gender);
+    const round = Math.floor(index / qualities.length);
+    const core = hearts.length ? heart(hearts[(index + round) % hearts.length]) : undefined;
+    return {
+      title: {
+        en: `${name.en} ${noun.en}${core ? ` with ${core.name.en}` : ''}`,
+        ar: `${noun.ar} ${after}${core ? ` ب${core.name.ar}` : ''}`,
+      },
+      benefit: name,
+      core,
+    };
+  });
 }
 
 const reductions = [10, 15, 20, 20, 25, 30, 30, 40, 50];
@@ -48,6 +52,79 @@ const rounded = (price: number) => Math.floor(price / 10) * 10 + (price % 10 < 7
 
 const picturesOf = (sku: string) =>
   ['front', 'box', 'texture'].map((view) => `/pictures/products/${sku}/${view}.svg`);
+
+function productOf(
+  kind: Kind,
+  categories: Category[],
+  idea: Idea,
+  { brand, level }: Maker,
+  number: number,
+): Product {
+  const { care } = kind;
+  const { title, benefit, core, scent } = idea;
+  const random = randomFrom(number);
+  const below = (limit: number) => Math.floor(random() * limit);
+
+  const [cheapest, dearest] = kind.price;
+  const dirhams = cheapest + (dearest - cheapest) * ((level - 1) / 4 + random() / 4);
+  const percent = random() < 0.28 ? reductions[below(reductions.length)] : 0;
+  const pricesAt = (growth: number) => pricesOf(rounded(dirhams * (1 + growth)), percent);
+  const prices = pricesAt(0);
+  const soldOut = random() < 0.05;
+
+  /** What every colour and size has of its own. */
+  const form = (place: number) => {
+    const sku = `${number + place}`;
+    const chance = random();
+    const stock = soldOut || chance < 0.04 ? 0 : chance < 0.15 ? 1 + below(3) : 8 + below(90);
+    return { sku, stock, prices, images: picturesOf(sku) };
+  };
+  const colours = kind.shades
+    .filter(() => random() < 0.7)
+    .map((shade, place): Variant => ({ ...form(place), ...shade, attribute: 'color' }));
+  const sizes = kind.sizes.map((size, place): Variant => ({
+    ...form(place),
+    ...(place && { prices: pricesAt(place * 0.45) }),
+    label: sizeText(size),
+    attribute: 'size',
+  }));
+  const variants = [colours, sizes].find(({ length }) => length > 1) ?? [];
+  const inStock = variants.filter(({ stock }) => stock);
+  const shown = inStock[below(inStock.length)] ?? variants[0] ?? sizes[0];
+
+  const reviews = random() < 0.08 ? 0 : Math.ceil(random() ** 3 * 900);
+  const addedAt = new Date(Date.UTC(2024, 0, 1 + below(730))).toISOString().slice(0, 10);
+  const labels: [Label, boolean][] = [
+    ['new', addedAt > '2025-10-15'],
+    ['bestseller', reviews > 400],
+    ['exclusive', brand.slug === 'mirel'],
+    ['online', random() < 0.07],
+  ];
+
+  return {
+    sku: shown.sku,
+    slug: `${brand.slug} ${title.en}`.toLowerCase().replace(/[^a-z0-9]+/g, '-'),
+    title: joined([brand.name, title]),
+    brand,
+    categories,
+    description: joined([text(care.opening), ...(core ? [core.merit] : []), text(care.closing)]),
+    howToUse: text(care.howToUse),
+    ingredients: core ? `${care.base}, ${core.label}` : care.base,
+    cautions: text(care.cautions),
+    size: shown.attribute === 'size' ? shown.label : sizeText(kind.sizes[0]),
+    benefit,
+    scent: scent?.name,
+    prices: shown.prices,
+    stock: shown.stock,
+    saleLimit: random() < 0.08 ? 1 + below(5) : 0,
+    rating: { average: reviews ? Math.round((3.6 + random() * 1.4) * 10) / 10 : 0, count: reviews },
+    labels: labels.filter(([, holds]) => holds).map(([label]) => label),
+    variants,
+    images: shown.images,
+    look: { shape: kind.shape, tint: shown.swatch ?? core?.colour ?? scent?.colour ?? brand.colours[1] },
+    addedAt,
+  };
+}
 
 /**
  * The products of a kind, whose category is the last of `categories`. `made` counts how many each brand has in
@@ -61,75 +138,10 @@ export function productsOfKind(kind: Kind, categories: Category[], made: Map<Bra
   const share = ({ brand, here }: (typeof candidates)[number]) =>
     here * 2 + (made.get(brand) ?? 0) / (brand.popular ? 2 : 1);
 
-  return ideasOf(kind, path).map(({ title, benefit, core, scent }, index): Product => {
+  return ideasOf(kind, path).map((idea, index) => {
     const maker = candidates.reduce((best, next) => (share(next) < share(best) ? next : best));
-    const { brand, level } = maker;
     maker.here++;
-    made.set(brand, (made.get(brand) ?? 0) + 1);
-
-    const number = Number(id) * 1000 + index * 20;
-    const random = randomFrom(number);
-    const below = (limit: number) => Math.floor(random() * limit);
-    const [cheapest, dearest] = kind.price;
-    const dirhams = cheapest + (dearest - cheapest) * ((level - 1) / 4 + random() / 4);
-    const percent = random() < 0.28 ? reductions[below(reductions.length)] : 0;
-    const soldOut = random() < 0.05;
-
-    const pricesAt = (growth: number) => pricesOf(rounded(dirhams * (1 + growth)), percent);
-    const prices = pricesAt(0);
-
-    /** The product in one colour or size. */
-    const form = (place: number) => {
-      const sku = `${number + place}`;
-      const chance = random();
-      const stock = soldOut || chance < 0.04 ? 0 : chance < 0.15 ? 1 + below(3) : 8 + below(90);
-      return { sku, stock, prices, images: picturesOf(sku) };
-    };
-    const colours = kind.shades
-      .filter(() => random() < 0.7)
-      .map((shade, place): Variant => ({ ...form(place), ...shade, attribute: 'color' }));
-    const sizes = kind.sizes.map((size, place): Variant => ({
-      ...form(place),
-      ...(place && { prices: pricesAt(place * 0.45) }),
-      label: sizeText(size),
-      attribute: 'size',
-    }));
-    const variants = [colours, sizes].find(({ length }) => length > 1) ?? [];
-    const inStock = variants.filter(({ stock }) => stock);
-    const shown = inStock[below(inStock.length)] ?? variants[0] ?? sizes[0];
-
-    const reviews = random() < 0.08 ? 0 : Math.ceil(random() ** 3 * 900);
-    const addedAt = new Date(Date.UTC(2024, 0, 1 + below(730))).toISOString().slice(0, 10);
-    const labels: [Label, boolean][] = [
-      ['new', addedAt > '2025-10-15'],
-      ['bestseller', reviews > 400],
-      ['exclusive', brand.slug === 'mirel'],
-      ['online', random() < 0.07],
-    ];
-    const { care } = kind;
-
-    return {
-      sku: shown.sku,
-      slug: `${brand.slug} ${title.en}`.toLowerCase().replace(/[^a-z0-9]+/g, '-'),
-      title: joined([brand.name, title]),
-      brand,
-      categories,
-      description: joined([text(care.opening), ...(core ? [core.merit] : []), text(care.closing)]),
-      howToUse: text(care.howToUse),
-      ingredients: core ? `${care.base}, ${core.label}` : care.base,
-      cautions: text(care.cautions),
-      size: shown.attribute === 'size' ? shown.label : sizeText(kind.sizes[0]),
-      benefit,
-      scent: scent?.name,
-      prices: shown.prices,
-      stock: shown.stock,
-      saleLimit: random() < 0.08 ? 1 + below(5) : 0,
-      rating: { average: reviews ? Math.round((3.6 + random() * 1.4) * 10) / 10 : 0, count: reviews },
-      labels: labels.filter(([, holds]) => holds).map(([label]) => label),
-      variants,
-      images: shown.images,
-      look: { shape: kind.shape, tint: shown.swatch ?? core?.colour ?? scent?.colour ?? brand.colours[1] },
-      addedAt,
-    };
+    made.set(maker.brand, (made.get(maker.brand) ?? 0) + 1);
+    return productOf(kind, categories, idea, maker, Number(id) * 1000 + index * 20);
   });
 }

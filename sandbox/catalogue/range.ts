@@ -46,7 +46,7 @@ const rows: [slug: string, en: string, ar: string, groups: GroupRow[]][] = [
     ]],
     ['nails', 'Nails', 'الأظافر', [
       ['nail-polish', 'Nail polish', 'طلاء الأظافر', ['Nail Polish', 'طلاء أظافر', 'm'], 'polish', '11 ml', [19, 89], 'nails', 'glossy creamy sheer shimmer longwear', '', 'nails'],
-      ['nail-care', 'Nail care', 'العناية بالأظافر', ['Cuticle Oil', 'زيت للأظافر', 'm'], 'polish', '10 ml', [25, 75], 'nails', 'nourishing strengthening rich', 'almond argan olive blossom'],
+      ['nail-care', 'Nail care', 'العناية بالأظافر', ['Cuticle Oil', 'زيت للأظافر', 'm'], 'polish', '10 ml', [25, 75], 'nailCare', 'nourishing strengthening rich', 'almond argan olive blossom'],
     ]],
     ['tools', 'Brushes', 'الفرش', [
       ['face-brushes', 'Face brushes', 'فرش الوجه', ['', '', 'f'], 'brush', '1 piece', [39, 165], 'tool'],
@@ -56,15 +56,15 @@ const rows: [slug: string, en: string, ar: string, groups: GroupRow[]][] = [
   ['skincare', 'Skincare', 'العناية بالبشرة', [
     ['cleanse', 'Cleanse', 'التنظيف', [
       ['cleansers', 'Cleansers', 'غسول الوجه', ['Face Wash', 'غسول وجه', 'm'], 'tube', '150 ml', [35, 175], 'cleanser', 'gentle purifying soothing refreshing', 'tea aloe charcoal oat cucumber rice'],
-      ['micellar-water', 'Micellar water', 'ماء الميسيلار', ['Micellar Water', 'ماء ميسيلار', 'm'], 'bottle', '400 ml', [29, 110], 'cleanser', 'gentle soothing refreshing', 'rose cucumber chamomile rice'],
-      ['toners', 'Toners', 'التونر', ['Toner', 'تونر', 'm'], 'bottle', '200 ml', [39, 190], 'cleanser', 'balancing hydrating refreshing radiance', 'rose tea blossom niacinamide centella'],
+      ['micellar-water', 'Micellar water', 'ماء الميسيلار', ['Micellar Water', 'ماء ميسيلار', 'm'], 'bottle', '400 ml', [29, 110], 'toner', 'gentle soothing refreshing', 'rose cucumber chamomile rice'],
+      ['toners', 'Toners', 'التونر', ['Toner', 'تونر', 'm'], 'bottle', '200 ml', [39, 190], 'toner', 'balancing hydrating refreshing radiance', 'rose tea blossom niacinamide centella'],
     ]],
     ['face', 'Face', 'الوجه', [
       ['serums', 'Serums', 'السيروم', ['Serum', 'سيروم', 'm'], 'dropper', '30 ml', [59, 420], 'serum', 'hydrating radiance firming repairing balancing', 'hyaluronic vitamin niacinamide peptides saffron centella'],
       ['day-creams', 'Day creams', 'كريمات النهار', ['Day Cream', 'كريم نهاري', 'm'], 'jar', '50 ml', [49, 390], 'cream', 'hydrating light radiance protecting', 'rose aloe pomegranate hyaluronic tea'],
       ['night-creams', 'Night creams', 'كريمات الليل', ['Night Cream', 'كريم ليلي', 'm'], 'jar', '50 ml', [59, 430], 'cream', 'nourishing repairing firming rich', 'peptides ceramides argan dates lavender'],
-      ['eye-care', 'Eye care', 'العناية بالعينين', ['Eye Cream', 'كريم للعينين', 'm'], 'slimtube', '15 ml', [55, 320], 'cream', 'smoothing radiance firming refreshing', 'peptides cucumber vitamin hyaluronic'],
-      ['lip-care', 'Lip care', 'العناية بالشفاه', ['Lip Balm', 'بلسم شفاه', 'm'], 'stick', '4.8 g', [12, 75], 'lips', 'nourishing hydrating protecting soothing', 'shea honey rose coconut'],
+      ['eye-care', 'Eye care', 'العناية بالعينين', ['Eye Cream', 'كريم للعينين', 'm'], 'slimtube', '15 ml', [55, 320], 'eyeCare', 'smoothing radiance firming refreshing', 'peptides cucumber vitamin hyaluronic'],
+      ['lip-care', 'Lip care', 'العناية بالشفاه', ['Lip Balm', 'بلسم شفاه', 'm'], 'stick', '4.8 g', [12, 75], 'lipCare', 'nourishing hydrating protecting soothing', 'shea honey rose coconut'],
     ]],
     ['masks', 'Masks', 'الماسكات', [
       ['sheet-masks', 'Sheet masks', 'ماسكات قماشية', ['Sheet Mask', 'ماسك قماشي', 'm'], 'sachet', '25 ml', [9, 45], 'mask', 'hydrating soothing radiance refreshing', 'aloe rice tea honey pomegranate hyaluronic'],
@@ -121,7 +121,7 @@ const rows: [slug: string, en: string, ar: string, groups: GroupRow[]][] = [
       ['shower-gels', 'Shower gels', 'جل الاستحمام', ['Shower Gel', 'جل استحمام', 'm'], 'bottle', '250 ml', [17, 95], 'bath', 'refreshing nourishing gentle energising', 'citrus fig blossom almond mint'],
       ['soaps', 'Soaps', 'الصابون', ['Soap', 'صابون', 'm'], 'soap', '150 g', [9, 65], 'bath', 'gentle nourishing purifying', 'olive rose honey charcoal lavender'],
       ['scrubs', 'Scrubs', 'المقشرات', ['Body Scrub', 'مقشر جسم', 'm'], 'tub', '250 g', [39, 165], 'bath', 'smoothing energising radiance', 'salt coconut dates citrus'],
-      ['bath-salts', 'Bath salts', 'أملاح الاستحمام', ['Bath Salts', 'أملاح استحمام', 'f'], 'glassjar', '400 g', [35, 140], 'bath', 'soothing energising refreshing', 'lavender rose mint salt'],
+      ['bath-salts', 'Bath salts', 'أملاح الاستحمام', ['Bath Salts', 'أملاح استحمام', 'f'], 'glassjar', '400 g', [35, 140], 'soak', 'soothing energising refreshing', 'lavender rose mint salt'],
     ]],
     ['body', 'Body care', 'العناية بالجسم', [
       ['body-lotions', 'Body lotions', 'لوشن الجسم', ['Body Lotion', 'لوشن للجسم', 'm'], 'pump', '400 ml', [25, 145], 'body', 'hydrating nourishing light soothing', 'oat almond aloe vanilla shea'],
@@ -158,7 +158,7 @@ const rows: [slug: string, en: string, ar: string, groups: GroupRow[]][] = [
     ]],
     ['first-aid', 'First aid', 'الإسعافات الأولية', [
       ['plasters', 'Plasters', 'لصقات الجروح', ['', '', 'f'], 'carton', '20 pieces', [9, 35], 'firstAid'],
-      ['hand-gels', 'Hand gels', 'معقمات اليدين', ['Cleansing Hand Gel', 'جل معقم لليدين', 'm'], 'pump', '250 ml', [12, 45], 'firstAid', 'refreshing gentle hydrating', 'aloe citrus lavender'],
+      ['hand-gels', 'Hand gels', 'معقمات اليدين', ['Cleansing Hand Gel', 'جل معقم لليدين', 'm'], 'pump', '250 ml', [12, 45], 'handGel', 'refreshing gentle hydrating', 'aloe citrus lavender'],
     ]],
   ]],
   ['baby', 'Mother & baby', 'الأم والطفل', [

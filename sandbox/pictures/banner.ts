@@ -3,7 +3,7 @@ import { darker, isDark, lighter, mix } from './colour';
 import { packs } from './packs';
 import { standing } from './product';
 import { podium, scenery } from './scenery';
-import { block, fill, type Sheet } from './sheet';
+import { block, fill, sans, serif, type Sheet } from './sheet';
 
 /** Products side by side on pedestals, the middle ones highest, within `room`. */
 function group(
@@ -51,12 +51,12 @@ function words(
   let y = wide ? (height - tall) / 2 + size * 0.8 : height * 0.06 + size;
   const drawn: string[] = [];
   for (const text of lines) {
-    drawn.push(s.prose(text, language, x, y, size, ink, 'serif'));
+    drawn.push(s.prose(text, language, x, y, size, ink, serif));
     y += size * 1.12;
   }
   y -= size * 0.3;
   for (const text of small) {
-    drawn.push(s.prose(text, language, x, y, size * 0.44, ink, 'sans'));
+    drawn.push(s.prose(text, language, x, y, size * 0.44, ink, sans));
     y += size * 0.6;
   }
   const button = size * 0.44 * (action[language].length * 0.55 + 2.4);

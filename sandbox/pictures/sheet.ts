@@ -3,18 +3,13 @@ import type { Language, Lettering } from '../catalogue';
 export type Stop = [at: number, colour: string, opacity?: number];
 
 // Pictures are shown by <img>, which loads no fonts: these are on every system.
+export const serif = 'font-family="Georgia,Times New Roman,serif"';
+export const sans = 'font-family="Helvetica Neue,Arial,sans-serif"';
 const faces: Record<Lettering, { style: string; wide: number }> = {
-  serif: { style: 'font-family="Georgia,Times New Roman,serif"', wide: 0.56 },
-  sans: {
-    style: 'font-family="Helvetica Neue,Arial,sans-serif" font-weight="bold" letter-spacing="-.02em"',
-    wide: 0.6,
-  },
-  caps: { style: 'font-family="Helvetica Neue,Arial,sans-serif" letter-spacing=".16em"', wide: 0.9 },
-  italic: { style: 'font-family="Georgia,Times New Roman,serif" font-style="italic"', wide: 0.53 },
-};
-const plainFaces = {
-  serif: 'font-family="Georgia,Times New Roman,serif"',
-  sans: 'font-family="Helvetica Neue,Arial,sans-serif"',
+  serif: { style: serif, wide: 0.56 },
+  sans: { style: `${sans} font-weight="bold" letter-spacing="-.02em"`, wide: 0.6 },
+  caps: { style: `${sans} letter-spacing=".16em"`, wide: 0.9 },
+  italic: { style: `${serif} font-style="italic"`, wide: 0.53 },
 };
 const arabicFace = 'font-family="Geeza Pro,Segoe UI,Tahoma,DejaVu Sans,sans-serif" direction="rtl"';
 
@@ -91,17 +86,16 @@ export class Sheet {
     size: number,
     colour: string,
     lettering: Lettering = 'sans',
-    more = '',
   ) {
     const { style, wide } = faces[lettering];
     const written = lettering === 'caps' ? words.toUpperCase() : words;
     const fitted = Math.min(size, width / (written.length * wide));
-    return `<text x="${x}" y="${y}" font-size="${fitted.toFixed(1)}" fill="${colour}" text-anchor="middle" ${style}${more}>${escaped(written)}</text>`;
+    return `<text x="${x}" y="${y}" font-size="${fitted.toFixed(1)}" fill="${colour}" text-anchor="middle" ${style}>${escaped(written)}</text>`;
   }
 
-  arabic(words: string, x: number, y: number, width: number, size: number, colour: string, more = '') {
+  arabic(words: string, x: number, y: number, width: number, size: number, colour: string) {
     const fitted = Math.min(size, width / (words.length * 0.5));
-    return `<text x="${x}" y="${y}" font-size="${fitted.toFixed(1)}" fill="${colour}" text-anchor="middle" ${arabicFace}${more}>${escaped(words)}</text>`;
+    return `<text x="${x}" y="${y}" font-size="${fitted.toFixed(1)}" fill="${colour}" text-anchor="middle" ${arabicFace}>${escaped(words)}</text>`;
   }
 
   /** A line that begins at `x`: at its left in English, at its right in Arabic. */
@@ -112,9 +106,9 @@ export class Sheet {
     y: number,
     size: number,
     colour: string,
-    lettering: 'serif' | 'sans',
+    latinFace: string,
   ) {
-    const style = language === 'ar' ? arabicFace : plainFaces[lettering];
+    const style = language === 'ar' ? arabicFace : latinFace;
     return `<text x="${Math.round(x)}" y="${Math.round(y)}" font-size="${size.toFixed(1)}" fill="${colour}" ${style}>${escaped(words)}</text>`;
   }
 
@@ -147,17 +141,17 @@ export function circle(x: number, y: number, radius: number) {
   return `M${x - radius} ${y}a${radius} ${radius} 0 1 1 ${2 * radius} 0a${radius} ${radius} 0 1 1 ${-2 * radius} 0z`;
 }
 
-const faint = (name: string, opacity: number) => (opacity === 1 ? '' : ` ${name}="${opacity}"`);
+const faint = (opacity: number) => (opacity === 1 ? '' : ` opacity="${opacity}"`);
 
 /** Coordinates to a tenth: nobody sees more. */
 const short = (d: string) => d.replace(/(\.\d)\d+/g, '$1');
 
 export function fill(d: string, colour: string, opacity = 1) {
-  return `<path d="${short(d)}" fill="${colour}"${faint('opacity', opacity)}/>`;
+  return `<path d="${short(d)}" fill="${colour}"${faint(opacity)}/>`;
 }
 
 export function line(d: string, colour: string, width = 1, opacity = 1) {
-  return `<path d="${short(d)}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round"${faint('opacity', opacity)}/>`;
+  return `<path d="${short(d)}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round"${faint(opacity)}/>`;
 }
 
 /** Parts of a drawing at another place, turned and scaled. */

@@ -47,7 +47,7 @@ export const pump: Draw = (s, p) => {
   ][p.cut % 3];
   const side = width / 2;
   return [
-    trimmed(s, p, 'M-10 -250V-296H-58C-66 -296 -70 -290 -70 -280H-60V-284H-12'),
+    trimmed(s, p, 'M0 -300H-58C-66 -300 -70 -292 -70 -280H-60V-286H0Z'),
     trimmed(s, p, block(0, -286, 44, 20, 3, 8)),
     trimmed(s, p, block(0, -230, 12, 60)),
     trimmed(s, p, block(0, -222, 58, 30, 3, 6)),
