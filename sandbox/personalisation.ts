@@ -11,7 +11,7 @@ import type { Visit } from './world';
 const strategies: [word: string, selector: string][] = [
   ['KDL', 'deals'],
   ['NEW_IN', 'new'],
-  ['PDP', 'similar'],
+  ['PDP_RECOMMENDATION', 'similar'],
   ['PICKED', 'picked'],
   ['RECOMMENDATION', 'bestsellers'],
 ];

@@ -25,6 +25,11 @@ const types: Record<string, string> = {
   '.mp4': 'video/mp4',
   '.wasm': 'application/wasm',
 };
+/** Of files whose names stay the same when they change: the page itself is asked for each time. */
+const lifetimes: Record<string, string> = {
+  '.woff2': 'public, max-age=604800',
+  '.ico': 'public, max-age=86400',
+};
 const compressible = /\.(html|js|css|json|map|svg|ttf|otf|wasm)$/;
 
 const pack = {
@@ -46,7 +51,10 @@ export const builtApp = new Hono<Room>().get('*', async (c) => {
   }
   const named = /[.-][0-9a-f]{32}\./.test(path);
   c.header('Content-Type', types[extname(path)] ?? 'application/octet-stream');
-  c.header('Cache-Control', named ? 'public, max-age=31536000, immutable' : 'no-cache');
+  c.header(
+    'Cache-Control',
+    named ? 'public, max-age=31536000, immutable' : (lifetimes[extname(path)] ?? 'no-cache'),
+  );
   if (!compressible.test(path)) return c.body(new Uint8Array(bytes));
 
   c.header('Vary', 'Accept-Encoding');

@@ -4,7 +4,7 @@ const sold = products.filter(({ stock }) => stock > 3);
 const reduction = ({ prices: { are } }: Product) => 1 - are.final / are.price;
 
 /** The first of a list that have neither brand nor category in common. */
-export function varied(list: Product[], count: number) {
+function varied(list: Product[], count: number) {
   const seen = new Set<string>();
   const chosen = list.filter(({ brand, categories }) => {
     const marks = [brand.slug, categories[categories.length - 1].path];
