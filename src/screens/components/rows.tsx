@@ -5,6 +5,7 @@ import { KorRowWithImage } from 'brisalde/components/KorRowWithImage/KorRowWithI
 import { t } from 'brisalde/i18n';
 import { listIcons } from 'brisalde/listIcons';
 import { type ComponentProps, useState } from 'react';
+import { Image, View } from 'react-native';
 import { say, type Shelf } from './shelf';
 
 const pressed = () => say('Pressed')();
@@ -82,5 +83,14 @@ export const rows: Shelf = {
   KorFeatureList: () => ({
     menu: <KorFeatureList data={features()} isFromHome onPressItem={say('Pressed')} />,
     choice: <Choice />,
+  }),
+  listIcons: () => ({
+    'light or dark as the phone is at launch': (
+      <View style={{ flexDirection: 'row', justifyContent: 'space-evenly' }}>
+        {Object.entries(listIcons).map(([name, source]) => (
+          <Image key={name} source={source} style={{ width: 24, height: 24 }} />
+        ))}
+      </View>
+    ),
   }),
 };
