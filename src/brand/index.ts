@@ -1,6 +1,7 @@
 import { configureServices } from 'brisalde/platform/sdk/wire';
 import { api_environments, dexsKeyUtils, headerParams } from 'brisalde/services/request';
 import { gatewayKeys, gateways, servicesAddress } from '../config';
+import { changeComponents } from './components';
 
 function applyRequestSettings() {
   Object.assign(headerParams, { brandApp: 'mirel', dexsBrand: 'mirel' });
@@ -12,4 +13,5 @@ function applyRequestSettings() {
 /** What this brand sets and changes in the shared library before anything is drawn: a file a feature. */
 export function applyBrand() {
   applyRequestSettings();
+  changeComponents();
 }
