@@ -24,7 +24,7 @@ class Sandbox {
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify(body),
     });
-    return response.json();
+    return response.status === 204 ? undefined : response.json();
   };
 
   reset = () => this.control('reset', 'POST');
