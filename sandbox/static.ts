@@ -47,7 +47,7 @@ export const builtApp = new Hono<Room>().get('*', async (c) => {
   const path = extname(asked) ? asked : '/index.html';
   const bytes = await readFile(join(root, path)).catch(() => undefined);
   if (!bytes) {
-    return c.text(path === '/index.html' ? 'The app is not built yet: npm run build' : 'Not found', 404);
+    return c.text(path === '/index.html' ? 'The app is not built yet: npm start' : 'Not found', 404);
   }
   const named = /[.-][0-9a-f]{32}\./.test(path);
   c.header('Content-Type', types[extname(path)] ?? 'application/octet-stream');
