@@ -1,20 +1,35 @@
 import { createContext, useContext, useEffect, useRef } from 'react';
+import { replaceable } from '../replaceable';
 
 export type RouteParams = Record<string, unknown>;
 
-/** How a screen moves on. Names are found from the calling screen outwards: its stack, the tabs, the root. */
-export interface Navigation {
+/** How to move on. Names are found from the calling screen outwards: its stack, the tabs, the root. */
+export interface Moves {
   /** Opens a route; one that is open already is returned to, and the parameters are merged into its own. */
   navigate(route: string, params?: RouteParams): void;
   /** Opens a route above the present one, whether it is open already or not. */
   push(route: string, params?: RouteParams): void;
+  /** Closes everything and starts anew with one route of the root. */
+  reset(route: string): void;
+}
+
+/** What a screen can do about its place among the others. */
+export interface Navigation extends Moves {
+  /** Closes the screen. The first screen of a tab leads to the first tab. */
   goBack(): void;
+  /** Closes the screen and those below it, so many in all. The first of the stack stays. */
+  pop(screens: number): void;
+  /** Returns to the first screen of the stack. */
+  popToTop(): void;
   /** Merges parameters into those of the calling screen. */
   setParams(params: RouteParams): void;
   isFocused(): boolean;
   /** Calls back whenever the screen comes to the front or leaves it; answers the function that ends it. */
   on(event: 'focus' | 'blur', listener: () => void): () => void;
 }
+
+/** For code that is no screen: the screen in front counts as the caller. The brand's navigator fills it. */
+export const appNavigation = replaceable<Moves>({ navigate() {}, push() {}, reset() {} });
 
 interface Screen {
   navigation: Navigation;

@@ -24,7 +24,10 @@ const screen = {
   navigation: {
     navigate: say('Opens'),
     push: say('Opens'),
+    reset: say('Opens'),
     goBack: () => say('Goes back')(),
+    pop: say('Goes back'),
+    popToTop: () => say('Goes back')(),
     setParams: say('Sets'),
     isFocused: () => true,
     on: () => () => {},

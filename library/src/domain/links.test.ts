@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { destinationOf, type LinkSource } from './links';
+
+test.each<[link: string, route: string | undefined, params?: object, source?: LinkSource]>([
+  ['/rest/v1/search/product?q=lip balm', 'SearchListPage', { title: 'lip balm' }],
+  ['/shop-department', 'Shop'],
+  [
+    '/rest/v1/page/advanced?url=shop-makeup',
+    'L2L3Dept',
+    {
+      endpoint: { path: '/rest/v1/page/advanced?url=', query: 'shop-makeup' },
+    },
+  ],
+  [
+    '/rest/v1/page/advanced?url=autumn',
+    'Inspiration',
+    { lhnParam: null },
+    { sideMenuItem: { title: 'Solen' } },
+  ],
+  [
+    '/rest/v1/page/advanced?url=autumn',
+    'Inspiration',
+    { lhnParam: { title: 'Solen' } },
+    {
+      fromPage: 'PopularBrands',
+      sideMenuItem: { title: 'Solen' },
+    },
+  ],
+  [
+    '/rest/v1/category/7/product-list',
+    'ProductListPage',
+    { previousNavigation: 'Shop', query: '?limit=0,24' },
+    {
+      fromPage: 'Shop',
+    },
+  ],
+  ['/rest/v1/product/123?x=1', 'ProductDetailsPage', { sku: '123' }],
+  ['/en/product/123', undefined],
+  ['/en/brand/some-brand', 'Brands', { title: 'SOME-BRAND' }],
+  ['/brand/some-brand', 'Brands', { title: '' }],
+  ['/rest/v1/brands', 'ShopByBrands', { page: 'ShopByBrands' }],
+  ['/shop-by-brand', undefined],
+  ['/rest/v1/page/simple?url= faqs ', 'StaticPages', { URI: 'faqs' }],
+  ['/rest/v1/page/simple', undefined],
+  ['/nowhere', 'ErrorPage', { type: 'pagenotfound' }],
+])('%s opens %s', (link, route, params = {}, source) => {
+  const destination = destinationOf(link, source);
+  expect(destination?.route).toBe(route);
+  expect(destination?.params ?? {}).toMatchObject(params);
+});

@@ -1,0 +1,64 @@
+/** Where a link was tapped, as far as the screen that it opens wants to know. */
+export interface LinkSource {
+  fromPage?: 'Home' | 'Shop' | 'PopularBrands';
+  fromTab?: string;
+  isDeepLink?: boolean;
+  /** The tapped entry of the popular brands. */
+  sideMenuItem?: object;
+}
+
+export interface Destination {
+  route: string;
+  params?: Record<string, unknown>;
+  /** It opens above a page of the same kind. */
+  again?: boolean;
+}
+
+/**
+ * The screen that a content link means: the first of these words that it holds decides. Links of some
+ * kinds lead somewhere only as paths of the back end.
+ */
+export function destinationOf(link: string, source: LinkSource = {}): Destination | undefined {
+  const { fromPage = 'Home', fromTab, isDeepLink, sideMenuItem } = source;
+  const holds = (word: string) => link.includes(word);
+  const ofBackEnd = (route: string, params: Record<string, unknown>) =>
+    holds('rest') ? { route, params } : undefined;
+  const [head, value] = link.split('=');
+  const path = link.split('?')[0].split('/');
+  const page = value === undefined ? undefined : { endpoint: { path: `${head}=`, query: value }, name: null };
+  const listing = {
+    url: link,
+    query: '?limit=0,24',
+    isRestURLFound: true,
+    selectedFilters: [],
+    selectedCatPlp: [],
+    fromTab,
+  };
+
+  if (holds('search')) return { route: 'SearchListPage', params: { title: value } };
+  if (holds('shop-department')) return { route: 'Shop' };
+  if (holds('appointment')) return { route: 'BookAnAppoinment', params: { fromPage: 'Discover' } };
+  if (holds('advanced') && holds('shop')) return page && ofBackEnd('L2L3Dept', page);
+  if (holds('stores')) return { route: 'FindStorePage' };
+  if (holds('myorders')) return { route: 'MyOrders' };
+  if (holds('advanced')) {
+    const isBrand = fromPage === 'PopularBrands' && Object.keys(sideMenuItem ?? {}).length > 0;
+    return page && ofBackEnd('Inspiration', { ...page, lhnParam: isBrand ? sideMenuItem : null });
+  }
+  if (holds('product-list')) {
+    const origin = { previousNavigation: fromPage, isDeepLink, isFromFilter: false };
+    return ofBackEnd('ProductListPage', { ...listing, page: 'PLP', ...origin });
+  }
+  if (holds('product')) return ofBackEnd('ProductDetailsPage', { sku: path.at(-1) });
+  if (holds('/brand/')) {
+    const title = path.slice(3).join('').toUpperCase();
+    return { route: 'Brands', params: { page: 'Brands', url: link, title, isRestURLFound: holds('rest') } };
+  }
+  if (holds('brand'))
+    return ofBackEnd('ShopByBrands', { ...listing, page: 'ShopByBrands', previousNavigation: '' });
+  if (holds('simple')) {
+    if (value === undefined) return undefined;
+    return { route: 'StaticPages', params: { URI: value.trim(), urlparams: 'staticPage' }, again: true };
+  }
+  return { route: 'ErrorPage', params: { type: 'pagenotfound' } };
+}
