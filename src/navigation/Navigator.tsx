@@ -1,0 +1,32 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { isRTL } from 'brisalde/platform/direction';
+import { lightTheme } from 'brisalde/theme/palettes';
+import { useEffect } from 'react';
+import { followBrowserBack } from './browserBack';
+import { container } from './navigation';
+import type { RouteName } from './routes';
+import { screensOf, Stack } from './stack';
+import { Tabs } from './Tabs';
+
+const SCREENS = [...screensOf('Startup'), ...screensOf('Root', { BottomNavigation: Tabs })];
+
+const theme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, background: lightTheme.app_background },
+};
+
+/** All screens of the app, from the one that the start-up has chosen. */
+export function Navigator({ first }: { first: RouteName }) {
+  useEffect(followBrowserBack, []);
+  return (
+    <NavigationContainer
+      ref={container}
+      initialState={{ routes: [{ name: first }] }}
+      direction={isRTL ? 'rtl' : 'ltr'}
+      theme={theme}
+      documentTitle={{ enabled: false }}
+    >
+      <Stack.Navigator>{SCREENS}</Stack.Navigator>
+    </NavigationContainer>
+  );
+}

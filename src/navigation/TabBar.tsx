@@ -1,0 +1,123 @@
+import type { ParamListBase, TabNavigationState } from '@react-navigation/native';
+import { Icon } from 'brisalde/components/Icon/Icon';
+import { events } from 'brisalde/events';
+import { t } from 'brisalde/i18n';
+import { appNavigation } from 'brisalde/navigation';
+import { useAppSelector } from 'brisalde/state/hooks';
+import { lightTheme as theme } from 'brisalde/theme/palettes';
+import { ofWidth } from 'brisalde/theme/sizes';
+import { BodyText_10, BodyText_8 } from 'brisalde/theme/text';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ROUTES, TAB_NAMES, type Tab } from './routes';
+
+function BasketCount() {
+  const count = useAppSelector(({ CartReducer }) => CartReducer.items.reduce((sum, { qty }) => sum + qty, 0));
+  if (!count) return null;
+  return (
+    <View style={[styles.count, count > 99 && styles.bigCount]}>
+      <BodyText_8 style={styles.number}>{count}</BodyText_8>
+    </View>
+  );
+}
+
+function FavouritesDot() {
+  const isShown = useAppSelector(({ FavouriteReducer }) => FavouriteReducer.favBadgeIcon);
+  return isShown && <View style={styles.dot} />;
+}
+
+const LOOKS: Record<Tab, { label: string; icon: number; badge?: ReactNode }> = {
+  Discover: {
+    label: 'discover',
+    icon: require('../../assets/images/bottomnavigation/discover/discover.png'),
+  },
+  Shop: { label: 'shop', icon: require('../../assets/images/bottomnavigation/shop/shop.png') },
+  Basket: {
+    label: 'basket',
+    icon: require('../../assets/images/bottomnavigation/bag-menu/bag-menu.png'),
+    badge: <BasketCount />,
+  },
+  Favorites: {
+    label: 'favourite',
+    icon: require('../../assets/images/bottomnavigation/favorite/favorite.png'),
+    badge: <FavouritesDot />,
+  },
+  MyAccount: {
+    label: 'myMirel',
+    icon: require('../../assets/images/bottomnavigation/my-profile/my-profile.png'),
+  },
+};
+
+export function TabBar({ state }: { state: TabNavigationState<ParamListBase> }) {
+  const { bottom } = useSafeAreaInsets();
+  const front = TAB_NAMES[state.index];
+  const open = state.routes[state.index].state?.routes ?? [];
+  const top = open.at(-1);
+  if (top && ROUTES[front][top.name]?.hidesTabBar) return null;
+
+  function press(tab: Tab) {
+    const isShopping = tab === 'Discover' || tab === 'Shop';
+    if (isShopping) events.emit('clearSLPPLP', true);
+    if (isShopping && tab === front && open.length < 2) {
+      (top?.params as { scrollToTop?: () => void } | undefined)?.scrollToTop?.();
+    } else {
+      appNavigation.navigate(tab);
+    }
+  }
+
+  return (
+    <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
+      {TAB_NAMES.map((tab) => {
+        const { label, icon, badge } = LOOKS[tab];
+        const isFront = tab === front;
+        const color = isFront ? theme.activeIcon : theme.primary;
+        return (
+          <Pressable
+            key={tab}
+            role="tab"
+            aria-selected={isFront}
+            style={styles.tab}
+            onPress={() => press(tab)}
+          >
+            <View>
+              <Icon source={icon} color={color} style={styles.icon} />
+              {badge}
+            </View>
+            <BodyText_10 style={[styles.label, { color }]}>{t(label)}</BodyText_10>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', backgroundColor: theme.bottom_bg },
+  tab: { flex: 1, height: ofWidth(15), alignItems: 'center', justifyContent: 'space-evenly' },
+  icon: { width: ofWidth(6), height: ofWidth(6) },
+  label: { textAlign: 'center', marginBottom: ofWidth(1) },
+  count: {
+    position: 'absolute',
+    top: '-8%',
+    end: '-4%',
+    width: ofWidth(4),
+    height: ofWidth(4),
+    borderRadius: 10,
+    justifyContent: 'center',
+    backgroundColor: theme.barney,
+  },
+  bigCount: { width: ofWidth(5), height: ofWidth(5), end: '-5%' },
+  number: { color: theme.btn_text, textAlign: 'center' },
+  dot: {
+    position: 'absolute',
+    top: '-6%',
+    end: '-4.5%',
+    width: ofWidth(3.5),
+    height: ofWidth(3.5),
+    borderRadius: 50,
+    borderWidth: 2,
+    borderColor: theme.white,
+    backgroundColor: theme.barney,
+  },
+});

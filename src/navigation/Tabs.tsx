@@ -1,0 +1,58 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { ParamListBase } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { isInFront } from './navigation';
+import { outOfSight } from './outOfSight';
+import { stackRoute, TAB_NAMES, TABS } from './routes';
+import { firstDrawn } from './ScreenFrame';
+import { screensOf, Stack } from './stack';
+import { TabBar } from './TabBar';
+
+const { Navigator, Screen } = createBottomTabNavigator<ParamListBase>();
+
+const STACKS = TAB_NAMES.map((tab) => {
+  const screens = screensOf(tab);
+  return function TabStack() {
+    // Keeps clear of the phone's edges where the stack reaches them: not of the lower one, above the tab bar.
+    return (
+      <SafeAreaProvider>
+        <Stack.Navigator initialRouteName={TABS[tab]}>{screens}</Stack.Navigator>
+      </SafeAreaProvider>
+    );
+  };
+});
+
+const whenIdle = globalThis.requestIdleCallback ?? setTimeout; // Safari has no idle callbacks
+
+/** How many tabs are built: the first at once, the hidden ones after it, each when nothing else is to be done. */
+function useBuiltTabs() {
+  const [built, setBuilt] = useState(1);
+  useEffect(() => {
+    if (built < TAB_NAMES.length) void firstDrawn.then(() => whenIdle(() => setBuilt(built + 1)));
+  }, [built]);
+  return built;
+}
+
+/** The tab bar and the stacks above it. */
+export function Tabs() {
+  const built = useBuiltTabs();
+  return (
+    <Navigator
+      tabBar={({ state }) => <TabBar state={state} />}
+      screenOptions={(tab) => ({
+        headerShown: false,
+        sceneStyle: isInFront(tab) ? undefined : outOfSight,
+      })}
+    >
+      {TAB_NAMES.map((tab, index) => (
+        <Screen
+          key={tab}
+          name={stackRoute(tab)}
+          component={STACKS[index]}
+          options={{ lazy: index >= built }}
+        />
+      ))}
+    </Navigator>
+  );
+}

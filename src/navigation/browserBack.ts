@@ -1,0 +1,2 @@
+/** A phone tells the navigator itself. */
+export function followBrowserBack() {}

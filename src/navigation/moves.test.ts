@@ -1,0 +1,77 @@
+import { expect, test } from 'vitest';
+import { moved, type Move, type Stack } from './moves';
+import { TAB_NAMES } from './routes';
+
+/** What is open, from the ground up: `Shop: Shop ProductListPage, BookAnAppoinment`. */
+const told = ({ routes }: Stack) =>
+  routes
+    .map(({ name, state }) => {
+      const tab = state?.index ?? 0;
+      const screens = state?.routes[tab].state?.routes.map((screen) => screen.name);
+      return screens ? `${TAB_NAMES[tab]}: ${screens.join(' ')}` : name;
+    })
+    .join(', ');
+
+const home = moved({ routes: [{ name: 'BottomNavigation' }] }, { route: 'Discover' });
+const after = (...moves: Move[]) => moves.reduce(moved, home);
+
+const to = (...routes: string[]) => routes.map((route) => ({ route }));
+
+test.each<[string, Move[], string]>([
+  ['the own stack comes first', to('Shop', 'ProductDetailsPage'), 'Shop: Shop ProductDetailsPage'],
+  ['then the first tab that has the name', to('MyOrders'), 'MyAccount: Myaccount MyOrders'],
+  ['a tab, not the root', to('Favorites', 'TermsandConditions'), 'Discover: Discover TermsandConditions'],
+  ['then the root', to('BookAnAppoinment'), 'Discover: Discover, BookAnAppoinment'],
+  [
+    'the root is the own stack of its screens',
+    to('BookAnAppoinment', 'ProductDetailsPage'),
+    'Discover: Discover, BookAnAppoinment, ProductDetailsPage',
+  ],
+  ['a tab shows above what covered it', to('Shop', 'BookAnAppoinment', 'Discover'), 'Discover: Discover'],
+  [
+    'a tab that was left starts anew',
+    [...to('ProductListPage', 'Shop'), { route: 'ErrorPage', from: 'Discover' }],
+    'Discover: Discover ErrorPage',
+  ],
+  ['a tab goes by its own name, too', to('MyOrders', 'MyAccount'), 'MyAccount: Myaccount'],
+  [
+    'an order of the account is confirmed in the basket',
+    to('MyOrders', 'SinglePageCheckout', 'OrderConfirmation'),
+    'Basket: Basket OrderConfirmation',
+  ],
+  [
+    'an open route is returned to',
+    to('ProductListPage', 'PLPFilter', 'PLPSort', 'ProductListPage'),
+    'Discover: Discover ProductListPage',
+  ],
+  [
+    'unless it is wanted once more',
+    [{ route: 'ProductDetailsPage' }, { route: 'ProductDetailsPage', again: true }],
+    'Discover: Discover ProductDetailsPage ProductDetailsPage',
+  ],
+  [
+    'a caller behind the front opens in its own stack',
+    [{ route: 'Shop' }, { route: 'ErrorPage', from: 'Basket' }],
+    'Basket: Basket ErrorPage',
+  ],
+  ['nothing leads back to the start-up', to('Onboarding', 'AppTracking'), 'AppTracking'],
+  ['the start-up leads to the tabs', to('AppTracking', 'Discover'), 'Discover: Discover'],
+  [
+    'the settings have a market page of their own',
+    to('SettingPage', 'SelectionPage'),
+    'MyAccount: Myaccount SelectionPage',
+  ],
+  ['an unknown name leads nowhere', to('Shop', 'SecureCheckout'), 'Shop: Shop'],
+])('%s', (_, moves, open) => {
+  expect(told(after(...moves))).toBe(open);
+});
+
+test('parameters are merged into those of the route returned to', () => {
+  const root = after(
+    { route: 'ProductListPage', params: { url: '/lips', page: 'PLP' } },
+    { route: 'PLPSort' },
+    { route: 'ProductListPage', params: { page: 'sorted' } },
+  );
+  const [, list] = root.routes[0].state!.routes[0].state!.routes;
+  expect(list.params).toEqual({ url: '/lips', page: 'sorted' });
+});

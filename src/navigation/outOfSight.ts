@@ -1,0 +1,3 @@
+/** A phone takes hidden screens away by itself. */
+export const outOfSight = {};
+export const presentation = 'card';

@@ -1,0 +1,10 @@
+import type { ViewStyle } from 'react-native';
+
+/**
+ * Hidden screens stay in a browser's page and keep their size there, else every list in them would be drawn
+ * again, hidden and shown. They are neither painted nor reached by the keyboard.
+ */
+export const outOfSight = { contentVisibility: 'hidden' } as ViewStyle;
+
+/** Only below such screens others keep their size. */
+export const presentation = 'transparentModal';

@@ -1,0 +1,41 @@
+import type { ParamListBase } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { lightTheme } from 'brisalde/theme/palettes';
+import type { ComponentType } from 'react';
+import { StyleSheet } from 'react-native';
+import { ComingScreen } from './ComingScreen';
+import { isInFront } from './navigation';
+import { outOfSight, presentation } from './outOfSight';
+import { ROUTES, type RouteName, type StackName } from './routes';
+import { ScreenFrame } from './ScreenFrame';
+import { SCREENS } from './screens';
+
+export const Stack = createNativeStackNavigator<ParamListBase>();
+
+/** The rows of the route table for one stack, as React Navigation wants them. Make them once. */
+export const screensOf = (stack: StackName, own: Partial<Record<RouteName, ComponentType>> = {}) =>
+  Object.entries(ROUTES[stack]).map(([route, look]) => {
+    const name = route as RouteName;
+    return (
+      <Stack.Screen
+        key={name}
+        name={name}
+        component={own[name] ?? SCREENS[`${stack}/${name}`] ?? SCREENS[name] ?? ComingScreen}
+        options={(screen) => ({
+          headerShown: false,
+          gestureEnabled: look?.gesture,
+          animation: look?.slides ? 'default' : 'none',
+          presentation,
+          contentStyle: isInFront(screen) ? styles.screen : styles.covered,
+        })}
+        layout={({ route, navigation, children }) => (
+          <ScreenFrame stack={stack} route={route} screen={navigation}>
+            {children}
+          </ScreenFrame>
+        )}
+      />
+    );
+  });
+
+const page = { backgroundColor: lightTheme.app_background };
+const styles = StyleSheet.create({ screen: page, covered: { ...page, ...outOfSight } });
