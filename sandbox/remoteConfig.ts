@@ -1,3 +1,4 @@
+import { textCorrections } from './textCorrections';
 import { MARKET_CODES, MARKET_CONFIG } from 'brisalde/domain/markets';
 import { marketList, marketRecord, marketSwitches } from './markets';
 
@@ -23,7 +24,7 @@ export function remoteConfig(origin: string): Record<string, string> {
       MARKET_CODES.map((code) => [`marlin_marketconfig_${code}`, { [code]: marketRecord(code, origin) }]),
     ),
     marlin_market_list: marketList,
-    marlin_translations: { english: {}, arabic: {} },
+    marlin_translations: textCorrections,
     orvi_config: {
       data: MARKET_CODES.map((code) => ({
         countryCode: code,
