@@ -1,6 +1,6 @@
 // Everything that has to hold before a change may land: types, lint, module tests, the bundles of
 // all three platforms, and the app in a real browser.
-import { findChromium, installPackages, run } from './setUp.mjs';
+import { findChromium, installPackages, quiet, run } from './setUp.mjs';
 
 const steps = {
   Types: ['tsc', '--noEmit'],
@@ -10,10 +10,13 @@ const steps = {
   'Bundles for Android, iOS and the browser': ['expo', 'export', '--platform', 'all'],
 };
 
+// The browser tests also walk the page of all shared components.
+const env = { ...quiet, EXPO_PUBLIC_GALLERY: '1' };
+
 installPackages();
 for (const [title, command] of Object.entries(steps)) {
   console.log(`\n${title}`);
-  run('npx', command);
+  run('npx', command, { env });
 }
 console.log('\nThe app in a browser');
-run('npx', ['playwright', 'test'], { env: { ...process.env, CHROMIUM_PATH: await findChromium() } });
+run('npx', ['playwright', 'test'], { env: { ...env, CHROMIUM_PATH: await findChromium() } });

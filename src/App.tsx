@@ -1,5 +1,51 @@
-import { Text } from 'react-native';
+import { PlatformHost } from 'brisalde/platform/PlatformHost';
+import { hideSplash } from 'brisalde/platform/splash';
+import { useAppSelector } from 'brisalde/state/hooks';
+import { store } from 'brisalde/state/store';
+import { lightTheme } from 'brisalde/theme/palettes';
+import { AppWrapperView, BoldText } from 'brisalde/theme/text';
+import { lazy, Suspense, use, useEffect, type ReactNode } from 'react';
+import { StatusBar } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { Navigator } from './navigation/Navigator';
+import { PhoneFrame } from './shell/PhoneFrame';
+import { start } from './shell/start';
+
+const started = start();
+
+/** All shared components on one page, for those who work on them: `/components` in a browser. */
+const showsGallery =
+  (__DEV__ || process.env.EXPO_PUBLIC_GALLERY) && globalThis.location?.pathname === '/components';
+const Gallery = lazy(() => import('./screens/components/Gallery'));
+
+function Started() {
+  const first = use(started);
+  useEffect(hideSplash, []);
+  return showsGallery ? <Gallery /> : <Navigator first={first} />;
+}
+
+function Look({ children }: { children: ReactNode }) {
+  const isBold = useAppSelector((state) => state.AppReducer.isBold);
+  return <BoldText value={isBold}>{children}</BoldText>;
+}
 
 export function App() {
-  return <Text>Mirel</Text>;
+  return (
+    <Provider store={store}>
+      <SafeAreaProvider>
+        <PhoneFrame>
+          <Look>
+            <StatusBar barStyle="dark-content" backgroundColor={lightTheme.app_background} />
+            <AppWrapperView>
+              <Suspense fallback={null}>
+                <Started />
+              </Suspense>
+            </AppWrapperView>
+            <PlatformHost />
+          </Look>
+        </PhoneFrame>
+      </SafeAreaProvider>
+    </Provider>
+  );
 }

@@ -68,6 +68,9 @@ export const brandTranslationsAr: Record<string, string> = {
   // Something is missing or went wrong
   something_went_wrong: 'هناك شئ خاطئ، يرجى المحاولة فى وقت لاحق.',
   Something_Went_Wrong: 'هناك خطأ ما',
+  session_timed_out: 'انتهت مدة جلستك.',
+  session_please_login: 'يرجى تسجيل الدخول',
+  session_ok: 'حسناً',
   there_was_an_error: 'حدث خطأ في الاتصال بالخادم',
   offline_message: 'أنت بلا إنترنت.',
   offline_message_details: 'تحقق من بياناتك أو اتصال wifi.',

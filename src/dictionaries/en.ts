@@ -71,6 +71,9 @@ export const brandTranslationsEn: Record<string, string> = {
   // Something is missing or went wrong
   something_went_wrong: 'Something went wrong, please try again later.',
   Something_Went_Wrong: 'Something went wrong',
+  session_timed_out: 'Your session has timed out.',
+  session_please_login: 'Please login',
+  session_ok: 'Ok',
   there_was_an_error: 'There was an error connecting to the server',
   offline_message: 'You are offline',
   offline_message_details: 'Check your data or wifi connection.',

@@ -1,6 +1,8 @@
-import { i18n, type Language } from 'brisalde/i18n';
+import { events } from 'brisalde/events';
+import { i18n, t, type Language } from 'brisalde/i18n';
 import { isBoldText, onBoldText } from 'brisalde/platform/accessibility';
 import { IS_IOS } from 'brisalde/platform/device';
+import { showAlert } from 'brisalde/platform/dialogs';
 import { storage } from 'brisalde/platform/storage';
 import { addGoogleServiceKey, setEnv, setExponeaKeys, updateBoldModeStatus } from 'brisalde/state/app';
 import { restoreState } from 'brisalde/state/persistence';
@@ -39,6 +41,15 @@ async function restoreMarket() {
   if (market) store.dispatch(fetchSaveLanguage({ ...JSON.parse(market), language: i18n.locale }));
 }
 
+/** Each refused session says so. Whoever holds the session signs the shopper out. */
+const askToSignInAgain = () =>
+  showAlert(
+    t('session_timed_out'),
+    t('session_please_login'),
+    [{ text: t('session_ok'), onPress: () => events.emit('doLogoutV2', true) }],
+    { cancelable: false },
+  );
+
 async function followBoldText() {
   const follow = (isBold: boolean) => store.dispatch(updateBoldModeStatus(isBold));
   onBoldText(follow);
@@ -54,6 +65,7 @@ export async function start() {
   startWorkflows(watchers);
   await Promise.all([restoreState(passphrase), applyLanguage(), fontsLoaded]);
   followRemoteTexts();
+  events.on('unauthorized', askToSignInAgain);
   await setEnvironment();
   await restoreMarket();
   startServices();
