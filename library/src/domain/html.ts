@@ -1,0 +1,49 @@
+const ENTITIES: Partial<Record<string, string>> = {
+  amp: '&',
+  lt: '<',
+  gt: '>',
+  quot: '"',
+  apos: "'",
+  nbsp: ' ',
+  lsquo: '‘',
+  rsquo: '’',
+  ndash: '–',
+  mdash: '—',
+  hellip: '…',
+};
+
+const decode = (text: string) =>
+  text.replace(/&(?:#(\d{1,6})|#x([\da-f]{1,5})|(\w+));/gi, (entity, decimal, hex, name) => {
+    if (name) return ENTITIES[name] ?? entity;
+    return String.fromCodePoint(decimal ? Number(decimal) : parseInt(hex, 16));
+  });
+
+/** A tag with its attributes, or text. */
+const PIECES = /<(\/?)([a-z][\w-]*)((?:"[^"]*"|'[^']*'|[^'">])*)>|[^<]+/gi;
+const ATTRIBUTES = /([\w-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/g;
+const HAS_NO_END = ['br', 'hr', 'img', 'wbr'];
+
+interface Reader {
+  /** The place tells the elements that the text stands in, as in "/p/a". */
+  onText?: (text: string, place: string) => void;
+  onElement?: (name: string, attributes: Partial<Record<string, string>>, place: string) => void;
+}
+
+/** Reads the small HTML that editors write into content blocks; a whole parser would be a third of the first load. */
+export function readHtml(html: string, { onText, onElement }: Reader) {
+  const open: string[] = [];
+  const place = () => `/${open.join('/')}`;
+  for (const [piece, slash, tag, written] of html.matchAll(PIECES)) {
+    const name = tag?.toLowerCase();
+    if (!name) onText?.(decode(piece), place());
+    else if (slash) open.splice(open.includes(name) ? open.lastIndexOf(name) : open.length);
+    else {
+      const attributes = [...written.matchAll(ATTRIBUTES)].map(([, key, ...values]) => [
+        key.toLowerCase(),
+        decode(values.find((value) => value !== undefined) ?? ''),
+      ]);
+      onElement?.(name, Object.fromEntries(attributes), place());
+      if (!HAS_NO_END.includes(name)) open.push(name);
+    }
+  }
+}
