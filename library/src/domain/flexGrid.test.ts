@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import type { CmsBlock } from './blocks';
+import { gridRows, titleHeight } from './flexGrid';
+
+const [a, b, c, bare, film] = ['a', 'b', 'c', 'bare', 'film'].map((label): CmsBlock => ({ label }));
+for (const block of [a, b, c]) block.field_banner = [{ url: '/picture' }];
+Object.assign(film, { type: 'video', field_video: [{}] });
+const layout = (value: string): CmsBlock => ({ type: 'block', value });
+
+/** A row each, as in "a+b c". */
+const drawn = (group: CmsBlock[]) =>
+  gridRows(group)
+    .map((row) => (row.kind === 'tile' ? [row.block] : row.blocks).map(({ label }) => label).join('+'))
+    .join(' ');
+
+test.each([
+  ['col_3_3_6', [a, b, c, layout('col_3_3_6')], 'a+b c'],
+  ['col_3_3_6 without a picture for one of the pair', [a, bare, c, layout('col_3_3_6')], 'c'],
+  ['col_3_6_3', [a, bare, c, layout('col_3_6_3')], 'a c'],
+  ['col_6_3_3', [a, b, c, layout('col_6_3_3')], 'a b+c'],
+  ['col_6_3_3 with films', [a, film, bare, layout('col_6_3_3')], 'a film+bare'],
+  ['an unknown layout', [a, b, c, layout('col_12')], ''],
+  ['no layout', [a, b, bare, c], 'a b c'],
+  ['a group cut short by the end of the page', [a, layout('col_3_3_6')], ''],
+  ['nothing', [], ''],
+])('%s', (_, group, rows) => expect(drawn(group)).toBe(rows));
+
+test('a long title makes room for the whole pair', () => {
+  const title = 'Twenty-two characters.';
+  expect(titleHeight([title, title], false)).toBe(7.6);
+  expect(titleHeight([title, `${title}.`], false)).toBe(11);
+  expect(titleHeight([title, `${title}.`], true)).toBe(14.4);
+});
