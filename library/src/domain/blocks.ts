@@ -4,6 +4,8 @@ import type { Product } from './products';
 /** Lists of texts mostly hold one: readers take the first. An empty list is as good as none. */
 export type Values = { value?: string }[];
 
+export const firstValue = (values?: Values) => values?.[0]?.value ?? '';
+
 export interface BlockImage {
   url?: string;
   width?: number;
@@ -38,7 +40,7 @@ export interface CarouselProduct extends Product {
   on_sale?: string;
   images?: BlockImage[];
   medias?: { images?: BlockImage[] };
-  promotions?: { text?: string; deeplink?: string }[] | null;
+  promotions?: { text?: string; deeplink?: string }[];
   promo?: { text?: string; deeplink?: string }[];
   labels?: { text?: string; image?: { title?: string } }[];
 }
@@ -53,15 +55,10 @@ export interface ProductCarousel {
 export interface DyProductCard extends CarouselProduct {
   sku: string;
   title: string;
-  final_price: Amount;
 }
 
-/** Recommendations in the shape of a product carousel that an editor made. */
+/** What the personalisation service recommends, under the title that the editor gave the place. */
 export interface DyProductCarousel extends ProductCarousel {
-  type: 'product_carousel_category';
-  parent_type: '1_row_1_col';
-  accordion: false;
-  limit: 10;
   title: string;
   items: DyProductCard[];
 }

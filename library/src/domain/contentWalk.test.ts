@@ -1,0 +1,115 @@
+import { expect, test } from 'vitest';
+import type { CmsBlock } from './blocks';
+import { contentViews, homeRules } from './contentWalk';
+
+const kinds = (blocks: CmsBlock[], isDyRecomAvalable?: boolean) =>
+  contentViews(blocks, homeRules, isDyRecomAvalable).map(({ kind }) => kind);
+const shown = (block: CmsBlock) =>
+  contentViews([block], homeRules).map(({ key, kind, ...properties }) => [
+    kind,
+    ...Object.values(properties),
+  ]);
+
+const campaign = { type: 'promo_block', field_promo_block_seo_title: [{ value: 'A_CAMPAIGN' }] };
+const carousel = { title: 'For you', items: [{ sku: '1', title: 'One' }] };
+const banner = { selectedVar: '<p>Today</p>' };
+const image = { url: 'picture' };
+const strip = { type: 'delivery_usp_block', text: ['<p>Free delivery</p>'] };
+const slide = { type: 'banner', image };
+const everybodys = { type: 'product_carousel_category', title: 'Bestsellers' };
+const links = (...titles: string[]) => ({
+  type: 'promo_block_text',
+  field_link: titles.map((title) => ({ title })),
+});
+const tile = { type: 'image_title_subtitle', parent_type: '1_row_3_col_flex' };
+const frame = '<p><iframe allow="x" src="https://videos.example/embed/1?a=1&amp;b=2"></iframe></p>';
+
+test.each<[string, CmsBlock, unknown[]]>([
+  [
+    'a slider: messages first, then one banner',
+    { type: 'slider', items: [slide, strip, slide, { type: 'delivery_usp_block' }, strip] },
+    [
+      ['textCarousel', strip.text],
+      ['textCarousel', strip.text],
+      ['heroBanner', [slide, slide]],
+    ],
+  ],
+  ['messages alone', { type: 'slider', items: [strip] }, [['textCarousel', strip.text]]],
+  ['recommendations', { ...campaign, dyCarousalData: carousel, image }, [['recommendations', carousel]]],
+  ['killer deals', { ...campaign, dyKDLCarousalData: carousel, json: banner }, [['killerDeal', carousel]]],
+  ['a personalised banner', { ...campaign, json: banner, image }, [['banner', banner]]],
+  ['a silent campaign with a picture', { ...campaign, image }, [['promoImage', { ...campaign, image }]]],
+  ['a silent campaign', { ...campaign, image: { url: '' } }, []],
+  ['a banner without a campaign', { type: 'promo_block', json: banner }, []],
+  [
+    'a film',
+    { type: 'block', label: 'Youtube video', value: 'x', body: frame },
+    [['video', 'https://videos.example/embed/1?a=1&b=2']],
+  ],
+  [
+    'a film by its label',
+    { type: 'body', label: 'youtube', body: '<iframe src="a"></iframe><video src="b">' },
+    [['video', 'b']],
+  ],
+  [
+    'a film without an address',
+    { type: 'block', label: 'youtube', value: 'x', body: '<video><source src="a">' },
+    [],
+  ],
+  ['a promotion is no film', { type: 'promo_block', label: 'youtube', body: frame }, []],
+  ['a heading', { type: 'block', value: 'New' }, [['heading', 'New']]],
+  [
+    'a section',
+    { type: 'section_divider', field_section_divider_text: [{ value: 'New' }] },
+    [['sectionHeading', 'New']],
+  ],
+  ['a section without a text', { type: 'section_divider', field_section_divider_text: [] }, []],
+  [
+    'the place of the loyalty banner',
+    { type: 'slider', items: [slide], field_promo_block_seo_text: [{ value: 'X_ORVI_BANNER' }] },
+    [['loyaltyBanner']],
+  ],
+  ['a tile in a row of its own', { type: 'image_title_subtitle', parent_type: '1_row_1_col' }, []],
+  ['what other pages show', { type: 'title_textarea', field_body: [{ value: 'x' }] }, []],
+])('%s', (_, block, views) => expect(shown(block)).toEqual(views));
+
+test('blocks keep their order; tiles take the next three blocks with them, as far as there are any', () => {
+  const magazine = { type: 'image_title_subtitle', parent_type: '1_row_2_col' };
+  const list = [
+    magazine,
+    tile,
+    campaign,
+    { type: 'slider', items: [slide] },
+    tile,
+    everybodys,
+    tile,
+    magazine,
+  ];
+  expect(contentViews(list, homeRules)).toEqual([
+    { key: '0.0', kind: 'magazine', block: magazine },
+    { key: '1.0', kind: 'flexGrid', blocks: list.slice(1, 5) },
+    { key: '5.0', kind: 'products', carousel: everybodys },
+    { key: '6.0', kind: 'flexGrid', blocks: [tile, magazine] },
+  ]);
+});
+
+test('recommendations leave out the carousels for everybody: those after them, and later all', () => {
+  const list = [everybodys, { ...campaign, dyCarousalData: carousel }, everybodys];
+  expect(kinds(list)).toEqual(['products', 'recommendations']);
+  expect(kinds(list, true)).toEqual(['recommendations']);
+  expect(kinds([everybodys, { ...campaign, dyKDLCarousalData: carousel }, everybodys])).toEqual([
+    'products',
+    'killerDeal',
+    'products',
+  ]);
+});
+
+test.each([
+  [[links('a'), links('b'), everybodys], ['topCategory', 'products'], 'ab'],
+  [[links('a', 'b'), everybodys, links(), links('c', 'd')], ['products', 'topCategory'], 'abcd'],
+  [[links(), links()], [], ''],
+])('category links stand together, once, at the last of their places', (list, order, titles) => {
+  expect(kinds(list)).toEqual(order);
+  const [grid] = contentViews(list, homeRules).filter((view) => view.kind === 'topCategory');
+  expect((grid?.links ?? []).map(({ title }) => title).join('')).toBe(titles);
+});
