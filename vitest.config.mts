@@ -15,5 +15,8 @@ export default defineConfig({
   test: {
     include: ['{src,library,sandbox}/**/*.test.{ts,tsx}'],
     environment: 'node',
+    setupFiles: 'scripts/testSetup.ts',
+    restoreMocks: true,
+    unstubGlobals: true,
   },
 });

@@ -30,7 +30,10 @@ class Sandbox {
   reset = () => this.control('reset', 'POST');
   fault = (fault: Fault) => this.control('faults', 'POST', fault);
   mend = () => this.control('faults', 'DELETE');
-  requests = () => this.control('requests') as Promise<{ method: string; path: string; body: unknown }[]>;
+  requests = () =>
+    this.control('requests') as Promise<
+      { method: string; path: string; headers: Record<string, string>; body: unknown }[]
+    >;
   events = () => this.control('events') as Promise<{ service: string; name: string; data: unknown }[]>;
 }
 

@@ -8,7 +8,6 @@ import { personalisation } from 'brisalde/platform/sdk/personalisation';
 import { setupExponea } from 'brisalde/services/customerData';
 import { getIsDataDogEnabled } from 'brisalde/state/selectors';
 import { attributionSecret, json_config } from '../config';
-import { container } from '../navigation/navigation';
 
 function startPersonalisation() {
   const { dy_android, dy_ios } = json_config.dy;
@@ -60,5 +59,4 @@ export function startMarketServices() {
     nativeCrashReportEnabled: true,
     sampleRate: 100,
   });
-  monitoring.trackViews(container);
 }

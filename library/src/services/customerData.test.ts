@@ -8,10 +8,7 @@ vi.mock('../platform/sdk/wire', () => ({
 beforeEach(() => {
   said.length = 0;
   vi.resetModules();
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => (key === 'cookieID' ? 'cookie-7' : null),
-    setItem() {},
-  });
+  localStorage.setItem('cookieID', 'cookie-7');
 });
 
 /** The service as a new run of the app finds it. */

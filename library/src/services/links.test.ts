@@ -15,7 +15,6 @@ test.each<[string, string, number, object, string | undefined]>([
   ['leads nowhere when it stands for nothing', indirect, 200, {}, undefined],
 ])('an indirect link %s', async (_, link, status, body, opened) => {
   vi.stubGlobal('fetch', async () => Response.json(body, { status }));
-  vi.stubGlobal('localStorage', { getItem: () => null });
   const navigate = vi.fn();
   await handleDeeplinkScreen(link, { navigate, push: vi.fn() });
   expect(navigate.mock.calls.map(([route, params]) => [route, params.url])).toEqual(

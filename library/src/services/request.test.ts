@@ -38,7 +38,7 @@ events.on('PagenotFound', (record) => raised.push(record));
 
 beforeEach(() => {
   vi.stubGlobal('fetch', server);
-  vi.stubGlobal('localStorage', { getItem: (key: string) => (key === 'cookieID' ? 'cookie-7' : null) });
+  localStorage.setItem('cookieID', 'cookie-7');
   headerParams.brandApp = 'mirel';
   Object.assign(api_environments, { prod: 'https://prod.example/', uat: 'https://uat.example/' });
   Object.assign(dexsKeyUtils, { prodDexKey: 'prod_key', uatDexKey: 'uat_key' });

@@ -10,18 +10,12 @@ vi.mock('../protectedStorage', () => ({
   },
 }));
 
-let stored: Map<string, string>;
 let service: () => Response;
 let questions: number;
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'] });
-  stored = new Map();
   questions = 0;
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => stored.get(key) ?? null,
-    setItem: (key: string, value: string) => void stored.set(key, value),
-  });
   vi.stubGlobal('fetch', async () => {
     questions += 1;
     return service();
@@ -41,7 +35,7 @@ const answer = (greeting: string) => () => Response.json({ greeting, flag: 'true
 test('the service is asked again only when the interval has passed, restarts included', async () => {
   service = answer('hello');
   await (await start()).fetchAndActivate();
-  await vi.waitUntil(() => stored.has('remoteConfig'));
+  await vi.waitUntil(() => localStorage.getItem('remoteConfig'));
 
   service = answer('changed');
   vi.setSystemTime(Date.now() + INTERVAL * 0.9);
@@ -59,7 +53,7 @@ test('the service is asked again only when the interval has passed, restarts inc
 test('when the service fails, the caller learns it and the last values stay', async () => {
   service = answer('hello');
   await (await start()).fetchAndActivate();
-  await vi.waitUntil(() => stored.has('remoteConfig'));
+  await vi.waitUntil(() => localStorage.getItem('remoteConfig'));
 
   service = () => new Response('', { status: 503 });
   vi.setSystemTime(Date.now() + INTERVAL);
@@ -74,6 +68,6 @@ test('when the service fails, the caller learns it and the last values stay', as
 test('nothing of the configuration can be read on the device', async () => {
   service = answer('a key of another service');
   await (await start()).fetchAndActivate();
-  await vi.waitUntil(() => stored.has('remoteConfig'));
-  expect(stored.get('remoteConfig')).not.toContain('another service');
+  await vi.waitUntil(() => localStorage.getItem('remoteConfig'));
+  expect(localStorage.getItem('remoteConfig')).not.toContain('another service');
 });

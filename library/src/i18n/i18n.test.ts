@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest';
+import { i18n, t } from '.';
+
+i18n.translations = {
+  en: { greeting: 'Hello %{name}', only_english: 'Only English', joined: 'and' },
+  ar: { greeting: 'أهلاً %{name}', joined: '' },
+};
+
+test.each([
+  ['greeting', { name: 'Layla' }, 'أهلاً Layla'],
+  ['greeting', { name: 'Layla', locale: 'en' as const }, 'Hello Layla'],
+  ['greeting', {}, 'أهلاً %{name}'],
+  ['joined', {}, ''],
+  ['only_english', {}, 'Only English'],
+  ['never_written', {}, 'Never written'],
+  ['addNewAddress', {}, 'Add new address'],
+])('%s with %o reads "%s"', (key, values, text) => {
+  i18n.locale = 'ar';
+  expect(t(key, values)).toBe(text);
+});

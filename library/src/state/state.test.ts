@@ -1,0 +1,88 @@
+import { expect, test, vi } from 'vitest';
+import { MARKET_CONFIG } from '../domain/markets';
+import { rootReducer, type RootState } from '.';
+import { addMarketSpecificConfig, setAlgoliaVersion, setEnv } from './app';
+import { doLogout } from './login';
+
+const fresh = rootReducer(undefined, { type: 'start' });
+
+const { are, kwt } = MARKET_CONFIG;
+const busy: RootState = {
+  ...fresh,
+  AppReducer: { ...fresh.AppReducer, ENV: 'prod', MARKET_CONFIG: { are, kwt, isEventEnabled: false } },
+  SelectionReducer: { ...fresh.SelectionReducer, selectedCountryStore: 'kwt' },
+  LoginReducer: {
+    ...fresh.LoginReducer,
+    userToken: 'token',
+    email: 'layla@example.com',
+    isFaceIdEnable: true,
+    isSocialSignIn: true,
+  },
+  ProductDetailReducer: { GuestCartIdDataToken: { data: 'masked' } },
+};
+
+test.each([
+  ['a sign-out', doLogout(), { ...fresh.LoginReducer, isFirstTimeLogin: true, isSocialSignIn: true }, 'prod'],
+  [
+    'another environment',
+    setEnv('uat'),
+    { ...fresh.LoginReducer, email: 'layla@example.com', isFaceIdEnable: true, isSocialSignIn: true },
+    'uat',
+  ],
+])('%s ends the session and empties the basket, but keeps market and settings', (_, action, login, ENV) => {
+  expect(rootReducer(busy, action)).toEqual({
+    ...fresh,
+    AppReducer: { ...busy.AppReducer, ENV },
+    SelectionReducer: busy.SelectionReducer,
+    LoginReducer: login,
+  });
+});
+
+test("a market's own configuration takes the place of all markets, and leaves the switches", () => {
+  const { AppReducer } = rootReducer(busy, addMarketSpecificConfig(true, { kwt }));
+  expect(AppReducer.MARKET_CONFIG).toEqual({ kwt, isEventEnabled: false });
+  expect(rootReducer(busy, setAlgoliaVersion('v2', 'egy'))).toBe(busy);
+});
+
+/** The store as another start of the app finds it on the same device. */
+async function start() {
+  vi.resetModules();
+  const [{ store }, persistence, selection] = await Promise.all([
+    import('./store'),
+    import('./persistence'),
+    import('./selection'),
+  ]);
+  return { store, ...persistence, ...selection };
+}
+
+test('what was chosen outlives a restart, encrypted anew each time', async () => {
+  const first = await start();
+  await first.restoreState('secret');
+  const texts = [];
+  for (const market of ['kwt', 'bhr', 'kwt']) {
+    first.store.dispatch(first.getSelectedStore(market));
+    await first.flushState();
+    texts.push(localStorage.getItem('root.SelectionReducer'));
+  }
+  expect(texts.join()).not.toContain('kwt');
+  expect(texts[0]).not.toBe(texts[2]);
+
+  const second = await start();
+  await second.restoreState('secret');
+  expect(second.store.getState().SelectionReducer.selectedCountryStore).toBe('kwt');
+});
+
+test('a slice that cannot be read starts anew; one that comes too late is not written over', async () => {
+  localStorage.setItem('root.SelectionReducer', 'nonsense');
+  const damaged = await start();
+  await damaged.restoreState('secret');
+  expect(damaged.store.getState().SelectionReducer.selectedCountryStore).toBe('');
+
+  const slow = await start();
+  const { storage } = await import('../platform/storage');
+  vi.spyOn(storage, 'get').mockReturnValue(new Promise(() => {}));
+  await slow.restoreState('secret', 0);
+  slow.store.dispatch(slow.getSelectedStore('egy'));
+  await slow.flushState();
+  expect(localStorage.getItem('root.SelectionReducer')).toBe('nonsense');
+});

@@ -1,0 +1,39 @@
+import { remoteConfig } from 'brisalde/platform/sdk/remoteConfig';
+import { store } from 'brisalde/state/store';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { createSandbox } from '../../sandbox/app';
+import { loadRemoteConfiguration } from './remoteConfiguration';
+
+const sandbox = createSandbox();
+const dispatched: string[] = [];
+
+beforeEach(() => {
+  vi.stubGlobal('fetch', (address: string, init: RequestInit) => sandbox.request(address, init));
+  dispatched.length = 0;
+  const dispatch = store.dispatch;
+  vi.spyOn(store, 'dispatch').mockImplementation((action) => {
+    dispatched.push(action.type);
+    return dispatch(action);
+  });
+});
+
+const FIRST = ['ADD_MARKET_SPECIFIC_CONFIG', 'ADD_ORVI_PHONE_CODE_LIST', 'FETCH_BV_CONFIG', 'ADD_BV_CONFIG'];
+const LATER = ['ADD_DY_FONTS', 'ADD_MARKET_LIST', 'ADD_MARKET_CONFIG', 'ADD_TRANSLATIONS'];
+
+test('the remote configuration reaches the slices in its order', async () => {
+  await loadRemoteConfiguration();
+  expect(dispatched).toEqual([...FIRST, ...LATER, 'ADD_CART_APPLIED_PROMO_VISIBILITY']);
+  const { MARKET_CONFIG, bv_config, marketList } = store.getState().AppReducer;
+  expect(MARKET_CONFIG.are?.currencyDecimal).toBe(2);
+  expect(bv_config.is_bazaarvoice_enabled).toBe(MARKET_CONFIG.are?.BazarVoiceEnable ? 1 : 0);
+  expect(marketList.length).toBeGreaterThan(5);
+});
+
+test('a missing parameter ends the load there, and what came before it stays', async () => {
+  const getValue = remoteConfig.getValue;
+  vi.spyOn(remoteConfig, 'getValue').mockImplementation((name) =>
+    getValue(name === 'fonts_dy' ? 'no such parameter' : name),
+  );
+  await loadRemoteConfiguration();
+  expect(dispatched).toEqual(FIRST);
+});
