@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
 /** Only an iPhone has this setting. */
@@ -6,4 +7,11 @@ export const isBoldText = () => AccessibilityInfo.isBoldTextEnabled();
 export function onBoldText(listener: (bold: boolean) => void) {
   const subscription = AccessibilityInfo.addEventListener('boldTextChanged', listener);
   return () => subscription.remove();
+}
+
+/** Has the screen reader say a text that has appeared. */
+export function useAnnouncement(text?: string) {
+  useEffect(() => {
+    if (text) AccessibilityInfo.announceForAccessibility(text);
+  }, [text]);
 }

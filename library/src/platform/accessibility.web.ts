@@ -4,3 +4,6 @@ export const isBoldText = async () => decisions.get().boldText === true;
 
 export const onBoldText = (listener: (bold: boolean) => void) =>
   decisions.subscribe(() => listener(decisions.get().boldText === true));
+
+/** Browsers say texts whose role is "alert" by themselves. */
+export function useAnnouncement(_text?: string) {}

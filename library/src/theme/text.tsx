@@ -1,4 +1,4 @@
-import { createContext, use, type ComponentProps } from 'react';
+import { createContext, use, type ComponentProps, type ComponentPropsWithRef } from 'react';
 import { StyleSheet, Text, TextInput, View, type TextStyle, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { alignInputStart, alignStart } from '../platform/direction';
@@ -37,7 +37,7 @@ function boldText(size: number) {
 
 function input(size: number) {
   const { regular, bold } = facesAt(size, alignInputStart);
-  return function InputText({ isBold, style, ...rest }: Weighted<ComponentProps<typeof TextInput>>) {
+  return function InputText({ isBold, style, ...rest }: Weighted<ComponentPropsWithRef<typeof TextInput>>) {
     const face = use(BoldText) || isBold ? bold : regular;
     return <TextInput {...rest} style={[face, style]} />;
   };

@@ -1,0 +1,103 @@
+import { type ComponentProps, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAnnouncement } from '../../platform/accessibility';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_11, BodyText_13, InputText_16 } from '../../theme/text';
+
+interface Props extends ComponentProps<typeof InputText_16> {
+  title?: string;
+  mandatory?: boolean;
+  /** Stands under the box. */
+  error?: string;
+  /** The look of an error, for a field whose error is told elsewhere. */
+  errorView?: boolean;
+  /** At the end of the box. */
+  end?: ReactNode;
+}
+
+function borderOf(isWrong: boolean, hasText: boolean, isFocused: boolean) {
+  if (isWrong) return theme.alert;
+  if (hasText) return theme.InputBorderActive;
+  return isFocused ? theme.InputBorderFocus : theme.InputBorderUnFocus;
+}
+
+/** The text box of all forms: label, border by state, error. What is right or wrong its user knows. */
+export function TextField({
+  title,
+  mandatory,
+  error,
+  errorView,
+  end,
+  value,
+  editable = true,
+  multiline,
+  onFocus,
+  onBlur,
+  style,
+  ...input
+}: Props) {
+  const [isFocused, setFocused] = useState(false);
+  const isWrong = errorView || Boolean(error);
+  useAnnouncement(error);
+  return (
+    <View style={!editable && styles.faded}>
+      {title && (
+        <View style={styles.heading}>
+          <BodyText_13 style={styles.title}>{title}</BodyText_13>
+          {mandatory && <BodyText_11 style={styles.alert}>*</BodyText_11>}
+        </View>
+      )}
+      <View
+        style={[
+          styles.box,
+          multiline && styles.high,
+          { borderColor: borderOf(isWrong, Boolean(value), isFocused) },
+        ]}
+      >
+        <InputText_16
+          aria-label={title || input.placeholder}
+          autoCapitalize="none"
+          placeholderTextColor={theme.light_gray}
+          {...input}
+          value={value}
+          editable={editable}
+          multiline={multiline}
+          onFocus={(event) => {
+            setFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
+          style={[styles.input, isWrong && styles.alert, style]}
+        />
+        {end}
+      </View>
+      {error && (
+        <BodyText_11 role="alert" style={[styles.error, styles.alert]}>
+          {error}
+        </BodyText_11>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  faded: { opacity: 0.4 },
+  heading: { flexDirection: 'row', gap: 2, marginBottom: ofHeight(1.1) },
+  title: { color: theme.primary },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: ofHeight(7),
+    paddingHorizontal: ofWidth(3),
+    borderWidth: 1,
+    backgroundColor: theme.InputBg,
+  },
+  high: { height: ofHeight(10.3) },
+  input: { flex: 1, minWidth: 0, height: '100%', color: theme.subheader },
+  error: { marginTop: ofHeight(0.5) },
+  alert: { color: theme.alert },
+});
