@@ -1,0 +1,23 @@
+import { NoResults, type Search } from './NoResults';
+import { NotFound, Offline, UnderMaintenance } from './PageErrors';
+import { Notice, type Toast } from './Notice';
+
+const pages = { offline: Offline, pagenotfound: NotFound, undermaintenance: UnderMaintenance };
+
+type Props = ({ ErrorType: 'toast' } & Toast) | Search | { ErrorType: keyof typeof pages };
+
+/** What stands in a page when something went wrong or there is nothing to show. */
+export function KorGenericError(props: Props) {
+  switch (props.ErrorType) {
+    case 'toast':
+      return <Notice {...props} />;
+    case 'noresults':
+    case 'nosearchItems':
+    case 'noresults_message':
+      return <NoResults {...props} />;
+    default: {
+      const Page = pages[props.ErrorType];
+      return <Page />;
+    }
+  }
+}

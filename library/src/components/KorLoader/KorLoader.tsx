@@ -1,0 +1,25 @@
+import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native';
+import { lightTheme as theme } from '../../theme/palettes';
+
+interface Props {
+  loading: boolean;
+  /** Over the whole screen, which takes no presses meanwhile. */
+  isTransparent?: boolean;
+  color?: string;
+}
+
+export function KorLoader({ loading, isTransparent, color = theme.primary }: Props) {
+  if (!loading) return null;
+  const spinner = <ActivityIndicator color={color} size={32} />;
+  if (!isTransparent) return <View style={[styles.middle, styles.inline]}>{spinner}</View>;
+  return (
+    <Modal transparent>
+      <View style={styles.middle}>{spinner}</View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
+  inline: { marginBottom: 20 },
+});
