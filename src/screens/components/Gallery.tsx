@@ -9,6 +9,8 @@ import { ofWidth } from 'brisalde/theme/sizes';
 import { Wrapper } from 'brisalde/theme/text';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { buttons } from './buttons';
+import { errors } from './errors';
+import { forms, ticks } from './forms';
 import { headers } from './headers';
 import { rows } from './rows';
 import { say, type Shelf } from './shelf';
@@ -17,6 +19,9 @@ const shelves: { title: string; shelf: Shelf; isWide?: boolean }[] = [
   { title: 'Buttons', shelf: buttons },
   { title: 'Headers and texts', shelf: headers },
   { title: 'Rows', shelf: rows, isWide: true },
+  { title: 'Forms', shelf: forms },
+  { title: 'Ticks', shelf: ticks, isWide: true },
+  { title: 'Errors', shelf: errors },
 ];
 
 /** Components that navigate say where they would have gone. */
