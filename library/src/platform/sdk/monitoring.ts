@@ -5,8 +5,9 @@ const say = (name: string, data: object) => tell('monitoring', name, data);
 
 /** What the view tracking needs to know of the navigation. */
 interface Container {
+  isReady(): boolean;
   getCurrentRoute(): { name: string } | undefined;
-  addListener(event: 'state', listener: () => void): () => void;
+  addListener(event: 'ready' | 'state', listener: () => void): () => void;
 }
 
 export const monitoring = {
@@ -30,7 +31,8 @@ export const monitoring = {
       monitoring.startView(name, name, {}, Date.now());
       shown = name;
     };
-    follow();
+    if (container.isReady()) follow();
+    else container.addListener('ready', follow);
     container.addListener('state', follow);
   },
 };
