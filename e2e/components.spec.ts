@@ -1,0 +1,66 @@
+import { expect, test } from './app';
+
+const PRESSABLE = 'button, a, [role="link"], [role="switch"], [role="radio"], [tabindex="0"]';
+
+/** What is wrong with the components as they stand on the page. */
+function faultsOf(specimens: Element[], { pressable, isArabic }: { pressable: string; isArabic: boolean }) {
+  const names = /Mirel|Apple|Aramex|wifi/g;
+  return specimens.flatMap((specimen) => {
+    const text = (specimen as HTMLElement).innerText.replace(names, '');
+    const parts = [...specimen.querySelectorAll('*')].map((part) => part.getBoundingClientRect());
+    const controls = [...specimen.querySelectorAll<HTMLElement>(pressable)];
+    const faults = {
+      'a value instead of a text': /undefined|null|NaN|\[object|%\{/.test(text),
+      'no translation': isArabic && /[a-z]{3}/i.test(text),
+      'a part outside the page': parts.some(({ left, right }) => left < -1 || right > innerWidth + 1),
+      'a control without a name': controls.some(
+        (control) => !(control.ariaLabel ?? control.innerText).trim(),
+      ),
+    };
+    const component = specimen.previousElementSibling?.textContent;
+    return Object.entries(faults).flatMap(([fault, isThere]) => (isThere ? `${component} has ${fault}` : []));
+  });
+}
+
+for (const language of ['en', 'ar']) {
+  test(`all components stand and answer in "${language}"`, async ({ page }) => {
+    const errors: string[] = [];
+    page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+    page.on('pageerror', (error) => errors.push(error.message));
+    await page.addInitScript((stored) => localStorage.setItem('language', stored), language);
+    await page.goto('/components');
+
+    const specimens = page.getByTestId('specimen');
+    await expect(specimens.first()).toBeVisible();
+    const isArabic = language === 'ar';
+    expect(await specimens.evaluateAll(faultsOf, { pressable: PRESSABLE, isArabic })).toEqual([]);
+
+    for (const control of await specimens.locator(PRESSABLE).all()) await control.press('Enter');
+    expect(errors).toEqual([]);
+  });
+}
+
+test('a long text shows its beginning until all of it is asked for', async ({ page }) => {
+  await page.goto('/components');
+  const text = page.getByTestId('brsd_korexpandtext_title_text').first();
+  const isCut = async () => {
+    const [whole, shown] = await Promise.all([text.boundingBox(), text.locator('..').boundingBox()]);
+    return whole!.height > shown!.height + 1;
+  };
+  expect(await isCut()).toBe(true);
+  await page.getByText('Show More').click();
+  expect(await isCut()).toBe(false);
+  await page.getByText('Show Less').click();
+  expect(await isCut()).toBe(true);
+});
+
+test('a switch shows how it was left, or what the phone allows', async ({ page }) => {
+  await page.goto('/components');
+  const own = page.getByRole('switch').first();
+  const ofThePhone = page.getByRole('switch').last();
+  await own.click();
+  await ofThePhone.click();
+  await expect(page.getByText('Toggled true')).toBeVisible();
+  await expect(own).toBeChecked();
+  await expect(ofThePhone).not.toBeChecked();
+});
