@@ -20,7 +20,9 @@ test('a list is chosen from by keyboard, and gives the focus back', async ({ pag
   await expect(box).toHaveText('3');
 });
 
-test('an e-mail field says what is wrong when the shopper leaves it, and tells its form', async ({ page }) => {
+test('an e-mail field says what is wrong when the shopper leaves it, and tells its form', async ({
+  page,
+}) => {
   const field = specimen(page, 'KorValidatedTextInput: e-mail');
   const input = field.getByRole('textbox', { name: 'Email' });
   await input.fill('sara@my-shop.com');

@@ -78,7 +78,7 @@ export const forms: Shelf = {
       <Field type="email" title={t('email')} value="sara@example.com" isEmailNotregistered />
     ),
     'read-only': <Field type="email" title={t('email')} value="sara@example.com" editable={false} />,
-    'several lines': <Field title={t('your_message')} multiline />,
+    'several lines': <Field title={t('your_message')} value={t('apple_sign_in_note')} multiline />,
   }),
   KorDropDown: () => ({
     quantity: <Quantity />,

@@ -57,6 +57,8 @@ export function TextField({
       >
         <InputText_16
           aria-label={title || input.placeholder}
+          aria-required={mandatory}
+          aria-invalid={isWrong}
           autoCapitalize="none"
           placeholderTextColor={theme.light_gray}
           {...input}
@@ -71,7 +73,7 @@ export function TextField({
             setFocused(false);
             onBlur?.(event);
           }}
-          style={[styles.input, isWrong && styles.alert, style]}
+          style={[styles.input, multiline && styles.fromTop, isWrong && styles.alert, style]}
         />
         {end}
       </View>
@@ -98,6 +100,7 @@ const styles = StyleSheet.create({
   },
   high: { height: ofHeight(10.3) },
   input: { flex: 1, minWidth: 0, height: '100%', color: theme.subheader },
+  fromTop: { paddingVertical: ofHeight(1), textAlignVertical: 'top' },
   error: { marginTop: ofHeight(0.5) },
   alert: { color: theme.alert },
 });
