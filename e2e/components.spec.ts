@@ -6,18 +6,19 @@ const PRESSABLE = 'button, a, [role="link"], [role="switch"], [role="radio"], [t
 function faultsOf(specimens: Element[], { pressable, isArabic }: { pressable: string; isArabic: boolean }) {
   const names = /Mirel|Apple|Aramex|wifi/g;
   return specimens.flatMap((specimen) => {
+    const component = specimen.previousElementSibling?.textContent;
+    const isInBoth = component === 'KorGenericError: maintenance';
     const text = (specimen as HTMLElement).innerText.replace(names, '');
     const parts = [...specimen.querySelectorAll('*')].map((part) => part.getBoundingClientRect());
     const controls = [...specimen.querySelectorAll<HTMLElement>(pressable)];
     const faults = {
       'a value instead of a text': /undefined|null|NaN|\[object|%\{/.test(text),
-      'no translation': isArabic && /[a-z]{3}/i.test(text),
+      'no translation': isArabic && !isInBoth && /[a-z]{3}/i.test(text),
       'a part outside the page': parts.some(({ left, right }) => left < -1 || right > innerWidth + 1),
       'a control without a name': controls.some(
         (control) => !(control.ariaLabel ?? control.innerText).trim(),
       ),
     };
-    const component = specimen.previousElementSibling?.textContent;
     return Object.entries(faults).flatMap(([fault, isThere]) => (isThere ? `${component} has ${fault}` : []));
   });
 }
@@ -35,7 +36,12 @@ for (const language of ['en', 'ar']) {
     const isArabic = language === 'ar';
     expect(await specimens.evaluateAll(faultsOf, { pressable: PRESSABLE, isArabic })).toEqual([]);
 
-    for (const control of await specimens.locator(PRESSABLE).all()) await control.press('Enter');
+    // From the last to the first: some go away when they are pressed.
+    for (const control of (await specimens.locator(PRESSABLE).all()).reverse()) {
+      await control.press('Enter');
+      await page.keyboard.press('Escape');
+      await expect(page.getByRole('dialog')).toBeHidden();
+    }
     expect(errors).toEqual([]);
   });
 }

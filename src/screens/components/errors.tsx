@@ -28,7 +28,7 @@ export const errors: Shelf = {
         isvalid
         message={t('address_del_success')}
         clickText={t('undo')}
-        onPressRightText={say('Undo')}
+        onPressRightText={() => say('Undo')()}
       />
     ),
     'bad news': <KorGenericError ErrorType="toast" message={t('error_saved_address')} />,
