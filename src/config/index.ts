@@ -1,4 +1,6 @@
+import { IS_IOS } from 'brisalde/platform/device';
 import { Platform } from 'react-native';
+import { expo } from '../../app.json';
 import { development } from './development';
 
 /**
@@ -64,7 +66,10 @@ export const json_config = {
   web_client_id: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT ?? development.googleClient,
   google_client_id: process.env.EXPO_PUBLIC_GOOGLE_CLIENT ?? development.googleClient,
   merchantId: process.env.EXPO_PUBLIC_APPLE_MERCHANT ?? 'merchant.com.example.mirel',
-  app: { package: 'com.example.mirel' },
+  app: {
+    package: expo.android.package,
+    version: `${expo.version}.${IS_IOS ? expo.ios.buildNumber : expo.android.versionCode}`,
+  },
 };
 
 /** A secret id and four numbers, with commas between them. */

@@ -43,7 +43,7 @@ export type BannerFonts = Partial<Record<'ios' | 'android', { name: string; url:
 export interface ActiveConfig {
   google_services_key_android: string;
   google_services_key_ios: string;
-  app: { package: string };
+  app: { package: string; version: string };
 }
 
 export interface AppState {
@@ -52,7 +52,6 @@ export interface AppState {
   isBold: boolean;
   isFullScreen: boolean;
   ENV: string;
-  FORCE_UPGRADE_OPTIONAL: boolean;
   marketList: MarketListItem[];
   DY_FONTS: BannerFonts;
   bv_config: BvConfig;
@@ -101,7 +100,6 @@ export const addCartAppliedPromoVisibility = createAction(
   'ADD_CART_APPLIED_PROMO_VISIBILITY',
   (cartAppliedPromoVisibility: boolean) => ({ payload: { cartAppliedPromoVisibility } }),
 );
-export const setOptionalUpdate = createAction<boolean>('SET_OPTIONAL_UPDATE');
 
 const initial: AppState = {
   MARKET_CONFIG: {},
@@ -109,7 +107,6 @@ const initial: AppState = {
   isBold: false,
   isFullScreen: false,
   ENV: '',
-  FORCE_UPGRADE_OPTIONAL: true,
   marketList: [],
   DY_FONTS: {},
   bv_config: {},

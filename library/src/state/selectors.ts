@@ -55,7 +55,6 @@ export const getDYFonts = () => app().DY_FONTS;
 export const getBazaarVoiceConfigs = () => app().bv_config;
 export const getBazaarVoiceDrupalConfigs = () => app().bv_drupal_config;
 export const getCartAppliedPromoVisibility = () => app().CART_APPLIED_PROMO_VISIBILITY;
-export const isForceUpgradeOptional = () => app().FORCE_UPGRADE_OPTIONAL;
 
 export const getUserToken = () => login().userToken;
 export const getLoginDetails = () => login().loginSuccessDetails;

@@ -1,0 +1,36 @@
+/** The numbers of "1.32.1340.99"; of "1.2.3-beta" those before the suffix. */
+const numbersOf = (version = 'none') =>
+  version
+    .match(/^\d[\d.]*|^$/)?.[0]
+    .split('.')
+    .map(Number) ?? [NaN];
+
+/**
+ * Below zero for an older version, above for a newer one, part by part: 2.0 is newer than 1.9.9. Beside
+ * a text that is no version it is not a number, so every question about it has the answer no.
+ */
+function compare(version: string, other?: string) {
+  const [own, limit] = [numbersOf(version), numbersOf(other)];
+  for (let part = 0; part < Math.max(own.length, limit.length); part += 1) {
+    const difference = (own[part] ?? 0) - (limit[part] ?? 0);
+    if (difference !== 0) return difference;
+  }
+  return 0;
+}
+
+/** Which versions of the app the shop still serves. */
+export interface VersionLimits {
+  /** Older ones have to update. */
+  minSupportedVersion?: string;
+  /** Older ones are told that there is something newer. */
+  forceUpgradeVersion?: string;
+}
+
+export function updateVerdict(
+  version: string,
+  { minSupportedVersion, forceUpgradeVersion }: VersionLimits,
+): 'forced' | 'optional' | undefined {
+  const sinceOldest = compare(version, minSupportedVersion);
+  if (sinceOldest < 0) return 'forced';
+  return sinceOldest >= 0 && compare(version, forceUpgradeVersion) < 0 ? 'optional' : undefined;
+}
