@@ -8,21 +8,35 @@ export interface LoginState {
   /** The signed-in customer; without an `id` the shopper is a guest. */
   logedInUserData: { id?: number };
   loginSuccessDetails: Record<string, unknown>;
-  details: { email?: string };
+  /** With an identifier, the shopper has signed in with Apple. */
+  details: { email?: string; userIdentifier?: string };
   email: string;
-  /** The record that biometric sign-in uses. */
-  userData: { userToken: string; email: string };
+  /** The session that biometric sign-in was switched on for. */
+  userData: { userToken: string; email: string; isSocialSignIn?: boolean };
   encryptedUserData: string;
   isFirstTimeLogin: boolean;
   isBioMetricEnable: boolean;
   isFaceIdEnable: boolean;
+  isFingerPrintEnable: boolean;
   isBiometricIntialized: boolean;
+  isBiometricLogin: boolean;
   isSocialSignIn: boolean;
   wishListDetail: { wishlist_id?: number };
   wishlistSyncInProgress: boolean;
 }
 
 export const doLogout = createAction('LOGOUT');
+export const saveUserData = createAction<LoginState['userData']>('USER_DATA_BIO');
+export const isBioMetricEnable = createAction<boolean>('ISBIOMETRIC_ENABLE');
+export const isFaceIdEnable = createAction<boolean>('ISFACEID_ENABLE');
+export const isFingerPrintEnable = createAction<boolean>('ISFINGERPRINT_ENABLE');
+export const isBioMetricInitialized = createAction<boolean>('ISBIOMETRIC_INITIALIZED');
+export const SetBiometricLoginStatus = createAction<boolean>('SET_BIOMETRIC_LOGIN_STATUS');
+export const fetchEmailValid = createAction<{
+  email: string;
+  onSuccess?: (isFree: boolean) => void;
+  onError?: (failure: unknown) => void;
+}>('CHECK_EMAIL_AVAILABLE');
 export const SetEncrypytedUserData = createAction<string>('SET_ENCRYPTED_USER_DATA');
 
 const initial: LoginState = {
@@ -36,7 +50,9 @@ const initial: LoginState = {
   isFirstTimeLogin: false,
   isBioMetricEnable: false,
   isFaceIdEnable: false,
+  isFingerPrintEnable: false,
   isBiometricIntialized: false,
+  isBiometricLogin: false,
   isSocialSignIn: false,
   wishListDetail: {},
   wishlistSyncInProgress: false,
@@ -67,5 +83,11 @@ export const LoginReducer = createReducer(initial, (slice) =>
   slice
     .addCase(doLogout, signedOut)
     .addCase(setEnv, inNewEnvironment)
+    .addCase(saveUserData, put('userData'))
+    .addCase(isBioMetricEnable, put('isBioMetricEnable'))
+    .addCase(isFaceIdEnable, put('isFaceIdEnable'))
+    .addCase(isFingerPrintEnable, put('isFingerPrintEnable'))
+    .addCase(isBioMetricInitialized, put('isBiometricIntialized'))
+    .addCase(SetBiometricLoginStatus, put('isBiometricLogin'))
     .addCase(SetEncrypytedUserData, put('encryptedUserData')),
 );
