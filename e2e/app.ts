@@ -1,7 +1,10 @@
 import { serve } from '@hono/node-server';
-import { test as base } from '@playwright/test';
+import { test as base, type Page } from '@playwright/test';
+import type { RootState } from 'brisalde/state';
 import type { AddressInfo } from 'node:net';
+import { encrypt } from '../library/src/platform/cipher.web';
 import { createSandbox } from '../sandbox/app';
+import { development } from '../src/config/development';
 
 export { expect, type Page } from '@playwright/test';
 
@@ -58,3 +61,39 @@ export const test = base.extend<{ sandbox: Sandbox }, { address: string }>({
     { auto: true },
   ],
 });
+
+/** Opens the shop in the Emirates for somebody who has been there before, with what the app remembers of them. */
+export async function comeBack(
+  page: Page,
+  {
+    language = 'en',
+    phone = 'android',
+    slices = {},
+  }: {
+    language?: 'en' | 'ar';
+    phone?: 'android' | 'ios';
+    slices?: { [Name in keyof RootState]?: Partial<RootState[Name]> };
+  },
+) {
+  const remembered = { SelectionReducer: { selectedCountryStore: 'are' }, ...slices };
+  const entries = await Promise.all(
+    Object.entries(remembered).map(async ([name, slice]) => [
+      `root.${name}`,
+      await encrypt(JSON.stringify(slice), development.passphrase),
+    ]),
+  );
+  await page.addInitScript(
+    (stored) => {
+      if (!localStorage.length) Object.assign(localStorage, stored);
+    },
+    {
+      language,
+      currencykey: 'are',
+      selectedcode: 'are',
+      environmentSet: 'true',
+      phone: JSON.stringify({ tracking: false }),
+      ...Object.fromEntries(entries),
+    },
+  );
+  await page.goto(`/?phone=${phone}`);
+}

@@ -1,8 +1,13 @@
-import type { ComponentType } from 'react';
+import { lazy, type ComponentType } from 'react';
 import type { RouteName, StackName } from './routes';
 
 /**
  * The screen of each route, loaded when it is first opened: `Basket: lazy(() => import(...))`. A route that
  * shows another screen in one stack has a row of its own for it: `'Basket/SelectCity'`.
  */
-export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, ComponentType>> = {};
+export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, ComponentType>> = {
+  Settings: lazy(() => import('brisalde/screens/settings/Settings')),
+  SettingPage: lazy(() => import('brisalde/screens/settings/Settings')),
+  EnvSwitch: lazy(() => import('brisalde/screens/settings/EnvSwitch')),
+  Notifications: lazy(() => import('brisalde/screens/settings/Notifications')),
+};

@@ -1,0 +1,84 @@
+import { brandTranslationsAr } from '../src/dictionaries/ar';
+import { brandTranslationsEn } from '../src/dictionaries/en';
+import { comeBack, expect, test, type Page } from './app';
+
+const signedIn = { userToken: 'token', email: 'noura@example.com', logedInUserData: { id: 7 } };
+
+async function openSettings(page: Page) {
+  await page.getByRole('tab').last().click();
+  await page.getByRole('link', { name: 'Settings', exact: true }).click();
+}
+
+const shoppers = [
+  {
+    language: 'en',
+    phone: 'android',
+    t: brandTranslationsEn,
+    sensor: 'enable_finger_print',
+    system: { allow: 'Notifications', done: 'Done', itsMe: 'It’s me' },
+  },
+  {
+    language: 'ar',
+    phone: 'ios',
+    t: brandTranslationsAr,
+    sensor: 'enable_face_id',
+    system: { allow: 'الإشعارات', done: 'تم', itsMe: 'هذا أنا' },
+  },
+] as const;
+
+for (const { language, phone, t, sensor, system } of shoppers) {
+  test(`a shopper allows news, signs in by touch or face, and leaves: "${language}", ${phone}`, async ({
+    page,
+    sandbox,
+  }) => {
+    await comeBack(page, { language, phone, slices: { LoginReducer: signedIn } });
+    await openSettings(page);
+    const button = (name: string) => page.getByRole('button', { name, exact: true });
+
+    const news = page.getByRole('switch', { name: t.news_update });
+    await expect(news).not.toBeChecked();
+    await news.click();
+    await page.getByRole('switch', { name: system.allow }).click();
+    await button(system.done).click();
+    await expect(news).toBeChecked();
+
+    const biometrics = page.getByRole('switch', { name: t[sensor] });
+    await biometrics.click();
+    await button(system.itsMe).click();
+    await expect(page.getByRole('alertdialog', { name: t.authentication })).toContainText(
+      t.authenticate_success,
+    );
+    await button(t.ok).click();
+    await expect(biometrics).toBeChecked();
+
+    await expect(page.getByText('1.32.1340.99')).toBeVisible();
+    const signOut = page.getByTestId('brsd_sign_outItemButton');
+    await signOut.click();
+    await page.getByRole('alertdialog').getByRole('button').last().click();
+    await openSettings(page);
+    await expect(news).toBeChecked();
+    await expect(signOut).toBeHidden();
+
+    const consents = async () =>
+      (await sandbox.events()).filter(({ data }) => JSON.stringify(data).includes('mobile_push'));
+    await expect.poll(consents).toHaveLength(1);
+  });
+}
+
+test("the shop's own people move the app to another environment", async ({ page, sandbox }) => {
+  await comeBack(page, { slices: { AppReducer: { ENV: 'uat' }, LoginReducer: signedIn } });
+  await openSettings(page);
+  await page.getByRole('button', { name: 'Environment Switch' }).click();
+  await page.getByRole('button', { name: 'PRE-PROD ENVIRONMENT' }).click();
+  await expect(page.getByText('Are you sure to switch to pre-prod?')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+
+  await page.waitForEvent('load');
+  await openSettings(page);
+  await expect(page.getByRole('heading', { name: brandTranslationsEn.version })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Environment Switch' })).toBeHidden();
+  await expect(page.getByTestId('brsd_sign_outItemButton')).toBeHidden();
+  await expect
+    .poll(async () => (await sandbox.requests()).some(({ path }) => path.includes('/gateway/preprod/')))
+    .toBe(true);
+});

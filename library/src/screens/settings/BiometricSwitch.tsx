@@ -1,0 +1,80 @@
+import { useCallback, useEffect, useState } from 'react';
+import { KorRowToggle } from '../../components/KorRowToggle/KorRowToggle';
+import { t } from '../../i18n';
+import {
+  biometricKind,
+  confirmBiometrics,
+  openSecuritySettings,
+  releaseBiometrics,
+  type BiometricKind,
+} from '../../platform/biometrics';
+import { showAlert } from '../../platform/dialogs';
+import { vibrate } from '../../platform/vibration';
+import { switchOffBiometrics, switchOnBiometrics } from '../../services/biometricSignIn';
+import { useAppSelector } from '../../state/hooks';
+import { Section } from './Section';
+import { useEachReturn } from './useEachReturn';
+
+const LABELS = {
+  'Face ID': 'enable_face_id',
+  'Touch ID': 'enable_touch_id',
+  Biometrics: 'enable_finger_print',
+  none: 'enable_face_id',
+};
+
+const FAILURES = { failed: 'fingerprint_notRecognised', locked: 'attempts_exceeded' };
+
+function useSensor() {
+  const [sensor, setSensor] = useState<BiometricKind | 'none'>();
+  useEachReturn(useCallback(() => void biometricKind().then((kind) => setSensor(kind ?? 'none')), []));
+  useEffect(() => () => void releaseBiometrics(), []);
+  return sensor;
+}
+
+const tell = (message: string) => showAlert(t('authentication'), t(message), [{ text: t('ok') }]);
+
+/** Only the phone's owner changes how one signs in on it. */
+async function change(isOn: boolean, sensor: BiometricKind) {
+  const answer = await confirmBiometrics(t('biometricDescription'));
+  if (answer === 'cancelled') return;
+  if (answer !== 'confirmed') {
+    vibrate();
+    return tell(FAILURES[answer]);
+  }
+  await (isOn ? switchOffBiometrics() : switchOnBiometrics(sensor));
+  tell(isOn ? 'disable_authenticate' : 'authenticate_success');
+}
+
+const askForSensor = () =>
+  showAlert(
+    t('enable_face_id'),
+    t('enable_face_id_permission'),
+    [
+      { text: t('cancel'), style: 'cancel' },
+      { text: t('ok'), onPress: () => void openSecuritySettings() },
+    ],
+    { cancelable: false },
+  );
+
+/** For a shopper with a session to come back to. Whoever signs in with Apple has the phone's own way. */
+export function BiometricSwitch() {
+  const sensor = useSensor();
+  const isOn = useAppSelector(
+    ({ LoginReducer: { isBioMetricEnable, isFaceIdEnable } }) => isBioMetricEnable || isFaceIdEnable,
+  );
+  const isOffered = useAppSelector(
+    ({ LoginReducer: { details, isBiometricIntialized, userToken, userData } }) =>
+      !details.userIdentifier && (isBiometricIntialized || !!userToken || !!userData.userToken),
+  );
+  if (!isOffered || !sensor) return null;
+  return (
+    <Section title={t('biometric_options')}>
+      <KorRowToggle
+        fromSettings
+        label={t(LABELS[sensor])}
+        bioEnable={isOn}
+        togglePress={() => (sensor === 'none' ? askForSensor() : void change(isOn, sensor))}
+      />
+    </Section>
+  );
+}

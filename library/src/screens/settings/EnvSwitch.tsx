@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { KorPrimaryHeader } from '../../components/KorPrimaryHeader/KorPrimaryHeader';
+import { PrimaryButton } from '../../components/PrimaryButton/PrimaryButton';
+import { showAlert } from '../../platform/dialogs';
+import { relaunch } from '../../services/relaunch';
+import { setEnv } from '../../state/app';
+import { useAppDispatch } from '../../state/hooks';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+import { Wrapper } from '../../theme/text';
+
+const ENVIRONMENTS = [
+  { env: 'dev', name: 'dev', testID: 'brsd_primarybutton_dev_env' },
+  { env: 'test', name: 'qa', testID: 'brsd_primarybutton_qa_env' },
+  { env: 'uat', name: 'uat', testID: 'brsd_primarybutton_uat_env' },
+  { env: 'prod', name: 'prod', testID: 'brsd_primarybutton_prod_env' },
+  { env: 'preprod', name: 'pre-prod', testID: 'brsd_primarybutton_pprod_env' },
+];
+
+const TITLE = 'Env Switch';
+
+/** For the shop's own people, in their language. The choice starts the app anew, without bag and session. */
+export default function EnvSwitch() {
+  const dispatch = useAppDispatch();
+  const moveTo = (env: string) => {
+    dispatch(setEnv(env));
+    void relaunch('environment');
+  };
+  const ask = (env: string, name: string) =>
+    showAlert(TITLE, `Are you sure to switch to ${name}?`, [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'OK', onPress: () => moveTo(env) },
+    ]);
+  return (
+    <Wrapper>
+      <KorPrimaryHeader back label={TITLE} />
+      <View style={styles.buttons}>
+        {ENVIRONMENTS.map(({ env, name, testID }) => (
+          <PrimaryButton
+            key={env}
+            testID={testID}
+            text={`${name.toUpperCase()} ENVIRONMENT`}
+            isActive
+            onPress={() => ask(env, name)}
+          />
+        ))}
+      </View>
+    </Wrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { gap: ofHeight(3), marginTop: ofHeight(3), marginHorizontal: ofWidth(4.27) },
+});

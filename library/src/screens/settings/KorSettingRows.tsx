@@ -1,0 +1,55 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '../../components/Icon/Icon';
+import { resourceArrowRightBlueLight } from '../../images';
+import { isRTL } from '../../platform/direction';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_12, BodyText_13 } from '../../theme/text';
+
+interface Props {
+  rowText: string;
+  /** What the setting stands at. */
+  settingText?: string;
+  onPress?: () => void;
+  testID: string;
+}
+
+/** A line of the settings; one that can be pressed leads on. */
+export function KorSettingRows({ rowText, settingText, onPress, testID }: Props) {
+  return (
+    <Pressable
+      testID={`${testID}ItemButton`}
+      role={onPress && 'button'}
+      disabled={!onPress}
+      onPress={onPress}
+      style={styles.row}
+    >
+      <View style={styles.texts}>
+        <BodyText_13 testID={testID} style={styles.label}>
+          {rowText}
+        </BodyText_13>
+        {settingText && (
+          <BodyText_12 testID={`${testID}setting`} style={styles.value}>
+            {settingText}
+          </BodyText_12>
+        )}
+      </View>
+      {onPress && <Icon source={resourceArrowRightBlueLight} isMirrored={isRTL} style={styles.icon} />}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: ofHeight(6),
+    paddingHorizontal: ofWidth(4.27),
+    paddingVertical: ofHeight(1),
+    backgroundColor: theme.white,
+  },
+  texts: { flex: 1, gap: 2 },
+  label: { color: theme.primary },
+  value: { color: theme.gray },
+  icon: { width: ofWidth(4), height: ofWidth(4) },
+});

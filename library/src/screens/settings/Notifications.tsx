@@ -1,0 +1,11 @@
+import { KorPrimaryHeader } from '../../components/KorPrimaryHeader/KorPrimaryHeader';
+import { t } from '../../i18n';
+import { Wrapper } from '../../theme/text';
+
+export default function Notifications() {
+  return (
+    <Wrapper>
+      <KorPrimaryHeader back label={t('notifications')} />
+    </Wrapper>
+  );
+}

@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KorTitleText } from '../../components/KorTitleText/KorTitleText';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+
+export function Section({ title, children }: { title: string; children: ReactNode }) {
+  return (
+    <View style={styles.section}>
+      <KorTitleText label={title} style={styles.title} />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { marginTop: ofHeight(3) },
+  title: { marginHorizontal: ofWidth(4.27), marginBottom: ofHeight(1) },
+});

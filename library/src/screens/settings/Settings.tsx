@@ -1,0 +1,145 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { KorPrimaryHeader } from '../../components/KorPrimaryHeader/KorPrimaryHeader';
+import { KorRowToggle } from '../../components/KorRowToggle/KorRowToggle';
+import type { MarketCode } from '../../domain/markets';
+import { i18n, t } from '../../i18n';
+import { useNavigation } from '../../navigation';
+import { showAlert } from '../../platform/dialogs';
+import { openNotificationSettings } from '../../platform/notifications';
+import { pageVisit } from '../../services/customerData';
+import { callDYPageViewEvent } from '../../services/personalisation';
+import { followPushPermission } from '../../services/pushPermission';
+import { ScreenNames } from '../../services/screenNames';
+import { signOut } from '../../services/signOut';
+import { useAppSelector } from '../../state/hooks';
+import { ofHeight } from '../../theme/sizes';
+import { Wrapper } from '../../theme/text';
+import { BiometricSwitch } from './BiometricSwitch';
+import { KorSettingRows } from './KorSettingRows';
+import { Section } from './Section';
+import { useEachReturn } from './useEachReturn';
+
+const followPermission = () => void followPushPermission();
+
+/** Shows what the phone allows; only the phone's settings change it. */
+function PushSwitch() {
+  const isAllowed = useAppSelector((state) => state.SelectionReducer.pushEnable);
+  useEachReturn(followPermission);
+  return (
+    <Section title={t('push_notification')}>
+      <KorRowToggle
+        fromSettings
+        label={t('news_update')}
+        bioEnable={isAllowed}
+        togglePress={() => void openNotificationSettings()}
+      />
+    </Section>
+  );
+}
+
+/** Names of their own. Other markets are called as their configuration says. */
+const MARKET_NAMES: Partial<Record<string, string>> = {
+  are: 'unted_arab_emirates_comingsoon',
+  kwt: 'kuwait',
+  sau: 'kingdon_of_saudi_arabia_coming_soon',
+  bhr: 'bahrain',
+  qat: 'qatar',
+};
+
+function Region() {
+  const navigation = useNavigation();
+  const code = useAppSelector((state) => state.SelectionReducer.selectedCountryStore);
+  const country = useAppSelector((state) => state.AppReducer.MARKET_CONFIG[code as MarketCode]?.country);
+  const name = MARKET_NAMES[code];
+  return (
+    <Section title={t('regional_settings')}>
+      <KorSettingRows
+        testID="brsd_setting_korsettingrows"
+        rowText={t('change_region_language')}
+        settingText={`${name ? t(name).trim() : (country?.[i18n.locale] ?? '')} / ${t('lang_type')}`}
+        onPress={() => navigation.navigate('SelectionPage', { isSelectionPage: true })}
+      />
+    </Section>
+  );
+}
+
+/** For the shop's own people. */
+function Tools() {
+  const navigation = useNavigation();
+  const environment = useAppSelector((state) => state.AppReducer.ENV);
+  if (environment === 'prod' || environment === 'preprod') return null;
+  return (
+    <>
+      <Section title="Environment Switcher">
+        <KorSettingRows
+          testID="brsd_Environment Switcher_1"
+          rowText="Environment Switch"
+          onPress={() => navigation.navigate('EnvSwitch')}
+        />
+      </Section>
+      <Section title="Crash Test">
+        <KorSettingRows
+          testID="brsd_Crash_app"
+          rowText="Crash the app"
+          onPress={() => {
+            throw new Error('Crash test');
+          }}
+        />
+      </Section>
+    </>
+  );
+}
+
+function SignOut() {
+  const navigation = useNavigation();
+  const isSignedIn = useAppSelector((state) => !!state.LoginReducer.userToken);
+  if (!isSignedIn) return null;
+  const leave = () => {
+    navigation.navigate('Myaccount');
+    signOut({ byShopper: true });
+  };
+  const ask = () =>
+    showAlert(
+      t('sign_out'),
+      t('are_you_sure_do_you_want_logout'),
+      [
+        { text: t('cancel'), style: 'cancel' },
+        { text: t('sign_out'), onPress: leave },
+      ],
+      { cancelable: false },
+    );
+  return (
+    <View style={styles.signOut}>
+      <KorSettingRows testID="brsd_sign_out" rowText={t('sign_out')} onPress={ask} />
+    </View>
+  );
+}
+
+export default function Settings() {
+  const version = useAppSelector((state) => state.AppReducer.activeConfigData?.app.version);
+  useEffect(() => {
+    pageVisit(ScreenNames.AppSettingPage);
+    callDYPageViewEvent('App Setting', 'OTHER');
+  }, []);
+  return (
+    <Wrapper>
+      <KorPrimaryHeader back label={t('app_settings')} />
+      <ScrollView contentContainerStyle={styles.page}>
+        <PushSwitch />
+        <Region />
+        <Tools />
+        <BiometricSwitch />
+        <SignOut />
+        <Section title={t('version')}>
+          <KorSettingRows testID="brsd_version" rowText={version ?? ''} />
+        </Section>
+      </ScrollView>
+    </Wrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: ofHeight(3) },
+  signOut: { marginTop: ofHeight(3) },
+});
