@@ -1,0 +1,44 @@
+import { brandTranslationsAr } from '../src/dictionaries/ar';
+import { brandTranslationsEn } from '../src/dictionaries/en';
+import { expect, test } from './app';
+
+type Label = 'discover' | 'shop' | 'myMirel';
+const texts = { en: brandTranslationsEn, ar: brandTranslationsAr };
+
+for (const language of ['en', 'ar'] as const) {
+  test(`tabs, pages and the back button lead where a shopper expects in "${language}"`, async ({ page }) => {
+    await page.addInitScript((stored) => {
+      localStorage.setItem('language', stored);
+      localStorage.setItem('currencykey', 'are');
+    }, language);
+    await page.goto('/');
+
+    const tabs = page.getByRole('tab');
+    const tab = (key: Label) => page.getByRole('tab', { name: texts[language][key], exact: true });
+    const isFront = (key: Label) => expect(tab(key)).toHaveAttribute('aria-selected', 'true');
+    const open = (route: string) => page.getByRole('link', { name: route, exact: true }).click();
+    const pageNamed = (name: string) => page.getByRole('heading', { name, exact: true });
+
+    await isFront('discover');
+    const places = await tabs.evaluateAll((all) => all.map((each) => each.getBoundingClientRect().x));
+    expect(places).toEqual(places.toSorted((a, b) => (language === 'ar' ? b - a : a - b)));
+
+    await tab('shop').press('Enter');
+    await isFront('shop');
+    await open('ProductListPage');
+    await tab('shop').click();
+    await expect(pageNamed('Shop')).toBeVisible();
+
+    await open('MyOrders');
+    await isFront('myMirel');
+    await open('ProductDetailsPage');
+    await expect(tabs).toHaveCount(0);
+
+    await page.goBack();
+    await expect(pageNamed('MyOrders')).toBeVisible();
+    await page.goBack();
+    await expect(pageNamed('Myaccount')).toBeVisible();
+    await page.goBack();
+    await isFront('discover');
+  });
+}
