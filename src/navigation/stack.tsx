@@ -12,15 +12,19 @@ import { SCREENS } from './screens';
 
 export const Stack = createNativeStackNavigator<ParamListBase>();
 
-/** The rows of the route table for one stack, as React Navigation wants them. Make them once. */
-export const screensOf = (stack: StackName, own: Partial<Record<RouteName, ComponentType>> = {}) =>
+/**
+ * The rows of the route table for one stack, as React Navigation wants them. Make them once. A route may
+ * hold a navigator of its own in place of a screen.
+ */
+export const screensOf = (stack: StackName, navigators: Partial<Record<RouteName, ComponentType>> = {}) =>
   Object.entries(ROUTES[stack]).map(([route, look]) => {
     const name = route as RouteName;
+    const navigator = navigators[name];
     return (
       <Stack.Screen
         key={name}
         name={name}
-        component={own[name] ?? SCREENS[`${stack}/${name}`] ?? SCREENS[name] ?? ComingScreen}
+        component={navigator ?? SCREENS[`${stack}/${name}`] ?? SCREENS[name] ?? ComingScreen}
         options={(screen) => ({
           headerShown: false,
           gestureEnabled: look?.gesture,
@@ -28,11 +32,15 @@ export const screensOf = (stack: StackName, own: Partial<Record<RouteName, Compo
           presentation,
           contentStyle: isInFront(screen) ? styles.screen : styles.covered,
         })}
-        layout={({ route, navigation, children }) => (
-          <ScreenFrame stack={stack} route={route} screen={navigation}>
-            {children}
-          </ScreenFrame>
-        )}
+        layout={
+          navigator
+            ? undefined
+            : ({ route, navigation, children }) => (
+                <ScreenFrame stack={stack} route={route} screen={navigation}>
+                  {children}
+                </ScreenFrame>
+              )
+        }
       />
     );
   });
