@@ -6,6 +6,7 @@ const say = (name: string, data: object) => tell('monitoring', name, data);
 /** What the view tracking needs to know of the navigation. */
 interface Container {
   isReady(): boolean;
+  isReady(): boolean;
   getCurrentRoute(): { name: string } | undefined;
   addListener(event: 'ready' | 'state', listener: () => void): () => void;
 }
