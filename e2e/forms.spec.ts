@@ -9,15 +9,15 @@ test.beforeEach(({ page }) => page.goto('/components'));
 test('a list is chosen from by keyboard, and gives the focus back', async ({ page }) => {
   const box = specimen(page, 'KorDropDown: quantity').getByRole('button');
   await box.press('Enter');
-  await expect(page.getByRole('radio', { name: '2', exact: true })).toBeFocused();
+  await expect(page.getByRole('radio', { name: '12', exact: true })).toBeFocused();
   for (const key of ['ArrowDown', 'ArrowDown', 'ArrowUp', 'Space']) await page.keyboard.press(key);
-  await expect(box).toHaveText('3');
+  await expect(box).toHaveText('13');
   await expect(box).toBeFocused();
 
   await box.press('Enter');
   await page.keyboard.press('Escape');
   await expect(page.getByRole('dialog')).toBeHidden();
-  await expect(box).toHaveText('3');
+  await expect(box).toHaveText('13');
 });
 
 test('an e-mail field says what is wrong when the shopper leaves it, and tells its form', async ({

@@ -5,7 +5,7 @@ export const EMAIL_REGEX =
   /^(([^<>()[\]\\.,;:\s@"]+(\.[^<>()[\]\\.,;:\s@"]+)*)|(".+"))@((\[\d{1,3}\.\d{1,3}\.\d{1,3}\.\d{1,3}\])|(([a-zA-Z\-0-9]+\.)+[a-zA-Z]{2,}))$/;
 export const EMOJI_REGEX = /^[a-zA-Z0-9@_+'.]+$/;
 
-/** The shop's accounts have no hyphens in their addresses. */
+/** What the shop takes for an e-mail address: Latin letters, and no hyphens. */
 export const isEmail = (text: string) => EMAIL_REGEX.test(text) && EMOJI_REGEX.test(text);
 
 const NAME = "[\u0621-\u064Aa-zA-Z'-.]+";

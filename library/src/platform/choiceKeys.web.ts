@@ -1,5 +1,5 @@
 const CHOICE = '[role="radio"], [role="checkbox"], [role="switch"]';
-const STEPS: Record<string, number | undefined> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
+const STEPS: Record<string, number | undefined> = { ArrowDown: 1, ArrowUp: -1 };
 
 /** The toolkit lets the keyboard press buttons only. Here the space bar chooses, and the arrows walk through one list. */
 document.addEventListener('keydown', (event) => {

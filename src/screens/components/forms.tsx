@@ -15,11 +15,11 @@ const Field = (props: FieldProps) => <KorValidatedTextInput validateState={say('
 const Wrong = (props: FieldProps) => <KorValidatedTextInput validateManually {...props} />;
 
 function Quantity(props: Partial<ComponentProps<typeof KorDropDown<number>>>) {
-  const [quantity, choose] = useState(2);
+  const [quantity, choose] = useState(12);
   return (
     <KorDropDown
       title={t('qty')}
-      data={Array.from({ length: 10 }, (_, index) => ({ label: `${index + 1}`, value: index + 1 }))}
+      data={Array.from({ length: 30 }, (_, index) => ({ label: `${index + 1}`, value: index + 1 }))}
       placeholder={`${quantity}`}
       onItemSelected={choose}
       {...props}
@@ -87,6 +87,9 @@ export const forms: Shelf = {
     'contact form': <Choice isFromContactUs />,
     'quiet border': <Choice />,
   }),
+  KorCheckBox: () => ({
+    registration: <Tick label={t('yes_email_me_offers')} isFromRegister />,
+  }),
   KorRatingRow: () => ({
     usual: <KorRatingRow avgRating={4.3} totalRatings={27} />,
     'not rated': <KorRatingRow />,
@@ -97,7 +100,6 @@ export const ticks: Shelf = {
   KorCheckBox: () => ({
     empty: <Tick />,
     ticked: <Tick checked />,
-    registration: <Tick label={t('yes_email_me_offers')} isFromRegister />,
     rating: <Tick isRatingFilter actualLabel="rating_4" item={{ count: 12 }} />,
     'way of delivery': (
       <Tick

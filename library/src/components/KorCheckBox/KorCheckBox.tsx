@@ -92,7 +92,11 @@ export function KorCheckBox({ checked, isRadio, onPress, ...label }: Props) {
       role={isRadio ? 'radio' : 'checkbox'}
       aria-checked={checked}
       onPress={onPress}
-      style={[styles.row, KorCheckBoxStyle.MainView({ checked, isFromRegister })]}
+      style={[
+        styles.row,
+        !isFromRegister && styles.inset,
+        KorCheckBoxStyle.MainView({ checked, isFromRegister }),
+      ]}
     >
       <Icon source={checked ? ticked : empty} testID={testID && `${testID}_checkbox`} style={styles.box} />
       <Label {...label} />
@@ -105,8 +109,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: ofHeight(8),
-    paddingHorizontal: ofWidth(4.27),
   },
+  inset: { paddingHorizontal: ofWidth(4.27) },
   box: { width: ofWidth(6), height: ofWidth(6) },
   label: { flex: 1, flexDirection: 'row', alignItems: 'center', marginStart: ofWidth(4) },
   text: { flexShrink: 1, color: theme.primary },

@@ -78,7 +78,11 @@ export function KorDropDown<Value>({
       </Pressable>
       {isOpen && (
         <Sheet title={title} onClose={() => setOpen(false)} onShow={() => current.current?.focus()}>
-          <ScrollView role="radiogroup" aria-label={title} contentOffset={{ x: 0, y: (place - 2) * ROW }}>
+          <ScrollView
+            role="radiogroup"
+            aria-label={title}
+            contentOffset={{ x: 0, y: Math.max(place - 2, 0) * ROW }}
+          >
             {data.map((option, index) => (
               <Pressable
                 key={index}

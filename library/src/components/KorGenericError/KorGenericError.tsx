@@ -1,6 +1,6 @@
 import { NoResults, type Search } from './NoResults';
-import { NotFound, Offline, UnderMaintenance } from './PageErrors';
 import { Notice, type Toast } from './Notice';
+import { NotFound, Offline, UnderMaintenance } from './PageErrors';
 
 const pages = { offline: Offline, pagenotfound: NotFound, undermaintenance: UnderMaintenance };
 

@@ -31,6 +31,8 @@ const TAKEN = 'the_email_address_email_is_not_valid';
 const UNKNOWN = 'user_not_register';
 
 interface Verdict {
+  /** What was checked. */
+  text?: string;
   isValid: boolean;
   error?: string;
 }
@@ -72,9 +74,13 @@ export function KorValidatedTextInput({
   const [host, setHost] = useState<{ given: string; refusal?: string }>({ given });
   if (host.given !== given || host.refusal !== refusal) {
     setHost({ given, refusal });
-    if (host.given !== given) setValue(given);
+    // A form that hands back what it was told must not undo what has been typed since.
+    if (host.given !== given && given !== verdict.text) {
+      setValue(given);
+      setVerdict(unchecked);
+    }
     if (refusal && host.refusal !== refusal && !verdict.error)
-      setVerdict({ isValid: false, error: t(refusal, { email: value }) });
+      setVerdict({ text: value, isValid: false, error: t(refusal, { email: value }) });
   }
 
   async function check(text: string) {
@@ -82,7 +88,7 @@ export function KorValidatedTextInput({
     const thisCheck = ++lastCheck.current;
     const isValid = await types[type].isValid(text);
     if (thisCheck !== lastCheck.current) return;
-    setVerdict({ isValid, error: isValid ? undefined : t(types[type].error) });
+    setVerdict({ text, isValid, error: isValid ? undefined : t(types[type].error) });
     validateState?.({ value: text, isValid });
   }
 

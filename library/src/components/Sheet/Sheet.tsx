@@ -29,7 +29,13 @@ export function Sheet({ title, onClose, onShow, children }: Props) {
   return (
     <Modal transparent onRequestClose={onClose} onShow={onShow}>
       <Animated.View style={[styles.screen, { opacity: risen }]}>
-        <Pressable aria-label={t('cancel')} tabIndex={-1} onPress={onClose} style={styles.beside} />
+        <Pressable
+          role="button"
+          aria-label={t('cancel')}
+          tabIndex={-1}
+          onPress={onClose}
+          style={styles.beside}
+        />
         <Animated.View style={[styles.sheet, { transform: [{ translateY }] }]}>
           <BodyText_14B role="heading" style={styles.title}>
             {title}
