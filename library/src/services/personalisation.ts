@@ -1,3 +1,10 @@
+import { firstValue, type CmsBlock, type PersonalisedBanner } from '../domain/blocks';
+import {
+  dyProductCarousel,
+  fieldToFill,
+  type PersonalisedPage,
+  type RecommendedItem,
+} from '../domain/personalisation';
 import { i18n } from '../i18n';
 import { personalisation, type PageContext } from '../platform/sdk/personalisation';
 import { getMarketConfig } from '../state/selectors';
@@ -14,4 +21,31 @@ const WITH_DATA = ['cart', 'product', 'category'];
 export function callDYPageViewEvent(page: string, type: string, data: string[] = []) {
   const context = pageContext(type, WITH_DATA.includes(page) && data.length ? data : ['']);
   if (context) personalisation.pageView(page, context);
+}
+
+async function recommended(campaign: string, title: string) {
+  const context = pageContext('HOMEPAGE');
+  if (!context) return undefined;
+  const selector = await personalisation.getSmartVariable(campaign, '0');
+  const answer = await personalisation.sendRecommendationRequest<RecommendedItem>(selector, context);
+  return dyProductCarousel(
+    title,
+    answer.map(({ item }) => item),
+  );
+}
+
+async function banner(campaign: string) {
+  const answer = await personalisation.loadBanner<PersonalisedBanner>(campaign);
+  return answer.selectedVar ? answer : undefined;
+}
+
+/** A block with what its campaign puts there. When the service has nothing or fails, the block as it is. */
+export async function enrichCmsBlock(block: CmsBlock, page: PersonalisedPage): Promise<CmsBlock> {
+  const field = fieldToFill(block, page);
+  if (!field) return block;
+  const campaign = firstValue(block.field_promo_block_seo_title);
+  const title = firstValue(block.field_promo_block_seo_text);
+  const filling = field === 'json' ? banner(campaign) : recommended(campaign, title);
+  const content = await filling.catch(() => undefined);
+  return content ? { ...block, [field]: content } : block;
 }

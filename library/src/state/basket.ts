@@ -1,10 +1,18 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { CartLineItem } from '../domain/products';
 
 export interface CartState {
   items: CartLineItem[];
+  /** The cart whose lines these are. */
+  cartId: number | string;
 }
 
-const initial: CartState = { items: [] };
+export const updateCartId = createAction<{ cartId: number | string }>('UPDATE_CART_ID');
 
-export const CartReducer = createReducer(initial, () => {});
+const initial: CartState = { items: [], cartId: '' };
+
+export const CartReducer = createReducer(initial, (slice) =>
+  slice.addCase(updateCartId, (cart, { payload }) => {
+    cart.cartId = payload.cartId;
+  }),
+);

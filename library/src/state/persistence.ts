@@ -1,6 +1,7 @@
+import { shallowEqual } from 'react-redux';
 import { decrypt, encrypt } from '../platform/cipher';
 import { storage } from '../platform/storage';
-import { persistedSlices, type RootState, type SliceName } from '.';
+import { keptOf, persistedSlices, type SliceName } from '.';
 import { restored, store } from './store';
 
 const WRITE_AFTER = 300;
@@ -8,7 +9,7 @@ const WRITE_AFTER = 300;
 const entryOf = (name: SliceName) => `root.${name}`;
 
 /** What stands on the device, slice by slice. */
-let written: Partial<RootState> = {};
+let written: Partial<Record<SliceName, object>> = {};
 let timer: ReturnType<typeof setTimeout> | undefined;
 let secret: string | undefined;
 let writing = Promise.resolve();
@@ -23,13 +24,18 @@ async function read(name: SliceName, passphrase: string): Promise<[SliceName, un
   }
 }
 
-async function writeChanges(passphrase: string) {
+function toKeep() {
   const state = store.getState();
-  const changed = persistedSlices.filter((name) => state[name] !== written[name]);
-  written = state;
+  return Object.fromEntries(persistedSlices.map((name) => [name, keptOf(name, state)]));
+}
+
+async function writeChanges(passphrase: string) {
+  const kept = toKeep();
+  const changed = persistedSlices.filter((name) => !shallowEqual(kept[name], written[name]));
+  written = kept;
   await Promise.all(
     changed.map(async (name) =>
-      storage.set(entryOf(name), await encrypt(JSON.stringify(state[name]), passphrase)),
+      storage.set(entryOf(name), await encrypt(JSON.stringify(kept[name]), passphrase)),
     ),
   );
 }
@@ -61,7 +67,7 @@ export async function restoreState(passphrase: string, patience = 4000) {
   ]);
   if (!entries) return;
   store.dispatch(restored(Object.fromEntries(entries.flat())));
-  written = store.getState();
+  written = toKeep();
   secret = passphrase;
   store.subscribe(() => {
     timer ??= setTimeout(() => void flushState(), WRITE_AFTER);

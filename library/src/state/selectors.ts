@@ -68,7 +68,7 @@ export const getWishListId = () => login().wishListDetail.wishlist_id ?? 0;
 export const getWishListSyncInProgressStatus = () => login().wishlistSyncInProgress;
 
 export const getGuestUserCartId = () => product().GuestCartIdData?.data ?? '';
-export const getGuestUserCartIdToken = () => product().GuestCartIdDataToken?.data ?? '';
+export const getGuestUserCartIdToken = () => product().GuestCartIdDataToken?.data;
 export const getAddCartId = () => {
   const cart = product().loggedIncreateCartId;
   return cart && (cart.data ?? '');

@@ -44,8 +44,9 @@ export const STATICPAGES_URL = (language: Language, page: string) =>
   PAGES_OF_BLOCKS.includes(page) ? blockPage(language, page) : htmlPage(language, page);
 
 export const SIMPLE_URL = atPath;
-/** The routes of web addresses are kept in English only. */
-export const DiscoverDeeplink = (url: string) => gateway`en/rest/v1/deeplink?url=${url}`;
+/** The routes of web addresses are kept in English only. Links may be escaped already, but not as a value. */
+export const DiscoverDeeplink = (url: string) =>
+  gateway`en/rest/v1/deeplink?url=${asIs(url.replace(/[&#]/g, encodeURIComponent))}`;
 export const GET_DEEPLINK_URL_RES = (path: string) => atPath('en', path);
 export const SEND_CONTACT_FORM = () => gateway`${i18n.locale}/webform_rest/submit`;
 export const SOCIAL_MEDIA = () => gateway`${i18n.locale}/rest/v1/social-media-links`;

@@ -1,0 +1,125 @@
+import { createAction, createReducer, current } from '@reduxjs/toolkit';
+import type { CmsBlock } from '../domain/blocks';
+import { contentViews, homeRules } from '../domain/contentWalk';
+import type { Language } from '../i18n';
+import type { HttpResponse } from '../services/http';
+import { putInto } from './putInto';
+
+export interface HomeState {
+  /** From the start of each load of the home page until it has ended in whatever way; before the first one, too. */
+  loading: boolean;
+  /** The home page. */
+  discoverdata: CmsBlock[];
+  /** Whether a list before this one held recommendations. */
+  isDyRecomAvalable: boolean;
+  /** What the server answered when the last load failed. */
+  discovererror?: HttpResponse;
+  /** The last web address that was looked up, as a link of the app. */
+  discoverlink: { deeplink?: string };
+  /** The last page behind a super call-to-action. */
+  suparctadata: CmsBlock[];
+  suparctaerror?: HttpResponse;
+  superctaselectedname: unknown;
+  /** The searches that the search overlay last suggested. */
+  trendingSearchData: object[];
+}
+
+export const GetDiscoverData = createAction<{ locale: Language; onSuccess?: (blocks: CmsBlock[]) => void }>(
+  'DISCOVERDATA',
+);
+/** The page that was asked for; while none is, the shown one with late recommendations. */
+export const DiscoverSuccess = createAction<CmsBlock[]>('DISCOVERDATA_SUCCESS');
+export const DiscoverError = createAction<HttpResponse | undefined>('DISCOVERDATA_ERROR');
+export const GetDeeplinkData = createAction<{
+  url: string;
+  onSuccess?: (answer: HomeState['discoverlink']) => void;
+}>('DEEPLINKDATA');
+export const DeeplinkSuccess = createAction<HomeState['discoverlink']>('DEEPLINKDATA_SUCCESS');
+export const DeeplinkError = createAction('DEEPLINKDATA_ERROR');
+export const GetSuperCTAData = createAction<{
+  locale: Language;
+  deeplink: string;
+  onSuccess?: (blocks: CmsBlock[]) => void;
+  onError?: (failure: unknown) => void;
+}>('SUPERCTADATA');
+export const SuperCTASuccess = createAction<CmsBlock[]>('SUPERCTADATA_SUCCESS');
+export const SuperCTAError = createAction<HttpResponse>('SUPERCTADATA_ERROR');
+export const GetSuperCTASelectedName = createAction<unknown>('SUPERCTASELECTEDNAME');
+export const ClearDiscoverData = createAction('CLEARDISCOVERDATA');
+export const GetSmartAgentCartData = createAction<{
+  /** What the link says of the cart. */
+  payload: Record<string, string>;
+  onSuccess?: (cart: SharedCart) => void;
+  onError?: () => void;
+}>('SMART_AGENT_CART_DATA');
+export const initTrendingSearch = createAction<object[]>('TRENDING_SEARCH');
+export const initTabbyConfig = createAction('INIT_GET_TABBY_CONFIG');
+
+/** A cart that a store's agent filled for a shopper. */
+export interface SharedCart {
+  success: boolean;
+  cart_id: number;
+  masked_quote_id: string;
+}
+
+const page = { discoverdata: [], suparctadata: [], discoverlink: {}, superctaselectedname: '' };
+const initial: HomeState = {
+  ...page,
+  loading: true,
+  isDyRecomAvalable: false,
+  trendingSearchData: [],
+};
+const put = putInto<HomeState>();
+
+const isSame = (one: CmsBlock[], other: CmsBlock[]) => JSON.stringify(one) === JSON.stringify(other);
+const hasRecommendations = (blocks: CmsBlock[]) =>
+  contentViews(blocks, homeRules).some(({ kind }) => kind === 'recommendations');
+
+export const DiscoverReducer = createReducer(initial, (slice) =>
+  slice
+    .addCase(GetDiscoverData, (home) => {
+      home.loading = true;
+    })
+    .addCase(DiscoverSuccess, (home, { payload }) => {
+      const { discoverdata, loading } = current(home);
+      home.loading = false;
+      home.discovererror = undefined;
+      if (isSame(discoverdata, payload)) return; // and nothing is drawn again
+      if (loading) home.isDyRecomAvalable ||= hasRecommendations(discoverdata);
+      home.discoverdata = payload;
+    })
+    .addCase(DiscoverError, (home, { payload }) => {
+      home.loading = false;
+      home.discovererror = payload;
+    })
+    .addCase(DeeplinkSuccess, put('discoverlink'))
+    .addCase(DeeplinkError, (home) => {
+      home.discoverlink = {};
+    })
+    .addCase(SuperCTASuccess, put('suparctadata'))
+    .addCase(SuperCTAError, put('suparctaerror'))
+    .addCase(GetSuperCTASelectedName, put('superctaselectedname'))
+    .addCase(ClearDiscoverData, (home) => void Object.assign(home, page))
+    .addCase(initTrendingSearch, put('trendingSearchData')),
+);
+
+export interface StatusPagesState {
+  /** What the not-found page shows below its message. */
+  DYDataFor404: CmsBlock[];
+  /** The same for a search without results. */
+  DYDataForNoResults: CmsBlock[];
+}
+
+export const fetchDyDataFor404 = createAction('FETCH_DYDATA_FOR_404');
+export const fetch404DYDataSuccess = createAction<CmsBlock[]>('FETCH_DYDATA_FOR_404_SUCCESS');
+export const fetchDyDataForNoResults = createAction('FETCH_NO_RESULTS_DYDATA');
+export const fetchNoResutlsDYDataSuccess = createAction<CmsBlock[]>('FETCH_NO_RESULTS_DYDATA_SUCCESS');
+
+const emptyPages: StatusPagesState = { DYDataFor404: [], DYDataForNoResults: [] };
+const putPage = putInto<StatusPagesState>();
+
+export const DYComponentReducer = createReducer(emptyPages, (slice) =>
+  slice
+    .addCase(fetch404DYDataSuccess, putPage('DYDataFor404'))
+    .addCase(fetchNoResutlsDYDataSuccess, putPage('DYDataForNoResults')),
+);

@@ -1,0 +1,45 @@
+import type { CmsBlock } from '../domain/blocks';
+import {
+  fieldToFill,
+  PATIENCE_FOR_BANNERS,
+  PERSONALISED_PAGES,
+  type PersonalisedPage,
+} from '../domain/personalisation';
+import { enrichCmsBlock } from '../services/personalisation';
+import { request, type Endpoint } from '../services/request';
+import type { Task } from './engine';
+
+/** A page as the content service answers; without `blocks` when it answered in another way. */
+export async function contentPage(endpoint: Endpoint, { wait }: Task, params?: { DY: true }) {
+  const { response } = await wait(request<{ blocks?: CmsBlock[] }>(endpoint, 'GET', params));
+  return { response, blocks: response.status === 200 ? response.data.blocks : undefined };
+}
+
+/**
+ * Lets the personalisation service fill the blocks of a page. `show` gets them when the page has waited long
+ * enough, and again with each answer that comes later.
+ */
+export async function personalise(
+  blocks: CmsBlock[],
+  page: PersonalisedPage,
+  { wait, pause }: Task,
+  show: (blocks: CmsBlock[]) => void,
+) {
+  let filled = blocks;
+  let isShown = false;
+  const fill = async (block: CmsBlock, place: number) => {
+    const enriched = await wait(enrichCmsBlock(block, page));
+    if (enriched === block) return;
+    filled = filled.map((other, index) => (index === place ? enriched : other));
+    if (isShown) show(filled);
+  };
+  const filling = blocks.map(fill);
+  if (blocks.length) {
+    const banners = filling.filter((_, index) => fieldToFill(blocks[index], page) === 'json');
+    await Promise.race([Promise.all(banners), pause(PATIENCE_FOR_BANNERS)]);
+    await pause(PERSONALISED_PAGES[page].patience);
+  }
+  isShown = true;
+  show(filled);
+  return filled;
+}

@@ -1,0 +1,134 @@
+import type { ActionCreatorWithoutPayload, ActionCreatorWithPayload } from '@reduxjs/toolkit';
+import type { CmsBlock } from '../domain/blocks';
+import { i18n, type Language } from '../i18n';
+import {
+  CREATE_GUEST_CARD_ID_TOKEN,
+  GET_TABBY_CONFIG,
+  SmartAgentCartData,
+} from '../services/endpoints/commerce';
+import {
+  DiscoverDeeplink,
+  DiscoverList,
+  DYDataFor404,
+  DYDataForNoResults,
+  SuperCTAList,
+} from '../services/endpoints/content';
+import { HttpFailure } from '../services/http';
+import { fetchData, request, type Endpoint } from '../services/request';
+import { updateCartId } from '../state/basket';
+import { loadTabbyConfig } from '../state/checkout';
+import {
+  DeeplinkError,
+  DeeplinkSuccess,
+  DiscoverError,
+  DiscoverSuccess,
+  fetch404DYDataSuccess,
+  fetchDyDataFor404,
+  fetchDyDataForNoResults,
+  fetchNoResutlsDYDataSuccess,
+  GetDeeplinkData,
+  GetDiscoverData,
+  GetSmartAgentCartData,
+  GetSuperCTAData,
+  initTabbyConfig,
+  SuperCTAError,
+  SuperCTASuccess,
+  type HomeState,
+  type SharedCart,
+} from '../state/home';
+import { loadGuestCartId, loadGuestCartIdToken, type GuestCart } from '../state/product';
+import { getUserToken, isGuestUser } from '../state/selectors';
+import { contentPage, personalise } from './contentPages';
+import { latest } from './engine';
+
+/** A page below a message: the message does without it. */
+const statusPage = (
+  action: ActionCreatorWithoutPayload,
+  endpoint: (language: Language) => Endpoint,
+  success: ActionCreatorWithPayload<CmsBlock[]>,
+) =>
+  latest(action, async (_, task) => {
+    try {
+      const { blocks } = await contentPage(endpoint(i18n.locale), task, { DY: true });
+      if (blocks?.length)
+        await personalise(blocks, 'status', task, (filled) => task.dispatch(success(filled)));
+    } catch {}
+  });
+
+export const homeWatchers = {
+  DiscoverDataWatcher: latest(GetDiscoverData, async ({ locale, onSuccess }, task) => {
+    const { dispatch } = task;
+    try {
+      const { response, blocks } = await contentPage(DiscoverList(locale), task);
+      if (blocks) {
+        onSuccess?.(await personalise(blocks, 'home', task, (filled) => dispatch(DiscoverSuccess(filled))));
+      } else dispatch(DiscoverError(response));
+    } catch (failure) {
+      dispatch(DiscoverError(failure instanceof HttpFailure ? failure.response : undefined));
+    }
+  }),
+
+  SuperCTADataWatcher: latest(GetSuperCTAData, async ({ locale, deeplink, onSuccess, onError }, task) => {
+    const { dispatch } = task;
+    try {
+      const { response, blocks } = await contentPage(SuperCTAList(locale, deeplink), task);
+      if (blocks) {
+        onSuccess?.(await personalise(blocks, 'home', task, (filled) => dispatch(SuperCTASuccess(filled))));
+      } else {
+        dispatch(SuperCTAError(response));
+        onError?.(response);
+      }
+    } catch (failure) {
+      onError?.(failure);
+    }
+  }),
+
+  PageNotFoundDYDataWatcher: statusPage(fetchDyDataFor404, DYDataFor404, fetch404DYDataSuccess),
+  NoResultsDYDataWatcher: statusPage(
+    fetchDyDataForNoResults,
+    DYDataForNoResults,
+    fetchNoResutlsDYDataSuccess,
+  ),
+
+  DiscoverDeeplinkWatcher: latest(GetDeeplinkData, async ({ url, onSuccess }, { wait, dispatch }) => {
+    try {
+      const { response } = await wait(request<HomeState['discoverlink']>(DiscoverDeeplink(url), 'GET'));
+      dispatch(response.status === 200 ? DeeplinkSuccess(response.data) : DeeplinkError());
+      onSuccess?.(response.data);
+    } catch {
+      dispatch(DeeplinkError());
+    }
+  }),
+
+  /** For a guest, the agent's cart becomes the shopper's own. All of it must be there before the old one goes. */
+  DiscoverSmartAgentCartDataWatcher: latest(
+    GetSmartAgentCartData,
+    async ({ payload, onSuccess, onError }, { wait, dispatch }) => {
+      try {
+        const answer = await wait(
+          request<SharedCart>(SmartAgentCartData(), 'POST', payload, {}, !isGuestUser(), getUserToken()),
+        );
+        const shared = answer.response.data;
+        if (!shared.success) return onError?.();
+        if (isGuestUser()) {
+          const { cart_id, masked_quote_id } = shared;
+          const cart = await wait(fetchData<GuestCart>(CREATE_GUEST_CARD_ID_TOKEN(masked_quote_id), 'GET'));
+          dispatch(updateCartId({ cartId: cart_id }));
+          dispatch(loadGuestCartId({ data: masked_quote_id }));
+          dispatch(loadGuestCartIdToken({ data: cart }));
+        }
+        onSuccess?.(shared);
+      } catch {
+        onError?.();
+      }
+    },
+  ),
+
+  initTabbyConfigWatcher: latest(initTabbyConfig, async (_, { wait, dispatch }) => {
+    try {
+      dispatch(loadTabbyConfig(await wait(fetchData(GET_TABBY_CONFIG(), 'GET'))));
+    } catch {
+      // The settings known so far hold.
+    }
+  }),
+};
