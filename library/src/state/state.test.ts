@@ -18,7 +18,7 @@ const busy: RootState = {
     isFaceIdEnable: true,
     isSocialSignIn: true,
   },
-  ProductDetailReducer: { GuestCartIdDataToken: { data: 'masked' } },
+  ProductDetailReducer: { GuestCartIdData: { data: 'masked' } },
 };
 
 test.each([
@@ -47,12 +47,13 @@ test("a market's own configuration takes the place of all markets, and leaves th
 /** The store as another start of the app finds it on the same device. */
 async function start() {
   vi.resetModules();
-  const [{ store }, persistence, selection] = await Promise.all([
+  const [{ store }, persistence, selection, home] = await Promise.all([
     import('./store'),
     import('./persistence'),
     import('./selection'),
+    import('./home'),
   ]);
-  return { store, ...persistence, ...selection };
+  return { store, ...persistence, ...selection, ...home };
 }
 
 test('what was chosen outlives a restart, encrypted anew each time', async () => {
@@ -70,6 +71,23 @@ test('what was chosen outlives a restart, encrypted anew each time', async () =>
   const second = await start();
   await second.restoreState('secret');
   expect(second.store.getState().SelectionReducer.selectedCountryStore).toBe('kwt');
+});
+
+test('of the home page only what the next start shows is kept, and written only when it changes', async () => {
+  const page = [{ type: 'block', value: 'Hello' }];
+  const first = await start();
+  await first.restoreState('secret');
+  first.store.dispatch(first.DiscoverSuccess(page));
+  await first.flushState();
+  const written = localStorage.getItem('root.DiscoverReducer');
+  first.store.dispatch(first.DiscoverError({ status: 404, data: {}, headers: {} }));
+  await first.flushState();
+  expect(localStorage.getItem('root.DiscoverReducer')).toBe(written);
+
+  const second = await start();
+  const anew = second.store.getState().DiscoverReducer;
+  await second.restoreState('secret');
+  expect(second.store.getState().DiscoverReducer).toEqual({ ...anew, discoverdata: page });
 });
 
 test('a slice that cannot be read starts anew; one that comes too late is not written over', async () => {

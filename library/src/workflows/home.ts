@@ -60,9 +60,9 @@ export const homeWatchers = {
     const { dispatch } = task;
     try {
       const { response, blocks } = await contentPage(DiscoverList(locale), task);
-      if (blocks) {
-        onSuccess?.(await personalise(blocks, 'home', task, (filled) => dispatch(DiscoverSuccess(filled))));
-      } else dispatch(DiscoverError(response));
+      if (!blocks) return void dispatch(DiscoverError(response));
+      const shown = await personalise(blocks, 'home', task, (filled) => dispatch(DiscoverSuccess(filled)));
+      onSuccess?.(shown);
     } catch (failure) {
       dispatch(DiscoverError(failure instanceof HttpFailure ? failure.response : undefined));
     }
@@ -72,12 +72,12 @@ export const homeWatchers = {
     const { dispatch } = task;
     try {
       const { response, blocks } = await contentPage(SuperCTAList(locale, deeplink), task);
-      if (blocks) {
-        onSuccess?.(await personalise(blocks, 'home', task, (filled) => dispatch(SuperCTASuccess(filled))));
-      } else {
+      if (!blocks) {
         dispatch(SuperCTAError(response));
-        onError?.(response);
+        return onError?.(response);
       }
+      const shown = await personalise(blocks, 'home', task, (filled) => dispatch(SuperCTASuccess(filled)));
+      onSuccess?.(shown);
     } catch (failure) {
       onError?.(failure);
     }

@@ -1,0 +1,215 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { connectSandbox } from '../../../sandbox/connect';
+import type { CmsBlock } from '../domain/blocks';
+import { MARKET_CONFIG } from '../domain/markets';
+import { events } from '../events';
+import { addMarketConfig } from '../state/app';
+import {
+  ClearDiscoverData,
+  fetchDyDataFor404,
+  GetDeeplinkData,
+  GetDiscoverData,
+  GetSmartAgentCartData,
+  GetSuperCTAData,
+  initTabbyConfig,
+} from '../state/home';
+import { getSelectedStore } from '../state/selection';
+import { getGuestUserCartId, getGuestUserCartIdToken } from '../state/selectors';
+import { restored, store } from '../state/store';
+import { startWorkflows } from './engine';
+import { homeWatchers } from './home';
+
+startWorkflows(homeWatchers);
+
+const campaign = (name: string) => ({
+  type: 'promo_block',
+  field_promo_block_seo_title: [{ value: name }],
+  field_promo_block_seo_text: [{ value: 'For you' }],
+});
+const heading = (value: string) => ({ type: 'block', value });
+const page = [
+  campaign('DEMO_RECOMMENDATION'),
+  campaign('DEMO_KDL_RECOMMENDATIONS'),
+  campaign('DEMO_BANNER'),
+  campaign('NO_SUCH_BANNER'),
+  heading('New'),
+];
+
+let sandbox: ReturnType<typeof connectSandbox>;
+const answer = (path: string, blocks: CmsBlock[]) => sandbox.order({ path, body: { blocks }, times: 1 });
+const state = () => store.getState();
+const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);
+
+/** Of each block, what the personalisation service put there. */
+const filled = (blocks: CmsBlock[]) =>
+  blocks.map(({ dyCarousalData, dyKDLCarousalData, json }) =>
+    [dyCarousalData && 'products', dyKDLCarousalData && 'deals', json && 'banner'].filter(Boolean).join(),
+  );
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  sandbox = connectSandbox();
+  store.dispatch(addMarketConfig(MARKET_CONFIG));
+  store.dispatch(getSelectedStore('kwt'));
+  store.dispatch(ClearDiscoverData());
+  await answer('page=front', page);
+});
+
+test('the home page waits a second for what fills its campaigns', async () => {
+  const onSuccess = vi.fn();
+  store.dispatch(GetDiscoverData({ locale: 'ar', onSuccess }));
+  await pass(999);
+  expect([state().DiscoverReducer.loading, onSuccess.mock.calls.length]).toEqual([true, 0]);
+  await pass(1);
+  const { loading, discoverdata } = state().DiscoverReducer;
+  expect(filled(discoverdata)).toEqual(['products', 'deals', 'banner', '', '']);
+  expect(discoverdata[0].dyCarousalData).toMatchObject({ title: 'For you', items: { length: 10 } });
+  expect([loading, onSuccess.mock.calls]).toEqual([false, [[discoverdata]]]);
+  const [{ body }] = await sandbox.received('sendRecommendationRequest');
+  expect(body).toMatchObject({ selector: 'bestsellers', context: { type: 'HOMEPAGE', lng: 'en_KW' } });
+});
+
+test('late answers come in later, and only into the load that asked for them', async () => {
+  await sandbox.order({ path: 'loadBanner', sent: 'DEMO_BANNER', delay: 3500 });
+  await sandbox.order({ path: 'sendRecommendationRequest', sent: 'deals', delay: 5000 });
+  store.dispatch(GetDiscoverData({ locale: 'en' }));
+  await pass(2999);
+  expect(state().DiscoverReducer.loading).toBe(true);
+  await pass(1);
+  expect(filled(state().DiscoverReducer.discoverdata)).toEqual(['products', '', '', '', '']);
+  await pass(1000);
+  expect(filled(state().DiscoverReducer.discoverdata)).toEqual(['products', '', 'banner', '', '']);
+
+  await answer('page=front', [heading('Newer'), heading('Newest')]);
+  store.dispatch(GetDiscoverData({ locale: 'en' }));
+  await pass(5000);
+  expect(state().DiscoverReducer.discoverdata).toEqual([heading('Newer'), heading('Newest')]);
+});
+
+test('of two loads the newer wins, whichever is answered first', async () => {
+  const onSuccess = vi.fn();
+  await sandbox.order({ path: '/en/.*page=front', body: { blocks: [heading('New')] }, delay: 3000 });
+  store.dispatch(GetDiscoverData({ locale: 'ar', onSuccess }));
+  await pass(500);
+  store.dispatch(GetDiscoverData({ locale: 'en' }));
+  await pass(3999);
+  expect(state().DiscoverReducer).toMatchObject({ loading: true, discoverdata: [] });
+  await pass(1);
+  expect(state().DiscoverReducer).toMatchObject({ loading: false, discoverdata: [heading('New')] });
+  expect(onSuccess).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['without blocks', { body: {} }, 200],
+  ['accepted only', { status: 202, body: { blocks: [heading('Not yet')] } }, 202],
+  ['not found', { status: 404 }, 404],
+  ['of no use', { body: 'null' }, undefined],
+])('a home page %s leaves the shown one and ends the load', async (_, fault, status) => {
+  store.dispatch(GetDiscoverData({ locale: 'en' }));
+  await pass(1000);
+  const { discoverdata } = state().DiscoverReducer;
+  expect(discoverdata).toHaveLength(page.length);
+
+  const onSuccess = vi.fn();
+  await sandbox.order({ path: 'page=front', ...fault });
+  store.dispatch(GetDiscoverData({ locale: 'en', onSuccess }));
+  await pass(1000);
+  expect(state().DiscoverReducer).toMatchObject({ loading: false, discoverdata });
+  expect(state().DiscoverReducer.discovererror?.status).toBe(status);
+  expect(onSuccess).not.toHaveBeenCalled();
+});
+
+test('the page behind a super call-to-action is filled like the home page', async () => {
+  const [onSuccess, onError] = [vi.fn(), vi.fn()];
+  const deeplink = '/rest/v1/page/advanced?url=gift-guide';
+  await answer('gift-guide', page);
+  store.dispatch(GetSuperCTAData({ locale: 'en', deeplink, onSuccess, onError }));
+  await pass(1000);
+  const { suparctadata } = state().DiscoverReducer;
+  expect(filled(suparctadata)).toEqual(['products', 'deals', 'banner', '', '']);
+
+  await sandbox.order({ path: 'gift-guide', status: 404 });
+  store.dispatch(GetSuperCTAData({ locale: 'en', deeplink, onSuccess, onError }));
+  await pass(1000);
+  expect(state().DiscoverReducer.suparctadata).toBe(suparctadata);
+  expect([onSuccess.mock.calls.length, onError.mock.calls.length]).toEqual([1, 1]);
+});
+
+test('the not-found page has its own campaigns, waits longer and fails in silence', async () => {
+  const raised = vi.fn();
+  events.on('MaintanenceError', raised);
+  const shown = () => state().DYComponentReducer.DYDataFor404;
+  await answer('pagenotfounddy', page);
+  store.dispatch(fetchDyDataFor404());
+  await pass(2999);
+  expect(shown()).toEqual([]);
+  await pass(1);
+  expect(filled(shown())).toEqual(['', 'products', 'banner', '', '']);
+
+  for (const fault of [{ body: { blocks: [] } }, { status: 503 }]) {
+    await sandbox.order({ path: 'pagenotfounddy', ...fault, times: 1 });
+    store.dispatch(fetchDyDataFor404());
+    await pass(3000);
+    expect(shown()).toHaveLength(page.length);
+  }
+  expect(raised).not.toHaveBeenCalled();
+});
+
+test.each(['/en/a?b=c&d=e#f', '/en/%D8%B9?b=%26'])(
+  '%s is looked up whole, escaped already or not',
+  async (url) => {
+    const onSuccess = vi.fn();
+    await sandbox.order({ path: 'deeplink', body: { deeplink: '/stores' } });
+    store.dispatch(GetDeeplinkData({ url, onSuccess }));
+    await pass(0);
+    const [{ query }] = await sandbox.received('deeplink');
+    expect(query).toEqual({ url: decodeURIComponent(url) });
+    expect(onSuccess).toHaveBeenCalledWith({ deeplink: '/stores' });
+    expect(state().DiscoverReducer.discoverlink).toEqual({ deeplink: '/stores' });
+  },
+);
+
+const cartIdentifiers = () => [
+  state().CartReducer.cartId,
+  getGuestUserCartId(),
+  getGuestUserCartIdToken()?.id,
+];
+
+test("a shared cart becomes a guest's own when all of it is known, else the old one stays", async () => {
+  const [onSuccess, onError] = [vi.fn(), vi.fn()];
+  const open = async (code: string) => {
+    store.dispatch(GetSmartAgentCartData({ payload: { code }, onSuccess, onError }));
+    await pass(0);
+  };
+  await open('agent1');
+  const [{ cart_id, masked_quote_id }] = onSuccess.mock.lastCall ?? [];
+  expect(cartIdentifiers()).toEqual([cart_id, masked_quote_id, cart_id]);
+
+  await open('agent1'); // a link works once
+  await sandbox.order({ path: 'guest-carts', status: 500 });
+  await open('agent2');
+  expect([onSuccess.mock.calls.length, onError.mock.calls.length]).toEqual([1, 2]);
+  expect(cartIdentifiers()).toEqual([cart_id, masked_quote_id, cart_id]);
+
+  const session = { userToken: 'token', logedInUserData: { id: 7 } };
+  store.dispatch(restored({ LoginReducer: { ...state().LoginReducer, ...session } }));
+  await open('agent3');
+  expect(onSuccess).toHaveBeenCalledTimes(2);
+  expect(cartIdentifiers()).toEqual([cart_id, masked_quote_id, cart_id]);
+  const sent = await sandbox.received('smart-agent');
+  expect(sent.map(({ body, headers }) => [body, headers.authorization])).toEqual([
+    [{ code: 'agent1' }, undefined],
+    [{ code: 'agent1' }, undefined],
+    [{ code: 'agent2' }, undefined],
+    [{ code: 'agent3' }, 'Bearer token'],
+  ]);
+});
+
+test('the settings of the instalment provider stay when they cannot be loaded again', async () => {
+  for (const times of [0, 1]) {
+    await sandbox.order({ path: 'tabby', status: 500, times });
+    store.dispatch(initTabbyConfig());
+    await pass(0);
+    expect(state().SecureCheckoutReducer.tabbyConfig).toEqual({ merchant_code: 'mirel_kwt' });
+  }
+});

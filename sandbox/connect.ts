@@ -1,0 +1,25 @@
+import { api_environments, dexsKeyUtils } from 'brisalde/services/request';
+import { setEnv } from 'brisalde/state/app';
+import { store } from 'brisalde/state/store';
+import { vi } from 'vitest';
+import { development } from '../src/config/development';
+import { createSandbox } from './app';
+import type { Fault, RequestRecord } from './world';
+
+/** For module tests: from now on the app talks to a fresh sandbox in the same process. */
+export function connectSandbox() {
+  const sandbox = createSandbox();
+  vi.stubGlobal('fetch', (address: string, init?: RequestInit) => sandbox.request(address, init));
+  api_environments.prod = '/gateway/prod/';
+  dexsKeyUtils.prodDexKey = development.gatewayKeys.prod;
+  store.dispatch(setEnv('prod'));
+  return {
+    order: (fault: Fault) =>
+      sandbox.request('/_sandbox/faults', { method: 'POST', body: JSON.stringify(fault) }),
+    /** What the app has sent to addresses that hold this text. */
+    async received(path: string) {
+      const requests: RequestRecord[] = await (await sandbox.request('/_sandbox/requests')).json();
+      return requests.filter((request) => request.path.includes(path));
+    },
+  };
+}
