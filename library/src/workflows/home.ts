@@ -113,6 +113,7 @@ export const homeWatchers = {
         if (isGuestUser()) {
           const { cart_id, masked_quote_id } = shared;
           const cart = await wait(fetchData<GuestCart>(CREATE_GUEST_CARD_ID_TOKEN(masked_quote_id), 'GET'));
+          if (!cart.id) return onError?.();
           dispatch(updateCartId({ cartId: cart_id }));
           dispatch(loadGuestCartId({ data: masked_quote_id }));
           dispatch(loadGuestCartIdToken({ data: cart }));
