@@ -1,4 +1,4 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
 
 export interface MyAccountState {
   MyAccounts: { data?: { id?: number; email?: string } };
@@ -6,6 +6,13 @@ export interface MyAccountState {
   customerData: { email?: string };
 }
 
+export const clearCustomerData = createAction('CLEAR_CUSTOMER_DATA');
+
 const initial: MyAccountState = { MyAccounts: {}, billingData: {}, customerData: {} };
 
-export const MyAccountReducer = createReducer(initial, () => {});
+export const MyAccountReducer = createReducer(initial, (slice) =>
+  slice.addCase(clearCustomerData, (account) => {
+    account.customerData = {};
+    account.billingData = {};
+  }),
+);

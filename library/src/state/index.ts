@@ -6,6 +6,7 @@ import { SecureCheckoutReducer } from './checkout';
 import { FavouriteReducer } from './favourites';
 import { DiscoverReducer, DYComponentReducer, type HomeState } from './home';
 import { doLogout, LoginReducer } from './login';
+import { OnboardingReducer } from './onboarding';
 import { ProductDetailReducer } from './product';
 import { SelectionReducer } from './selection';
 
@@ -21,6 +22,7 @@ export const slices = {
   ProductDetailReducer: { reducer: ProductDetailReducer, persisted: true },
   CartReducer: { reducer: CartReducer, persisted: true },
   MyAccountReducer: { reducer: MyAccountReducer, persisted: true },
+  OnboardingReducer: { reducer: OnboardingReducer },
   SelectionReducer: { reducer: SelectionReducer, persisted: true, lasting: true },
   DiscoverReducer: {
     reducer: DiscoverReducer,

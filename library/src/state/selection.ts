@@ -18,7 +18,6 @@ export const getSelectedStore = createAction<string>('GET_SELECTED_STORE');
 export const fetchSaveLanguage = createAction('FETCH_SAVE_LANGUAGE', (data: SelectedMarket) => ({
   payload: { data },
 }));
-export const getLangStoreSuccess = createAction<SelectedMarket | undefined>('LANG_STORE_SUCCESS');
 export const getPushStatus = createAction('PUSH_STATUS', (pushStatus: boolean) => ({
   payload: { pushStatus },
 }));
@@ -31,8 +30,10 @@ const put = putInto<SelectionState>();
 export const SelectionReducer = createReducer(initial, (slice) =>
   slice
     .addCase(getSelectedStore, put('selectedCountryStore'))
-    .addCase(getLangStoreSuccess, put('langStoredata'))
     .addCase(loadPostpayConfig, put('postpayConfig'))
+    .addCase(fetchSaveLanguage, (selection, { payload }) => {
+      selection.langStoredata = payload.data;
+    })
     .addCase(getPushStatus, (selection, { payload }) => {
       selection.pushEnable = payload.pushStatus;
     }),

@@ -1,9 +1,13 @@
 import type { Watcher } from './engine';
 import { homeWatchers } from './home';
+import { onboardingWatchers } from './onboarding';
 import { reviewWatchers } from './reviews';
+import { selectionWatchers } from './selection';
 
 /** Every background workflow of the app. They run for as long as the store lives. */
 export const watchers: Record<string, Watcher> = {
   ...homeWatchers,
+  ...onboardingWatchers,
   ...reviewWatchers,
+  ...selectionWatchers,
 };
