@@ -6,6 +6,8 @@ import type { RouteName, StackName } from './routes';
  * shows another screen in one stack has a row of its own for it: `'Basket/SelectCity'`.
  */
 export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, ComponentType>> = {
+  Onboarding: lazy(() => import('../screens/onboarding/Onboarding')),
+  SelectionPage: lazy(() => import('../screens/selection/SelectionPage')),
   Settings: lazy(() => import('brisalde/screens/settings/Settings')),
   SettingPage: lazy(() => import('brisalde/screens/settings/Settings')),
   EnvSwitch: lazy(() => import('brisalde/screens/settings/EnvSwitch')),

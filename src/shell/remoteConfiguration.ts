@@ -75,8 +75,7 @@ function apply() {
   );
 }
 
-/** Brings markets, texts and service settings up to date. A failure leaves the rest as it was restored. */
-export async function loadRemoteConfiguration() {
+async function load() {
   try {
     await remoteConfig.setSettings({ minimumFetchIntervalMillis: FETCH_AGAIN_AFTER });
     await remoteConfig.fetchAndActivate();
@@ -84,4 +83,20 @@ export async function loadRemoteConfiguration() {
   } catch {
     // Every start tries again.
   }
+}
+
+let loading: Promise<void> | undefined;
+
+/** Brings markets, texts and service settings up to date. A failure leaves the rest as it was restored. */
+export const loadRemoteConfiguration = () =>
+  (loading ??= load().finally(() => {
+    loading = undefined;
+  }));
+
+/** The record of a market that is about to be chosen. Fails when there is none. */
+export async function fetchMarket(code: MarketCode) {
+  await remoteConfig.fetchAndActivate();
+  const market = read<MarketConfigs>(`marlin_marketconfig_${code}`)[code];
+  if (!market) throw new Error(`The remote configuration does not know the market ${code}`);
+  return market;
 }

@@ -19,8 +19,7 @@ import { startMarketServices, startServices } from './services';
 import { followRemoteTexts, loadTexts } from './texts';
 
 async function applyLanguage() {
-  const language = await storage.get('language');
-  if (language) i18n.locale = language as Language;
+  i18n.locale = ((await storage.get('language')) ?? 'en') as Language;
   await loadTexts(i18n.locale);
 }
 

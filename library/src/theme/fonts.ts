@@ -6,7 +6,12 @@ import { replaceable } from '../replaceable';
 export const family = (ltr: string, rtl: string, rtlAndroid = rtl) =>
   !isRTL ? ltr : IS_ANDROID ? rtlAndroid : rtl;
 
-/** For texts in Arabic whatever the direction of the app. */
+/** For texts in one language whatever the direction of the app. */
+export const fontsLatin = {
+  MirelSharpBold: 'MirelSharp-Bold',
+  MirelSharpLight: 'MirelSharp-Light',
+  MirelSharpRegular: 'MirelSharp-Regular',
+};
 export const fontsArabic = {
   MirelSharpBold: 'GESSTextBold-Bold',
   MirelSharpLight: 'GESSTextLight-Light',
@@ -14,11 +19,7 @@ export const fontsArabic = {
 };
 
 /** The faces that all of the group's brand apps share: headings and all texts that are always bold. */
-export const sharedFonts = {
-  MirelSharpBold: family('MirelSharp-Bold', fontsArabic.MirelSharpBold),
-  MirelSharpLight: family('MirelSharp-Light', fontsArabic.MirelSharpLight),
-  MirelSharpRegular: family('MirelSharp-Regular', fontsArabic.MirelSharpRegular),
-};
+export const sharedFonts = isRTL ? fontsArabic : fontsLatin;
 
 /** Families by role. The brand sets its own before any other module reads them. */
 export const fonts = replaceable({

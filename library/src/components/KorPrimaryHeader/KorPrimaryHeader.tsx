@@ -23,6 +23,8 @@ interface BackProps {
   image?: ImageSourcePropType;
   /** Called in place of going back. */
   onPress?: () => void;
+  /** Turns the arrow for a page that reads in another direction than the app. */
+  isArabic?: boolean;
 }
 
 /** Text at the end of the bar, or an image, for which the text is spoken. */
@@ -46,7 +48,7 @@ type Props = BackProps &
     testID?: string;
   };
 
-function Back({ image = resourceArrowRightBlueLight, onPress }: BackProps) {
+function Back({ image = resourceArrowRightBlueLight, onPress, isArabic = isRTL }: BackProps) {
   const navigation = useNavigation();
   return (
     <Pressable
@@ -57,7 +59,7 @@ function Back({ image = resourceArrowRightBlueLight, onPress }: BackProps) {
       onPress={onPress ?? (() => navigation.goBack())}
       style={styles.control}
     >
-      <Icon testID="brsd_korprimaryheader_image" source={image} isMirrored={!isRTL} style={styles.icon} />
+      <Icon testID="brsd_korprimaryheader_image" source={image} isMirrored={!isArabic} style={styles.icon} />
     </Pressable>
   );
 }
@@ -107,6 +109,7 @@ export function KorPrimaryHeader({
   back,
   image,
   onPress,
+  isArabic,
   shadowEnable,
   headerStyle,
   testID = '',
@@ -124,7 +127,7 @@ export function KorPrimaryHeader({
       )}
       {back && (
         <View testID="brsd_IconContainer">
-          <Back image={image} onPress={onPress} />
+          <Back image={image} onPress={onPress} isArabic={isArabic} />
         </View>
       )}
       {right.rightLabel && (

@@ -14,6 +14,8 @@ interface Look {
 
 interface Props extends Look {
   text: string;
+  /** For a button that is one choice of several. */
+  isChecked?: boolean;
   onPress?: () => void;
   /** A lower button. */
   minHeight?: boolean;
@@ -29,13 +31,23 @@ function coloursOf({ isActive, disable, isTransparent }: Look) {
 }
 
 export function PrimaryButton(props: Props) {
-  const { text, onPress, disable, minHeight, style, textStyle, testID = 'brsd_primary_button' } = props;
+  const {
+    text,
+    isChecked,
+    onPress,
+    disable,
+    minHeight,
+    style,
+    textStyle,
+    testID = 'brsd_primary_button',
+  } = props;
   const { fill, label } = coloursOf(props);
   const box = { backgroundColor: fill, borderColor: disable ? theme.btn_disabled : theme.btn_border };
   return (
     <Pressable
       testID={`brsd_button_${testID}`}
-      role="button"
+      role={isChecked === undefined ? 'button' : 'radio'}
+      aria-checked={isChecked}
       aria-disabled={disable}
       hitSlop={4}
       onPress={onPress}

@@ -1,0 +1,60 @@
+import { Icon } from 'brisalde/components/Icon/Icon';
+import type { MarketListItem } from 'brisalde/domain/markets';
+import type { Language } from 'brisalde/i18n';
+import { resourceTick } from 'brisalde/images';
+import { lightTheme as theme } from 'brisalde/theme/palettes';
+import { BodyText_16 } from 'brisalde/theme/text';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { FACES } from './faces';
+
+interface Props {
+  markets: MarketListItem[];
+  chosen?: MarketListItem;
+  language: Language;
+  onChoose: (market: MarketListItem) => void;
+}
+
+/** One market to choose. Those that are to come stand there in grey. */
+export function MarketList({ markets, chosen, language, onChoose }: Props) {
+  return (
+    <View role="radiogroup" style={styles.list}>
+      {markets.map((market, index) => {
+        const { id, code, marketName, isEnabled } = market;
+        if (code === 'admin' && !isEnabled) return null;
+        const isChosen = isEnabled && market === chosen;
+        const face = isChosen ? styles.chosen : isEnabled ? styles.open : styles.coming;
+        return (
+          <Pressable
+            key={id}
+            testID={`brsd_korcountrylistradioselector_image_tick_${index}`}
+            role="radio"
+            aria-checked={isChosen}
+            disabled={!isEnabled}
+            onPress={() => onChoose(market)}
+            style={({ pressed }) => [styles.row, index > 0 && styles.rule, pressed && styles.pressed]}
+          >
+            <BodyText_16 style={[FACES[language].regular, face]}>{marketName[language]}</BodyText_16>
+            {isChosen && <Icon source={resourceTick} style={styles.tick} />}
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { borderRadius: 8, backgroundColor: theme.white },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 48,
+    paddingHorizontal: 16,
+  },
+  rule: { borderTopWidth: 1, borderColor: theme.light_blue },
+  pressed: { backgroundColor: theme.light_blue },
+  chosen: { color: theme.primary },
+  open: { color: theme.callTextGrayColor },
+  coming: { color: theme.UpcomingCountry },
+  tick: { width: 20, height: 20 },
+});

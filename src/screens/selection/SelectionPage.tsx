@@ -1,0 +1,121 @@
+import { KorBrandLogo } from 'brisalde/components/KorBrandLogo/KorBrandLogo';
+import { KorLoader } from 'brisalde/components/KorLoader/KorLoader';
+import { KorPrimaryHeader } from 'brisalde/components/KorPrimaryHeader/KorPrimaryHeader';
+import { KorTitleText } from 'brisalde/components/KorTitleText/KorTitleText';
+import { PrimaryButton } from 'brisalde/components/PrimaryButton/PrimaryButton';
+import { t, type Language } from 'brisalde/i18n';
+import { fontResize } from 'brisalde/theme/fonts';
+import { lightTheme as theme } from 'brisalde/theme/palettes';
+import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
+import { BodyText_14, Wrapper } from 'brisalde/theme/text';
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FACES } from './faces';
+import { MarketList } from './MarketList';
+import { useSelection } from './useSelection';
+
+/** Never translated, and always in this order: who cannot read the page finds the own language. */
+const LANGUAGES = [
+  { language: 'en', name: 'English', testID: 'brsd_selection_selection_eng_button' },
+  { language: 'ar', name: 'العربية', testID: 'brsd_selection_selection_arabic_button' },
+] as const;
+
+/** In a browser the toolkit reads the direction from the view's attribute, on a phone from its style. */
+const reading = (dir: 'ltr' | 'rtl', style: ViewStyle) => ({ dir, style: [{ direction: dir }, style] });
+
+interface LanguageProps {
+  chosen: Language;
+  onChoose: (language: Language) => void;
+}
+
+function Languages({ chosen, onChoose }: LanguageProps) {
+  return (
+    <View testID="ButtonViewComponent" role="radiogroup" {...reading('ltr', styles.languages)}>
+      {LANGUAGES.map(({ language, name, testID }) => (
+        <PrimaryButton
+          key={language}
+          testID={testID}
+          text={name}
+          isActive={language === chosen}
+          isChecked={language === chosen}
+          onPress={() => onChoose(language)}
+          style={styles.language}
+          textStyle={FACES[language].bold}
+        />
+      ))}
+    </View>
+  );
+}
+
+function NoMarkets({ onRetry }: { onRetry: () => void }) {
+  return (
+    <View role="alert" style={styles.middle}>
+      <BodyText_14 style={styles.message}>{t('something_went_wrong')}</BodyText_14>
+      <PrimaryButton text={t('try_again')} isTransparent onPress={onRetry} style={styles.retry} />
+    </View>
+  );
+}
+
+/** Where the shopper shops, and in which language: the first thing the app asks, later a part of the settings. */
+export default function SelectionPage() {
+  const page = useSelection();
+  const { language, markets, market, isFromSettings } = page;
+  const title = [styles.title, FACES[language].bold];
+  return (
+    <Wrapper>
+      <View {...reading(language === 'ar' ? 'rtl' : 'ltr', styles.page)}>
+        {isFromSettings ? (
+          <KorPrimaryHeader back isArabic={language === 'ar'} label={t('regional_settings')} />
+        ) : (
+          <KorBrandLogo />
+        )}
+        <ScrollView testID="LanguageSelector" contentContainerStyle={styles.content}>
+          <KorTitleText
+            testID="brsd_select_your_preferred_language"
+            label={t('select_your_preferred_language')}
+            style={title}
+          />
+          <Languages chosen={language} onChoose={page.preview} />
+          <KorTitleText testID="SelectCountry" label={t('select_your_country')} style={title} />
+          {markets.length > 0 ? (
+            <MarketList markets={markets} chosen={market} language={language} onChoose={page.choose} />
+          ) : page.hasFailed ? (
+            <NoMarkets onRetry={page.load} />
+          ) : (
+            <View style={styles.middle}>
+              <KorLoader loading />
+            </View>
+          )}
+        </ScrollView>
+        <PrimaryButton
+          testID="brsd_SaveLanguage"
+          text={t('save')}
+          isActive={!!market}
+          disable={!market}
+          onPress={page.save}
+          style={styles.save}
+          textStyle={FACES[language].bold}
+        />
+      </View>
+      <KorLoader loading={page.isSaving} isTransparent />
+    </Wrapper>
+  );
+}
+
+const gutter = ofWidth(4.27);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { paddingHorizontal: gutter, paddingBottom: ofHeight(4) },
+  title: {
+    marginTop: ofHeight(5),
+    marginBottom: ofHeight(2),
+    lineHeight: fontResize(22),
+    textAlign: 'center',
+  },
+  languages: { flexDirection: 'row', justifyContent: 'space-between' },
+  language: { width: ofWidth(44) },
+  middle: { minHeight: ofHeight(30), alignItems: 'center', justifyContent: 'center', gap: 16 },
+  message: { textAlign: 'center', color: theme.subheader },
+  retry: { width: ofWidth(44) },
+  save: { marginHorizontal: gutter, marginVertical: ofHeight(2) },
+});
