@@ -1,9 +1,11 @@
 import { serve } from '@hono/node-server';
 import { test as base, type Page } from '@playwright/test';
+import type { MarketCode } from 'brisalde/domain/markets';
 import type { RootState } from 'brisalde/state';
 import type { AddressInfo } from 'node:net';
 import { encrypt } from '../library/src/platform/cipher.web';
 import { createSandbox } from '../sandbox/app';
+import { marketList, marketRecord } from '../sandbox/markets';
 import { development } from '../src/config/development';
 
 export { expect, type Page } from '@playwright/test';
@@ -62,20 +64,26 @@ export const test = base.extend<{ sandbox: Sandbox }, { address: string }>({
   ],
 });
 
-/** Opens the shop in the Emirates for somebody who has been there before, with what the app remembers of them. */
+/** Opens the shop for somebody who has chosen a market before, with what the app remembers of them. */
 export async function comeBack(
   page: Page,
   {
+    market = 'are',
     language = 'en',
     phone = 'android',
     slices = {},
   }: {
+    market?: MarketCode;
     language?: 'en' | 'ar';
     phone?: 'android' | 'ios';
     slices?: { [Name in keyof RootState]?: Partial<RootState[Name]> };
   },
 ) {
-  const remembered = { SelectionReducer: { selectedCountryStore: 'are' }, ...slices };
+  const remembered = {
+    ...slices,
+    AppReducer: { marketList, MARKET_CONFIG: { [market]: marketRecord(market, '') }, ...slices.AppReducer },
+    SelectionReducer: { selectedCountryStore: market, ...slices.SelectionReducer },
+  };
   const entries = await Promise.all(
     Object.entries(remembered).map(async ([name, slice]) => [
       `root.${name}`,
@@ -88,8 +96,9 @@ export async function comeBack(
     },
     {
       language,
-      currencykey: 'are',
-      selectedcode: 'are',
+      currencykey: 'currency received',
+      selectedcode: market,
+      language_information: JSON.stringify(marketList.find(({ code }) => code === market)),
       environmentSet: 'true',
       phone: JSON.stringify({ tracking: false }),
       ...Object.fromEntries(entries),

@@ -14,6 +14,12 @@ export const alignInputStart: Alignment = isRTL ? 'right' : undefined;
 /** The text alignment towards the end of a line; phones swap left and right by themselves. */
 export const alignEnd: Alignment = 'right';
 
+/**
+ * Where a row stands that was scrolled so far from its start, and back again; `reach` is as far as it goes.
+ * Phones count from the left in every language.
+ */
+export const scrolledBy = (distance: number, reach: number) => (isRTL ? reach - distance : distance);
+
 export function setDirection(rtl: boolean) {
   I18nManager.allowRTL(rtl);
   I18nManager.forceRTL(rtl);

@@ -8,6 +8,9 @@ export const alignStart = 'start' as TextStyle['textAlign'];
 export const alignInputStart = alignStart;
 export const alignEnd = 'end' as TextStyle['textAlign'];
 
+/** Browsers count from the start, below zero when a row runs to the left. */
+export const scrolledBy = (distance: number, _reach: number) => (isRTL ? -distance : distance);
+
 if (globalThis.document) {
   document.documentElement.dir = isRTL ? 'rtl' : 'ltr';
   document.documentElement.lang = isRTL ? 'ar' : 'en';

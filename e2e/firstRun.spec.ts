@@ -1,0 +1,95 @@
+import { brandTranslationsAr } from '../src/dictionaries/ar';
+import { brandTranslationsEn } from '../src/dictionaries/en';
+import { comeBack, expect, test } from './app';
+
+const ROADS = [
+  { name: 'English', texts: brandTranslationsEn, market: 'Kuwait', direction: 'ltr' },
+  { name: 'العربية', texts: brandTranslationsAr, market: 'مصر', direction: 'rtl' },
+];
+
+for (const { name, texts, market, direction } of ROADS) {
+  test(`a new shopper chooses ${name} and a market, and comes to the shop`, async ({ page }) => {
+    await page.goto('/');
+    await page.getByRole('radio', { name }).click();
+    await page.getByRole('radio', { name: market }).click();
+    await page.getByRole('button', { name: texts.save }).click();
+
+    for (const slide of [1, 2, 3, 5]) {
+      const title = texts[`onboard_title${slide}`];
+      await page.getByRole('button', { name: title }).click();
+      await expect(page.getByRole('heading', { name: title })).toBeInViewport({ ratio: 1 });
+    }
+    await page.getByRole('button', { name: texts.lets_go }).click();
+    await expect(page.getByRole('tab', { name: texts.discover })).toBeVisible();
+    await expect(page.locator('html')).toHaveAttribute('dir', direction);
+
+    await page.reload();
+    await expect(page.getByRole('tab', { name: texts.discover })).toBeVisible();
+  });
+}
+
+test('a choice that cannot be saved changes nothing and says so', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await sandbox.fault({ path: 'remoteConfig/fetch', status: 500 });
+  await page.goto('/');
+  await expect(page.getByRole('alert')).toContainText('Something went wrong');
+  await sandbox.mend();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await page.getByRole('radio', { name: 'Bahrain' }).click();
+
+  await page.clock.fastForward('06:00'); // what was fetched is too old now
+  await sandbox.fault({ path: 'remoteConfig/fetch', status: 500 });
+  await page.getByRole('button', { name: 'Save' }).click();
+  const notice = page.getByRole('alertdialog', { name: 'Regional settings' });
+  await notice.getByRole('button').click();
+  expect(await page.evaluate(() => localStorage.getItem('currencykey'))).toBeNull();
+
+  await sandbox.mend();
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByRole('button', { name: 'Skip' })).toBeVisible();
+});
+
+test('another market empties a full bag only when the shopper agrees and the market is there', async ({
+  page,
+  sandbox,
+}) => {
+  const line = { sku: '100100', qty: 3, price: 40, itemData: {} };
+  await comeBack(page, { slices: { CartReducer: { items: [line] } } });
+  const basket = page.getByRole('tab', { name: 'Basket' });
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  const moveToQatar = async () => {
+    await page.getByRole('radio', { name: 'Qatar' }).click();
+    await button('SAVE').click();
+    await expect(page.getByRole('alertdialog')).toContainText('Your shopping bag will be emptied');
+  };
+  const openSelection = async () => {
+    await page.getByRole('tab', { name: 'My Mirel' }).click();
+    await page.getByRole('link', { name: 'Settings', exact: true }).click();
+    await page.getByText(brandTranslationsEn.change_region_language).click();
+  };
+
+  await expect(basket).toContainText('3');
+  await openSelection();
+  await expect(page.getByRole('radio', { name: 'United Arab Emirates' })).toBeChecked();
+  await moveToQatar();
+  await button('Cancel').click();
+
+  await page.clock.install();
+  await page.clock.fastForward('06:00'); // what was fetched at the start is too old now
+  await sandbox.fault({ path: 'remoteConfig/fetch', status: 500 });
+  await moveToQatar();
+  await button('OK').click();
+  await expect(page.getByRole('alertdialog', { name: 'Regional settings' })).toBeVisible();
+  await button('OK').click();
+  await button('Go back').click();
+  await expect(basket).toContainText('3');
+
+  await sandbox.mend();
+  await openSelection();
+  await moveToQatar();
+  await button('OK').click();
+  await page.waitForEvent('load');
+  await expect(basket).not.toContainText('3');
+  await openSelection();
+  await expect(page.getByRole('radio', { name: 'Qatar' })).toBeChecked();
+});

@@ -1,0 +1,140 @@
+import { Icon } from 'brisalde/components/Icon/Icon';
+import { t } from 'brisalde/i18n';
+import { resourceArrowRightBlueLight } from 'brisalde/images';
+import { useNavigation } from 'brisalde/navigation';
+import { onBackButton } from 'brisalde/platform/backButton';
+import { windowWidth } from 'brisalde/platform/device';
+import { isRTL, scrolledBy } from 'brisalde/platform/direction';
+import { snapping } from 'brisalde/platform/snapping';
+import { storage } from 'brisalde/platform/storage';
+import { useAppDispatch, useAppSelector } from 'brisalde/state/hooks';
+import { fetchOnboardingData } from 'brisalde/state/onboarding';
+import { fontResize } from 'brisalde/theme/fonts';
+import { lightTheme as theme } from 'brisalde/theme/palettes';
+import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
+import { BodyText_13B, BodyText_14, BodyText_20B, Wrapper } from 'brisalde/theme/text';
+import { useEffect, useRef, useState } from 'react';
+import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { firstScreen } from '../../shell/firstScreen';
+import { slidesOf, type Slide } from './slides';
+
+function Page({ slide: { key, title, text, image } }: { slide: Slide }) {
+  return (
+    <View style={[styles.page, snapping.page]}>
+      <Image source={image} style={styles.picture} />
+      <View testID={`brsd_onboard_${key}`} style={styles.texts}>
+        <BodyText_20B role="heading" style={styles.title}>
+          {title}
+        </BodyText_20B>
+        <BodyText_14 style={styles.text}>{text}</BodyText_14>
+      </View>
+    </View>
+  );
+}
+
+function useOnboarding() {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const edited = useAppSelector(({ OnboardingReducer }) => OnboardingReducer.data);
+  const [slides] = useState(() => slidesOf(edited)); // nothing changes under the reader's eyes
+  const isMissing = edited.length === 0;
+
+  useEffect(() => {
+    if (isMissing) dispatch(fetchOnboardingData());
+  }, [dispatch, isMissing]);
+  useEffect(() => onBackButton(() => true), []);
+
+  async function done() {
+    await storage.set('firstTime', 'false');
+    navigation.navigate(await firstScreen());
+  }
+  return { slides, done };
+}
+
+/** What the shop offers, shown once to a new shopper. */
+export default function Onboarding() {
+  const { slides, done } = useOnboarding();
+  const row = useRef<ScrollView>(null);
+  const [index, setIndex] = useState(0);
+  const reach = (slides.length - 1) * windowWidth;
+  return (
+    <Wrapper edges={['bottom']}>
+      <ScrollView
+        ref={row}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={50}
+        onScroll={({ nativeEvent }) =>
+          setIndex(Math.round(scrolledBy(nativeEvent.contentOffset.x, reach) / windowWidth))
+        }
+        style={snapping.row}
+      >
+        {slides.map((slide) => (
+          <Page key={slide.key} slide={slide} />
+        ))}
+      </ScrollView>
+      <View style={styles.dots}>
+        {slides.map(({ key, title }, place) => (
+          <Pressable
+            key={key}
+            role="button"
+            aria-label={title}
+            aria-selected={place === index}
+            hitSlop={6}
+            onPress={() => row.current?.scrollTo({ x: scrolledBy(place * windowWidth, reach) })}
+            style={[styles.dot, place === index && styles.current]}
+          />
+        ))}
+      </View>
+      <View style={styles.controls}>
+        {index === slides.length - 1 ? (
+          <Pressable testID="brsd_lets_go_OnboardDoneView" role="button" onPress={done} style={styles.done}>
+            <BodyText_13B testID="brsd_lets_go" style={styles.doneText}>
+              {t('lets_go')}
+            </BodyText_13B>
+          </Pressable>
+        ) : (
+          <Pressable
+            testID="mirel_brsd_onboard_skip_button"
+            role="button"
+            hitSlop={8}
+            onPress={done}
+            style={styles.skip}
+          >
+            <BodyText_13B style={styles.skipText}>{t('skip')}</BodyText_13B>
+            <Icon source={resourceArrowRightBlueLight} isMirrored={isRTL} style={styles.chevron} />
+          </Pressable>
+        )}
+      </View>
+    </Wrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { width: windowWidth },
+  picture: {
+    width: '100%',
+    height: ofHeight(64),
+    resizeMode: 'contain',
+    backgroundColor: theme.onboard_img_bg,
+  },
+  texts: { marginTop: ofHeight(3), marginHorizontal: ofWidth(10), gap: 8 },
+  title: { textAlign: 'center', color: theme.primary },
+  text: { lineHeight: fontResize(20), textAlign: 'center', color: theme.text2 },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: theme.text4 },
+  current: { width: 20, backgroundColor: theme.primary },
+  controls: { height: ofHeight(12), justifyContent: 'center' },
+  done: {
+    alignSelf: 'center',
+    width: ofWidth(62),
+    paddingVertical: ofHeight(1.8),
+    borderRadius: 4,
+    backgroundColor: theme.done_view,
+  },
+  doneText: { textAlign: 'center', color: theme.done_text },
+  skip: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', padding: ofWidth(4) },
+  skipText: { color: theme.primary },
+  chevron: { width: ofWidth(4), height: ofWidth(4) },
+});
