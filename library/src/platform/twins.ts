@@ -18,8 +18,11 @@ export type Twins = [
   Twin<typeof import('./notifications'), typeof import('./notifications.web')>,
   Twin<typeof import('./PlatformHost'), typeof import('./PlatformHost.web')>,
   Twin<typeof import('./protectedStorage'), typeof import('./protectedStorage.web')>,
+  Twin<typeof import('./Pulse'), typeof import('./Pulse.web')>,
+  Twin<typeof import('./RemoteImage'), typeof import('./RemoteImage.web')>,
   Twin<typeof import('./restart'), typeof import('./restart.web')>,
   Twin<typeof import('./splash'), typeof import('./splash.web')>,
   Twin<typeof import('./storage'), typeof import('./storage.web')>,
   Twin<typeof import('./tracking'), typeof import('./tracking.web')>,
+  Twin<typeof import('./webView'), typeof import('./webView.web')>,
 ];

@@ -36,8 +36,11 @@ export interface OrviConfig {
   orvi_android_link_ar?: string;
 }
 
-/** Font files of the personalised banners, a list for each platform. */
-export type BannerFonts = Partial<Record<'ios' | 'android', { name: string; url: string }[]>>;
+type BannerFace = 'EnRegular' | 'EnBold' | 'ArRegular' | 'ArBold';
+/** The fonts that personalised banners name in their styles. */
+export type BannerFonts = Partial<
+  Record<'ios' | 'android', Partial<Record<BannerFace, { name: string; url: string }>>>
+>;
 
 /** The brand's configuration as the features read it back from the slice. */
 export interface ActiveConfig {

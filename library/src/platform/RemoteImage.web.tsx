@@ -1,0 +1,23 @@
+import type { CSSProperties } from 'react';
+import type { RemoteImageProps } from './RemoteImage';
+
+const place: CSSProperties = { position: 'absolute', inset: 0, width: '100%', height: '100%' };
+const fits: Record<RemoteImageProps['fit'], CSSProperties> = {
+  cover: { objectFit: 'cover' },
+  contain: { objectFit: 'contain' },
+  standing: { objectFit: 'contain', objectPosition: 'bottom' },
+};
+
+export function RemoteImage({ url, fit, onError, testID }: RemoteImageProps) {
+  return (
+    <img
+      src={url}
+      alt=""
+      decoding="async"
+      draggable={false}
+      onError={onError}
+      data-testid={testID}
+      style={{ ...place, ...fits[fit] }}
+    />
+  );
+}

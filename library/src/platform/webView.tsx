@@ -1,0 +1,60 @@
+import { applicationId } from 'expo-application';
+import { useState } from 'react';
+import { type StyleProp, type ViewStyle } from 'react-native';
+import { WebView } from 'react-native-webview';
+import { IS_IOS } from './device';
+
+interface AddressProps {
+  url: string;
+  onLoad: () => void;
+  style: StyleProp<ViewStyle>;
+}
+
+/** A page of the web. Players refuse to work for an app that doesn't say who it is. */
+export function WebPage({ url, onLoad, style }: AddressProps) {
+  return (
+    <WebView
+      source={{ uri: url, headers: { Referer: `https://${applicationId}` } }}
+      allowsInlineMediaPlayback
+      allowsFullscreenVideo
+      onLoadEnd={onLoad}
+      style={style}
+    />
+  );
+}
+
+export interface HtmlProps {
+  /** A whole page. It tells its height by messages of the form "height 120". */
+  html: string;
+  /** Where its relative links begin. */
+  baseUrl: string;
+  /** The page never leaves its place: links are told instead. */
+  onLink: (url: string) => void;
+  onMessage: (text: string) => void;
+  onLoad: () => void;
+}
+
+/** HTML with scripts and styles of its own, as tall as its content. */
+export function HtmlPage({ html, baseUrl, onLink, onMessage, onLoad }: HtmlProps) {
+  const [height, setHeight] = useState(1);
+  return (
+    <WebView
+      source={{ html, baseUrl }}
+      scrollEnabled={false}
+      allowsInlineMediaPlayback
+      onLoadEnd={onLoad}
+      onMessage={({ nativeEvent: { data } }) => {
+        const [, told] = /^height (\d+)$/.exec(data) ?? [];
+        if (told) setHeight(Number(told));
+        else onMessage(data);
+      }}
+      onShouldStartLoadWithRequest={({ url }) => {
+        if (url === baseUrl) return IS_IOS; // an iPhone asks about the HTML itself, too
+        if (!url.endsWith('about:blank')) onLink(url);
+        return false;
+      }}
+      // Android crashes when it draws a fully opaque web view inside a list that scrolls.
+      style={{ height, opacity: 0.99 }}
+    />
+  );
+}

@@ -1,0 +1,53 @@
+import { useEffect, useRef, useState, type ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+import type { HtmlProps, WebPage as PhoneWebPage } from './webView';
+
+export function WebPage({ url, onLoad, style }: ComponentProps<typeof PhoneWebPage>) {
+  return (
+    <iframe
+      src={url}
+      loading="lazy"
+      allow="autoplay; encrypted-media; picture-in-picture; fullscreen"
+      referrerPolicy="strict-origin-when-cross-origin"
+      onLoad={onLoad}
+      style={{ border: 0, ...(StyleSheet.flatten(style) as object) }}
+    />
+  );
+}
+
+/** Speaks for the page as a phone's web view does; its taps on links are told in place of followed. */
+const bridge = `<script>
+window.ReactNativeWebView = { postMessage: function (text) { parent.postMessage(text, '*') } };
+addEventListener('click', function (tap) {
+  var link = tap.target.closest('a[href]');
+  if (!link || tap.defaultPrevented) return;
+  tap.preventDefault();
+  parent.postMessage('link ' + link.href, '*');
+});
+</script>`;
+
+/** The page runs without the app's origin: it reaches neither the app's data nor its page, and only sends messages. */
+export function HtmlPage({ html, baseUrl, onLink, onMessage, onLoad }: HtmlProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [height, setHeight] = useState(1);
+  useEffect(() => {
+    const hear = ({ source, data }: MessageEvent<unknown>) => {
+      if (source !== frame.current?.contentWindow || typeof data !== 'string') return;
+      const [, kind, told] = /^(height|link) (.*)$/s.exec(data) ?? [];
+      if (kind === 'height') setHeight(Number(told));
+      else if (kind === 'link') onLink(told);
+      else onMessage(data);
+    };
+    window.addEventListener('message', hear);
+    return () => window.removeEventListener('message', hear);
+  }, [onLink, onMessage]);
+  return (
+    <iframe
+      ref={frame}
+      sandbox="allow-scripts"
+      srcDoc={`<!doctype html><base href="${baseUrl}">${bridge}${html}`}
+      onLoad={onLoad}
+      style={{ display: 'block', width: '100%', height, border: 0 }}
+    />
+  );
+}
