@@ -11,3 +11,12 @@ export function videoLinkIn(html: string) {
   });
   return link;
 }
+
+const EMBEDDED_ID = /.*(?:youtu\.be\/|vi?\/|u\/\w\/|embed\/|[?&]vi?=)([^#&?]*)/;
+
+/** What the player knows the film of a link by; empty when the link names none. Other players have no place in the app. */
+export function videoIdOf(link: string) {
+  if (!/youtube|youtu\.be/.test(link)) return undefined;
+  const id = EMBEDDED_ID.exec(link)?.[1];
+  return id?.length === 11 ? id : '';
+}

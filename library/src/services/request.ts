@@ -26,6 +26,7 @@ export const api_environments = {
   google_api: '',
   google_translation: '',
   benefitpay: '',
+  video_player: '',
 };
 
 /** The gateway's key in each environment. */

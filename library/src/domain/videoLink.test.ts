@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest';
+import { videoIdOf } from './videoLink';
+
+test.each([
+  ['https://www.youtube.com/watch?v=mirelKohl01', 'mirelKohl01'],
+  ['https://www.youtube.com/watch?list=a&v=mirelKohl01&t=3', 'mirelKohl01'],
+  ['https://youtu.be/mirelKohl01?t=3', 'mirelKohl01'],
+  ['https://www.youtube.com/embed/mirelKohl01?controls=0', 'mirelKohl01'],
+  ['https://www.youtube.com/watch?v=mirelKohl01&next=embed/mirelOud002', 'mirelOud002'],
+  ['https://www.youtube.com/embed/tooShort10', ''],
+  ['https://www.youtube.com/', ''],
+  ['https://films.example.com/embed/mirelKohl01', undefined],
+])('%s names the film %s', (link, id) => expect(videoIdOf(link)).toBe(id));
