@@ -8,6 +8,7 @@ import { storage } from 'brisalde/platform/storage';
 import { ofWidth } from 'brisalde/theme/sizes';
 import { Wrapper } from 'brisalde/theme/text';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Blocks } from './blocks';
 import { buttons } from './buttons';
 import { errors } from './errors';
 import { forms, ticks } from './forms';
@@ -87,6 +88,8 @@ export default function Gallery() {
               )}
             </View>
           ))}
+          <KorTitleText label="Blocks of content pages" style={[styles.title, styles.inset]} />
+          <Blocks />
         </ScrollView>
       </Wrapper>
     </ScreenProvider>
