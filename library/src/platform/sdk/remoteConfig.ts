@@ -27,17 +27,26 @@ async function recall() {
 
 const keep = async () => storage.set(ENTRY, await encrypt(JSON.stringify(fetched), await secret()));
 
+async function refresh() {
+  fetched ??= await recall().catch(() => undefined);
+  if (fetched && Math.abs(Date.now() - fetched.at) < minimumFetchInterval) return;
+  fetched = { values: await ask<Values>('remoteConfig', 'fetch'), at: Date.now() };
+  keep().catch(() => undefined); // The next start asks again.
+}
+
+let refreshing: Promise<void> | undefined;
+
 export const remoteConfig = {
   setSettings(settings: { minimumFetchIntervalMillis: number }) {
     minimumFetchInterval = settings.minimumFetchIntervalMillis;
   },
 
   /** Takes what came less than the minimum interval ago, else asks. When that fails, the last values stay. */
-  async fetchAndActivate() {
-    fetched ??= await recall().catch(() => undefined);
-    if (fetched && Math.abs(Date.now() - fetched.at) < minimumFetchInterval) return;
-    fetched = { values: await ask<Values>('remoteConfig', 'fetch'), at: Date.now() };
-    keep().catch(() => undefined); // The next start asks again.
+  fetchAndActivate() {
+    refreshing ??= refresh().finally(() => {
+      refreshing = undefined;
+    });
+    return refreshing;
   },
 
   getValue(name: string) {
