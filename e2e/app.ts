@@ -1,12 +1,16 @@
 import { serve } from '@hono/node-server';
 import { test as base, type Page } from '@playwright/test';
 import type { MarketCode } from 'brisalde/domain/markets';
+import type { Dictionary } from 'brisalde/i18n';
 import type { RootState } from 'brisalde/state';
 import type { AddressInfo } from 'node:net';
 import { encrypt } from '../library/src/platform/cipher.web';
 import { createSandbox } from '../sandbox/app';
 import { marketList, marketRecord } from '../sandbox/markets';
+import { textCorrections } from '../sandbox/textCorrections';
 import { development } from '../src/config/development';
+import { brandTranslationsAr } from '../src/dictionaries/ar';
+import { brandTranslationsEn } from '../src/dictionaries/en';
 
 export { expect, type Page } from '@playwright/test';
 
@@ -18,6 +22,12 @@ export interface Fault {
   body?: unknown;
   times?: number;
 }
+
+/** What the shopper reads. */
+export const texts: Record<'en' | 'ar', Dictionary> = {
+  en: { ...brandTranslationsEn, ...textCorrections.english },
+  ar: { ...brandTranslationsAr, ...textCorrections.arabic },
+};
 
 /** What a test asks of the outside world. */
 class Sandbox {

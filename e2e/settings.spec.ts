@@ -1,6 +1,4 @@
-import { brandTranslationsAr } from '../src/dictionaries/ar';
-import { brandTranslationsEn } from '../src/dictionaries/en';
-import { comeBack, expect, test, type Page } from './app';
+import { comeBack, expect, test, texts, type Page } from './app';
 
 const signedIn = { userToken: 'token', email: 'noura@example.com', logedInUserData: { id: 7 } };
 
@@ -13,20 +11,19 @@ const shoppers = [
   {
     language: 'en',
     phone: 'android',
-    t: brandTranslationsEn,
     sensor: 'enable_finger_print',
     system: { allow: 'Notifications', done: 'Done', itsMe: 'It’s me' },
   },
   {
     language: 'ar',
     phone: 'ios',
-    t: brandTranslationsAr,
     sensor: 'enable_face_id',
     system: { allow: 'الإشعارات', done: 'تم', itsMe: 'هذا أنا' },
   },
 ] as const;
 
-for (const { language, phone, t, sensor, system } of shoppers) {
+for (const { language, phone, sensor, system } of shoppers) {
+  const t = texts[language];
   test(`a shopper allows news, signs in by touch or face, and leaves: "${language}", ${phone}`, async ({
     page,
     sandbox,
@@ -52,12 +49,11 @@ for (const { language, phone, t, sensor, system } of shoppers) {
     await expect(biometrics).toBeChecked();
 
     await expect(page.getByText('1.32.1340.99')).toBeVisible();
-    const signOut = page.getByTestId('brsd_sign_outItemButton');
-    await signOut.click();
-    await page.getByRole('alertdialog').getByRole('button').last().click();
+    await button(t.sign_out).click();
+    await page.getByRole('alertdialog').getByRole('button', { name: t.sign_out }).click();
     await openSettings(page);
     await expect(news).toBeChecked();
-    await expect(signOut).toBeHidden();
+    await expect(button(t.sign_out)).toBeHidden();
 
     const consents = async () =>
       (await sandbox.events()).filter(({ data }) => JSON.stringify(data).includes('mobile_push'));
@@ -75,9 +71,9 @@ test("the shop's own people move the app to another environment", async ({ page,
 
   await page.waitForEvent('load');
   await openSettings(page);
-  await expect(page.getByRole('heading', { name: brandTranslationsEn.version })).toBeVisible();
+  await expect(page.getByRole('heading', { name: texts.en.version })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Environment Switch' })).toBeHidden();
-  await expect(page.getByTestId('brsd_sign_outItemButton')).toBeHidden();
+  await expect(page.getByRole('button', { name: texts.en.sign_out })).toBeHidden();
   await expect
     .poll(async () => (await sandbox.requests()).some(({ path }) => path.includes('/gateway/preprod/')))
     .toBe(true);

@@ -1,5 +1,6 @@
 import { PlatformHost } from 'brisalde/platform/PlatformHost';
 import { hideSplash } from 'brisalde/platform/splash';
+import ConnectionStatus from 'brisalde/screens/status/ConnectionStatus';
 import { useAppSelector } from 'brisalde/state/hooks';
 import { store } from 'brisalde/state/store';
 import { lightTheme } from 'brisalde/theme/palettes';
@@ -38,9 +39,11 @@ export function App() {
           <Look>
             <StatusBar barStyle="dark-content" backgroundColor={lightTheme.app_background} />
             <AppWrapperView>
-              <Suspense fallback={null}>
-                <Started />
-              </Suspense>
+              <ConnectionStatus>
+                <Suspense fallback={null}>
+                  <Started />
+                </Suspense>
+              </ConnectionStatus>
             </AppWrapperView>
             <PlatformHost />
           </Look>

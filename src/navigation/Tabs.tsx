@@ -1,9 +1,10 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
+import { useStatusPages } from 'brisalde/screens/status/useStatusPages';
 import { useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { isInFront } from './navigation';
-import { outOfSight } from './outOfSight';
+import { outOfSight } from 'brisalde/platform/outOfSight';
 import { stackRoute, TAB_NAMES, TABS } from './routes';
 import { firstDrawn } from './ScreenFrame';
 import { screensOf, Stack } from './stack';
@@ -37,6 +38,7 @@ function useBuiltTabs() {
 /** The tab bar and the stacks above it. */
 export function Tabs() {
   const built = useBuiltTabs();
+  useStatusPages();
   return (
     <Navigator
       tabBar={({ state }) => <TabBar state={state} />}

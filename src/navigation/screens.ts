@@ -8,6 +8,10 @@ import type { RouteName, StackName } from './routes';
 export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, ComponentType>> = {
   Onboarding: lazy(() => import('../screens/onboarding/Onboarding')),
   SelectionPage: lazy(() => import('../screens/selection/SelectionPage')),
+  ErrorPage: lazy(() => import('brisalde/screens/status/ErrorPage')),
+  MaintenancePage: lazy(() => import('brisalde/screens/status/MaintenancePage')),
+  ConnectionStatus: lazy(() => import('brisalde/screens/status/ConnectionStatus')),
+  ForceUpdate: lazy(() => import('brisalde/screens/status/ForceUpdate')),
   Settings: lazy(() => import('brisalde/screens/settings/Settings')),
   SettingPage: lazy(() => import('brisalde/screens/settings/Settings')),
   EnvSwitch: lazy(() => import('brisalde/screens/settings/EnvSwitch')),

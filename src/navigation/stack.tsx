@@ -5,7 +5,7 @@ import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 import { ComingScreen } from './ComingScreen';
 import { isInFront } from './navigation';
-import { outOfSight, presentation } from './outOfSight';
+import { outOfSight, presentation } from 'brisalde/platform/outOfSight';
 import { ROUTES, type RouteName, type StackName } from './routes';
 import { ScreenFrame } from './ScreenFrame';
 import { SCREENS } from './screens';

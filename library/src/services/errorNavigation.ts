@@ -1,7 +1,7 @@
-import type { Navigation } from '../navigation';
+import type { Moves } from '../navigation';
 
 /** Shows that a page is missing or the shop is closed. Other failures are the caller's own. */
-export function errorNavigation(status: string, navigation: Navigation) {
+export function errorNavigation(status: string, navigation: Moves) {
   if (status === '404' || status === '400') navigation.navigate('ErrorPage', { type: 'pagenotfound' });
   if (status === '502' || status === '503')
     navigation.navigate('MaintenancePage', { type: 'undermaintenance' });

@@ -1,5 +1,6 @@
 import type { Watcher } from './engine';
 import { homeWatchers } from './home';
+import { loginWatchers } from './login';
 import { onboardingWatchers } from './onboarding';
 import { reviewWatchers } from './reviews';
 import { selectionWatchers } from './selection';
@@ -7,6 +8,7 @@ import { selectionWatchers } from './selection';
 /** Every background workflow of the app. They run for as long as the store lives. */
 export const watchers: Record<string, Watcher> = {
   ...homeWatchers,
+  ...loginWatchers,
   ...onboardingWatchers,
   ...reviewWatchers,
   ...selectionWatchers,

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { t } from '../../i18n';
+import { resourcePlug } from '../../images';
 import { useNavigation } from '../../navigation';
 import { showToast } from '../../platform/toast';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -8,12 +9,10 @@ import { BodyText_12, BodyText_13B, BodyText_14, BodyText_16, BodyText_18 } from
 import { KorBrandLogo } from '../KorBrandLogo/KorBrandLogo';
 import { PrimaryButton } from '../PrimaryButton/PrimaryButton';
 
-const plug: number = require('../../../assets/images/plug/plug.png');
-
 export function Offline() {
   return (
     <View style={styles.page}>
-      <Image source={plug} style={styles.plug} />
+      <Image source={resourcePlug} style={styles.plug} />
       <BodyText_13B role="heading" style={[styles.text, styles.heading]}>
         {t('offline_message')}
       </BodyText_13B>

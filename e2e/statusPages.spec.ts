@@ -1,0 +1,106 @@
+import { remoteConfig } from '../sandbox/remoteConfig';
+import { comeBack, expect, test, texts, type Page } from './app';
+
+const isInShop = (page: Page) =>
+  expect(page.getByRole('tab').first()).toHaveAttribute('aria-selected', 'true');
+
+/** The played phone shows its home screen for a moment. */
+async function leaveAndReturn(page: Page) {
+  for (const hidden of [true, false]) {
+    await page.evaluate((isHidden) => {
+      Object.defineProperty(document, 'hidden', { value: isHidden, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, hidden);
+  }
+}
+
+for (const language of ['en', 'ar'] as const) {
+  const t = texts[language];
+
+  test(`without network the shopper is told so, and then goes on where they were: "${language}"`, async ({
+    page,
+    context,
+  }) => {
+    await comeBack(page, { language });
+    await page.getByRole('tab', { name: t.shop, exact: true }).click();
+    await context.setOffline(true);
+    await expect(page.getByText(t.offline_message, { exact: true })).toBeVisible();
+    await expect(page.getByRole('tab')).toHaveCount(0);
+    await page.getByRole('button', { name: t.try_again }).click();
+    await expect(page.getByText(t.offline_message_toast)).toBeVisible();
+
+    await context.setOffline(false);
+    const shop = page.getByRole('tab', { name: t.shop, exact: true });
+    await expect(shop).toHaveAttribute('aria-selected', 'true');
+  });
+
+  test(`a closed shop keeps the shopper until it answers again: "${language}"`, async ({ page, sandbox }) => {
+    await sandbox.fault({ path: 'bv/configs', status: 503, delay: 1500 });
+    await sandbox.fault({ path: 'isEmailAvailable', status: 503 });
+    await comeBack(page, { language });
+    const notice = page.getByText('We will be back soon');
+    await notice.click();
+    await page.goBack();
+    await leaveAndReturn(page);
+    const probes = async () =>
+      (await sandbox.requests()).filter(({ path }) => path.includes('isEmailAvailable'));
+    await expect.poll(probes).toHaveLength(1);
+    await expect(notice).toBeVisible();
+
+    await sandbox.mend();
+    await leaveAndReturn(page);
+    await isInShop(page);
+    await expect(notice).toBeHidden();
+  });
+
+  test(`an outdated app asks for an update: "${language}"`, async ({ page, sandbox, baseURL }) => {
+    const configure = (minSupportedVersion: string) => {
+      const values = remoteConfig(baseURL!);
+      const limits = { minSupportedVersion, forceUpgradeVersion: '1.32.1341' };
+      const updates = { ...JSON.parse(values.updateApp_varev), versions: { iOS: limits, android: limits } };
+      const body = { ...values, updateApp_varev: JSON.stringify(updates) };
+      return sandbox.fault({ path: 'remoteConfig/fetch', body });
+    };
+    const heading = page.getByRole('heading', { name: t.forceupdate_text1 });
+    const later = page.getByRole('link', { name: t.forceupdate_text4 });
+    const update = page.getByRole('button', { name: t.forceupdate_text3, exact: true });
+
+    await configure('1.32.1340');
+    await comeBack(page, { language, phone: 'ios' });
+    await later.click();
+    await isInShop(page);
+
+    await sandbox.mend();
+    await configure('1.32.1340.100');
+    await page.evaluate(() => localStorage.removeItem('remoteConfig'));
+    await page.reload();
+    await expect(heading).toBeVisible();
+    await expect(later).toBeHidden();
+    const store = page.context().waitForEvent('request', (request) => request.url().includes('appstore'));
+    await update.click();
+    await store;
+    // Whoever has to update is signed out.
+    const said = async () => JSON.stringify(await sandbox.events());
+    await expect.poll(said).toContain('"setUserId","data":{"id":" "}');
+  });
+}
+
+test('a missing page leads back to the one before', async ({ page, sandbox }) => {
+  await sandbox.fault({ path: 'bv/configs', status: 404, delay: 1500 });
+  await comeBack(page, {});
+  await page.getByRole('tab', { name: texts.en.shop, exact: true }).click();
+  await page.getByRole('button', { name: texts.en.backto_previous }).click();
+  await expect(page.getByRole('tab', { name: texts.en.shop })).toHaveAttribute('aria-selected', 'true');
+  const errors = async () =>
+    (await sandbox.events()).filter(({ data }) => JSON.stringify(data).includes('error_occured'));
+  await expect.poll(errors).toHaveLength(1);
+});
+
+test('an update that no store offers leaves the app open', async ({ page, sandbox, baseURL }) => {
+  const values = remoteConfig(baseURL!);
+  const body = { ...values, updateApp_varev: values.updateApp_varev.replaceAll('"1.0.0"', '"2.0"') };
+  await sandbox.fault({ path: 'remoteConfig/fetch', body });
+  await comeBack(page, {});
+  await page.getByRole('button', { name: texts.en.forceupdate_text3, exact: true }).click();
+  await expect(page.getByText(texts.en.something_went_wrong)).toBeVisible();
+});

@@ -1,0 +1,38 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { KorGenericError } from '../../components/KorGenericError/KorGenericError';
+import { resourcePlug } from '../../images';
+import { onNetwork } from '../../platform/network';
+import { outOfSight } from '../../platform/outOfSight';
+import { lightTheme as theme } from '../../theme/palettes';
+
+/** While the phone has no network, says so in place of the app, which stays behind it as it was. */
+export default function ConnectionStatus({ children }: { children?: ReactNode }) {
+  const [isConnected, setConnected] = useState(true);
+  useEffect(() => onNetwork(setConnected), []);
+  return (
+    <View style={styles.page}>
+      <View aria-hidden={!isConnected} style={[styles.page, !isConnected && outOfSight]}>
+        {children}
+      </View>
+      {isConnected ? (
+        // A browser fetches the picture now or, without network, never.
+        <Image source={resourcePlug} style={styles.ahead} />
+      ) : (
+        <View style={styles.offline}>
+          <KorGenericError ErrorType="offline" />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  ahead: { display: 'none' },
+  offline: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'center',
+    backgroundColor: theme.app_background,
+  },
+});

@@ -1,0 +1,60 @@
+import { Image, StatusBar, StyleSheet } from 'react-native';
+import { KorClickableText } from '../../components/KorClickableText/KorClickableText';
+import { PrimaryButton } from '../../components/PrimaryButton/PrimaryButton';
+import { t } from '../../i18n';
+import { useParams } from '../../navigation';
+import { closeApp } from '../../platform/backButton';
+import { useDarkScheme } from '../../platform/colourScheme';
+import { openLink } from '../../platform/links';
+import { showToast } from '../../platform/toast';
+import type { UpdateParams } from '../../services/updateCheck';
+import { fontResize } from '../../theme/fonts';
+import { darkTheme, lightTheme } from '../../theme/palettes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_14, BodyText_18B, Wrapper } from '../../theme/text';
+
+const logo: number = require('../../../assets/images/logo/mirel.png');
+const darkLogo: number = require('../../../assets/images/logo/mirel-dark.png');
+
+async function update(storeLink = '') {
+  if (await openLink(storeLink)) closeApp();
+  else showToast(t('something_went_wrong'));
+}
+
+/** Asks for a newer version of the app. In the dark where the phone is: the shop behind it is out of sight. */
+export default function ForceUpdate() {
+  const { forceUpdateMessage, storeLink, isOptional } = useParams<UpdateParams>();
+  const isDark = useDarkScheme();
+  const theme = isDark ? darkTheme : lightTheme;
+  return (
+    <Wrapper style={[styles.page, { backgroundColor: theme.app_background }]}>
+      <StatusBar barStyle={isDark ? 'light-content' : 'dark-content'} />
+      <Image source={isDark ? darkLogo : logo} style={styles.logo} />
+      <BodyText_18B role="heading" style={[styles.text, { color: theme.primary }]}>
+        {t('forceupdate_text1')}
+      </BodyText_18B>
+      <BodyText_14 style={[styles.text, styles.message, { color: theme.secondary }]}>
+        {forceUpdateMessage}
+      </BodyText_14>
+      <PrimaryButton
+        isActive
+        text={t('forceupdate_text3')}
+        onPress={() => void update(storeLink)}
+        style={styles.update}
+        textStyle={styles.updateText}
+      />
+      {isOptional && (
+        <KorClickableText to="Discover" label={t('forceupdate_text4')} style={{ color: theme.text2 }} />
+      )}
+    </Wrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', paddingTop: ofHeight(15) },
+  logo: { width: ofWidth(45), height: ofWidth(23), marginBottom: ofHeight(3), resizeMode: 'contain' },
+  text: { textAlign: 'center', marginHorizontal: ofWidth(8) },
+  message: { marginTop: 12, marginHorizontal: ofWidth(16), lineHeight: 23 },
+  update: { width: ofWidth(60), marginTop: ofHeight(10), marginBottom: 24 },
+  updateText: { fontSize: fontResize(16) },
+});
