@@ -6,7 +6,7 @@ import { store } from 'brisalde/state/store';
 import { lightTheme } from 'brisalde/theme/palettes';
 import { AppWrapperView, BoldText } from 'brisalde/theme/text';
 import { lazy, Suspense, use, useEffect, type ReactNode } from 'react';
-import { StatusBar } from 'react-native';
+import { Image, StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { Navigator } from './navigation/Navigator';
@@ -19,6 +19,11 @@ const started = start();
 const showsGallery =
   (__DEV__ || process.env.EXPO_PUBLIC_GALLERY) && globalThis.location?.pathname === '/components';
 const Gallery = lazy(() => import('./screens/components/Gallery'));
+
+/** As it stands at launch. */
+const launchPicture = (
+  <Image source={require('../assets/splash.png')} style={{ width: 170, height: 68, resizeMode: 'contain' }} />
+);
 
 function Started() {
   const first = use(started);
@@ -45,7 +50,7 @@ export function App() {
                 </Suspense>
               </ConnectionStatus>
             </AppWrapperView>
-            <PlatformHost />
+            <PlatformHost launchPicture={launchPicture} />
           </Look>
         </PhoneFrame>
       </SafeAreaProvider>

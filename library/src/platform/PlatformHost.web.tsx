@@ -58,7 +58,7 @@ function Dialog({ dialog }: { dialog: PhoneDialog }) {
         if (event.key === 'Escape') cancelDialog(dialog);
       }}
     >
-      <div>
+      <div dir="auto">
         <h2 id={`${id}title`}>{title}</h2>
         {message && <p id={`${id}message`}>{message}</p>}
         {isSettings && <Settings />}

@@ -1,5 +1,4 @@
 import { i18n } from '../i18n';
-import { IS_ANDROID } from '../platform/device';
 import { setDirection } from '../platform/direction';
 import { restartApp } from '../platform/restart';
 import { showSplash } from '../platform/splash';
@@ -18,11 +17,11 @@ const WAITS = {
  * Ends each change that holds only from a new start on. Whoever calls it has written to the storage what
  * the next start reads there; the slices are written here, last, and the direction follows the language.
  */
-export async function relaunch(change: keyof typeof WAITS) {
+export function relaunch(change: keyof typeof WAITS) {
   setDirection(i18n.locale === 'ar');
-  if (IS_ANDROID) showSplash();
-  await new Promise((resolve) => setTimeout(resolve, WAITS[change]));
-  store.dispatch(ClearDiscoverData()); // Else the new start shows the old market's prices, or the old language.
-  await flushState();
-  restartApp();
+  showSplash();
+  setTimeout(() => {
+    store.dispatch(ClearDiscoverData()); // Else the new start shows the old market's prices, or the old language.
+    void flushState().then(restartApp);
+  }, WAITS[change]);
 }

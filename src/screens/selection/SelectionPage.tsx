@@ -8,7 +8,7 @@ import { fontResize } from 'brisalde/theme/fonts';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
 import { BodyText_14, Wrapper } from 'brisalde/theme/text';
-import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { FACES } from './faces';
 import { MarketList } from './MarketList';
 import { useSelection } from './useSelection';
@@ -20,7 +20,10 @@ const LANGUAGES = [
 ] as const;
 
 /** In a browser the toolkit reads the direction from the view's attribute, on a phone from its style. */
-const reading = (dir: 'ltr' | 'rtl', style: ViewStyle) => ({ dir, style: [{ direction: dir }, style] });
+const reading = (dir: 'ltr' | 'rtl', style: StyleProp<ViewStyle>) => ({
+  dir,
+  style: [{ direction: dir }, style],
+});
 
 interface LanguageProps {
   chosen: Language;
@@ -46,11 +49,18 @@ function Languages({ chosen, onChoose }: LanguageProps) {
   );
 }
 
-function NoMarkets({ onRetry }: { onRetry: () => void }) {
+function NoMarkets({ language, onRetry }: { language: Language; onRetry: () => void }) {
+  const { regular, bold } = FACES[language];
   return (
     <View role="alert" style={styles.middle}>
-      <BodyText_14 style={styles.message}>{t('something_went_wrong')}</BodyText_14>
-      <PrimaryButton text={t('try_again')} isTransparent onPress={onRetry} style={styles.retry} />
+      <BodyText_14 style={[styles.message, regular]}>{t('something_went_wrong')}</BodyText_14>
+      <PrimaryButton
+        text={t('try_again')}
+        isTransparent
+        onPress={onRetry}
+        style={styles.retry}
+        textStyle={bold}
+      />
     </View>
   );
 }
@@ -62,7 +72,7 @@ export default function SelectionPage() {
   const title = [styles.title, FACES[language].bold];
   return (
     <Wrapper>
-      <View {...reading(language === 'ar' ? 'rtl' : 'ltr', styles.page)}>
+      <View {...reading(language === 'ar' ? 'rtl' : 'ltr', [styles.page, page.isSaving && styles.behind])}>
         {isFromSettings ? (
           <KorPrimaryHeader back isArabic={language === 'ar'} label={t('regional_settings')} />
         ) : (
@@ -79,7 +89,7 @@ export default function SelectionPage() {
           {markets.length > 0 ? (
             <MarketList markets={markets} chosen={market} language={language} onChoose={page.choose} />
           ) : page.hasFailed ? (
-            <NoMarkets onRetry={page.load} />
+            <NoMarkets language={language} onRetry={page.load} />
           ) : (
             <View style={styles.middle}>
               <KorLoader loading />
@@ -105,6 +115,7 @@ const gutter = ofWidth(4.27);
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  behind: { opacity: 0.3 },
   content: { paddingHorizontal: gutter, paddingBottom: ofHeight(4) },
   title: {
     marginTop: ofHeight(5),

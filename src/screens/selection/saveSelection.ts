@@ -43,5 +43,5 @@ export async function saveSelection(market: MarketListItem, isFirst: boolean) {
     ...(isFirst && { firstTime: 'true', currencykey: 'currency received' }),
   };
   for (const [key, value] of Object.entries(entries)) await storage.set(key, value);
-  await relaunch('market');
+  relaunch('market');
 }

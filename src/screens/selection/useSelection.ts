@@ -70,9 +70,9 @@ export function useSelection() {
     try {
       await saveSelection(chosen, !isFromSettings);
     } catch {
-      setSaving(false);
       showAlert(t('regional_settings'), t('something_went_wrong'), [{ text: t('ok') }]);
     }
+    setSaving(false);
   }
 
   function save() {

@@ -23,7 +23,7 @@ export default function EnvSwitch() {
   const dispatch = useAppDispatch();
   const moveTo = (env: string) => {
     dispatch(setEnv(env));
-    void relaunch('environment');
+    relaunch('environment');
   };
   const ask = (env: string, name: string) =>
     showAlert(TITLE, `Are you sure to switch to ${name}?`, [
