@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
-import { useStatusPages } from 'brisalde/screens/status/useStatusPages';
+import { followStatusPages } from 'brisalde/services/errorNavigation';
+import { checkForceUpgrade } from 'brisalde/services/updateCheck';
 import { useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { isInFront } from './navigation';
@@ -38,7 +39,8 @@ function useBuiltTabs() {
 /** The tab bar and the stacks above it. */
 export function Tabs() {
   const built = useBuiltTabs();
-  useStatusPages();
+  useEffect(followStatusPages, []);
+  useEffect(() => void checkForceUpgrade(), []);
   return (
     <Navigator
       tabBar={({ state }) => <TabBar state={state} />}
