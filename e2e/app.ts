@@ -102,7 +102,8 @@ export async function comeBack(
   );
   await page.addInitScript(
     (stored) => {
-      if (!localStorage.length) Object.assign(localStorage, stored);
+      // Frames with foreign HTML have none.
+      if (self === top && !localStorage.length) Object.assign(localStorage, stored);
     },
     {
       language,

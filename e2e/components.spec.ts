@@ -28,7 +28,9 @@ for (const language of ['en', 'ar']) {
     const errors: string[] = [];
     page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
     page.on('pageerror', (error) => errors.push(error.message));
-    await page.addInitScript((stored) => localStorage.setItem('language', stored), language);
+    await page.addInitScript((stored) => {
+      if (self === top) localStorage.setItem('language', stored); // Frames with foreign HTML have none.
+    }, language);
     await page.goto('/components');
 
     const specimens = page.getByTestId('specimen');
