@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { type StyleProp, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { IS_IOS } from './device';
+import { tellHeight } from './pageHeight';
 
 interface AddressProps {
   url: string;
@@ -24,7 +25,6 @@ export function WebPage({ url, onLoad, style }: AddressProps) {
 }
 
 export interface HtmlProps {
-  /** A whole page. It tells its height by messages of the form "height 120". */
   html: string;
   /** Where its relative links begin. */
   baseUrl: string;
@@ -42,6 +42,7 @@ export function HtmlPage({ html, baseUrl, onLink, onMessage, onLoad }: HtmlProps
       source={{ html, baseUrl }}
       scrollEnabled={false}
       allowsInlineMediaPlayback
+      injectedJavaScript={tellHeight}
       onLoadEnd={onLoad}
       onMessage={({ nativeEvent: { data } }) => {
         const [, told] = /^height (\d+)$/.exec(data) ?? [];

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState, type ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
+import { tellHeight } from './pageHeight';
 import type { HtmlProps, WebPage as PhoneWebPage } from './webView';
 
 export function WebPage({ url, onLoad, style }: ComponentProps<typeof PhoneWebPage>) {
@@ -24,6 +25,7 @@ addEventListener('click', function (tap) {
   tap.preventDefault();
   parent.postMessage('link ' + link.href, '*');
 });
+${tellHeight}
 </script>`;
 
 /** The page runs without the app's origin: it reaches neither the app's data nor its page, and only sends messages. */
