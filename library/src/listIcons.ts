@@ -1,14 +1,11 @@
-import { resourceArrowRightBlueLight } from './images';
+import { resourceArrowRightBlueLight, resourceClose } from './images';
 import { isDarkScheme } from './platform/colourScheme';
 
 /** The icons keep to the colour scheme that the phone has when they are first asked for. */
 const isDark = isDarkScheme();
 const icon = (light: number, dark = light) => (isDark ? dark : light);
 
-const close = icon(
-  require('../assets/images/close/close.png'),
-  require('../assets/images/close/close-dark.png'),
-);
+const close = icon(resourceClose, require('../assets/images/close/close-dark.png'));
 
 /** The icons of product lists and of their filters. */
 export const listIcons = {

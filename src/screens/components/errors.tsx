@@ -1,6 +1,7 @@
 import { KorGenericError } from 'brisalde/components/KorGenericError/KorGenericError';
 import { KorLoader } from 'brisalde/components/KorLoader/KorLoader';
 import { PrimaryButton } from 'brisalde/components/PrimaryButton/PrimaryButton';
+import { TryAgain } from 'brisalde/components/TryAgain/TryAgain';
 import { t } from 'brisalde/i18n';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -41,6 +42,7 @@ export const errors: Shelf = {
     'no items': <KorGenericError ErrorType="nosearchItems" searchText="٣٢١" />,
     'no orders': <KorGenericError ErrorType="noresults_message" searchText="٣٢١" />,
   }),
+  TryAgain: () => ({ 'nothing came': <TryAgain onPress={() => say('Asks again')()} /> }),
   KorLoader: () => ({
     inline: (
       <View style={{ height: 80 }}>

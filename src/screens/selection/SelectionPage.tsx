@@ -3,11 +3,11 @@ import { KorLoader } from 'brisalde/components/KorLoader/KorLoader';
 import { KorPrimaryHeader } from 'brisalde/components/KorPrimaryHeader/KorPrimaryHeader';
 import { KorTitleText } from 'brisalde/components/KorTitleText/KorTitleText';
 import { PrimaryButton } from 'brisalde/components/PrimaryButton/PrimaryButton';
+import { TryAgain } from 'brisalde/components/TryAgain/TryAgain';
 import { t, type Language } from 'brisalde/i18n';
 import { fontResize } from 'brisalde/theme/fonts';
-import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
-import { BodyText_14, Wrapper } from 'brisalde/theme/text';
+import { Wrapper } from 'brisalde/theme/text';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { FACES } from './faces';
 import { MarketList } from './MarketList';
@@ -49,22 +49,6 @@ function Languages({ chosen, onChoose }: LanguageProps) {
   );
 }
 
-function NoMarkets({ language, onRetry }: { language: Language; onRetry: () => void }) {
-  const { regular, bold } = FACES[language];
-  return (
-    <View role="alert" style={styles.middle}>
-      <BodyText_14 style={[styles.message, regular]}>{t('something_went_wrong')}</BodyText_14>
-      <PrimaryButton
-        text={t('try_again')}
-        isTransparent
-        onPress={onRetry}
-        style={styles.retry}
-        textStyle={bold}
-      />
-    </View>
-  );
-}
-
 /** Where the shopper shops, and in which language: the first thing the app asks, later a part of the settings. */
 export default function SelectionPage() {
   const page = useSelection();
@@ -89,9 +73,9 @@ export default function SelectionPage() {
           {markets.length > 0 ? (
             <MarketList markets={markets} chosen={market} language={language} onChoose={page.choose} />
           ) : page.hasFailed ? (
-            <NoMarkets language={language} onRetry={page.load} />
+            <TryAgain onPress={page.load} />
           ) : (
-            <View style={styles.middle}>
+            <View style={styles.loading}>
               <KorLoader loading />
             </View>
           )}
@@ -125,8 +109,6 @@ const styles = StyleSheet.create({
   },
   languages: { flexDirection: 'row', justifyContent: 'space-between' },
   language: { width: ofWidth(44) },
-  middle: { minHeight: ofHeight(30), alignItems: 'center', justifyContent: 'center', gap: 16 },
-  message: { textAlign: 'center', color: theme.subheader },
-  retry: { width: ofWidth(44) },
+  loading: { height: ofHeight(30) },
   save: { marginHorizontal: gutter, marginVertical: ofHeight(2) },
 });
