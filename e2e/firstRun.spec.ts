@@ -3,13 +3,13 @@ import { brandTranslationsEn } from '../src/dictionaries/en';
 import { comeBack, expect, test } from './app';
 
 const ROADS = [
-  { name: 'English', texts: brandTranslationsEn, market: 'Kuwait', direction: 'ltr' },
-  { name: 'العربية', texts: brandTranslationsAr, market: 'مصر', direction: 'rtl' },
+  { name: 'English', phone: 'android', texts: brandTranslationsEn, market: 'Kuwait', direction: 'ltr' },
+  { name: 'العربية', phone: 'ios', texts: brandTranslationsAr, market: 'مصر', direction: 'rtl' },
 ];
 
-for (const { name, texts, market, direction } of ROADS) {
-  test(`a new shopper chooses ${name} and a market, and comes to the shop`, async ({ page }) => {
-    await page.goto('/');
+for (const { name, phone, texts, market, direction } of ROADS) {
+  test(`a new shopper chooses ${name} and a market, and comes to the shop: ${phone}`, async ({ page }) => {
+    await page.goto(`/?phone=${phone}`);
     await page.getByRole('radio', { name }).click();
     await page.getByRole('radio', { name: market }).click();
     await page.getByRole('button', { name: texts.save }).click();
@@ -20,6 +20,14 @@ for (const { name, texts, market, direction } of ROADS) {
       await expect(page.getByRole('heading', { name: title })).toBeInViewport({ ratio: 1 });
     }
     await page.getByRole('button', { name: texts.lets_go }).click();
+
+    if (phone === 'ios') {
+      await page.getByRole('link', { name: texts.privacy_policy }).click();
+      await expect(page.frameLocator('iframe').getByRole('heading', { name: 'ما نحتفظ به' })).toBeVisible();
+      await page.getByRole('button', { name: texts.cancel }).last().click();
+      await page.getByRole('button', { name: texts.continue_button }).click();
+      await page.getByRole('alertdialog').getByRole('button').first().click();
+    }
     await expect(page.getByRole('tab', { name: texts.discover })).toBeVisible();
     await expect(page.locator('html')).toHaveAttribute('dir', direction);
 

@@ -6,6 +6,7 @@ import type { RouteName, StackName } from './routes';
  * shows another screen in one stack has a row of its own for it: `'Basket/SelectCity'`.
  */
 export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, ComponentType>> = {
+  AppTracking: lazy(() => import('../screens/tracking/AppTracking')),
   Onboarding: lazy(() => import('../screens/onboarding/Onboarding')),
   SelectionPage: lazy(() => import('../screens/selection/SelectionPage')),
   ErrorPage: lazy(() => import('brisalde/screens/status/ErrorPage')),

@@ -1,0 +1,107 @@
+import { Icon } from 'brisalde/components/Icon/Icon';
+import { KorBrandLogo } from 'brisalde/components/KorBrandLogo/KorBrandLogo';
+import { PrimaryButton } from 'brisalde/components/PrimaryButton/PrimaryButton';
+import { t } from 'brisalde/i18n';
+import { useNavigation } from 'brisalde/navigation';
+import { showAlert } from 'brisalde/platform/dialogs';
+import { storage } from 'brisalde/platform/storage';
+import { requestTracking } from 'brisalde/platform/tracking';
+import { AnalyticsTracker } from 'brisalde/services/analytics';
+import { callDYPageViewEvent } from 'brisalde/services/personalisation';
+import { ScreenNames, useScreenReport } from 'brisalde/services/screenNames';
+import { lightTheme as theme } from 'brisalde/theme/palettes';
+import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
+import { BodyText_14, BodyText_14B, BodyText_18B, Wrapper } from 'brisalde/theme/text';
+import { useEffect, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { PrivacySheet } from './PrivacySheet';
+
+const SCREEN = 'App Tracker';
+
+const GAINS = [
+  { text: 'app_tracking_offers', picture: require('../../../assets/images/tracking/price-tag.png') },
+  {
+    text: 'app_tracking_product_recommendations',
+    picture: require('../../../assets/images/bottomnavigation/bag-menu/bag-menu.png'),
+  },
+];
+
+function useTracking() {
+  const navigation = useNavigation();
+  useScreenReport(ScreenNames.AppTrackingPage);
+  useEffect(() => {
+    AnalyticsTracker.trackAppleCustomView(SCREEN);
+    callDYPageViewEvent('Privacy Policy', 'OTHER');
+  }, []);
+
+  /** The phone asks; whatever the answer is, the shop opens. */
+  return async function proceed() {
+    AnalyticsTracker.trackAppleCustomContinue(SCREEN);
+    try {
+      const isAllowed = (await requestTracking()) === 'authorized';
+      await storage.set('isTrack', isAllowed ? '1' : '0');
+      AnalyticsTracker[isAllowed ? 'trackAppleOptIn' : 'trackAppleOptOut'](SCREEN);
+      navigation.navigate('Discover');
+    } catch (failure) {
+      showAlert('Error', String(failure));
+    }
+  };
+}
+
+/** Tells what tracking is good for before an iPhone asks whether the app may do it. */
+export default function AppTracking() {
+  const proceed = useTracking();
+  const [showsPrivacy, setShowsPrivacy] = useState(false);
+  return (
+    <Wrapper>
+      <ScrollView contentContainerStyle={styles.page}>
+        <KorBrandLogo />
+        <BodyText_18B role="heading" style={styles.title}>
+          {t('app_tracking_title')}
+        </BodyText_18B>
+        <BodyText_14 style={styles.text}>
+          {t('app_tracking_choose')}
+          <BodyText_14B>{t('app_tracking_allow_text')}</BodyText_14B>
+          {t('app_tracking_message')}
+        </BodyText_14>
+        <View style={styles.gains}>
+          {GAINS.map(({ text, picture }) => (
+            <View key={text} style={styles.gain}>
+              <View style={styles.disc}>
+                <Icon source={picture} style={styles.picture} />
+              </View>
+              <BodyText_14 style={styles.gainText}>{t(text)}</BodyText_14>
+            </View>
+          ))}
+        </View>
+        <PrimaryButton text={t('continue_button')} isActive onPress={proceed} style={styles.proceed} />
+        <Pressable role="link" hitSlop={12} onPress={() => setShowsPrivacy(true)}>
+          <BodyText_14 allowFontScaling={false} style={styles.privacy}>
+            {t('privacy_policy')}
+          </BodyText_14>
+        </Pressable>
+      </ScrollView>
+      {showsPrivacy && <PrivacySheet onClose={() => setShowsPrivacy(false)} />}
+    </Wrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', paddingHorizontal: ofWidth(7.5), paddingBottom: ofHeight(4) },
+  title: { marginTop: ofHeight(8), textAlign: 'center', color: theme.InputText },
+  text: { marginTop: ofHeight(2), textAlign: 'center', color: theme.secondary },
+  gains: { flexGrow: 1, justifyContent: 'center', gap: ofHeight(5), paddingVertical: ofHeight(5) },
+  gain: { alignItems: 'center', gap: 12 },
+  disc: {
+    width: 72,
+    height: 72,
+    borderRadius: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: theme.tertiary,
+  },
+  picture: { width: 32, height: 32 },
+  gainText: { textAlign: 'center', color: theme.secondary },
+  proceed: { alignSelf: 'stretch', marginBottom: ofHeight(3) },
+  privacy: { textDecorationLine: 'underline', color: theme.InputSocialText },
+});
