@@ -1,6 +1,6 @@
 import { brandTranslationsAr } from '../src/dictionaries/ar';
 import { brandTranslationsEn } from '../src/dictionaries/en';
-import { comeBack, expect, test } from './app';
+import { comeBack, expect, test, type Page } from './app';
 
 const ROADS = [
   { name: 'English', phone: 'android', texts: brandTranslationsEn, market: 'Kuwait', direction: 'ltr' },
@@ -57,12 +57,30 @@ test('a choice that cannot be saved changes nothing and says so', async ({ page,
   await expect(page.getByRole('button', { name: 'Skip' })).toBeVisible();
 });
 
+const fullBag = { CartReducer: { items: [{ sku: '100100', qty: 3, price: 40, itemData: {} }] } };
+
+async function openSelection(page: Page) {
+  await page.getByRole('tab', { name: 'My Mirel' }).click();
+  await page.getByRole('link', { name: 'Settings', exact: true }).click();
+  await page.getByText(brandTranslationsEn.change_region_language).click();
+}
+
+test('another language keeps the bag and the market', async ({ page }) => {
+  await comeBack(page, { market: 'kwt', slices: fullBag });
+  const market = () => page.evaluate(() => localStorage.getItem('language_information'));
+  const before = await market();
+  await openSelection(page);
+  await page.getByRole('radio', { name: 'العربية' }).click();
+  await page.getByRole('button', { name: brandTranslationsAr.save }).click();
+  await expect(page.getByRole('tab', { name: brandTranslationsAr.basket })).toContainText('3');
+  expect(await market()).toBe(before);
+});
+
 test('another market empties a full bag only when the shopper agrees and the market is there', async ({
   page,
   sandbox,
 }) => {
-  const line = { sku: '100100', qty: 3, price: 40, itemData: {} };
-  await comeBack(page, { slices: { CartReducer: { items: [line] } } });
+  await comeBack(page, { slices: fullBag });
   const basket = page.getByRole('tab', { name: 'Basket' });
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   const moveToQatar = async () => {
@@ -70,14 +88,9 @@ test('another market empties a full bag only when the shopper agrees and the mar
     await button('SAVE').click();
     await expect(page.getByRole('alertdialog')).toContainText('Your shopping bag will be emptied');
   };
-  const openSelection = async () => {
-    await page.getByRole('tab', { name: 'My Mirel' }).click();
-    await page.getByRole('link', { name: 'Settings', exact: true }).click();
-    await page.getByText(brandTranslationsEn.change_region_language).click();
-  };
 
   await expect(basket).toContainText('3');
-  await openSelection();
+  await openSelection(page);
   await expect(page.getByRole('radio', { name: 'United Arab Emirates' })).toBeChecked();
   await moveToQatar();
   await button('Cancel').click();
@@ -93,11 +106,11 @@ test('another market empties a full bag only when the shopper agrees and the mar
   await expect(basket).toContainText('3');
 
   await sandbox.mend();
-  await openSelection();
+  await openSelection(page);
   await moveToQatar();
   await button('OK').click();
   await page.waitForEvent('load');
   await expect(basket).not.toContainText('3');
-  await openSelection();
+  await openSelection(page);
   await expect(page.getByRole('radio', { name: 'Qatar' })).toBeChecked();
 });
