@@ -16,7 +16,7 @@ for (const { name, phone, texts, market, direction } of ROADS) {
 
     for (const slide of [1, 2, 3, 5]) {
       const title = texts[`onboard_title${slide}`];
-      await page.getByRole('button', { name: title }).click();
+      await page.getByRole('tab', { name: title }).click();
       await expect(page.getByRole('heading', { name: title })).toBeInViewport({ ratio: 1 });
     }
     await page.getByRole('button', { name: texts.lets_go }).click();

@@ -74,11 +74,11 @@ export default function Onboarding() {
           <Page key={slide.key} slide={slide} />
         ))}
       </ScrollView>
-      <View style={styles.dots}>
+      <View role="tablist" style={styles.dots}>
         {slides.map(({ key, title }, place) => (
           <Pressable
             key={key}
-            role="button"
+            role="tab"
             aria-label={title}
             aria-selected={place === index}
             hitSlop={6}
