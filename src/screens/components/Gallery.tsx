@@ -48,12 +48,16 @@ async function speak(language: string) {
 
 const play = (phone: string) => location.assign(`?phone=${phone}`);
 
+/** Blocks have a page of their own: they come from the sandbox, and play films. */
+const showsBlocks = location.search.includes('blocks');
+
 function Settings() {
   const choices = {
     English: { isActive: i18n.locale === 'en', onPress: () => speak('en') },
     العربية: { isActive: i18n.locale === 'ar', onPress: () => speak('ar') },
     Android: { isActive: !IS_IOS, onPress: () => play('android') },
     iPhone: { isActive: IS_IOS, onPress: () => play('ios') },
+    Blocks: { isActive: showsBlocks, onPress: () => location.assign('?blocks') },
   };
   return (
     <View style={[styles.settings, styles.inset]}>
@@ -71,25 +75,27 @@ export default function Gallery() {
       <Wrapper>
         <ScrollView>
           <Settings />
-          {shelves.map(({ title, shelf, isWide }) => (
-            <View key={title}>
-              <KorTitleText label={title} style={[styles.title, styles.inset]} />
-              {Object.entries(shelf).map(([component, states]) =>
-                Object.entries(states()).map(([state, drawn]) => (
-                  <View key={component + state} style={styles.state}>
-                    <Text style={[styles.caption, styles.inset]}>
-                      {component}: {state}
-                    </Text>
-                    <View testID="specimen" style={!isWide && styles.inset}>
-                      {drawn}
+          {showsBlocks ? (
+            <Blocks />
+          ) : (
+            shelves.map(({ title, shelf, isWide }) => (
+              <View key={title}>
+                <KorTitleText label={title} style={[styles.title, styles.inset]} />
+                {Object.entries(shelf).map(([component, states]) =>
+                  Object.entries(states()).map(([state, drawn]) => (
+                    <View key={component + state} style={styles.state}>
+                      <Text style={[styles.caption, styles.inset]}>
+                        {component}: {state}
+                      </Text>
+                      <View testID="specimen" style={!isWide && styles.inset}>
+                        {drawn}
+                      </View>
                     </View>
-                  </View>
-                )),
-              )}
-            </View>
-          ))}
-          <KorTitleText label="Blocks of content pages" style={[styles.title, styles.inset]} />
-          <Blocks />
+                  )),
+                )}
+              </View>
+            ))
+          )}
         </ScrollView>
       </Wrapper>
     </ScreenProvider>

@@ -16,15 +16,21 @@ interface Props {
   page?: string;
 }
 
-export function KorProductCarousel({ onPress, onPressPromo, page, ...row }: Props) {
+export function KorProductCarousel({ data, onPress, onPressPromo, page, ...row }: Props) {
+  const isOfProductPage = page === 'PDP';
+  const promotionsOf = (product: CarouselProduct) => (isOfProductPage ? product.promo : product.promotions);
+  const promotionRoom = Math.max(0, ...(data.items ?? []).map((item) => promotionsOf(item)?.length ?? 0));
   return (
     <View style={IS_PAD && styles.onTablet}>
       <ProductRow
         {...row}
+        data={data}
         renderCard={(product) => (
           <ProductCard
             product={product}
-            isOfProductPage={page === 'PDP'}
+            images={isOfProductPage ? product.medias?.images : product.images}
+            promotions={promotionsOf(product)}
+            promotionRoom={promotionRoom}
             onPress={onPress}
             onPressPromo={onPressPromo}
           />

@@ -1,0 +1,57 @@
+import { expect, test, type Page } from './app';
+
+async function openBlocks(page: Page) {
+  await page.goto('/components?blocks');
+  await expect(page.getByTestId('brsd_korcarousel')).toBeVisible();
+}
+
+test('banners take turns while the shopper looks on, and stop for a finger', async ({ page }) => {
+  await page.clock.install();
+  await openBlocks(page);
+  const isInFront = (title: string) =>
+    expect(page.getByRole('link', { name: title })).toBeInViewport({ ratio: 0.6 });
+  await isInFront('Departments');
+  await page.clock.runFor(6000);
+  await isInFront('My orders');
+
+  const banners = page.getByTestId('brsd_korcarousel');
+  await banners.dispatchEvent('touchstart');
+  await page.clock.runFor(12_000);
+  await isInFront('My orders');
+  await banners.dispatchEvent('touchend');
+  await page.clock.runFor(6000);
+  await isInFront('Search'); // after the last comes the first
+});
+
+test('nothing moves when pictures are late or fail', async ({ page, sandbox }) => {
+  const heights = () =>
+    page
+      .locator('[data-testid^=brsd_][data-testid$=_component]')
+      .evaluateAll((blocks) => blocks.map((block) => block.clientHeight));
+  await sandbox.fault({ path: '/pictures/', status: 500 });
+  await openBlocks(page);
+  await expect(page.getByTestId('brsd_korherobanner_image').first()).toBeAttached();
+  const without = await heights();
+  await sandbox.mend();
+  await openBlocks(page);
+  expect(await heights()).toEqual(without);
+});
+
+test("a personalised banner tells its taps, and has no part in the app's data", async ({ page }) => {
+  await openBlocks(page);
+  const banner = page.getByTestId('brsd_korbannerwebview_AutoHeightWeb_View').frameLocator('iframe');
+  const link = banner.getByRole('link');
+  await expect(link).toBeVisible();
+  expect(await link.evaluate(() => self.origin)).toBe('null');
+
+  // Whoever else sends the app a message is not heard.
+  await page.evaluate(async () => {
+    const told = new Promise((heard) => addEventListener('message', heard));
+    postMessage('link https://banner.internal/rest/v1/product/1', '*');
+    await told;
+    await new Promise(requestAnimationFrame);
+  });
+  await expect(page.getByText(/^Opens /)).toHaveCount(0);
+  await link.click();
+  await expect(page.getByText('Opens "StaticPages" {"URI":"faqs"')).toBeVisible();
+});
