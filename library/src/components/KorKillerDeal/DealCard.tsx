@@ -17,6 +17,19 @@ interface Props {
 /** Without a currency and with two decimals in every market: the roundel has no room for more. */
 const short = (amount: Amount = 0) => Math.abs(parseInput(amount)).toFixed(2);
 
+function Roundel({ original_price, final_price }: CarouselProduct) {
+  const former = `${t('was_text')} ${short(original_price)}`;
+  const present = `${t('now_text')} ${short(final_price)}`;
+  // Nine letters fit; higher prices are written smaller.
+  const fontSize = fontResize((11 * 9) / Math.max(9, former.length, present.length));
+  return (
+    <View style={styles.roundel}>
+      <BodyText_11 style={[styles.price, styles.former, { fontSize }]}>{former}</BodyText_11>
+      <BodyText_11 style={[styles.price, { fontSize }]}>{present}</BodyText_11>
+    </View>
+  );
+}
+
 export const DealCard = memo(function DealCard({ product, onPress }: Props) {
   const open = () => onPress(product);
   return (
@@ -26,16 +39,7 @@ export const DealCard = memo(function DealCard({ product, onPress }: Props) {
         <BodyText_16B numberOfLines={2} style={styles.name}>
           {product.title}
         </BodyText_16B>
-        {product.on_sale === 'true' && (
-          <View style={styles.roundel}>
-            <BodyText_11 style={[styles.price, styles.former]}>
-              {t('was_text')} {short(product.original_price)}
-            </BodyText_11>
-            <BodyText_11 style={styles.price}>
-              {t('now_text')} {short(product.final_price)}
-            </BodyText_11>
-          </View>
-        )}
+        {product.on_sale === 'true' && <Roundel {...product} />}
       </Pressable>
       <Pressable role="button" onPress={open} style={styles.button}>
         <BodyText_14 style={styles.buttonText}>{t('shop_now_KDL')}</BodyText_14>
