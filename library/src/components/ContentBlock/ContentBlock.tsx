@@ -132,14 +132,21 @@ interface Props {
   actions: BlockActions;
 }
 
-/** One block of a content page. */
-export const ContentBlock = memo(function ContentBlock({ view, actions }: Props) {
+function Block({ view, actions }: Props) {
   return (
     <View testID={TEST_IDS[view.kind]} style={{ marginTop: SPACE_ABOVE[view.kind] ?? 20 }}>
       {contentOf(view, actions)}
     </View>
   );
-});
+}
+
+/** One block of a content page. A page that comes anew leaves those alone that stayed the same. */
+export const ContentBlock = memo(
+  Block,
+  (before, now) =>
+    before.actions === now.actions &&
+    (before.view === now.view || JSON.stringify(before.view) === JSON.stringify(now.view)),
+);
 
 const styles = StyleSheet.create({
   inset: { marginHorizontal: ofWidth(4.27) },
