@@ -16,6 +16,15 @@ const strategies: [word: string, selector: string][] = [
   ['RECOMMENDATION', 'bestsellers'],
 ];
 
+/** By what ids the service wants to be told of the shopper's surroundings. */
+const surroundings: Record<string, string> = {
+  pagename: '1737',
+  lng: '1729',
+  language: '1731',
+  market: '1733',
+  postpay: '1471',
+};
+
 /** A text such as "ar_KW" tells of language and market. */
 function shopfrontIn(c: Visit, lng = ''): Shopfront {
   const [language, alpha2] = lng.split('_');
@@ -59,7 +68,7 @@ export const personalisation: Record<string, (c: Visit, question: Question) => u
   setSecretKey: (_, { key }) =>
     key === development.personalisationKey ? { accepted: true } : refuse(403, 'Unknown key'),
   getSmartVariable: (_, { name = '' }) => ({
-    value: strategies.find(([word]) => name.toUpperCase().includes(word))?.[1],
+    value: surroundings[name] ?? strategies.find(([word]) => name.toUpperCase().includes(word))?.[1],
   }),
   sendRecommendationRequest: (c, { selector = '', context }) => {
     const front = shopfrontIn(c, context?.lng);

@@ -6,8 +6,6 @@ export interface AppEvents {
   doLogoutV2: boolean;
   MaintanenceError: Record<string, never>;
   PagenotFound: { statusCode: number; requestUrl?: string };
-  /** The personalisation service accepted the app's key. */
-  DYSecretKeyEnabled: Record<string, never>;
   /** The Discover or Shop tab was pressed. */
   clearSLPPLP: boolean;
 }

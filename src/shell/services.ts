@@ -1,4 +1,3 @@
-import { events } from 'brisalde/events';
 import { IS_ANDROID } from 'brisalde/platform/device';
 import { launchLink, onLink } from 'brisalde/platform/links';
 import { pushToken } from 'brisalde/platform/notifications';
@@ -8,14 +7,6 @@ import { personalisation } from 'brisalde/platform/sdk/personalisation';
 import { setupExponea } from 'brisalde/services/customerData';
 import { getIsDataDogEnabled } from 'brisalde/state/selectors';
 import { attributionSecret, json_config } from '../config';
-
-function startPersonalisation() {
-  const { dy_android, dy_ios } = json_config.dy;
-  personalisation.setSecretKey(IS_ANDROID ? dy_android : dy_ios).then(
-    () => events.emit('DYSecretKeyEnabled', {}),
-    () => undefined, // Without the service the shop shows what everybody sees.
-  );
-}
 
 async function startAttribution() {
   attribution.create({
@@ -39,7 +30,8 @@ async function startAttribution() {
 
 /** What follows the shopper from the first screen on. Nothing waits for it. */
 export function startServices() {
-  startPersonalisation();
+  const { dy_android, dy_ios } = json_config.dy;
+  personalisation.setSecretKey(IS_ANDROID ? dy_android : dy_ios);
   void startAttribution();
 }
 

@@ -7,7 +7,7 @@ import {
 } from '../domain/personalisation';
 import { i18n } from '../i18n';
 import { personalisation, type PageContext } from '../platform/sdk/personalisation';
-import { getMarketConfig } from '../state/selectors';
+import { getMarketConfig, getSelectedCountry } from '../state/selectors';
 
 /** What the personalisation service wants to know of a page; nothing before a market is chosen. */
 export function pageContext(type: string, data?: string[]): PageContext | undefined {
@@ -21,6 +21,37 @@ const WITH_DATA = ['cart', 'product', 'category'];
 export function callDYPageViewEvent(page: string, type: string, data: string[] = []) {
   const context = pageContext(type, WITH_DATA.includes(page) && data.length ? data : ['']);
   if (context) personalisation.pageView(page, context);
+}
+
+/** The service may still be waking up: it is asked for the market's id up to three times, after these pauses. */
+const PAUSES = [0, 500, 2000];
+
+async function marketId() {
+  for (const pause of PAUSES) {
+    await new Promise((resolve) => setTimeout(resolve, pause));
+    const id = await personalisation.getSmartVariable('market', '0');
+    if (id !== '0') return id;
+  }
+  return '1733';
+}
+
+/** Tells the service where the shopper is. Answers whether that is new to it, so that it may choose otherwise. */
+export async function tellSurroundings(page: 'DISCOVER') {
+  const { getSmartVariable } = personalisation;
+  const [pageName, lng, language, market, postpay] = await Promise.all([
+    getSmartVariable('pagename', '1737'),
+    getSmartVariable('lng', '1729'),
+    getSmartVariable('language', '0'),
+    marketId(),
+    getSmartVariable('postpay', '1471'),
+  ]);
+  return personalisation.setEvaluators({
+    [pageName]: [page],
+    [lng]: [i18n.locale],
+    [language]: [i18n.locale],
+    [market]: [getSelectedCountry()],
+    ...(getMarketConfig()?.features?.postpay && { [postpay]: ['true'] }),
+  });
 }
 
 async function recommended(campaign: string, title: string) {

@@ -9,9 +9,13 @@ let evaluators: Promise<Partial<Record<string, string[]>>> | undefined;
 
 const kept = () => (evaluators ??= storage.get(EVALUATORS).then((text) => JSON.parse(text ?? '{}')));
 
-/** The service chooses by the evaluators, so every question carries them. */
-const askAbout = async <Answer>(name: string, data: object) =>
-  ask<Answer>(SERVICE, name, { ...data, evaluators: await kept() });
+let accepted: Promise<unknown> | undefined;
+
+/** The service answers nothing before it knows the app. It chooses by the evaluators, so every question carries them. */
+async function askAbout<Answer>(name: string, data: object) {
+  await accepted;
+  return ask<Answer>(SERVICE, name, { ...data, evaluators: await kept() });
+}
 
 /** Screens ask for the same few each time they come to the front. Other surroundings may change the answers. */
 let variables: Partial<Record<string, Promise<{ value?: string }>>> = {};
@@ -24,28 +28,30 @@ export interface PageContext {
 }
 
 export const personalisation = {
-  /** Resolves when the service has accepted the app's key. */
-  setSecretKey: (key: string) => ask(SERVICE, 'setSecretKey', { key, dataCentre: 'EU' }),
-
-  /** The default stands in for a variable that the service doesn't know, and for a service that doesn't answer. */
-  getSmartVariable(name: string, byDefault: string) {
-    variables[name] ??= askAbout('getSmartVariable', { name });
-    return variables[name].then(
-      ({ value }) => value ?? byDefault,
-      () => {
-        delete variables[name];
-        return byDefault;
-      },
-    );
+  /** Questions wait until the service has accepted the key, and fail when it doesn't. */
+  setSecretKey(key: string) {
+    accepted = ask(SERVICE, 'setSecretKey', { key, dataCentre: 'EU' });
+    accepted.catch(() => undefined);
   },
 
-  async setEvaluator(id: string, values: string[]) {
-    evaluators = kept().then((known) => {
-      if (String(known[id]) === String(values)) return known;
-      variables = {};
-      return { ...known, [id]: values };
-    });
-    await storage.set(EVALUATORS, JSON.stringify(await evaluators));
+  /** The default stands in for a variable that the service doesn't know, and for a service that doesn't answer. */
+  async getSmartVariable(name: string, byDefault: string) {
+    variables[name] ??= askAbout('getSmartVariable', { name });
+    const { value } = await variables[name].catch(() => ({ value: undefined }));
+    if (value === undefined) delete variables[name];
+    return value ?? byDefault;
+  },
+
+  /** Answers whether any of it is new to the service. */
+  async setEvaluators(said: Record<string, string[]>) {
+    const before = await kept();
+    const isNew = Object.entries(said).some(([id, values]) => String(before[id]) !== String(values));
+    if (!isNew) return false;
+    variables = {};
+    const after = { ...before, ...said };
+    evaluators = Promise.resolve(after);
+    await storage.set(EVALUATORS, JSON.stringify(after));
+    return true;
   },
 
   sendRecommendationRequest: <Item>(selector: string, context: PageContext) =>
