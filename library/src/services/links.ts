@@ -1,5 +1,7 @@
 import { destinationOf, type LinkSource } from '../domain/links';
 import type { Moves } from '../navigation';
+import { GetDeeplinkData } from '../state/home';
+import { store } from '../state/store';
 import { GET_DEEPLINK_URL_RES } from './endpoints/content';
 import { http } from './http';
 import { customHeaderWithoutToken } from './request';
@@ -13,12 +15,10 @@ async function lookUp(link: string) {
   return data.deeplink;
 }
 
+type Way = Pick<Moves, 'navigate' | 'push'>;
+
 /** Opens the screen that a link of the content means. One that cannot be looked up is taken as it is. */
-export async function handleDeeplinkScreen(
-  link: string | undefined,
-  navigation: Pick<Moves, 'navigate' | 'push'>,
-  source?: LinkSource,
-) {
+export async function handleDeeplinkScreen(link: string | undefined, navigation: Way, source?: LinkSource) {
   if (!link) return;
   const isIndirect = link.includes('deeplink') && !link.includes('shop-by-brand');
   const meant = isIndirect ? await lookUp(link).catch(() => link) : link;
@@ -28,3 +28,18 @@ export async function handleDeeplinkScreen(
   if (again) navigation.push(route, params);
   else navigation.navigate(route, params);
 }
+
+/** Help about orders is plain text, whatever kind of page the back end takes it for. */
+const HELP = /returns-refunds|faqs|delivery-information/;
+
+/** Opens what the back end knows a web address of the shop by. */
+export const openWebAddress = (url: string, navigation: Way) =>
+  store.dispatch(
+    GetDeeplinkData({
+      url,
+      onSuccess({ deeplink = '' }) {
+        if (!HELP.test(deeplink)) return void handleDeeplinkScreen(deeplink, navigation);
+        navigation.navigate('StaticPages', { URI: deeplink.split('=')[1]?.trim() });
+      },
+    }),
+  );

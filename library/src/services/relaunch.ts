@@ -10,7 +10,6 @@ import { store } from '../state/store';
 const WAITS = {
   market: 1000,
   environment: 2000,
-  sharedCart: 500,
 };
 
 /**

@@ -21,6 +21,9 @@ export interface LoginState {
   isBiometricIntialized: boolean;
   isBiometricLogin: boolean;
   isSocialSignIn: boolean;
+  /** The shopper was sent to sign in from the booking of an appointment, or from the basket. */
+  isFromAppointment: boolean;
+  isFromCheckout: boolean;
   wishListDetail: { wishlist_id?: number };
   wishlistSyncInProgress: boolean;
 }
@@ -54,6 +57,8 @@ const initial: LoginState = {
   isBiometricIntialized: false,
   isBiometricLogin: false,
   isSocialSignIn: false,
+  isFromAppointment: false,
+  isFromCheckout: false,
   wishListDetail: {},
   wishlistSyncInProgress: false,
 };

@@ -1,3 +1,4 @@
+import { basketWatchers } from './basket';
 import type { Watcher } from './engine';
 import { homeWatchers } from './home';
 import { loginWatchers } from './login';
@@ -7,6 +8,7 @@ import { selectionWatchers } from './selection';
 
 /** Every background workflow of the app. They run for as long as the store lives. */
 export const watchers: Record<string, Watcher> = {
+  ...basketWatchers,
   ...homeWatchers,
   ...loginWatchers,
   ...onboardingWatchers,

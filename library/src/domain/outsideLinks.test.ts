@@ -1,0 +1,107 @@
+import { expect, test } from 'vitest';
+import { addressInMessage, readable, sharedCartOf, stepsOf, type LinkContext } from './outsideLinks';
+
+const shop = 'https://www.mirel.example';
+const context: LinkContext = {
+  market: 'are',
+  shopAddresses: [shop],
+  remoteMarketingURL: 'https://letters.example/ramadan',
+  isSignedIn: false,
+  isHomeInFront: true,
+};
+
+/** Each step in one line: `Basket isSmartAgent=true`. */
+const told = (link: string, changes: Partial<LinkContext> = {}) =>
+  stepsOf(link, { ...context, ...changes }).map((step) => {
+    if (step.to !== 'screen') return [step.to, ...Object.values(step).slice(1)].join(' ');
+    const params = Object.entries(step.params ?? {}).map(([name, value]) => `${name}=${value}`);
+    return [step.route, ...params].join(' ');
+  });
+
+const listing =
+  'ProductListPage url=/rest/v1/category/7/product-list query=?limit=0,24 page=Home previousNavigation=Home selectedFilters= selectedCat=';
+
+test.each<[string, string[]]>([
+  // Campaigns
+  ['mirelZove://product?id=7', ['ProductDetailsPage sku=7']],
+  ['https://x1.adj.st/product?id=7&adj_t=1', ['ProductDetailsPage sku=7']],
+  [`${shop}/product?id=7&adjust_t=1&deep_link=mirelzove://product?id=8`, ['ProductDetailsPage sku=8']],
+  ['mirelzove://product?id=7&deep_link=mirelzove%3A%2F%2Fproduct%3Fid%3D8', ['ProductDetailsPage sku=7']],
+  ['mirelzove://listing?id=7', [listing]],
+  ['mirelzove://listing?id=7&then=shop', [listing, 'Shop']],
+  ['mirelzove://cart', ['Basket isSmartAgent=false']],
+  ['mirelzove://smart-agent-cart?site=mirel_ae', ['Basket isSmartAgent=true']],
+  ['mirelzove://smart-agent-cart?site=mirel_kw&then=shop', []],
+  ['mirelzove://login', ['Login']],
+  ['mirelzove://myorders', []],
+  ['mirelzove://favorites', ['Favorites']],
+  [`${shop}/en/belts/adjustable`, ['lookUp /en/belts/adjustable']],
+
+  // Shared carts
+  [`${shop}/mirel_ae/smart-agent-cart?code=a1`, [`sharedCart ${shop}/mirel_ae/smart-agent-cart?code=a1 are`]],
+  [
+    'https://mirel.com.kw/resume-cart-from-agent?code=a1',
+    ['marketOfSharedCart https://mirel.com.kw/resume-cart-from-agent?code=a1 kwt'],
+  ],
+  [`${shop}/smart-agent-cart?code=a1`, []],
+
+  // Web pages
+  ['https://letters.example/ramadan', ['browser https://letters.example/ramadan']],
+  [`${shop}/en/wishlist/share?id=1`, [`browser ${shop}/en/wishlist/share?id=1`]],
+  ['https://elsewhere.example/en/wishlist/share?id=1', []],
+  [`${shop}.elsewhere.example/?bvaction=rr_submit_review`, []],
+  ['http://www.mirel.example/?bvaction=rr_submit_review', []],
+  [`${shop}/en/user/reset/12/ab`, ['ResetPassword UserIdToken=reset/12/ab']],
+  [`${shop}/ar/contact`, ['ContactUsPage']],
+  [`${shop}/en/privacy-policy`, ['StaticPages URI=privacy-policy']],
+  [`${shop}/en/returns-refunds`, ['ReturnsRefunds URI=returns-refunds']],
+  [`${shop}/en/cart`, []],
+  [`${shop}/en/user/login`, ['LoginDeepLink from=Home isExternalDeepLink=true']],
+  [`${shop}/en/shop-hair/treat`, ['lookUp /en/shop-hair/treat']],
+  [`${shop}/ar/shop-hair/treat`, [`lookUp ${shop}/ar/shop-hair/treat`]],
+  [`${shop}/en/oud.html`, ['lookUp /en/oud.html']],
+  [`${shop}/en/`, []],
+  [`${shop}/are/en/`, ['Discover', 'lookUp /en/']],
+  [`${shop}/en/garden/`, ['lookUp /en/garden/']],
+  ['contact', []],
+])('%s', (link, steps) => expect(told(link)).toEqual(steps));
+
+test('an order list opens for the signed-in alone', () =>
+  expect(told('mirelzove://myorders', { isSignedIn: true })).toEqual(['MyOrders']));
+
+test.each<[string, Partial<LinkContext>, string[]]>([
+  ['in the account', {}, [`LoginDeepLink path=deeplink url=* hostURl=${shop} from=Myaccounts`]],
+  [
+    'in the booking',
+    { signsInFor: 'appointment' },
+    [`BookAnAppoinment path=deeplink url=* hostURl=${shop} fromPage=Discover`],
+  ],
+  [
+    'in the checkout',
+    { signsInFor: 'checkout', isHomeInFront: false },
+    [`Login path=deeplink url=* hostURl=${shop} fromPage=Checkout`],
+  ],
+  [
+    'in the checkout, from the home page',
+    { signsInFor: 'checkout' },
+    ['Basket', 'Login path=deeplink url=* hostURl=https: from=Checkout'],
+  ],
+])('a new account is confirmed %s', (_, changes, steps) => {
+  const link = `${shop}/en/user/registrationpassword/12`;
+  expect(told(link, changes).map((step) => step.replace(link, '*'))).toEqual(steps);
+});
+
+test.each([
+  ['https://a.example/smart-agent-cart?code=a1&b=2', { code: 'a1' }],
+  ['code=a1&b=2', { code: 'a1' }],
+])('%s names the cart', (link, body) => expect(sharedCartOf(link)).toEqual(body));
+
+test('each encoded form is decoded once', () =>
+  expect(readable('mirelzove%3A%2F%2Fproduct%3Fid%3D7%0A%3D')).toBe('mirelzove://product?id=7%3D'));
+
+test.each([
+  ['/en/tabby-faqs', 'tabby-faqs'],
+  ['/en/faqs#pay', 'faqs'],
+  ['/en/stores', 'en/stores'],
+  ['/', ''],
+])('a message with %s asks for "%s"', (href, address) => expect(addressInMessage(href)).toBe(address));

@@ -1,0 +1,33 @@
+import { sharedCartOf } from '../domain/outsideLinks';
+import { t } from '../i18n';
+import { appNavigation } from '../navigation';
+import { showAlert } from '../platform/dialogs';
+import { cartMerge } from '../state/basket';
+import { appFlags } from '../state/flags';
+import { GetSmartAgentCartData, type SharedCart } from '../state/home';
+import { getUserToken, isGuestUser } from '../state/selectors';
+import { store } from '../state/store';
+
+const sayUsed = () =>
+  showAlert('', t('kvx_link_already_used'), [
+    { text: t('ok'), onPress: () => appNavigation.navigate('Discover') },
+  ]);
+
+function openBasket() {
+  appFlags.isProductAddtoBag = true;
+  appNavigation.navigate('Basket', { isSmartAgent: true });
+}
+
+/** A guest has the cart already; a signed-in shopper gets what lies in it. */
+function takeOver({ cart_id }: SharedCart) {
+  if (isGuestUser()) return openBasket();
+  const customerId = store.getState().LoginReducer.logedInUserData.id!;
+  const step = { customerId, guestCartId: cart_id, token: getUserToken() };
+  store.dispatch(cartMerge({ ...step, onSuccess: openBasket, onError: sayUsed }));
+}
+
+/** Opens the basket with what a store's agent put together for the shopper. */
+export const openSharedCart = (link: string) =>
+  store.dispatch(
+    GetSmartAgentCartData({ payload: sharedCartOf(link), onSuccess: takeOver, onError: sayUsed }),
+  );

@@ -1,0 +1,30 @@
+import type { MarketCode, MarketConfig, MarketListItem } from 'brisalde/domain/markets';
+import { i18n } from 'brisalde/i18n';
+import { storage } from 'brisalde/platform/storage';
+import { relaunch } from 'brisalde/services/relaunch';
+import { clearCustomerData } from 'brisalde/state/account';
+import { addMarketSpecificConfig, setEnv } from 'brisalde/state/app';
+import { getSelectedStore, initPostpayConfig } from 'brisalde/state/selection';
+import { getEnv, getSelectedMarket, isGuestUser } from 'brisalde/state/selectors';
+import { store } from 'brisalde/state/store';
+
+/** Puts a market, and the translator's language, into force from a new start on. */
+export async function enterMarket(market: MarketListItem, config: MarketConfig, isFirst = false) {
+  const code = market.code as MarketCode;
+  // Bag and session belong to the market that is left.
+  if (!isFirst && code !== getSelectedMarket()) store.dispatch(setEnv(getEnv()));
+  if (isGuestUser()) store.dispatch(clearCustomerData());
+  store.dispatch(addMarketSpecificConfig(false, { [code]: config }));
+  store.dispatch(getSelectedStore(code));
+  store.dispatch(initPostpayConfig());
+
+  const entries = {
+    selectedcode: code,
+    language: i18n.locale,
+    language_information: JSON.stringify(market),
+    ...(config.bagVideoCount !== undefined && { bagVideoCount: `${config.bagVideoCount}` }),
+    ...(isFirst && { firstTime: 'true', currencykey: 'currency received' }),
+  };
+  for (const [key, value] of Object.entries(entries)) await storage.set(key, value);
+  relaunch('market');
+}

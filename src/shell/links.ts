@@ -1,0 +1,105 @@
+import {
+  campaignSteps,
+  readable,
+  stepsOf,
+  type LinkContext,
+  type LinkStep,
+} from 'brisalde/domain/outsideLinks';
+import type { MarketCode } from 'brisalde/domain/markets';
+import { t } from 'brisalde/i18n';
+import { appNavigation } from 'brisalde/navigation';
+import { openInAppBrowser } from 'brisalde/platform/browser';
+import { showAlert } from 'brisalde/platform/dialogs';
+import { launchLink, onLink } from 'brisalde/platform/links';
+import { storage } from 'brisalde/platform/storage';
+import { openWebAddress } from 'brisalde/services/links';
+import { openSharedCart } from 'brisalde/services/sharedCart';
+import { getCustomer, getGatewayMarket, getMarketConfig } from 'brisalde/state/selectors';
+import { store } from 'brisalde/state/store';
+import { shopAddresses } from '../config';
+import { container } from '../navigation/navigation';
+import { enterMarket } from './enterMarket';
+import { fetchMarket } from './remoteConfiguration';
+
+/** A shared cart waits there for the new start in its market. */
+const SHARED_CART = 'kvxDeeplink';
+const CAMPAIGN = 'deeplinkUrlAd';
+const STORED_LINKS_AFTER = 3000;
+
+function context(): LinkContext {
+  const { isFromAppointment, isFromCheckout } = store.getState().LoginReducer;
+  return {
+    market: getGatewayMarket(),
+    shopAddresses,
+    remoteMarketingURL: getMarketConfig()?.remoteMarketingURL,
+    isSignedIn: !!getCustomer().id,
+    isHomeInFront: container.getCurrentRoute()?.name === 'Discover',
+    signsInFor: isFromAppointment ? 'appointment' : isFromCheckout ? 'checkout' : undefined,
+  };
+}
+
+async function moveTo(code: MarketCode, link: string) {
+  try {
+    const config = await fetchMarket(code);
+    const market = store.getState().AppReducer.marketList.find((each) => each.code === code);
+    if (!market?.isEnabled) throw new Error(`The market ${code} is not on offer`);
+    await storage.set(SHARED_CART, link);
+    await enterMarket(market, config);
+  } catch {
+    showAlert(t('change_market'), t('something_went_wrong'), [{ text: t('ok') }]);
+  }
+}
+
+const askToMove = (market: MarketCode, link: string) =>
+  showAlert(
+    t('change_market'),
+    t('shopping_bag_emptied'),
+    [
+      { text: t('cancel'), style: 'cancel' },
+      { text: t('ok'), onPress: () => void moveTo(market, link) },
+    ],
+    { cancelable: false },
+  );
+
+function take(step: LinkStep) {
+  switch (step.to) {
+    case 'screen':
+      return appNavigation.navigate(step.route, step.params);
+    case 'browser':
+      return void openInAppBrowser(step.url);
+    case 'lookUp':
+      return openWebAddress(step.path, appNavigation);
+    case 'sharedCart':
+      return openSharedCart(step.link);
+    case 'marketOfSharedCart':
+      return askToMove(step.market, step.link);
+  }
+}
+
+const open = (link?: string) => link && stepsOf(link, context()).forEach(take);
+
+async function takeOut(key: string) {
+  const link = await storage.get(key);
+  if (link) await storage.remove(key);
+  return link;
+}
+
+async function openStored() {
+  const campaign = await takeOut(CAMPAIGN);
+  if (campaign) campaignSteps(readable(campaign), context()).forEach(take);
+  const sharedCart = await takeOut(SHARED_CART);
+  if (sharedCart) openSharedCart(sharedCart);
+}
+
+let launch: Promise<string | undefined> | undefined;
+
+/** Opens the links that reach the app, the one that started it first. */
+export function followLinks() {
+  if (!launch) void (launch = launchLink()).then(open);
+  const timer = setTimeout(() => void openStored(), STORED_LINKS_AFTER);
+  const stop = onLink((link) => open(readable(link)));
+  return () => {
+    clearTimeout(timer);
+    stop();
+  };
+}
