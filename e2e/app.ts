@@ -11,6 +11,7 @@ import { textCorrections } from '../sandbox/textCorrections';
 import { development } from '../src/config/development';
 import { brandTranslationsAr } from '../src/dictionaries/ar';
 import { brandTranslationsEn } from '../src/dictionaries/en';
+import { ROUTE_NAMES } from '../src/navigation/routes';
 
 export { expect, type Page } from '@playwright/test';
 
@@ -50,6 +51,12 @@ class Sandbox {
       { method: string; path: string; headers: Record<string, string>; body: unknown }[]
     >;
   events = () => this.control('events') as Promise<{ service: string; name: string; data: unknown }[]>;
+  /** The route in front, as the monitoring service knows it. */
+  shown = async () => {
+    const views = (await this.events()).filter(({ name }) => name === 'startView');
+    const isRoute = (key: string) => (ROUTE_NAMES as string[]).includes(key);
+    return views.map(({ data }) => (data as { key: string }).key).findLast(isRoute);
+  };
 }
 
 /** Each worker has an outside world of its own, new for every test. */
@@ -81,11 +88,14 @@ export async function comeBack(
     market = 'are',
     language = 'en',
     phone = 'android',
+    link,
     slices = {},
   }: {
     market?: MarketCode;
     language?: 'en' | 'ar';
     phone?: 'android' | 'ios';
+    /** Opened the app. */
+    link?: string;
     slices?: { [Name in keyof RootState]?: Partial<RootState[Name]> };
   },
 ) {
@@ -111,9 +121,9 @@ export async function comeBack(
       selectedcode: market,
       language_information: JSON.stringify(marketList.find(({ code }) => code === market)),
       environmentSet: 'true',
-      phone: JSON.stringify({ tracking: false }),
+      phone: JSON.stringify({ tracking: false, notifications: false }),
       ...Object.fromEntries(entries),
     },
   );
-  await page.goto(`/?phone=${phone}`);
+  await page.goto(`/?phone=${phone}${link ? `&link=${encodeURIComponent(link)}` : ''}`);
 }

@@ -1,11 +1,10 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
-import { followStatusPages } from 'brisalde/services/errorNavigation';
-import { checkForceUpgrade } from 'brisalde/services/updateCheck';
+import { outOfSight } from 'brisalde/platform/outOfSight';
 import { useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { openShop } from '../shell/shop';
 import { isInFront } from './navigation';
-import { outOfSight } from 'brisalde/platform/outOfSight';
 import { stackRoute, TAB_NAMES, TABS } from './routes';
 import { firstDrawn } from './ScreenFrame';
 import { screensOf, Stack } from './stack';
@@ -39,8 +38,7 @@ function useBuiltTabs() {
 /** The tab bar and the stacks above it. */
 export function Tabs() {
   const built = useBuiltTabs();
-  useEffect(followStatusPages, []);
-  useEffect(() => void checkForceUpgrade(), []);
+  useEffect(openShop, []);
   return (
     <Navigator
       tabBar={({ state }) => <TabBar state={state} />}

@@ -6,3 +6,9 @@ export function getDateAndTime(date: Date) {
   const time = [date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits);
   return `${day.join('/')} ${time.join(':')}`;
 }
+
+/** Whether a day in the form "DD/MM/YYYY" lies before today. */
+export function isPastDay(text: string, now: Date) {
+  const [day, month, year] = text.split('/').map(Number);
+  return new Date(year, month - 1, day) < new Date(now.getFullYear(), now.getMonth(), now.getDate());
+}

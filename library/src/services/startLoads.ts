@@ -1,0 +1,54 @@
+import { i18n } from '../i18n';
+import { IS_IOS } from '../platform/device';
+import { pushToken, requestNotifications } from '../platform/notifications';
+import { analytics } from '../platform/sdk/analytics';
+import { attribution } from '../platform/sdk/attribution';
+import { addBvDrupalConfig } from '../state/app';
+import { initTabbyConfig } from '../state/home';
+import { GetBVConfig } from '../state/reviews';
+import { initPostpayConfig } from '../state/selection';
+import { getCustomer, getMarketConfig, getSelectedStoreData } from '../state/selectors';
+import { store } from '../state/store';
+import { setupDefaultMarket } from './customerData';
+import { loadHomePage } from './homePage';
+import { followPushPermission } from './pushPermission';
+import { checkForceUpgrade } from './updateCheck';
+
+/** What the whole app needs as soon as the shop opens, in this order. */
+export const startLoads = {
+  payLaterTerms() {
+    store.dispatch(initPostpayConfig());
+    store.dispatch(initTabbyConfig());
+  },
+
+  /** They come with the remote configuration, too; here, when it left none or they speak another language. */
+  reviewSettings() {
+    const { bv_config, bv_drupal_config } = store.getState().AppReducer;
+    const isMissing = bv_config.is_bazaarvoice_enabled === 1 && !Object.keys(bv_drupal_config).length;
+    const language = bv_drupal_config.basic?.locale?.toLowerCase().split('_')[0];
+    if (!isMissing && (!language || language === i18n.locale)) return;
+    store.dispatch(GetBVConfig({ onSuccess: (settings) => store.dispatch(addBvDrupalConfig(settings)) }));
+  },
+
+  shopperForAnalytics() {
+    const { id } = getCustomer();
+    analytics.setUserId(id ? `${id}` : ' ');
+    analytics.setUserProperties({
+      ...(id ? { user_type: 'Logged in' } : { user_type: 'Guest', customer_type: ' ' }),
+      Country: getSelectedStoreData().langStoredata?.marketName.en ?? getMarketConfig()?.country.en ?? '',
+      language: i18n.locale,
+    });
+  },
+
+  surroundingsForCustomerData: setupDefaultMarket,
+
+  async pushPermission() {
+    if (IS_IOS) await requestNotifications();
+    await followPushPermission();
+    const token = IS_IOS && (await pushToken());
+    if (token) attribution.setPushToken(token);
+  },
+
+  updateCheck: checkForceUpgrade,
+  homePage: loadHomePage,
+};

@@ -1,0 +1,20 @@
+import { events } from 'brisalde/events';
+import { onAppState } from 'brisalde/platform/appState';
+import { followStatusPages } from 'brisalde/services/errorNavigation';
+import { endExpiredSession, endSession } from 'brisalde/services/session';
+import { startLoads } from 'brisalde/services/startLoads';
+import { followLinks } from './links';
+
+/** What goes on behind the tabs for as long as they stand. */
+export function openShop() {
+  for (const load of Object.values(startLoads)) void load();
+  const stops = [
+    followLinks(),
+    followStatusPages(),
+    events.on('doLogoutV2', endSession),
+    onAppState(() => void endExpiredSession()),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
