@@ -1,14 +1,20 @@
 import { comeBack, expect, test, type Page } from './app';
 
 /** A link that the phone hands to the app while it runs. */
-const hand = (page: Page, link: string) =>
-  page.evaluate((detail) => dispatchEvent(new CustomEvent('applink', { detail })), link);
+async function hand(page: Page, link: string) {
+  await page.getByRole('tab').first().waitFor();
+  await page.evaluate((detail) => dispatchEvent(new CustomEvent('applink', { detail })), link);
+}
 
 const basket = (page: Page) => page.getByRole('tab', { name: 'Basket' });
 const isFront = (page: Page, name: string) =>
   expect(page.getByRole('tab', { name, exact: true })).toHaveAttribute('aria-selected', 'true');
 
-test('links lead into the app, the one that started it and later ones', async ({ page, sandbox, baseURL }) => {
+test('links lead into the app, the one that started it and later ones', async ({
+  page,
+  sandbox,
+  baseURL,
+}) => {
   await comeBack(page, { link: 'mirelZove://listing?id=7' });
   await expect.poll(() => sandbox.shown()).toBe('ProductListPage');
 

@@ -46,7 +46,7 @@ export const webPages = new Hono<Room>()
       .paused * { animation-play-state: paused }`;
     const shots = captions.map(
       (caption, index) =>
-        `<figure style="animation-delay:${index * 4}s">${shown[index] ? `<img src="${picture(shown[index], 'wide').url}" alt="">` : ''}<figcaption>${caption[front.language]}</figcaption></figure>`,
+        `<figure style="animation-delay:${index * 4}s">${shown[index] ? `<img src="${picture(shown[index], 'wide').url}" alt="">` : ''}<figcaption>${caption.ar}<br>${caption.en}</figcaption></figure>`,
     );
     const script = `<script>onclick = function () { document.body.classList.toggle('paused') }</script>`;
     return c.html(page(captions[0][front.language], say('ltr', 'rtl'), style, shots.join('') + script));

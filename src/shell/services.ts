@@ -5,6 +5,7 @@ import { attribution } from 'brisalde/platform/sdk/attribution';
 import { monitoring } from 'brisalde/platform/sdk/monitoring';
 import { personalisation } from 'brisalde/platform/sdk/personalisation';
 import { setupExponea } from 'brisalde/services/customerData';
+import { tellSurroundings } from 'brisalde/services/personalisation';
 import { getIsDataDogEnabled } from 'brisalde/state/selectors';
 import { attributionSecret, json_config } from '../config';
 
@@ -32,6 +33,7 @@ async function startAttribution() {
 export function startServices() {
   const { dy_android, dy_ios } = json_config.dy;
   personalisation.setSecretKey(IS_ANDROID ? dy_android : dy_ios);
+  tellSurroundings('DISCOVER');
   void startAttribution();
 }
 

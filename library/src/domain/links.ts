@@ -62,3 +62,18 @@ export function destinationOf(link: string, source: LinkSource = {}): Destinatio
   }
   return { route: 'ErrorPage', params: { type: 'pagenotfound' } };
 }
+
+/** Personalised banners name a brand's products in a form of their own: "/rest/v1/product_list/brand/velu-nara". */
+export function brandInBanner(address: string): Destination | undefined {
+  if (!address.includes('product_list') || !address.includes('brand')) return undefined;
+  const name = address.split('/').slice(5).join('').toUpperCase().replaceAll('-', ' ');
+  const item = {
+    actualLabel: name,
+    displayLabel: name,
+    count: 1,
+    filterIdentifier: `attr_brand:${name}`,
+    parentCategory: 'attr_brand',
+    isSelected: false,
+  };
+  return { route: 'Brands', params: { title: name, item } };
+}

@@ -19,6 +19,7 @@ export type Twins = [
   Twin<typeof import('./PlatformHost'), typeof import('./PlatformHost.web')>,
   Twin<typeof import('./protectedStorage'), typeof import('./protectedStorage.web')>,
   Twin<typeof import('./Pulse'), typeof import('./Pulse.web')>,
+  Twin<typeof import('./RefreshControl'), typeof import('./RefreshControl.web')>,
   Twin<typeof import('./RemoteImage'), typeof import('./RemoteImage.web')>,
   Twin<typeof import('./restart'), typeof import('./restart.web')>,
   Twin<typeof import('./splash'), typeof import('./splash.web')>,

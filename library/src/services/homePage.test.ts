@@ -7,7 +7,8 @@ import { getSelectedStore } from '../state/selection';
 import { store } from '../state/store';
 import { startWorkflows } from '../workflows/engine';
 import { homeWatchers } from '../workflows/home';
-import { loadHomePage, visitHomePage } from './homePage';
+import { loadHomePage, refreshHomePage } from './homePage';
+import { tellSurroundings } from './personalisation';
 
 startWorkflows(homeWatchers);
 
@@ -24,52 +25,48 @@ beforeEach(async () => {
   store.dispatch(addMarketConfig(MARKET_CONFIG));
 });
 
-test('a load that runs will do, unless it began before the service knew where the shopper is', async () => {
-  store.dispatch(getSelectedStore('kwt'));
+test('a load that runs will do', async () => {
   loadHomePage();
-  void visitHomePage();
-  await pass(0);
+  refreshHomePage();
+  await pass(2000);
+  expect(await loads()).toBe(1);
+  refreshHomePage();
+  await pass(2000);
   expect(await loads()).toBe(2);
-  await pass(500);
+});
+
+test('the service is asked what to show when it knows the app and where the shopper is', async () => {
+  store.dispatch(getSelectedStore('kwt'));
+  await sandbox.order({ path: 'setSecretKey', delay: 1500, body: {} });
+  personalisation.setSecretKey('key');
+  tellSurroundings('DISCOVER');
+  loadHomePage();
+  await pass(1400);
+  expect(await sandbox.received('loadBanner')).toEqual([]);
+  await pass(3000);
   expect(await known('loadBanner')).toEqual({
     1737: ['DISCOVER'],
     1729: ['en'],
     1731: ['en'],
     1733: ['kwt'],
   });
-
-  void visitHomePage();
-  await pass(2000);
-  expect(await loads()).toBe(2);
-  void visitHomePage();
-  await pass(2000);
-  expect(await loads()).toBe(3);
+  const { discoverdata } = store.getState().DiscoverReducer;
+  expect(discoverdata.some(({ json }) => json)).toBe(true);
 });
 
-test('a service that does not know the market yet is asked three times, and holds nothing up', async () => {
+test('a service that has no name for the market yet is asked three times, and holds nothing up', async () => {
   store.dispatch(getSelectedStore('qat'));
   await personalisation.setEvaluators({ 1737: ['ELSEWHERE'] }); // after which it is asked anew
   await sandbox.order({ path: 'getSmartVariable', sent: '"market"', status: 500 });
+  tellSurroundings('DISCOVER');
+  loadHomePage();
+  await pass(2499);
   const asked = async () => {
     const questions = await sandbox.received('getSmartVariable');
     return questions.filter(({ body }) => (body as { name: string }).name === 'market').length;
   };
-  loadHomePage();
-  void visitHomePage();
-  await pass(2499);
-  expect([await asked(), store.getState().DiscoverReducer.loading]).toEqual([2, false]);
-  await pass(2000);
-  expect([await asked(), await loads()]).toEqual([3, 2]);
+  expect([await asked(), await sandbox.received('loadBanner')]).toEqual([2, []]);
+  await pass(501);
+  expect([await asked(), store.getState().DiscoverReducer.loading]).toEqual([3, false]);
   expect(await known('loadBanner')).toMatchObject({ 1733: ['qat'] });
-});
-
-test('the service is asked nothing before it has accepted the key, however late that is', async () => {
-  await sandbox.order({ path: 'setSecretKey', delay: 1500, body: {} });
-  personalisation.setSecretKey('key');
-  loadHomePage();
-  await pass(1400);
-  expect(await sandbox.received('loadBanner')).toEqual([]);
-  await pass(3000);
-  const { discoverdata } = store.getState().DiscoverReducer;
-  expect(discoverdata.some(({ json }) => json)).toBe(true);
 });

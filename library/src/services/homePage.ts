@@ -1,7 +1,6 @@
 import { i18n } from '../i18n';
 import { GetDiscoverData } from '../state/home';
 import { store } from '../state/store';
-import { tellSurroundings } from './personalisation';
 
 /** Loads the home page, in place of a load that runs. */
 export const loadHomePage = () => store.dispatch(GetDiscoverData({ locale: i18n.locale }));
@@ -9,10 +8,4 @@ export const loadHomePage = () => store.dispatch(GetDiscoverData({ locale: i18n.
 /** Brings the home page up to date. A load that runs will do. */
 export function refreshHomePage() {
   if (!store.getState().DiscoverReducer.loading) loadHomePage();
-}
-
-/** The shopper has come to the home page: what the service learns by that may change what it chooses for it. */
-export async function visitHomePage() {
-  if (await tellSurroundings('DISCOVER')) loadHomePage();
-  else refreshHomePage();
 }

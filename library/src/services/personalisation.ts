@@ -35,8 +35,7 @@ async function marketId() {
   return '1733';
 }
 
-/** Tells the service where the shopper is. Answers whether that is new to it, so that it may choose otherwise. */
-export async function tellSurroundings(page: 'DISCOVER') {
+async function tell(page: string) {
   const { getSmartVariable } = personalisation;
   const [pageName, lng, language, market, postpay] = await Promise.all([
     getSmartVariable('pagename', '1737'),
@@ -45,13 +44,20 @@ export async function tellSurroundings(page: 'DISCOVER') {
     marketId(),
     getSmartVariable('postpay', '1471'),
   ]);
-  return personalisation.setEvaluators({
+  await personalisation.setEvaluators({
     [pageName]: [page],
     [lng]: [i18n.locale],
     [language]: [i18n.locale],
     [market]: [getSelectedCountry()],
     ...(getMarketConfig()?.features?.postpay && { [postpay]: ['true'] }),
   });
+}
+
+let told = Promise.resolve();
+
+/** Lets the service know where the shopper is. What it is asked for a page from then on waits for that. */
+export function tellSurroundings(page: 'DISCOVER') {
+  told = tell(page).catch(() => undefined);
 }
 
 async function recommended(campaign: string, title: string) {
@@ -76,6 +82,7 @@ export async function enrichCmsBlock(block: CmsBlock, page: PersonalisedPage): P
   if (!field) return block;
   const campaign = firstValue(block.field_promo_block_seo_title);
   const title = firstValue(block.field_promo_block_seo_text);
+  await told;
   const filling = field === 'json' ? banner(campaign) : recommended(campaign, title);
   const content = await filling.catch(() => undefined);
   return content ? { ...block, [field]: content } : block;

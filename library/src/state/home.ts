@@ -12,8 +12,8 @@ export interface HomeState {
   discoverdata: CmsBlock[];
   /** Whether a list before this one held recommendations. */
   isDyRecomAvalable: boolean;
-  /** What the server answered when the last load failed. */
-  discovererror?: HttpResponse;
+  /** What the server answered when the last load failed; empty when none did. */
+  discovererror?: Partial<HttpResponse>;
   /** The last web address that was looked up, as a link of the app. */
   discoverlink: { deeplink?: string };
   /** The last page behind a super call-to-action. */
@@ -90,7 +90,7 @@ export const DiscoverReducer = createReducer(initial, (slice) =>
     })
     .addCase(DiscoverError, (home, { payload }) => {
       home.loading = false;
-      home.discovererror = payload;
+      home.discovererror = payload ?? {};
     })
     .addCase(DeeplinkSuccess, put('discoverlink'))
     .addCase(DeeplinkError, (home) => {

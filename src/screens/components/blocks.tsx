@@ -17,7 +17,6 @@ const actions = {
   openProduct: say('Opens'),
   openDeal: say('Opens'),
   openBannerLink: say('Opens'),
-  onBannerEnd: () => {},
 };
 
 /** The sandbox's page with a block of every kind, drawn by the rules of the home page. */

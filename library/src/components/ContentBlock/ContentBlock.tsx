@@ -26,7 +26,6 @@ export interface BlockActions {
   openProduct: (product: CarouselProduct) => void;
   openDeal: (product: CarouselProduct) => void;
   openBannerLink: (link: BannerLink) => void;
-  onBannerEnd: () => void;
 }
 
 const storyLink = ({ field_button_link }: CmsBlock) => field_button_link?.[0]?.deeplink;
@@ -50,11 +49,7 @@ function contentOf(view: BlockView, actions: BlockActions): ReactNode {
     case 'banner':
       return (
         <View style={DiscoverStyle.DynamicContentView}>
-          <KorBannerWebView
-            data={view.banner}
-            navigateUrl={actions.openBannerLink}
-            onEnd={actions.onBannerEnd}
-          />
+          <KorBannerWebView data={view.banner} navigateUrl={actions.openBannerLink} />
         </View>
       );
     case 'recommendations':

@@ -18,7 +18,6 @@ interface Props {
   navigateUrl: (link: BannerLink) => void;
   /** The page said something to the app, or led to a page of its campaign. */
   onVisible?: (message?: unknown) => void;
-  onEnd?: () => void;
 }
 
 function parsed(message: string): unknown {
@@ -29,7 +28,7 @@ function parsed(message: string): unknown {
   }
 }
 
-function Banner({ html, navigateUrl, onVisible, onEnd }: Omit<Props, 'data'> & { html: string }) {
+function Banner({ html, navigateUrl, onVisible }: Omit<Props, 'data'> & { html: string }) {
   const navigation = useNavigation();
   const [isLoading, setLoading] = useState(true);
   const page = useMemo(() => bannerPage(html, getDYFonts()[IS_IOS ? 'ios' : 'android'], i18n.locale), [html]);
@@ -64,10 +63,7 @@ function Banner({ html, navigateUrl, onVisible, onEnd }: Omit<Props, 'data'> & {
           baseUrl={bannerkeys.baseUrl}
           onLink={follow}
           onMessage={hear}
-          onLoad={() => {
-            setLoading(false);
-            onEnd?.();
-          }}
+          onLoad={() => setLoading(false)}
         />
       </View>
     </>

@@ -42,16 +42,13 @@ export const personalisation = {
     return value ?? byDefault;
   },
 
-  /** Answers whether any of it is new to the service. */
   async setEvaluators(said: Record<string, string[]>) {
     const before = await kept();
-    const isNew = Object.entries(said).some(([id, values]) => String(before[id]) !== String(values));
-    if (!isNew) return false;
+    if (Object.entries(said).every(([id, values]) => String(before[id]) === String(values))) return;
     variables = {};
     const after = { ...before, ...said };
     evaluators = Promise.resolve(after);
     await storage.set(EVALUATORS, JSON.stringify(after));
-    return true;
   },
 
   sendRecommendationRequest: <Item>(selector: string, context: PageContext) =>

@@ -1,0 +1,92 @@
+import { useRef, useState } from 'react';
+import {
+  ActivityIndicator,
+  type GestureResponderEvent,
+  Pressable,
+  type RefreshControlProps,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
+import { say } from './phoneSettings';
+
+/** How far the sign comes down, and how far a finger has to pull it. */
+const DEPTH = 56;
+
+/** Pulls the page down as on a phone. By keyboard, the page's first stop does the same. */
+export function RefreshControl({
+  refreshing,
+  onRefresh,
+  tintColor,
+  style,
+  children,
+}: RefreshControlProps & { children?: React.ReactNode }) {
+  const [pulled, setPulled] = useState(0);
+  const [isFocused, setFocused] = useState(false);
+  const start = useRef<{ x: number; y: number }>(undefined);
+
+  function hold({ nativeEvent, currentTarget }: GestureResponderEvent) {
+    const page = (currentTarget as unknown as Element).lastElementChild!;
+    start.current = page.scrollTop > 0 ? undefined : { x: nativeEvent.pageX, y: nativeEvent.pageY };
+  }
+
+  function pull({ nativeEvent }: GestureResponderEvent) {
+    if (!start.current) return;
+    const down = nativeEvent.pageY - start.current.y;
+    const aside = Math.abs(nativeEvent.pageX - start.current.x);
+    if (!pulled && aside > down) start.current = undefined;
+    else setPulled(Math.min(Math.max(down / 2, 0), DEPTH));
+  }
+
+  function release() {
+    start.current = undefined;
+    setPulled(0);
+    if (pulled === DEPTH && !refreshing) onRefresh?.();
+  }
+
+  const depth = refreshing ? DEPTH : pulled;
+  return (
+    <View style={style} onTouchStart={hold} onTouchMove={pull} onTouchEnd={release} onTouchCancel={release}>
+      {depth > 0 && (
+        <View style={[styles.sign, { transform: [{ translateY: depth }], opacity: depth / DEPTH }]}>
+          <ActivityIndicator animating={refreshing} hidesWhenStopped={false} color={tintColor} />
+        </View>
+      )}
+      <Pressable
+        role="button"
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        onPress={onRefresh}
+        style={[styles.button, !isFocused && styles.unseen]}
+      >
+        <Text>{say('Refresh', 'تحديث')}</Text>
+      </Pressable>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sign: {
+    position: 'absolute',
+    top: -44,
+    zIndex: 1,
+    alignSelf: 'center',
+    padding: 8,
+    borderRadius: 20,
+    backgroundColor: 'white',
+    boxShadow: '0 2px 8px rgb(0 33 66 / 20%)',
+    pointerEvents: 'none',
+  },
+  button: {
+    position: 'absolute',
+    top: 8,
+    zIndex: 1,
+    alignSelf: 'center',
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderRadius: 20,
+    backgroundColor: 'white',
+  },
+  unseen: { opacity: 0, pointerEvents: 'none' },
+});

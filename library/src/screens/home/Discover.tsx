@@ -1,0 +1,76 @@
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { ContentBlock } from '../../components/ContentBlock/ContentBlock';
+import { KorBackToTop } from '../../components/KorBackToTop/KorBackToTop';
+import { KorLandingSkeleton } from '../../components/KorLandingSkeleton/KorLandingSkeleton';
+import { KorSearchInput } from '../../components/KorSearchInput/KorSearchInput';
+import { PrimaryButton } from '../../components/PrimaryButton/PrimaryButton';
+import { TryAgain } from '../../components/TryAgain/TryAgain';
+import { t } from '../../i18n';
+import { RefreshControl } from '../../platform/RefreshControl';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+import { Wrapper } from '../../theme/text';
+import { useHome } from './useHome';
+import { useScroll } from './useScroll';
+
+const logo: number = require('../../../assets/images/logo/mirel.png');
+const searchIcon: number = require('../../../assets/images/search/search.png');
+
+/** The home page. */
+export function Discover() {
+  const { navigation, views, actions, isLoading, hasFailed, isPulled, refresh } = useHome();
+  const { drawn, isAway, toTop, scroller } = useScroll(views.length);
+
+  function nothing() {
+    if (isLoading) return <KorLandingSkeleton />;
+    if (hasFailed) return <TryAgain onPress={refresh} />;
+    return (
+      <View style={styles.empty}>
+        <PrimaryButton isActive text={t('go_shopping')} onPress={() => navigation.navigate('Shop')} />
+      </View>
+    );
+  }
+
+  return (
+    <Wrapper>
+      <Image source={logo} style={styles.logo} />
+      <KorSearchInput
+        lable={t('search_products')}
+        searchSource={searchIcon}
+        onPress={() => navigation.navigate('SearchListPage')}
+      />
+      <ScrollView
+        {...scroller}
+        showsVerticalScrollIndicator={false}
+        refreshControl={
+          <RefreshControl
+            refreshing={isPulled}
+            onRefresh={refresh}
+            colors={[theme.primary]}
+            tintColor={theme.primary}
+          />
+        }
+        style={styles.list}
+        contentContainerStyle={styles.page}
+      >
+        {views.length === 0 && nothing()}
+        {views.slice(0, drawn).map((view) => (
+          <ContentBlock key={view.key} view={view} actions={actions} />
+        ))}
+      </ScrollView>
+      {isAway && <KorBackToTop onPress={() => toTop(false)} />}
+    </Wrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  logo: {
+    alignSelf: 'center',
+    width: ofWidth(18.13),
+    height: ofHeight(9.6),
+    resizeMode: 'contain',
+  },
+  list: { marginTop: 8 },
+  page: { paddingBottom: 32 },
+  empty: { marginTop: ofHeight(20), marginHorizontal: ofWidth(7) },
+});

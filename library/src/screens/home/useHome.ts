@@ -1,0 +1,97 @@
+import { useEffect, useMemo, useState } from 'react';
+import type { BlockActions } from '../../components/ContentBlock/ContentBlock';
+import type { CarouselProduct } from '../../domain/blocks';
+import { contentViews, homeRules } from '../../domain/contentWalk';
+import { brandInBanner } from '../../domain/links';
+import { addressInMessage } from '../../domain/outsideLinks';
+import { i18n } from '../../i18n';
+import { useFocus, useNavigation, type Navigation } from '../../navigation';
+import { onNetwork } from '../../platform/network';
+import { performance } from '../../platform/sdk/performance';
+import { personalisation } from '../../platform/sdk/personalisation';
+import { AnalyticsTracker } from '../../services/analytics';
+import { errorNavigation } from '../../services/errorNavigation';
+import { refreshHomePage } from '../../services/homePage';
+import { handleDeeplinkScreen, openWebAddress } from '../../services/links';
+import { callDYPageViewEvent, tellSurroundings } from '../../services/personalisation';
+import { ScreenNames, useScreenReport } from '../../services/screenNames';
+import { useAppSelector } from '../../state/hooks';
+
+function useReports(isLoading: boolean) {
+  useScreenReport(ScreenNames.HomePage);
+  useEffect(() => {
+    callDYPageViewEvent('homepage', 'HOMEPAGE');
+    AnalyticsTracker.trackScreenView('Discover');
+    AnalyticsTracker.trackHomePageView(`${i18n.locale.toUpperCase()}Discover`);
+  }, []);
+
+  const [trace] = useState(() => performance.newTrace('HomePage'));
+  useEffect(() => trace.start(), [trace]);
+  useEffect(() => {
+    if (!isLoading) trace.stop();
+  }, [trace, isLoading]);
+}
+
+/** Answers a failed load once: loads that fail in the same way after it leave the shopper where they are. */
+function useFailure(navigation: Navigation) {
+  const status = useAppSelector(({ DiscoverReducer }) => {
+    const answer = DiscoverReducer.discovererror?.data as { status?: number | string } | undefined;
+    return answer?.status;
+  });
+  useEffect(() => {
+    if (status && navigation.isFocused()) errorNavigation(`${status}`, navigation);
+  }, [status, navigation]);
+}
+
+function actionsOf(navigation: Navigation): BlockActions {
+  const openLink = (link?: string) => void handleDeeplinkScreen(link, navigation);
+  const openDeal = (product: CarouselProduct) => navigation.navigate('ProductDetailsPage', { ...product });
+  return {
+    openLink,
+    openDeal,
+    openProduct(product) {
+      openDeal(product);
+      personalisation.trackEvent('Product Recommendations Click Event', { productId: product.sku });
+    },
+    openMessage(href) {
+      const address = addressInMessage(href);
+      if (address) openWebAddress(address, navigation);
+    },
+    openBannerLink({ url }) {
+      const brand = brandInBanner(url);
+      if (brand) navigation.navigate(brand.route, brand.params);
+      else openLink(url);
+    },
+  };
+}
+
+export function useHome() {
+  const navigation = useNavigation();
+  const blocks = useAppSelector(({ DiscoverReducer }) => DiscoverReducer.discoverdata);
+  const hadRecommendations = useAppSelector(({ DiscoverReducer }) => DiscoverReducer.isDyRecomAvalable);
+  const isLoading = useAppSelector(({ DiscoverReducer }) => DiscoverReducer.loading);
+  const hasFailed = useAppSelector(({ DiscoverReducer }) => !!DiscoverReducer.discovererror);
+  const [isPulled, setPulled] = useState(false);
+  if (isPulled && !isLoading) setPulled(false);
+
+  useReports(isLoading);
+  useFailure(navigation);
+  useFocus(() => {
+    tellSurroundings('DISCOVER');
+    refreshHomePage();
+  });
+  useEffect(() => onNetwork((online) => online && refreshHomePage()), []);
+
+  return {
+    navigation,
+    views: useMemo(() => contentViews(blocks, homeRules, hadRecommendations), [blocks, hadRecommendations]),
+    actions: useMemo(() => actionsOf(navigation), [navigation]),
+    isLoading,
+    hasFailed,
+    isPulled,
+    refresh() {
+      refreshHomePage();
+      setPulled(true);
+    },
+  };
+}

@@ -1,0 +1,51 @@
+import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import { useNavigation } from '../../navigation';
+import { windowHeight } from '../../platform/device';
+import { ofWidth } from '../../theme/sizes';
+
+/** What fills the window at first. */
+const FIRST_PARTS = 3;
+/** The page is drawn so far below what the shopper sees. */
+const AHEAD = 1.5 * windowHeight;
+
+/** Follows the shopper down a long page. Its parts are drawn one by one as they come near, and then stay. */
+export function useScroll(parts: number) {
+  const navigation = useNavigation();
+  const page = useRef<ScrollView>(null);
+  const [drawn, setDrawn] = useState(FIRST_PARTS);
+  const [isAway, setAway] = useState(false);
+  const seen = useRef(windowHeight);
+  const end = useRef(0);
+
+  const drawMore = useCallback(() => {
+    if (drawn < parts && end.current < seen.current + AHEAD) startTransition(() => setDrawn(drawn + 1));
+  }, [drawn, parts]);
+
+  useEffect(() => {
+    const next = setTimeout(drawMore, 50);
+    return () => clearTimeout(next);
+  }, [drawMore]);
+
+  const toTop = useCallback((animated: boolean) => page.current?.scrollTo({ y: 0, animated }), []);
+  useEffect(() => navigation.setParams({ scrollToTop: () => toTop(true) }), [navigation, toTop]);
+
+  return {
+    drawn,
+    isAway,
+    toTop,
+    scroller: {
+      ref: page,
+      scrollEventThrottle: 100,
+      onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+        const { contentOffset, layoutMeasurement } = nativeEvent;
+        seen.current = contentOffset.y + layoutMeasurement.height;
+        setAway(contentOffset.y > ofWidth(5));
+        drawMore();
+      },
+      onContentSizeChange(_width: number, height: number) {
+        end.current = height;
+      },
+    },
+  };
+}
