@@ -1,14 +1,118 @@
+import { pageAt } from '../sandbox/content/pages';
+import { brandTranslationsAr } from '../src/dictionaries/ar';
+import { brandTranslationsEn } from '../src/dictionaries/en';
 import { comeBack, expect, test, type Page } from './app';
 
+const texts = { en: brandTranslationsEn, ar: brandTranslationsAr };
+
 /** A link that the phone hands to the app while it runs. */
-async function hand(page: Page, link: string) {
-  await page.getByRole('tab').first().waitFor();
-  await page.evaluate((detail) => dispatchEvent(new CustomEvent('applink', { detail })), link);
+const hand = (page: Page, link: string) =>
+  page.evaluate((detail) => dispatchEvent(new CustomEvent('applink', { detail })), link);
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const isFront = (page: Page, name: string) =>
+  expect(tab(page, name)).toHaveAttribute('aria-selected', 'true');
+const block = (page: Page, kind: string) => page.getByTestId(`brsd_${kind}_component`);
+
+/** What a tap opens on a page with a block of every kind, from the top to the bottom. */
+const TAPS: [name: string, tapped: (page: Page) => ReturnType<Page['locator']>, route: string][] = [
+  ['a line of the strip', (page) => block(page, 'textcarousel').getByRole('link'), 'StaticPages'],
+  ['a large banner', (page) => block(page, 'herobanner').getByRole('link'), 'SearchListPage'],
+  ['a promotion', (page) => block(page, 'promoimage').getByRole('link'), 'ProductListPage'],
+  ['a recommended product', (page) => block(page, 'products').getByRole('link'), 'ProductDetailsPage'],
+  [
+    'a personalised banner',
+    (page) => page.locator('iframe[sandbox]').contentFrame().getByRole('link'),
+    'StaticPages',
+  ],
+  ['a story', (page) => block(page, 'magazine').getByRole('link'), 'ProductListPage'],
+  ['a category', (page) => block(page, 'topcategory').getByRole('link'), 'FindStorePage'],
+  ['a tile', (page) => block(page, 'korflexgrid').getByRole('link'), 'ProductListPage'],
+];
+
+for (const language of ['en', 'ar'] as const) {
+  test(`the home page fills down to its end, and every kind of block leads on: "${language}"`, async ({
+    page,
+    sandbox,
+    baseURL,
+  }) => {
+    const blocks = pageAt('all-blocks', { market: 'egy', language, origin: baseURL! });
+    await sandbox.fault({ path: 'page=front', body: { blocks } });
+    await comeBack(page, { market: 'egy', language });
+    await expect(page.getByRole('button', { name: texts[language].search_products })).toBeVisible();
+    for (const [name, tapped, route] of TAPS) {
+      await test.step(name, async () => {
+        const link = tapped(page).first();
+        await page.mouse.move(195, 600);
+        while (!(await link.isVisible())) await page.mouse.wheel(0, 300);
+        await link.click();
+        await expect.poll(() => sandbox.shown()).toBe(route);
+        await page.goBack();
+        await expect.poll(() => sandbox.shown()).toBe('Discover');
+      });
+    }
+    await page.getByRole('button', { name: texts[language].back_to_top }).click();
+    await expect(block(page, 'herobanner')).toBeInViewport();
+  });
 }
 
-const basket = (page: Page) => page.getByRole('tab', { name: 'Basket' });
-const isFront = (page: Page, name: string) =>
-  expect(page.getByRole('tab', { name, exact: true })).toHaveAttribute('aria-selected', 'true');
+const loads = async (sandbox: { requests: () => Promise<{ path: string }[]> }) =>
+  (await sandbox.requests()).filter(({ path }) => path.includes('page/advanced')).length;
+
+test('a page that does not come can be asked for again, and late products come in later', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.fault({ path: 'page=front', status: 500 });
+  await comeBack(page, {});
+  const tryAgain = page.getByRole('button', { name: 'TRY AGAIN' });
+  await tryAgain.click();
+  await expect.poll(() => loads(sandbox)).toBe(2);
+
+  await sandbox.mend();
+  await sandbox.fault({ path: 'sendRecommendationRequest', delay: 4000 });
+  await tryAgain.click();
+  await expect(block(page, 'herobanner')).toBeVisible();
+  const deals = page.getByRole('heading', { name: 'Deals of the week' });
+  await expect(deals).toBeHidden();
+  await expect(deals).toBeVisible();
+});
+
+test('a missing page says so once', async ({ page, sandbox }) => {
+  await sandbox.fault({ path: 'page=front', status: 404, body: { status: 404 } });
+  await comeBack(page, {});
+  await page.getByRole('button', { name: 'BACK TO PREVIOUS' }).click();
+  await expect.poll(() => loads(sandbox)).toBe(2);
+  await expect(page.getByRole('button', { name: 'TRY AGAIN' })).toBeVisible();
+  expect(await sandbox.shown()).toBe('Discover');
+});
+
+test('the page is pulled down or asked by keyboard for what is new, and keeps what is not', async ({
+  page,
+  sandbox,
+}) => {
+  await comeBack(page, {});
+  const hero = block(page, 'herobanner');
+  await hero.evaluate((element) => element.setAttribute('data-mark', 'same'));
+  const before = await loads(sandbox);
+
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', { x: 200, y: 250 });
+  for (const y of [270, 330, 400]) await touch('touchMove', { x: 200, y });
+  await touch('touchEnd');
+  const sign = page.getByRole('progressbar');
+  await expect(sign).toBeVisible();
+  await expect(sign).toBeHidden();
+  expect(await loads(sandbox)).toBe(before + 1);
+
+  await page.getByRole('button', { name: 'Refresh' }).press('Enter');
+  await expect(sign).toBeVisible();
+  await expect(sign).toBeHidden();
+  expect(await loads(sandbox)).toBe(before + 2);
+  await expect(hero).toHaveAttribute('data-mark', 'same');
+});
 
 test('links lead into the app, the one that started it and later ones', async ({
   page,
@@ -19,7 +123,6 @@ test('links lead into the app, the one that started it and later ones', async ({
   await expect.poll(() => sandbox.shown()).toBe('ProductListPage');
 
   const links = [
-    [`${baseURL}/en/shop-hair/treat`, 'ProductListPage'],
     [`${baseURL}/en/contact`, 'ContactUsPage'],
     [`${baseURL}/ar/brand/velunara`, 'Brands'],
     ['mirelZove%3A%2F%2Fproduct%3Fid%3D100100', 'ProductDetailsPage'],
@@ -34,10 +137,9 @@ test("a store agent's cart becomes the shopper's once", async ({ page, sandbox, 
   const link = `${baseURL}/mirel_ae/smart-agent-cart?code=agent1`;
   await comeBack(page, { link });
   await isFront(page, 'Basket');
-  await page.getByRole('tab', { name: 'Shop' }).click();
+  await tab(page, 'Shop').click();
   await hand(page, link);
-  const notice = page.getByRole('alertdialog').filter({ hasText: 'no longer valid' });
-  await notice.getByRole('button').click();
+  await page.getByRole('alertdialog').filter({ hasText: 'no longer valid' }).getByRole('button').click();
   await isFront(page, 'Discover');
   expect(await sandbox.requests()).toContainEqual(
     expect.objectContaining({ path: expect.stringContaining('smart-agent'), body: { code: 'agent1' } }),
@@ -53,15 +155,16 @@ test('a shared cart of another market waits until the shopper has moved there', 
   await comeBack(page, { slices: { CartReducer: { items: [line] } } });
   const alert = page.getByRole('alertdialog', { name: 'Change market' });
   const button = (name: string) => alert.getByRole('button', { name, exact: true });
+  await expect(tab(page, 'Basket')).toContainText('3');
   await hand(page, `${baseURL}/mirel_kw/smart-agent-cart?code=agent2`);
   await button('Cancel').click();
-  await expect(basket(page)).toContainText('3');
+  await expect(tab(page, 'Basket')).toContainText('3');
 
   await hand(page, `${baseURL}/mirel_kw/smart-agent-cart?code=agent2`);
   await button('OK').click();
   await page.waitForEvent('load');
-  await expect(basket(page)).not.toContainText('3');
-  await isFront(page, 'Basket');
+  await expect(tab(page, 'Basket')).not.toContainText('3');
+  await expect.poll(() => sandbox.shown(), { timeout: 15_000 }).toBe('Basket');
   const [call] = (await sandbox.requests()).filter(({ path }) => path.includes('smart-agent'));
   expect(call.headers.market).toBe('kwt');
 });

@@ -21,10 +21,13 @@ export function followBrowserBack() {
     if (goBack()) arm();
     else history.back();
   };
-  // Browsers pass over entries that a page adds without having been touched.
+  // Browsers pass over entries that a page adds without having been touched. Touches in a frame are no clicks here.
+  const armIfTouched = () => navigator.userActivation?.isActive && arm();
+  const stopFollowing = container.addListener('state', armIfTouched);
   addEventListener('click', arm, true);
   addEventListener('popstate', onMove);
   return () => {
+    stopFollowing();
     removeEventListener('click', arm, true);
     removeEventListener('popstate', onMove);
   };

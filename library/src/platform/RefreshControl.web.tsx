@@ -27,13 +27,15 @@ export function RefreshControl({
 
   function hold({ nativeEvent, currentTarget }: GestureResponderEvent) {
     const page = (currentTarget as unknown as Element).lastElementChild!;
-    start.current = page.scrollTop > 0 ? undefined : { x: nativeEvent.pageX, y: nativeEvent.pageY };
+    const [{ pageX: x, pageY: y }] = nativeEvent.touches;
+    start.current = page.scrollTop > 0 ? undefined : { x, y };
   }
 
   function pull({ nativeEvent }: GestureResponderEvent) {
     if (!start.current) return;
-    const down = nativeEvent.pageY - start.current.y;
-    const aside = Math.abs(nativeEvent.pageX - start.current.x);
+    const [{ pageX, pageY }] = nativeEvent.touches;
+    const down = pageY - start.current.y;
+    const aside = Math.abs(pageX - start.current.x);
     if (!pulled && aside > down) start.current = undefined;
     else setPulled(Math.min(Math.max(down / 2, 0), DEPTH));
   }

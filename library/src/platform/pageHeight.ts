@@ -1,7 +1,12 @@
-/** Runs in a page inside the app and tells how tall it is, at first and whenever that changes. */
+/**
+ * Runs in a page inside the app and tells how tall it is, at first and whenever that changes. Out of sight a
+ * browser lets no observer run: there the end of the loading has to do.
+ */
 export const tellHeight = `(function () {
   var page = document.documentElement;
-  new ResizeObserver(function () {
+  function tell() {
     ReactNativeWebView.postMessage('height ' + Math.ceil(page.getBoundingClientRect().height));
-  }).observe(page);
+  }
+  new ResizeObserver(tell).observe(page);
+  addEventListener('load', tell);
 })();`;

@@ -43,6 +43,17 @@ function useFailure(navigation: Navigation) {
   }, [status, navigation]);
 }
 
+/** Each time the phone has a network again. */
+function useOnline(effect: () => void) {
+  useEffect(() => {
+    let wasOnline = true;
+    return onNetwork((online) => {
+      if (online && !wasOnline) effect();
+      wasOnline = online;
+    });
+  }, [effect]);
+}
+
 function actionsOf(navigation: Navigation): BlockActions {
   const openLink = (link?: string) => void handleDeeplinkScreen(link, navigation);
   const openDeal = (product: CarouselProduct) => navigation.navigate('ProductDetailsPage', { ...product });
@@ -80,7 +91,7 @@ export function useHome() {
     tellSurroundings('DISCOVER');
     refreshHomePage();
   });
-  useEffect(() => onNetwork((online) => online && refreshHomePage()), []);
+  useOnline(refreshHomePage);
 
   return {
     navigation,
