@@ -1,5 +1,5 @@
 import { serve } from '@hono/node-server';
-import { test as base, type Page } from '@playwright/test';
+import { test as base, expect, type Page } from '@playwright/test';
 import type { MarketCode } from 'brisalde/domain/markets';
 import type { Dictionary } from 'brisalde/i18n';
 import type { RootState } from 'brisalde/state';
@@ -11,7 +11,7 @@ import { textCorrections } from '../sandbox/textCorrections';
 import { development } from '../src/config/development';
 import { brandTranslationsAr } from '../src/dictionaries/ar';
 import { brandTranslationsEn } from '../src/dictionaries/en';
-import { ROUTE_NAMES } from '../src/navigation/routes';
+import { ROUTE_NAMES, type RouteName } from '../src/navigation/routes';
 
 export { expect, type Page } from '@playwright/test';
 
@@ -51,12 +51,18 @@ class Sandbox {
       { method: string; path: string; headers: Record<string, string>; body: unknown }[]
     >;
   events = () => this.control('events') as Promise<{ service: string; name: string; data: unknown }[]>;
-  /** The route in front, as the monitoring service knows it. */
-  shown = async () => {
-    const views = (await this.events()).filter(({ name }) => name === 'startView');
-    const isRoute = (key: string) => (ROUTE_NAMES as string[]).includes(key);
-    return views.map(({ data }) => (data as { key: string }).key).findLast(isRoute);
-  };
+  /** Waits until this route is in front, as the monitoring service hears of it. */
+  shows = (route: RouteName) =>
+    expect
+      .poll(
+        async () => {
+          const views = (await this.events()).filter(({ name }) => name === 'startView');
+          const keys = views.map(({ data }) => (data as { key: RouteName }).key);
+          return keys.findLast((key) => ROUTE_NAMES.includes(key));
+        },
+        { intervals: [100], timeout: 10_000 },
+      )
+      .toBe(route);
 }
 
 /** Each worker has an outside world of its own, new for every test. */

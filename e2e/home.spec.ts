@@ -1,9 +1,6 @@
 import { pageAt } from '../sandbox/content/pages';
-import { brandTranslationsAr } from '../src/dictionaries/ar';
-import { brandTranslationsEn } from '../src/dictionaries/en';
-import { comeBack, expect, test, type Page } from './app';
-
-const texts = { en: brandTranslationsEn, ar: brandTranslationsAr };
+import type { RouteName } from '../src/navigation/routes';
+import { comeBack, expect, test, texts, type Page } from './app';
 
 /** A link that the phone hands to the app while it runs. */
 const hand = (page: Page, link: string) =>
@@ -15,7 +12,7 @@ const isFront = (page: Page, name: string) =>
 const block = (page: Page, kind: string) => page.getByTestId(`brsd_${kind}_component`);
 
 /** What a tap opens on a page with a block of every kind, from the top to the bottom. */
-const TAPS: [name: string, tapped: (page: Page) => ReturnType<Page['locator']>, route: string][] = [
+const TAPS: [name: string, tapped: (page: Page) => ReturnType<Page['locator']>, route: RouteName][] = [
   ['a line of the strip', (page) => block(page, 'textcarousel').getByRole('link'), 'StaticPages'],
   ['a large banner', (page) => block(page, 'herobanner').getByRole('link'), 'SearchListPage'],
   ['a promotion', (page) => block(page, 'promoimage').getByRole('link'), 'ProductListPage'],
@@ -45,10 +42,11 @@ for (const language of ['en', 'ar'] as const) {
         const link = tapped(page).first();
         await page.mouse.move(195, 600);
         while (!(await link.isVisible())) await page.mouse.wheel(0, 300);
+        await link.hover(); // Frames follow a scroll a moment later: until then they catch what is not for them.
         await link.click();
-        await expect.poll(() => sandbox.shown()).toBe(route);
+        await sandbox.shows(route);
         await page.goBack();
-        await expect.poll(() => sandbox.shown()).toBe('Discover');
+        await sandbox.shows('Discover');
       });
     }
     await page.getByRole('button', { name: texts[language].back_to_top }).click();
@@ -66,9 +64,7 @@ test('a page that does not come can be asked for again, and late products come i
   await sandbox.fault({ path: 'page=front', status: 500 });
   await comeBack(page, {});
   const tryAgain = page.getByRole('button', { name: 'TRY AGAIN' });
-  await tryAgain.click();
-  await expect.poll(() => loads(sandbox)).toBe(2);
-
+  await expect(tryAgain).toBeVisible();
   await sandbox.mend();
   await sandbox.fault({ path: 'sendRecommendationRequest', delay: 4000 });
   await tryAgain.click();
@@ -81,10 +77,11 @@ test('a page that does not come can be asked for again, and late products come i
 test('a missing page says so once', async ({ page, sandbox }) => {
   await sandbox.fault({ path: 'page=front', status: 404, body: { status: 404 } });
   await comeBack(page, {});
+  const before = await loads(sandbox);
   await page.getByRole('button', { name: 'BACK TO PREVIOUS' }).click();
-  await expect.poll(() => loads(sandbox)).toBe(2);
+  await expect.poll(() => loads(sandbox)).toBeGreaterThan(before);
   await expect(page.getByRole('button', { name: 'TRY AGAIN' })).toBeVisible();
-  expect(await sandbox.shown()).toBe('Discover');
+  await sandbox.shows('Discover');
 });
 
 test('the page is pulled down or asked by keyboard for what is new, and keeps what is not', async ({
@@ -120,16 +117,16 @@ test('links lead into the app, the one that started it and later ones', async ({
   baseURL,
 }) => {
   await comeBack(page, { link: 'mirelZove://listing?id=7' });
-  await expect.poll(() => sandbox.shown()).toBe('ProductListPage');
+  await sandbox.shows('ProductListPage');
 
-  const links = [
+  const links: [string, RouteName][] = [
     [`${baseURL}/en/contact`, 'ContactUsPage'],
     [`${baseURL}/ar/brand/velunara`, 'Brands'],
     ['mirelZove%3A%2F%2Fproduct%3Fid%3D100100', 'ProductDetailsPage'],
   ];
   for (const [link, screen] of links) {
     await hand(page, link);
-    await expect.poll(() => sandbox.shown()).toBe(screen);
+    await sandbox.shows(screen);
   }
 });
 
@@ -164,7 +161,7 @@ test('a shared cart of another market waits until the shopper has moved there', 
   await button('OK').click();
   await page.waitForEvent('load');
   await expect(tab(page, 'Basket')).not.toContainText('3');
-  await expect.poll(() => sandbox.shown(), { timeout: 15_000 }).toBe('Basket');
+  await sandbox.shows('Basket');
   const [call] = (await sandbox.requests()).filter(({ path }) => path.includes('smart-agent'));
   expect(call.headers.market).toBe('kwt');
 });

@@ -23,27 +23,32 @@ export function RefreshControl({
 }: RefreshControlProps & { children?: React.ReactNode }) {
   const [pulled, setPulled] = useState(0);
   const [isFocused, setFocused] = useState(false);
-  const start = useRef<{ x: number; y: number }>(undefined);
+  /** Where the finger came down, and how far it has pulled since. */
+  const finger = useRef<{ x: number; y: number; pulled: number }>(undefined);
 
   function hold({ nativeEvent, currentTarget }: GestureResponderEvent) {
     const page = (currentTarget as unknown as Element).lastElementChild!;
     const [{ pageX: x, pageY: y }] = nativeEvent.touches;
-    start.current = page.scrollTop > 0 ? undefined : { x, y };
+    finger.current = page.scrollTop > 0 ? undefined : { x, y, pulled: 0 };
   }
 
   function pull({ nativeEvent }: GestureResponderEvent) {
-    if (!start.current) return;
+    const from = finger.current;
+    if (!from) return;
     const [{ pageX, pageY }] = nativeEvent.touches;
-    const down = pageY - start.current.y;
-    const aside = Math.abs(pageX - start.current.x);
-    if (!pulled && aside > down) start.current = undefined;
-    else setPulled(Math.min(Math.max(down / 2, 0), DEPTH));
+    const down = pageY - from.y;
+    if (!from.pulled && Math.abs(pageX - from.x) > down) {
+      finger.current = undefined; // It scrolls the page, or a row in it.
+      return;
+    }
+    from.pulled = Math.min(Math.max(down / 2, 0), DEPTH);
+    setPulled(from.pulled);
   }
 
   function release() {
-    start.current = undefined;
+    if (finger.current?.pulled === DEPTH && !refreshing) onRefresh?.();
+    finger.current = undefined;
     setPulled(0);
-    if (pulled === DEPTH && !refreshing) onRefresh?.();
   }
 
   const depth = refreshing ? DEPTH : pulled;

@@ -16,6 +16,9 @@ import { useScroll } from './useScroll';
 const logo: number = require('../../../assets/images/logo/mirel.png');
 const searchIcon: number = require('../../../assets/images/search/search.png');
 
+/** What comes in late, above what the shopper looks at, does not push it away. */
+const LATE_BLOCKS = { minIndexForVisible: 0 };
+
 /** The home page. */
 export function Discover() {
   const { navigation, views, actions, isLoading, hasFailed, isPulled, refresh } = useHome();
@@ -42,6 +45,7 @@ export function Discover() {
       <ScrollView
         {...scroller}
         showsVerticalScrollIndicator={false}
+        maintainVisibleContentPosition={LATE_BLOCKS}
         refreshControl={
           <RefreshControl
             refreshing={isPulled}
