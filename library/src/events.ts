@@ -8,6 +8,9 @@ export interface AppEvents {
   PagenotFound: { statusCode: number; requestUrl?: string };
   /** The Discover or Shop tab was pressed. */
   clearSLPPLP: boolean;
+  /** The tab was pressed while its first page was in front. */
+  DiscoverScrollToTop: Record<string, never>;
+  ShopScrollToTop: Record<string, never>;
 }
 
 type Listener<Payload> = (payload: Payload) => void;

@@ -59,11 +59,8 @@ export function TabBar({ state }: { state: TabNavigationState<ParamListBase> }) 
   function press(tab: Tab) {
     const isShopping = tab === 'Discover' || tab === 'Shop';
     if (isShopping) events.emit('clearSLPPLP', true);
-    if (isShopping && tab === front && open.length < 2) {
-      (top?.params as { scrollToTop?: () => void } | undefined)?.scrollToTop?.();
-    } else {
-      appNavigation.navigate(tab);
-    }
+    if (isShopping && tab === front && open.length < 2) events.emit(`${tab}ScrollToTop`, {});
+    else appNavigation.navigate(tab);
   }
 
   return (

@@ -2,6 +2,7 @@ import { KorBackToTop } from 'brisalde/components/KorBackToTop/KorBackToTop';
 import { KorClickableText } from 'brisalde/components/KorClickableText/KorClickableText';
 import { KorFloatingButtonBag } from 'brisalde/components/KorFloatingButtonBag/KorFloatingButtonBag';
 import { KorImageButtonRYV } from 'brisalde/components/KorImageButtonRYV/KorImageButtonRYV';
+import { KorSearchInput } from 'brisalde/components/KorSearchInput/KorSearchInput';
 import { PrimaryButton } from 'brisalde/components/PrimaryButton/PrimaryButton';
 import { t } from 'brisalde/i18n';
 import type { ComponentProps } from 'react';
@@ -48,6 +49,7 @@ export const buttons: Shelf = {
     disabled: <KorImageButtonRYV text={t('add')} disablemode onPress={pressed} />,
     loading: <KorImageButtonRYV text={t('add')} showAddLoading onPress={pressed} />,
   }),
+  KorSearchInput: () => ({ usual: <KorSearchInput lable={t('search_products')} onPress={pressed} /> }),
   KorClickableText: () => ({
     underlined: (
       <KorClickableText

@@ -37,11 +37,13 @@ export function Discover() {
   return (
     <Wrapper>
       <Image source={logo} style={styles.logo} />
-      <KorSearchInput
-        lable={t('search_products')}
-        searchSource={searchIcon}
-        onPress={() => navigation.navigate('SearchListPage')}
-      />
+      <View testID="brsd_searchblock_component">
+        <KorSearchInput
+          lable={t('search_products')}
+          searchSource={searchIcon}
+          onPress={() => navigation.navigate('SearchListPage')}
+        />
+      </View>
       <ScrollView
         {...scroller}
         showsVerticalScrollIndicator={false}
@@ -62,7 +64,7 @@ export function Discover() {
           <ContentBlock key={view.key} view={view} actions={actions} />
         ))}
       </ScrollView>
-      {isAway && <KorBackToTop onPress={() => toTop(false)} />}
+      {isAway && <KorBackToTop onPress={toTop} />}
     </Wrapper>
   );
 }

@@ -1,6 +1,6 @@
 import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
-import { useNavigation } from '../../navigation';
+import { events } from '../../events';
 import { windowHeight } from '../../platform/device';
 import { ofWidth } from '../../theme/sizes';
 
@@ -11,7 +11,6 @@ const AHEAD = 1.5 * windowHeight;
 
 /** Follows the shopper down a long page. Its parts are drawn one by one as they come near, and then stay. */
 export function useScroll(parts: number) {
-  const navigation = useNavigation();
   const page = useRef<ScrollView>(null);
   const [drawn, setDrawn] = useState(FIRST_PARTS);
   const [isAway, setAway] = useState(false);
@@ -27,8 +26,8 @@ export function useScroll(parts: number) {
     return () => clearTimeout(next);
   }, [drawMore]);
 
-  const toTop = useCallback((animated: boolean) => page.current?.scrollTo({ y: 0, animated }), []);
-  useEffect(() => navigation.setParams({ scrollToTop: () => toTop(true) }), [navigation, toTop]);
+  const toTop = useCallback(() => page.current?.scrollTo({ y: 0 }), []);
+  useEffect(() => events.on('DiscoverScrollToTop', toTop), [toTop]);
 
   return {
     drawn,
