@@ -90,6 +90,10 @@ export const terms: Record<MarketCode, Terms> = {
   },
 };
 
+/** Few fonts have the sign that the app itself knows for the rial. */
+export const currencyOf = (code: MarketCode): Bilingual =>
+  code === 'qat' ? { en: 'QAR', ar: 'ر.ق' } : MARKET_CONFIG[code].currency;
+
 /** The record that remote configuration holds of a market. */
 export function marketRecord(code: MarketCode, origin: string): MarketConfig {
   const market = MARKET_CONFIG[code];
@@ -98,6 +102,7 @@ export function marketRecord(code: MarketCode, origin: string): MarketConfig {
   const store = MARKET_CODES.indexOf(code) * 2 + 21;
   return {
     ...market,
+    currency: currencyOf(code),
     latitude,
     longitude,
     market_name: name,

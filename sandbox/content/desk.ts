@@ -1,6 +1,5 @@
-import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { bannerPath, brands, campaigns, categories, storyPath, type Story } from '../catalogue';
-import { terms } from '../markets';
+import { currencyOf, terms } from '../markets';
 import { categoryLink, departmentLink } from '../records';
 import type { Shopfront } from '../visit';
 import { magazine, tile, type Picture, type Words } from './blocks';
@@ -12,7 +11,7 @@ type Size = keyof typeof sizes;
 export function deskOf(front: Shopfront) {
   const { market, language, origin } = front;
   const { freeDeliveryFrom } = terms[market];
-  const currency = MARKET_CONFIG[market].currency[language];
+  const currency = currencyOf(market)[language];
 
   const category = (path: string) => categories.find((one) => one.path === path)!;
   const linkTo = (path: string) => {
