@@ -78,17 +78,15 @@ function take(step: LinkStep) {
 
 const open = (link?: string) => link && stepsOf(link, context()).forEach(take);
 
-async function takeOut(key: string) {
-  const link = await storage.get(key);
-  if (link) await storage.remove(key);
-  return link;
-}
-
-async function openStored() {
-  const campaign = await takeOut(CAMPAIGN);
-  if (campaign) campaignSteps(readable(campaign), context()).forEach(take);
-  const sharedCart = await takeOut(SHARED_CART);
-  if (sharedCart) openSharedCart(sharedCart);
+async function openStored([campaign, sharedCart]: (string | null)[]) {
+  if (campaign) {
+    await storage.remove(CAMPAIGN);
+    campaignSteps(readable(campaign), context()).forEach(take);
+  }
+  if (sharedCart) {
+    await storage.remove(SHARED_CART);
+    openSharedCart(sharedCart);
+  }
 }
 
 let launch: Promise<string | undefined> | undefined;
@@ -96,7 +94,9 @@ let launch: Promise<string | undefined> | undefined;
 /** Opens the links that reach the app, the one that started it first. */
 export function followLinks() {
   if (!launch) void (launch = launchLink()).then(open);
-  const timer = setTimeout(() => void openStored(), STORED_LINKS_AFTER);
+  // Read now: what a move to another market stores later is for the next start.
+  const stored = Promise.all([CAMPAIGN, SHARED_CART].map((key) => storage.get(key)));
+  const timer = setTimeout(() => void stored.then(openStored), STORED_LINKS_AFTER);
   const stop = onLink((link) => open(readable(link)));
   return () => {
     clearTimeout(timer);
