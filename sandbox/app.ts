@@ -10,8 +10,8 @@ import { builtApp } from './static';
 import { webPages } from './webPages';
 import { createWorld, type Room } from './world';
 
-/** The outside world of the app, and the built app itself, with a state of its own. */
-export function createSandbox() {
+/** The outside world of the app, and the app built into a folder, with a state of its own. */
+export function createSandbox(folder = 'dist') {
   const world = createWorld();
   const app = new Hono<Room>({
     getPath: (request) => {
@@ -37,7 +37,7 @@ export function createSandbox() {
   app.route('/pictures', pictures);
 
   app.route('/', webPages);
-  app.route('/', builtApp);
+  app.route('/', builtApp(folder));
   app.onError((error, c) => {
     if (error instanceof HTTPException) return error.getResponse();
     console.error(error);

@@ -1,11 +1,9 @@
 import { readFile } from 'node:fs/promises';
-import { extname, join, normalize, resolve } from 'node:path';
+import { extname, join, normalize } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 import { Hono } from 'hono';
 import type { Room } from './world';
-
-const root = resolve('dist');
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -38,32 +36,33 @@ const pack = {
   gzip: promisify(gzip),
 };
 
-/** Compressed once: a script of some megabytes takes a second. Built files have the hash of their content in the name. */
-const packed = new Map<string, Promise<Buffer>>();
+/** A built app. An address without a file of its own belongs to the app's navigation. */
+export function builtApp(folder: string) {
+  /** Compressed once: a script of some megabytes takes a second. Built files have the hash of their content in the name. */
+  const packed = new Map<string, Promise<Buffer>>();
+  return new Hono<Room>().get('*', async (c) => {
+    const asked = normalize(decodeURIComponent(c.req.path));
+    const path = extname(asked) ? asked : '/index.html';
+    const bytes = await readFile(join(folder, path)).catch(() => undefined);
+    if (!bytes) {
+      return c.text(path === '/index.html' ? 'The app is not built yet: npm start' : 'Not found', 404);
+    }
+    const named = /[.-][0-9a-f]{32}\./.test(path);
+    c.header('Content-Type', types[extname(path)] ?? 'application/octet-stream');
+    c.header(
+      'Cache-Control',
+      named ? 'public, max-age=31536000, immutable' : (lifetimes[extname(path)] ?? 'no-cache'),
+    );
+    if (!compressible.test(path)) return c.body(new Uint8Array(bytes));
 
-/** The built app. An address without a file of its own belongs to the app's navigation. */
-export const builtApp = new Hono<Room>().get('*', async (c) => {
-  const asked = normalize(decodeURIComponent(c.req.path));
-  const path = extname(asked) ? asked : '/index.html';
-  const bytes = await readFile(join(root, path)).catch(() => undefined);
-  if (!bytes) {
-    return c.text(path === '/index.html' ? 'The app is not built yet: npm start' : 'Not found', 404);
-  }
-  const named = /[.-][0-9a-f]{32}\./.test(path);
-  c.header('Content-Type', types[extname(path)] ?? 'application/octet-stream');
-  c.header(
-    'Cache-Control',
-    named ? 'public, max-age=31536000, immutable' : (lifetimes[extname(path)] ?? 'no-cache'),
-  );
-  if (!compressible.test(path)) return c.body(new Uint8Array(bytes));
-
-  c.header('Vary', 'Accept-Encoding');
-  const accepted = c.req.header('accept-encoding') ?? '';
-  const encoding = accepted.includes('br') ? 'br' : accepted.includes('gzip') ? 'gzip' : undefined;
-  if (!encoding) return c.body(new Uint8Array(bytes));
-  c.header('Content-Encoding', encoding);
-  const key = `${encoding} ${path}`;
-  const ready = (named && packed.get(key)) || pack[encoding](bytes);
-  if (named) packed.set(key, ready);
-  return c.body(new Uint8Array(await ready));
-});
+    c.header('Vary', 'Accept-Encoding');
+    const accepted = c.req.header('accept-encoding') ?? '';
+    const encoding = accepted.includes('br') ? 'br' : accepted.includes('gzip') ? 'gzip' : undefined;
+    if (!encoding) return c.body(new Uint8Array(bytes));
+    c.header('Content-Encoding', encoding);
+    const key = `${encoding} ${path}`;
+    const ready = (named && packed.get(key)) || pack[encoding](bytes);
+    if (named) packed.set(key, ready);
+    return c.body(new Uint8Array(await ready));
+  });
+}

@@ -1,0 +1,176 @@
+import { serve } from '@hono/node-server';
+import { chromium, type Browser, type CDPSession, type Locator, type Page } from '@playwright/test';
+import { PERSONALISED_PAGES } from 'brisalde/domain/personalisation';
+import type { AddressInfo } from 'node:net';
+import { comeBack } from '../../e2e/app';
+import { createSandbox } from '../../sandbox/app';
+import { watch } from './watch';
+
+const RUNS = 7;
+const SLOWDOWN = 4;
+/** The home page waits so long for recommendations, on any phone. */
+const FIXED_WAIT = PERSONALISED_PAGES.home.patience;
+
+type Figures = Record<string, number[]>;
+type Phone = Awaited<ReturnType<typeof open>>;
+declare const bench: ReturnType<typeof watch>;
+
+const sleep = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+const tab = (page: Page, index: number) => page.getByRole('tab').nth(index);
+const search = (page: Page) => page.getByTestId('brsd_searchinput_touchable');
+const back = (page: Page) => page.getByTestId('brsd_HeaderIcon').filter({ visible: true });
+
+/** Opens an app as somebody does who has chosen a market, but not seen the home page yet. */
+async function open(browser: Browser, baseURL: string) {
+  const context = await browser.newContext({
+    baseURL,
+    viewport: { width: 390, height: 844 },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+  });
+  const page = await context.newPage();
+  const phone = await context.newCDPSession(page);
+  await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  // The compiler names functions with a helper that the page lacks.
+  await page.addInitScript('globalThis.__name = (named) => named');
+  await page.addInitScript(`if (self === top) globalThis.bench = (${watch})()`);
+  await comeBack(page, {});
+  return { page, phone };
+}
+
+async function press(page: Page, target: Locator) {
+  const answer = page.evaluate(() => bench.press());
+  await target.tap();
+  return answer;
+}
+
+async function scroll(phone: CDPSession, strokes: number) {
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    phone.send('Input.dispatchTouchEvent', { type, touchPoints });
+  for (let stroke = 0; stroke < strokes; stroke++) {
+    await touch('touchStart', { x: 195, y: 700 });
+    for (let y = 680; y > 100; y -= 25) {
+      void touch('touchMove', { x: 195, y });
+      await sleep(16);
+    }
+    await touch('touchEnd');
+  }
+}
+
+async function scrolled(page: Page, phone: CDPSession) {
+  await page.evaluate(() => bench.startCounting());
+  await scroll(phone, 10);
+  const { framesPerSecond, longestTask } = await page.evaluate(() => bench.counted());
+  return { frames: [framesPerSecond], longestTask: [longestTask] };
+}
+
+async function memory(phone: CDPSession) {
+  await phone.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await phone.send('Runtime.getHeapUsage');
+  return [usedSize / 1e6];
+}
+
+async function measureEmpty({ page, phone }: Phone) {
+  return {
+    firstText: [await page.evaluate(() => bench.firstText)],
+    loaded: [(await page.evaluate(() => bench.loaded())) / 1000],
+    ...(await scrolled(page, phone)),
+    memory: await memory(phone),
+  };
+}
+
+async function measureApp({ page, phone }: Phone) {
+  const firstText = [await page.evaluate(() => bench.firstText)];
+  const home = [await page.evaluate(() => bench.home)];
+  const loaded = [(await page.evaluate(() => bench.loaded())) / 1000];
+  const opened = [await press(page, search(page)), await press(page, back(page))];
+  const switched = [];
+  for (const index of [1, 2, 3, 4, 0]) switched.push(await press(page, tab(page, index)));
+  return {
+    firstText,
+    home,
+    loaded,
+    answered: [...opened, ...switched].map(({ answered }) => answered),
+    opened: opened.map(({ shown }) => shown),
+    switched: switched.map(({ shown }) => shown),
+    ...(await scrolled(page, phone)),
+    memory: await memory(phone),
+  };
+}
+
+/** Ten minutes of somebody who does something every five seconds. */
+async function browse({ page, phone }: Phone) {
+  await phone.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  for (let round = 0; round < 15; round++) {
+    await scroll(phone, 1);
+    await press(page, search(page));
+    await press(page, back(page));
+    for (const index of [1, 2, 3, 4, 0]) await press(page, tab(page, index));
+  }
+  return memory(phone);
+}
+
+/** How much of the processor this process got while it asked for all of it: less when others kept the machine busy. */
+function share() {
+  const [before, start] = [process.cpuUsage(), performance.now()];
+  while (performance.now() < start + 200);
+  const { user, system } = process.cpuUsage(before);
+  return (user + system) / 1000 / (performance.now() - start);
+}
+
+const median = (values: number[]) =>
+  values.toSorted((one, other) => one - other)[Math.floor(values.length / 2)];
+
+function report(app: Figures, empty: Figures, isBusy: boolean) {
+  const homeAim = 1.5 * median(empty.firstText) + FIXED_WAIT;
+  const rows: [name: string, figure: string, unit: string, least?: number, most?: number][] = [
+    ['First load, compressed', 'loaded', 'kB'],
+    ['First text', 'firstText', 'ms'],
+    [`Home page usable, ${FIXED_WAIT} ms of it fixed`, 'home', 'ms', 0, homeAim],
+    ['Tab switch', 'switched', 'ms', 0, 300],
+    ['Press until the screen answers', 'answered', 'ms', 0, 100],
+    ['Press until a new page stands', 'opened', 'ms'],
+    ['Scrolling the home page', 'frames', 'frames/s', 55, Infinity],
+    ['Longest task meanwhile', 'longestTask', 'ms'],
+    ['Memory', 'memory', 'MB'],
+    ['Memory after ten minutes', 'memoryLater', 'MB'],
+  ];
+  const told = (figures: Figures, figure: string, unit: string) =>
+    figures[figure] ? `${median(figures[figure]).toFixed(unit === 'MB' ? 1 : 0)} ${unit}` : '';
+  console.log(`\n${''.padEnd(42)}${'Mirel'.padStart(12)}${'Empty app'.padStart(12)}   Aim`);
+  for (const [name, figure, unit, least = 0, most] of rows) {
+    const value = median(app[figure]);
+    const aim = most && `${least ? `at least ${least}` : `under ${most.toFixed(0)}`} ${unit}`;
+    const verdict = isBusy ? '?' : value >= least && value <= (most ?? value) ? 'met' : 'missed';
+    const numbers = [app, empty].map((figures) => told(figures, figure, unit).padStart(12)).join('');
+    console.log(`${name.padEnd(42)}${numbers}   ${aim ? `${aim}: ${verdict}` : ''}`);
+  }
+  if (isBusy) console.log('\nOther work kept this machine busy: these numbers say little.');
+}
+
+async function main(emptyApp: string) {
+  const servers = [emptyApp, 'dist'].map((folder) => serve({ fetch: createSandbox(folder).fetch, port: 0 }));
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
+  const figures: Figures[] = [{}, {}];
+  const shares = [];
+  // The first round warms up the servers, the last one goes on for ten minutes.
+  for (let round = 0; round <= RUNS; round++) {
+    shares.push(share());
+    for (const [index, measure] of [measureEmpty, measureApp].entries()) {
+      const { port } = servers[index].address() as AddressInfo;
+      const phone = await open(browser, `http://localhost:${port}`);
+      const measured: Figures = await measure(phone);
+      if (index && round === RUNS) measured.memoryLater = await browse(phone);
+      await phone.page.context().close();
+      if (!round) continue;
+      for (const [figure, values] of Object.entries(measured))
+        (figures[index][figure] ??= []).push(...values);
+    }
+  }
+  await browser.close();
+  for (const server of servers) server.close();
+  report(figures[1], figures[0], median(shares) < 0.95);
+}
+
+void main(process.argv[2]);

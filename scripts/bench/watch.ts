@@ -1,0 +1,66 @@
+/**
+ * Runs in the page and tells when a shopper saw something: the time at which the frame that shows it was
+ * painted, in milliseconds since the page was asked for.
+ */
+export function watch() {
+  const whenSeen = (isThere: () => boolean) =>
+    new Promise<number>((resolve) => {
+      const look = () =>
+        requestAnimationFrame(() => {
+          if (!isThere()) return look();
+          // What a frame posts is read after the frame has been painted.
+          const { port1, port2 } = new MessageChannel();
+          port1.onmessage = () => resolve(performance.now());
+          port2.postMessage('painted');
+        });
+      look();
+    });
+
+  const isVisible = (text: Element) => text.checkVisibility() && !!text.textContent;
+  const texts = (place: string) => [...document.querySelectorAll(`${place} [dir=auto]`)];
+  /** The first text of the page in front. */
+  const heading = () => texts('#root').find((text) => isVisible(text) && !text.closest('[role=tablist]'));
+
+  let frames: number[] = [];
+  let longestTask = 0;
+  new PerformanceObserver((list) => {
+    for (const { duration } of list.getEntries()) longestTask = Math.max(longestTask, duration);
+  }).observe({ type: 'longtask' });
+  const count = (time: number) => {
+    frames.push(time);
+    requestAnimationFrame(count);
+  };
+
+  return {
+    firstText: whenSeen(() => texts('#root').some(isVisible)),
+    home: whenSeen(() => texts('[data-testid=brsd_herobanner_component]').some(isVisible)),
+
+    /** How long after the next press the old page is gone, and how long until the text of a new one stands. */
+    press: () =>
+      new Promise<{ answered: number; shown: number }>((resolve) => {
+        const before = heading();
+        const measure = async ({ timeStamp }: Event) => {
+          const answered = await whenSeen(() => heading() !== before);
+          const shown = heading() ? answered : await whenSeen(() => !!heading());
+          resolve({ answered: answered - timeStamp, shown: shown - timeStamp });
+        };
+        addEventListener('pointerdown', (event) => void measure(event), { once: true, capture: true });
+      }),
+
+    startCounting() {
+      frames = [];
+      longestTask = 0;
+      requestAnimationFrame(count);
+    },
+    counted: () => ({
+      framesPerSecond: ((frames.length - 1) * 1000) / (frames[frames.length - 1] - frames[0]),
+      longestTask,
+    }),
+
+    /** Bytes of code, texts and fonts so far, as they travelled. */
+    loaded: () =>
+      [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')]
+        .filter(({ name }) => !/^\/(gateway|services|pictures)\//.test(new URL(name).pathname))
+        .reduce((sum, entry) => sum + (entry as PerformanceResourceTiming).encodedBodySize, 0),
+  };
+}
