@@ -1,7 +1,5 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { isRTL } from 'brisalde/platform/direction';
-import { monitoring } from 'brisalde/platform/sdk/monitoring';
-import { getIsDataDogEnabled } from 'brisalde/state/selectors';
 import { lightTheme } from 'brisalde/theme/palettes';
 import { useEffect } from 'react';
 import { followBrowserBack } from './browserBack';
@@ -23,7 +21,6 @@ export function Navigator({ first }: { first: RouteName }) {
   return (
     <NavigationContainer
       ref={container}
-      onReady={() => getIsDataDogEnabled() && monitoring.trackViews(container)}
       initialState={{ routes: [{ name: first }] }}
       direction={isRTL ? 'rtl' : 'ltr'}
       theme={theme}

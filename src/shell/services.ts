@@ -8,6 +8,7 @@ import { setupExponea } from 'brisalde/services/customerData';
 import { tellSurroundings } from 'brisalde/services/personalisation';
 import { getIsDataDogEnabled } from 'brisalde/state/selectors';
 import { attributionSecret, json_config } from '../config';
+import { container } from '../navigation/navigation';
 
 async function startAttribution() {
   attribution.create({
@@ -53,4 +54,5 @@ export function startMarketServices() {
     nativeCrashReportEnabled: true,
     sampleRate: 100,
   });
+  monitoring.trackViews(container);
 }
