@@ -5,12 +5,13 @@ import { useAppSelector } from 'brisalde/state/hooks';
 import { store } from 'brisalde/state/store';
 import { lightTheme } from 'brisalde/theme/palettes';
 import { AppWrapperView, BoldText } from 'brisalde/theme/text';
-import { lazy, Suspense, use, useEffect, type ReactNode } from 'react';
+import { lazy, Suspense, useEffect, useState, type ReactNode } from 'react';
 import { Image, StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { Navigator } from './navigation/Navigator';
 import { PhoneFrame } from './shell/PhoneFrame';
+import type { FirstScreen } from './shell/firstScreen';
 import { start } from './shell/start';
 
 const started = start();
@@ -25,9 +26,14 @@ const launchPicture = (
   <Image source={require('../assets/splash.png')} style={{ width: 170, height: 68, resizeMode: 'contain' }} />
 );
 
+/** No promise for a Suspense, which would show the first page 300 ms late, so that nothing flickers. */
 function Started() {
-  const first = use(started);
-  useEffect(hideSplash, []);
+  const [first, setFirst] = useState<FirstScreen>();
+  useEffect(() => void started.then(setFirst), []);
+  useEffect(() => {
+    if (first) hideSplash();
+  }, [first]);
+  if (!first) return null;
   return showsGallery ? <Gallery /> : <Navigator first={first} />;
 }
 

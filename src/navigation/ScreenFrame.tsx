@@ -1,6 +1,6 @@
 import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
 import { ScreenProvider } from 'brisalde/navigation';
-import { Suspense, useDeferredValue, useEffect, useMemo, useState, type ReactNode } from 'react';
+import { startTransition, Suspense, useEffect, useMemo, useState, type ReactNode } from 'react';
 import { navigationOf } from './navigation';
 import type { StackName } from './routes';
 import { ScreenBoundary } from './ScreenBoundary';
@@ -30,8 +30,10 @@ export function ScreenFrame({ stack, route, screen, children }: FrameProps) {
     () => ({ navigation, route: { name: route.name, params: { ...route.params } } }),
     [navigation, route],
   );
-  // The page answers the press at once; what it holds follows, and holds nothing else up.
-  const isAnswered = useDeferredValue(true, false);
+  // The page answers the press at once; what it holds follows, and holds nothing else up. A deferred value
+  // would let it wait for all else that is drawn in transitions.
+  const [isAnswered, setAnswered] = useState(false);
+  useEffect(() => startTransition(() => setAnswered(true)), []);
   return (
     <ScreenProvider value={value}>
       <ScreenBoundary>
