@@ -5,13 +5,13 @@ import { useAppSelector } from 'brisalde/state/hooks';
 import { store } from 'brisalde/state/store';
 import { lightTheme } from 'brisalde/theme/palettes';
 import { AppWrapperView, BoldText } from 'brisalde/theme/text';
-import { lazy, Suspense, useEffect, useState, type ReactNode } from 'react';
+import { lazy, startTransition, Suspense, useEffect, useState, type ReactNode } from 'react';
 import { Image, StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { Navigator } from './navigation/Navigator';
+import type { RouteName } from './navigation/routes';
 import { PhoneFrame } from './shell/PhoneFrame';
-import type { FirstScreen } from './shell/firstScreen';
 import { start } from './shell/start';
 
 const started = start();
@@ -26,15 +26,9 @@ const launchPicture = (
   <Image source={require('../assets/splash.png')} style={{ width: 170, height: 68, resizeMode: 'contain' }} />
 );
 
-/** No promise for a Suspense, which would show the first page 300 ms late, so that nothing flickers. */
-function Started() {
-  const [first, setFirst] = useState<FirstScreen>();
-  useEffect(() => void started.then(setFirst), []);
-  useEffect(() => {
-    if (first) hideSplash();
-  }, [first]);
-  if (!first) return null;
-  return showsGallery ? <Gallery /> : <Navigator first={first} />;
+function FirstScreen({ name }: { name: RouteName }) {
+  useEffect(hideSplash, []);
+  return showsGallery ? <Gallery /> : <Navigator first={name} />;
 }
 
 function Look({ children }: { children: ReactNode }) {
@@ -42,24 +36,32 @@ function Look({ children }: { children: ReactNode }) {
   return <BoldText value={isBold}>{children}</BoldText>;
 }
 
+/**
+ * Draws the first screen in slices: what the outside world answers comes between them. Behind a Suspense it
+ * would come 300 ms late, React's remedy against flicker.
+ */
 export function App() {
+  const [first, setFirst] = useState<RouteName>();
+  useEffect(() => void started.then((screen) => startTransition(() => setFirst(screen))), []);
   return (
-    <Provider store={store}>
-      <SafeAreaProvider>
-        <PhoneFrame>
-          <Look>
-            <StatusBar barStyle="dark-content" backgroundColor={lightTheme.app_background} />
-            <AppWrapperView>
-              <ConnectionStatus>
-                <Suspense fallback={null}>
-                  <Started />
-                </Suspense>
-              </ConnectionStatus>
-            </AppWrapperView>
-            <PlatformHost launchPicture={launchPicture} />
-          </Look>
-        </PhoneFrame>
-      </SafeAreaProvider>
-    </Provider>
+    <SafeAreaProvider>
+      {first && (
+        <Provider store={store}>
+          <PhoneFrame>
+            <Look>
+              <StatusBar barStyle="dark-content" backgroundColor={lightTheme.app_background} />
+              <AppWrapperView>
+                <ConnectionStatus>
+                  <Suspense fallback={null}>
+                    <FirstScreen name={first} />
+                  </Suspense>
+                </ConnectionStatus>
+              </AppWrapperView>
+              <PlatformHost launchPicture={launchPicture} />
+            </Look>
+          </PhoneFrame>
+        </Provider>
+      )}
+    </SafeAreaProvider>
   );
 }

@@ -4,6 +4,7 @@ import { isBoldText, onBoldText } from 'brisalde/platform/accessibility';
 import { IS_IOS } from 'brisalde/platform/device';
 import { showAlert } from 'brisalde/platform/dialogs';
 import { storage } from 'brisalde/platform/storage';
+import { loadHomePage } from 'brisalde/services/homePage';
 import { addGoogleServiceKey, setEnv, setExponeaKeys, updateBoldModeStatus } from 'brisalde/state/app';
 import { restoreState } from 'brisalde/state/persistence';
 import { fetchSaveLanguage } from 'brisalde/state/selection';
@@ -13,15 +14,11 @@ import { startWorkflows } from 'brisalde/workflows/engine';
 import { applyBrand } from '../brand';
 import { fontsLoaded } from '../brand/fonts';
 import { json_config, passphrase } from '../config';
+import { firstDrawn } from '../navigation/ScreenFrame';
 import { firstScreen } from './firstScreen';
 import { loadRemoteConfiguration } from './remoteConfiguration';
 import { startMarketServices, startServices } from './services';
 import { followRemoteTexts, loadTexts } from './texts';
-
-async function applyLanguage() {
-  i18n.locale = ((await storage.get('language')) ?? 'en') as Language;
-  await loadTexts(i18n.locale);
-}
 
 /** Only the first start chooses the environment: later ones keep it, or what the environment switch chose. */
 async function setEnvironment() {
@@ -62,18 +59,23 @@ async function followBoldText() {
 export async function start() {
   applyBrand();
   startWorkflows(watchers);
-  await Promise.all([restoreState(passphrase), applyLanguage(), fontsLoaded]);
   followRemoteTexts();
+  i18n.locale = ((await storage.get('language')) ?? 'en') as Language;
+  const texts = loadTexts(i18n.locale);
+  await restoreState(passphrase);
   events.on('unauthorized', askToSignInAgain);
   await setEnvironment();
   await restoreMarket();
   startServices();
+  const first = await firstScreen();
+  if (first === 'BottomNavigation') loadHomePage(); // It has waits of its own: meanwhile the app is drawn.
 
   const { projectToken, authorizationToken } = json_config.exponea;
   store.dispatch(setExponeaKeys({ projectToken, authToken: authorizationToken }));
   store.dispatch(addGoogleServiceKey(json_config));
   void loadRemoteConfiguration().then(startMarketServices);
   if (IS_IOS) void followBoldText();
-  void loadTexts(i18n.locale === 'en' ? 'ar' : 'en');
-  return firstScreen();
+  void firstDrawn.then(() => loadTexts(i18n.locale === 'en' ? 'ar' : 'en'));
+  await Promise.all([texts, fontsLoaded]);
+  return first;
 }

@@ -10,7 +10,7 @@ import { initPostpayConfig } from '../state/selection';
 import { getCustomer, getMarketConfig, getSelectedStoreData } from '../state/selectors';
 import { store } from '../state/store';
 import { setupDefaultMarket } from './customerData';
-import { loadHomePage } from './homePage';
+import { refreshHomePage } from './homePage';
 import { followPushPermission } from './pushPermission';
 import { checkForceUpgrade } from './updateCheck';
 
@@ -50,5 +50,5 @@ export const startLoads = {
   },
 
   updateCheck: checkForceUpgrade,
-  homePage: loadHomePage,
+  homePage: refreshHomePage,
 };
