@@ -7,7 +7,7 @@ import { useAppSelector } from 'brisalde/state/hooks';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { ofWidth } from 'brisalde/theme/sizes';
 import { BodyText_10, BodyText_8 } from 'brisalde/theme/text';
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ROUTES, TAB_NAMES, type Tab } from './routes';
@@ -49,42 +49,54 @@ const LOOKS: Record<Tab, { label: string; icon: number; badge?: ReactNode }> = {
   },
 };
 
+interface ButtonProps {
+  tab: Tab;
+  label: string;
+  isFront: boolean;
+  /** Its first page is in front. */
+  isAtRoot: boolean;
+}
+
+/** Most buttons stay as they are when the shopper moves on. */
+const TabButton = memo(function TabButton({ tab, label, isFront, isAtRoot }: ButtonProps) {
+  const { icon, badge } = LOOKS[tab];
+  const color = isFront ? theme.activeIcon : theme.primary;
+
+  function press() {
+    const isShopping = tab === 'Discover' || tab === 'Shop';
+    if (isShopping) events.emit('clearSLPPLP', true);
+    if (isShopping && isAtRoot) events.emit(`${tab}ScrollToTop`, {});
+    else appNavigation.navigate(tab);
+  }
+
+  return (
+    <Pressable role="tab" aria-selected={isFront} style={styles.tab} onPress={press}>
+      <View>
+        <Icon source={icon} color={color} style={styles.icon} />
+        {badge}
+      </View>
+      <BodyText_10 style={[styles.label, { color }]}>{label}</BodyText_10>
+    </Pressable>
+  );
+});
+
 export function TabBar({ state }: { state: TabNavigationState<ParamListBase> }) {
   const { bottom } = useSafeAreaInsets();
   const front = TAB_NAMES[state.index];
   const open = state.routes[state.index].state?.routes ?? [];
   const top = open.at(-1);
   if (top && ROUTES[front][top.name]?.hidesTabBar) return null;
-
-  function press(tab: Tab) {
-    const isShopping = tab === 'Discover' || tab === 'Shop';
-    if (isShopping) events.emit('clearSLPPLP', true);
-    if (isShopping && tab === front && open.length < 2) events.emit(`${tab}ScrollToTop`, {});
-    else appNavigation.navigate(tab);
-  }
-
   return (
     <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
-      {TAB_NAMES.map((tab) => {
-        const { label, icon, badge } = LOOKS[tab];
-        const isFront = tab === front;
-        const color = isFront ? theme.activeIcon : theme.primary;
-        return (
-          <Pressable
-            key={tab}
-            role="tab"
-            aria-selected={isFront}
-            style={styles.tab}
-            onPress={() => press(tab)}
-          >
-            <View>
-              <Icon source={icon} color={color} style={styles.icon} />
-              {badge}
-            </View>
-            <BodyText_10 style={[styles.label, { color }]}>{t(label)}</BodyText_10>
-          </Pressable>
-        );
-      })}
+      {TAB_NAMES.map((tab) => (
+        <TabButton
+          key={tab}
+          tab={tab}
+          label={t(LOOKS[tab].label)}
+          isFront={tab === front}
+          isAtRoot={tab === front && open.length < 2}
+        />
+      ))}
     </View>
   );
 }
