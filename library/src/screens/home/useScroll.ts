@@ -6,8 +6,10 @@ import { ofWidth } from '../../theme/sizes';
 
 /** What fills the window at first. */
 const FIRST_PARTS = 3;
-/** The page is drawn so far below what the shopper sees. */
-const AHEAD = 1.5 * windowHeight;
+/** So far below what the shopper sees, the page has to be drawn at once. */
+const NEAR = windowHeight;
+/** So far below it is drawn when there is time, a part every 200 ms: as a few flicks of the finger carry. */
+const AHEAD = 4 * windowHeight;
 
 /** Follows the shopper down a long page. Its parts are drawn one by one as they come near, and then stay. */
 export function useScroll(parts: number) {
@@ -17,12 +19,15 @@ export function useScroll(parts: number) {
   const seen = useRef(windowHeight);
   const end = useRef(0);
 
-  const drawMore = useCallback(() => {
-    if (drawn < parts && end.current < seen.current + AHEAD) startTransition(() => setDrawn(drawn + 1));
-  }, [drawn, parts]);
+  const drawMore = useCallback(
+    (ahead: number) => {
+      if (drawn < parts && end.current < seen.current + ahead) startTransition(() => setDrawn(drawn + 1));
+    },
+    [drawn, parts],
+  );
 
   useEffect(() => {
-    const next = setTimeout(drawMore, 50);
+    const next = setTimeout(drawMore, 200, AHEAD);
     return () => clearTimeout(next);
   }, [drawMore]);
 
@@ -40,7 +45,7 @@ export function useScroll(parts: number) {
         const { contentOffset, layoutMeasurement } = nativeEvent;
         seen.current = contentOffset.y + layoutMeasurement.height;
         setAway(contentOffset.y > ofWidth(5));
-        drawMore();
+        drawMore(NEAR);
       },
       onContentSizeChange(_width: number, height: number) {
         end.current = height;
