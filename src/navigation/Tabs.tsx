@@ -1,12 +1,12 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
 import { outOfSight } from 'brisalde/platform/outOfSight';
+import { useAppSelector } from 'brisalde/state/hooks';
 import { useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { openShop } from '../shell/shop';
 import { isInFront } from './navigation';
 import { stackRoute, TAB_NAMES, TABS } from './routes';
-import { firstDrawn } from './ScreenFrame';
 import { screensOf, Stack } from './stack';
 import { TabBar } from './TabBar';
 
@@ -26,12 +26,13 @@ const STACKS = TAB_NAMES.map((tab) => {
 
 const whenIdle = globalThis.requestIdleCallback ?? setTimeout; // Safari has no idle callbacks
 
-/** How many tabs are built: the first at once, the hidden ones after it, each when nothing else is to be done. */
+/** How many tabs are built: the first at once, the hidden ones when the home page stands and nothing else is to be done. */
 function useBuiltTabs() {
   const [built, setBuilt] = useState(1);
+  const isHomeLoading = useAppSelector(({ DiscoverReducer }) => DiscoverReducer.loading);
   useEffect(() => {
-    if (built < TAB_NAMES.length) void firstDrawn.then(() => whenIdle(() => setBuilt(built + 1)));
-  }, [built]);
+    if (built < TAB_NAMES.length && !isHomeLoading) whenIdle(() => setBuilt(built + 1));
+  }, [built, isHomeLoading]);
   return built;
 }
 
