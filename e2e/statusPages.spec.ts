@@ -35,7 +35,7 @@ for (const language of ['en', 'ar'] as const) {
   });
 
   test(`a closed shop keeps the shopper until it answers again: "${language}"`, async ({ page, sandbox }) => {
-    await sandbox.fault({ path: 'bv/configs', status: 503, delay: 1500 });
+    await sandbox.fault({ path: 'bv/configs', status: 503, delay: 1500, times: 1 });
     await sandbox.fault({ path: 'isEmailAvailable', status: 503 });
     await comeBack(page, { language });
     const notice = page.getByText('We will be back soon');
