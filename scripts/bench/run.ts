@@ -71,12 +71,19 @@ async function memory(phone: CDPSession) {
   return [usedSize / 1e6];
 }
 
+/** The browser has kept the code then, and the app its home page. */
+async function comeAgain(page: Page, seen: () => Promise<number>) {
+  await page.reload();
+  return [await page.evaluate(seen)];
+}
+
 async function measureEmpty({ page, phone }: Phone) {
   return {
     firstText: [await page.evaluate(() => bench.firstText)],
     loaded: [(await page.evaluate(() => bench.loaded())) / 1000],
     ...(await scrolled(page, phone)),
     memory: await memory(phone),
+    laterVisit: await comeAgain(page, () => bench.firstText),
   };
 }
 
@@ -96,6 +103,7 @@ async function measureApp({ page, phone }: Phone) {
     switched: switched.map(({ shown }) => shown),
     ...(await scrolled(page, phone)),
     memory: await memory(phone),
+    laterVisit: await comeAgain(page, () => bench.home),
   };
 }
 
@@ -104,6 +112,7 @@ async function browse({ page, phone }: Phone) {
   await phone.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   for (let round = 0; round < 15; round++) {
     await scroll(phone, 1);
+    await sleep(1500); // A tap on a page that still moves only stops it.
     await press(page, search(page));
     await press(page, back(page));
     for (const index of [1, 2, 3, 4, 0]) await press(page, tab(page, index));
@@ -128,6 +137,7 @@ function report(app: Figures, empty: Figures, isBusy: boolean) {
     ['First load, compressed', 'loaded', 'kB'],
     ['First text', 'firstText', 'ms'],
     [`Home page usable, ${FIXED_WAIT} ms of it fixed`, 'home', 'ms', 0, homeAim],
+    ['The same on a later visit', 'laterVisit', 'ms'],
     ['Tab switch', 'switched', 'ms', 0, 300],
     ['Press until the screen answers', 'answered', 'ms', 0, 100],
     ['Press until a new page stands', 'opened', 'ms'],

@@ -38,9 +38,9 @@ export function watch() {
     /** How long after the next press the old page is gone, and how long until the text of a new one stands. */
     press: () =>
       new Promise<{ answered: number; shown: number }>((resolve) => {
-        const before = heading();
+        const before = heading()!;
         const measure = async ({ timeStamp }: Event) => {
-          const answered = await whenSeen(() => heading() !== before);
+          const answered = await whenSeen(() => !before.checkVisibility());
           const shown = heading() ? answered : await whenSeen(() => !!heading());
           resolve({ answered: answered - timeStamp, shown: shown - timeStamp });
         };
