@@ -30,6 +30,7 @@ for (const { name, phone, texts, market, direction } of ROADS) {
     }
     await expect(page.getByRole('tab', { name: texts.discover })).toBeVisible();
     await expect(page.locator('html')).toHaveAttribute('dir', direction);
+    await expect(page.getByTestId('brsd_herobanner_component').first()).toBeVisible();
 
     await page.reload();
     await expect(page.getByRole('tab', { name: texts.discover })).toBeVisible();

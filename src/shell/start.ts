@@ -68,7 +68,8 @@ export async function start() {
   await restoreMarket();
   startServices();
   const first = await firstScreen();
-  if (first === 'BottomNavigation') loadHomePage(); // It has waits of its own: meanwhile the app is drawn.
+  // It has waits of its own: meanwhile the app is drawn, and a new shopper reads the slides.
+  if (first !== 'SelectionPage') loadHomePage();
 
   const { projectToken, authorizationToken } = json_config.exponea;
   store.dispatch(setExponeaKeys({ projectToken, authToken: authorizationToken }));

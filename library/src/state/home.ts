@@ -6,7 +6,7 @@ import type { HttpResponse } from '../services/http';
 import { putInto } from './putInto';
 
 export interface HomeState {
-  /** From the start of each load of the home page until it has ended in whatever way; before the first one, too. */
+  /** From the start of each load of the home page until it has ended in whatever way. */
   loading: boolean;
   /** The home page. */
   discoverdata: CmsBlock[];
@@ -65,7 +65,7 @@ export interface SharedCart {
 const page = { discoverdata: [], suparctadata: [], discoverlink: {}, superctaselectedname: '' };
 const initial: HomeState = {
   ...page,
-  loading: true,
+  loading: false,
   isDyRecomAvalable: false,
   trendingSearchData: [],
 };
