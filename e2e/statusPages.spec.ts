@@ -85,10 +85,11 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-test('a missing page leads back to the one before', async ({ page, sandbox }) => {
+test('a missing page recommends products, and leads back to the one before', async ({ page, sandbox }) => {
   await sandbox.fault({ path: 'bv/configs', status: 404, delay: 1500 });
   await comeBack(page, {});
   await page.getByRole('tab', { name: texts.en.shop, exact: true }).click();
+  await expect(page.getByText('While you are here')).toBeVisible({ timeout: 10_000 });
   await page.getByRole('button', { name: texts.en.backto_previous }).click();
   await expect(page.getByRole('tab', { name: texts.en.shop })).toHaveAttribute('aria-selected', 'true');
   const errors = async () =>

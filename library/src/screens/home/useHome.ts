@@ -1,18 +1,13 @@
 import { useEffect, useMemo, useState } from 'react';
-import type { BlockActions } from '../../components/ContentBlock/ContentBlock';
-import type { CarouselProduct } from '../../domain/blocks';
+import { useBlockActions } from '../../components/ContentBlock/useBlockActions';
 import { contentViews, homeRules } from '../../domain/contentWalk';
-import { brandInBanner } from '../../domain/links';
-import { addressInMessage } from '../../domain/outsideLinks';
 import { i18n } from '../../i18n';
 import { useFocus, useNavigation, type Navigation } from '../../navigation';
 import { onNetwork } from '../../platform/network';
 import { performance } from '../../platform/sdk/performance';
-import { personalisation } from '../../platform/sdk/personalisation';
 import { AnalyticsTracker } from '../../services/analytics';
 import { errorNavigation } from '../../services/errorNavigation';
 import { refreshHomePage } from '../../services/homePage';
-import { handleDeeplinkScreen, openWebAddress } from '../../services/links';
 import { callDYPageViewEvent, tellSurroundings } from '../../services/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/screenNames';
 import { useAppSelector } from '../../state/hooks';
@@ -54,28 +49,6 @@ function useOnline(effect: () => void) {
   }, [effect]);
 }
 
-function actionsOf(navigation: Navigation): BlockActions {
-  const openLink = (link?: string) => void handleDeeplinkScreen(link, navigation);
-  const openDeal = (product: CarouselProduct) => navigation.navigate('ProductDetailsPage', { ...product });
-  return {
-    openLink,
-    openDeal,
-    openProduct(product) {
-      openDeal(product);
-      personalisation.trackEvent('Product Recommendations Click Event', { productId: product.sku });
-    },
-    openMessage(href) {
-      const address = addressInMessage(href);
-      if (address) openWebAddress(address, navigation);
-    },
-    openBannerLink({ url }) {
-      const brand = brandInBanner(url);
-      if (brand) navigation.navigate(brand.route, brand.params);
-      else openLink(url);
-    },
-  };
-}
-
 export function useHome() {
   const navigation = useNavigation();
   const blocks = useAppSelector(({ DiscoverReducer }) => DiscoverReducer.discoverdata);
@@ -96,7 +69,7 @@ export function useHome() {
   return {
     navigation,
     views: useMemo(() => contentViews(blocks, homeRules, hadRecommendations), [blocks, hadRecommendations]),
-    actions: useMemo(() => actionsOf(navigation), [navigation]),
+    actions: useBlockActions(),
     isLoading,
     hasFailed,
     isPulled,

@@ -1,8 +1,14 @@
-import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { useEffect, useMemo } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ContentBlock } from '../../components/ContentBlock/ContentBlock';
+import { useBlockActions } from '../../components/ContentBlock/useBlockActions';
 import { KorGenericError } from '../../components/KorGenericError/KorGenericError';
+import { contentViews, homeRules } from '../../domain/contentWalk';
 import { useParams } from '../../navigation';
 import { AnalyticsTracker } from '../../services/analytics';
+import { fetchDyDataFor404 } from '../../state/home';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { ofHeight } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
 
 const NOT_FOUND = [
@@ -12,17 +18,41 @@ const NOT_FOUND = [
   'OOPS message',
 ] as const;
 
-/** A page that cannot be shown. Unless the shop is closed, there is none at this address. */
+/** There is no page at this address. What the shop recommends instead follows below. */
+function NotFound() {
+  const dispatch = useAppDispatch();
+  const blocks = useAppSelector(({ DYComponentReducer }) => DYComponentReducer.DYDataFor404);
+  const views = useMemo(() => contentViews(blocks, homeRules), [blocks]);
+  const actions = useBlockActions();
+  useEffect(() => {
+    AnalyticsTracker.trackErrorOccured(...NOT_FOUND);
+    dispatch(fetchDyDataFor404());
+  }, [dispatch]);
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+      <View style={styles.message}>
+        <KorGenericError ErrorType="pagenotfound" />
+      </View>
+      {views.map((view) => (
+        <ContentBlock key={view.key} view={view} actions={actions} />
+      ))}
+    </ScrollView>
+  );
+}
+
+/** A page that cannot be shown. */
 export default function ErrorPage() {
   const isClosed = useParams<{ type: string }>().type === 'undermaintenance';
-  useEffect(() => {
-    if (!isClosed) AnalyticsTracker.trackErrorOccured(...NOT_FOUND);
-  }, [isClosed]);
   return (
-    <Wrapper style={styles.page}>
-      <KorGenericError ErrorType={isClosed ? 'undermaintenance' : 'pagenotfound'} />
+    <Wrapper style={isClosed && styles.closed}>
+      {isClosed ? <KorGenericError ErrorType="undermaintenance" /> : <NotFound />}
     </Wrapper>
   );
 }
 
-const styles = StyleSheet.create({ page: { justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  page: { paddingBottom: 32 },
+  // What comes in late below it does not push it away.
+  message: { minHeight: ofHeight(70), justifyContent: 'center' },
+  closed: { justifyContent: 'center' },
+});
