@@ -1,4 +1,4 @@
-import { api_environments, dexsKeyUtils } from 'brisalde/services/request';
+import { api_environments, dexsKeyUtils } from 'brisalde/api/request';
 import { setEnv } from 'brisalde/state/app';
 import { store } from 'brisalde/state/store';
 import { vi } from 'vitest';

@@ -19,7 +19,7 @@ const started = start();
 /** All shared components on one page, for those who work on them: `/components` in a browser. */
 const showsGallery =
   (__DEV__ || process.env.EXPO_PUBLIC_GALLERY) && globalThis.location?.pathname === '/components';
-const Gallery = lazy(() => import('./screens/components/Gallery'));
+const Gallery = lazy(() => import('./gallery/Gallery'));
 
 /** As it stands at launch. */
 const launchPicture = (

@@ -1,6 +1,6 @@
 import { serve } from '@hono/node-server';
 import { chromium, type Browser, type CDPSession, type Locator, type Page } from '@playwright/test';
-import { PERSONALISED_PAGES } from 'brisalde/domain/personalisation';
+import { PERSONALISED_PAGES } from 'brisalde/domain/content/personalisation';
 import type { AddressInfo } from 'node:net';
 import { comeBack } from '../../e2e/app';
 import { createSandbox } from '../../sandbox/app';

@@ -1,7 +1,7 @@
-import { KorCheckBoxStyle } from 'brisalde/components/KorCheckBox/styles';
-import { DiscoverStyle } from 'brisalde/components/ContentBlock/styles';
-import { FlatListSecondaryStyle } from 'brisalde/components/KorFlatListSecondary/styles';
-import { KorPrimaryHeaderStyle } from 'brisalde/components/KorPrimaryHeader/styles';
+import { KorCheckBoxStyle } from 'brisalde/components/forms/KorCheckBoxStyle';
+import { DiscoverStyle } from 'brisalde/components/blocks/DiscoverStyle';
+import { FlatListSecondaryStyle } from 'brisalde/components/rows/FlatListSecondaryStyle';
+import { KorPrimaryHeaderStyle } from 'brisalde/components/headers/KorPrimaryHeaderStyle';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
 

@@ -1,4 +1,4 @@
-import { KorPrimaryHeader } from 'brisalde/components/KorPrimaryHeader/KorPrimaryHeader';
+import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
 import { useNavigation, useParams, useRouteName } from 'brisalde/navigation';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { BodyText_14, Wrapper } from 'brisalde/theme/text';

@@ -1,5 +1,5 @@
 import type { ParamListBase, TabNavigationState } from '@react-navigation/native';
-import { Icon } from 'brisalde/components/Icon/Icon';
+import { Icon } from 'brisalde/components/Icon';
 import { events } from 'brisalde/events';
 import { t } from 'brisalde/i18n';
 import { appNavigation } from 'brisalde/navigation';

@@ -4,7 +4,7 @@ import {
   stepsOf,
   type LinkContext,
   type LinkStep,
-} from 'brisalde/domain/outsideLinks';
+} from 'brisalde/domain/links/outsideLinks';
 import type { MarketCode } from 'brisalde/domain/markets';
 import { t } from 'brisalde/i18n';
 import { appNavigation } from 'brisalde/navigation';

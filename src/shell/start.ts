@@ -10,7 +10,7 @@ import { restoreState } from 'brisalde/state/persistence';
 import { fetchSaveLanguage } from 'brisalde/state/selection';
 import { restored, store } from 'brisalde/state/store';
 import { watchers } from 'brisalde/workflows';
-import { startWorkflows } from 'brisalde/workflows/engine';
+import { startWorkflows } from 'brisalde/state/engine';
 import { applyBrand } from '../brand';
 import { fontsLoaded } from '../brand/fonts';
 import { json_config, passphrase } from '../config';

@@ -13,8 +13,8 @@ import {
   viewItemList,
   type PlacedOrder,
   type Totals,
-} from '../domain/analyticsItems';
-import type { CartLineItem } from '../domain/products';
+} from '../domain/product/analyticsItems';
+import type { CartLineItem } from '../domain/product/products';
 import { i18n } from '../i18n';
 import { analytics } from '../platform/sdk/analytics';
 import { paymentLabel } from './paymentLabel';

@@ -10,7 +10,7 @@ import {
   getMarketConfig,
   getMarketName,
 } from '../state/selectors';
-import { headerParams } from './request';
+import { headerParams } from '../api/request';
 import type { ScreenName } from './screenNames';
 
 type Properties = Record<string, unknown>;

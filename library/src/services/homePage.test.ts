@@ -5,7 +5,7 @@ import { personalisation } from '../platform/sdk/personalisation';
 import { addMarketConfig } from '../state/app';
 import { getSelectedStore } from '../state/selection';
 import { store } from '../state/store';
-import { startWorkflows } from '../workflows/engine';
+import { startWorkflows } from '../state/engine';
 import { homeWatchers } from '../workflows/home';
 import { loadHomePage, refreshHomePage } from './homePage';
 import { tellSurroundings } from './personalisation';

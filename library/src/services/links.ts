@@ -1,10 +1,10 @@
-import { destinationOf, type LinkSource } from '../domain/links';
+import { destinationOf, type LinkSource } from '../domain/links/links';
 import type { Moves } from '../navigation';
 import { GetDeeplinkData } from '../state/home';
 import { store } from '../state/store';
-import { GET_DEEPLINK_URL_RES } from './endpoints/content';
-import { http } from './http';
-import { customHeaderWithoutToken } from './request';
+import { GET_DEEPLINK_URL_RES } from '../api/home';
+import { http } from '../api/http';
+import { customHeaderWithoutToken } from '../api/request';
 
 /** What the back end says an indirect link stands for. The call raises none of the app-wide signals. */
 async function lookUp(link: string) {

@@ -1,10 +1,10 @@
-import { firstValue, type CmsBlock, type PersonalisedBanner } from '../domain/blocks';
+import { firstValue, type CmsBlock, type PersonalisedBanner } from '../domain/content/blocks';
 import {
   dyProductCarousel,
   fieldToFill,
   type PersonalisedPage,
   type RecommendedItem,
-} from '../domain/personalisation';
+} from '../domain/content/personalisation';
 import { i18n } from '../i18n';
 import { personalisation, type PageContext } from '../platform/sdk/personalisation';
 import { getMarketConfig, getSelectedCountry } from '../state/selectors';

@@ -1,13 +1,13 @@
-import { addressOf, type GeocodingAnswer } from '../domain/geocoding';
-import type { Place } from '../domain/stores';
+import { addressOf, type GeocodingAnswer } from '../domain/addresses/geocoding';
+import type { Place } from '../domain/addresses/stores';
 import { i18n, t } from '../i18n';
 import { IS_IOS } from '../platform/device';
 import { showAlert } from '../platform/dialogs';
 import { canOpenLink, openAppSettings, openLink } from '../platform/links';
 import { locationStatus, requestLocation } from '../platform/location';
 import { getGoogleKey } from '../state/selectors';
-import { http } from './http';
-import { api_environments } from './request';
+import { http } from '../api/http';
+import { api_environments } from '../api/request';
 
 /** Whether the app may ask for the shopper's position; a refusal is explained, unless the app asks by itself. */
 export async function permissionRequest(silent = false) {

@@ -1,4 +1,4 @@
-import { sharedCartOf } from '../domain/outsideLinks';
+import { sharedCartOf } from '../domain/links/outsideLinks';
 import { t } from '../i18n';
 import { appNavigation } from '../navigation';
 import { showAlert } from '../platform/dialogs';

@@ -1,5 +1,5 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import type { CartLineItem } from '../domain/products';
+import type { CartLineItem } from '../domain/product/products';
 
 export interface CartState {
   items: CartLineItem[];

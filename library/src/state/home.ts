@@ -1,8 +1,8 @@
 import { createAction, createReducer, current } from '@reduxjs/toolkit';
-import type { CmsBlock } from '../domain/blocks';
-import { contentViews, homeRules } from '../domain/contentWalk';
+import type { CmsBlock } from '../domain/content/blocks';
+import { contentViews, homeRules } from '../domain/content/contentWalk';
 import type { Language } from '../i18n';
-import type { HttpResponse } from '../services/http';
+import type { HttpResponse } from '../api/http';
 import { putInto } from './putInto';
 
 export interface HomeState {

@@ -1,5 +1,5 @@
 import { configureStore, createAction, Tuple } from '@reduxjs/toolkit';
-import { workflows } from '../workflows/engine';
+import { workflows } from './engine';
 import { rootReducer, type RootState } from '.';
 
 /** The stored slices are back. What a new version of the app added to a slice keeps its first value. */

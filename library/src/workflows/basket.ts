@@ -1,7 +1,7 @@
-import { CREATE_CARD_ID, GUEST_CART_MERGE } from '../services/endpoints/commerce';
-import { request } from '../services/request';
+import { CREATE_CARD_ID, GUEST_CART_MERGE } from '../api/basket';
+import { request } from '../api/request';
 import { cartMerge } from '../state/basket';
-import { latest } from './engine';
+import { latest } from '../state/engine';
 
 export const basketWatchers = {
   cartMergeWatcher: latest(

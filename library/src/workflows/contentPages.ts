@@ -1,13 +1,13 @@
-import type { CmsBlock } from '../domain/blocks';
+import type { CmsBlock } from '../domain/content/blocks';
 import {
   fieldToFill,
   PATIENCE_FOR_BANNERS,
   PERSONALISED_PAGES,
   type PersonalisedPage,
-} from '../domain/personalisation';
+} from '../domain/content/personalisation';
 import { enrichCmsBlock } from '../services/personalisation';
-import { request, type Endpoint } from '../services/request';
-import type { Task } from './engine';
+import { request, type Endpoint } from '../api/request';
+import type { Task } from '../state/engine';
 
 /** A page as the content service answers; without `blocks` when it answered in another way. */
 export async function contentPage(endpoint: Endpoint, { wait }: Task, params?: { DY: true }) {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../../sandbox/connect';
-import type { CmsBlock } from '../domain/blocks';
+import type { CmsBlock } from '../domain/content/blocks';
 import { MARKET_CONFIG } from '../domain/markets';
 import { events } from '../events';
 import { addMarketConfig } from '../state/app';
@@ -16,7 +16,7 @@ import {
 import { getSelectedStore } from '../state/selection';
 import { getGuestUserCartId, getGuestUserCartIdToken } from '../state/selectors';
 import { restored, store } from '../state/store';
-import { startWorkflows } from './engine';
+import { startWorkflows } from '../state/engine';
 import { homeWatchers } from './home';
 
 startWorkflows(homeWatchers);

@@ -1,20 +1,11 @@
 import type { ActionCreatorWithoutPayload, ActionCreatorWithPayload } from '@reduxjs/toolkit';
-import type { CmsBlock } from '../domain/blocks';
+import type { CmsBlock } from '../domain/content/blocks';
 import { i18n, type Language } from '../i18n';
-import {
-  CREATE_GUEST_CARD_ID_TOKEN,
-  GET_TABBY_CONFIG,
-  SmartAgentCartData,
-} from '../services/endpoints/commerce';
-import {
-  DiscoverDeeplink,
-  DiscoverList,
-  DYDataFor404,
-  DYDataForNoResults,
-  SuperCTAList,
-} from '../services/endpoints/content';
-import { HttpFailure } from '../services/http';
-import { fetchData, request, type Endpoint } from '../services/request';
+import { CREATE_GUEST_CARD_ID_TOKEN, SmartAgentCartData } from '../api/basket';
+import { GET_TABBY_CONFIG } from '../api/payments';
+import { DiscoverDeeplink, DiscoverList, DYDataFor404, DYDataForNoResults, SuperCTAList } from '../api/home';
+import { HttpFailure } from '../api/http';
+import { fetchData, request, type Endpoint } from '../api/request';
 import { updateCartId } from '../state/basket';
 import { loadTabbyConfig } from '../state/checkout';
 import {
@@ -39,7 +30,7 @@ import {
 import { loadGuestCartId, loadGuestCartIdToken, type GuestCart } from '../state/product';
 import { getUserToken, isGuestUser } from '../state/selectors';
 import { contentPage, personalise } from './contentPages';
-import { latest } from './engine';
+import { latest } from '../state/engine';
 
 /** A page below a message: the message does without it. */
 const statusPage = (

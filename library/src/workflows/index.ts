@@ -1,5 +1,5 @@
 import { basketWatchers } from './basket';
-import type { Watcher } from './engine';
+import type { Watcher } from '../state/engine';
 import { homeWatchers } from './home';
 import { loginWatchers } from './login';
 import { onboardingWatchers } from './onboarding';

@@ -1,7 +1,7 @@
-import { CHECK_EMAIL_AVAILABLE } from '../services/endpoints/commerce';
-import { request } from '../services/request';
+import { CHECK_EMAIL_AVAILABLE } from '../api/account';
+import { request } from '../api/request';
 import { fetchEmailValid } from '../state/login';
-import { latest } from './engine';
+import { latest } from '../state/engine';
 
 export const loginWatchers = {
   checkEmailWatcher: latest(fetchEmailValid, async ({ email, onSuccess, onError }, { wait }) => {

@@ -1,7 +1,7 @@
-import { ONBOARDING_DETAILS } from '../services/endpoints/content';
-import { request } from '../services/request';
+import { ONBOARDING_DETAILS } from '../api/onboarding';
+import { request } from '../api/request';
 import { fetchOnboardingData, onboardingDataLoaded, type OnboardingState } from '../state/onboarding';
-import { latest } from './engine';
+import { latest } from '../state/engine';
 
 export const onboardingWatchers = {
   onboardingDetailsWatcher: latest(fetchOnboardingData, async (_, { wait, dispatch }) => {

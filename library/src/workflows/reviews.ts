@@ -1,8 +1,8 @@
 import type { BvDisplayConfig } from '../state/app';
 import { GetBVConfig } from '../state/reviews';
-import { GET_BV_CONFIG } from '../services/endpoints/content';
-import { request } from '../services/request';
-import { latest } from './engine';
+import { GET_BV_CONFIG } from '../api/reviews';
+import { request } from '../api/request';
+import { latest } from '../state/engine';
 
 export const reviewWatchers = {
   GetBVConfigWatcher: latest(GetBVConfig, async ({ onSuccess, onError }, { wait }) => {

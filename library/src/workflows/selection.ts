@@ -1,7 +1,7 @@
-import { GET_POSTPAY_CONFIG } from '../services/endpoints/commerce';
-import { request } from '../services/request';
+import { GET_POSTPAY_CONFIG } from '../api/payments';
+import { request } from '../api/request';
 import { initPostpayConfig, loadPostpayConfig, type SelectionState } from '../state/selection';
-import { latest } from './engine';
+import { latest } from '../state/engine';
 
 export const selectionWatchers = {
   initPostpayConfigWatcher: latest(initPostpayConfig, async (_, { wait, dispatch }) => {

@@ -1,4 +1,4 @@
-import { Icon } from 'brisalde/components/Icon/Icon';
+import { Icon } from 'brisalde/components/Icon';
 import { t } from 'brisalde/i18n';
 import { resourceArrowRightBlueLight } from 'brisalde/images';
 import { useNavigation } from 'brisalde/navigation';

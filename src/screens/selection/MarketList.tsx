@@ -1,4 +1,4 @@
-import { Icon } from 'brisalde/components/Icon/Icon';
+import { Icon } from 'brisalde/components/Icon';
 import type { MarketListItem } from 'brisalde/domain/markets';
 import type { Language } from 'brisalde/i18n';
 import { resourceTick } from 'brisalde/images';

@@ -1,9 +1,9 @@
-import { KorBrandLogo } from 'brisalde/components/KorBrandLogo/KorBrandLogo';
-import { KorLoader } from 'brisalde/components/KorLoader/KorLoader';
-import { KorPrimaryHeader } from 'brisalde/components/KorPrimaryHeader/KorPrimaryHeader';
-import { KorTitleText } from 'brisalde/components/KorTitleText/KorTitleText';
-import { PrimaryButton } from 'brisalde/components/PrimaryButton/PrimaryButton';
-import { TryAgain } from 'brisalde/components/TryAgain/TryAgain';
+import { KorBrandLogo } from 'brisalde/components/headers/KorBrandLogo';
+import { KorLoader } from 'brisalde/components/notices/KorLoader';
+import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
+import { KorTitleText } from 'brisalde/components/headers/KorTitleText';
+import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
+import { TryAgain } from 'brisalde/components/notices/TryAgain';
 import { t, type Language } from 'brisalde/i18n';
 import { fontResize } from 'brisalde/theme/fonts';
 import { ofHeight, ofWidth } from 'brisalde/theme/sizes';

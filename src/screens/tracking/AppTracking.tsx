@@ -1,6 +1,6 @@
-import { Icon } from 'brisalde/components/Icon/Icon';
-import { KorBrandLogo } from 'brisalde/components/KorBrandLogo/KorBrandLogo';
-import { PrimaryButton } from 'brisalde/components/PrimaryButton/PrimaryButton';
+import { Icon } from 'brisalde/components/Icon';
+import { KorBrandLogo } from 'brisalde/components/headers/KorBrandLogo';
+import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { t } from 'brisalde/i18n';
 import { useNavigation } from 'brisalde/navigation';
 import { showAlert } from 'brisalde/platform/dialogs';

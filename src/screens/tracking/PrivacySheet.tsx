@@ -1,10 +1,10 @@
-import { KorHtmlWebView } from 'brisalde/components/KorHtmlWebView/KorHtmlWebView';
-import { KorLoader } from 'brisalde/components/KorLoader/KorLoader';
-import { Sheet } from 'brisalde/components/Sheet/Sheet';
-import { TryAgain } from 'brisalde/components/TryAgain/TryAgain';
+import { KorHtmlWebView } from 'brisalde/components/blocks/KorHtmlWebView';
+import { KorLoader } from 'brisalde/components/notices/KorLoader';
+import { Sheet } from 'brisalde/components/Sheet';
+import { TryAgain } from 'brisalde/components/notices/TryAgain';
 import { i18n, t } from 'brisalde/i18n';
-import { PRIVACY_POLICY_URL } from 'brisalde/services/endpoints/content';
-import { request } from 'brisalde/services/request';
+import { PRIVACY_POLICY_URL } from 'brisalde/api/content';
+import { request } from 'brisalde/api/request';
 import { useEffect, useState } from 'react';
 
 interface StaticPage {

@@ -1,10 +1,10 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { ContentBlock } from '../../components/ContentBlock/ContentBlock';
-import { KorBackToTop } from '../../components/KorBackToTop/KorBackToTop';
-import { KorLandingSkeleton } from '../../components/KorLandingSkeleton/KorLandingSkeleton';
-import { KorSearchInput } from '../../components/KorSearchInput/KorSearchInput';
-import { PrimaryButton } from '../../components/PrimaryButton/PrimaryButton';
-import { TryAgain } from '../../components/TryAgain/TryAgain';
+import { ContentBlock } from '../../components/blocks/ContentBlock';
+import { KorBackToTop } from '../../components/buttons/KorBackToTop';
+import { KorLandingSkeleton } from '../../components/blocks/KorLandingSkeleton';
+import { KorSearchInput } from '../../components/forms/KorSearchInput';
+import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+import { TryAgain } from '../../components/notices/TryAgain';
 import { t } from '../../i18n';
 import { RefreshControl } from '../../platform/RefreshControl';
 import { lightTheme as theme } from '../../theme/palettes';

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
-import { useBlockActions } from '../../components/ContentBlock/useBlockActions';
-import { contentViews, homeRules } from '../../domain/contentWalk';
+import { useBlockActions } from '../../components/blocks/useBlockActions';
+import { contentViews, homeRules } from '../../domain/content/contentWalk';
 import { i18n } from '../../i18n';
 import { useFocus, useNavigation, type Navigation } from '../../navigation';
 import { onNetwork } from '../../platform/network';

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import { KorRowToggle } from '../../components/KorRowToggle/KorRowToggle';
+import { KorRowToggle } from '../../components/rows/KorRowToggle';
 import { t } from '../../i18n';
 import {
   biometricKind,

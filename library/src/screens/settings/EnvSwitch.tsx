@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { KorPrimaryHeader } from '../../components/KorPrimaryHeader/KorPrimaryHeader';
-import { PrimaryButton } from '../../components/PrimaryButton/PrimaryButton';
+import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
+import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { showAlert } from '../../platform/dialogs';
 import { relaunch } from '../../services/relaunch';
 import { setEnv } from '../../state/app';

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon } from '../../components/Icon/Icon';
+import { Icon } from '../../components/Icon';
 import { resourceArrowRightBlueLight } from '../../images';
 import { isRTL } from '../../platform/direction';
 import { lightTheme as theme } from '../../theme/palettes';

@@ -1,4 +1,4 @@
-import { KorPrimaryHeader } from '../../components/KorPrimaryHeader/KorPrimaryHeader';
+import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { t } from '../../i18n';
 import { Wrapper } from '../../theme/text';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KorTitleText } from '../../components/KorTitleText/KorTitleText';
+import { KorTitleText } from '../../components/headers/KorTitleText';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 
 export function Section({ title, children }: { title: string; children: ReactNode }) {

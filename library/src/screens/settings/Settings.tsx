@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { KorPrimaryHeader } from '../../components/KorPrimaryHeader/KorPrimaryHeader';
-import { KorRowToggle } from '../../components/KorRowToggle/KorRowToggle';
+import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
+import { KorRowToggle } from '../../components/rows/KorRowToggle';
 import type { MarketCode } from '../../domain/markets';
 import { i18n, t } from '../../i18n';
 import { useNavigation } from '../../navigation';

@@ -1,6 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { KorGenericError } from '../../components/KorGenericError/KorGenericError';
+import { KorGenericError } from '../../components/notices/KorGenericError';
 import { resourcePlug } from '../../images';
 import { onNetwork } from '../../platform/network';
 import { outOfSight } from '../../platform/outOfSight';

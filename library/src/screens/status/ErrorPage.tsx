@@ -1,9 +1,9 @@
 import { useEffect, useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ContentBlock } from '../../components/ContentBlock/ContentBlock';
-import { useBlockActions } from '../../components/ContentBlock/useBlockActions';
-import { KorGenericError } from '../../components/KorGenericError/KorGenericError';
-import { contentViews, homeRules } from '../../domain/contentWalk';
+import { ContentBlock } from '../../components/blocks/ContentBlock';
+import { useBlockActions } from '../../components/blocks/useBlockActions';
+import { KorGenericError } from '../../components/notices/KorGenericError';
+import { contentViews, homeRules } from '../../domain/content/contentWalk';
 import { useParams } from '../../navigation';
 import { AnalyticsTracker } from '../../services/analytics';
 import { fetchDyDataFor404 } from '../../state/home';

@@ -1,6 +1,6 @@
 import { Image, StatusBar, StyleSheet } from 'react-native';
-import { KorClickableText } from '../../components/KorClickableText/KorClickableText';
-import { PrimaryButton } from '../../components/PrimaryButton/PrimaryButton';
+import { KorClickableText } from '../../components/buttons/KorClickableText';
+import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { t } from '../../i18n';
 import { useParams } from '../../navigation';
 import { closeApp } from '../../platform/backButton';

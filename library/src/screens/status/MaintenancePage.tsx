@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { KorGenericError } from '../../components/KorGenericError/KorGenericError';
+import { KorGenericError } from '../../components/notices/KorGenericError';
 import { useNavigation } from '../../navigation';
 import { onAppState } from '../../platform/appState';
 import { onBackButton } from '../../platform/backButton';

@@ -1,0 +1,3 @@
+import { gateway } from './gateway';
+
+export const ONBOARDING_DETAILS = () => gateway`rest/V1/getonboarding`;

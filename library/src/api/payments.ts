@@ -1,0 +1,38 @@
+import { i18n } from '../i18n';
+import { getGatewayMarket } from '../state/selectors';
+import { api_environments } from './request';
+import { address, asIs, gateway, query, type Id, countryView } from './gateway';
+
+export const CHECKOUT_CONFIG = () => gateway`rest/V1/checkoutcomupapi/config`;
+export const POST_CARD_CUST_UPAPI = () => gateway`rest/V1/tokens/cardupapi`;
+export const POST_CARD_GUEST_UPAPI = () => gateway`rest/V1/tokens/guest/cardupapi`;
+export const POST_SAVED_CARD_UPAPI = () => gateway`rest/V1/tokens/saved/cardupapi`;
+export const APPLEPAY_UPAPI_CUST = () => gateway`rest/V1/tokens/applepayapi`;
+export const APPLEPAY_UPAPI_GUEST = () => gateway`rest/V1/tokens/guest/applepayapi`;
+export const GET_SAVED_UPAPI_CARDS = () => gateway`rest/V1/checkoutcomupapi/getTokenList`;
+/** The older card service knows the English store view only. */
+export const GET_SAVED_CARDS = () => gateway`rest/${getGatewayMarket()}_en/V1/checkoutcom/getTokenList`;
+export const SAVED_CARDS = GET_SAVED_CARDS;
+export const DELETE_SAVED_CARDS = (publicHash: string, customerId: Id) =>
+  gateway`/rest/V1/checkoutcom/deleteTokenByCustomerIdAndHash/${publicHash}/customerId/${customerId}`;
+export const GET_CARD_TOKEN = () => gateway`tokens/card`;
+export const CARD_PAYMENT = () => gateway`3d/payments`;
+export const GET_CARD_PAYMENT_INFO = (paymentId: string) => gateway`3d/payments/${paymentId}`;
+export const GET_MADA_CARD = () => gateway`/checkout/charges/token`;
+export const GET_MADA_SAVED_CARD = () => gateway`/checkout/charges/card`;
+export const KNET_INIT_DRUPAL = (cartId: Id) => gateway`${i18n.locale}/rest/v1/knet/init/${cartId}`;
+export const KNET_FINALIZE_DRUPAL = (stateKey: string) =>
+  gateway`${i18n.locale}/rest/v1/knet/finalize/${stateKey}`;
+export const KNET_GET_INCREMENT_ID_ORDER_CURRENCY_CODE = (orderId: Id) =>
+  gateway`rest/${countryView()}/V1/orders/${orderId}?fields=increment_id,order_currency_code`;
+export const KNET_POST_COMMENT_IN_ORDER = () =>
+  gateway`rest/${countryView()}/V1/order-manager/orders/comments`;
+export const GET_TABBY_CONFIG = () => gateway`rest/V1/tabby/config`;
+export const GET_POSTPAY_CONFIG = () => gateway`rest/V1/postpay/config`;
+type BenefitPayment = Record<
+  'merchantId' | 'transactionAmount' | 'transactionCurrency' | 'appId' | 'referenceNumber' | 'API_SECRET',
+  Id
+>;
+/** The payment page that the in-app browser opens. */
+export const REDIRECT_BENEFITPAY = (payment: BenefitPayment) =>
+  address`${asIs(api_environments.benefitpay)}assets/BenefitPay/index.html?${query(payment)}`;

@@ -1,0 +1,171 @@
+import { i18n } from '../i18n';
+import type { BvDisplayConfig } from '../state/app';
+import { getBazaarVoiceConfigs, getBazaarVoiceDrupalConfigs } from '../state/selectors';
+import { api_environments } from './request';
+import { address, asIs, gateway, query, type Id, type Query } from './gateway';
+
+export const GET_BV_CONFIG = () => gateway`${i18n.locale}/rest/v1/bv/configs`;
+export const GET_WRITE_A_REV_CONFIG = (sku: string) =>
+  gateway`${i18n.locale}/rest/v1/bv/config/write-review/${sku}`;
+
+/** The content type of a photo that goes with a review. */
+export const BAZAARVOICE_PARAMS = { ReviewContent: 'review' };
+
+/** A display setting of the review service, empty until the settings are loaded. */
+export const BazaarVoiceDrupalConfig = (key: keyof NonNullable<BvDisplayConfig['basic']>) =>
+  getBazaarVoiceDrupalConfigs().basic?.[key] ?? '';
+
+export const BazaarVoiceBaseUrl = () => `${getBazaarVoiceConfigs().base_url ?? ''}/data/`;
+
+const passKey = () => getBazaarVoiceConfigs().pass_key ?? '';
+
+const data = (file: string, keys: Query) => address`${asIs(BazaarVoiceBaseUrl())}${file}?${query(keys)}`;
+
+const localData = (file: string, keys: Query) =>
+  data(file, {
+    apiversion: BazaarVoiceDrupalConfig('api_version'),
+    passkey: passKey(),
+    locale: BazaarVoiceDrupalConfig('locale'),
+    ...keys,
+  });
+
+export const getBazaarReViewJsonURL = (keys: Query = {}) => localData('reviews.json', keys);
+export const getBazaarURL = (keys: Query = {}) => localData('products.json', keys);
+export const getBazaarSubmitReport = (keys: Query = {}) => localData('submitfeedback.json', keys);
+
+const toArabic = (locale: string) => locale.replace('en_', 'ar_');
+const toEnglish = (locale: string) => locale.replace('ar_', 'en_');
+
+/** The locales whose reviews a list shows: the shopper's own first. */
+export function getBVContentLocale() {
+  const locale = BazaarVoiceDrupalConfig('locale');
+  const shown = BazaarVoiceDrupalConfig('content_locale');
+  if (!shown) return locale;
+  const own = (i18n.locale === 'ar' ? toArabic(locale) : toEnglish(locale)).trim();
+  return shown.split(',').includes(own) ? shown : `${own},${shown}`;
+}
+
+/** The locales whose ratings count. In Arabic those of the other language count too. */
+function ratedLocales() {
+  const locale = BazaarVoiceDrupalConfig('locale');
+  const shown = BazaarVoiceDrupalConfig('content_locale');
+  if (i18n.locale !== 'ar') return shown;
+  const other = locale.includes('en_') ? toArabic(locale) : toEnglish(locale);
+  return `${shown === 'ar*' ? 'en*,' : ''}${other},${shown}`;
+}
+
+const page = () => ({
+  Include: BazaarVoiceDrupalConfig('Include'),
+  Limit: BazaarVoiceDrupalConfig('reviews_per_page'),
+});
+const ratings = { Stats: 'Reviews', FilteredStats: 'Reviews' };
+
+// Reviews of a product
+
+interface ReviewList {
+  productSku: string;
+  /** How many reviews stand before this page. */
+  page: number;
+  userToken?: string;
+  sortBy?: string;
+  filterBy?: string;
+  /** Further "&filter=" pairs. */
+  customFilters?: string;
+}
+
+export const BV_GET_SHOW_REVIEWLIST = (list: ReviewList) =>
+  getBazaarReViewJsonURL({
+    filter: [
+      `ProductId:${list.productSku}`,
+      `contentlocale:${getBVContentLocale()}`,
+      ...(list.filterBy ? [`rating:${list.filterBy}`] : []),
+    ],
+    ...page(),
+    ...ratings,
+    Offset: list.page,
+    user: list.userToken || undefined,
+    sort: list.sortBy || undefined,
+  }) + (list.customFilters ?? '');
+
+export const BV_GET_TOTAL_RATINGS_AND_COUNT = (productId: string, byProduct: boolean) => {
+  const rest = { ...page(), ...ratings, Offset: 0 };
+  return byProduct
+    ? getBazaarURL({ filter: `id:${productId}`, ...rest })
+    : getBazaarReViewJsonURL({
+        filter: [`ProductId:${productId}`, `contentlocale:${ratedLocales()}`],
+        ...rest,
+      });
+};
+
+// The shopper's own reviews: their filter is "AuthorId:" and the customer's id
+
+export const MY_ALL_REVIEWS = (Filter: string, Limit: number, Offset: number) =>
+  getBazaarReViewJsonURL({ ...page(), Filter, Limit, Offset });
+export const MY_REVIEWS = (Filter: string, Offset: number) =>
+  getBazaarReViewJsonURL({ ...page(), Filter, Offset });
+export const MY_REVIEW_DETAIL = (authorId: Id) =>
+  getBazaarReViewJsonURL({
+    ...page(),
+    locale: undefined,
+    Filter: `AuthorId:${authorId}`,
+    Stats: 'Reviews',
+  });
+export const MY_ORDER_DETAIL_REVIEW = (authorId: Id, Limit: number, productIds: string[]) =>
+  getBazaarReViewJsonURL({
+    Limit,
+    Include: 'products,reviews',
+    Filter: [`AuthorId:${authorId}`, `ProductId:${productIds.join()}`],
+    ...ratings,
+  });
+
+// Writing
+
+/** The write-review form adds its fields to this address. */
+export const POST_REVIEW = () =>
+  data('submitreview.json', {
+    Action: 'Submit',
+    ApiVersion: BazaarVoiceDrupalConfig('api_version'),
+    PassKey: passKey(),
+    AgreedToTermsAndConditions: 'TRUE',
+    locale: BazaarVoiceDrupalConfig('locale'),
+  });
+
+export const UPLOAD_REVIEW_IMG = () =>
+  data('uploadphoto.json', { ApiVersion: BazaarVoiceDrupalConfig('api_version') });
+
+interface ReviewComment {
+  reviewId: Id;
+  email: string;
+  nickname: string;
+  userToken: string;
+  fingerPrint?: string;
+}
+
+export const POST_REVIEW_COMMENT = (comment: ReviewComment) =>
+  localData('submitreviewcomment.json', {
+    Action: 'submit',
+    ReviewId: comment.reviewId,
+    user: comment.userToken || undefined,
+    UserEmail: comment.email,
+    UserNickname: comment.nickname,
+    fp: comment.fingerPrint ?? '',
+  });
+
+interface Feedback {
+  ContentType: string;
+  contentId: Id;
+  userToken: string;
+}
+
+export const BV_SUBMIT_FEEDBACK_ON_REVIEW = ({ vote, ...about }: Feedback & { vote: string }) =>
+  getBazaarSubmitReport({ ...feedback('Helpfulness', about), vote });
+export const BV_REPORT_ON_REVIEW = ({ ReasonText, ...about }: Feedback & { ReasonText: string }) =>
+  getBazaarSubmitReport({ ...feedback('inappropriate', about), ReasonText });
+
+function feedback(FeedbackType: string, { ContentType, contentId, userToken }: Feedback) {
+  return { ContentType, FeedbackType, ContentId: contentId, user: userToken };
+}
+
+/** The service that translates a review. */
+export const BV_GOOGLE_TRANSLATION = (googleKey: string) =>
+  address`${asIs(api_environments.google_translation)}?${query({ key: googleKey })}`;

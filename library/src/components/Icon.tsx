@@ -1,0 +1,27 @@
+import { Image, type ImageSourcePropType, type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
+import { lightTheme as theme } from '../theme/palettes';
+
+interface Props {
+  source: ImageSourcePropType;
+  color?: string;
+  isMirrored?: boolean;
+  style?: StyleProp<ImageStyle>;
+  testID?: string;
+}
+
+/** A picture drawn in one colour of the theme. */
+export function Icon({ source, color = theme.primary, isMirrored, style, testID }: Props) {
+  return (
+    <Image
+      source={source}
+      tintColor={color}
+      style={[styles.picture, isMirrored && styles.mirrored, style]}
+      testID={testID}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { resizeMode: 'contain' },
+  mirrored: { transform: [{ scaleX: -1 }] },
+});

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { RemoteImage, type RemoteImageProps } from '../platform/RemoteImage';
+import { lightTheme as theme } from '../theme/palettes';
+
+const placeholder: number = require('../../assets/images/placeholder/placeholder.png');
+
+interface Props {
+  url?: string;
+  /** Its place is kept from the start, so that nothing moves when the picture arrives. */
+  width: number;
+  height: number;
+  fit?: RemoteImageProps['fit'];
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** A picture of the web. What is missing or fails leaves a quiet drawing in its place. */
+export function Picture({ url, width, height, fit = 'cover', style, testID }: Props) {
+  const [failed, setFailed] = useState<string>();
+  return (
+    <View style={[styles.place, fit === 'cover' && styles.ground, { width, height }, style]}>
+      {url && url !== failed ? (
+        <RemoteImage url={url} fit={fit} onError={() => setFailed(url)} testID={testID} />
+      ) : (
+        <Image source={placeholder} testID={testID} style={styles.placeholder} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  ground: { backgroundColor: theme.light_blue },
+  placeholder: { width: '60%', height: '60%', resizeMode: 'contain' },
+});

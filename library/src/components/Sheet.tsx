@@ -1,0 +1,75 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { Animated, Modal, Pressable, StyleSheet } from 'react-native';
+import { t } from '../i18n';
+import { resourceClose } from '../images';
+import { onBackButton } from '../platform/backButton';
+import { windowHeight } from '../platform/device';
+import { lightTheme as theme } from '../theme/palettes';
+import { ofHeight, ofWidth } from '../theme/sizes';
+import { BodyText_14B } from '../theme/text';
+import { Icon } from './Icon';
+
+interface Props {
+  title: string;
+  /** Covers nearly the whole screen, and has a cross to close it. */
+  isTall?: boolean;
+  onClose: () => void;
+  onShow?: () => void;
+  children: ReactNode;
+}
+
+/** Rises from the bottom of the screen. A press beside it, the back button or Escape closes it. */
+export function Sheet({ title, isTall, onClose, onShow, children }: Props) {
+  const [risen] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.timing(risen, { toValue: 1, duration: 200, useNativeDriver: false }).start();
+  }, [risen]);
+  const close = useEffectEvent(() => {
+    onClose();
+    return true;
+  });
+  useEffect(() => onBackButton(close), []);
+  const translateY = risen.interpolate({ inputRange: [0, 1], outputRange: [windowHeight / 2, 0] });
+  return (
+    <Modal transparent onRequestClose={onClose} onShow={onShow}>
+      <Animated.View style={[styles.screen, { opacity: risen }]}>
+        <Pressable
+          role="button"
+          aria-label={t('cancel')}
+          tabIndex={-1}
+          onPress={onClose}
+          style={styles.beside}
+        />
+        <Animated.View style={[styles.sheet, isTall && styles.tall, { transform: [{ translateY }] }]}>
+          <BodyText_14B role="heading" style={styles.title}>
+            {title}
+          </BodyText_14B>
+          {isTall && (
+            <Pressable role="button" aria-label={t('cancel')} onPress={onClose} style={styles.cross}>
+              <Icon source={resourceClose} style={styles.crossIcon} />
+            </Pressable>
+          )}
+          {children}
+        </Animated.View>
+      </Animated.View>
+    </Modal>
+  );
+}
+
+const TALL = windowHeight - ofWidth(17);
+
+const styles = StyleSheet.create({
+  screen: { height: '100%', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  beside: { flex: 1 },
+  sheet: {
+    maxHeight: ofHeight(70),
+    paddingBottom: ofHeight(3),
+    borderTopStartRadius: 16,
+    borderTopEndRadius: 16,
+    backgroundColor: theme.white,
+  },
+  tall: { height: TALL, maxHeight: TALL },
+  cross: { position: 'absolute', end: 0, padding: ofWidth(4.27) },
+  crossIcon: { width: 20, height: 20 },
+  title: { padding: ofWidth(4.27), textAlign: 'center', color: theme.primary },
+});

@@ -1,0 +1,149 @@
+import { memo, useCallback, useEffect, useLayoutEffect, useRef, type ReactNode } from 'react';
+import {
+  AccessibilityInfo,
+  ScrollView,
+  StyleSheet,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
+import { itemAt, looped, pageOf } from '../../domain/content/loop';
+import { useNavigation } from '../../navigation';
+import { windowHeight, windowWidth } from '../../platform/device';
+import { scrolledBy } from '../../platform/direction';
+import { snapping } from '../../platform/snapping';
+
+/** The row stands still once it has told nothing for this long. */
+const REST = 150;
+
+interface Props<Item> {
+  items: Item[];
+  renderPage: (item: Item) => ReactNode;
+  /** Its neighbours show beside a page that is narrower than the window. */
+  pageWidth?: number;
+  /** The milliseconds after which it turns by itself. */
+  turnsEvery: number;
+  onTurn?: (item: number) => void;
+  testID?: string;
+}
+
+/** The item in front before anything has turned. */
+export const firstOf = (items: unknown[]) => Math.min(1, items.length - 1);
+
+function EndlessRow<Item>({
+  items,
+  renderPage,
+  pageWidth = windowWidth,
+  turnsEvery,
+  onTurn,
+  testID,
+}: Props<Item>) {
+  const navigation = useNavigation();
+  const frame = useRef<View>(null);
+  const row = useRef<ScrollView>(null);
+  const page = useRef(0);
+  const isHeld = useRef(false);
+  const turning = useRef<ReturnType<typeof setInterval>>(undefined);
+  const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const count = items.length;
+  const pages = looped(items);
+  const reach = (pages.length - 1) * pageWidth;
+
+  const show = useCallback(
+    (next: number, animated: boolean) =>
+      row.current?.scrollTo({ x: scrolledBy(next * pageWidth, reach), animated }),
+    [pageWidth, reach],
+  );
+
+  useLayoutEffect(() => {
+    page.current = pageOf(firstOf(items), count);
+    show(page.current, false);
+  }, [items, count, show]);
+
+  const turn = useCallback(async () => {
+    if (!navigation.isFocused() || (await AccessibilityInfo.isReduceMotionEnabled())) return;
+    frame.current?.measureInWindow((_x, y, width, height) => {
+      const isSeen = width > 0 && y < windowHeight && y + height > 0;
+      if (isSeen && !isHeld.current) show(page.current + 1, true);
+    });
+  }, [navigation, show]);
+
+  const startTurning = useCallback(() => {
+    clearInterval(turning.current);
+    if (count > 1) turning.current = setInterval(() => void turn(), turnsEvery);
+  }, [count, turn, turnsEvery]);
+
+  useEffect(() => {
+    startTurning();
+    return () => {
+      clearInterval(turning.current);
+      clearTimeout(resting.current);
+    };
+  }, [startTurning]);
+
+  /** Unnoticed, the row goes from a copy to the item itself, so that there is always more on both sides. */
+  function leaveCopies() {
+    const own = pageOf(itemAt(page.current, count), count);
+    if (own !== page.current) show(own, false);
+  }
+
+  function rest() {
+    clearTimeout(resting.current);
+    resting.current = setTimeout(() => !isHeld.current && leaveCopies(), REST);
+  }
+
+  function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const reached = Math.round(scrolledBy(nativeEvent.contentOffset.x, reach) / pageWidth);
+    if (reached !== page.current) onTurn?.(itemAt(reached, count));
+    page.current = reached;
+    rest();
+  }
+
+  function hold() {
+    isHeld.current = true;
+    clearInterval(turning.current);
+  }
+
+  function release() {
+    isHeld.current = false;
+    startTurning();
+    rest();
+  }
+
+  return (
+    <View ref={frame} style={styles.frame}>
+      <ScrollView
+        ref={row}
+        testID={testID}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        snapToInterval={pageWidth}
+        disableIntervalMomentum
+        decelerationRate="fast"
+        scrollEventThrottle={100}
+        onScroll={follow}
+        onTouchStart={hold}
+        onTouchEnd={release}
+        onTouchCancel={release}
+        style={snapping.row}
+        contentContainerStyle={{ paddingHorizontal: (windowWidth - pageWidth) / 2 }}
+      >
+        {pages.map((item, index) => (
+          <View
+            key={index}
+            aria-hidden={index !== pageOf(itemAt(index, count), count)}
+            style={[{ width: pageWidth }, snapping.page]}
+          >
+            {renderPage(item)}
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+/** A row of pages without end, which turns by itself while the shopper sees it and leaves it alone. */
+export const Carousel = memo(EndlessRow) as typeof EndlessRow;
+
+const styles = StyleSheet.create({ frame: { width: windowWidth } });

@@ -1,0 +1,150 @@
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { BannerLink } from '../../domain/links/bannerLinks';
+import type { CarouselProduct, CmsBlock } from '../../domain/content/blocks';
+import type { BlockView } from '../../domain/content/contentWalk';
+import { t } from '../../i18n';
+import { ofWidth } from '../../theme/sizes';
+import { KorBannerWebView } from './KorBannerWebView';
+import { KorFlexGrid } from './KorFlexGrid';
+import { KorHeaderText } from '../headers/KorHeaderText';
+import { KorHeroBanner } from './KorHeroBanner';
+import { KorKillerDeal } from './KorKillerDeal';
+import { KorMagazine } from './KorMagazine';
+import { KorProductCarousel } from '../products/KorProductCarousel';
+import { KorPromoImage } from './KorPromoImage';
+import { KorTextCarousel } from './KorTextCarousel';
+import { KorTopCategory } from './KorTopCategory';
+import { KorVideoBlock } from './KorVideoBlock';
+import { DiscoverStyle } from './DiscoverStyle';
+
+/** Where taps lead is the page's own affair. */
+export interface BlockActions {
+  openLink: (link?: string) => void;
+  /** The link of a line in the text strip; empty when it has none. */
+  openMessage: (href: string) => void;
+  openProduct: (product: CarouselProduct) => void;
+  openDeal: (product: CarouselProduct) => void;
+  openBannerLink: (link: BannerLink) => void;
+}
+
+const storyLink = ({ field_button_link }: CmsBlock) => field_button_link?.[0]?.deeplink;
+
+function contentOf(view: BlockView, actions: BlockActions): ReactNode {
+  const { openLink } = actions;
+  switch (view.kind) {
+    case 'textCarousel':
+      return <KorTextCarousel data={view.texts} onPress={actions.openMessage} />;
+    case 'heroBanner':
+      return <KorHeroBanner banner={view.slides} onPress={openLink} />;
+    case 'promoImage': {
+      const { buttons, deeplink } = view.block;
+      return (
+        <View style={styles.titled}>
+          <KorHeaderText lable={t('explore_the_latest')} />
+          <KorPromoImage data={view.block} onPress={() => openLink(buttons?.deeplink || deeplink)} />
+        </View>
+      );
+    }
+    case 'banner':
+      return (
+        <View style={DiscoverStyle.DynamicContentView}>
+          <KorBannerWebView data={view.banner} navigateUrl={actions.openBannerLink} />
+        </View>
+      );
+    case 'recommendations':
+    case 'products':
+      return (
+        <KorProductCarousel
+          data={view.carousel}
+          isLinkShow
+          onPress={actions.openProduct}
+          onPressall={() => openLink(view.carousel.view_all?.deeplink)}
+          onPressPromo={openLink}
+        />
+      );
+    case 'killerDeal':
+      return (
+        <KorKillerDeal
+          data={view.carousel}
+          isLinkShow
+          onPress={actions.openDeal}
+          onPressall={() => openLink(view.carousel.view_all?.deeplink)}
+        />
+      );
+    case 'video':
+      return (
+        <View style={styles.film}>
+          <KorVideoBlock videoLink={view.link} />
+        </View>
+      );
+    case 'magazine':
+      return <KorMagazine data={view.block} onPress={() => openLink(storyLink(view.block))} />;
+    case 'heading':
+    case 'sectionHeading':
+      return (
+        <View style={styles.inset}>
+          <KorHeaderText lable={view.text} />
+        </View>
+      );
+    case 'topCategory':
+      return <KorTopCategory data={view.links} onPress={openLink} />;
+    case 'flexGrid':
+      return <KorFlexGrid iAData={view.blocks} MagazineDeeplink={(block) => openLink(storyLink(block))} />;
+    case 'loyaltyBanner':
+      return null;
+  }
+}
+
+const TEST_IDS: Partial<Record<BlockView['kind'], string>> = {
+  textCarousel: 'brsd_textcarousel_component',
+  heroBanner: 'brsd_herobanner_component',
+  promoImage: 'brsd_promoimage_component',
+  recommendations: 'brsd_products_component',
+  products: 'brsd_products_component',
+  magazine: 'brsd_magazine_component',
+  heading: 'brsd_heaadertext_component',
+  sectionHeading: 'brsd_headertext_component',
+  topCategory: 'brsd_topcategory_component',
+  flexGrid: 'brsd_korflexgrid_component',
+};
+
+/** What begins something new stands further from what came before. Rows of products have air of their own. */
+const SPACE_ABOVE: Partial<Record<BlockView['kind'], number>> = {
+  textCarousel: 12,
+  heroBanner: 12,
+  promoImage: 32,
+  heading: 32,
+  sectionHeading: 32,
+  recommendations: 4,
+  products: 4,
+  killerDeal: 4,
+  loyaltyBanner: 0,
+};
+
+interface Props {
+  view: BlockView;
+  actions: BlockActions;
+}
+
+function Block({ view, actions }: Props) {
+  return (
+    <View testID={TEST_IDS[view.kind]} style={{ marginTop: SPACE_ABOVE[view.kind] ?? 20 }}>
+      {contentOf(view, actions)}
+    </View>
+  );
+}
+
+/** One block of a content page. A page that comes anew leaves those alone that stayed the same. */
+export const ContentBlock = memo(
+  Block,
+  (before, now) =>
+    before.actions === now.actions &&
+    (before.view === now.view || JSON.stringify(before.view) === JSON.stringify(now.view)),
+);
+
+const styles = StyleSheet.create({
+  inset: { marginHorizontal: ofWidth(4.27) },
+  titled: { gap: 16 },
+  film: { alignItems: 'center' },
+});

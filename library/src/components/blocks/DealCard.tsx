@@ -1,0 +1,87 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { CarouselProduct } from '../../domain/content/blocks';
+import { parseInput, type Amount } from '../../domain/money';
+import { t } from '../../i18n';
+import { fontResize } from '../../theme/fonts';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_11, BodyText_14, BodyText_16B } from '../../theme/text';
+import { Picture } from '../Picture';
+
+interface Props {
+  product: CarouselProduct;
+  onPress: (product: CarouselProduct) => void;
+}
+
+/** Without a currency and with two decimals in every market: the roundel has no room for more. */
+const short = (amount: Amount = 0) => Math.abs(parseInput(amount)).toFixed(2);
+
+function Roundel({ original_price, final_price }: CarouselProduct) {
+  const former = `${t('was_text')} ${short(original_price)}`;
+  const present = `${t('now_text')} ${short(final_price)}`;
+  // Nine letters fit; higher prices are written smaller.
+  const fontSize = fontResize((11 * 9) / Math.max(9, former.length, present.length));
+  return (
+    <View style={styles.roundel}>
+      <BodyText_11 style={[styles.price, styles.former, { fontSize }]}>{former}</BodyText_11>
+      <BodyText_11 style={[styles.price, { fontSize }]}>{present}</BodyText_11>
+    </View>
+  );
+}
+
+export const DealCard = memo(function DealCard({ product, onPress }: Props) {
+  const open = () => onPress(product);
+  return (
+    <View style={styles.card}>
+      <Pressable role="link" onPress={open} style={styles.product}>
+        <Picture fit="standing" url={product.images?.[0]?.url} width={ofWidth(33)} height={ofHeight(25)} />
+        <BodyText_16B numberOfLines={2} style={styles.name}>
+          {product.title}
+        </BodyText_16B>
+        {product.on_sale === 'true' && <Roundel {...product} />}
+      </Pressable>
+      <Pressable role="button" onPress={open} style={styles.button}>
+        <BodyText_14 style={styles.buttonText}>{t('shop_now_KDL')}</BodyText_14>
+      </Pressable>
+    </View>
+  );
+});
+
+const ROUNDEL = ofWidth(16);
+const NAME_LINE = fontResize(21);
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', borderWidth: 1, borderColor: theme.KDLborder, backgroundColor: theme.white },
+  product: { alignItems: 'center', alignSelf: 'stretch' },
+  name: {
+    height: 2 * NAME_LINE,
+    alignSelf: 'stretch',
+    marginTop: 8,
+    paddingHorizontal: 8,
+    lineHeight: NAME_LINE,
+    textAlign: 'center',
+    color: theme.preamble,
+  },
+  roundel: {
+    position: 'absolute',
+    top: ofWidth(4),
+    end: ofWidth(2),
+    justifyContent: 'center',
+    width: ROUNDEL,
+    height: ROUNDEL,
+    borderRadius: ROUNDEL / 2,
+    backgroundColor: '#d30720',
+  },
+  price: { textAlign: 'center', color: theme.white },
+  former: { textDecorationLine: 'line-through' },
+  button: {
+    justifyContent: 'center',
+    width: '80%',
+    height: ofHeight(4.5),
+    marginVertical: 16,
+    borderRadius: 5,
+    backgroundColor: theme.tertiary,
+  },
+  buttonText: { textAlign: 'center', color: theme.primary },
+});

@@ -1,0 +1,89 @@
+import { useCallback, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { bannerkeys, bannerLink, staticPageOf, type BannerLink } from '../../domain/links/bannerLinks';
+import type { PersonalisedBanner } from '../../domain/content/blocks';
+import { videoLinkIn } from '../../domain/content/videoLink';
+import { i18n } from '../../i18n';
+import { useNavigation } from '../../navigation';
+import { IS_IOS } from '../../platform/device';
+import { personalisation } from '../../platform/sdk/personalisation';
+import { HtmlPage } from '../../platform/webView';
+import { getDYFonts } from '../../state/selectors';
+import { lightTheme as theme } from '../../theme/palettes';
+import { KorVideoBlock } from './KorVideoBlock';
+import { bannerPage } from './bannerPage';
+
+interface Props {
+  data: PersonalisedBanner;
+  navigateUrl: (link: BannerLink) => void;
+  /** The page said something to the app, or led to a page of its campaign. */
+  onVisible?: (message?: unknown) => void;
+}
+
+function parsed(message: string): unknown {
+  try {
+    return JSON.parse(message);
+  } catch {
+    return undefined;
+  }
+}
+
+function Banner({ html, navigateUrl, onVisible }: Omit<Props, 'data'> & { html: string }) {
+  const navigation = useNavigation();
+  const [isLoading, setLoading] = useState(true);
+  const page = useMemo(() => bannerPage(html, getDYFonts()[IS_IOS ? 'ios' : 'android'], i18n.locale), [html]);
+
+  const follow = useCallback(
+    (address: string) => {
+      if (address.includes('/MLP/')) onVisible?.();
+      const URI = staticPageOf(address);
+      if (URI !== undefined) return navigation.push('StaticPages', { URI, urlparams: 'staticPage' });
+      const link = bannerLink(address);
+      if (!link) return;
+      navigateUrl(link);
+      personalisation.trackEvent('DY Banner Click Event', { deeplink: link.url });
+    },
+    [navigateUrl, navigation, onVisible],
+  );
+
+  const hear = useCallback(
+    (text: string) => {
+      const message = text.includes('jsonCTA') ? parsed(text) : undefined;
+      if (message) onVisible?.(message);
+    },
+    [onVisible],
+  );
+
+  return (
+    <>
+      {isLoading && <View style={styles.skeleton} />}
+      <View style={isLoading && styles.outOfSight}>
+        <HtmlPage
+          html={page}
+          baseUrl={bannerkeys.baseUrl}
+          onLink={follow}
+          onMessage={hear}
+          onLoad={() => setLoading(false)}
+        />
+      </View>
+    </>
+  );
+}
+
+/** A page that the personalisation service chose for this shopper, with a script and fonts of its own. */
+export function KorBannerWebView({ data: { selectedVar }, ...rest }: Props) {
+  if (!selectedVar) return null;
+  const film =
+    IS_IOS && selectedVar.includes('https://www.youtube.com/embed') ? videoLinkIn(selectedVar) : undefined;
+  return (
+    <View testID="brsd_korbannerwebview_AutoHeightWeb_View" style={styles.banner}>
+      {film ? <KorVideoBlock videoLink={film} /> : <Banner html={selectedVar} {...rest} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { backgroundColor: theme.callerBorderColor },
+  outOfSight: { height: 0, overflow: 'hidden' },
+  skeleton: { height: 230, marginTop: 20, marginHorizontal: 10, backgroundColor: theme.white },
+});

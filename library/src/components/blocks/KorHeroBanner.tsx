@@ -1,0 +1,74 @@
+import { useCallback, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { BlockButtons, SliderItem } from '../../domain/content/blocks';
+import { getDynamicImageHeight } from '../../domain/pictures';
+import { arabicDigits } from '../../domain/texts';
+import { windowWidth } from '../../platform/device';
+import { isRTL } from '../../platform/direction';
+import { lightTheme as theme } from '../../theme/palettes';
+import { BannerTexts } from './BannerTexts';
+import { Carousel, firstOf } from './Carousel';
+import { Picture } from '../Picture';
+
+interface Props {
+  banner: SliderItem[];
+  onPress: (link?: string) => void;
+}
+
+const localised = (buttons: BlockButtons) =>
+  isRTL
+    ? { ...buttons, text_1: arabicDigits(buttons.text_1), text_2: arabicDigits(buttons.text_2) }
+    : buttons;
+
+/** Large banners that take turns. */
+export function KorHeroBanner({ banner, onPress }: Props) {
+  const [front, setFront] = useState(firstOf(banner));
+  const renderPage = useCallback(
+    ({ image, buttons, deeplink }: SliderItem) =>
+      image &&
+      buttons && (
+        <Pressable role="link" onPress={() => onPress(deeplink)} style={styles.page}>
+          <Picture
+            testID="brsd_korherobanner_image"
+            url={image.url}
+            width={windowWidth - 40}
+            height={getDynamicImageHeight(image.height, image.width, windowWidth - 32)}
+          />
+          <BannerTexts id="brsd_korherobanner" buttons={localised(buttons)} />
+        </Pressable>
+      ),
+    [onPress],
+  );
+  return (
+    <>
+      <Carousel
+        testID="brsd_korcarousel"
+        items={banner}
+        renderPage={renderPage}
+        turnsEvery={6000}
+        onTurn={setFront}
+      />
+      {banner.length > 1 && banner.every(({ image, buttons }) => image && buttons) && (
+        <View style={styles.dots}>
+          {banner.map((_, index) => (
+            <View key={index} style={[styles.dot, index === front && styles.front]} />
+          ))}
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { alignSelf: 'center' },
+  dots: { flexDirection: 'row', alignSelf: 'center', gap: 8, marginTop: 16 },
+  dot: {
+    width: 10,
+    height: 10,
+    borderRadius: 5,
+    borderWidth: 1.3,
+    borderColor: theme.primary,
+    backgroundColor: theme.white,
+  },
+  front: { backgroundColor: theme.primary },
+});

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { isRTL } from '../../platform/direction';
+import { HtmlPage } from '../../platform/webView';
+import { getBaseURL } from '../../api/request';
+import { ofHeight } from '../../theme/sizes';
+import { KorLoader } from '../notices/KorLoader';
+
+/** The page's own styles come first. Its title stands in the screen's header. */
+const pageOf = (html: string, css: string) => `<!doctype html>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, user-scalable=no">
+<style>
+${css}
+body { margin: 0; padding: 8px 4%; font-family: system-ui, sans-serif }
+.staticPage { direction: ${isRTL ? 'rtl' : 'ltr'} }
+.staticPage h1 { display: none }
+.staticPage img { display: block; max-width: 100%; height: auto }
+</style>
+${html}`;
+
+interface Props {
+  htmlData: string;
+  cssData: string;
+}
+
+const ignore = () => {};
+
+/** An information page as the shop's editors made it. */
+export function KorHtmlWebView({ htmlData, cssData }: Props) {
+  const [isLoaded, setLoaded] = useState(false);
+  return (
+    <ScrollView contentContainerStyle={!isLoaded && styles.loading}>
+      <KorLoader loading={!isLoaded} />
+      <HtmlPage
+        html={pageOf(htmlData, cssData)}
+        baseUrl={getBaseURL()}
+        onLink={ignore}
+        onMessage={ignore}
+        onLoad={() => setLoaded(true)}
+      />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ loading: { height: ofHeight(30) } });

@@ -1,0 +1,66 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { firstValue, type CmsBlock } from '../../domain/content/blocks';
+import { getDynamicImageHeight } from '../../domain/pictures';
+import { t } from '../../i18n';
+import { resourceArrowRightBlueLight } from '../../images';
+import { windowWidth } from '../../platform/device';
+import { isRTL } from '../../platform/direction';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_12B, BodyText_13B, BodyText_24B } from '../../theme/text';
+import { Icon } from '../Icon';
+import { Picture } from '../Picture';
+
+const WIDTH = windowWidth - 30;
+
+interface Props {
+  data: CmsBlock;
+  onPress: () => void;
+  /** "I&A" on the pages of the magazine itself. */
+  pageName?: string;
+}
+
+/** A story: its picture, title and summary. */
+export function KorMagazine({ data, onPress, pageName }: Props) {
+  const [picture] = data.field_banner ?? [];
+  const title = firstValue(data.field_title);
+  const summary = firstValue(data.field_sub_title);
+  const isOfMagazine = pageName === 'I&A';
+  const link = isOfMagazine ? summary : data.field_button_link?.[0]?.title;
+  return (
+    <Pressable role="link" onPress={onPress} style={styles.tile}>
+      {picture?.url && (
+        <Picture
+          testID="brsd_kormagazine_image"
+          url={picture.url}
+          width={WIDTH}
+          height={getDynamicImageHeight(picture.height, picture.width, WIDTH)}
+        />
+      )}
+      <View style={styles.panel}>
+        <BodyText_24B testID="brsd_kormagazine_name_text" style={styles.title}>
+          {title}
+        </BodyText_24B>
+        {!isOfMagazine && (
+          <BodyText_13B testID="brsd_kormagazine_desc_text" style={styles.summary}>
+            {summary}
+          </BodyText_13B>
+        )}
+        <View style={styles.link}>
+          <BodyText_12B style={styles.linkText}>{link || t('read_more')}</BodyText_12B>
+          <Icon source={resourceArrowRightBlueLight} isMirrored={isRTL} style={styles.chevron} />
+        </View>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { alignSelf: 'center', width: WIDTH },
+  panel: { gap: 8, padding: 16, backgroundColor: theme.white },
+  title: { fontSize: ofHeight(2.5), textAlign: 'center', color: theme.primary },
+  summary: { textAlign: 'center', color: theme.light_gray },
+  link: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  linkText: { color: theme.primary },
+  chevron: { width: ofWidth(6), height: ofHeight(2) },
+});

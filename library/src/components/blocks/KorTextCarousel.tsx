@@ -1,0 +1,43 @@
+import { useCallback, useMemo } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { messageIn, type Message } from '../../domain/content/messages';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofWidth } from '../../theme/sizes';
+import { BodyText_13 } from '../../theme/text';
+import { Carousel } from './Carousel';
+
+interface Props {
+  /** HTML, a paragraph each. */
+  data: string[];
+  /** Told the link of the tapped line; empty when it has none. */
+  onPress: (href: string) => void;
+}
+
+/** A strip of short messages that take turns. */
+export function KorTextCarousel({ data, onPress }: Props) {
+  const messages = useMemo(() => data.flatMap((html) => messageIn(html) ?? []), [data]);
+  const renderPage = useCallback(
+    ({ text, href }: Message) => (
+      <Pressable role={href ? 'link' : undefined} onPress={() => onPress(href)} style={styles.box}>
+        <BodyText_13 numberOfLines={1} style={styles.line}>
+          {text}
+        </BodyText_13>
+      </Pressable>
+    ),
+    [onPress],
+  );
+  return <Carousel items={messages} renderPage={renderPage} pageWidth={ofWidth(93)} turnsEvery={5000} />;
+}
+
+const styles = StyleSheet.create({
+  box: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: ofWidth(91),
+    height: ofWidth(8),
+    borderRadius: ofWidth(10),
+    backgroundColor: theme.tertiary,
+  },
+  line: { width: ofWidth(90), paddingHorizontal: ofWidth(3), textAlign: 'center', color: theme.primary },
+});

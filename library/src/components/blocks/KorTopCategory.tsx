@@ -1,0 +1,45 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { BlockLink } from '../../domain/content/blocks';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofWidth } from '../../theme/sizes';
+import { BodyText_15B } from '../../theme/text';
+
+interface Props {
+  data: BlockLink[];
+  onPress: (link?: string) => void;
+}
+
+/** Links to categories, two in a row. */
+export function KorTopCategory({ data, onPress }: Props) {
+  return (
+    <View style={styles.list}>
+      {data.map(({ title, deeplink }, index) => (
+        <Pressable key={index} role="link" onPress={() => onPress(deeplink)} style={styles.cell}>
+          <BodyText_15B style={styles.title}>{title}</BodyText_15B>
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const GAP = ofWidth(3);
+
+const styles = StyleSheet.create({
+  list: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignSelf: 'center',
+    gap: GAP,
+    width: 2 * ofWidth(42) + GAP,
+  },
+  cell: {
+    justifyContent: 'center',
+    width: ofWidth(42),
+    minHeight: 48,
+    padding: 8,
+    borderWidth: 1,
+    borderRadius: 2,
+    borderColor: theme.text1,
+  },
+  title: { textAlign: 'center', color: theme.text1 },
+});

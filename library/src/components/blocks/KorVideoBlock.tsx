@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { PixelRatio, View } from 'react-native';
+import { videoIdOf } from '../../domain/content/videoLink';
+import { useFocus } from '../../navigation';
+import { ofWidth } from '../../theme/sizes';
+import { KorVideoPlayer } from './KorVideoPlayer';
+
+const WIDTH = ofWidth(94);
+const HEIGHT = PixelRatio.roundToNearestPixel((WIDTH * 9) / 16);
+
+interface Props {
+  videoLink: string;
+  videoPlayerWidth?: number;
+  videoPlayerHeight?: number;
+}
+
+/** A film. It stops when the shopper leaves the screen. */
+export function KorVideoBlock({ videoLink, videoPlayerWidth = WIDTH, videoPlayerHeight = HEIGHT }: Props) {
+  const videoId = videoIdOf(videoLink);
+  const [isInFront, setInFront] = useState(true);
+  useFocus(() => {
+    setInFront(true);
+    return () => setInFront(false);
+  });
+  if (videoId === undefined) return null;
+  const size = { videoPlayerWidth, videoPlayerHeight };
+  return (
+    <View style={{ width: videoPlayerWidth, height: videoPlayerHeight }}>
+      {isInFront && <KorVideoPlayer videoId={videoId} {...size} />}
+    </View>
+  );
+}

@@ -1,0 +1,36 @@
+import { useMemo } from 'react';
+import type { CarouselProduct } from '../../domain/content/blocks';
+import { brandInBanner } from '../../domain/links/links';
+import { addressInMessage } from '../../domain/links/outsideLinks';
+import { useNavigation, type Navigation } from '../../navigation';
+import { personalisation } from '../../platform/sdk/personalisation';
+import { handleDeeplinkScreen, openWebAddress } from '../../services/links';
+import type { BlockActions } from './ContentBlock';
+
+function actionsOf(navigation: Navigation): BlockActions {
+  const openLink = (link?: string) => void handleDeeplinkScreen(link, navigation);
+  const openDeal = (product: CarouselProduct) => navigation.navigate('ProductDetailsPage', { ...product });
+  return {
+    openLink,
+    openDeal,
+    openProduct(product) {
+      openDeal(product);
+      personalisation.trackEvent('Product Recommendations Click Event', { productId: product.sku });
+    },
+    openMessage(href) {
+      const address = addressInMessage(href);
+      if (address) openWebAddress(address, navigation);
+    },
+    openBannerLink({ url }) {
+      const brand = brandInBanner(url);
+      if (brand) navigation.navigate(brand.route, brand.params);
+      else openLink(url);
+    },
+  };
+}
+
+/** Where the blocks of a page lead when its shopper taps them. */
+export function useBlockActions() {
+  const navigation = useNavigation();
+  return useMemo(() => actionsOf(navigation), [navigation]);
+}

@@ -1,0 +1,132 @@
+import { type ComponentProps, useRef, useState } from 'react';
+import { Pressable, ScrollView, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
+import { resourceTick } from '../../images';
+import { IS_IOS } from '../../platform/device';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofWidth } from '../../theme/sizes';
+import { BodyText_14 } from '../../theme/text';
+import { Icon } from '../Icon';
+import { Sheet } from '../Sheet';
+
+const downArrow: number = require('../../../assets/images/chevronDown/icon-chevron-down.png');
+
+export interface Option<Value> {
+  label: string;
+  value: Value;
+}
+
+interface Look {
+  isHighlighted?: boolean;
+  /** The border tells whether a choice has been made. */
+  isFromContactUs?: boolean;
+  isSelected?: boolean;
+}
+
+interface Props<Value> extends Look {
+  /** What is chosen here. */
+  title: string;
+  data: Option<Value>[];
+  /** Stands in the box: the label of the current choice, or what to do while there is none. */
+  placeholder: string;
+  onItemSelected: (value: Value) => void;
+  disabled?: boolean;
+  /** On an iPhone the screen opens a picker of its own. */
+  onIosPickerPressed?: () => void;
+  dropDownStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+function borderOf({ isHighlighted, isFromContactUs, isSelected }: Look) {
+  if (isHighlighted) return theme.alert;
+  return isFromContactUs && !isSelected ? theme.btn_brd : theme.InputBorderActive;
+}
+
+export function KorDropDown<Value>({
+  title,
+  data,
+  placeholder,
+  onItemSelected,
+  disabled,
+  onIosPickerPressed,
+  dropDownStyle,
+  testID = 'bsrd_dropdown',
+  ...look
+}: Props<Value>) {
+  const [isOpen, setOpen] = useState(false);
+  const current = useRef<View>(null);
+  const place = data.findIndex(({ label }) => label === placeholder);
+  const open = () => (IS_IOS && onIosPickerPressed ? onIosPickerPressed() : setOpen(true));
+  function choose({ value }: Option<Value>) {
+    setOpen(false);
+    onItemSelected(value);
+  }
+  return (
+    <>
+      <Pressable
+        testID={testID}
+        role="button"
+        aria-label={`${title} ${placeholder}`}
+        aria-expanded={isOpen}
+        disabled={disabled}
+        onPress={open}
+        style={[styles.box, { borderColor: borderOf(look) }, dropDownStyle]}
+      >
+        <BodyText_14 numberOfLines={1} style={[styles.text, disabled && styles.disabled]}>
+          {placeholder}
+        </BodyText_14>
+        <Icon source={downArrow} color={disabled ? theme.btn_disabled : theme.primary} style={styles.arrow} />
+      </Pressable>
+      {isOpen && (
+        <Sheet title={title} onClose={() => setOpen(false)} onShow={() => current.current?.focus()}>
+          <ScrollView
+            role="radiogroup"
+            aria-label={title}
+            contentOffset={{ x: 0, y: Math.max(place - 2, 0) * ROW }}
+          >
+            {data.map((option, index) => (
+              <Pressable
+                key={index}
+                ref={index === Math.max(place, 0) ? current : undefined}
+                role="radio"
+                aria-checked={index === place}
+                onPress={() => choose(option)}
+                style={[styles.option, index === place && styles.current]}
+              >
+                <BodyText_14 numberOfLines={1} style={styles.text}>
+                  {option.label}
+                </BodyText_14>
+                {index === place && <Icon source={resourceTick} style={styles.arrow} />}
+              </Pressable>
+            ))}
+          </ScrollView>
+        </Sheet>
+      )}
+    </>
+  );
+}
+
+/** Keeps one quiet border. */
+export function KorQuantityDropDown<Value>(props: ComponentProps<typeof KorDropDown<Value>>) {
+  return <KorDropDown {...props} dropDownStyle={[styles.quiet, props.dropDownStyle]} />;
+}
+
+const ROW = 48;
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: ofWidth(20),
+    minHeight: 44,
+    paddingStart: 6,
+    paddingEnd: 6,
+    borderWidth: 1,
+    backgroundColor: theme.white,
+  },
+  quiet: { paddingHorizontal: ofWidth(3.2), borderColor: theme.btn_disabled },
+  text: { flex: 1, color: theme.secondary },
+  disabled: { color: theme.grey },
+  arrow: { width: ofWidth(5), height: ofWidth(5) },
+  option: { flexDirection: 'row', alignItems: 'center', height: ROW, paddingHorizontal: ofWidth(6) },
+  current: { backgroundColor: theme.selectionBox },
+});

@@ -1,0 +1,155 @@
+import {
+  type ImageSourcePropType,
+  type ImageStyle,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { t } from '../../i18n';
+import { resourceArrowRightBlueLight } from '../../images';
+import { useNavigation } from '../../navigation';
+import { isRTL } from '../../platform/direction';
+import { fontResize } from '../../theme/fonts';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofWidth } from '../../theme/sizes';
+import { BodyText_10, BodyText_14, BodyText_20 } from '../../theme/text';
+import { Icon } from '../Icon';
+import { KorPrimaryHeaderStyle } from './KorPrimaryHeaderStyle';
+
+interface BackProps {
+  /** Takes the place of the arrow. */
+  image?: ImageSourcePropType;
+  /** Called in place of going back. */
+  onPress?: () => void;
+  /** Turns the arrow for a page that reads in another direction than the app. */
+  isArabic?: boolean;
+}
+
+/** Text at the end of the bar, or an image, for which the text is spoken. */
+type RightContent =
+  { rightLabel?: string; rightImage?: undefined } | { rightLabel: string; rightImage: ImageSourcePropType };
+
+type RightProps = RightContent & {
+  rightImageStyle?: StyleProp<ImageStyle>;
+  /** A number beside the image. */
+  quantity?: number;
+  headerRightStyle?: StyleProp<ViewStyle>;
+  onRightPress?: () => void;
+};
+
+type Props = BackProps &
+  RightProps & {
+    label: string;
+    back?: boolean;
+    shadowEnable?: boolean;
+    headerStyle?: StyleProp<ViewStyle>;
+    testID?: string;
+  };
+
+function Back({ image = resourceArrowRightBlueLight, onPress, isArabic = isRTL }: BackProps) {
+  const navigation = useNavigation();
+  return (
+    <Pressable
+      testID="brsd_HeaderIcon"
+      role="button"
+      aria-label={t('go_back')}
+      hitSlop={30}
+      onPress={onPress ?? (() => navigation.goBack())}
+      style={styles.control}
+    >
+      <Icon testID="brsd_korprimaryheader_image" source={image} isMirrored={!isArabic} style={styles.icon} />
+    </Pressable>
+  );
+}
+
+function Right({
+  rightLabel,
+  rightImage,
+  rightImageStyle,
+  quantity,
+  headerRightStyle,
+  onRightPress,
+}: RightProps) {
+  return (
+    <Pressable
+      testID="brsd_HeaderRight"
+      role="button"
+      aria-label={quantity ? `${rightLabel} ${quantity}` : rightLabel}
+      disabled={!onRightPress}
+      hitSlop={20}
+      onPress={onRightPress}
+      style={[styles.control, styles.atEnd]}
+    >
+      {rightImage ? (
+        <Icon
+          testID="brsd_korprimaryheader_rightImageView"
+          source={rightImage}
+          isMirrored={isRTL}
+          style={[styles.icon, rightImageStyle]}
+        />
+      ) : (
+        <BodyText_14 testID="brsd_korprimaryheader_HeaderRightLabel" style={styles.text}>
+          {rightLabel}
+        </BodyText_14>
+      )}
+      {!!quantity && (
+        <View testID="brsd_korprimaryheader_quantity_text" style={headerRightStyle}>
+          <BodyText_10 style={[styles.quantity, KorPrimaryHeaderStyle.QuantityText]}>{quantity}</BodyText_10>
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+/** The bar at the top of a screen. */
+export function KorPrimaryHeader({
+  label,
+  back,
+  image,
+  onPress,
+  isArabic,
+  shadowEnable,
+  headerStyle,
+  testID = '',
+  ...right
+}: Props) {
+  const id = `brsd_korprimaryheader_text_${testID}`;
+  return (
+    <View testID={id} style={[styles.bar, shadowEnable && styles.shadow, headerStyle]}>
+      {label && (
+        <View testID={id} style={styles.title}>
+          <BodyText_20 role="heading" numberOfLines={1} style={styles.label}>
+            {label}
+          </BodyText_20>
+        </View>
+      )}
+      {back && (
+        <View testID="brsd_IconContainer">
+          <Back image={image} onPress={onPress} isArabic={isArabic} />
+        </View>
+      )}
+      {right.rightLabel && (
+        <View testID="brsd_IconContainerRight" style={styles.end}>
+          <Right {...right} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const BAR = fontResize(44);
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', height: BAR },
+  shadow: { boxShadow: '0 5px 5px rgba(51, 51, 51, 0.07)', zIndex: 999 },
+  title: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
+  label: { width: ofWidth(76), textAlign: 'center', color: theme.primary },
+  control: { flexDirection: 'row', alignItems: 'center', minWidth: 44, height: BAR },
+  end: { marginStart: 'auto' },
+  atEnd: { justifyContent: 'flex-end' },
+  icon: { width: ofWidth(6.3), height: ofWidth(6.3) },
+  text: { color: theme.primary },
+  quantity: { textAlign: 'center', color: theme.price },
+});

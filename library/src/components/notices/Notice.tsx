@@ -1,0 +1,53 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { resourceTick } from '../../images';
+import { useAnnouncement } from '../../platform/accessibility';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofWidth } from '../../theme/sizes';
+import { BodyText_13 } from '../../theme/text';
+import { Icon } from '../Icon';
+
+const warning: number = require('../../../assets/images/warning/warning.png');
+
+export interface Toast {
+  message: string;
+  /** Good news. */
+  isvalid?: boolean;
+  clickText?: string;
+  onPressRightText?: () => void;
+}
+
+/** A bar in the page that says how something went. It stays until its page takes it away. */
+export function Notice({ message, isvalid, clickText, onPressRightText }: Toast) {
+  useAnnouncement(message);
+  return (
+    <View style={[styles.bar, isvalid && styles.good]}>
+      <Icon source={isvalid ? resourceTick : warning} color={theme.btn_text} style={styles.icon} />
+      <BodyText_13 testID="brsd_korgenericerror_title_text" role="alert" style={styles.message}>
+        {message}
+      </BodyText_13>
+      {clickText && (
+        <Pressable role="button" hitSlop={12} onPress={onPressRightText}>
+          <BodyText_13 testID="brsd_korgenericerror_click_text" style={styles.click}>
+            {clickText}
+          </BodyText_13>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ofWidth(3),
+    minHeight: ofWidth(12),
+    paddingHorizontal: ofWidth(3),
+    paddingVertical: ofWidth(2),
+    backgroundColor: theme.invalid,
+  },
+  good: { backgroundColor: theme.valid },
+  icon: { width: ofWidth(7), height: ofWidth(7) },
+  message: { flex: 1, color: theme.btn_text },
+  click: { color: theme.white },
+});

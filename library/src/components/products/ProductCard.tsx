@@ -1,0 +1,124 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { BlockImage, CarouselProduct } from '../../domain/content/blocks';
+import { priceText } from '../../services/money';
+import { fontResize } from '../../theme/fonts';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_11, BodyText_13 } from '../../theme/text';
+import { Picture } from '../Picture';
+
+type Promotions = CarouselProduct['promotions'];
+
+interface Props {
+  product: CarouselProduct;
+  images?: BlockImage[];
+  promotions?: Promotions;
+  /** For how many promotions there is room: as many as one product of the row has. */
+  promotionRoom: number;
+  onPress: (product: CarouselProduct) => void;
+  onPressPromo: (deeplink: string) => void;
+}
+
+function Prices({ final_price = 0, original_price }: CarouselProduct) {
+  const price = priceText(final_price);
+  const former = priceText(original_price || final_price);
+  if (former === price) return <BodyText_11 style={styles.price}>{price}</BodyText_11>;
+  return (
+    <BodyText_11 style={[styles.price, styles.reduced]}>
+      {price} <BodyText_11 style={styles.former}>{former}</BodyText_11>
+    </BodyText_11>
+  );
+}
+
+/** Those that only tell something come before those that lead somewhere. */
+const inOrder = (promotions: Promotions) =>
+  [...(promotions ?? [])].sort((one, other) => Number(!!one.deeplink) - Number(!!other.deeplink));
+
+export const ProductCard = memo(function ProductCard({
+  product,
+  images,
+  promotions,
+  promotionRoom,
+  onPress,
+  onPressPromo,
+}: Props) {
+  const flags = (product.labels ?? []).slice(0, 2).filter(({ text, image }) => text && image?.title);
+  return (
+    <View style={styles.card}>
+      <Pressable role="link" onPress={() => onPress(product)}>
+        <View style={styles.picture}>
+          <Picture fit="contain" url={images?.[0]?.url} width={ofWidth(34)} height={ofHeight(19)} />
+          {flags.length > 0 && (
+            <View style={styles.flags}>
+              {flags.map(({ text }, index) => (
+                <View key={index} style={[styles.flag, index > 0 && styles.secondFlag]}>
+                  <BodyText_13 numberOfLines={1} style={styles.flagText}>
+                    {text}
+                  </BodyText_13>
+                </View>
+              ))}
+            </View>
+          )}
+        </View>
+        <BodyText_13 numberOfLines={2} style={styles.name}>
+          {product.title}
+        </BodyText_13>
+      </Pressable>
+      <Prices {...product} />
+      <View style={{ height: promotionRoom * PROMOTION }}>
+        {inOrder(promotions).map(({ text, deeplink }, index) => (
+          <Pressable
+            key={index}
+            role={deeplink ? 'link' : undefined}
+            disabled={!deeplink}
+            onPress={() => deeplink && onPressPromo(deeplink)}
+            style={styles.promotion}
+          >
+            <BodyText_11 numberOfLines={2} style={styles.promotionText}>
+              {text}
+            </BodyText_11>
+          </Pressable>
+        ))}
+      </View>
+    </View>
+  );
+});
+
+const NAME_LINE = fontResize(19);
+const PROMOTION_LINE = fontResize(16);
+/** Two lines and the gap above them. */
+const PROMOTION = 2 * PROMOTION_LINE + 4;
+
+const styles = StyleSheet.create({
+  card: { flexGrow: 1, paddingBottom: 16, backgroundColor: theme.carousel_bg },
+  picture: { alignItems: 'center' },
+  flags: { position: 'absolute', bottom: 0, start: 0 },
+  flag: {
+    justifyContent: 'center',
+    minWidth: ofWidth(22),
+    height: ofHeight(4),
+    paddingHorizontal: 6,
+    backgroundColor: theme.alert,
+  },
+  secondFlag: { backgroundColor: theme.offer_two },
+  flagText: { textAlign: 'center', color: theme.done_text },
+  name: {
+    height: 2 * NAME_LINE,
+    marginVertical: 8,
+    paddingHorizontal: 8,
+    lineHeight: NAME_LINE,
+    textAlign: 'center',
+    color: theme.black,
+  },
+  price: { textAlign: 'center', color: theme.black },
+  reduced: { color: theme.priceValue },
+  former: { textDecorationLine: 'line-through', color: theme.black },
+  promotion: { height: PROMOTION, paddingTop: 4 },
+  promotionText: {
+    paddingHorizontal: 6,
+    lineHeight: PROMOTION_LINE,
+    textAlign: 'center',
+    color: theme.priceValue,
+  },
+});

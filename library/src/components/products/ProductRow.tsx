@@ -1,0 +1,86 @@
+import { useDeferredValue, type ReactNode } from 'react';
+import { Pressable, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { CarouselProduct, ProductCarousel } from '../../domain/content/blocks';
+import { resourceArrowRightBlueLight } from '../../images';
+import { isRTL } from '../../platform/direction';
+import { snapping } from '../../platform/snapping';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_13B, BodyText_16B } from '../../theme/text';
+import { Icon } from '../Icon';
+
+const MARGIN = ofWidth(4.27);
+const CARD = ofWidth(37);
+const GAP = ofWidth(3);
+/** What fits on the screen; the others are drawn when there is time. */
+const FIRST_CARDS = 3;
+
+interface Props {
+  data: ProductCarousel;
+  renderCard: (product: CarouselProduct) => ReactNode;
+  /** Shows the link to all products, where the carousel has one. */
+  isLinkShow?: boolean;
+  onPressall?: () => void;
+  headerStyle: StyleProp<ViewStyle>;
+  id?: string;
+}
+
+/** A titled row of products, which moves on by two. */
+export function ProductRow({ data, renderCard, isLinkShow, onPressall, headerStyle, id }: Props) {
+  const { title, items = [], view_all } = data;
+  const drawn = useDeferredValue(items, items.slice(0, FIRST_CARDS));
+  return (
+    <>
+      {title && items.length > 0 && (
+        <View style={[styles.header, headerStyle]}>
+          <BodyText_16B role="heading" style={styles.title}>
+            {title}
+          </BodyText_16B>
+          {isLinkShow && view_all && (
+            <Pressable role="link" hitSlop={12} onPress={onPressall} style={styles.link}>
+              <BodyText_13B style={styles.linkText}>{view_all.text}</BodyText_13B>
+              <Icon
+                testID={id && `${id}_customicon_image`}
+                source={resourceArrowRightBlueLight}
+                isMirrored={isRTL}
+                style={styles.arrow}
+              />
+            </Pressable>
+          )}
+        </View>
+      )}
+      <ScrollView
+        testID={id && `${id}_flatlist`}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        snapToInterval={2 * (CARD + GAP)}
+        decelerationRate={0.5}
+        style={[styles.row, snapping.row]}
+        contentContainerStyle={styles.cards}
+      >
+        {drawn.map((product, index) => (
+          <View key={index} style={[styles.card, index % 2 === 0 && snapping.start(MARGIN)]}>
+            {renderCard(product)}
+          </View>
+        ))}
+      </ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    marginHorizontal: MARGIN,
+  },
+  title: { flexShrink: 1, maxWidth: ofWidth(70), color: theme.primary },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  linkText: { color: theme.primary },
+  arrow: { width: ofWidth(4), height: ofHeight(2) },
+  row: { flexGrow: 0 },
+  cards: { gap: GAP, paddingHorizontal: MARGIN },
+  card: { width: CARD },
+});

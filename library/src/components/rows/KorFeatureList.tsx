@@ -1,0 +1,90 @@
+import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
+import { resourceArrowRightBlueLight, resourceTick } from '../../images';
+import { isRTL } from '../../platform/direction';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_10, BodyText_13, BodyText_15 } from '../../theme/text';
+import { Icon } from '../Icon';
+
+interface Feature {
+  name: string;
+  img?: ImageSourcePropType;
+  sub?: string;
+  /** The ground of its row. */
+  customBg?: string;
+}
+
+interface Props<Item> {
+  data: Item[];
+  onPressItem: (item: Item, index: number) => void;
+  /** A menu: large centred names, and an arrow at the end of each row. */
+  isFromHome?: boolean;
+  /** Stands at the end of each row. */
+  customIcon?: ImageSourcePropType;
+  /** One row is the shopper's choice and carries a tick; -1 before there is one. */
+  selectedIndex?: number;
+}
+
+export function KorFeatureList<Item extends Feature>({
+  data,
+  onPressItem,
+  isFromHome,
+  customIcon = isFromHome ? resourceArrowRightBlueLight : undefined,
+  selectedIndex,
+}: Props<Item>) {
+  const isChoice = selectedIndex !== undefined;
+  return (
+    <View role={isChoice ? 'radiogroup' : undefined}>
+      {data.map((item, index) => {
+        const isChosen = index === selectedIndex;
+        const endIcon = customIcon ?? (isChosen ? resourceTick : undefined);
+        return (
+          <Pressable
+            key={index}
+            role={isChoice ? 'radio' : 'button'}
+            aria-checked={isChoice ? isChosen : undefined}
+            onPress={() => onPressItem(item, index)}
+            style={[styles.row, !isFromHome && { backgroundColor: item.customBg }]}
+          >
+            {item.img && <Image source={item.img} style={styles.picture} />}
+            {isFromHome ? (
+              <BodyText_15 style={[styles.texts, styles.name, styles.centred]}>{item.name}</BodyText_15>
+            ) : (
+              <View style={styles.texts}>
+                <BodyText_13 style={styles.name}>{item.name}</BodyText_13>
+                {item.sub && <BodyText_10 style={styles.sub}>{item.sub}</BodyText_10>}
+              </View>
+            )}
+            {endIcon && (
+              <Icon
+                source={endIcon}
+                color={isChosen ? theme.green_tick : theme.primary}
+                isMirrored={isRTL && endIcon !== resourceTick}
+                style={isFromHome ? styles.arrow : styles.mark}
+              />
+            )}
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    width: ofWidth(92),
+    marginBottom: ofHeight(1),
+    padding: ofWidth(3),
+    backgroundColor: theme.white,
+  },
+  picture: { width: ofWidth(12), height: ofWidth(12), resizeMode: 'contain' },
+  texts: { flex: 1, marginHorizontal: ofWidth(3) },
+  name: { color: theme.primary },
+  centred: { textAlign: 'center' },
+  sub: { color: theme.light_gray },
+  arrow: { width: ofWidth(4.27), height: ofHeight(2.5) },
+  mark: { width: ofWidth(3.2), height: ofWidth(3.47) },
+});

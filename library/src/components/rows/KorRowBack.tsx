@@ -1,0 +1,111 @@
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { resourceArrowRightBlueLight } from '../../images';
+import { isRTL } from '../../platform/direction';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_10, BodyText_13 } from '../../theme/text';
+import { Icon } from '../Icon';
+
+interface Props {
+  rowText: string;
+  settingText?: string;
+  subText?: string;
+  onPress?: () => void;
+  customIcon?: ImageSourcePropType;
+  customIconStyle?: StyleProp<ImageStyle>;
+  /** Without the arrow its place stays empty. */
+  showArrow?: boolean;
+  numberOfLines?: number;
+  bgColor?: string;
+  /** The place in its list, for tests. */
+  index?: number;
+  /** Shows no sign of being pressed. */
+  isFromBrand?: boolean;
+  /** A store or a collection point that has the product. The row shows who runs it. */
+  pudoData?: { pudo_service?: number; store_name: string };
+}
+
+const pointLogo: number = require('../../../assets/images/pudo-image/aramex-squre-map/aramex-squre-map.png');
+const storeLogo: number = require('../../../assets/images/pudo-image/brands-map-squre/brands-map-squre.png');
+
+/** A row with a value: a store and its distance, a setting and what it stands at. */
+export function KorRowBack({
+  rowText,
+  settingText,
+  subText,
+  onPress,
+  customIcon = resourceArrowRightBlueLight,
+  customIconStyle,
+  showArrow = true,
+  numberOfLines = 2,
+  bgColor,
+  index = 0,
+  isFromBrand,
+  pudoData,
+}: Props) {
+  const isCollectionPoint = !!pudoData?.pudo_service;
+  return (
+    <Pressable
+      role={onPress && 'button'}
+      disabled={!onPress}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.row,
+        { backgroundColor: bgColor },
+        pressed && !isFromBrand && styles.pressed,
+      ]}
+    >
+      {pudoData && <Image source={isCollectionPoint ? pointLogo : storeLogo} style={styles.logo} />}
+      <View style={styles.texts}>
+        <BodyText_13
+          testID={`brsd_korrowback_rowtext_${index}`}
+          numberOfLines={numberOfLines}
+          style={[styles.text, styles.rowText, !isCollectionPoint && styles.room]}
+        >
+          {rowText.trimStart()}
+        </BodyText_13>
+        {isCollectionPoint && <BodyText_10 style={styles.text}>{pudoData.store_name}</BodyText_10>}
+      </View>
+      {settingText && (
+        <BodyText_10 testID={`brsd_korrowback_settingText_${index}`} style={styles.value}>
+          {settingText}
+        </BodyText_10>
+      )}
+      {subText && (
+        <BodyText_10 testID={`brsd_korrowback_subtext_${index}`} style={styles.value}>
+          {subText}
+        </BodyText_10>
+      )}
+      <View style={styles.icon}>
+        {showArrow && <Icon source={customIcon} isMirrored={isRTL} style={[styles.icon, customIconStyle]} />}
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: ofWidth(100),
+    minHeight: ofHeight(6),
+    marginTop: 1,
+    paddingHorizontal: ofWidth(4.27),
+  },
+  pressed: { opacity: 0.8, backgroundColor: theme.darkTouch },
+  logo: { width: ofWidth(8), height: ofWidth(8), marginEnd: ofWidth(5) },
+  texts: { flex: 1 },
+  text: { color: theme.primary },
+  rowText: { lineHeight: ofHeight(3.5) },
+  room: { marginVertical: ofWidth(2) },
+  value: { textAlign: 'center', color: theme.gray },
+  icon: { width: ofWidth(5), height: ofHeight(5) },
+});

@@ -1,0 +1,102 @@
+import { type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
+import { alignEnd, isRTL } from '../../platform/direction';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_11, BodyText_13, BodyText_9B } from '../../theme/text';
+import { Icon } from '../Icon';
+
+interface Props {
+  label: string;
+  onPress?: () => void;
+  /** What the row stands at. */
+  rightLabel?: string;
+  /** Usually an arrow. */
+  rightSource?: ImageSourcePropType;
+  /** A count of news beside the label. */
+  notificationCount?: number;
+  /** The one chosen last. */
+  isActive?: boolean;
+  /** On the colour of the page. */
+  transparent?: boolean;
+  hideRowSeparator?: boolean;
+  /** Underlined, in the letters as they come. */
+  isIA?: boolean;
+  testID?: string;
+}
+
+/** A row of a menu. */
+export function KorRowWithImage({
+  label,
+  onPress,
+  rightLabel,
+  rightSource,
+  notificationCount,
+  isActive,
+  transparent,
+  hideRowSeparator,
+  isIA,
+  testID = 'bsrd_korrowwithimage_lablel',
+}: Props) {
+  const letters = isIA ? styles.underlined : label.includes('FAQ') ? styles.capitals : styles.capitalised;
+  return (
+    <View
+      testID={`${testID}view`}
+      style={[
+        styles.row,
+        isActive && styles.active,
+        transparent && styles.transparent,
+        !hideRowSeparator && styles.gap,
+      ]}
+    >
+      <Pressable
+        testID={`${testID}ContentStyle`}
+        role={onPress && 'button'}
+        disabled={!onPress}
+        onPress={onPress}
+        style={styles.content}
+      >
+        <View testID={`${testID}BlockOne`} style={styles.start}>
+          <BodyText_13 testID={testID} style={[styles.label, letters]}>
+            {label}
+          </BodyText_13>
+          {notificationCount !== undefined && (
+            <View style={styles.badge}>
+              <BodyText_9B style={styles.count}>
+                {notificationCount > 99 ? '99+' : notificationCount}
+              </BodyText_9B>
+            </View>
+          )}
+        </View>
+        {rightLabel && (
+          <BodyText_11 numberOfLines={1} style={styles.value}>
+            {rightLabel}
+          </BodyText_11>
+        )}
+        {rightSource && <Icon source={rightSource} isMirrored={isRTL} style={styles.icon} />}
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingVertical: ofWidth(2), backgroundColor: theme.white },
+  active: { backgroundColor: theme.light_blue },
+  transparent: { backgroundColor: theme.app_background },
+  gap: { marginBottom: ofHeight(0.2) },
+  content: { flexDirection: 'row', alignItems: 'center', marginHorizontal: ofWidth(4.27) },
+  start: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  label: { maxWidth: ofWidth(80), paddingStart: ofWidth(1.5), lineHeight: 40, color: theme.primary },
+  underlined: { textDecorationLine: 'underline' },
+  capitals: { textTransform: 'uppercase' },
+  capitalised: { textTransform: 'capitalize' },
+  badge: {
+    width: 28,
+    height: 28,
+    marginStart: ofWidth(2),
+    borderRadius: 14,
+    backgroundColor: theme.pink,
+  },
+  count: { lineHeight: 28, textAlign: 'center', color: theme.btn_text },
+  value: { width: ofWidth(30), textAlign: alignEnd, color: theme.gray },
+  icon: { width: ofWidth(4), height: ofHeight(4) },
+});

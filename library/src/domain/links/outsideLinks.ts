@@ -1,0 +1,149 @@
+import type { MarketCode } from '../markets';
+
+/** One step of what a link from outside the app leads to. */
+export type LinkStep =
+  | { to: 'screen'; route: string; params?: Record<string, unknown> }
+  | { to: 'browser'; url: string }
+  /** A web address that the back end knows as a link of the app. */
+  | { to: 'lookUp'; path: string }
+  /** A cart that a store's agent filled. It lies in the shop of its market. */
+  | { to: 'sharedCart' | 'marketOfSharedCart'; link: string; market: MarketCode };
+
+/** What the app is doing when a link reaches it. */
+export interface LinkContext {
+  market: string;
+  /** Beginnings of the shop's own web pages, each up to the first slash of the path. */
+  shopAddresses: string[];
+  remoteMarketingURL?: string | string[];
+  isSignedIn: boolean;
+  isHomeInFront: boolean;
+  /** The shopper was sent to sign in or register from there. */
+  signsInFor?: 'appointment' | 'checkout';
+}
+
+const screen = (route: string, params?: Record<string, unknown>): LinkStep => ({
+  to: 'screen',
+  route,
+  params,
+});
+
+/** Each market's web shop: what its links hold, and how its host ends. */
+const WEB_SHOPS: [MarketCode, site: string, host: string][] = [
+  ['are', 'mirel_ae', '.ae'],
+  ['kwt', 'mirel_kw', '.com.kw'],
+  ['qat', 'mirel_qa', '.com.qa'],
+  ['egy', 'mirel_eg', '.com.eg'],
+  ['sau', 'mirel_sa', '.com.sa'],
+  ['bhr', 'mirel_bh', '.com.bh'],
+];
+
+const hostOf = (link: string) => /^[^/]*\/\/([^/?#:]*)/.exec(link)?.[1].toLowerCase() ?? '';
+
+const marketOf = (link: string, byHost: boolean) =>
+  WEB_SHOPS.find(([, site, host]) => link.includes(site) || (byHost && hostOf(link).endsWith(host)))?.[0];
+
+/** Values as they stand, without decoding; of several with one name the last. */
+const queryOf = (link: string): Partial<Record<string, string>> =>
+  Object.fromEntries([...link.matchAll(/[?&]([^=&?#]+)=([^&#]*)/g)].map(([, name, value]) => [name, value]));
+
+const isSharedCart = (link: string) => /smart-agent-cart|resume-cart-from-agent/.test(link);
+
+/** The attribution service's own links, and those by which campaigns open the group's apps. */
+const isOfCampaign = (link: string) =>
+  /^(qxnzove|mirelzove|ryvzove):/i.test(link) ||
+  /\badj(ust)?\b/.test(hostOf(link)) ||
+  Object.keys(queryOf(link)).some((name) => /^adj(ust)?(_|$)/.test(name));
+
+/** What a campaign's link leads to: each word that it holds takes the shopper one screen further. */
+export function campaignSteps(link: string, { market, isSignedIn }: LinkContext): LinkStep[] {
+  const holds = (word: string) => link.includes(word);
+  const { id: own, deep_link = '' } = queryOf(link);
+  const id = queryOf(deep_link).id ?? own;
+  const steps: LinkStep[] = [];
+
+  if (holds('product?') && id) steps.push(screen('ProductDetailsPage', { sku: id }));
+  if (holds('listing?') && id) {
+    const listing = { url: `/rest/v1/category/${id}/product-list`, query: '?limit=0,24' };
+    const origin = { page: 'Home', previousNavigation: 'Home', selectedFilters: [], selectedCat: [] };
+    steps.push(screen('ProductListPage', { ...listing, ...origin }));
+  }
+  if (isSharedCart(link) && marketOf(link, false) !== market) return steps;
+  if (holds('cart')) steps.push(screen('Basket', { isSmartAgent: isSharedCart(link) }));
+  if (holds('login')) steps.push(screen('Login'));
+  if (holds('myorder') && isSignedIn) steps.push(screen('MyOrders'));
+  if (holds('shop')) steps.push(screen('Shop'));
+  if (holds('favorites')) steps.push(screen('Favorites'));
+  return steps;
+}
+
+/** The link in an e-mail that confirms a new account leads back to where the shopper was asked to register. */
+function activation(url: string, { signsInFor, isHomeInFront }: LinkContext): LinkStep[] {
+  const [scheme, address] = url.split('//');
+  const link = { path: 'deeplink', url, hostURl: `${scheme}//${address.split('/')[0]}` };
+  if (signsInFor === 'appointment') return [screen('BookAnAppoinment', { ...link, fromPage: 'Discover' })];
+  if (signsInFor !== 'checkout') return [screen('LoginDeepLink', { ...link, from: 'Myaccounts' })];
+  return isHomeInFront
+    ? [screen('Basket'), screen('Login', { ...link, hostURl: scheme, from: 'Checkout' })]
+    : [screen('Login', { ...link, fromPage: 'Checkout' })];
+}
+
+const INFORMATION = [
+  'help',
+  'privacy-policy',
+  'terms-and-conditions-sale',
+  'website-terms-and-conditions',
+  'delivery-information',
+];
+
+/** Where a link leads that the phone hands to the app. The first rule that holds decides. */
+export function stepsOf(link: string, context: LinkContext): LinkStep[] {
+  if (isOfCampaign(link)) return campaignSteps(link, context);
+  if (isSharedCart(link)) {
+    const market = marketOf(link, true);
+    if (!market) return [];
+    return [{ to: market === context.market ? 'sharedCart' : 'marketOfSharedCart', link, market }];
+  }
+
+  const address = link.split('//')[1];
+  if (address === undefined) return [];
+  const pieces = address.split('/');
+  const [, , page, topic] = pieces;
+
+  if (context.remoteMarketingURL?.includes(link)) return [{ to: 'browser', url: link }];
+  if (link.includes('/wishlist/share?') || link.includes('bvaction=rr_submit_review')) {
+    const isOwn = context.shopAddresses.some((shop) => link.startsWith(`${shop}/`));
+    return isOwn ? [{ to: 'browser', url: link }] : [];
+  }
+  if (page === 'user' && topic === 'reset')
+    return [screen('ResetPassword', { UserIdToken: pieces.slice(3).join('/') })];
+  if (page === 'contact') return [screen('ContactUsPage')];
+  if (INFORMATION.includes(page)) return [screen('StaticPages', { URI: page })];
+  if (page === 'returns-refunds') return [screen('ReturnsRefunds', { URI: page })];
+  if (topic === 'registrationpassword') return activation(link, context);
+  if (page === 'cart') return [];
+  if (topic === 'login') return [screen('LoginDeepLink', { from: 'Home', isExternalDeepLink: true })];
+  if (pieces.length === 3 && !link.includes('.html')) return [];
+
+  const path = link.slice(Math.max(link.search(/\/en([/?#]|$)/), 0));
+  const lookUp: LinkStep = { to: 'lookUp', path };
+  return /\/(en|ar)\/$/.test(path) ? [screen('Discover'), lookUp] : [lookUp];
+}
+
+/** What the back end knows the shared cart by. */
+export function sharedCartOf(link: string): Record<string, string> {
+  const [name, value = ''] = link
+    .slice(link.indexOf('?') + 1)
+    .split('&')[0]
+    .split('=');
+  return { [name]: value };
+}
+
+/** Links that were handed on in an encoded form. */
+export const readable = (link: string) =>
+  link.replace('%3A%2F%2F', '://').replace('%3F', '?').replace('%3D', '=').replace('%0A', '');
+
+const QUESTIONS = ['tabby-faqs', 'faqs', 'delivery-information', 'returns-refunds'];
+
+/** What the back end is asked for a link in a line of the text strip. */
+export const addressInMessage = (href: string) =>
+  QUESTIONS.find((page) => href.includes(page)) ?? href.replace('/', '');

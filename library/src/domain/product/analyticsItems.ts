@@ -1,0 +1,267 @@
+import { parseInput, type Amount } from '../money';
+import type { CartLineItem, Product, ProductTags } from './products';
+
+// What the analytics service is told of products and baskets, a function for each event.
+// An event whose records hold too little for it has no parameters, and is not sent.
+
+/** A category page or its list of products. */
+export interface Listing {
+  id?: number | string;
+  label?: string;
+  path?: string;
+  products?: Product[];
+}
+
+export interface Totals {
+  base_grand_total: Amount;
+}
+
+export interface PlacedOrder extends Totals {
+  increment_id?: number | string;
+  coupon_code?: string;
+  discount_amount?: Amount;
+  tax_amount?: Amount;
+  shipping_incl_tax?: Amount;
+  payment?: { method?: string };
+  billing_address?: { city?: string };
+}
+
+/** Where in the shop a product was looked at. */
+interface CategoryInfo {
+  mainCategory?: string;
+  itemCategoryName?: string;
+  categoryId?: number | string;
+}
+
+const LONGEST_VALUE = 99;
+
+/** The service takes no empty value and none that is longer. */
+export const analyticValueLimiter = (value?: string) => value?.slice(0, LONGEST_VALUE) || ' ';
+
+const text = (value?: Amount) => String(value ?? '');
+const decimal = (value?: Amount) => parseInput(value ?? 0);
+const unitPrice = ({ price, final_price }: Product) => decimal(price || final_price);
+
+/** Adds the levels of an item's category path, which is "Skin/Face/Creams" or deeper. */
+export function updateItemCategories<Item extends { item_category?: string }>(item: Item) {
+  const [first, second, third, ...deeper] = (item.item_category ?? '').split('/');
+  return {
+    ...item,
+    item_category2: first || ' ',
+    item_category3: second || ' ',
+    item_category4: third || ' ',
+    item_category5: deeper.join() || ' ',
+  };
+}
+
+function tagsOf({ gtm_attributes, gtm }: Product): ProductTags {
+  if (gtm_attributes || !gtm) return gtm_attributes ?? {};
+  return {
+    id: gtm['gtm-main-sku'],
+    name: gtm['gtm-name'],
+    brand: gtm['gtm-brand'],
+    category: gtm['gtm-category'],
+    variant: gtm['gtm-variant'],
+    price: gtm['gtm-price'],
+  };
+}
+
+function itemOf<More extends object>(product: Product, more: More) {
+  const tags = tagsOf(product);
+  return updateItemCategories({
+    item_id: text(tags.id),
+    item_name: text(tags.name ?? product.title),
+    item_brand: text(tags.brand ?? product.attributes?.find(({ key }) => key === 'brand')?.value),
+    item_category: text(tags.category),
+    price: decimal(tags.price ?? product.final_price),
+    ...more,
+  });
+}
+
+const variantOf = (product: Product) => ({ item_variant: text(tagsOf(product).variant) });
+
+/** "/en/shop-skincare/face" lies in SKINCARE. */
+function departmentOf(path = '') {
+  const part = path.split('/')[2] ?? '';
+  return part.includes('shop-') ? part.replace('shop-', '').toUpperCase() : part;
+}
+
+export function viewItemList(
+  listing: Listing | Product[],
+  listType: string,
+  currency: string,
+  screenName: string,
+  listName?: string,
+) {
+  const { id, path, products = [] }: Listing = Array.isArray(listing) ? { products: listing } : listing;
+  const shown = products.slice(0, 5);
+  if (!shown.length) return undefined;
+  const department = text(tagsOf(shown[0]).category).split('/')[1] ?? departmentOf(path);
+  const ids = shown.map((product) => text(tagsOf(product).id ?? product.sku));
+  return {
+    items: shown.map((product, index) => itemOf(product, { index: text(index) })),
+    item_list_id: text(id),
+    item_list_name: listName ?? `PLP-${department}`,
+    department_name: department,
+    list_type: listType,
+    item_ids: analyticValueLimiter(JSON.stringify(ids)),
+    item_category_ids: analyticValueLimiter(JSON.stringify(listName ? [] : shown.map(() => text(id)))),
+    currency,
+    screen_name: screenName,
+  };
+}
+
+export const selectItem = (product: Product, currency: string, index = 0, screenName: string) => ({
+  item_list_name: `PLP-${departmentOf(product.path)}`,
+  item_list_id: text(product.id),
+  items: [itemOf(product, { index: text(index), quantity: 1 })],
+  currency,
+  screen_name: screenName,
+});
+
+export const categorySelected = ({ id, label, path }: Listing, screenName: string) => ({
+  item_main_category: departmentOf(path),
+  item_category: label,
+  item_category_id: text(id),
+  department_name: departmentOf(path),
+  list: label,
+  screen_name: screenName,
+});
+
+export const viewItem = (product: Product, currency: string) => ({
+  currency,
+  value: unitPrice(product),
+  items: [itemOf(product, { ...variantOf(product), quantity: 1 })],
+});
+
+export function addToWishlist(product: Product, currency: string, screenName: string, quantity = 1) {
+  const pieces = Math.max(quantity, 1);
+  return {
+    items: [itemOf(product, { ...variantOf(product), quantity: pieces })],
+    currency,
+    value: unitPrice(product) * pieces,
+    screen_name: screenName,
+  };
+}
+
+const lookedAt = (product: Product, category: CategoryInfo = {}) => ({
+  item_name: text(tagsOf(product).name),
+  item_main_category: text(category.mainCategory),
+  item_category: text(category.itemCategoryName),
+  item_subcategory: text(category.itemCategoryName),
+  item_category_id: text(category.categoryId),
+  item_price: decimal(product.final_price),
+});
+
+export const sizeSelected = (
+  product: Product,
+  category: CategoryInfo,
+  variant: { skus?: string[] },
+  screenName: string,
+) => ({
+  ...lookedAt(product, category),
+  item_id: text(product.sku),
+  item_variant: text(variant.skus?.[0]),
+  screen_name: screenName,
+});
+
+/** Words of the app that a product was shared with, and the names that reports know them by. */
+const SHARING: Record<string, string> = {
+  Gmail: 'Google',
+  whatsapp: 'whatsapp',
+  facebook: 'Facebook',
+  telegram: 'Telegram',
+  twitter: 'Twitter',
+  instagram: 'Instagram',
+};
+
+export const share = (
+  product: Product,
+  target: string | undefined,
+  category: CategoryInfo | undefined,
+  variant: { child_sku_code?: string } | undefined,
+  screenName: string,
+) => ({
+  ...lookedAt(product, category),
+  item_id: text(tagsOf(product).id),
+  item_variant: text(variant?.child_sku_code),
+  sharing_platform: SHARING[Object.keys(SHARING).find((word) => target?.includes(word)) ?? ''] ?? target,
+  screen_name: screenName,
+});
+
+export const addToCart = (product: Product, quantity: number, currency: string) => ({
+  items: [itemOf(product, { ...variantOf(product), quantity })],
+  currency,
+  value: decimal(tagsOf(product).price) * quantity,
+});
+
+export const removeFromCart = (
+  product: Product,
+  quantity: number,
+  currency: string,
+  index: number,
+  screenName: string,
+) => ({
+  currency,
+  value: unitPrice(product) * quantity,
+  screen_name: screenName,
+  items: [itemOf(product, { index, item_variant: text(product.sku), quantity })],
+});
+
+/** The category that a product is filed under: the third level of its first path, or the last of a shorter one. */
+function categoryIdOf({ categorisations = [] }: Product) {
+  const path = categorisations.find((levels) => levels.length) ?? [];
+  return (path[2] ?? path.at(-1))?.id;
+}
+
+/** A basket is reported whole: a free gift among its lines silences the event. */
+function basket<More extends object>(lines: CartLineItem[], currency: string, more: More) {
+  if (!lines.length || !lines.every(({ price }) => price > 0)) return undefined;
+  const categories = lines.map(({ itemData }) => categoryIdOf(itemData));
+  return {
+    item_ids: JSON.stringify(lines.map(({ sku, itemData }) => text(tagsOf(itemData).id ?? sku))),
+    item_category_ids: JSON.stringify(categories.filter((id) => id !== undefined)),
+    items: lines.map(({ qty, itemData }, index) =>
+      itemOf(itemData, {
+        ...variantOf(itemData),
+        item_category_id: text(categories[index]),
+        quantity: qty,
+        currency,
+      }),
+    ),
+    currency,
+    ...more,
+  };
+}
+
+/** The view of the basket and each step of the checkout; `more` is what the step adds. */
+export const checkoutStep = (
+  lines: CartLineItem[],
+  currency: string,
+  coupon: string | undefined,
+  totals: Totals,
+  more: object,
+) => basket(lines, currency, { coupon, value: decimal(totals.base_grand_total), ...more });
+
+export function purchase(
+  lines: CartLineItem[],
+  order: PlacedOrder,
+  currency: string,
+  paymentMethod: string | undefined,
+  more: object,
+) {
+  const { coupon_code = '', discount_amount, tax_amount, shipping_incl_tax } = order;
+  return basket(lines, currency, {
+    coupon: coupon_code,
+    coupon_id: coupon_code,
+    coupon_value: coupon_code && discount_amount ? decimal(discount_amount) : 'null',
+    isPelloraCard: coupon_code === 'pellora_card' ? 'Yes' : 'No',
+    value: decimal(order.base_grand_total),
+    payment_method: paymentMethod,
+    delivery_city: text(order.billing_address?.city),
+    transaction_id: text(order.increment_id),
+    tax: tax_amount === undefined ? '' : decimal(tax_amount),
+    shipping: shipping_incl_tax === undefined ? '' : decimal(shipping_incl_tax),
+    ...more,
+  });
+}

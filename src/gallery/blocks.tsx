@@ -1,0 +1,40 @@
+import { ContentBlock } from 'brisalde/components/blocks/ContentBlock';
+import { KorLandingSkeleton } from 'brisalde/components/blocks/KorLandingSkeleton';
+import { contentViews, homeRules } from 'brisalde/domain/content/contentWalk';
+import { i18n } from 'brisalde/i18n';
+import { useAppDispatch, useAppSelector } from 'brisalde/state/hooks';
+import { GetSuperCTAData } from 'brisalde/state/home';
+import { getSelectedStore } from 'brisalde/state/selection';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { say } from './shelf';
+
+const PAGE = '/rest/v1/page/advanced?url=all-blocks';
+
+const actions = {
+  openLink: say('Opens'),
+  openMessage: say('Opens'),
+  openProduct: say('Opens'),
+  openDeal: say('Opens'),
+  openBannerLink: say('Opens'),
+};
+
+/** The sandbox's page with a block of every kind, drawn by the rules of the home page. */
+export function Blocks() {
+  const dispatch = useAppDispatch();
+  const market = useAppSelector(({ AppReducer }) => AppReducer.MARKET_CONFIG.are);
+  const blocks = useAppSelector(({ DiscoverReducer }) => DiscoverReducer.suparctadata);
+  useEffect(() => {
+    if (!market) return;
+    dispatch(getSelectedStore('are'));
+    dispatch(GetSuperCTAData({ locale: i18n.locale, deeplink: PAGE }));
+  }, [dispatch, market]);
+  if (!blocks.length) return <KorLandingSkeleton />;
+  return (
+    <View>
+      {contentViews(blocks, homeRules).map((view) => (
+        <ContentBlock key={view.key} view={view} actions={actions} />
+      ))}
+    </View>
+  );
+}

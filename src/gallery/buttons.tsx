@@ -1,0 +1,71 @@
+import { KorBackToTop } from 'brisalde/components/buttons/KorBackToTop';
+import { KorClickableText } from 'brisalde/components/buttons/KorClickableText';
+import { KorFloatingButtonBag } from 'brisalde/components/buttons/KorFloatingButtonBag';
+import { KorImageButtonRYV } from 'brisalde/components/buttons/KorImageButtonRYV';
+import { KorSearchInput } from 'brisalde/components/forms/KorSearchInput';
+import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
+import { t } from 'brisalde/i18n';
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
+import { say, type Shelf } from './shelf';
+
+const pressed = () => say('Pressed')();
+
+const Bar = (props: Partial<ComponentProps<typeof KorFloatingButtonBag>>) => (
+  <View style={{ height: 160 }}>
+    <KorFloatingButtonBag
+      TotalLabel={`${t('order_total')} (3 ${t('items_bag_spc')})`}
+      TotalValue="1,249.50"
+      text={t('continue_button')}
+      onPress={pressed}
+      {...props}
+    />
+  </View>
+);
+
+export const buttons: Shelf = {
+  PrimaryButton: () => ({
+    active: <PrimaryButton text={t('save')} isActive onPress={pressed} />,
+    outlined: <PrimaryButton text={t('continue_shopping')} onPress={pressed} />,
+    disabled: <PrimaryButton text={t('update_password')} disable onPress={pressed} />,
+    'active and disabled': <PrimaryButton text={t('update_password')} isActive disable onPress={pressed} />,
+    transparent: <PrimaryButton text={t('addNewAddress')} isTransparent onPress={pressed} />,
+    low: <PrimaryButton text={t('add')} isActive minHeight onPress={pressed} />,
+  }),
+  KorFloatingButtonBag: () => ({
+    active: <Bar isActive />,
+    'not ready': <Bar />,
+    'the total is too low to pay later': (
+      <Bar
+        isActive
+        currentSelectedPaymentMethod="postpay"
+        postpaythreshold={{ min_amount: 200000 }}
+        TotalValueNumerical="1249.50"
+      />
+    ),
+  }),
+  KorImageButtonRYV: () => ({
+    usual: <KorImageButtonRYV text={t('add')} showTouchIntraction onPress={pressed} />,
+    disabled: <KorImageButtonRYV text={t('add')} disablemode onPress={pressed} />,
+    loading: <KorImageButtonRYV text={t('add')} showAddLoading onPress={pressed} />,
+  }),
+  KorSearchInput: () => ({ usual: <KorSearchInput lable={t('search_products')} onPress={pressed} /> }),
+  KorClickableText: () => ({
+    underlined: (
+      <KorClickableText
+        label={t('forgotten_password')}
+        to="ForgotPassword"
+        params="sara@example.com"
+        underLine
+      />
+    ),
+    'goes back': <KorClickableText label={t('go_back')} />,
+  }),
+  KorBackToTop: () => ({
+    usual: (
+      <View style={{ height: 70 }}>
+        <KorBackToTop onPress={pressed} />
+      </View>
+    ),
+  }),
+};

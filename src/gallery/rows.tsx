@@ -1,0 +1,96 @@
+import { KorFeatureList } from 'brisalde/components/rows/KorFeatureList';
+import { KorRowBack } from 'brisalde/components/rows/KorRowBack';
+import { KorRowToggle } from 'brisalde/components/rows/KorRowToggle';
+import { KorRowWithImage } from 'brisalde/components/rows/KorRowWithImage';
+import { t } from 'brisalde/i18n';
+import { listIcons } from 'brisalde/listIcons';
+import { type ComponentProps, useState } from 'react';
+import { Image, View } from 'react-native';
+import { say, type Shelf } from './shelf';
+
+const pressed = () => say('Pressed')();
+
+const Row = (props: Partial<ComponentProps<typeof KorRowWithImage>>) => (
+  <KorRowWithImage
+    label={t('my_Orders')}
+    rightSource={listIcons.rightSmallArrow}
+    onPress={pressed}
+    {...props}
+  />
+);
+
+const Store = (props: Partial<ComponentProps<typeof KorRowBack>>) => (
+  <KorRowBack rowText={t('find_store')} subText={`2.4 ${t('km')}`} onPress={pressed} {...props} />
+);
+
+const stores = require('../../library/assets/images/find-a-stores/ic-mirel-stores.png');
+const inspiration = require('../../library/assets/images/inspiration/ic-inspiration.png');
+
+const features = () => [
+  { name: t('find_store'), img: stores },
+  { name: t('inspriration_advance_header'), img: inspiration, sub: t('about_us') },
+  { name: t('about_us'), img: inspiration, customBg: 'rgba(57, 181, 74, 0.06)' },
+];
+
+function Choice() {
+  const [selectedIndex, select] = useState(1);
+  return (
+    <KorFeatureList
+      data={features()}
+      selectedIndex={selectedIndex}
+      onPressItem={(_, index) => select(index)}
+    />
+  );
+}
+
+export const rows: Shelf = {
+  KorRowWithImage: () => ({
+    usual: <Row />,
+    'news to read': <Row notificationCount={100} />,
+    value: <Row label={t('sort_by_key')} rightLabel={t('my_favourite')} />,
+    active: <Row isActive />,
+    transparent: <Row transparent />,
+    'upper case': <Row label={t('faq')} />,
+    'letters as they come': <Row label={t('faq')} isIA rightSource={undefined} />,
+    'nothing to press': <Row label="1.32.1340" rightSource={undefined} onPress={undefined} />,
+  }),
+  KorRowBack: () => ({
+    store: <Store />,
+    setting: <Store subText={undefined} settingText={t('sign_out')} />,
+    'without arrow': <Store showArrow={false} />,
+    'store that has the product': <Store pudoData={{ store_name: '' }} />,
+    'collection point': (
+      <Store
+        rowText={t('aramex_collection_point')}
+        pudoData={{ pudo_service: 1, store_name: t('find_store') }}
+      />
+    ),
+  }),
+  KorRowToggle: () => ({
+    off: <KorRowToggle label={t('is_appointment_for_you')} togglePress={say('Toggled')} />,
+    'on, in an appointment': (
+      <KorRowToggle
+        label={t('is_appointment_for_you')}
+        bioEnable
+        isFromAppiontment
+        togglePress={say('Toggled')}
+      />
+    ),
+    'shows what the phone allows': (
+      <KorRowToggle label={t('news_update')} fromSettings togglePress={say('Toggled')} />
+    ),
+  }),
+  KorFeatureList: () => ({
+    menu: <KorFeatureList data={features()} isFromHome onPressItem={say('Pressed')} />,
+    choice: <Choice />,
+  }),
+  listIcons: () => ({
+    'light or dark as the phone is at launch': (
+      <View style={{ flexDirection: 'row', justifyContent: 'space-evenly' }}>
+        {Object.entries(listIcons).map(([name, source]) => (
+          <Image key={name} source={source} style={{ width: 24, height: 24 }} />
+        ))}
+      </View>
+    ),
+  }),
+};
