@@ -1,31 +1,10 @@
 import { Hono } from 'hono';
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
-import {
-  categories,
-  departments,
-  productBySku,
-  products,
-  productsOf,
-  productsOfBrand,
-  promotions,
-  type Category,
-  type Text,
-} from '../catalogue';
-import {
-  categoryLink,
-  departmentLink,
-  productCard,
-  productDetail,
-  productRecord,
-  promotionLink,
-} from '../records';
-import { refuse, shopfrontOf } from '../visit';
-import type { Room, Visit } from '../world';
-import { coupons, priceCart, worth } from './cartRules';
-
-const productOf = (c: Visit) =>
-  productBySku(c.req.param('sku') ?? '') ??
-  refuse(404, "The product that was requested doesn't exist.", 'sku');
+import { categories, departments, promotions, type Category, type Text } from '../catalogue';
+import { categoryLink, departmentLink, promotionLink } from '../records';
+import { shopfrontOf } from '../visit';
+import type { Room } from '../world';
+import { worth } from './cartRules';
 
 interface CategoryNode {
   id: string;
@@ -66,41 +45,7 @@ const facets: [identifier: string, label: Text][] = [
   ['attr_size', { en: 'Size', ar: 'الحجم' }],
 ];
 
-/** The app writes each line of the cart as products[i][sku], products[i][quantity]. */
-const linesIn = (c: Visit) =>
-  Object.entries(c.req.query()).flatMap(([name, sku]) => {
-    const [, line] = /^products\[(\d+)\]\[sku\]$/.exec(name) ?? [];
-    return line ? [{ id: Number(line), sku, qty: Number(c.req.query(`products[${line}][quantity]`)) }] : [];
-  });
-
 export const catalogue = new Hono<Room>()
-  .get('/product-exclude-linked/:sku', (c) => c.json(productDetail(productOf(c), shopfrontOf(c))))
-  .get('/product/:sku/linked', (c) => {
-    const product = productOf(c);
-    const others = (some: typeof products) =>
-      some
-        .filter((other) => other.slug !== product.slug && other.stock)
-        .slice(0, 10)
-        .map((other) => productCard(other, shopfrontOf(c)));
-    const [department, group = department, kind = group] = product.categories;
-    const inDepartment = productsOf(department.path);
-    return c.json({
-      linked: [
-        { link_type: 'related', skus: others(productsOfBrand(product.brand.slug)) },
-        { link_type: 'upsell', skus: others(productsOf(kind.path)) },
-        {
-          link_type: 'crosssell',
-          skus: others(inDepartment.filter((one) => !one.categories.includes(group))),
-        },
-      ],
-    });
-  })
-  .get('/skus/product-list', (c) => {
-    const skus = c.req.query('skus')?.split(',') ?? [];
-    const known = skus.flatMap((sku) => productBySku(sku) ?? []);
-    return c.json(known.map((product) => productRecord(product, shopfrontOf(c))));
-  })
-
   .get('/category/all', (c) => {
     const { language } = shopfrontOf(c);
     const node = (category: Category): CategoryNode => ({
@@ -148,37 +93,6 @@ export const catalogue = new Hono<Room>()
     });
   })
 
-  .get('/promotion/all', (c) => {
-    const { language } = shopfrontOf(c);
-    return c.json(
-      [...promotions, ...coupons].map(({ id, label }) => ({ commerce_id: id, promo_label: label[language] })),
-    );
-  })
-  .get('/promotions/dynamic-label-cart', (c) => {
-    const { market, language } = shopfrontOf(c);
-    const { lines, rules, subtotal, hasFreeDelivery } = priceCart({ market, lines: linesIn(c) });
-    const [next] = coupons.filter(({ from }) => subtotal >= worth(from, market)).slice(-1);
-    const waiting = lines.flatMap(({ sku, product: { promotion } }) =>
-      promotion && !rules.includes(promotion) ? [{ sku, promotion }] : [],
-    );
-    return c.json({
-      cart_labels: {
-        shipping_free: hasFreeDelivery,
-        next_eligible: { threshold_reached: !!next && lines.length > 0, coupon: next?.code ?? '' },
-      },
-      products_labels: Object.fromEntries(
-        waiting.map(({ sku, promotion: { id, slug, label } }) => [
-          sku,
-          {
-            labels: {
-              [id]: { promotion_nid: id, label: label[language], link: `/${language}/promotion/${slug}` },
-            },
-          },
-        ]),
-      ),
-    });
-  })
-
   .get('/store/websites', (c) =>
     c.json(
       Object.entries(MARKET_CONFIG).map(([code, { country }], index) => ({
@@ -188,8 +102,6 @@ export const catalogue = new Hono<Room>()
       })),
     ),
   )
-  .get('/tabby/config', (c) => c.json({ merchant_code: `mirel_${shopfrontOf(c).market}` }))
-  .get('/postpay/config', (c) => c.json({ in_context: true, merchant_id: 'sandbox-postpay' }))
   .get('/bv/configs', (c) => {
     const { market, language } = shopfrontOf(c);
     const locale = `${language}_${MARKET_CONFIG[market].code.alpha2}`;

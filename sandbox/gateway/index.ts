@@ -6,6 +6,9 @@ import { carts } from './carts';
 import { catalogue } from './catalogue';
 import { content } from './content';
 import { customers } from './customers';
+import { offers } from './offers';
+import { payments } from './payments';
+import { products } from './products';
 
 const { gatewayKeys } = development;
 const keys: Record<string, string> = { ...gatewayKeys, test: gatewayKeys.dev };
@@ -19,6 +22,9 @@ export const gateway = new Hono<Room>()
   })
   .route('/', carts)
   .route('/', customers)
+  .route('/', products)
+  .route('/', offers)
+  .route('/', payments)
   .route('/', catalogue)
   .route('/', content)
   .all('*', () => refuse(404, 'Request does not match any route.'));
