@@ -4,6 +4,7 @@ import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
 import { control, faults, recorder } from './control';
 import { gateway, placeInGateway } from './gateway';
+import { payLater } from './payLater';
 import { pictures } from './pictures/room';
 import { services } from './services';
 import { builtApp } from './static';
@@ -33,6 +34,8 @@ export function createSandbox(folder = 'dist') {
   app.route('/gateway/:environment', gateway);
   app.use('/services/*', recorder, faults);
   app.route('/services', services);
+  app.use('/pay-later/*', recorder, faults);
+  app.route('/pay-later', payLater);
   app.use('/pictures/*', faults);
   app.route('/pictures', pictures);
 

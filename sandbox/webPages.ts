@@ -26,7 +26,7 @@ const films: Record<string, ReturnType<typeof film>> = {
   ),
 };
 
-const page = (title: string, direction: string, style: string, content: string) =>
+export const page = (title: string, direction: string, style: string, content: string) =>
   `<!doctype html><html dir="${direction}"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title><style>body{margin:0;font-family:sans-serif}${style}</style>${content}</html>`;
 
 /** What the app opens in web views and in its in-app browser. */

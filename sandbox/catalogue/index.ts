@@ -2,7 +2,7 @@ import { makers } from './brands';
 import { productsOfKind } from './make';
 import { offers } from './promotions';
 import { range } from './range';
-import type { Brand, Category, Product, Promotion, Text } from './types';
+import type { Brand, Category, Product, Promotion, Text, Variant } from './types';
 
 export * from './campaigns';
 export * from './stories';
@@ -66,6 +66,11 @@ for (const product of products) {
 export function productBySku(sku: string) {
   return bySku.get(sku);
 }
+
+const options = [...new Set(products.flatMap(({ variants }) => variants.map(({ label }) => label.en)))];
+
+/** The number by which the back end knows the colour or size of a variant. */
+export const optionOf = ({ label }: Variant) => 5001 + options.indexOf(label.en);
 
 export function productsOfBrand(slug: string) {
   return products.filter(({ brand }) => brand.slug === slug);

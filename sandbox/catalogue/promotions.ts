@@ -86,6 +86,7 @@ export const offers: { within: string; promotion: Promotion }[] = [
       label: { en: 'Free sheet mask with this product', ar: 'ماسك قماشي هدية مع هذا المنتج' },
       kind: 'gift',
       gift: 'shop-skincare/masks/sheet-masks',
+      coupon: 'GLOWGIFT',
     },
   },
 ];

@@ -37,7 +37,7 @@ export interface Brand {
 export type Promotion = { id: string; slug: string; label: Text } & (
   | { kind: 'percent'; percent: number; from: number } // percent off each unit, once the basket holds `from` of them
   | { kind: 'buyget'; buy: number; free: number } // of each `buy` + `free` units, the cheapest `free` cost nothing
-  | { kind: 'gift'; gift: string } // the sku that comes with the first unit
+  | { kind: 'gift'; gift: string; coupon?: string } // the sku that comes with the first unit, once the coupon is used
 );
 
 /** One colour or size of a product, sold under a sku of its own. */

@@ -1,22 +1,13 @@
 import { beforeEach, expect, test } from 'vitest';
 import { development } from '../../src/config/development';
-import { createSandbox } from '../app';
 import { products, promotions, type Product, type Promotion } from '../catalogue';
+import { createCaller } from './caller';
 import { priceCart } from './cartRules';
 
-let sandbox = createSandbox();
+let call = createCaller();
 beforeEach(() => {
-  sandbox = createSandbox();
+  call = createCaller();
 });
-
-async function call(method: string, path: string, body?: unknown, headers: Record<string, string> = {}) {
-  const answer = await sandbox.request(`/gateway/prod/${path}`, {
-    method,
-    headers: { dexkey: development.gatewayKeys.prod, market: 'kwt', language: 'en', ...headers },
-    body: body === undefined ? undefined : JSON.stringify(body),
-  });
-  return { status: answer.status, data: await answer.json() };
-}
 
 const plain = (product: Product) => !product.promotion && product.stock > 20;
 const [first, second] = products.filter((product) => plain(product) && !product.saleLimit);

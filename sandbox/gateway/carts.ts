@@ -37,6 +37,10 @@ const guestCart = (c: Visit, maskedId = c.req.param('cart')) =>
   c.var.world.carts.find((cart) => cart.maskedId === maskedId && !cart.customer) ??
   refuse(404, texts.gone, 'cartId');
 
+/** The cart itself, for whoever asks what may be known of it without being its shopper. */
+export const cartNamed = (c: Visit, name: unknown) =>
+  c.var.world.carts.find((cart) => isNamed(cart, name)) ?? refuse(404, texts.gone, 'cartId');
+
 const cartOfCustomer = (c: Visit, customer: Customer) => {
   const { market } = shopfrontOf(c);
   return c.var.world.carts.find((cart) => cart.customer === customer.id && cart.market === market);
@@ -232,9 +236,8 @@ export const carts = new Hono<Room>()
     return c.json(true);
   })
   .get('/carts/:cart/carousel', (c) => {
-    const cart = c.var.world.carts.find((one) => isNamed(one, c.req.param('cart')));
     const front = shopfrontOf(c);
-    const held = (cart ?? refuse(404, texts.gone, 'cartId')).lines.map(({ sku }) => productBySku(sku));
+    const held = cartNamed(c, c.req.param('cart')).lines.map(({ sku }) => productBySku(sku));
     const shelves = held.flatMap((product) => product?.categories.slice(0, 2).pop() ?? []);
     const others = productsOf(shelves[0]?.path ?? 'shop-skincare').filter(
       (product) => product.stock && !held.includes(product),

@@ -6,6 +6,7 @@ import { carts } from './carts';
 import { catalogue } from './catalogue';
 import { content } from './content';
 import { customers } from './customers';
+import { delivery } from './delivery';
 import { offers } from './offers';
 import { payments } from './payments';
 import { products } from './products';
@@ -24,6 +25,7 @@ export const gateway = new Hono<Room>()
   .route('/', customers)
   .route('/', products)
   .route('/', offers)
+  .route('/', delivery)
   .route('/', payments)
   .route('/', catalogue)
   .route('/', content)

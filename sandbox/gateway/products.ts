@@ -9,6 +9,14 @@ const productOf = (c: Visit) =>
   productBySku(c.req.param('sku') ?? '') ??
   refuse(404, "The product that was requested doesn't exist.", 'sku');
 
+/** The numbers of what products differ by. That of the colour isn't the same in every environment. */
+const attributeIds = (environment: string) => ({
+  article_castor_id: 271,
+  size: 272,
+  season_code: 273,
+  color: environment === 'prod' || environment === 'preprod' ? 278 : 277,
+});
+
 /** What pages and lists ask of single products. */
 export const products = new Hono<Room>()
   .get('/product-exclude-linked/:sku', (c) => c.json(productDetail(productOf(c), shopfrontOf(c))))
@@ -36,4 +44,12 @@ export const products = new Hono<Room>()
     const skus = c.req.query('skus')?.split(',') ?? [];
     const known = skus.flatMap((sku) => productBySku(sku) ?? []);
     return c.json(known.map((product) => productRecord(product, shopfrontOf(c))));
-  });
+  })
+  .get('/products/attributes', (c) => {
+    const ids = attributeIds(c.req.path.split('/')[2]);
+    return c.json({
+      items: Object.entries(ids).map(([code, id]) => ({ attribute_code: code, attribute_id: id })),
+    });
+  })
+  // What shoppers do goes to the customer-data service, too.
+  .post('/projects/customers/events', (c) => c.json({ success: true }));

@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { showcase } from '../catalogue/showcase';
+import { locations } from '../delivery/areas';
+import { createCaller } from './caller';
+
+const call = createCaller();
+
+test('there is a product for everything that a page can show', () => {
+  expect(Object.entries(showcase).filter(([, product]) => !product)).toEqual([]);
+});
+
+test('a page, its colours and a list of products tell the same of a product', async () => {
+  const { sku } = showcase.shades;
+  const { data: page } = await call('GET', `en/rest/v1/product-exclude-linked/${sku}?context=mapp`);
+  const shade = page.grouped_variants.find((one: { sku: string }) => one.sku === sku);
+  const { data: listed } = await call('GET', `en/rest/v1/skus/product-list?skus=${sku}`);
+  expect(listed).toEqual([shade]);
+  expect(page).toMatchObject({ stock: shade.stock, flags: shade.flags, attributes: shade.attributes });
+  expect(Number(page.final_price)).toBe(shade.final_price);
+});
+
+const [dubai, marina] = locations.are;
+const island = locations.are.find(({ standard }) => !standard)!;
+const reem = locations.are.find(({ sameDay, express }) => sameDay && !express)!;
+const [capital, manama] = locations.bhr;
+
+const all = ['STANDARD', 'SAMEDAY', 'EXPRESS'];
+const { plain, oneCity, soldOut } = showcase;
+test.each([
+  ['anywhere', 'are', plain, undefined, all],
+  ['in the first city', 'are', plain, [marina.id, dubai.id], all],
+  ['in the second city', 'are', plain, [reem.id, reem.parent], ['STANDARD', 'SAMEDAY']],
+  ['from one city to another', 'are', oneCity, [reem.id, reem.parent], []],
+  ['to the islands', 'are', plain, [island.id, island.parent], undefined],
+  ['once it is sold out', 'are', soldOut, undefined, []],
+  ['in Bahrain, which names the area last', 'bhr', plain, [capital.id, manama.id], ['STANDARD', 'EXPRESS']],
+])('how a product is delivered %s', async (_, market, { sku }, place, expected) => {
+  const segments = ['area', 'address_city_segment'];
+  const address = {
+    custom_attributes: place?.map((value, index) => ({ attribute_code: segments[index], value })) ?? [],
+  };
+  const question = { productAndAddressInformation: { cart_id: null, product_sku: sku, address } };
+  const path = '/rest/V1/deliverymatrix/get-applicable-shipping-methods';
+  const { data } = await call('POST', path, question, { market });
+  const methods: { carrier_code: string; available: boolean }[] | undefined =
+    data[0]?.applicable_shipping_methods;
+  expect(methods?.filter(({ available }) => available).map((method) => method.carrier_code)).toEqual(
+    expected,
+  );
+});
