@@ -1,6 +1,27 @@
 import expo from 'eslint-config-expo/flat.js';
 
-const room = (target, from, message) => ({ target, from, message });
+/** The rooms of the library, from the top floor down: each knows those below it. */
+const FLOORS = ['screens', 'components', 'workflows', 'services', 'api', 'state', 'platform'];
+const inLibrary = (room) => `./library/src/${room}`;
+
+const zones = [
+  { target: './library', from: './src', message: 'The library never imports the brand app.' },
+  {
+    target: inLibrary('domain'),
+    from: [inLibrary('!(domain)/**')],
+    message: 'The rules import only themselves.',
+  },
+  {
+    target: inLibrary('platform'),
+    from: [inLibrary('!(platform|domain)/**')],
+    message: 'The platform layer is the lowest.',
+  },
+  ...FLOORS.slice(1).map((floor, above) => ({
+    target: inLibrary(floor),
+    from: FLOORS.slice(0, above + 1).map(inLibrary),
+    message: `What stands in ${floor} knows only the rooms below it.`,
+  })),
+];
 
 export default [
   { ignores: ['dist', 'android', 'ios', 'node_modules', '.expo'] },
@@ -13,27 +34,10 @@ export default [
       '@typescript-eslint/no-floating-promises': 'error',
       '@typescript-eslint/no-misused-promises': ['error', { checksVoidReturn: { attributes: false } }],
       'import/no-cycle': ['error', { ignoreExternal: true }],
-      'import/no-restricted-paths': [
-        'error',
-        {
-          zones: [
-            room('./library', './src', 'The library never imports the brand app.'),
-            room('./library/src/domain', './library/src/!(domain)/**', 'The rules import only themselves.'),
-            room(
-              './library/src/platform',
-              './library/src/!(platform)/**',
-              'The platform layer is the lowest.',
-            ),
-            room(
-              './library/src/{services,state}',
-              './library/src/{screens,components,workflows/!(engine).ts}/**',
-              'Services and state know no screen and no workflow.',
-            ),
-          ],
-        },
-      ],
+      'import/no-restricted-paths': ['error', { zones }],
     },
   },
+  { files: ['**/*.test.*'], rules: { 'import/no-restricted-paths': 'off' } },
   {
     files: ['e2e/**'],
     // The test runner wants to see that a fixture needs no other.

@@ -13,7 +13,7 @@ export default defineConfig({
     extensions: ['.web.ts', '.web.tsx', '.web.js', '.ts', '.tsx', '.mjs', '.js', '.json'],
   },
   test: {
-    include: ['{src,library,sandbox}/**/*.test.{ts,tsx}'],
+    include: ['{src,library,sandbox,scripts}/**/*.test.{ts,tsx}'],
     environment: 'node',
     setupFiles: 'scripts/testSetup.ts',
     restoreMocks: true,

@@ -2,7 +2,13 @@ import { serve } from '@hono/node-server';
 import { test as base, expect, type Page } from '@playwright/test';
 import type { MarketCode } from 'brisalde/domain/markets';
 import type { Dictionary } from 'brisalde/i18n';
-import type { RootState } from 'brisalde/state';
+import type { MyAccountState } from 'brisalde/state/account';
+import type { AppState } from 'brisalde/state/app';
+import type { CartIdentifiers, CartState } from 'brisalde/state/basket';
+import type { FavouriteState } from 'brisalde/state/favourites';
+import type { HomeState } from 'brisalde/state/home';
+import type { LoginState } from 'brisalde/state/login';
+import type { SelectionState } from 'brisalde/state/selection';
 import type { AddressInfo } from 'node:net';
 import { encrypt } from '../library/src/platform/cipher.web';
 import { createSandbox } from '../sandbox/app';
@@ -22,6 +28,18 @@ export interface Fault {
   delay?: number;
   body?: unknown;
   times?: number;
+}
+
+/** What the app keeps on the device. */
+interface Stored {
+  AppReducer: AppState;
+  CartReducer: CartState;
+  DiscoverReducer: HomeState;
+  FavouriteReducer: FavouriteState;
+  LoginReducer: LoginState;
+  MyAccountReducer: MyAccountState;
+  ProductDetailReducer: CartIdentifiers;
+  SelectionReducer: SelectionState;
 }
 
 /** What the shopper reads. */
@@ -102,7 +120,7 @@ export async function comeBack(
     phone?: 'android' | 'ios';
     /** Opened the app. */
     link?: string;
-    slices?: { [Name in keyof RootState]?: Partial<RootState[Name]> };
+    slices?: { [Name in keyof Stored]?: Partial<Stored[Name]> };
   },
 ) {
   const remembered = {

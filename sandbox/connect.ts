@@ -1,6 +1,5 @@
-import { api_environments, dexsKeyUtils } from 'brisalde/api/request';
-import { setEnv } from 'brisalde/state/app';
-import { store } from 'brisalde/state/store';
+import { api_environments, dexsKeyUtils } from 'brisalde/api/environments';
+import { setEnv, store } from 'brisalde/state/store';
 import { vi } from 'vitest';
 import { development } from '../src/config/development';
 import { createSandbox } from './app';

@@ -1,6 +1,7 @@
 import { PlatformHost } from 'brisalde/platform/PlatformHost';
 import { hideSplash } from 'brisalde/platform/splash';
 import ConnectionStatus from 'brisalde/screens/status/ConnectionStatus';
+import { hasBoldText } from 'brisalde/state/app';
 import { useAppSelector } from 'brisalde/state/hooks';
 import { store } from 'brisalde/state/store';
 import { lightTheme } from 'brisalde/theme/palettes';
@@ -32,7 +33,7 @@ function FirstScreen({ name }: { name: RouteName }) {
 }
 
 function Look({ children }: { children: ReactNode }) {
-  const isBold = useAppSelector((state) => state.AppReducer.isBold);
+  const isBold = useAppSelector(hasBoldText);
   return <BoldText value={isBold}>{children}</BoldText>;
 }
 

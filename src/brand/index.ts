@@ -1,5 +1,5 @@
 import { configureServices } from 'brisalde/platform/sdk/wire';
-import { api_environments, dexsKeyUtils, headerParams } from 'brisalde/api/request';
+import { api_environments, dexsKeyUtils, headerParams } from 'brisalde/api/environments';
 import { gatewayKeys, gateways, servicesAddress } from '../config';
 import { changeComponents } from './components';
 

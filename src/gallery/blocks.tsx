@@ -3,11 +3,12 @@ import { KorLandingSkeleton } from 'brisalde/components/blocks/KorLandingSkeleto
 import { contentViews, homeRules } from 'brisalde/domain/content/contentWalk';
 import { i18n } from 'brisalde/i18n';
 import { useAppDispatch, useAppSelector } from 'brisalde/state/hooks';
-import { GetSuperCTAData } from 'brisalde/state/home';
+import { GetSuperCTAData, getSuperCTABlocks } from 'brisalde/state/home';
 import { getSelectedStore } from 'brisalde/state/selection';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { say } from './shelf';
+import { getMarketConfigs } from 'brisalde/state/app';
 
 const PAGE = '/rest/v1/page/advanced?url=all-blocks';
 
@@ -22,8 +23,8 @@ const actions = {
 /** The sandbox's page with a block of every kind, drawn by the rules of the home page. */
 export function Blocks() {
   const dispatch = useAppDispatch();
-  const market = useAppSelector(({ AppReducer }) => AppReducer.MARKET_CONFIG.are);
-  const blocks = useAppSelector(({ DiscoverReducer }) => DiscoverReducer.suparctadata);
+  const market = useAppSelector(getMarketConfigs).are;
+  const blocks = useAppSelector(getSuperCTABlocks);
   useEffect(() => {
     if (!market) return;
     dispatch(getSelectedStore('are'));

@@ -11,9 +11,11 @@ import { memo, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ROUTES, TAB_NAMES, type Tab } from './routes';
+import { getCartCount } from 'brisalde/state/basket';
+import { hasNewFavourites } from 'brisalde/state/favourites';
 
 function BasketCount() {
-  const count = useAppSelector(({ CartReducer }) => CartReducer.items.reduce((sum, { qty }) => sum + qty, 0));
+  const count = useAppSelector(getCartCount);
   if (!count) return null;
   return (
     <View style={[styles.count, count > 99 && styles.bigCount]}>
@@ -23,7 +25,7 @@ function BasketCount() {
 }
 
 function FavouritesDot() {
-  const isShown = useAppSelector(({ FavouriteReducer }) => FavouriteReducer.favBadgeIcon);
+  const isShown = useAppSelector(hasNewFavourites);
   return isShown && <View style={styles.dot} />;
 }
 

@@ -9,6 +9,7 @@ import { isInFront } from './navigation';
 import { stackRoute, TAB_NAMES, TABS } from './routes';
 import { screensOf, Stack } from './stack';
 import { TabBar } from './TabBar';
+import { isHomeLoading } from 'brisalde/state/home';
 
 const { Navigator, Screen } = createBottomTabNavigator<ParamListBase>();
 
@@ -29,10 +30,10 @@ const whenIdle = globalThis.requestIdleCallback ?? setTimeout; // Safari has no 
 /** How many tabs are built: the first at once, the hidden ones when the home page stands and nothing else is to be done. */
 function useBuiltTabs() {
   const [built, setBuilt] = useState(1);
-  const isHomeLoading = useAppSelector(({ DiscoverReducer }) => DiscoverReducer.loading);
+  const isLoading = useAppSelector(isHomeLoading);
   useEffect(() => {
-    if (built < TAB_NAMES.length && !isHomeLoading) whenIdle(() => setBuilt(built + 1));
-  }, [built, isHomeLoading]);
+    if (built < TAB_NAMES.length && !isLoading) whenIdle(() => setBuilt(built + 1));
+  }, [built, isLoading]);
   return built;
 }
 

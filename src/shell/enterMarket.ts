@@ -3,10 +3,10 @@ import { i18n } from 'brisalde/i18n';
 import { storage } from 'brisalde/platform/storage';
 import { relaunch } from 'brisalde/services/relaunch';
 import { clearCustomerData } from 'brisalde/state/account';
-import { addMarketSpecificConfig, setEnv } from 'brisalde/state/app';
-import { getSelectedStore, initPostpayConfig } from 'brisalde/state/selection';
-import { getEnv, getSelectedMarket, isGuestUser } from 'brisalde/state/selectors';
-import { store } from 'brisalde/state/store';
+import { addMarketSpecificConfig, getEnv } from 'brisalde/state/app';
+import { setEnv, store } from 'brisalde/state/store';
+import { getSelectedStore, initPostpayConfig, getSelectedMarket } from 'brisalde/state/selection';
+import { isGuestUser } from 'brisalde/state/login';
 
 /** Puts a market, and the translator's language, into force from a new start on. */
 export async function enterMarket(market: MarketListItem, config: MarketConfig, isFirst = false) {

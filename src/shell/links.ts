@@ -14,12 +14,14 @@ import { launchLink, onLink } from 'brisalde/platform/links';
 import { storage } from 'brisalde/platform/storage';
 import { openWebAddress } from 'brisalde/services/links';
 import { openSharedCart } from 'brisalde/services/sharedCart';
-import { getCustomer, getGatewayMarket, getMarketConfig } from 'brisalde/state/selectors';
-import { store } from 'brisalde/state/store';
+import { getCustomer } from 'brisalde/state/account';
+import { getGatewayMarket, getMarketConfig } from 'brisalde/state/market';
 import { shopAddresses } from '../config';
 import { container } from '../navigation/navigation';
 import { enterMarket } from './enterMarket';
 import { fetchMarket } from './remoteConfiguration';
+import { AppReducer } from 'brisalde/state/app';
+import { LoginReducer } from 'brisalde/state/login';
 
 /** A shared cart waits there for the new start in its market. */
 const SHARED_CART = 'kvxDeeplink';
@@ -27,7 +29,7 @@ const CAMPAIGN = 'deeplinkUrlAd';
 const STORED_LINKS_AFTER = 3000;
 
 function context(): LinkContext {
-  const { isFromAppointment, isFromCheckout } = store.getState().LoginReducer;
+  const { isFromAppointment, isFromCheckout } = LoginReducer();
   return {
     market: getGatewayMarket(),
     shopAddresses,
@@ -41,7 +43,7 @@ function context(): LinkContext {
 async function moveTo(code: MarketCode, link: string) {
   try {
     const config = await fetchMarket(code);
-    const market = store.getState().AppReducer.marketList.find((each) => each.code === code);
+    const market = AppReducer().marketList.find((each) => each.code === code);
     if (!market?.isEnabled) throw new Error(`The market ${code} is not on offer`);
     await storage.set(SHARED_CART, link);
     await enterMarket(market, config);

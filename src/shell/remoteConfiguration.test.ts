@@ -3,6 +3,7 @@ import { store } from 'brisalde/state/store';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { createSandbox } from '../../sandbox/app';
 import { loadRemoteConfiguration } from './remoteConfiguration';
+import { AppReducer } from 'brisalde/state/app';
 
 const sandbox = createSandbox();
 const dispatched: string[] = [];
@@ -23,7 +24,7 @@ const LATER = ['ADD_DY_FONTS', 'ADD_MARKET_LIST', 'ADD_MARKET_CONFIG', 'ADD_TRAN
 test('the remote configuration reaches the slices in its order', async () => {
   await loadRemoteConfiguration();
   expect(dispatched).toEqual([...FIRST, ...LATER, 'ADD_CART_APPLIED_PROMO_VISIBILITY']);
-  const { MARKET_CONFIG, bv_config, marketList } = store.getState().AppReducer;
+  const { MARKET_CONFIG, bv_config, marketList } = AppReducer();
   expect(MARKET_CONFIG.are?.currencyDecimal).toBe(2);
   expect(bv_config.is_bazaarvoice_enabled).toBe(MARKET_CONFIG.are?.BazarVoiceEnable ? 1 : 0);
   expect(marketList.length).toBeGreaterThan(5);

@@ -15,9 +15,11 @@ import {
   type BvConfig,
   type OrviConfig,
   type RemoteTranslations,
+  getEnv,
+  getMarketConfigs,
 } from 'brisalde/state/app';
 import { GetBVConfig } from 'brisalde/state/reviews';
-import { getEnv, getMarketConfigs, getSelectedCountry } from 'brisalde/state/selectors';
+import { getSelectedCountry } from 'brisalde/state/selection';
 import { store } from 'brisalde/state/store';
 import { json_config } from '../config';
 

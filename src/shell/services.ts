@@ -6,7 +6,7 @@ import { monitoring } from 'brisalde/platform/sdk/monitoring';
 import { personalisation } from 'brisalde/platform/sdk/personalisation';
 import { setupExponea } from 'brisalde/services/customerData';
 import { tellSurroundings } from 'brisalde/services/personalisation';
-import { getIsDataDogEnabled } from 'brisalde/state/selectors';
+import { getIsDataDogEnabled } from 'brisalde/state/app';
 import { attributionSecret, json_config } from '../config';
 import { container } from '../navigation/navigation';
 

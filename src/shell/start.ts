@@ -5,12 +5,11 @@ import { IS_IOS } from 'brisalde/platform/device';
 import { showAlert } from 'brisalde/platform/dialogs';
 import { storage } from 'brisalde/platform/storage';
 import { loadHomePage } from 'brisalde/services/homePage';
-import { addGoogleServiceKey, setEnv, setExponeaKeys, updateBoldModeStatus } from 'brisalde/state/app';
+import { addGoogleServiceKey, setExponeaKeys, updateBoldModeStatus, AppReducer } from 'brisalde/state/app';
+import { setEnv, restored, store } from 'brisalde/state/store';
 import { restoreState } from 'brisalde/state/persistence';
 import { fetchSaveLanguage } from 'brisalde/state/selection';
-import { restored, store } from 'brisalde/state/store';
-import { watchers } from 'brisalde/workflows';
-import { startWorkflows } from 'brisalde/state/engine';
+import { startAllWorkflows } from 'brisalde/workflows';
 import { applyBrand } from '../brand';
 import { fontsLoaded } from '../brand/fonts';
 import { json_config, passphrase } from '../config';
@@ -26,9 +25,9 @@ async function setEnvironment() {
   if ((await storage.get('environmentSet')) !== 'true') {
     await storage.set('environmentSet', 'true');
     store.dispatch(setEnv(env));
-  } else if (!store.getState().AppReducer.ENV) {
+  } else if (!AppReducer().ENV) {
     // The stored slice was lost. Setting the environment anew would also empty the bag and sign out.
-    store.dispatch(restored({ AppReducer: { ...store.getState().AppReducer, ENV: env } }));
+    store.dispatch(restored({ AppReducer: { ...AppReducer(), ENV: env } }));
   }
 }
 
@@ -49,7 +48,7 @@ const askToSignInAgain = () =>
 async function followBoldText() {
   const follow = (isBold: boolean) => store.dispatch(updateBoldModeStatus(isBold));
   onBoldText(follow);
-  if ((await isBoldText()) !== store.getState().AppReducer.isBold) follow(await isBoldText());
+  if ((await isBoldText()) !== AppReducer().isBold) follow(await isBoldText());
 }
 
 /**
@@ -58,7 +57,7 @@ async function followBoldText() {
  */
 export async function start() {
   applyBrand();
-  startWorkflows(watchers);
+  startAllWorkflows();
   followRemoteTexts();
   i18n.locale = ((await storage.get('language')) ?? 'en') as Language;
   const texts = loadTexts(i18n.locale);

@@ -1,5 +1,6 @@
 import { i18n, type Dictionary, type Language } from 'brisalde/i18n';
 import { store } from 'brisalde/state/store';
+import { AppReducer } from 'brisalde/state/app';
 
 /** The dictionaries are big: each is loaded when its language is needed. */
 const load: Record<Language, () => Promise<Dictionary>> = {
@@ -11,7 +12,7 @@ const tables: Record<Language, Dictionary> = { en: {}, ar: {} };
 
 /** The brand's texts, with what remote configuration says otherwise laid over them. */
 function merge() {
-  const { english, arabic } = store.getState().AppReducer.translations;
+  const { english, arabic } = AppReducer().translations;
   i18n.translations = { en: { ...tables.en, ...english }, ar: { ...tables.ar, ...arabic } };
 }
 
@@ -21,9 +22,9 @@ export async function loadTexts(language: Language) {
 }
 
 export function followRemoteTexts() {
-  let merged = store.getState().AppReducer.translations;
+  let merged = AppReducer().translations;
   store.subscribe(() => {
-    const { translations } = store.getState().AppReducer;
+    const { translations } = AppReducer();
     if (translations === merged) return;
     merged = translations;
     merge();

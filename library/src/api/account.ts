@@ -1,5 +1,5 @@
 import { type Language } from '../i18n';
-import { getMarketConfigs } from '../state/selectors';
+import { getMarketConfigs } from '../state/app';
 import { gateway, type Id } from './gateway';
 
 export const getLogin = () => gateway`rest/V1/integration/customer/token`;

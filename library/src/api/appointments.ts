@@ -1,5 +1,5 @@
 import { i18n, type Language } from '../i18n';
-import type { Endpoint } from './request';
+import type { Endpoint } from './call';
 import { gateway, query, type Id, type Query } from './gateway';
 
 /** Answers the address of the appointment service, which the other builders take as their first argument. */

@@ -1,5 +1,6 @@
 import { i18n, type Language } from '../i18n';
-import { getGuestUserCartId, getStoreId } from '../state/selectors';
+import { getGuestUserCartId } from '../state/basket';
+import { getStoreId } from '../state/market';
 import { asIs, gateway, type Id, blockPage, cart } from './gateway';
 
 export const GET_GUEST_CART = () => gateway`rest/V1/guest-carts/`;

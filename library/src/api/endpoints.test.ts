@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { MARKET_CONFIG } from '../domain/markets';
 import { i18n, type Language } from '../i18n';
-import { addBvConfig, addBvDrupalConfig, addMarketConfig, setEnv } from '../state/app';
+import { addBvConfig, addBvDrupalConfig, addMarketConfig } from '../state/app';
+import { setEnv, store } from '../state/store';
 import { getSelectedStore } from '../state/selection';
-import { store } from '../state/store';
-import { api_environments, headerParams } from './request';
+import { api_environments, headerParams } from './environments';
 import * as appointments from './appointments';
 import * as account from './account';
 import * as basket from './basket';

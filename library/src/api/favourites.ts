@@ -1,5 +1,5 @@
 import { type Language } from '../i18n';
-import { headerParams } from './request';
+import { headerParams } from './environments';
 import { asIs, gateway, type Id, blockPage, countryView } from './gateway';
 
 const wishlist = () => asIs(`${headerParams.brandApp}/${countryView()}/rest/v3/wishlist/me`);

@@ -1,6 +1,8 @@
 import { i18n, type Language } from '../i18n';
-import { getGatewayMarket, getSelectedCountry } from '../state/selectors';
-import { getBaseURL, type Endpoint } from './request';
+import { getGatewayMarket } from '../state/market';
+import { getSelectedCountry } from '../state/selection';
+import type { Endpoint } from './call';
+import { getBaseURL } from './environments';
 
 export type Id = string | number;
 

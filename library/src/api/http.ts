@@ -26,6 +26,7 @@ export interface HttpOptions {
   body?: unknown;
   /** The performance service learns how the call went. */
   measured?: boolean;
+  signal?: AbortSignal;
 }
 
 function parsed(text: string): unknown {
@@ -54,14 +55,19 @@ async function exchange(url: string, { method, headers, body }: HttpOptions, sig
 /** One HTTP call. A status outside 200 to 299 is a failure. */
 export async function http<Data = unknown>(url: string, options: HttpOptions = {}) {
   const patience = new AbortController();
-  const timer = setTimeout(() => patience.abort(), TIME_OUT);
+  const giveUp = () => patience.abort();
+  const timer = setTimeout(giveUp, TIME_OUT);
+  options.signal?.addEventListener('abort', giveUp);
   const metric = options.measured ? performance.newHttpMetric(url, options.method ?? 'GET') : undefined;
   metric?.start();
   const response = await exchange(url, options, patience.signal)
     .catch((cause: Error) => {
       throw new HttpFailure(cause.message);
     })
-    .finally(() => clearTimeout(timer));
+    .finally(() => {
+      clearTimeout(timer);
+      options.signal?.removeEventListener('abort', giveUp);
+    });
   metric?.setHttpResponseCode(response.status);
   metric?.setResponseContentType(response.headers['content-type']);
   metric?.stop();

@@ -1,6 +1,6 @@
 import { i18n } from '../i18n';
-import { getGatewayMarket } from '../state/selectors';
-import { headerParams } from './request';
+import { getGatewayMarket } from '../state/market';
+import { headerParams } from './environments';
 import { asIs, gateway, query, type Id } from './gateway';
 
 /** The part of the loyalty programme that is the store view's own. */

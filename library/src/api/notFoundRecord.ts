@@ -1,6 +1,8 @@
 import { getDateAndTime } from '../domain/dates';
 import { realtimeDatabase } from '../platform/sdk/realtimeDatabase';
-import { getEnv, getMarketConfig, getSelectedMarket } from '../state/selectors';
+import { getEnv } from '../state/app';
+import { getMarketConfig } from '../state/market';
+import { getSelectedMarket } from '../state/selection';
 
 /** E-mails, and the hashes and ids that stand for a shopper's card or cart. */
 const SECRETS = /[^/?&=]*@[^/?&=]*|(?=[\w%-]*\d)[\w%-]{20,}/g;

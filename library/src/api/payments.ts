@@ -1,6 +1,6 @@
 import { i18n } from '../i18n';
-import { getGatewayMarket } from '../state/selectors';
-import { api_environments } from './request';
+import { getGatewayMarket } from '../state/market';
+import { api_environments } from './environments';
 import { address, asIs, gateway, query, type Id, countryView } from './gateway';
 
 export const CHECKOUT_CONFIG = () => gateway`rest/V1/checkoutcomupapi/config`;

@@ -1,6 +1,6 @@
 import { type Language } from '../i18n';
 import { gateway, matching, blockPage, htmlPage } from './gateway';
-import { getEnv } from '../state/selectors';
+import { getEnv } from '../state/app';
 
 export const pdpDYData = (language: Language) => blockPage(language, 'pdpdy');
 export const SIZE_GUIDE_URL1 = (language: Language) => htmlPage(language, 'size-guide');

@@ -1,21 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { MARKET_CONFIG } from '../domain/markets';
 import { events } from '../events';
-import { addMarketConfig, setEnv } from '../state/app';
+import { addMarketConfig } from '../state/app';
+import { setEnv, store } from '../state/store';
 import { getSelectedStore } from '../state/selection';
-import { store } from '../state/store';
 import { http, HttpFailure } from './http';
-import {
-  api_environments,
-  customHeader,
-  dexsKeyUtils,
-  getBaseURL,
-  headerParams,
-  messageOf,
-  request,
-  SOMETHING_WENT_WRONG,
-  type HttpMethod,
-} from './request';
+import { messageOf, type HttpMethod } from './call';
+import { api_environments, dexsKeyUtils, getBaseURL, headerParams } from './environments';
+import { request, SOMETHING_WENT_WRONG } from './request';
 
 const server = vi.fn<(url: string, init: RequestInit) => Promise<Response>>();
 const raised: unknown[] = [];
@@ -146,9 +138,6 @@ test('the shop’s headers hold over those of the caller', async () => {
     dexkey: 'uat_key',
   };
   expect(sentHeaders()).toEqual(signedIn);
-  expect(Object.fromEntries(new Headers((await customHeader('token-7')).headers).entries())).toEqual(
-    signedIn,
-  );
 
   await request(at('x'), 'GET', undefined, { brand: 'other' }, true, 'token-7', true);
   expect(sentHeaders()).toEqual({ 'ba-authorization': 'token-7' });

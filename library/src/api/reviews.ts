@@ -1,7 +1,7 @@
 import { i18n } from '../i18n';
-import type { BvDisplayConfig } from '../state/app';
-import { getBazaarVoiceConfigs, getBazaarVoiceDrupalConfigs } from '../state/selectors';
-import { api_environments } from './request';
+import type { BvDisplayConfig } from '../state/reviews';
+import { getBazaarVoiceConfigs, getBazaarVoiceDrupalConfigs } from '../state/app';
+import { api_environments } from './environments';
 import { address, asIs, gateway, query, type Id, type Query } from './gateway';
 
 export const GET_BV_CONFIG = () => gateway`${i18n.locale}/rest/v1/bv/configs`;

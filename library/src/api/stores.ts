@@ -1,4 +1,4 @@
-import { api_environments } from './request';
+import { api_environments } from './environments';
 import { address, asIs, gateway, matching, query, type Id } from './gateway';
 import { type Position } from '../domain/markets';
 

@@ -11,7 +11,7 @@ export type Twins = [
   Twin<typeof import('./device'), typeof import('./device.web')>,
   Twin<typeof import('./dialogs'), typeof import('./dialogs.web')>,
   Twin<typeof import('./direction'), typeof import('./direction.web')>,
-  Twin<typeof import('./failures'), typeof import('./failures.web')>,
+  Twin<typeof import('./uncaught'), typeof import('./uncaught.web')>,
   Twin<typeof import('./links'), typeof import('./links.web')>,
   Twin<typeof import('./location'), typeof import('./location.web')>,
   Twin<typeof import('./network'), typeof import('./network.web')>,

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { setEnv } from '../state/app';
-import { store, restored } from '../state/store';
+import { setEnv, store, restored } from '../state/store';
 import { switchOffBiometrics, switchOnBiometrics } from './biometricSignIn';
 import { signOut } from './signOut';
+import { LoginReducer } from '../state/login';
 
 const kept = vi.hoisted(() => new Map<string, string>());
 vi.mock('../platform/protectedStorage', () => ({
@@ -12,7 +12,7 @@ vi.mock('../platform/protectedStorage', () => ({
   },
 }));
 
-const login = () => store.getState().LoginReducer;
+const login = () => LoginReducer();
 const session = { userToken: 'token', email: 'noura@example.com', isSocialSignIn: false };
 
 beforeEach(() => {

@@ -9,6 +9,7 @@ import {
   isFingerPrintEnable,
   saveUserData,
   SetBiometricLoginStatus,
+  LoginReducer,
 } from '../state/login';
 import { store } from '../state/store';
 
@@ -27,7 +28,7 @@ const OFF = [
 
 /** Keeps the session that the sensor will open. A guest's switch goes on with the one kept before. */
 export async function switchOnBiometrics(sensor: BiometricKind) {
-  const { userToken, email, isSocialSignIn } = store.getState().LoginReducer;
+  const { userToken, email, isSocialSignIn } = LoginReducer();
   if (userToken) {
     await protectedStorage.set('userToken', userToken);
     store.dispatch(saveUserData({ userToken, email, isSocialSignIn }));

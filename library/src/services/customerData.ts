@@ -7,10 +7,9 @@ import {
   getExponeaProjectToken,
   getExponeaUrl,
   getIsExponeaEventsEnabled,
-  getMarketConfig,
-  getMarketName,
-} from '../state/selectors';
-import { headerParams } from '../api/request';
+} from '../state/app';
+import { getMarketConfig, getMarketName } from '../state/market';
+import { headerParams } from '../api/environments';
 import type { ScreenName } from './screenNames';
 
 type Properties = Record<string, unknown>;

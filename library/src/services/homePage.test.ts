@@ -9,6 +9,7 @@ import { startWorkflows } from '../state/engine';
 import { homeWatchers } from '../workflows/home';
 import { loadHomePage, refreshHomePage } from './homePage';
 import { tellSurroundings } from './personalisation';
+import { DiscoverReducer } from '../state/home';
 
 startWorkflows(homeWatchers);
 
@@ -50,7 +51,7 @@ test('the service is asked what to show when it knows the app and where the shop
     1731: ['en'],
     1733: ['kwt'],
   });
-  const { discoverdata } = store.getState().DiscoverReducer;
+  const { discoverdata } = DiscoverReducer();
   expect(discoverdata.some(({ json }) => json)).toBe(true);
 });
 
@@ -67,6 +68,6 @@ test('a service that has no name for the market yet is asked three times, and ho
   };
   expect([await asked(), await sandbox.received('loadBanner')]).toEqual([2, []]);
   await pass(501);
-  expect([await asked(), store.getState().DiscoverReducer.loading]).toEqual([3, false]);
+  expect([await asked(), DiscoverReducer().loading]).toEqual([3, false]);
   expect(await known('loadBanner')).toMatchObject({ 1733: ['qat'] });
 });

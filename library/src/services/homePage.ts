@@ -1,5 +1,5 @@
 import { i18n } from '../i18n';
-import { GetDiscoverData } from '../state/home';
+import { GetDiscoverData, DiscoverReducer } from '../state/home';
 import { store } from '../state/store';
 
 /** Loads the home page, in place of a load that runs. */
@@ -7,5 +7,5 @@ export const loadHomePage = () => store.dispatch(GetDiscoverData({ locale: i18n.
 
 /** Brings the home page up to date. A load that runs will do. */
 export function refreshHomePage() {
-  if (!store.getState().DiscoverReducer.loading) loadHomePage();
+  if (!DiscoverReducer().loading) loadHomePage();
 }

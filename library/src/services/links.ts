@@ -3,15 +3,14 @@ import type { Moves } from '../navigation';
 import { GetDeeplinkData } from '../state/home';
 import { store } from '../state/store';
 import { GET_DEEPLINK_URL_RES } from '../api/home';
-import { http } from '../api/http';
-import { customHeaderWithoutToken } from '../api/request';
+import { call } from '../api/call';
 
 /** What the back end says an indirect link stands for. The call raises none of the app-wide signals. */
 async function lookUp(link: string) {
-  const { data } = await http<{ deeplink?: string }>(
-    GET_DEEPLINK_URL_RES(link).url,
-    await customHeaderWithoutToken(),
-  );
+  const { data } = await call<{ deeplink?: string }>(GET_DEEPLINK_URL_RES(link), {
+    quiet: true,
+    measured: true,
+  });
   return data.deeplink;
 }
 

@@ -1,7 +1,8 @@
 import { MARKET_CONFIG, type MarketCode } from '../domain/markets';
 import { parseInput, type Amount } from '../domain/money';
 import { isRTL } from '../platform/direction';
-import { getMarketConfig, getSelectedMarket } from '../state/selectors';
+import { getMarketConfig } from '../state/market';
+import { getSelectedMarket } from '../state/selection';
 
 /** Until the selected market's own record has arrived, the built-in one says how its prices are written. */
 const market = () => getMarketConfig() ?? MARKET_CONFIG[getSelectedMarket() as MarketCode];

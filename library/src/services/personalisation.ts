@@ -7,7 +7,8 @@ import {
 } from '../domain/content/personalisation';
 import { i18n } from '../i18n';
 import { personalisation, type PageContext } from '../platform/sdk/personalisation';
-import { getMarketConfig, getSelectedCountry } from '../state/selectors';
+import { getMarketConfig } from '../state/market';
+import { getSelectedCountry } from '../state/selection';
 
 /** What the personalisation service wants to know of a page; nothing before a market is chosen. */
 export function pageContext(type: string, data?: string[]): PageContext | undefined {

@@ -5,9 +5,9 @@ import { IS_IOS } from '../platform/device';
 import { showAlert } from '../platform/dialogs';
 import { canOpenLink, openAppSettings, openLink } from '../platform/links';
 import { locationStatus, requestLocation } from '../platform/location';
-import { getGoogleKey } from '../state/selectors';
+import { getGoogleKey } from '../state/app';
 import { http } from '../api/http';
-import { api_environments } from '../api/request';
+import { api_environments } from '../api/environments';
 
 /** Whether the app may ask for the shopper's position; a refusal is explained, unless the app asks by itself. */
 export async function permissionRequest(silent = false) {

@@ -1,12 +1,12 @@
 import { notificationsAllowed } from '../platform/notifications';
-import { getPushStatus } from '../state/selection';
+import { getPushStatus, SelectionReducer } from '../state/selection';
 import { store } from '../state/store';
 import { setMobilePushAcceptConsent, setMobilePushRejectConsent } from './customerData';
 
 /** Whether the phone shows the app's notifications. The customer-data service hears when that has changed. */
 export async function followPushPermission() {
   const isAllowed = await notificationsAllowed();
-  if (isAllowed !== store.getState().SelectionReducer.pushEnable) {
+  if (isAllowed !== SelectionReducer().pushEnable) {
     if (isAllowed) setMobilePushAcceptConsent();
     else setMobilePushRejectConsent();
     store.dispatch(getPushStatus(isAllowed));

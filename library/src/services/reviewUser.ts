@@ -1,7 +1,7 @@
 import { hmac } from '@noble/hashes/hmac.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import { getBazaarVoiceConfigs } from '../state/selectors';
+import { getBazaarVoiceConfigs } from '../state/app';
 
 /** Each unit of the text in hexadecimal, without leading zeros: the form that the review service reads. */
 export const stringToHex = (text: string) =>

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { monitoring } from '../platform/sdk/monitoring';
-import { getIsDataDogEnabled } from '../state/selectors';
+import { getIsDataDogEnabled } from '../state/app';
 import { pageVisit } from './customerData';
 
 /** The names by which the outside services know the screens, word for word. */

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { appNavigation } from '../navigation';
 import { protectedStorage } from '../platform/protectedStorage';
 import { storage } from '../platform/storage';
-import { isGuestUser } from '../state/selectors';
+import { isGuestUser } from '../state/login';
 import { restored, store } from '../state/store';
 import { endExpiredSession } from './session';
 

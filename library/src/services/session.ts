@@ -2,7 +2,7 @@ import { isPastDay } from '../domain/dates';
 import { appNavigation } from '../navigation';
 import { protectedStorage } from '../platform/protectedStorage';
 import { storage } from '../platform/storage';
-import { isGuestUser } from '../state/selectors';
+import { isGuestUser } from '../state/login';
 import { signOut } from './signOut';
 
 /** The shop has ended the session: the shopper may sign in anew. */

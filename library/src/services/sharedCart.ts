@@ -5,7 +5,7 @@ import { showAlert } from '../platform/dialogs';
 import { cartMerge } from '../state/basket';
 import { appFlags } from '../state/flags';
 import { GetSmartAgentCartData, type SharedCart } from '../state/home';
-import { getUserToken, isGuestUser } from '../state/selectors';
+import { getUserToken, isGuestUser, LoginReducer } from '../state/login';
 import { store } from '../state/store';
 
 const sayUsed = () =>
@@ -21,7 +21,7 @@ function openBasket() {
 /** A guest has the cart already; a signed-in shopper gets what lies in it. */
 function takeOver({ cart_id }: SharedCart) {
   if (isGuestUser()) return openBasket();
-  const customerId = store.getState().LoginReducer.logedInUserData.id!;
+  const customerId = LoginReducer().logedInUserData.id!;
   const step = { customerId, guestCartId: cart_id, token: getUserToken() };
   store.dispatch(cartMerge({ ...step, onSuccess: openBasket, onError: sayUsed }));
 }

@@ -1,15 +1,21 @@
 import { analytics } from '../platform/sdk/analytics';
 import { protectedStorage } from '../platform/protectedStorage';
-import { doLogout, isBioMetricEnable, isFaceIdEnable, isFingerPrintEnable } from '../state/login';
-import { isBioMetricEnabled, isFaceIdEnabled } from '../state/selectors';
-import { store } from '../state/store';
+import {
+  isBioMetricEnable,
+  isFaceIdEnable,
+  isFingerPrintEnable,
+  isBioMetricEnabled,
+  isFaceIdEnabled,
+  LoginReducer,
+} from '../state/login';
+import { doLogout, store } from '../state/store';
 
 /**
  * Makes the shopper a guest. One who has asked for it can come back by fingerprint or face, if that is
  * switched on; when the shop has ended the session, nothing of it stays on the phone.
  */
 export function signOut({ byShopper = false } = {}) {
-  const login = store.getState().LoginReducer;
+  const login = LoginReducer();
   analytics.setUserId(' ');
   analytics.setUserProperties({
     total_purchases: ' ',

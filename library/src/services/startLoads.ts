@@ -3,11 +3,12 @@ import { IS_IOS } from '../platform/device';
 import { pushToken, requestNotifications } from '../platform/notifications';
 import { analytics } from '../platform/sdk/analytics';
 import { attribution } from '../platform/sdk/attribution';
-import { addBvDrupalConfig } from '../state/app';
+import { addBvDrupalConfig, AppReducer } from '../state/app';
 import { initTabbyConfig } from '../state/home';
 import { GetBVConfig } from '../state/reviews';
-import { initPostpayConfig } from '../state/selection';
-import { getCustomer, getMarketConfig, getSelectedStoreData } from '../state/selectors';
+import { initPostpayConfig, getSelectedStoreData } from '../state/selection';
+import { getCustomer } from '../state/account';
+import { getMarketConfig } from '../state/market';
 import { store } from '../state/store';
 import { setupDefaultMarket } from './customerData';
 import { refreshHomePage } from './homePage';
@@ -23,7 +24,7 @@ export const startLoads = {
 
   /** They come with the remote configuration, too; here, when it left none or they speak another language. */
   reviewSettings() {
-    const { bv_config, bv_drupal_config } = store.getState().AppReducer;
+    const { bv_config, bv_drupal_config } = AppReducer();
     const isMissing = bv_config.is_bazaarvoice_enabled === 1 && !Object.keys(bv_drupal_config).length;
     const language = bv_drupal_config.basic?.locale?.toLowerCase().split('_')[0];
     if (!isMissing && (!language || language === i18n.locale)) return;

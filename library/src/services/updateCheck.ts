@@ -4,8 +4,8 @@ import { i18n } from '../i18n';
 import { appNavigation } from '../navigation';
 import { IS_IOS } from '../platform/device';
 import { remoteConfig } from '../platform/sdk/remoteConfig';
-import { store } from '../state/store';
 import { signOut } from './signOut';
+import { AppReducer } from '../state/app';
 
 interface Updates {
   versions: Record<'android' | 'iOS', VersionLimits>;
@@ -24,7 +24,7 @@ export interface UpdateParams {
 }
 
 async function check() {
-  const { activeConfigData } = store.getState().AppReducer;
+  const { activeConfigData } = AppReducer();
   if (!activeConfigData) return;
   const { package: id, version } = activeConfigData.app;
   await remoteConfig.fetchAndActivate();

@@ -1,7 +1,9 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction } from '@reduxjs/toolkit';
 import { MARKET_CODES, type MarketCode, type MarketConfigs, type MarketListItem } from '../domain/markets';
 import type { Dictionary } from '../i18n';
 import { putInto } from './putInto';
+import type { BvDisplayConfig } from './reviews';
+import { slice, setEnv } from './store';
 
 export interface RemoteTranslations {
   english?: Dictionary;
@@ -17,13 +19,6 @@ export interface BvConfig {
   is_staging?: number | string;
   max_age?: number | string;
   is_bazaarvoice_enabled?: 0 | 1;
-}
-
-/** Display settings of the review service that the commerce back end supplies. */
-export interface BvDisplayConfig {
-  basic?: Partial<
-    Record<'api_version' | 'locale' | 'Include' | 'reviews_per_page' | 'content_locale', string>
-  >;
 }
 
 export interface OrviConfig {
@@ -68,7 +63,6 @@ export interface AppState {
 
 export const updateBoldModeStatus = createAction<boolean>('UPDATE_BOLD_MODE_STATUS');
 export const isFullScreenStatus = createAction<boolean>('IS_FULLSCREEN');
-export const setEnv = createAction<string>('SET_ENV');
 export const addMarketConfig = createAction<MarketConfigs>('ADD_MARKET_CONFIG');
 export const addMarketSpecificConfig = createAction(
   'ADD_MARKET_SPECIFIC_CONFIG',
@@ -121,32 +115,59 @@ const initial: AppState = {
 
 const put = putInto<AppState>();
 
-export const AppReducer = createReducer(initial, (slice) =>
-  slice
-    .addCase(updateBoldModeStatus, put('isBold'))
-    .addCase(isFullScreenStatus, put('isFullScreen'))
-    .addCase(setEnv, put('ENV'))
-    .addCase(addTranslations, put('translations'))
-    .addCase(addMarketList, put('marketList'))
-    .addCase(addBvConfig, put('bv_config'))
-    .addCase(addBvDrupalConfig, put('bv_drupal_config'))
-    .addCase(addGoogleServiceKey, put('activeConfigData'))
-    .addCase(addOrviPhCodeConfig, put('orvi_phone_code_list'))
-    .addCase(addDYFontsData, put('DY_FONTS'))
-    .addCase(addMarketConfig, (app, { payload }) => void Object.assign(app.MARKET_CONFIG, payload))
-    .addCase(addMarketSpecificConfig, ({ MARKET_CONFIG }, { payload }) => {
-      if (payload.clearold) for (const code of MARKET_CODES) delete MARKET_CONFIG[code];
-      Object.assign(MARKET_CONFIG, payload.data);
-    })
-    .addCase(setAlgoliaVersion, ({ MARKET_CONFIG }, { payload }) => {
-      const market = MARKET_CONFIG[payload.selectedMarket as MarketCode];
-      if (market) market.algolia_version = payload.algoliaVersion;
-    })
-    .addCase(setExponeaKeys, (app, { payload }) => {
-      app.exponeaProjectToken = payload.projectToken;
-      app.exponeaAuthorizationToken = payload.authToken;
-    })
-    .addCase(addCartAppliedPromoVisibility, (app, { payload }) => {
-      app.CART_APPLIED_PROMO_VISIBILITY = payload.cartAppliedPromoVisibility;
-    }),
+export const AppReducer = slice(
+  'AppReducer',
+  initial,
+  (cases) =>
+    cases
+      .addCase(updateBoldModeStatus, put('isBold'))
+      .addCase(isFullScreenStatus, put('isFullScreen'))
+      .addCase(setEnv, put('ENV'))
+      .addCase(addTranslations, put('translations'))
+      .addCase(addMarketList, put('marketList'))
+      .addCase(addBvConfig, put('bv_config'))
+      .addCase(addBvDrupalConfig, put('bv_drupal_config'))
+      .addCase(addGoogleServiceKey, put('activeConfigData'))
+      .addCase(addOrviPhCodeConfig, put('orvi_phone_code_list'))
+      .addCase(addDYFontsData, put('DY_FONTS'))
+      .addCase(addMarketConfig, (app, { payload }) => void Object.assign(app.MARKET_CONFIG, payload))
+      .addCase(addMarketSpecificConfig, ({ MARKET_CONFIG }, { payload }) => {
+        if (payload.clearold) for (const code of MARKET_CODES) delete MARKET_CONFIG[code];
+        Object.assign(MARKET_CONFIG, payload.data);
+      })
+      .addCase(setAlgoliaVersion, ({ MARKET_CONFIG }, { payload }) => {
+        const market = MARKET_CONFIG[payload.selectedMarket as MarketCode];
+        if (market) market.algolia_version = payload.algoliaVersion;
+      })
+      .addCase(setExponeaKeys, (app, { payload }) => {
+        app.exponeaProjectToken = payload.projectToken;
+        app.exponeaAuthorizationToken = payload.authToken;
+      })
+      .addCase(addCartAppliedPromoVisibility, (app, { payload }) => {
+        app.CART_APPLIED_PROMO_VISIBILITY = payload.cartAppliedPromoVisibility;
+      }),
+  { lasting: true },
 );
+
+export const getMarketConfigs = AppReducer((app) => app.MARKET_CONFIG);
+export const getMarketList = AppReducer((app) => app.marketList);
+export const getTranslations = AppReducer((app) => app.translations);
+export const getEnv = AppReducer((app) => app.ENV);
+export const hasBoldText = AppReducer((app) => app.isBold);
+export const getActiveConfig = AppReducer((app) => app.activeConfigData);
+export const getGoogleKey = AppReducer((app) => app.activeConfigData?.google_services_key_android ?? '');
+export const getDYFonts = AppReducer((app) => app.DY_FONTS);
+export const getBazaarVoiceConfigs = AppReducer((app) => app.bv_config);
+export const getBazaarVoiceDrupalConfigs = AppReducer((app) => app.bv_drupal_config);
+export const getCartAppliedPromoVisibility = AppReducer((app) => app.CART_APPLIED_PROMO_VISIBILITY);
+export const getIsExponeaEventsEnabled = AppReducer((app) => app.MARKET_CONFIG.isEventEnabled);
+export const getExponeaUrl = AppReducer((app) => app.MARKET_CONFIG.exponea_url);
+export const getExponeaProjectToken = AppReducer(
+  (app) => app.MARKET_CONFIG.exponea_project_token ?? app.exponeaProjectToken,
+);
+export const getExponeaAuthToken = AppReducer(
+  (app) => app.MARKET_CONFIG.exponea_auth_token ?? app.exponeaAuthorizationToken,
+);
+export const getAppReviewDelay = AppReducer((app) => app.MARKET_CONFIG.in_app_review_delay ?? '5000');
+export const getAppReviewDays = AppReducer((app) => app.MARKET_CONFIG.in_app_review_days ?? '15');
+export const getIsDataDogEnabled = AppReducer((app) => app.MARKET_CONFIG.isDatadogEnabled ?? false);

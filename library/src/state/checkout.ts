@@ -1,9 +1,13 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction } from '@reduxjs/toolkit';
+import { record, text, type Read } from '../domain/read';
 import { putInto } from './putInto';
+import { slice } from './store';
+
+/** The settings of the instalment provider. */
+export const tabbyConfig = record({ merchant_code: text });
 
 export interface SecureCheckoutState {
-  /** The settings of the instalment provider, as it gives them. */
-  tabbyConfig: { merchant_code?: string };
+  tabbyConfig: Read<typeof tabbyConfig>;
 }
 
 export const loadTabbyConfig = createAction<SecureCheckoutState['tabbyConfig']>('LOAD_TABBY_CONFIG');
@@ -11,6 +15,8 @@ export const loadTabbyConfig = createAction<SecureCheckoutState['tabbyConfig']>(
 const initial: SecureCheckoutState = { tabbyConfig: {} };
 const put = putInto<SecureCheckoutState>();
 
-export const SecureCheckoutReducer = createReducer(initial, (slice) =>
-  slice.addCase(loadTabbyConfig, put('tabbyConfig')),
+export const SecureCheckoutReducer = slice('SecureCheckoutReducer', initial, (cases) =>
+  cases.addCase(loadTabbyConfig, put('tabbyConfig')),
 );
+
+export const getTabbyConfig = SecureCheckoutReducer((checkout) => checkout.tabbyConfig);

@@ -1,30 +1,95 @@
 import { createAction } from '@reduxjs/toolkit';
-import { expect, test } from 'vitest';
-import { every, latest, startWorkflows, workflows } from './engine';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { onFailure } from '../platform/failures';
+import { every, latest, startWorkflows, workflows, type Watcher } from './engine';
 
-const ask = createAction<{ answer: Promise<string>; onSuccess: (text: string) => void }>('ASK');
+vi.mock('../platform/uncaught', () => ({ onUncaught: () => {} }));
 
-/** What of two questions, the first of them answered last, reaches its caller. */
-async function outcome(policy: typeof latest) {
-  const heard: string[] = [];
-  const onSuccess = (text: string) => void heard.push(text);
-  startWorkflows({
-    asking: policy(ask, async ({ answer, ...then }, { wait }) => then.onSuccess(await wait(answer))),
+interface Step {
+  line: string;
+  answer: string | Promise<string>;
+  onSuccess: (text: string) => void;
+  onError: (failure: unknown) => void;
+}
+const change = createAction<Step>('CHANGE');
+const changed = createAction<string>('CHANGED');
+const heard: string[] = [];
+const reported = vi.fn();
+onFailure(reported);
+
+const worker: Parameters<typeof latest<Step>>[1] = async ({ answer, onSuccess, onError }, task) => {
+  try {
+    const text = await answer;
+    task.dispatch(changed(text));
+    onSuccess(text);
+  } catch (failure) {
+    onError(failure);
+  } finally {
+    heard.push('end');
+  }
+};
+
+const dispatch = workflows({ dispatch: (action: object) => heard.push(JSON.stringify(action)) } as never)(
+  (action) => action,
+);
+const onSuccess = (text: string) => heard.push(text);
+const onError = (failure: unknown) => heard.push(`no ${String(failure)}`);
+const settled = () => new Promise((resolve) => setTimeout(resolve));
+
+beforeEach(() => {
+  vi.stubGlobal('__DEV__', false);
+  heard.length = 0;
+});
+afterEach(() => reported.mockClear());
+
+const told = (text: string) => [JSON.stringify(changed(text)), text, 'end'];
+
+/** Changes the lines A, B and A again; the first answer comes last. */
+async function outcome(watcher: Watcher, isRefused = false) {
+  startWorkflows({ watcher });
+  let end = () => {};
+  const first = new Promise<string>((resolve, reject) => {
+    end = () => (isRefused ? reject('stock') : resolve('first'));
   });
-  const dispatch = workflows({ dispatch: () => {} } as never)((action) => action);
-  let answerFirst = (_text: string) => {};
-  dispatch(ask({ answer: new Promise((resolve) => (answerFirst = resolve)), onSuccess }));
-  dispatch(ask({ answer: Promise.resolve('second'), onSuccess }));
-  await new Promise((resolve) => setTimeout(resolve));
-  answerFirst('first');
-  await new Promise((resolve) => setTimeout(resolve));
+  dispatch(change({ line: 'A', answer: first, onSuccess, onError }));
+  dispatch(change({ line: 'B', answer: 'other', onSuccess, onError }));
+  await settled();
+  if (!isRefused) dispatch(change({ line: 'A', answer: 'second', onSuccess, onError }));
+  await settled();
+  end();
+  await settled();
   return heard;
 }
 
 test.each([
-  ['latest: a newer action silences the one still running', latest, ['second']],
-  ['every: actions run beside each other', every, ['second', 'first']],
-])('%s', async (_, policy, heard) => {
-  // The watchers of the case before still listen; each reports once.
-  expect([...new Set(await outcome(policy))]).toEqual(heard);
+  ['a newer action silences the one still running', latest(change, worker), [...told('second'), 'end']],
+  ['of the same line only', latest(change, worker, ({ line }) => line), [...told('second'), 'end']],
+  ['or none at all', every(change, worker), [...told('second'), ...told('first')]],
+])('%s', async (_, watcher, rest) => {
+  expect(await outcome(watcher)).toEqual([...told('other'), ...rest]);
+});
+
+test("a line's refusal reaches its caller while another line changes", async () => {
+  expect(
+    await outcome(
+      latest(change, worker, ({ line }) => line),
+      true,
+    ),
+  ).toContain('no stock');
+});
+
+test('a screen whose callback breaks is reported, and its request stays a success', async () => {
+  startWorkflows({ watcher: latest(change, worker) });
+  const onSuccess = () => {
+    throw new Error('broken');
+  };
+  dispatch(change({ line: 'A', answer: 'done', onSuccess, onError }));
+  await settled();
+  expect(heard).toEqual([JSON.stringify(changed('done')), 'end']);
+  expect(reported).toHaveBeenCalledWith(new Error('broken'));
+});
+
+test('two workflows of one name are refused', () => {
+  const watcher = latest(change, worker);
+  expect(() => startWorkflows({ watcher }, { watcher })).toThrow('watcher');
 });

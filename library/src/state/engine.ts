@@ -1,57 +1,100 @@
 import type { Dispatch, Middleware, PayloadActionCreator, UnknownAction } from '@reduxjs/toolkit';
+import { report } from '../platform/failures';
 
+/** One run of a worker. */
 export interface Task {
-  /** Waits for a step. In a worker that a newer action has superseded it never ends, so nothing after it runs. */
-  wait<Result>(step: Promise<Result>): Promise<Result>;
-  pause(milliseconds: number): Promise<void>;
+  /**
+   * Ends when a newer action supersedes the task. It then goes on to its end, but nobody hears of it: its
+   * dispatches and callbacks do nothing, and calls that got the signal are not made.
+   */
+  signal: AbortSignal;
   dispatch: Dispatch<UnknownAction>;
 }
+
+export type Worker<Payload> = (payload: Payload, task: Task) => void | Promise<void>;
 
 export interface Watcher {
   type: string;
   start(payload: unknown, dispatch: Dispatch<UnknownAction>): void;
 }
 
-type Worker<Payload> = (payload: Payload, task: Task) => void | Promise<void>;
+export const pause = (milliseconds: number) =>
+  new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
 
-const pause = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+/** The payload with its callbacks. One that throws is a fault of its screen, not of the request. */
+function heardWhile(signal: AbortSignal, payload: unknown) {
+  if (typeof payload !== 'object' || !payload || Array.isArray(payload)) return payload;
+  const listener =
+    (callback: (...values: unknown[]) => unknown) =>
+    (...values: unknown[]) => {
+      if (signal.aborted) return;
+      try {
+        callback(...values);
+      } catch (error) {
+        report(error);
+      }
+    };
+  const entries = Object.entries(payload).map(([name, value]) => [
+    name,
+    typeof value === 'function' ? listener(value) : value,
+  ]);
+  return Object.fromEntries(entries);
+}
 
-function watcher<Payload>(
+async function run<Payload>(worker: Worker<Payload>, payload: Payload, task: Task) {
+  try {
+    await worker(payload, task);
+  } catch (error) {
+    if (!task.signal.aborted) report(error);
+  }
+}
+
+/**
+ * Each action starts the worker and supersedes the one still running. With `per` only one for the same thing:
+ * the same line, the same product.
+ */
+export function latest<Payload>(
   action: PayloadActionCreator<Payload>,
   worker: Worker<Payload>,
-  newestWins: boolean,
+  per: (payload: Payload) => unknown = () => undefined,
 ): Watcher {
-  let newest = 0;
+  const running = new Map<unknown, AbortController>();
   return {
     type: action.type,
     start(payload, dispatch) {
-      const own = ++newest;
-      const wait: Task['wait'] = (step) =>
-        new Promise((resolve, reject) => {
-          const ifCurrent =
-            <Value>(settle: (value: Value) => void) =>
-            (value: Value) =>
-              newestWins && own !== newest ? undefined : settle(value);
-          step.then(ifCurrent(resolve), ifCurrent(reject));
-        });
-      void worker(payload as Payload, { wait, dispatch, pause: (time) => wait(pause(time)) });
+      const thing = per(payload as Payload);
+      running.get(thing)?.abort();
+      const own = new AbortController();
+      const { signal } = own;
+      running.set(thing, own);
+      const task: Task = { signal, dispatch: (step) => (signal.aborted ? step : dispatch(step)) };
+      void run(worker, heardWhile(signal, payload) as Payload, task).then(() => {
+        if (running.get(thing) === own) running.delete(thing);
+      });
     },
   };
 }
 
-/** Each action starts the worker and supersedes the one still running. */
-export const latest = <Payload>(action: PayloadActionCreator<Payload>, worker: Worker<Payload>) =>
-  watcher(action, worker, true);
-
 /** Each action starts a worker beside those still running. */
-export const every = <Payload>(action: PayloadActionCreator<Payload>, worker: Worker<Payload>) =>
-  watcher(action, worker, false);
+export function every<Payload>(action: PayloadActionCreator<Payload>, worker: Worker<Payload>): Watcher {
+  const { signal } = new AbortController();
+  return {
+    type: action.type,
+    start: (payload, dispatch) =>
+      void run(worker, heardWhile(signal, payload) as Payload, { signal, dispatch }),
+  };
+}
 
-const running: Partial<Record<string, Watcher[]>> = {};
+export type Watchers = Record<string, Watcher>;
 
-/** Starts watchers for the life of the process. */
-export function startWorkflows(watchers: Record<string, Watcher>) {
-  for (const row of Object.values(watchers)) (running[row.type] ??= []).push(row);
+let running: Watcher[] = [];
+
+/** Starts the watchers of all features, in place of those that ran: live reload brings new ones. */
+export function startWorkflows(...features: Watchers[]) {
+  const names = features.flatMap(Object.keys);
+  const twice = names.find((name, place) => names.indexOf(name) !== place);
+  if (twice) throw new Error(`Two workflows are named ${twice}`);
+  running = features.flatMap(Object.values);
 }
 
 /** Hands each action, once the slices know it, to the watchers of its type. */
@@ -61,6 +104,6 @@ export const workflows: Middleware =
   (action) => {
     const result = next(action);
     const { type, payload } = action as { type: string; payload?: unknown };
-    for (const row of running[type] ?? []) row.start(payload, dispatch);
+    for (const watcher of running) if (watcher.type === type) watcher.start(payload, dispatch);
     return result;
   };

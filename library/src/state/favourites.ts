@@ -1,4 +1,4 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { slice } from './store';
 
 export interface FavouriteState {
   favouriteList: { sku: string }[];
@@ -7,4 +7,7 @@ export interface FavouriteState {
 
 const initial: FavouriteState = { favouriteList: [], favBadgeIcon: false };
 
-export const FavouriteReducer = createReducer(initial, () => {});
+export const FavouriteReducer = slice('FavouriteReducer', initial, () => {});
+
+export const getFavouriteList = FavouriteReducer((favourites) => favourites.favouriteList);
+export const hasNewFavourites = FavouriteReducer((favourites) => favourites.favBadgeIcon);

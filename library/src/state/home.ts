@@ -1,9 +1,14 @@
-import { createAction, createReducer, current } from '@reduxjs/toolkit';
+import { createAction, current } from '@reduxjs/toolkit';
 import type { CmsBlock } from '../domain/content/blocks';
 import { contentViews, homeRules } from '../domain/content/contentWalk';
 import type { Language } from '../i18n';
-import type { HttpResponse } from '../api/http';
 import { putInto } from './putInto';
+import { slice } from './store';
+
+interface Refusal {
+  status?: number;
+  data?: unknown;
+}
 
 export interface HomeState {
   /** From the start of each load of the home page until it has ended in whatever way. */
@@ -13,12 +18,12 @@ export interface HomeState {
   /** Whether a list before this one held recommendations. */
   isDyRecomAvalable: boolean;
   /** What the server answered when the last load failed; empty when none did. */
-  discovererror?: Partial<HttpResponse>;
+  discovererror?: Refusal;
   /** The last web address that was looked up, as a link of the app. */
   discoverlink: { deeplink?: string };
   /** The last page behind a super call-to-action. */
   suparctadata: CmsBlock[];
-  suparctaerror?: HttpResponse;
+  suparctaerror?: Refusal;
   superctaselectedname: unknown;
   /** The searches that the search overlay last suggested. */
   trendingSearchData: object[];
@@ -29,7 +34,7 @@ export const GetDiscoverData = createAction<{ locale: Language; onSuccess?: (blo
 );
 /** The page that was asked for; while none is, the shown one with late recommendations. */
 export const DiscoverSuccess = createAction<CmsBlock[]>('DISCOVERDATA_SUCCESS');
-export const DiscoverError = createAction<HttpResponse | undefined>('DISCOVERDATA_ERROR');
+export const DiscoverError = createAction<Refusal | undefined>('DISCOVERDATA_ERROR');
 export const GetDeeplinkData = createAction<{
   url: string;
   onSuccess?: (answer: HomeState['discoverlink']) => void;
@@ -43,7 +48,7 @@ export const GetSuperCTAData = createAction<{
   onError?: (failure: unknown) => void;
 }>('SUPERCTADATA');
 export const SuperCTASuccess = createAction<CmsBlock[]>('SUPERCTADATA_SUCCESS');
-export const SuperCTAError = createAction<HttpResponse>('SUPERCTADATA_ERROR');
+export const SuperCTAError = createAction<Refusal>('SUPERCTADATA_ERROR');
 export const GetSuperCTASelectedName = createAction<unknown>('SUPERCTASELECTEDNAME');
 export const ClearDiscoverData = createAction('CLEARDISCOVERDATA');
 export const GetSmartAgentCartData = createAction<{
@@ -75,32 +80,36 @@ const isSame = (one: CmsBlock[], other: CmsBlock[]) => JSON.stringify(one) === J
 const hasRecommendations = (blocks: CmsBlock[]) =>
   contentViews(blocks, homeRules).some(({ kind }) => kind === 'recommendations');
 
-export const DiscoverReducer = createReducer(initial, (slice) =>
-  slice
-    .addCase(GetDiscoverData, (home) => {
-      home.loading = true;
-    })
-    .addCase(DiscoverSuccess, (home, { payload }) => {
-      const { discoverdata, loading } = current(home);
-      home.loading = false;
-      home.discovererror = undefined;
-      if (isSame(discoverdata, payload)) return; // and nothing is drawn again
-      if (loading) home.isDyRecomAvalable ||= hasRecommendations(discoverdata);
-      home.discoverdata = payload;
-    })
-    .addCase(DiscoverError, (home, { payload }) => {
-      home.loading = false;
-      home.discovererror = payload ?? {};
-    })
-    .addCase(DeeplinkSuccess, put('discoverlink'))
-    .addCase(DeeplinkError, (home) => {
-      home.discoverlink = {};
-    })
-    .addCase(SuperCTASuccess, put('suparctadata'))
-    .addCase(SuperCTAError, put('suparctaerror'))
-    .addCase(GetSuperCTASelectedName, put('superctaselectedname'))
-    .addCase(ClearDiscoverData, (home) => void Object.assign(home, page))
-    .addCase(initTrendingSearch, put('trendingSearchData')),
+export const DiscoverReducer = slice(
+  'DiscoverReducer',
+  initial,
+  (cases) =>
+    cases
+      .addCase(GetDiscoverData, (home) => {
+        home.loading = true;
+      })
+      .addCase(DiscoverSuccess, (home, { payload }) => {
+        const { discoverdata, loading } = current(home);
+        home.loading = false;
+        home.discovererror = undefined;
+        if (isSame(discoverdata, payload)) return; // and nothing is drawn again
+        if (loading) home.isDyRecomAvalable ||= hasRecommendations(discoverdata);
+        home.discoverdata = payload;
+      })
+      .addCase(DiscoverError, (home, { payload }) => {
+        home.loading = false;
+        home.discovererror = payload ?? {};
+      })
+      .addCase(DeeplinkSuccess, put('discoverlink'))
+      .addCase(DeeplinkError, (home) => {
+        home.discoverlink = {};
+      })
+      .addCase(SuperCTASuccess, put('suparctadata'))
+      .addCase(SuperCTAError, put('suparctaerror'))
+      .addCase(GetSuperCTASelectedName, put('superctaselectedname'))
+      .addCase(ClearDiscoverData, (home) => void Object.assign(home, page))
+      .addCase(initTrendingSearch, put('trendingSearchData')),
+  { lasting: true },
 );
 
 export interface StatusPagesState {
@@ -118,8 +127,20 @@ export const fetchNoResutlsDYDataSuccess = createAction<CmsBlock[]>('FETCH_NO_RE
 const emptyPages: StatusPagesState = { DYDataFor404: [], DYDataForNoResults: [] };
 const putPage = putInto<StatusPagesState>();
 
-export const DYComponentReducer = createReducer(emptyPages, (slice) =>
-  slice
+export const DYComponentReducer = slice('DYComponentReducer', emptyPages, (cases) =>
+  cases
     .addCase(fetch404DYDataSuccess, putPage('DYDataFor404'))
     .addCase(fetchNoResutlsDYDataSuccess, putPage('DYDataForNoResults')),
 );
+
+export const getHomeBlocks = DiscoverReducer((home) => home.discoverdata);
+export const isHomeLoading = DiscoverReducer((home) => home.loading);
+export const hasHomeFailed = DiscoverReducer((home) => !!home.discovererror);
+/** The status that the content service gave its refusal, in words of its own. */
+export const getHomeFailure = DiscoverReducer((home) => {
+  const answer = home.discovererror?.data as { status?: number | string } | undefined;
+  return answer?.status;
+});
+export const hadRecommendations = DiscoverReducer((home) => home.isDyRecomAvalable);
+export const getSuperCTABlocks = DiscoverReducer((home) => home.suparctadata);
+export const getNotFoundBlocks = DYComponentReducer((pages) => pages.DYDataFor404);

@@ -1,6 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
-import type { RootState } from '.';
+import type { RootState } from './store';
 
-/** Ask for single fields: whoever reads a whole slice draws again with each of its changes. */
+/** Follows what one of the selectors answers; ask for single fields, so that other changes draw nothing. */
 export const useAppSelector = useSelector.withTypes<RootState>();
 export const useAppDispatch = useDispatch;

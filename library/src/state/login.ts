@@ -1,6 +1,6 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
-import { setEnv } from './app';
+import { createAction } from '@reduxjs/toolkit';
 import { putInto } from './putInto';
+import { doLogout, setEnv, slice } from './store';
 
 export interface LoginState {
   /** The signed-in shopper's bearer token; empty for a guest. */
@@ -28,7 +28,6 @@ export interface LoginState {
   wishlistSyncInProgress: boolean;
 }
 
-export const doLogout = createAction('LOGOUT');
 export const saveUserData = createAction<LoginState['userData']>('USER_DATA_BIO');
 export const isBioMetricEnable = createAction<boolean>('ISBIOMETRIC_ENABLE');
 export const isFaceIdEnable = createAction<boolean>('ISFACEID_ENABLE');
@@ -84,15 +83,37 @@ const inNewEnvironment = (login: LoginState): LoginState => ({
 
 const put = putInto<LoginState>();
 
-export const LoginReducer = createReducer(initial, (slice) =>
-  slice
-    .addCase(doLogout, signedOut)
-    .addCase(setEnv, inNewEnvironment)
-    .addCase(saveUserData, put('userData'))
-    .addCase(isBioMetricEnable, put('isBioMetricEnable'))
-    .addCase(isFaceIdEnable, put('isFaceIdEnable'))
-    .addCase(isFingerPrintEnable, put('isFingerPrintEnable'))
-    .addCase(isBioMetricInitialized, put('isBiometricIntialized'))
-    .addCase(SetBiometricLoginStatus, put('isBiometricLogin'))
-    .addCase(SetEncrypytedUserData, put('encryptedUserData')),
+export const LoginReducer = slice(
+  'LoginReducer',
+  initial,
+  (cases) =>
+    cases
+      .addCase(doLogout, signedOut)
+      .addCase(setEnv, inNewEnvironment)
+      .addCase(saveUserData, put('userData'))
+      .addCase(isBioMetricEnable, put('isBioMetricEnable'))
+      .addCase(isFaceIdEnable, put('isFaceIdEnable'))
+      .addCase(isFingerPrintEnable, put('isFingerPrintEnable'))
+      .addCase(isBioMetricInitialized, put('isBiometricIntialized'))
+      .addCase(SetBiometricLoginStatus, put('isBiometricLogin'))
+      .addCase(SetEncrypytedUserData, put('encryptedUserData')),
+  { lasting: true },
+);
+
+export const getUserToken = LoginReducer((login) => login.userToken);
+export const getLoginDetails = LoginReducer((login) => login.loginSuccessDetails);
+export const isGuestUser = LoginReducer((login) => !login.logedInUserData?.id);
+export const isBioMetricEnabled = LoginReducer((login) => login.isBioMetricEnable);
+export const isFaceIdEnabled = LoginReducer((login) => login.isFaceIdEnable);
+export const isBiometricIntialized = LoginReducer((login) => login.isBiometricIntialized);
+export const isFirstTimeLoggedIn = LoginReducer((login) => login.isFirstTimeLogin);
+export const getSignInUserEmail = LoginReducer((login) => login.details.email);
+export const getWishListId = LoginReducer((login) => login.wishListDetail.wishlist_id ?? 0);
+export const getWishListSyncInProgressStatus = LoginReducer((login) => login.wishlistSyncInProgress);
+export const isSignedIn = LoginReducer((login) => !!login.userToken);
+export const hasBiometricSignIn = LoginReducer((login) => login.isBioMetricEnable || login.isFaceIdEnable);
+/** There is a session to come back to. Whoever signs in with Apple has the phone's own way. */
+export const mayUseBiometrics = LoginReducer(
+  ({ details, isBiometricIntialized: wasSetUp, userToken, userData }) =>
+    !details.userIdentifier && (wasSetUp || !!userToken || !!userData.userToken),
 );

@@ -1,6 +1,7 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction } from '@reduxjs/toolkit';
 import type { OnboardingSlide } from '../domain/onboarding';
 import { putInto } from './putInto';
+import { slice } from './store';
 
 export interface OnboardingState {
   data: (OnboardingSlide | null)[];
@@ -11,6 +12,8 @@ export const onboardingDataLoaded = createAction<OnboardingState['data']>('FETCH
 
 const initial: OnboardingState = { data: [] };
 
-export const OnboardingReducer = createReducer(initial, (slice) =>
-  slice.addCase(onboardingDataLoaded, putInto<OnboardingState>()('data')),
+export const OnboardingReducer = slice('OnboardingReducer', initial, (cases) =>
+  cases.addCase(onboardingDataLoaded, putInto<OnboardingState>()('data')),
 );
+
+export const getEditedSlides = OnboardingReducer((onboarding) => onboarding.data);

@@ -1,20 +1,46 @@
 import { shallowEqual } from 'react-redux';
 import { decrypt, encrypt } from '../platform/cipher';
 import { storage } from '../platform/storage';
-import { keptOf, persistedSlices, type SliceName } from '.';
+import { MyAccountReducer } from './account';
+import { AppReducer } from './app';
+import { CartReducer, ProductDetailReducer } from './basket';
+import { FavouriteReducer } from './favourites';
+import { DiscoverReducer } from './home';
+import { LoginReducer } from './login';
+import { SelectionReducer } from './selection';
 import { restored, store } from './store';
 
 const WRITE_AFTER = 300;
 
-const entryOf = (name: SliceName) => `root.${name}`;
+const whole = [
+  AppReducer,
+  LoginReducer,
+  SelectionReducer,
+  MyAccountReducer,
+  CartReducer,
+  ProductDetailReducer,
+  FavouriteReducer,
+];
+const ofHome = DiscoverReducer(({ discoverdata, trendingSearchData }) => ({
+  discoverdata,
+  trendingSearchData,
+}));
 
-/** What stands on the device, slice by slice. */
-let written: Partial<Record<SliceName, object>> = {};
+/** What the next start needs, slice by slice. */
+const toKeep = (): Record<string, object> => ({
+  ...Object.fromEntries(whole.map((slice) => [slice.sliceName, slice()])),
+  [DiscoverReducer.sliceName]: ofHome(),
+});
+
+const entryOf = (name: string) => `root.${name}`;
+
+/** What stands on the device. */
+let written: Record<string, object> = {};
 let timer: ReturnType<typeof setTimeout> | undefined;
 let secret: string | undefined;
 let writing = Promise.resolve();
 
-async function read(name: SliceName, passphrase: string): Promise<[SliceName, unknown][]> {
+async function read(name: string, passphrase: string): Promise<[string, object][]> {
   try {
     const stored = await storage.get(entryOf(name));
     return stored ? [[name, JSON.parse(await decrypt(stored, passphrase))]] : [];
@@ -24,14 +50,9 @@ async function read(name: SliceName, passphrase: string): Promise<[SliceName, un
   }
 }
 
-function toKeep() {
-  const state = store.getState();
-  return Object.fromEntries(persistedSlices.map((name) => [name, keptOf(name, state)]));
-}
-
 async function writeChanges(passphrase: string) {
   const kept = toKeep();
-  const changed = persistedSlices.filter((name) => !shallowEqual(kept[name], written[name]));
+  const changed = Object.keys(kept).filter((name) => !shallowEqual(kept[name], written[name]));
   written = kept;
   await Promise.all(
     changed.map(async (name) =>
@@ -62,7 +83,7 @@ export function flushState() {
 export async function restoreState(passphrase: string, patience = 4000) {
   const late = new Promise<undefined>((resolve) => setTimeout(resolve, patience));
   const entries = await Promise.race([
-    Promise.all(persistedSlices.map((name) => read(name, passphrase))),
+    Promise.all(Object.keys(toKeep()).map((name) => read(name, passphrase))),
     late,
   ]);
   if (!entries) return;

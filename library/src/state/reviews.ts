@@ -1,5 +1,17 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { BvDisplayConfig } from './app';
+import { record, text, type Read } from '../domain/read';
+
+/** Display settings of the review service that the commerce back end supplies. */
+export const bvDisplayConfig = record({
+  basic: record({
+    api_version: text,
+    locale: text,
+    Include: text,
+    reviews_per_page: text,
+    content_locale: text,
+  }),
+});
+export type BvDisplayConfig = Read<typeof bvDisplayConfig>;
 
 export const GetBVConfig = createAction<{
   onSuccess?: (settings: BvDisplayConfig) => void;

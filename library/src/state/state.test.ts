@@ -1,46 +1,51 @@
 import { expect, test, vi } from 'vitest';
 import { MARKET_CONFIG } from '../domain/markets';
-import { rootReducer, type RootState } from '.';
-import { addMarketSpecificConfig, setAlgoliaVersion, setEnv } from './app';
-import { doLogout } from './login';
-
-const fresh = rootReducer(undefined, { type: 'start' });
+import { addMarketSpecificConfig, AppReducer, setAlgoliaVersion } from './app';
+import { ProductDetailReducer } from './basket';
+import { LoginReducer } from './login';
+import { SelectionReducer } from './selection';
+import { doLogout, restored, rootReducer, setEnv } from './store';
 
 const { are, kwt } = MARKET_CONFIG;
-const busy: RootState = {
-  ...fresh,
-  AppReducer: { ...fresh.AppReducer, ENV: 'prod', MARKET_CONFIG: { are, kwt, isEventEnabled: false } },
-  SelectionReducer: { ...fresh.SelectionReducer, selectedCountryStore: 'kwt' },
-  LoginReducer: {
-    ...fresh.LoginReducer,
-    userToken: 'token',
-    email: 'layla@example.com',
-    isFaceIdEnable: true,
-    isSocialSignIn: true,
-  },
-  ProductDetailReducer: { GuestCartIdData: { data: 'masked' } },
-};
+const slices = [AppReducer, SelectionReducer, LoginReducer, ProductDetailReducer];
+/** Every slice's value after an action that concerns none of them. */
+const fresh = Object.fromEntries(slices.map((slice) => [slice.sliceName, slice()]));
+const busy = rootReducer(
+  {},
+  restored({
+    AppReducer: { ENV: 'prod', MARKET_CONFIG: { are, kwt, isEventEnabled: false } },
+    SelectionReducer: { selectedCountryStore: 'kwt' },
+    LoginReducer: {
+      userToken: 'token',
+      email: 'layla@example.com',
+      isFaceIdEnable: true,
+      isSocialSignIn: true,
+    },
+    ProductDetailReducer: { GuestCartIdData: { data: 'masked' } },
+  }),
+);
 
 test.each([
-  ['a sign-out', doLogout(), { ...fresh.LoginReducer, isFirstTimeLogin: true, isSocialSignIn: true }, 'prod'],
+  ['a sign-out', doLogout(), { isFirstTimeLogin: true, isSocialSignIn: true }, 'prod'],
   [
     'another environment',
     setEnv('uat'),
-    { ...fresh.LoginReducer, email: 'layla@example.com', isFaceIdEnable: true, isSocialSignIn: true },
+    { email: 'layla@example.com', isFaceIdEnable: true, isSocialSignIn: true },
     'uat',
   ],
 ])('%s ends the session and empties the basket, but keeps market and settings', (_, action, login, ENV) => {
-  expect(rootReducer(busy, action)).toEqual({
-    ...fresh,
+  expect(rootReducer(busy, action)).toMatchObject({
     AppReducer: { ...busy.AppReducer, ENV },
-    SelectionReducer: busy.SelectionReducer,
-    LoginReducer: login,
+    SelectionReducer: busy.SelectionReducer!,
+    LoginReducer: { ...fresh.LoginReducer, ...login },
+    ProductDetailReducer: fresh.ProductDetailReducer,
   });
+  expect(rootReducer(busy, action).ProductDetailReducer).toEqual({});
 });
 
 test("a market's own configuration takes the place of all markets, and leaves the switches", () => {
-  const { AppReducer } = rootReducer(busy, addMarketSpecificConfig(true, { kwt }));
-  expect(AppReducer.MARKET_CONFIG).toEqual({ kwt, isEventEnabled: false });
+  const after = rootReducer(busy, addMarketSpecificConfig(true, { kwt }));
+  expect(AppReducer((app) => app.MARKET_CONFIG)(after)).toEqual({ kwt, isEventEnabled: false });
   expect(rootReducer(busy, setAlgoliaVersion('v2', 'egy'))).toBe(busy);
 });
 
@@ -70,7 +75,7 @@ test('what was chosen outlives a restart, encrypted anew each time', async () =>
 
   const second = await start();
   await second.restoreState('secret');
-  expect(second.store.getState().SelectionReducer.selectedCountryStore).toBe('kwt');
+  expect(second.SelectionReducer().selectedCountryStore).toBe('kwt');
 });
 
 test('of the home page only what the next start shows is kept, and written only when it changes', async () => {
@@ -80,21 +85,21 @@ test('of the home page only what the next start shows is kept, and written only 
   first.store.dispatch(first.DiscoverSuccess(page));
   await first.flushState();
   const written = localStorage.getItem('root.DiscoverReducer');
-  first.store.dispatch(first.DiscoverError({ status: 404, data: {}, headers: {} }));
+  first.store.dispatch(first.DiscoverError({ status: 404, data: {} }));
   await first.flushState();
   expect(localStorage.getItem('root.DiscoverReducer')).toBe(written);
 
   const second = await start();
-  const anew = second.store.getState().DiscoverReducer;
+  const anew = second.DiscoverReducer();
   await second.restoreState('secret');
-  expect(second.store.getState().DiscoverReducer).toEqual({ ...anew, discoverdata: page });
+  expect(second.DiscoverReducer()).toEqual({ ...anew, discoverdata: page });
 });
 
 test('a slice that cannot be read starts anew; one that comes too late is not written over', async () => {
   localStorage.setItem('root.SelectionReducer', 'nonsense');
   const damaged = await start();
   await damaged.restoreState('secret');
-  expect(damaged.store.getState().SelectionReducer.selectedCountryStore).toBe('');
+  expect(damaged.SelectionReducer().selectedCountryStore).toBe('');
 
   const slow = await start();
   const { storage } = await import('../platform/storage');

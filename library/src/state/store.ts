@@ -1,20 +1,73 @@
-import { configureStore, createAction, Tuple } from '@reduxjs/toolkit';
+import {
+  configureStore,
+  createAction,
+  createReducer,
+  Tuple,
+  type ActionReducerMapBuilder,
+  type Reducer,
+  type UnknownAction,
+} from '@reduxjs/toolkit';
 import { workflows } from './engine';
-import { rootReducer, type RootState } from '.';
+
+/** All slices by name. Each is read through the selectors that stand beside its reducer. */
+export type RootState = Readonly<Record<string, object | undefined>>;
+
+/** Both end the session: every slice starts anew, but for the lasting ones, whose reducers decide themselves. */
+export const doLogout = createAction('LOGOUT');
+export const setEnv = createAction<string>('SET_ENV');
 
 /** The stored slices are back. What a new version of the app added to a slice keeps its first value. */
-export const restored = createAction<Partial<RootState>>('RESTORED');
+export const restored = createAction<Record<string, object>>('RESTORED');
+
+interface Row {
+  initial: object;
+  reducer: Reducer;
+  lasting: boolean;
+}
+const rows = new Map<string, Row>();
+
+export function rootReducer(state: RootState = {}, action: UnknownAction): RootState {
+  const anew = doLogout.match(action) || setEnv.match(action);
+  const stored = restored.match(action) ? action.payload : {};
+  const changes: Record<string, object> = {};
+  for (const [name, { initial, reducer, lasting }] of rows) {
+    const before = (anew && !lasting ? undefined : state[name]) ?? initial;
+    const after = reducer(stored[name] ? { ...before, ...stored[name] } : before, action);
+    if (after !== state[name]) changes[name] = after;
+  }
+  return Object.keys(changes).length ? { ...state, ...changes } : state;
+}
 
 /** The one central store. Nothing of it is written to a log. */
 export const store = configureStore({
-  reducer: (state: RootState | undefined, action) => {
-    if (!state || !restored.match(action)) return rootReducer(state, action);
-    const merged = Object.entries(action.payload).map(([name, slice]) => [
-      name,
-      { ...state[name as keyof RootState], ...slice },
-    ]);
-    return { ...state, ...Object.fromEntries(merged) } as RootState;
-  },
+  reducer: rootReducer,
   middleware: () => new Tuple(workflows),
   devTools: false,
 });
+
+/**
+ * A slice, for those who ask. With a question it makes a selector, which a screen follows and other code calls
+ * when it wants to know; without one it answers the slice as it is now.
+ */
+export interface Slice<State extends object> {
+  (): State;
+  <Value>(read: (slice: State) => Value): (root?: RootState) => Value;
+  sliceName: string;
+}
+
+/**
+ * Adds a slice to the store when the module is loaded that speaks of it: a feature costs nothing until it is
+ * used. Stored entries know the slice by its name.
+ */
+export function slice<State extends object>(
+  name: string,
+  initial: State,
+  cases: (builder: ActionReducerMapBuilder<State>) => void,
+  { lasting = false } = {},
+) {
+  rows.set(name, { initial, reducer: createReducer(initial, cases) as Reducer, lasting });
+  const valueIn = (root: RootState) => (root[name] as State | undefined) ?? initial;
+  const ask = <Value>(read?: (slice: State) => Value) =>
+    read ? (root = store.getState()) => read(valueIn(root)) : valueIn(store.getState());
+  return Object.assign(ask, { sliceName: name }) as Slice<State>;
+}

@@ -1,3 +1,4 @@
+import { call, type Endpoint } from '../api/call';
 import type { CmsBlock } from '../domain/content/blocks';
 import {
   fieldToFill,
@@ -6,12 +7,11 @@ import {
   type PersonalisedPage,
 } from '../domain/content/personalisation';
 import { enrichCmsBlock } from '../services/personalisation';
-import { request, type Endpoint } from '../api/request';
-import type { Task } from '../state/engine';
+import { pause, type Task } from '../state/engine';
 
 /** A page as the content service answers; without `blocks` when it answered in another way. */
-export async function contentPage(endpoint: Endpoint, { wait }: Task, params?: { DY: true }) {
-  const { response } = await wait(request<{ blocks?: CmsBlock[] }>(endpoint, 'GET', params));
+export async function contentPage(endpoint: Endpoint, { signal }: Task, quiet?: boolean) {
+  const response = await call<{ blocks?: CmsBlock[] }>(endpoint, { signal, quiet });
   return { response, blocks: response.status === 200 ? response.data.blocks : undefined };
 }
 
@@ -22,13 +22,12 @@ export async function contentPage(endpoint: Endpoint, { wait }: Task, params?: {
 export async function personalise(
   blocks: CmsBlock[],
   page: PersonalisedPage,
-  { wait, pause }: Task,
   show: (blocks: CmsBlock[]) => void,
 ) {
   let filled = blocks;
   let isShown = false;
   const fill = async (block: CmsBlock, place: number) => {
-    const enriched = await wait(enrichCmsBlock(block, page));
+    const enriched = await enrichCmsBlock(block, page);
     if (enriched === block) return;
     filled = filled.map((other, index) => (index === place ? enriched : other));
     if (isShown) show(filled);

@@ -12,12 +12,16 @@ import {
   GetSmartAgentCartData,
   GetSuperCTAData,
   initTabbyConfig,
+  DYComponentReducer,
+  DiscoverReducer,
 } from '../state/home';
 import { getSelectedStore } from '../state/selection';
-import { getGuestUserCartId, getGuestUserCartIdToken } from '../state/selectors';
+import { getGuestUserCartId, getGuestUserCartIdToken, CartReducer } from '../state/basket';
 import { restored, store } from '../state/store';
 import { startWorkflows } from '../state/engine';
 import { homeWatchers } from './home';
+import { LoginReducer } from '../state/login';
+import { SecureCheckoutReducer } from '../state/checkout';
 
 startWorkflows(homeWatchers);
 
@@ -37,7 +41,6 @@ const page = [
 
 let sandbox: ReturnType<typeof connectSandbox>;
 const answer = (path: string, blocks: CmsBlock[]) => sandbox.order({ path, body: { blocks }, times: 1 });
-const state = () => store.getState();
 const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);
 
 /** Of each block, what the personalisation service put there. */
@@ -59,9 +62,9 @@ test('the home page waits a second for what fills its campaigns', async () => {
   const onSuccess = vi.fn();
   store.dispatch(GetDiscoverData({ locale: 'ar', onSuccess }));
   await pass(999);
-  expect([state().DiscoverReducer.loading, onSuccess.mock.calls.length]).toEqual([true, 0]);
+  expect([DiscoverReducer().loading, onSuccess.mock.calls.length]).toEqual([true, 0]);
   await pass(1);
-  const { loading, discoverdata } = state().DiscoverReducer;
+  const { loading, discoverdata } = DiscoverReducer();
   expect(filled(discoverdata)).toEqual(['products', 'deals', 'banner', '', '']);
   expect(discoverdata[0].dyCarousalData).toMatchObject({ title: 'For you', items: { length: 10 } });
   expect([loading, onSuccess.mock.calls]).toEqual([false, [[discoverdata]]]);
@@ -74,16 +77,16 @@ test('late answers come in later, and only into the load that asked for them', a
   await sandbox.order({ path: 'sendRecommendationRequest', sent: 'deals', delay: 5000 });
   store.dispatch(GetDiscoverData({ locale: 'en' }));
   await pass(2999);
-  expect(state().DiscoverReducer.loading).toBe(true);
+  expect(DiscoverReducer().loading).toBe(true);
   await pass(1);
-  expect(filled(state().DiscoverReducer.discoverdata)).toEqual(['products', '', '', '', '']);
+  expect(filled(DiscoverReducer().discoverdata)).toEqual(['products', '', '', '', '']);
   await pass(1000);
-  expect(filled(state().DiscoverReducer.discoverdata)).toEqual(['products', '', 'banner', '', '']);
+  expect(filled(DiscoverReducer().discoverdata)).toEqual(['products', '', 'banner', '', '']);
 
   await answer('page=front', [heading('Newer'), heading('Newest')]);
   store.dispatch(GetDiscoverData({ locale: 'en' }));
   await pass(5000);
-  expect(state().DiscoverReducer.discoverdata).toEqual([heading('Newer'), heading('Newest')]);
+  expect(DiscoverReducer().discoverdata).toEqual([heading('Newer'), heading('Newest')]);
 });
 
 test('of two loads the newer wins, whichever is answered first', async () => {
@@ -93,9 +96,9 @@ test('of two loads the newer wins, whichever is answered first', async () => {
   await pass(500);
   store.dispatch(GetDiscoverData({ locale: 'en' }));
   await pass(3999);
-  expect(state().DiscoverReducer).toMatchObject({ loading: true, discoverdata: [] });
+  expect(DiscoverReducer()).toMatchObject({ loading: true, discoverdata: [] });
   await pass(1);
-  expect(state().DiscoverReducer).toMatchObject({ loading: false, discoverdata: [heading('New')] });
+  expect(DiscoverReducer()).toMatchObject({ loading: false, discoverdata: [heading('New')] });
   expect(onSuccess).not.toHaveBeenCalled();
 });
 
@@ -107,15 +110,15 @@ test.each([
 ])('a home page %s leaves the shown one and ends the load', async (_, fault, status) => {
   store.dispatch(GetDiscoverData({ locale: 'en' }));
   await pass(1000);
-  const { discoverdata } = state().DiscoverReducer;
+  const { discoverdata } = DiscoverReducer();
   expect(discoverdata).toHaveLength(page.length);
 
   const onSuccess = vi.fn();
   await sandbox.order({ path: 'page=front', ...fault });
   store.dispatch(GetDiscoverData({ locale: 'en', onSuccess }));
   await pass(1000);
-  expect(state().DiscoverReducer).toMatchObject({ loading: false, discoverdata });
-  expect(state().DiscoverReducer.discovererror?.status).toBe(status);
+  expect(DiscoverReducer()).toMatchObject({ loading: false, discoverdata });
+  expect(DiscoverReducer().discovererror?.status).toBe(status);
   expect(onSuccess).not.toHaveBeenCalled();
 });
 
@@ -125,20 +128,20 @@ test('the page behind a super call-to-action is filled like the home page', asyn
   await answer('gift-guide', page);
   store.dispatch(GetSuperCTAData({ locale: 'en', deeplink, onSuccess, onError }));
   await pass(1000);
-  const { suparctadata } = state().DiscoverReducer;
+  const { suparctadata } = DiscoverReducer();
   expect(filled(suparctadata)).toEqual(['products', 'deals', 'banner', '', '']);
 
   await sandbox.order({ path: 'gift-guide', status: 404 });
   store.dispatch(GetSuperCTAData({ locale: 'en', deeplink, onSuccess, onError }));
   await pass(1000);
-  expect(state().DiscoverReducer.suparctadata).toBe(suparctadata);
+  expect(DiscoverReducer().suparctadata).toBe(suparctadata);
   expect([onSuccess.mock.calls.length, onError.mock.calls.length]).toEqual([1, 1]);
 });
 
 test('the not-found page has its own campaigns, waits longer and fails in silence', async () => {
   const raised = vi.fn();
   events.on('MaintanenceError', raised);
-  const shown = () => state().DYComponentReducer.DYDataFor404;
+  const shown = () => DYComponentReducer().DYDataFor404;
   await answer('pagenotfounddy', page);
   store.dispatch(fetchDyDataFor404());
   await pass(2999);
@@ -165,15 +168,11 @@ test.each(['/en/a?b=c&d=e#f', '/en/%D8%B9?b=%26'])(
     const [{ query }] = await sandbox.received('deeplink');
     expect(query).toEqual({ url: decodeURIComponent(url) });
     expect(onSuccess).toHaveBeenCalledWith({ deeplink: '/stores' });
-    expect(state().DiscoverReducer.discoverlink).toEqual({ deeplink: '/stores' });
+    expect(DiscoverReducer().discoverlink).toEqual({ deeplink: '/stores' });
   },
 );
 
-const cartIdentifiers = () => [
-  state().CartReducer.cartId,
-  getGuestUserCartId(),
-  getGuestUserCartIdToken()?.id,
-];
+const cartIdentifiers = () => [CartReducer().cartId, getGuestUserCartId(), getGuestUserCartIdToken()?.id];
 
 test("a shared cart becomes a guest's own when all of it is known, else the old one stays", async () => {
   const [onSuccess, onError] = [vi.fn(), vi.fn()];
@@ -192,7 +191,7 @@ test("a shared cart becomes a guest's own when all of it is known, else the old 
   expect(cartIdentifiers()).toEqual([cart_id, masked_quote_id, cart_id]);
 
   const session = { userToken: 'token', logedInUserData: { id: 7 } };
-  store.dispatch(restored({ LoginReducer: { ...state().LoginReducer, ...session } }));
+  store.dispatch(restored({ LoginReducer: { ...LoginReducer(), ...session } }));
   await open('agent3');
   expect(onSuccess).toHaveBeenCalledTimes(2);
   expect(cartIdentifiers()).toEqual([cart_id, masked_quote_id, cart_id]);
@@ -210,6 +209,6 @@ test('the settings of the instalment provider stay when they cannot be loaded ag
     await sandbox.order({ path: 'tabby', status: 500, times });
     store.dispatch(initTabbyConfig());
     await pass(0);
-    expect(state().SecureCheckoutReducer.tabbyConfig).toEqual({ merchant_code: 'mirel_kwt' });
+    expect(SecureCheckoutReducer().tabbyConfig).toEqual({ merchant_code: 'mirel_kwt' });
   }
 });

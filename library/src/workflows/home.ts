@@ -1,13 +1,14 @@
 import type { ActionCreatorWithoutPayload, ActionCreatorWithPayload } from '@reduxjs/toolkit';
-import type { CmsBlock } from '../domain/content/blocks';
-import { i18n, type Language } from '../i18n';
 import { CREATE_GUEST_CARD_ID_TOKEN, SmartAgentCartData } from '../api/basket';
-import { GET_TABBY_CONFIG } from '../api/payments';
+import { call, type Endpoint } from '../api/call';
 import { DiscoverDeeplink, DiscoverList, DYDataFor404, DYDataForNoResults, SuperCTAList } from '../api/home';
 import { HttpFailure } from '../api/http';
-import { fetchData, request, type Endpoint } from '../api/request';
-import { updateCartId } from '../state/basket';
-import { loadTabbyConfig } from '../state/checkout';
+import { GET_TABBY_CONFIG } from '../api/payments';
+import type { CmsBlock } from '../domain/content/blocks';
+import { i18n, type Language } from '../i18n';
+import { loadGuestCartId, loadGuestCartIdToken, updateCartId, type GuestCart } from '../state/basket';
+import { loadTabbyConfig, tabbyConfig } from '../state/checkout';
+import { latest } from '../state/engine';
 import {
   DeeplinkError,
   DeeplinkSuccess,
@@ -27,10 +28,9 @@ import {
   type HomeState,
   type SharedCart,
 } from '../state/home';
-import { loadGuestCartId, loadGuestCartIdToken, type GuestCart } from '../state/product';
-import { getUserToken, isGuestUser } from '../state/selectors';
+import { getUserToken, isGuestUser } from '../state/login';
+import { ask } from './ask';
 import { contentPage, personalise } from './contentPages';
-import { latest } from '../state/engine';
 
 /** A page below a message: the message does without it. */
 const statusPage = (
@@ -40,9 +40,8 @@ const statusPage = (
 ) =>
   latest(action, async (_, task) => {
     try {
-      const { blocks } = await contentPage(endpoint(i18n.locale), task, { DY: true });
-      if (blocks?.length)
-        await personalise(blocks, 'status', task, (filled) => task.dispatch(success(filled)));
+      const { blocks } = await contentPage(endpoint(i18n.locale), task, true);
+      if (blocks?.length) await personalise(blocks, 'status', (filled) => task.dispatch(success(filled)));
     } catch {}
   });
 
@@ -52,7 +51,7 @@ export const homeWatchers = {
     try {
       const { response, blocks } = await contentPage(DiscoverList(locale), task);
       if (!blocks) return void dispatch(DiscoverError(response));
-      const shown = await personalise(blocks, 'home', task, (filled) => dispatch(DiscoverSuccess(filled)));
+      const shown = await personalise(blocks, 'home', (filled) => dispatch(DiscoverSuccess(filled)));
       onSuccess?.(shown);
     } catch (failure) {
       dispatch(DiscoverError(failure instanceof HttpFailure ? failure.response : undefined));
@@ -67,7 +66,7 @@ export const homeWatchers = {
         dispatch(SuperCTAError(response));
         return onError?.(response);
       }
-      const shown = await personalise(blocks, 'home', task, (filled) => dispatch(SuperCTASuccess(filled)));
+      const shown = await personalise(blocks, 'home', (filled) => dispatch(SuperCTASuccess(filled)));
       onSuccess?.(shown);
     } catch (failure) {
       onError?.(failure);
@@ -81,9 +80,9 @@ export const homeWatchers = {
     fetchNoResutlsDYDataSuccess,
   ),
 
-  DiscoverDeeplinkWatcher: latest(GetDeeplinkData, async ({ url, onSuccess }, { wait, dispatch }) => {
+  DiscoverDeeplinkWatcher: latest(GetDeeplinkData, async ({ url, onSuccess }, { signal, dispatch }) => {
     try {
-      const { response } = await wait(request<HomeState['discoverlink']>(DiscoverDeeplink(url), 'GET'));
+      const response = await call<HomeState['discoverlink']>(DiscoverDeeplink(url), { signal });
       dispatch(response.status === 200 ? DeeplinkSuccess(response.data) : DeeplinkError());
       onSuccess?.(response.data);
     } catch {
@@ -94,16 +93,20 @@ export const homeWatchers = {
   /** For a guest, the agent's cart becomes the shopper's own. All of it must be there before the old one goes. */
   DiscoverSmartAgentCartDataWatcher: latest(
     GetSmartAgentCartData,
-    async ({ payload, onSuccess, onError }, { wait, dispatch }) => {
+    async ({ payload, onSuccess, onError }, { signal, dispatch }) => {
       try {
-        const answer = await wait(
-          request<SharedCart>(SmartAgentCartData(), 'POST', payload, {}, !isGuestUser(), getUserToken()),
-        );
-        const shared = answer.response.data;
+        const { data: shared } = await call<SharedCart>(SmartAgentCartData(), {
+          method: 'POST',
+          body: payload,
+          token: isGuestUser() ? undefined : getUserToken(),
+          signal,
+        });
         if (!shared.success) return onError?.();
         if (isGuestUser()) {
           const { cart_id, masked_quote_id } = shared;
-          const cart = await wait(fetchData<GuestCart>(CREATE_GUEST_CARD_ID_TOKEN(masked_quote_id), 'GET'));
+          const { data: cart } = await call<GuestCart>(CREATE_GUEST_CARD_ID_TOKEN(masked_quote_id), {
+            signal,
+          });
           if (!cart.id) return onError?.();
           dispatch(updateCartId({ cartId: cart_id }));
           dispatch(loadGuestCartId({ data: masked_quote_id }));
@@ -116,11 +119,8 @@ export const homeWatchers = {
     },
   ),
 
-  initTabbyConfigWatcher: latest(initTabbyConfig, async (_, { wait, dispatch }) => {
-    try {
-      dispatch(loadTabbyConfig(await wait(fetchData(GET_TABBY_CONFIG(), 'GET'))));
-    } catch {
-      // The settings known so far hold.
-    }
-  }),
+  initTabbyConfigWatcher: latest(
+    initTabbyConfig,
+    ask({ at: GET_TABBY_CONFIG, read: tabbyConfig, stored: loadTabbyConfig }),
+  ),
 };

@@ -1,17 +1,16 @@
 import { CHECK_EMAIL_AVAILABLE } from '../api/account';
-import { request } from '../api/request';
-import { fetchEmailValid } from '../state/login';
+import { flag } from '../domain/read';
 import { latest } from '../state/engine';
+import { fetchEmailValid } from '../state/login';
+import { ask } from './ask';
 
 export const loginWatchers = {
-  checkEmailWatcher: latest(fetchEmailValid, async ({ email, onSuccess, onError }, { wait }) => {
-    try {
-      const { response } = await wait(
-        request<boolean>(CHECK_EMAIL_AVAILABLE(), 'POST', { customerEmail: email }),
-      );
-      onSuccess?.(response.data);
-    } catch (failure) {
-      onError?.(failure);
-    }
-  }),
+  checkEmailWatcher: latest(
+    fetchEmailValid,
+    ask({
+      at: CHECK_EMAIL_AVAILABLE,
+      by: ({ email }) => ({ method: 'POST', body: { customerEmail: email } }),
+      read: flag,
+    }),
+  ),
 };

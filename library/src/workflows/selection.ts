@@ -1,15 +1,11 @@
 import { GET_POSTPAY_CONFIG } from '../api/payments';
-import { request } from '../api/request';
-import { initPostpayConfig, loadPostpayConfig, type SelectionState } from '../state/selection';
 import { latest } from '../state/engine';
+import { initPostpayConfig, loadPostpayConfig, postpayConfig } from '../state/selection';
+import { ask } from './ask';
 
 export const selectionWatchers = {
-  initPostpayConfigWatcher: latest(initPostpayConfig, async (_, { wait, dispatch }) => {
-    try {
-      const { response } = await wait(request<SelectionState['postpayConfig']>(GET_POSTPAY_CONFIG(), 'GET'));
-      dispatch(loadPostpayConfig(response.data));
-    } catch {
-      // What was known before holds.
-    }
-  }),
+  initPostpayConfigWatcher: latest(
+    initPostpayConfig,
+    ask({ at: GET_POSTPAY_CONFIG, read: postpayConfig, stored: loadPostpayConfig }),
+  ),
 };

@@ -8,7 +8,7 @@ import { isRTL, scrolledBy } from 'brisalde/platform/direction';
 import { snapping } from 'brisalde/platform/snapping';
 import { storage } from 'brisalde/platform/storage';
 import { useAppDispatch, useAppSelector } from 'brisalde/state/hooks';
-import { fetchOnboardingData } from 'brisalde/state/onboarding';
+import { fetchOnboardingData, getEditedSlides } from 'brisalde/state/onboarding';
 import { fontResize } from 'brisalde/theme/fonts';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
@@ -35,7 +35,7 @@ function Page({ slide: { key, title, text, image } }: { slide: Slide }) {
 function useOnboarding() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const edited = useAppSelector(({ OnboardingReducer }) => OnboardingReducer.data);
+  const edited = useAppSelector(getEditedSlides);
   const [slides] = useState(() => slidesOf(edited)); // nothing changes under the reader's eyes
   const isMissing = edited.length === 0;
 

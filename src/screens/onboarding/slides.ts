@@ -1,7 +1,7 @@
 import { shownSlides, type OnboardingSlide } from 'brisalde/domain/onboarding';
 import { t } from 'brisalde/i18n';
 import { isRTL } from 'brisalde/platform/direction';
-import { getMarketConfig } from 'brisalde/state/selectors';
+import { getMarketConfig } from 'brisalde/state/market';
 import type { ImageSourcePropType } from 'react-native';
 
 export interface Slide {

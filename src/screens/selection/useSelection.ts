@@ -13,10 +13,12 @@ import { useEffect, useReducer, useState } from 'react';
 import { loadRemoteConfiguration } from '../../shell/remoteConfiguration';
 import { loadTexts } from '../../shell/texts';
 import { saveSelection, SCREEN } from './saveSelection';
+import { getMarketList } from 'brisalde/state/app';
+import { getSelectedMarket } from 'brisalde/state/selection';
 
 /** The markets on offer come with the remote configuration, which may still be on its way. */
 function useMarkets() {
-  const markets = useAppSelector(({ AppReducer }) => AppReducer.marketList);
+  const markets = useAppSelector(getMarketList);
   const isMissing = markets.length === 0;
   const [hasFailed, setFailed] = useState(false);
   useEffect(() => {
@@ -49,7 +51,7 @@ export function useSelection() {
   const { isSelectionPage: isFromSettings = false } = useParams<{ isSelectionPage: boolean }>();
   const { markets, hasFailed, load } = useMarkets();
   const { language, preview, isChanged } = usePreview();
-  const current = useAppSelector(({ SelectionReducer }) => SelectionReducer.selectedCountryStore);
+  const current = useAppSelector(getSelectedMarket);
   const [code, setCode] = useState(current);
   const [isSaving, setSaving] = useState(false);
   const market = markets.find((each) => each.code === code);

@@ -4,7 +4,7 @@ import { Sheet } from 'brisalde/components/Sheet';
 import { TryAgain } from 'brisalde/components/notices/TryAgain';
 import { i18n, t } from 'brisalde/i18n';
 import { PRIVACY_POLICY_URL } from 'brisalde/api/content';
-import { request } from 'brisalde/api/request';
+import { call } from 'brisalde/api/call';
 import { useEffect, useState } from 'react';
 
 interface StaticPage {
@@ -16,8 +16,8 @@ export function PrivacySheet({ onClose }: { onClose: () => void }) {
   const [page, setPage] = useState<StaticPage | 'loading' | 'failed'>('loading');
   useEffect(() => {
     if (page !== 'loading') return;
-    request<StaticPage>(PRIVACY_POLICY_URL(i18n.locale), 'GET').then(
-      ({ response }) => setPage(response.data),
+    call<StaticPage>(PRIVACY_POLICY_URL(i18n.locale)).then(
+      ({ data }) => setPage(data),
       () => setPage('failed'),
     );
   }, [page]);

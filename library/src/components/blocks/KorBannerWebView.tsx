@@ -8,7 +8,7 @@ import { useNavigation } from '../../navigation';
 import { IS_IOS } from '../../platform/device';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { HtmlPage } from '../../platform/webView';
-import { getDYFonts } from '../../state/selectors';
+import { getDYFonts } from '../../state/app';
 import { lightTheme as theme } from '../../theme/palettes';
 import { KorVideoBlock } from './KorVideoBlock';
 import { bannerPage } from './bannerPage';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { isRTL } from '../../platform/direction';
 import { HtmlPage } from '../../platform/webView';
-import { getBaseURL } from '../../api/request';
+import { getBaseURL } from '../../api/environments';
 import { ofHeight } from '../../theme/sizes';
 import { KorLoader } from '../notices/KorLoader';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { WebPage } from '../../platform/webView';
-import { api_environments } from '../../api/request';
+import { api_environments } from '../../api/environments';
 import { lightTheme as theme } from '../../theme/palettes';
 
 interface Props {

@@ -2,7 +2,7 @@ import { type ComponentProps, useEffect, useEffectEvent, useImperativeHandle, us
 import { Image, Pressable, StyleSheet, type TextInput } from 'react-native';
 import { isEmail, isFullName, isMobileNumber, toWesternDigits } from '../../domain/validation';
 import { t } from '../../i18n';
-import { getMarketConfig } from '../../state/selectors';
+import { getMarketConfig } from '../../state/market';
 import { ofWidth } from '../../theme/sizes';
 import { TextField } from './TextField';
 

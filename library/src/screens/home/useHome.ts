@@ -11,6 +11,13 @@ import { refreshHomePage } from '../../services/homePage';
 import { callDYPageViewEvent, tellSurroundings } from '../../services/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/screenNames';
 import { useAppSelector } from '../../state/hooks';
+import {
+  getHomeBlocks,
+  hadRecommendations,
+  hasHomeFailed,
+  isHomeLoading,
+  getHomeFailure,
+} from '../../state/home';
 
 function useReports(isLoading: boolean) {
   useScreenReport(ScreenNames.HomePage);
@@ -29,10 +36,7 @@ function useReports(isLoading: boolean) {
 
 /** Answers a failed load once: loads that fail in the same way after it leave the shopper where they are. */
 function useFailure(navigation: Navigation) {
-  const status = useAppSelector(({ DiscoverReducer }) => {
-    const answer = DiscoverReducer.discovererror?.data as { status?: number | string } | undefined;
-    return answer?.status;
-  });
+  const status = useAppSelector(getHomeFailure);
   useEffect(() => {
     if (status && navigation.isFocused()) errorNavigation(`${status}`, navigation);
   }, [status, navigation]);
@@ -51,10 +55,10 @@ function useOnline(effect: () => void) {
 
 export function useHome() {
   const navigation = useNavigation();
-  const blocks = useAppSelector(({ DiscoverReducer }) => DiscoverReducer.discoverdata);
-  const hadRecommendations = useAppSelector(({ DiscoverReducer }) => DiscoverReducer.isDyRecomAvalable);
-  const isLoading = useAppSelector(({ DiscoverReducer }) => DiscoverReducer.loading);
-  const hasFailed = useAppSelector(({ DiscoverReducer }) => !!DiscoverReducer.discovererror);
+  const blocks = useAppSelector(getHomeBlocks);
+  const hadSome = useAppSelector(hadRecommendations);
+  const isLoading = useAppSelector(isHomeLoading);
+  const hasFailed = useAppSelector(hasHomeFailed);
   const [isPulled, setPulled] = useState(false);
   if (isPulled && !isLoading) setPulled(false);
 
@@ -68,7 +72,7 @@ export function useHome() {
 
   return {
     navigation,
-    views: useMemo(() => contentViews(blocks, homeRules, hadRecommendations), [blocks, hadRecommendations]),
+    views: useMemo(() => contentViews(blocks, homeRules, hadSome), [blocks, hadSome]),
     actions: useBlockActions(),
     isLoading,
     hasFailed,

@@ -14,6 +14,7 @@ import { switchOffBiometrics, switchOnBiometrics } from '../../services/biometri
 import { useAppSelector } from '../../state/hooks';
 import { Section } from './Section';
 import { useEachReturn } from './useEachReturn';
+import { hasBiometricSignIn, mayUseBiometrics } from '../../state/login';
 
 const LABELS = {
   'Face ID': 'enable_face_id',
@@ -56,16 +57,10 @@ const askForSensor = () =>
     { cancelable: false },
   );
 
-/** For a shopper with a session to come back to. Whoever signs in with Apple has the phone's own way. */
 export function BiometricSwitch() {
   const sensor = useSensor();
-  const isOn = useAppSelector(
-    ({ LoginReducer: { isBioMetricEnable, isFaceIdEnable } }) => isBioMetricEnable || isFaceIdEnable,
-  );
-  const isOffered = useAppSelector(
-    ({ LoginReducer: { details, isBiometricIntialized, userToken, userData } }) =>
-      !details.userIdentifier && (isBiometricIntialized || !!userToken || !!userData.userToken),
-  );
+  const isOn = useAppSelector(hasBiometricSignIn);
+  const isOffered = useAppSelector(mayUseBiometrics);
   if (!isOffered || !sensor) return null;
   return (
     <Section title={t('biometric_options')}>

@@ -3,7 +3,7 @@ import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { showAlert } from '../../platform/dialogs';
 import { relaunch } from '../../services/relaunch';
-import { setEnv } from '../../state/app';
+import { setEnv } from '../../state/store';
 import { useAppDispatch } from '../../state/hooks';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';

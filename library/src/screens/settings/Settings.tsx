@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorRowToggle } from '../../components/rows/KorRowToggle';
-import type { MarketCode } from '../../domain/markets';
 import { i18n, t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
@@ -19,12 +18,16 @@ import { BiometricSwitch } from './BiometricSwitch';
 import { KorSettingRows } from './KorSettingRows';
 import { Section } from './Section';
 import { useEachReturn } from './useEachReturn';
+import { getActiveConfig, getEnv } from '../../state/app';
+import { getMarketConfig } from '../../state/market';
+import { getSelectedMarket, hasPushPermission } from '../../state/selection';
+import { isSignedIn } from '../../state/login';
 
 const followPermission = () => void followPushPermission();
 
 /** Shows what the phone allows; only the phone's settings change it. */
 function PushSwitch() {
-  const isAllowed = useAppSelector((state) => state.SelectionReducer.pushEnable);
+  const isAllowed = useAppSelector(hasPushPermission);
   useEachReturn(followPermission);
   return (
     <Section title={t('push_notification')}>
@@ -49,8 +52,8 @@ const MARKET_NAMES: Partial<Record<string, string>> = {
 
 function Region() {
   const navigation = useNavigation();
-  const code = useAppSelector((state) => state.SelectionReducer.selectedCountryStore);
-  const country = useAppSelector((state) => state.AppReducer.MARKET_CONFIG[code as MarketCode]?.country);
+  const code = useAppSelector(getSelectedMarket);
+  const country = useAppSelector(getMarketConfig)?.country;
   const name = MARKET_NAMES[code];
   return (
     <Section title={t('regional_settings')}>
@@ -67,7 +70,7 @@ function Region() {
 /** For the shop's own people. */
 function Tools() {
   const navigation = useNavigation();
-  const environment = useAppSelector((state) => state.AppReducer.ENV);
+  const environment = useAppSelector(getEnv);
   if (environment === 'prod' || environment === 'preprod') return null;
   return (
     <>
@@ -93,8 +96,8 @@ function Tools() {
 
 function SignOut() {
   const navigation = useNavigation();
-  const isSignedIn = useAppSelector((state) => !!state.LoginReducer.userToken);
-  if (!isSignedIn) return null;
+  const isMember = useAppSelector(isSignedIn);
+  if (!isMember) return null;
   const leave = () => {
     navigation.navigate('Myaccount');
     signOut({ byShopper: true });
@@ -117,7 +120,7 @@ function SignOut() {
 }
 
 export default function Settings() {
-  const version = useAppSelector((state) => state.AppReducer.activeConfigData?.app.version);
+  const version = useAppSelector(getActiveConfig)?.app.version;
   useEffect(() => {
     pageVisit(ScreenNames.AppSettingPage);
     callDYPageViewEvent('App Setting', 'OTHER');

@@ -6,7 +6,7 @@ import { KorGenericError } from '../../components/notices/KorGenericError';
 import { contentViews, homeRules } from '../../domain/content/contentWalk';
 import { useParams } from '../../navigation';
 import { AnalyticsTracker } from '../../services/analytics';
-import { fetchDyDataFor404 } from '../../state/home';
+import { fetchDyDataFor404, getNotFoundBlocks } from '../../state/home';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { ofHeight } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
@@ -21,7 +21,7 @@ const NOT_FOUND = [
 /** There is no page at this address. What the shop recommends instead follows below. */
 function NotFound() {
   const dispatch = useAppDispatch();
-  const blocks = useAppSelector(({ DYComponentReducer }) => DYComponentReducer.DYDataFor404);
+  const blocks = useAppSelector(getNotFoundBlocks);
   const views = useMemo(() => contentViews(blocks, homeRules), [blocks]);
   const actions = useBlockActions();
   useEffect(() => {

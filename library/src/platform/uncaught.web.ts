@@ -1,4 +1,4 @@
-export function onFailure(listener: (failure: unknown) => void) {
+export function onUncaught(listener: (failure: unknown) => void) {
   addEventListener('error', ({ error }) => listener(error));
   addEventListener('unhandledrejection', ({ reason }) => listener(reason));
 }

@@ -1,0 +1,128 @@
+import { events } from '../events';
+import { i18n } from '../i18n';
+import { COOKIE_HEADER } from '../platform/cookieHeader';
+import { storage } from '../platform/storage';
+import { getEnv } from '../state/app';
+import { getGatewayMarket } from '../state/market';
+import { dexsKeyUtils, headerParams } from './environments';
+import { http, HttpFailure, type HttpResponse } from './http';
+import { recordNotFound } from './notFoundRecord';
+
+export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'DELETE';
+
+/**
+ * An address of the shop's own services, as the endpoint tables make it. Only calls to these carry the
+ * shop's headers and raise the app-wide signals; a plain text is the address of an outsider.
+ */
+export interface Endpoint {
+  url: string;
+}
+
+async function shopHeaders(): Promise<Record<string, string>> {
+  const dexkey = dexsKeyUtils[`${getEnv()}DexKey`];
+  return {
+    brand: headerParams.brandApp,
+    market: getGatewayMarket(),
+    language: i18n.locale,
+    [COOKIE_HEADER]: (await storage.get('cookieID')) ?? '',
+    ...(dexkey && { dexkey }),
+  };
+}
+
+/** Words of addresses whose refusal is left to the screen that asked. Every address holds ''. */
+const LEFT_TO_THE_SCREEN: Record<401 | 404, Record<HttpMethod, string[]>> = {
+  401: {
+    GET: ['customer', 'token'],
+    POST: ['customer', 'token', 'carts', 'mine'],
+    PUT: [],
+    DELETE: [],
+  },
+  404: {
+    GET: [
+      'get-status',
+      'reset-password',
+      'forgot-password-email',
+      'category',
+      'promotion',
+      'product-exclude-linked',
+      'carousel',
+      'advanced',
+      'mine',
+      'stores',
+      'bag-page',
+      'dynamic-label-cart',
+      'size-guide',
+      '/order/is_first_transaction/',
+      '/tkr-search/',
+    ],
+    POST: [''],
+    PUT: ['coupons', 'selected-payment-method'],
+    DELETE: [],
+  },
+};
+
+/** Tells the whole app of a failure that concerns more than the caller. */
+function raise(status: number | undefined, method: HttpMethod, url: string) {
+  if (status === 502 || status === 503) events.emit('MaintanenceError', {});
+  if (status !== 401 && status !== 404) return;
+  if (LEFT_TO_THE_SCREEN[status][method].some((word) => url.includes(word))) return;
+  if (status === 401) return events.emit('unauthorized', {});
+  if (method === 'DELETE') recordNotFound(url);
+  events.emit('PagenotFound', { statusCode: status, ...(method !== 'GET' && { requestUrl: url }) });
+}
+
+export interface CallOptions {
+  method?: HttpMethod;
+  /** Of a POST or PUT. */
+  body?: unknown;
+  /** The shopper's session. */
+  token?: string;
+  headers?: Record<string, string>;
+  /** The appointment service knows the shopper by a header of its own and wants no other. */
+  appointmentToken?: string;
+  /** The app does without the answer: a failure raises no signal. */
+  quiet?: boolean;
+  /** The performance service learns how the call went. */
+  measured?: boolean;
+  /** Once aborted nothing is sent any more, and what only reads breaks off. */
+  signal?: AbortSignal;
+}
+
+/** The one road to the back end. Only the statuses 200 and 202 are a success; all else is an `HttpFailure`. */
+export async function call<Data = unknown>(
+  endpoint: Endpoint | string,
+  { method = 'GET', body, token, headers, appointmentToken, quiet, measured, signal }: CallOptions = {},
+): Promise<HttpResponse<Data>> {
+  const isShops = typeof endpoint !== 'string';
+  const url = isShops ? endpoint.url : endpoint;
+  let sent = headers;
+  if (appointmentToken !== undefined) sent = { 'BA-Authorization': appointmentToken };
+  else if (isShops) {
+    const session = token !== undefined && { Authorization: `Bearer ${token}` };
+    sent = { ...headers, ...(await shopHeaders()), ...session };
+  }
+  if (signal?.aborted) throw new HttpFailure('Superseded');
+  try {
+    const response = await http<Data>(url, {
+      method,
+      headers: sent,
+      body: method === 'POST' || method === 'PUT' ? body : undefined,
+      measured,
+      signal: method === 'GET' ? signal : undefined,
+    });
+    if (response.status === 200 || response.status === 202) return response;
+    throw new HttpFailure(`Status ${response.status}`, response);
+  } catch (failure) {
+    const status = failure instanceof HttpFailure ? failure.response?.status : undefined;
+    if (isShops && !quiet && !signal?.aborted) raise(status, method, url);
+    throw failure;
+  }
+}
+
+/** What the back end says of a failed call, whichever form the failure has; nothing when none answered. */
+export function messageOf(failure: unknown): string | undefined {
+  if (typeof failure === 'string') return failure;
+  const answer = failure instanceof HttpFailure ? failure.response : failure;
+  const { data, message } = (answer ?? {}) as { data?: { message?: string } | null; message?: string };
+  return data?.message || message || undefined;
+}

@@ -1,0 +1,36 @@
+import { getEnv } from '../state/app';
+
+// The brand fills these three records before the first screen is drawn.
+
+export const headerParams = { brandApp: '', dexsBrand: '' };
+
+/** The gateway's address in each environment, ending in "/", and the addresses of outside services. */
+export const api_environments = {
+  prod: '',
+  preprod: '',
+  uat: '',
+  dev: '',
+  test: '',
+  local: 'http://localhost:3000/',
+  google_api: '',
+  google_translation: '',
+  benefitpay: '',
+  video_player: '',
+};
+
+/** The gateway's key in each environment. */
+export const dexsKeyUtils: Record<string, string> = {
+  prodDexKey: '',
+  preprodDexKey: '',
+  uatDexKey: '',
+  devDexKey: '',
+  testDexKey: '',
+};
+
+let lastEnvironment = 'prod';
+
+/** The gateway's address in the current environment. */
+export function getBaseURL() {
+  lastEnvironment = getEnv() || lastEnvironment;
+  return api_environments[lastEnvironment as keyof typeof api_environments];
+}

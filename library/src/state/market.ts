@@ -1,0 +1,37 @@
+import type { Bilingual, MarketCode, MarketConfig } from '../domain/markets';
+import { i18n } from '../i18n';
+import { isRTL } from '../platform/direction';
+import { getEnv, getMarketConfigs } from './app';
+import { getSelectedCountry, getSelectedMarket } from './selection';
+import type { RootState } from './store';
+
+const byDirection = (texts?: Bilingual) => texts?.[isRTL ? 'ar' : 'en'];
+
+/** The record of the selected market; none before one is chosen. */
+export const getMarketConfig = (root?: RootState): MarketConfig | undefined =>
+  getMarketConfigs(root)[getSelectedMarket(root) as MarketCode];
+/** Before a market is chosen, the Emirates' record. */
+const countryConfig = (root?: RootState): MarketConfig | undefined =>
+  getMarketConfigs(root)[getSelectedCountry(root) as MarketCode];
+
+/** The selected market's code as the gateway knows it. */
+export const getGatewayMarket = (root?: RootState) =>
+  getMarketConfig(root)?.dex.market ?? getSelectedCountry(root);
+
+export const getStoreId = (root?: RootState) =>
+  getEnv(root) === 'dev' ? '12' : byDirection(getMarketConfig(root)?.storeId);
+export const getWebsiteId = (root?: RootState) => byDirection(getMarketConfig(root)?.websiteId);
+export const getGroupId = (root?: RootState) => byDirection(getMarketConfig(root)?.groupId);
+export const getCurrency = (root?: RootState) => byDirection(getMarketConfig(root)?.currency);
+
+const EMIRATES = { latitude: 25.204, longitude: 55.2708, latitudeDelta: 1.5, longitudeDelta: 0.65 };
+export const getInitialRegion = (root?: RootState) => getMarketConfig(root)?.map ?? EMIRATES;
+
+export const getMadaBins = (root?: RootState) => countryConfig(root)?.mada;
+export const getCardBins = (root?: RootState) => countryConfig(root)?.card_bins;
+export const getDeliveryPromptMsg = (root?: RootState) => byDirection(countryConfig(root)?.delivery_prompt);
+export const getMarketName = (root?: RootState) => countryConfig(root)?.market_name;
+export const getGoogleMarketName = (root?: RootState) =>
+  countryConfig(root)?.google_market_name ?? 'United Arab Emirates';
+export const getMarketBasedDecimal = (root?: RootState) => countryConfig(root)?.currencyDecimal;
+export const getMarketBasedCurrency = (root?: RootState) => countryConfig(root)?.currency[i18n.locale];

@@ -1,0 +1,66 @@
+import { createAction } from '@reduxjs/toolkit';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { needed, number, record } from '../domain/read';
+import { latest, startWorkflows } from '../state/engine';
+import { store } from '../state/store';
+import { ask } from './ask';
+
+interface Asked {
+  sku: string;
+  onSuccess?: (answer: { stock: number }) => void;
+  onError?: (failure: Error) => void;
+}
+const fetchStock = createAction<Asked>('FETCH_STOCK');
+const stockLoaded = createAction<[string, number]>('STOCK_LOADED');
+const stockFailed = createAction<[string, number | undefined]>('STOCK_FAILED');
+
+const stockAnswer = record({ stock: needed(number) });
+
+const heard: unknown[] = [];
+startWorkflows({
+  stockWatcher: latest(
+    fetchStock,
+    ask({
+      at: ({ sku }) => `https://shop.example/${sku}`,
+      read: stockAnswer,
+      stored: ({ stock }, { sku }) => stockLoaded([sku, stock]),
+      failed: ({ response }, { sku }) => stockFailed([sku, response?.status]),
+    }),
+    ({ sku }) => sku,
+  ),
+  loaded: latest(stockLoaded, (payload) => void heard.push(payload)),
+  failed: latest(stockFailed, (payload) => void heard.push(payload)),
+});
+
+const answer = vi.fn<() => Promise<Response>>();
+beforeEach(() => {
+  vi.stubGlobal('fetch', answer);
+  heard.length = 0;
+});
+
+test.each([
+  ['a record', 200, '{"stock":7,"more":1}', [['A', 7], { stock: 7 }]],
+  ['a useless answer', 200, '{"stock":null}', [['A', 200], 'failed']],
+  ['a refusal', 409, '{}', [['A', 409], 'failed']],
+])('%s is stored, and whoever asked is told', async (_, status, body, outcome) => {
+  answer.mockResolvedValue(new Response(body, { status }));
+  await new Promise<void>((resolve) => {
+    const tell = (what: unknown) => {
+      heard.push(what);
+      resolve();
+    };
+    store.dispatch(fetchStock({ sku: 'A', onSuccess: tell, onError: () => tell('failed') }));
+  });
+  expect(heard).toEqual(outcome);
+});
+
+test('a read that a newer one supersedes breaks off', async () => {
+  const signals: (AbortSignal | null | undefined)[] = [];
+  vi.stubGlobal('fetch', (_: string, { signal }: RequestInit) => {
+    signals.push(signal);
+    return new Promise(() => {});
+  });
+  for (const sku of ['A', 'B', 'A']) store.dispatch(fetchStock({ sku }));
+  await vi.waitFor(() => expect(signals).toHaveLength(3));
+  expect(signals.map((signal) => signal?.aborted)).toEqual([true, false, false]);
+});
