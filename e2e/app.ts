@@ -87,7 +87,7 @@ class Sandbox {
 export const test = base.extend<{ sandbox: Sandbox }, { address: string }>({
   address: [
     async ({}, provide) => {
-      const server = serve({ fetch: createSandbox().fetch, port: 0 });
+      const server = serve({ fetch: createSandbox().fetch, port: 0, hostname: '127.0.0.1' });
       await new Promise((listening) => server.once('listening', listening));
       await provide(`http://localhost:${(server.address() as AddressInfo).port}`);
       server.close();

@@ -30,3 +30,17 @@ test('faults strike what they name, as often as asked, and a reset ends them', a
     { service: 'analytics', name: 'event', data: { name: 'x' } },
   ]);
 });
+
+test.each([
+  [200, 'a tool on this machine', 'localhost:4000'],
+  [200, 'the app with live reload', 'localhost:4000', 'http://localhost:8081'],
+  [200, 'the app on a phone', '192.168.1.10:4000', 'http://192.168.1.10:4000'],
+  [403, 'a page of another site', 'localhost:4000', 'https://example.com'],
+  [403, 'a page in a closed frame', 'localhost:4000', 'null'],
+  [403, 'a page whose name was made to point here', 'rebound.example.com:4000'],
+  [403, 'the same, when it posts', 'rebound.example.com:4000', 'http://rebound.example.com:4000'],
+])('answers %i to %s', async (status, _, host, origin = '') => {
+  const headers = origin ? { origin } : undefined;
+  const answer = await createSandbox().request(`http://${host}/_sandbox/requests`, { headers });
+  expect(answer.status).toBe(status);
+});

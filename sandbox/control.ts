@@ -1,9 +1,28 @@
+import { isIP } from 'node:net';
 import { Hono } from 'hono';
 import { createMiddleware } from 'hono/factory';
+import { refuse } from './visit';
 import { createWorld, type Fault, type Room } from './world';
+
+const thisMachine = ['localhost', '127.0.0.1', '[::1]'];
+
+/**
+ * The log tells what shoppers typed, so no page from elsewhere reads it. Not under a name of its own, either, that
+ * it lets point to this machine: the sandbox is asked as "localhost" or by address.
+ */
+const ownPagesOnly = createMiddleware<Room>(async (c, next) => {
+  const { hostname } = new URL(c.req.url);
+  const origin = c.req.header('origin');
+  const isAddress = hostname === 'localhost' || isIP(hostname.replace(/[[\]]/g, '')) > 0;
+  const isOwn =
+    !origin || (URL.canParse(origin) && [...thisMachine, hostname].includes(new URL(origin).hostname));
+  if (!isAddress || !isOwn) refuse(403, 'Only pages of this machine may ask.');
+  await next();
+});
 
 /** What a test or a curious developer asks of the sandbox itself. */
 export const control = new Hono<Room>()
+  .use(ownPagesOnly)
   .get('/requests', (c) => c.json(c.var.world.requests))
   .delete('/requests', (c) => {
     c.var.world.requests = [];

@@ -1,6 +1,10 @@
 import { serve } from '@hono/node-server';
 import { createSandbox } from './app';
 
-serve({ fetch: createSandbox().fetch, port: Number(process.env.PORT ?? 4000) }, ({ port }) => {
+const port = Number(process.env.PORT ?? 4000);
+/** Only this machine is answered, unless a phone shall be. */
+const hostname = process.env.HOST ?? '127.0.0.1';
+
+serve({ fetch: createSandbox().fetch, port, hostname }, () => {
   console.log(`Mirel and its outside world: http://localhost:${port}`);
 });

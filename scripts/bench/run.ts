@@ -160,7 +160,9 @@ function report(app: Figures, empty: Figures, isBusy: boolean) {
 }
 
 async function main(emptyApp: string) {
-  const servers = [emptyApp, 'dist'].map((folder) => serve({ fetch: createSandbox(folder).fetch, port: 0 }));
+  const servers = [emptyApp, 'dist'].map((folder) =>
+    serve({ fetch: createSandbox(folder).fetch, port: 0, hostname: '127.0.0.1' }),
+  );
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
   const figures: Figures[] = [{}, {}];
   const shares = [];
