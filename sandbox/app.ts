@@ -6,6 +6,7 @@ import { control, faults, recorder } from './control';
 import { gateway, placeInGateway } from './gateway';
 import { payLater } from './payLater';
 import { pictures } from './pictures/room';
+import { hostedSearch } from './search/room';
 import { services } from './services';
 import { builtApp } from './static';
 import { webPages } from './webPages';
@@ -36,6 +37,8 @@ export function createSandbox(folder = 'dist') {
   app.route('/services', services);
   app.use('/pay-later/*', recorder, faults);
   app.route('/pay-later', payLater);
+  app.use('/hosted-search/*', recorder, faults);
+  app.route('/hosted-search', hostedSearch);
   app.use('/pictures/*', faults);
   app.route('/pictures', pictures);
 

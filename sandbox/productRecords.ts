@@ -3,7 +3,7 @@ import { optionOf, productBySku, type Product, type Text, type Variant } from '.
 import { isDiscontinued, isFinalSale, isFlammable, isSupplement, staysInCity } from './catalogue/saleRules';
 import { firstCity } from './delivery/areas';
 import { canGo, methods } from './delivery/methods';
-import { productCard } from './records';
+import { productCard, tagsOf } from './records';
 import type { Shopfront } from './visit';
 
 const texts = {
@@ -165,14 +165,7 @@ export function productRecord(product: Product, front: Shopfront) {
         subtitle: texts.collectTime[language],
       },
     },
-    gtm_attributes: {
-      id: product.sku,
-      name: product.title.en,
-      brand: product.brand.name.en,
-      category: product.categories.map(({ name }) => name.en).join('/'),
-      variant: variant?.label.en ?? '',
-      price: card.final_price,
-    },
+    gtm_attributes: tagsOf(product, front),
     categorisations: [product.categories.map(({ id, name }) => ({ id, label: name[language] }))],
     free_gift_promotion: giftOf(product, front),
   };

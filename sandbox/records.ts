@@ -10,7 +10,7 @@ const labelTexts: Record<Label, Text> = {
   online: { en: 'Online only', ar: 'على الإنترنت فقط' },
 };
 
-export const categoryLink = ({ id }: Category) => `/rest/v1/category/${id}/product-list`;
+export const categoryLink = ({ id }: { id: string }) => `/rest/v1/category/${id}/product-list`;
 export const departmentLink = ({ slug }: Category) => `/rest/v1/page/advanced?url=${slug}`;
 export const promotionLink = ({ id }: { id: string }) => `/rest/v1/promotion/${id}/product-list`;
 export const productLink = ({ sku }: { sku: string }) => `/rest/v1/product/${sku}`;
@@ -20,7 +20,13 @@ export function productCard(product: Product, { market, language, origin }: Shop
   const { price, final } = product.prices[market];
   const images = product.images.map((path) => ({ url: origin + path }));
   const promotions = product.promotion
-    ? [{ text: product.promotion.label[language], deeplink: promotionLink(product.promotion) }]
+    ? [
+        {
+          id: product.promotion.id,
+          text: product.promotion.label[language],
+          deeplink: promotionLink(product.promotion),
+        },
+      ]
     : [];
   return {
     id: product.sku,
@@ -43,3 +49,16 @@ export function productCard(product: Product, { market, language, origin }: Shop
     }),
   };
 }
+
+/** What the app tells the analytics service of a product, in English everywhere. */
+export const tagsOf = (
+  { sku, title, brand, categories, variants, prices }: Product,
+  { market }: Pick<Shopfront, 'market'>,
+) => ({
+  id: sku,
+  name: title.en,
+  brand: brand.name.en,
+  category: categories.map(({ name }) => name.en).join('/'),
+  variant: variants.find((variant) => variant.sku === sku)?.label.en ?? '',
+  price: prices[market].final,
+});

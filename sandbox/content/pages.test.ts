@@ -14,7 +14,9 @@ test.each(['en', 'ar'])('what the front page shows and links to exists (%s)', as
   const page = await sandbox.request(`${gateway}/rest/v1/page/advanced?page=front`, { headers });
   const texts = textsIn(await page.json());
   const pictures = texts.filter((text) => text.includes('/pictures/'));
-  const links = texts.filter((text) => text.startsWith('/rest/v1/page/')).map((link) => gateway + link);
+  const links = texts
+    .filter((text) => /^\/rest\/v1\/(page|category|promotion)\//.test(text))
+    .map((link) => gateway + link);
   const messages = texts.flatMap((text) => /href="([^"]+)"/.exec(text)?.[1] ?? []);
   const lookups = messages.map((link) => `${gateway}/rest/v1/deeplink?url=${link}`);
   expect([pictures.length, links.length, lookups.length].every((count) => count > 2)).toBe(true);

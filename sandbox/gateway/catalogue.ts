@@ -4,7 +4,6 @@ import { categories, departments, promotions, type Category, type Text } from '.
 import { categoryLink, departmentLink, promotionLink } from '../records';
 import { shopfrontOf } from '../visit';
 import type { Room } from '../world';
-import { worth } from './cartRules';
 
 interface CategoryNode {
   id: string;
@@ -30,21 +29,6 @@ const staticTexts: [name: string, text: Text][] = [
   ['pdp_crosssell_title', { en: 'Complete your routine', ar: 'أكملي روتينك' }],
 ];
 
-const sortOptions: [index: string, label: Text][] = [
-  ['', { en: 'Relevance', ar: 'التطابق' }],
-  ['_new', { en: 'New in', ar: 'الأحدث' }],
-  ['_price_asc', { en: 'Price: low to high', ar: 'السعر: من الأقل إلى الأعلى' }],
-  ['_price_desc', { en: 'Price: high to low', ar: 'السعر: من الأعلى إلى الأقل' }],
-];
-
-const facets: [identifier: string, label: Text][] = [
-  ['field_category', { en: 'Category', ar: 'الفئة' }],
-  ['attr_brand', { en: 'Brand', ar: 'العلامة التجارية' }],
-  ['final_price', { en: 'Price', ar: 'السعر' }],
-  ['attr_color_family', { en: 'Colour', ar: 'اللون' }],
-  ['attr_size', { en: 'Size', ar: 'الحجم' }],
-];
-
 export const catalogue = new Hono<Room>()
   .get('/category/all', (c) => {
     const { language } = shopfrontOf(c);
@@ -68,29 +52,6 @@ export const catalogue = new Hono<Room>()
   .get('/get-static-texts', (c) => {
     const { language } = shopfrontOf(c);
     return c.json(staticTexts.map(([name, text]) => ({ machine_name: name, message: text[language] })));
-  })
-  .get('/search-settings', (c) => {
-    const { market, language } = shopfrontOf(c);
-    const index = `mirel_${market}_${language}`;
-    const filters = facets.map(([identifier, label]) => ({
-      identifier,
-      label: label[language],
-      widget: { items: [], config: { granularity: identifier === 'final_price' ? worth(50, market) : 0 } },
-    }));
-    const sorting = {
-      identifier: 'sort_by',
-      label: { en: 'Sort by', ar: 'ترتيب حسب' }[language],
-      widget: {
-        items: sortOptions.map(([replica, label]) => ({ label: label[language], value: index + replica })),
-        config: {},
-      },
-    };
-    return c.json({
-      application_id: 'SANDBOX',
-      api_key: 'sandbox-search',
-      indexName: index,
-      filters: Object.fromEntries([sorting, ...filters].map((filter) => [filter.identifier, filter])),
-    });
   })
 
   .get('/store/websites', (c) =>

@@ -10,6 +10,7 @@ import { delivery } from './delivery';
 import { offers } from './offers';
 import { payments } from './payments';
 import { products } from './products';
+import { listings } from './listings';
 
 const { gatewayKeys } = development;
 const keys: Record<string, string> = { ...gatewayKeys, test: gatewayKeys.dev };
@@ -28,6 +29,7 @@ export const gateway = new Hono<Room>()
   .route('/', delivery)
   .route('/', payments)
   .route('/', catalogue)
+  .route('/', listings)
   .route('/', content)
   .all('*', () => refuse(404, 'Request does not match any route.'));
 

@@ -1,0 +1,74 @@
+import type { Product, Text } from '../catalogue';
+import { currencyOf } from '../markets';
+import { facets, priceSteps } from '../search/facets';
+import type { Shopfront } from '../visit';
+
+interface Option {
+  key: string;
+  label: string;
+}
+
+interface Menu {
+  key: string;
+  label: string;
+  optionsOf: (product: Product) => Option[];
+}
+
+const amounts = new Intl.NumberFormat('en');
+const under: Text = { en: 'Under', ar: 'تحت' };
+
+/** "50:100" holds prices above 50, up to 100. */
+function priceRange(price: number, { market, language }: Shopfront): Option {
+  const step = priceSteps[market];
+  const end = Math.ceil(price / step) * step;
+  const currency = currencyOf(market)[language];
+  const written = (amount: number) => {
+    const text = amounts.format(amount);
+    return language === 'ar' ? `${text} ${currency}` : `${currency} ${text}`;
+  };
+  const label =
+    end === step ? `${under[language]} ${currency} ${end}` : `${written(end - step)} - ${written(end)}`;
+  return { key: `${end - step}:${end}`, label };
+}
+
+/** The filters of a list; `level` is that of the categories which divide it, 0 for departments. */
+export function menusOf(front: Shopfront, level: number): Menu[] {
+  const { market, language } = front;
+  return facets.flatMap(({ attribute, key, label, valuesOf }) => {
+    // Options have the same keys in both languages, for whoever asks for the same list in the other.
+    const optionsOf = (product: Product): Option[] => {
+      if (attribute === 'final_price') return [priceRange(product.prices[market].final, front)];
+      const category = product.categories.at(level);
+      if (attribute === 'field_category')
+        return category ? [{ key: category.id, label: category.name[language] }] : [];
+      return valuesOf?.(product, market).map((value) => ({ key: value.en, label: value[language] })) ?? [];
+    };
+    return key ? [{ key, label: label[language], optionsOf }] : [];
+  });
+}
+
+const byNumberAndName = new Intl.Collator('en', { numeric: true });
+
+/** The products that have one of the ticked options of each filter, and how many every option would show. */
+export function narrow(products: Product[], menus: Menu[], ticked: Record<string, string[]>) {
+  const chosen = menus.filter(({ key }) => ticked[key]);
+  const matching = (tests: Menu[]) =>
+    products.filter((product) =>
+      tests.every((menu) => menu.optionsOf(product).some(({ key }) => ticked[menu.key].includes(key))),
+    );
+  const shown = matching(chosen);
+  const filters = menus.map((menu) => {
+    // The options of one filter are alternatives: they are counted as if none of them were ticked.
+    const counted = ticked[menu.key] ? matching(chosen.filter((one) => one !== menu)) : shown;
+    const options = new Map<string, Option & { count: number }>();
+    for (const { key, label } of counted.flatMap(menu.optionsOf)) {
+      options.set(key, { key, label, count: (options.get(key)?.count ?? 0) + 1 });
+    }
+    return {
+      key: menu.key,
+      label: menu.label,
+      options: [...options.values()].sort((a, b) => byNumberAndName.compare(a.key, b.key)),
+    };
+  });
+  return { shown, filters: filters.filter(({ options }) => options.length) };
+}

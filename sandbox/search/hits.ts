@@ -1,0 +1,87 @@
+import type { Product } from '../catalogue';
+import { canGo } from '../delivery/methods';
+import { productCard, tagsOf } from '../records';
+import type { Shopfront } from '../visit';
+import { deliveryWays, facets } from './facets';
+import type { Fields } from './filters';
+
+/** A path of names for each level: "Make-up", "Make-up>Face", "Make-up>Face>Foundation". */
+const levelsOf = (names: string[]) =>
+  Object.fromEntries(names.map((_, level) => [`lvl${level}`, names.slice(0, level + 1).join('>')]));
+
+/** A product as the search index of one language holds it. */
+export function hitOf(product: Product, front: Shopfront): Fields {
+  const { market, language } = front;
+  const { sku, stock, saleLimit, labels, promotion, variants, categories, rating } = product;
+  const {
+    title,
+    original_price,
+    final_price,
+    images,
+    promotions,
+    labels: seals,
+  } = productCard(product, front);
+  const tags = tagsOf(product, front);
+  return {
+    objectID: sku,
+    sku,
+    title,
+    original_price,
+    final_price,
+    stock,
+    max_sale_qty: saleLimit,
+    is_new: Number(labels.includes('new')),
+    media: images,
+    product_labels: seals,
+    promotions,
+    promotion_nid: promotion ? [promotion.id] : [],
+    variant: variants.filter(({ attribute }) => attribute === 'color').map((variant) => variant.sku),
+    field_category: levelsOf(categories.map(({ name }) => name[language])),
+    ...Object.fromEntries(
+      facets.flatMap(({ attribute, valuesOf }) => {
+        const values = valuesOf?.(product, market);
+        if (!values) return [];
+        const said = values.map((value) => value[language]);
+        // Colours bring the one to paint them with.
+        const painted = values.map((value) => `${value[language]},${value.en.toLowerCase()}`);
+        return [[attribute, attribute === 'attr_color_family' ? { label: painted, value: said } : said]];
+      }),
+    ),
+    attr_bv_average_overall_rating: rating.average,
+    attr_bv_total_review_count: rating.count,
+    attr_express_delivery: [canGo(product, market, deliveryWays.express_day_delivery_available) ? '1' : '0'],
+    gtm: {
+      'gtm-main-sku': tags.id,
+      'gtm-name': tags.name,
+      'gtm-brand': tags.brand,
+      'gtm-category': tags.category,
+      'gtm-variant': tags.variant,
+      'gtm-price': tags.price,
+    },
+  };
+}
+
+/** What the index of both languages holds once. */
+const shared = [
+  'objectID',
+  'sku',
+  'stock',
+  'max_sale_qty',
+  'media',
+  'promotion_nid',
+  'variant',
+  'attr_bv_total_review_count',
+  'attr_express_delivery',
+  'gtm',
+];
+
+/** The same product as the newer kind of index holds it: most fields in each language. */
+export function bilingualHitOf(product: Product, front: Omit<Shopfront, 'language'>): Fields {
+  const arabic = hitOf(product, { ...front, language: 'ar' });
+  return Object.fromEntries(
+    Object.entries(hitOf(product, { ...front, language: 'en' })).map(([field, value]) => [
+      field,
+      shared.includes(field) ? value : { en: value, ar: arabic[field] },
+    ]),
+  );
+}

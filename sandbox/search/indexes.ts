@@ -1,0 +1,53 @@
+import { MARKET_CODES, type MarketCode } from 'brisalde/domain/markets';
+import { products, type Language } from '../catalogue';
+import { terms } from '../markets';
+import type { Fields } from './filters';
+import { bilingualHitOf, hitOf } from './hits';
+import { inOrder, isOrder, type Order } from './orders';
+import { suggestions, suggests } from './suggestions';
+import { meant } from './words';
+
+/**
+ * "mirel_uae_en" holds the products of a market in one language, "mirel_uae" is of the newer kind and holds both
+ * languages; each has a replica in every other order, such as "mirel_uae_en_price_asc". "mirel_uae_en_query" holds
+ * what shoppers search for.
+ */
+export const indexName = (market: MarketCode, language?: Language, order: Order = 'relevance') =>
+  ['mirel', terms[market].name.toLowerCase(), language, order === 'relevance' ? undefined : order]
+    .filter(Boolean)
+    .join('_');
+
+const made = new Map<string, Fields[]>();
+
+/** An index is made when it is first asked for. */
+function kept(name: string, make: () => Fields[]) {
+  const records = made.get(name) ?? make();
+  made.set(name, records);
+  return records;
+}
+
+/** What an index holds that answers these words, in its order; nothing when there is no such index. */
+export function recordsIn(name: string, query: string, origin: string) {
+  const [, place, language, ending = 'relevance'] =
+    /^mirel_([a-z]{3})(?:_(en|ar))?(?:_([a-z_]+))?$/.exec(name) ?? [];
+  const market = MARKET_CODES.find((code) => terms[code].name.toLowerCase() === place);
+  if (!market) return undefined;
+
+  if (ending === 'query' && language) {
+    const source = indexName(market, language as Language);
+    return kept(name, () => suggestions(language as Language, source)).filter((one) => suggests(one, query));
+  }
+  if (!isOrder(ending)) return undefined;
+  const records = kept(`${origin} ${name}`, () =>
+    inOrder(products, ending, market).map((product) =>
+      language
+        ? hitOf(product, { market, origin, language: language as Language })
+        : bilingualHitOf(product, { market, origin }),
+    ),
+  );
+  if (!query.trim()) return records;
+  const places = new Map(meant(query).map((sku, index) => [sku as unknown, index]));
+  const answers = records.filter(({ sku }) => places.has(sku));
+  // Where no other order was asked for, the best match comes first.
+  return ending === 'relevance' ? answers.sort((a, b) => places.get(a.sku)! - places.get(b.sku)!) : answers;
+}

@@ -1,0 +1,24 @@
+import type { MarketCode } from 'brisalde/domain/markets';
+import type { Product, Text } from '../catalogue';
+
+/** In what order lists can be shown. */
+export const orders = {
+  relevance: { en: 'Relevance', ar: 'التطابق' },
+  new: { en: 'New in', ar: 'الأحدث' },
+  price_asc: { en: 'Price: low to high', ar: 'السعر: من الأقل إلى الأعلى' },
+  price_desc: { en: 'Price: high to low', ar: 'السعر: من الأعلى إلى الأقل' },
+} satisfies Record<string, Text>;
+
+export type Order = keyof typeof orders;
+export const isOrder = (name: string): name is Order => name in orders;
+
+const comparisons: Record<Order, (a: Product, b: Product, market: MarketCode) => number> = {
+  relevance: (a, b) => b.rating.count - a.rating.count,
+  new: (a, b) => Date.parse(b.addedAt) - Date.parse(a.addedAt),
+  price_asc: (a, b, market) => a.prices[market].final - b.prices[market].final,
+  price_desc: (a, b, market) => b.prices[market].final - a.prices[market].final,
+};
+
+/** What is alike in the order asked for stands by relevance. */
+export const inOrder = (list: Product[], order: Order, market: MarketCode) =>
+  [...list].sort((a, b) => comparisons[order](a, b, market) || comparisons.relevance(a, b, market));

@@ -1,0 +1,61 @@
+import type { Text } from '../catalogue';
+import type { Shopfront } from '../visit';
+import { deliveryWays, facets, priceSteps } from './facets';
+import { indexName } from './indexes';
+import { orders, type Order } from './orders';
+
+/** Whom the hosted search answers. */
+export const access = { application_id: 'SANDBOX', api_key: 'sandbox-search' };
+
+const sortBy: Text = { en: 'Sort by', ar: 'ترتيب حسب' };
+
+/** The attribute in the index of both languages: prices are compared in English everywhere. */
+function bilingualAttribute(attribute: string, language: Shopfront['language']) {
+  if (attribute === 'final_price') return 'final_price.en';
+  // Of the English colours the app itself asks for the values.
+  if (attribute === 'attr_color_family' && language === 'ar') return 'attr_color_family.ar.value';
+  return `${attribute}.${language}`;
+}
+
+/**
+ * What the app needs to search: an index, its facets and its orders. Product lists say of what type they are ("plp",
+ * "promotion"); they are sent to the index of both languages.
+ */
+export function searchSettings({ market, language }: Shopfront, type?: string) {
+  const indexLanguage = type ? undefined : language;
+  const deliveryTexts = Object.entries(deliveryWays).map(([way, { title }]) => [way, title[language]]);
+  const filters = [
+    {
+      name: 'sort_by',
+      identifier: 'sort_by',
+      label: sortBy[language],
+      widget: {
+        items: Object.entries(orders).map(([order, label]) => ({
+          label: label[language],
+          value: indexName(market, indexLanguage, order as Order),
+        })),
+        config: {},
+      },
+    },
+    ...facets.map(({ attribute, label }) => ({
+      name: attribute,
+      identifier: type ? bilingualAttribute(attribute, language) : attribute,
+      label: label[language],
+      widget: {
+        items: [],
+        config: attribute === 'final_price' ? { granularity: priceSteps[market] } : {},
+      },
+      ...(attribute === 'attr_delivery_ways' && { facet_values: Object.fromEntries(deliveryTexts) }),
+    })),
+  ];
+  return {
+    ...access,
+    indexName: indexName(market, indexLanguage),
+    filters: Object.fromEntries(
+      filters
+        // Product lists have categories of their own.
+        .filter(({ name }) => !type || name !== 'field_category')
+        .map((filter) => [filter.name, filter]),
+    ),
+  };
+}
