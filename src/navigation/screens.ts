@@ -1,23 +1,31 @@
 import { Discover } from 'brisalde/screens/home/Discover';
+import { startOtherWorkflows } from 'brisalde/workflows';
 import { lazy, type ComponentType } from 'react';
 import type { RouteName, StackName } from './routes';
 
+/** A screen whose code comes when it is first opened, together with the workflows that it relies on. */
+const later = (load: () => Promise<{ default: ComponentType }>) =>
+  lazy(async () => {
+    const [screen] = await Promise.all([load(), startOtherWorkflows()]);
+    return screen;
+  });
+
 /**
- * The screen of each route, loaded when it is first opened: `Basket: lazy(() => import(...))`. Only the home
- * page comes with the app. A route that shows another screen in one stack has a row of its own for it:
+ * The screen of each route, `Basket: later(() => import(...))`. Only the home page comes with the
+ * app. A route that shows another screen in one stack has a row of its own for it:
  * `'Basket/SelectCity'`.
  */
 export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, ComponentType>> = {
-  AppTracking: lazy(() => import('../screens/tracking/AppTracking')),
+  AppTracking: later(() => import('../screens/tracking/AppTracking')),
   Discover,
-  Onboarding: lazy(() => import('../screens/onboarding/Onboarding')),
-  SelectionPage: lazy(() => import('../screens/selection/SelectionPage')),
-  ErrorPage: lazy(() => import('brisalde/screens/status/ErrorPage')),
-  MaintenancePage: lazy(() => import('brisalde/screens/status/MaintenancePage')),
-  ConnectionStatus: lazy(() => import('brisalde/screens/status/ConnectionStatus')),
-  ForceUpdate: lazy(() => import('brisalde/screens/status/ForceUpdate')),
-  Settings: lazy(() => import('brisalde/screens/settings/Settings')),
-  SettingPage: lazy(() => import('brisalde/screens/settings/Settings')),
-  EnvSwitch: lazy(() => import('brisalde/screens/settings/EnvSwitch')),
-  Notifications: lazy(() => import('brisalde/screens/settings/Notifications')),
+  Onboarding: later(() => import('../screens/onboarding/Onboarding')),
+  SelectionPage: later(() => import('../screens/selection/SelectionPage')),
+  ErrorPage: later(() => import('brisalde/screens/status/ErrorPage')),
+  MaintenancePage: later(() => import('brisalde/screens/status/MaintenancePage')),
+  ConnectionStatus: later(() => import('brisalde/screens/status/ConnectionStatus')),
+  ForceUpdate: later(() => import('brisalde/screens/status/ForceUpdate')),
+  Settings: later(() => import('brisalde/screens/settings/Settings')),
+  SettingPage: later(() => import('brisalde/screens/settings/Settings')),
+  EnvSwitch: later(() => import('brisalde/screens/settings/EnvSwitch')),
+  Notifications: later(() => import('brisalde/screens/settings/Notifications')),
 };

@@ -3,13 +3,14 @@ import { i18n, t, type Language } from 'brisalde/i18n';
 import { isBoldText, onBoldText } from 'brisalde/platform/accessibility';
 import { IS_IOS } from 'brisalde/platform/device';
 import { showAlert } from 'brisalde/platform/dialogs';
+import { report } from 'brisalde/platform/failures';
 import { storage } from 'brisalde/platform/storage';
 import { loadHomePage } from 'brisalde/services/homePage';
 import { addGoogleServiceKey, setExponeaKeys, updateBoldModeStatus, AppReducer } from 'brisalde/state/app';
 import { setEnv, restored, store } from 'brisalde/state/store';
 import { restoreState } from 'brisalde/state/persistence';
 import { fetchSaveLanguage } from 'brisalde/state/selection';
-import { startAllWorkflows } from 'brisalde/workflows';
+import { startFirstWorkflows, startOtherWorkflows } from 'brisalde/workflows';
 import { applyBrand } from '../brand';
 import { fontsLoaded } from '../brand/fonts';
 import { json_config, passphrase } from '../config';
@@ -57,7 +58,7 @@ async function followBoldText() {
  */
 export async function start() {
   applyBrand();
-  startAllWorkflows();
+  startFirstWorkflows();
   followRemoteTexts();
   i18n.locale = ((await storage.get('language')) ?? 'en') as Language;
   const texts = loadTexts(i18n.locale);
@@ -76,6 +77,7 @@ export async function start() {
   void loadRemoteConfiguration().then(startMarketServices);
   if (IS_IOS) void followBoldText();
   void firstDrawn.then(() => loadTexts(i18n.locale === 'en' ? 'ar' : 'en'));
+  firstDrawn.then(startOtherWorkflows).catch(report);
   await Promise.all([texts, fontsLoaded]);
   return first;
 }

@@ -11,7 +11,7 @@ import { loadHomePage, refreshHomePage } from './homePage';
 import { tellSurroundings } from './personalisation';
 import { DiscoverReducer } from '../state/home';
 
-startWorkflows(homeWatchers);
+startWorkflows([homeWatchers]);
 
 let sandbox: ReturnType<typeof connectSandbox>;
 const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);

@@ -46,7 +46,7 @@ const told = (text: string) => [JSON.stringify(changed(text)), text, 'end'];
 
 /** Changes the lines A, B and A again; the first answer comes last. */
 async function outcome(watcher: Watcher, isRefused = false) {
-  startWorkflows({ watcher });
+  startWorkflows([{ watcher }]);
   let end = () => {};
   const first = new Promise<string>((resolve, reject) => {
     end = () => (isRefused ? reject('stock') : resolve('first'));
@@ -79,7 +79,7 @@ test("a line's refusal reaches its caller while another line changes", async () 
 });
 
 test('a screen whose callback breaks is reported, and its request stays a success', async () => {
-  startWorkflows({ watcher: latest(change, worker) });
+  startWorkflows([{ watcher: latest(change, worker) }]);
   const onSuccess = () => {
     throw new Error('broken');
   };
@@ -89,7 +89,16 @@ test('a screen whose callback breaks is reported, and its request stays a succes
   expect(reported).toHaveBeenCalledWith(new Error('broken'));
 });
 
+test('what was dispatched before a workflow came is done when it comes', async () => {
+  const open = createAction<Step>('OPEN');
+  dispatch(open({ line: 'A', answer: 'early', onSuccess, onError }));
+  startWorkflows([{ late: latest(open, worker) }], 'others', true);
+  await settled();
+  expect(heard).toEqual(told('early'));
+});
+
 test('two workflows of one name are refused', () => {
   const watcher = latest(change, worker);
-  expect(() => startWorkflows({ watcher }, { watcher })).toThrow('watcher');
+  startWorkflows([{ watcher }]);
+  expect(() => startWorkflows([{ watcher }], 'others')).toThrow('watcher');
 });

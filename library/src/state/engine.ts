@@ -87,14 +87,25 @@ export function every<Payload>(action: PayloadActionCreator<Payload>, worker: Wo
 
 export type Watchers = Record<string, Watcher>;
 
-let running: Watcher[] = [];
+/** What runs, by the script that brought it. */
+const running = new Map<string, Watchers>();
+/** Actions for watchers that have not come yet; none once all have. */
+let waiting: ((watchers: Watchers) => void)[] | undefined = [];
 
-/** Starts the watchers of all features, in place of those that ran: live reload brings new ones. */
-export function startWorkflows(...features: Watchers[]) {
-  const names = features.flatMap(Object.keys);
+/**
+ * Starts the watchers of some features, in place of those that the same script brought before: live reload brings
+ * new ones. The last script's get what was dispatched meanwhile.
+ */
+export function startWorkflows(features: Watchers[], script = 'first', isLast = false) {
+  const others = [...running].filter(([name]) => name !== script).map(([, watchers]) => watchers);
+  const names = [...others, ...features].flatMap(Object.keys);
   const twice = names.find((name, place) => names.indexOf(name) !== place);
   if (twice) throw new Error(`Two workflows are named ${twice}`);
-  running = features.flatMap(Object.values);
+  const watchers: Watchers = Object.assign({}, ...features);
+  running.set(script, watchers);
+  if (!isLast) return;
+  for (const start of waiting ?? []) start(watchers);
+  waiting = undefined;
 }
 
 /** Hands each action, once the slices know it, to the watchers of its type. */
@@ -104,6 +115,12 @@ export const workflows: Middleware =
   (action) => {
     const result = next(action);
     const { type, payload } = action as { type: string; payload?: unknown };
-    for (const watcher of running) if (watcher.type === type) watcher.start(payload, dispatch);
+    const start = (watchers: Watchers) => {
+      for (const watcher of Object.values(watchers)) {
+        if (watcher.type === type) watcher.start(payload, dispatch);
+      }
+    };
+    for (const watchers of [...running.values()]) start(watchers);
+    waiting?.push(start);
     return result;
   };

@@ -17,20 +17,22 @@ const stockFailed = createAction<[string, number | undefined]>('STOCK_FAILED');
 const stockAnswer = record({ stock: needed(number) });
 
 const heard: unknown[] = [];
-startWorkflows({
-  stockWatcher: latest(
-    fetchStock,
-    ask({
-      at: ({ sku }) => `https://shop.example/${sku}`,
-      read: stockAnswer,
-      stored: ({ stock }, { sku }) => stockLoaded([sku, stock]),
-      failed: ({ response }, { sku }) => stockFailed([sku, response?.status]),
-    }),
-    ({ sku }) => sku,
-  ),
-  loaded: latest(stockLoaded, (payload) => void heard.push(payload)),
-  failed: latest(stockFailed, (payload) => void heard.push(payload)),
-});
+startWorkflows([
+  {
+    stockWatcher: latest(
+      fetchStock,
+      ask({
+        at: ({ sku }) => `https://shop.example/${sku}`,
+        read: stockAnswer,
+        stored: ({ stock }, { sku }) => stockLoaded([sku, stock]),
+        failed: ({ response }, { sku }) => stockFailed([sku, response?.status]),
+      }),
+      ({ sku }) => sku,
+    ),
+    loaded: latest(stockLoaded, (payload) => void heard.push(payload)),
+    failed: latest(stockFailed, (payload) => void heard.push(payload)),
+  },
+]);
 
 const answer = vi.fn<() => Promise<Response>>();
 beforeEach(() => {

@@ -23,7 +23,7 @@ import { homeWatchers } from './home';
 import { LoginReducer } from '../state/login';
 import { SecureCheckoutReducer } from '../state/checkout';
 
-startWorkflows(homeWatchers);
+startWorkflows([homeWatchers]);
 
 const campaign = (name: string) => ({
   type: 'promo_block',

@@ -1,18 +1,17 @@
 import { startWorkflows } from '../state/engine';
-import { basketWatchers } from './basket';
 import { homeWatchers } from './home';
-import { loginWatchers } from './login';
-import { onboardingWatchers } from './onboarding';
-import { reviewWatchers } from './reviews';
-import { selectionWatchers } from './selection';
 
-/** Starts every background workflow of the app. They run for as long as the store lives. */
-export const startAllWorkflows = () =>
-  startWorkflows(
-    basketWatchers,
-    homeWatchers,
-    loginWatchers,
-    onboardingWatchers,
-    reviewWatchers,
-    selectionWatchers,
-  );
+/** Starts what the first page needs. */
+export const startFirstWorkflows = () => startWorkflows([homeWatchers]);
+
+let others: Promise<void> | undefined;
+
+/** Starts the background workflows of all other pages, whose code comes once the first page stands. */
+export const startOtherWorkflows = () =>
+  (others ??= import('./others').then(
+    ({ otherWatchers }) => startWorkflows(otherWatchers, 'others', true),
+    (failure) => {
+      others = undefined;
+      throw failure;
+    },
+  ));

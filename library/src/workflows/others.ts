@@ -1,0 +1,14 @@
+import { basketWatchers } from './basket';
+import { loginWatchers } from './login';
+import { onboardingWatchers } from './onboarding';
+import { reviewWatchers } from './reviews';
+import { selectionWatchers } from './selection';
+
+/** The workflows of all features but the home page's. They run for as long as the store lives. */
+export const otherWatchers = [
+  basketWatchers,
+  loginWatchers,
+  onboardingWatchers,
+  reviewWatchers,
+  selectionWatchers,
+];
