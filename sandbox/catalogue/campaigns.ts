@@ -9,8 +9,10 @@ export interface Campaign {
   title: Text;
   line: Text;
   action: Text;
-  /** The path of the category that it shows and leads to. */
+  /** The path of the category that it shows. */
   category: string;
+  /** Where in the web shop it leads, if not there. */
+  leadsTo?: string;
   scene: Scene;
   /** The wall, and what stands out from it. */
   colours: [string, string];
@@ -74,6 +76,7 @@ export const campaigns: Campaign[] = [
     },
     action: shopNow,
     category: 'shop-hair',
+    leadsTo: 'promotion/hair-duo',
     scene: 'leaves',
     colours: ['#dfe7cf', '#6f8f58'],
   },
@@ -83,6 +86,7 @@ export const campaigns: Campaign[] = [
     line: { en: 'Buy 1, get 1 free on bath and shower', ar: 'اشترِ 1 واحصل على 1 مجاناً من منتجات الاستحمام' },
     action: shopNow,
     category: 'shop-bath-body',
+    leadsTo: 'promotion/buy-1-get-1-free',
     scene: 'arch',
     colours: ['#ecd8bf', '#7d9a86'],
   },
@@ -101,6 +105,7 @@ export const campaigns: Campaign[] = [
     line: { en: 'Extra 15% off vitamins', ar: 'خصم إضافي 15% على الفيتامينات' },
     action: shopNow,
     category: 'shop-wellness',
+    leadsTo: 'promotion/healthy-start',
     scene: 'leaves',
     colours: ['#fbe9c8', '#e2a045'],
   },
@@ -128,6 +133,7 @@ export const campaigns: Campaign[] = [
     line: { en: 'On favourites from every department', ar: 'على المنتجات المفضلة من كل الأقسام' },
     action: shopNow,
     category: 'shop-makeup/lips',
+    leadsTo: 'offers',
     scene: 'confetti',
     colours: ['#b3123f', '#f7b7a3'],
   },

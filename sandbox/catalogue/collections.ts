@@ -6,8 +6,6 @@ export interface Collection {
   id: string;
   slug: string;
   name: Text;
-  /** The campaign whose picture stands above it. */
-  campaign?: string;
   products: Product[];
 }
 
@@ -25,7 +23,6 @@ export const collections: Collection[] = [
     id: '1202',
     slug: 'offers',
     name: { en: 'Up to 50% off', ar: 'خصم حتى 50%' },
-    campaign: 'big-sale',
     products: products.filter(({ prices: { are } }) => are.final < are.price),
   },
   {
@@ -38,7 +35,6 @@ export const collections: Collection[] = [
     id: '1204',
     slug: 'little-treats',
     name: { en: '30 little treats', ar: '30 هدية صغيرة' },
-    campaign: 'scent-of-evening',
     products: best(30, ({ prices }) => -prices.are.final),
   },
   {

@@ -1,8 +1,8 @@
 import { bannerPath, brands, campaigns, categories, storyPath, type Story } from '../catalogue';
 import { currencyOf, terms } from '../markets';
-import { categoryLink, departmentLink } from '../records';
 import type { Shopfront } from '../visit';
 import { magazine, tile, type Picture, type Words } from './blocks';
+import { linkInApp } from './links';
 
 const sizes = { hero: [1080, 980], wide: [1080, 620], square: [640, 640] };
 type Size = keyof typeof sizes;
@@ -14,10 +14,7 @@ export function deskOf(front: Shopfront) {
   const currency = currencyOf(market)[language];
 
   const category = (path: string) => categories.find((one) => one.path === path)!;
-  const linkTo = (path: string) => {
-    const found = category(path);
-    return found.parent ? categoryLink(found) : departmentLink(found);
-  };
+  const linkTo = (path: string) => linkInApp(path)!;
   const campaign = (slug: string) => campaigns.find((one) => one.slug === slug)!;
   /** A picture without words, from one of the shop's campaigns. */
   const picture = (slug: string, size: Size): Picture => {
@@ -40,11 +37,11 @@ export function deskOf(front: Shopfront) {
     storyPicture,
     /** A campaign with its own words, leading where it wants to. */
     advert: (slug: string, size: Size): Words => {
-      const { title, line, action, category: path } = campaign(slug);
+      const { title, line, action, category, leadsTo = category } = campaign(slug);
       return {
         picture: picture(slug, size),
         words: [title[language], line[language], action[language]],
-        deeplink: linkTo(path),
+        deeplink: linkTo(leadsTo),
       };
     },
     /** An article of the magazine, as a tile that leads to it. */

@@ -1,5 +1,4 @@
-import { departments, promotions, stories } from '../catalogue';
-import { promotionLink } from '../records';
+import { departments, stories } from '../catalogue';
 import {
   campaign,
   carousel,
@@ -15,8 +14,6 @@ import {
 } from './blocks';
 import type { Desk } from './desk';
 import { shelf } from './shelves';
-
-const offer = (slug: string) => promotionLink(promotions.find((promotion) => promotion.slug === slug)!);
 
 /** The front page, as the shop's editors would put it together this season. */
 export const home = ({
@@ -48,7 +45,7 @@ export const home = ({
     [
       advert('oud-nights', 'hero'),
       advert('rose-season', 'hero'),
-      { ...advert('colour-story', 'hero'), deeplink: offer('lip-wardrobe') },
+      { ...advert('colour-story', 'hero'), deeplink: linkTo('promotion/lip-wardrobe') },
     ],
   ),
   loyaltyBanner(),
@@ -73,6 +70,8 @@ export const home = ({
   campaign('HOME_KDL_RECOMMENDATIONS', say('Deals of the week', 'عروض الأسبوع')),
   divider(say('Shop by department', 'تسوق حسب القسم')),
   ...departments.map(({ path }) => categoryLink(nameOf(path), linkTo(path))),
+  categoryLink(say('Offers', 'العروض'), linkTo('offers')),
+  categoryLink(say('Everything', 'كل المنتجات'), linkTo('shop-all')),
   campaign('HOME_NEW_IN_RECOMMENDATIONS', say('Just arrived', 'وصل حديثاً')),
   campaign('HOME_SUN_BANNER'),
   promo(advert('hair-garden', 'wide')),
@@ -80,7 +79,7 @@ export const home = ({
   // What the shopper sees while the personalisation service is silent.
   carousel(say('Bestsellers', 'الأكثر مبيعاً'), shelf('bestsellers'), front, {
     text: say('View all', 'عرض الكل'),
-    deeplink: linkTo('shop-skincare/face'),
+    deeplink: linkTo('most-loved'),
   }),
   divider(say('From our magazine', 'من مجلتنا')),
   ...stories.slice(0, 3).map(teaser),

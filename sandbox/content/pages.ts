@@ -1,4 +1,15 @@
-import { departments, featured, stories, type Category, type Story } from '../catalogue';
+import {
+  brands,
+  categories,
+  departments,
+  featured,
+  productsOfBrand,
+  stories,
+  type Brand,
+  type Category,
+  type Story,
+} from '../catalogue';
+import { categoryLink as listLink } from '../records';
 import type { Shopfront } from '../visit';
 import { allBlocks } from './allBlocks';
 import {
@@ -36,12 +47,26 @@ const storyPage =
   ];
 
 const departmentPage =
-  ({ path, name }: Category): Page =>
+  (department: Category): Page =>
+  ({ say, front, linkTo }) => [
+    heading(department.name[front.language]),
+    ...categories
+      .filter(({ parent }) => parent === department.id)
+      .map(({ path, name }) => categoryLink(name[front.language], linkTo(path))),
+    carousel(say('Bestsellers', 'الأكثر مبيعاً'), featured(department.path, 10), front, {
+      text: say('View all', 'عرض الكل'),
+      deeplink: listLink(department),
+    }),
+  ];
+
+const brandPage =
+  ({ name, about, slug }: Brand): Page =>
   ({ say, front, linkTo }) => [
     heading(name[front.language]),
-    carousel(say('Bestsellers', 'الأكثر مبيعاً'), featured(path, 10), front, {
+    article(`<p>${about[front.language]}</p>`),
+    carousel(say('Bestsellers', 'الأكثر مبيعاً'), productsOfBrand(slug).slice(0, 10), front, {
       text: say('View all', 'عرض الكل'),
-      deeplink: linkTo(path),
+      deeplink: linkTo(`brand/${slug}`),
     }),
   ];
 
@@ -78,10 +103,13 @@ const pages: Record<string, Page> = {
         deeplink: linkTo(path),
       }),
     ),
+    categoryLink(say('Little treats', 'هدايا صغيرة'), linkTo('little-treats')),
+    categoryLink(say('Eid gift boxes', 'صناديق هدايا العيد'), linkTo('eid-gifts')),
   ],
   advice: ({ say, teaser }) => [heading(say('Advice', 'النصائح')), ...stories.map(teaser)],
   ...Object.fromEntries(stories.map((story) => [story.slug, storyPage(story)])),
   ...Object.fromEntries(departments.map((department) => [department.slug, departmentPage(department)])),
+  ...Object.fromEntries(brands.map((brand) => [brand.slug, brandPage(brand)])),
 };
 
 /** A page under an address that no editor has filled yet still shows something to buy. */

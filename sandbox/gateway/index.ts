@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 import { development } from '../../src/config/development';
 import { refuse } from '../visit';
 import type { Room } from '../world';
+import { brandList } from './brands';
 import { carts } from './carts';
 import { catalogue } from './catalogue';
 import { content } from './content';
@@ -30,6 +31,7 @@ export const gateway = new Hono<Room>()
   .route('/', payments)
   .route('/', catalogue)
   .route('/', listings)
+  .route('/', brandList)
   .route('/', content)
   .all('*', () => refuse(404, 'Request does not match any route.'));
 

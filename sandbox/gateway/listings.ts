@@ -31,8 +31,6 @@ interface Listing {
   /** What it can be divided into, and their level: 0 for departments. */
   below: { id: string; name: Text }[];
   level: number;
-  /** Whose picture stands above it. */
-  campaign?: string;
 }
 
 function categoryListing(id: string): Listing | undefined {
@@ -54,7 +52,6 @@ function categoryListing(id: string): Listing | undefined {
     department: departments.find(({ slug }) => slug === levels[0])?.name,
     below: categories.filter(({ parent }) => parent === id),
     level: levels.length,
-    campaign: campaigns.find((one) => one.category === path)?.slug,
   };
 }
 
@@ -138,7 +135,7 @@ function answer(c: Visit, listing: Listing | undefined) {
   if (!listing) refuse(404, 'The list does not exist.', 'id');
   const front = shopfrontOf(c);
   const { market, language, origin } = front;
-  const { id, name, path, link, products, department = name, below, level, campaign } = listing;
+  const { id, name, path, link, products, department = name, below, level } = listing;
   const { sort = 'relevance', limit = '0,24' } = c.req.query();
   const [, from, to] =
     /^(\d+),(\d+)$/.exec(limit) ?? refuse(400, 'The window is two positions: 0,24', 'limit');
@@ -149,7 +146,7 @@ function answer(c: Visit, listing: Listing | undefined) {
   if (unknown) refuse(400, `There is no filter "${unknown}".`, 'f');
 
   const { shown, filters } = narrow(inOrder(products, sort, market), menus, ticked);
-  const shownCampaign = campaigns.find(({ slug }) => slug === campaign);
+  const campaign = campaigns.find(({ category, leadsTo = category }) => leadsTo === path);
   return c.json({
     id,
     label: name[language],
@@ -166,8 +163,8 @@ function answer(c: Visit, listing: Listing | undefined) {
       label: one.name[language],
       deeplink: categoryLink(one),
     })),
-    banner: shownCampaign
-      ? { url: origin + bannerPath(shownCampaign, 1080, 420, language), width: 1080, height: 420 }
+    banner: campaign
+      ? { url: origin + bannerPath(campaign, 1080, 420, language), width: 1080, height: 420 }
       : [],
     dy_banner: { plp_banner_name: personalised[path] ?? '' },
     algolia_data: indexData(listing, front),

@@ -3,7 +3,7 @@ import { darker, isDark, lighter, mix } from './colour';
 import { packs } from './packs';
 import { standing } from './product';
 import { podium, scenery } from './scenery';
-import { block, fill, sans, serif, type Sheet } from './sheet';
+import { sans, serif, type Sheet } from './sheet';
 
 /** Products side by side on pedestals, the middle ones highest, within `room`. */
 function group(
@@ -34,7 +34,7 @@ function group(
 /** Words for a picture of its own size, from the side where the language begins. */
 function words(
   s: Sheet,
-  { title, line, action, colours }: Campaign,
+  { title, line, colours }: Campaign,
   language: Language,
   width: number,
   height: number,
@@ -47,7 +47,7 @@ function words(
   const x = language === 'ar' ? width - margin : margin;
   const lines = s.wrap(title[language], room, size);
   const small = s.wrap(line[language], room, size * 0.44);
-  const tall = size * 1.12 * lines.length + size * 0.6 * small.length + size * 1.5;
+  const tall = size * 1.12 * lines.length + size * 0.6 * small.length;
   let y = wide ? (height - tall) / 2 + size * 0.8 : height * 0.06 + size;
   const drawn: string[] = [];
   for (const text of lines) {
@@ -59,16 +59,6 @@ function words(
     drawn.push(s.prose(text, language, x, y, size * 0.44, ink, sans));
     y += size * 0.6;
   }
-  const button = size * 0.44 * (action[language].length * 0.55 + 2.4);
-  const middle = language === 'ar' ? x - button / 2 : x + button / 2;
-  const face = isDark(colours[0]) ? lighter(colours[1], 0.3) : ink;
-  const letters = isDark(face) ? '#ffffff' : '#2a1b20';
-  drawn.push(
-    fill(block(middle, y + size * 0.9, button, size * 0.98, size * 0.49), face),
-    language === 'ar'
-      ? s.arabic(action.ar, middle, y + size * 0.56, button, size * 0.4, letters)
-      : s.text(action.en, middle, y + size * 0.56, button, size * 0.4, letters, 'sans'),
-  );
   return drawn;
 }
 

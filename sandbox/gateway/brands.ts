@@ -1,0 +1,44 @@
+import { Hono } from 'hono';
+import { brandTranslationsAr } from '../../src/dictionaries/ar';
+import { brandTranslationsEn } from '../../src/dictionaries/en';
+import { brands, type Brand } from '../catalogue';
+import { shopfrontOf } from '../visit';
+import type { Room } from '../world';
+
+/** The house's own brand has a page; the others have their products. */
+const termOf = ({ name, slug }: Brand) => ({
+  title: name.en,
+  query: name.en,
+  url: `/en/brand/${slug}`,
+  deep_link: slug === 'mirel' ? `/rest/v1/page/advanced?url=${slug}` : null,
+});
+
+const byName = [...brands].sort((a, b) => a.name.en.localeCompare(b.name.en, 'en'));
+const letters = [...new Set(byName.map(({ name }) => name.en[0]))];
+
+export const brandList = new Hono<Room>().get('/options-list/shop-by-brand', (c) => {
+  // The app finds the groups by their titles.
+  const titles = { en: brandTranslationsEn, ar: brandTranslationsAr }[shopfrontOf(c).language];
+  const group = (title: string, terms: object) => ({ title, options_markup: { '#option': { terms } } });
+  return c.json({
+    options_list: {
+      brand: [
+        group(
+          titles.brands_by_popular_brands,
+          Object.fromEntries(
+            brands.filter(({ popular }) => popular).map((brand) => [brand.id, termOf(brand)]),
+          ),
+        ),
+        group(
+          titles.brands_by_name,
+          Object.fromEntries(
+            letters.map((letter) => [
+              letter.toLowerCase(),
+              byName.filter(({ name }) => name.en.startsWith(letter)).map(termOf),
+            ]),
+          ),
+        ),
+      ],
+    },
+  });
+});
