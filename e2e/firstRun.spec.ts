@@ -58,7 +58,9 @@ test('a choice that cannot be saved changes nothing and says so', async ({ page,
   await expect(page.getByRole('button', { name: 'Skip' })).toBeVisible();
 });
 
-const fullBag = { CartReducer: { items: [{ sku: '100100', qty: 3, price: 40, itemData: {} }] } };
+const fullBag = {
+  CartReducer: { items: [{ sku: '100100', qty: 3, price: 40, itemData: {}, item_id: 1, quote_id: 1 }] },
+};
 
 async function openSelection(page: Page) {
   await page.getByRole('tab', { name: 'My Mirel' }).click();

@@ -148,7 +148,7 @@ test('a shared cart of another market waits until the shopper has moved there', 
   sandbox,
   baseURL,
 }) => {
-  const line = { sku: '100100', qty: 3, price: 40, itemData: {} };
+  const line = { sku: '100100', qty: 3, price: 40, itemData: {}, item_id: 1, quote_id: 1 };
   await comeBack(page, { slices: { CartReducer: { items: [line] } } });
   const alert = page.getByRole('alertdialog', { name: 'Change market' });
   const button = (name: string) => alert.getByRole('button', { name, exact: true });

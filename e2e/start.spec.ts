@@ -20,7 +20,7 @@ test('a new app speaks to the shop in its own name, and a refused session asks t
 
 test('whoever agrees to sign in again is a guest from then on', async ({ page, sandbox }) => {
   await sandbox.fault({ path: 'tabby/config', status: 401, times: 1 });
-  const line = { sku: '100100', qty: 3, price: 40, itemData: {} };
+  const line = { sku: '100100', qty: 3, price: 40, itemData: {}, item_id: 1, quote_id: 1 };
   const session = { userToken: 'token', logedInUserData: { id: 7 } };
   await comeBack(page, { slices: { LoginReducer: session, CartReducer: { items: [line] } } });
   await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();

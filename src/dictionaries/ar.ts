@@ -70,6 +70,8 @@ export const brandTranslationsAr: Record<string, string> = {
   Something_Went_Wrong: 'هناك خطأ ما',
   session_timed_out: 'انتهت مدة جلستك.',
   session_please_login: 'يرجى تسجيل الدخول',
+  basket_expired: 'انتهت صلاحية سلة التسوق',
+  basket_expired_text: 'احتفظنا بها لأطول مدة ممكنة. يرجى إضافة منتجاتك مرة أخرى.',
   session_ok: 'حسناً',
   there_was_an_error: 'حدث خطأ في الاتصال بالخادم',
   offline_message: 'أنت بلا إنترنت.',

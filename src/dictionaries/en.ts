@@ -74,6 +74,8 @@ export const brandTranslationsEn: Record<string, string> = {
   session_timed_out: 'Your session has timed out.',
   session_please_login: 'Please login',
   session_ok: 'Ok',
+  basket_expired: 'Your bag has expired',
+  basket_expired_text: 'It was kept for as long as we could. Please add your products again.',
   there_was_an_error: 'There was an error connecting to the server',
   offline_message: 'You are offline',
   offline_message_details: 'Check your data or wifi connection.',

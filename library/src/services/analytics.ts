@@ -14,7 +14,7 @@ import {
   type PlacedOrder,
   type Totals,
 } from '../domain/product/analyticsItems';
-import type { CartLineItem } from '../domain/product/products';
+import type { SoldLine } from '../domain/product/products';
 import { i18n } from '../i18n';
 import { analytics } from '../platform/sdk/analytics';
 import { paymentLabel } from './paymentLabel';
@@ -47,7 +47,7 @@ const checkoutEvent = <Names extends string[]>(name: string, ...names: Names) =>
   recordEvent(
     name,
     (
-      lines: CartLineItem[],
+      lines: SoldLine[],
       currency: string,
       coupon: string | undefined,
       totals: Totals,
@@ -123,7 +123,7 @@ export const AnalyticsTracker = {
   trackPurchase: recordEvent(
     'purchase',
     (
-      lines: CartLineItem[],
+      lines: SoldLine[],
       order: PlacedOrder,
       currency: string,
       deliveryType = '',

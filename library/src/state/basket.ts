@@ -1,36 +1,90 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { CartLineItem } from '../domain/product/products';
+import type {
+  CartLineItem,
+  CartPromotionLabels,
+  CartRecord,
+  CartTotals,
+  PromotionSummary,
+} from '../domain/basket/cart';
+import type { CartOptions, ConfigurableVariant } from '../domain/basket/variants';
 import { putInto } from './putInto';
 import { slice } from './store';
 
+// What lies in the basket
+
 export interface CartState {
-  items: CartLineItem[];
   /** The cart whose lines these are. */
   cartId: number | string;
+  /** The newest first. */
+  items: CartLineItem[];
+  cartTotal?: CartTotals;
+  promotionsData?: CartPromotionLabels;
+  appliedRules?: CartRecord;
+  promotionsAll: PromotionSummary[];
+  /** The discount code that the shopper has used. */
+  voucherCode: string;
 }
 
+interface Told {
+  onSuccess?: () => void;
+  onError?: (failure: unknown) => void;
+}
+
+/** Loads the basket. A newer load takes the place of the one that runs: follow `isCartLoading`. */
+export const fetchCartData = createAction('FETCH_CART_DATA', (asked: Told = {}) => ({ payload: asked }));
+export const setCartData = createAction<Pick<CartState, 'cartId' | 'items' | 'cartTotal'>>('SET_CART_DATA');
+export const clearCartData = createAction('CLEAR_CART_DATA');
+export const cartLoaded = createAction<boolean>('CART_LOADED');
+export const setCartTotal = createAction<CartTotals>('SET_CART_TOTAL');
+export const promotionsLoaded = createAction<CartPromotionLabels>('PROMOTIONS_SUCCESS');
+export const appliedRulesLoaded = createAction<CartRecord>('APPLIED_RULES_SUCCESS');
+export const allPromotionsLoaded = createAction<PromotionSummary[]>('PROMOTION_ALL_SUCCESS');
+export const setVoucherCode = createAction<string>('SET_VOUCHER_CODE');
 export const updateCartId = createAction<{ cartId: number | string }>('UPDATE_CART_ID');
 
 /** Puts what lies in a guest's cart into that of a signed-in shopper. */
-export const cartMerge = createAction<{
-  customerId: number;
-  guestCartId: number;
-  token: string;
-  onSuccess?: () => void;
-  onError?: () => void;
-}>('CART_MERGE');
+export const cartMerge = createAction<Told & { customerId: number; guestCartId: number; token: string }>(
+  'CART_MERGE',
+);
 
-const initial: CartState = { items: [], cartId: '' };
+const empty: CartState = { cartId: '', items: [], promotionsAll: [], voucherCode: '' };
+const put = putInto<CartState>();
 
-export const CartReducer = slice('CartReducer', initial, (cases) =>
-  cases.addCase(updateCartId, (cart, { payload }) => {
-    cart.cartId = payload.cartId;
-  }),
+export const CartReducer = slice('CartReducer', empty, (cases) =>
+  cases
+    .addCase(setCartData, (cart, { payload }) => void Object.assign(cart, payload))
+    .addCase(clearCartData, () => empty)
+    .addCase(setCartTotal, put('cartTotal'))
+    .addCase(promotionsLoaded, put('promotionsData'))
+    .addCase(appliedRulesLoaded, put('appliedRules'))
+    .addCase(allPromotionsLoaded, put('promotionsAll'))
+    .addCase(setVoucherCode, put('voucherCode'))
+    .addCase(updateCartId, (cart, { payload }) => {
+      cart.cartId = payload.cartId;
+    }),
 );
 
 export const getCartItems = CartReducer((cart) => cart.items);
+export const getCartTotal = CartReducer((cart) => cart.cartTotal);
 /** How many units lie in the basket. */
 export const getCartCount = CartReducer((cart) => cart.items.reduce((sum, { qty }) => sum + qty, 0));
+
+/** How the last load goes, for as long as the app runs. */
+export const BagReducer = slice('BagReducer', { isLoading: false, hasFailed: false }, (cases) =>
+  cases
+    .addCase(fetchCartData, (bag) => {
+      bag.isLoading = true;
+    })
+    .addCase(cartLoaded, (bag, { payload: isLoaded }) => {
+      bag.isLoading = false;
+      bag.hasFailed = !isLoaded;
+    }),
+);
+
+export const isCartLoading = BagReducer((bag) => bag.isLoading);
+export const hasCartFailed = BagReducer((bag) => bag.hasFailed);
+
+// Which carts are the shopper's
 
 export interface GuestCart {
   id: number;
@@ -38,28 +92,68 @@ export interface GuestCart {
 
 /** The identifiers of the shopper's carts, under the name by which earlier versions stored them. */
 export interface CartIdentifiers {
-  /** The guest cart's masked id, which stands in guest-cart addresses. */
+  /** The guest cart's masked id, which stands in guest-cart addresses: without it a guest has no cart. */
   GuestCartIdData?: { data?: string };
-  /** The guest cart itself. */
+  /** The guest cart itself, whose number some services want. */
   GuestCartIdDataToken?: { data?: GuestCart };
-  loggedIncreateCartId?: { data?: string };
-  CartOptionIdData?: unknown;
+  loggedIncreateCartId?: { data?: number | string };
+  CartOptionIdData?: CartOptions;
 }
 
 export const loadGuestCartId = createAction<{ data: string }>('LOAD_GUEST_CART_ID');
 export const loadGuestCartIdToken = createAction<{ data: GuestCart }>('LOAD_GUEST_CART_ID_TOKEN');
+export const loadLoggedInCartId = createAction<{ data: number | string }>('LOAD_CREATE_CARD_DATA');
+export const loadCartOptionId = createAction<CartOptions>('LOAD_OPTION_ID_DATA');
+/** The shopper's carts are gone: ordered, or expired. */
+export const clearCartIdentifiers = createAction('CLEAR_GUEST_CART_ID_DATA');
 
-const put = putInto<CartIdentifiers>();
+const keep = putInto<CartIdentifiers>();
 
 export const ProductDetailReducer = slice<CartIdentifiers>('ProductDetailReducer', {}, (cases) =>
   cases
-    .addCase(loadGuestCartId, put('GuestCartIdData'))
-    .addCase(loadGuestCartIdToken, put('GuestCartIdDataToken')),
+    .addCase(loadGuestCartId, (carts, { payload }) => {
+      carts.GuestCartIdData = payload;
+      delete carts.GuestCartIdDataToken; // It was another cart's.
+    })
+    .addCase(loadGuestCartIdToken, keep('GuestCartIdDataToken'))
+    .addCase(loadLoggedInCartId, keep('loggedIncreateCartId'))
+    .addCase(loadCartOptionId, keep('CartOptionIdData'))
+    .addCase(clearCartIdentifiers, ({ CartOptionIdData }) => ({ CartOptionIdData })),
 );
 
-export const getGuestUserCartId = ProductDetailReducer((cart) => cart.GuestCartIdData?.data ?? '');
-export const getGuestUserCartIdToken = ProductDetailReducer((cart) => cart.GuestCartIdDataToken?.data);
-export const getAddCartId = ProductDetailReducer(
-  ({ loggedIncreateCartId: cart }) => cart && (cart.data ?? ''),
-);
-export const getCartOptiontId = ProductDetailReducer((cart) => cart.CartOptionIdData ?? '');
+export const getGuestUserCartId = ProductDetailReducer((carts) => carts.GuestCartIdData?.data ?? '');
+export const getGuestUserCartIdToken = ProductDetailReducer((carts) => carts.GuestCartIdDataToken?.data);
+export const getAddCartId = ProductDetailReducer((carts) => carts.loggedIncreateCartId?.data ?? '');
+export const getCartOptiontId = ProductDetailReducer((carts) => carts.CartOptionIdData);
+
+// Changes
+
+export interface Adding {
+  qty: number;
+  /** The line lies in the basket; or the shop refused it and says why, mostly for the purchase limit. */
+  onSuccess?: (refusal?: string) => void;
+  onError?: (failure: unknown) => void;
+}
+
+/** Puts units of a product into the basket. A cart is made when there is none. */
+export const AddToCartActions = createAction<
+  Adding & { selectedVarient: { sku: string }; productType?: string }
+>('ADDTOCART');
+/** The same for a variant that the shop knows by its parent and the options that make it. */
+export const AddToCartActionsV1 = createAction<
+  Adding & { selectedVarient: ConfigurableVariant; productType?: string }
+>('ADDTOCARTV1');
+/** The same with options that the caller has prepared. */
+export const AddToCartActionsV2 = createAction<
+  Adding & { sku: string; product_type?: string; product_option: object }
+>('ADDTOCARTV2');
+
+export const updateQuantity = createAction<Told & { line: CartLineItem; qty: number }>('UPDATE_QUANTITY');
+export const deleteCoupon = createAction<Told>('DELETE_COUPON');
+/** The totals anew, with what remains to pay after loyalty points. */
+export const reloadCartTotal = createAction('GET_CART_TOTAL');
+/** Whether the instalment provider takes this cart. */
+export const getTabbyThreshold = createAction<{
+  onSuccess: (isAvailable: boolean) => void;
+  onError: (failure: unknown) => void;
+}>('GET_TABBY_THRESHOLD');

@@ -1,18 +1,346 @@
+import type { Dispatch, UnknownAction } from '@reduxjs/toolkit';
+import {
+  ADD_TO_CART,
+  ADD_TO_CART_GUEST,
+  AGRREGATOR_CART,
+  CREATE_CARD_ID,
+  CREATE_GUEST_CARD_ID_TOKEN,
+  DELETE_COUPON,
+  DELETE_COUPON_GUEST,
+  GET_APPLIED_NEW_RULES,
+  GET_CART_TABBY_CONFIG,
+  GET_CART_TABBY_CONFIG_GUEST,
+  GET_CART_TOTAL,
+  GET_GUEST_CART,
+  GET_PROMOTION_ALL,
+  GET_PROMOTIONS,
+  GUEST_CART_MERGE,
+  GUEST_CART_TOTAL,
+  UPDATE_ITEM_QTY,
+} from '../api/basket';
 import { call } from '../api/call';
-import { CREATE_CARD_ID, GUEST_CART_MERGE } from '../api/basket';
-import { cartMerge } from '../state/basket';
-import { latest } from '../state/engine';
+import { HttpFailure } from '../api/http';
+import { CART_OPTION_ID } from '../api/product';
+import {
+  cartData,
+  cartRecord,
+  cartTotals,
+  labelQuery,
+  promotionLabels,
+  promotionSummaries,
+  saysCartIsGone,
+  type CartLineItem,
+  type CartTotals,
+} from '../domain/basket/cart';
+import { cartOptions, configurableOptions } from '../domain/basket/variants';
+import { flag, needed, number, record, text } from '../domain/read';
+import { t } from '../i18n';
+import { showAlert } from '../platform/dialogs';
+import { getEnv, getMarketConfigs } from '../state/app';
+import {
+  AddToCartActions,
+  AddToCartActionsV1,
+  AddToCartActionsV2,
+  allPromotionsLoaded,
+  appliedRulesLoaded,
+  cartLoaded,
+  cartMerge,
+  clearCartData,
+  clearCartIdentifiers,
+  deleteCoupon,
+  fetchCartData,
+  getAddCartId,
+  getCartItems,
+  getCartOptiontId,
+  getGuestUserCartId,
+  getGuestUserCartIdToken,
+  getTabbyThreshold,
+  loadCartOptionId,
+  loadGuestCartId,
+  loadGuestCartIdToken,
+  loadLoggedInCartId,
+  promotionsLoaded,
+  reloadCartTotal,
+  setCartData,
+  setCartTotal,
+  setVoucherCode,
+  updateQuantity,
+  type Adding,
+} from '../state/basket';
+import { every, latest, pause, type Task } from '../state/engine';
+import { getUserToken, isGuestUser } from '../state/login';
+import { ask } from './ask';
+
+/** The session that calls on a signed-in shopper's cart carry; a guest's cart is known by its address. */
+const token = () => (isGuestUser() ? undefined : getUserToken());
+const cartId = () => (isGuestUser() ? getGuestUserCartId() : getAddCartId());
+
+// Which cart
+
+const guestCart = record({ id: needed(number) });
+
+/** Some services know a guest's cart only by its number. */
+async function readGuestCart(dispatch: Dispatch<UnknownAction>) {
+  const { data } = await call(CREATE_GUEST_CARD_ID_TOKEN(getGuestUserCartId()), { quiet: true });
+  const cart = guestCart(data);
+  if (cart) dispatch(loadGuestCartIdToken({ data: cart }));
+}
+
+async function openCart(dispatch: Dispatch<UnknownAction>) {
+  const isGuest = isGuestUser();
+  const { data } = await call(isGuest ? GET_GUEST_CART() : CREATE_CARD_ID(getUserToken()), {
+    method: 'POST',
+  });
+  const id = isGuest ? text(data) : (number(data) ?? text(data));
+  if (!id) throw new HttpFailure('No cart was made');
+  if (!isGuest) return void dispatch(loadLoggedInCartId({ data: id }));
+  dispatch(loadGuestCartId({ data: `${id}` }));
+  await readGuestCart(dispatch).catch(() => undefined); // It is read again when it is needed.
+}
+
+let opening: Promise<void> | undefined;
+
+/** Two products that are added at once go into the same new cart. */
+const newCart = (dispatch: Dispatch<UnknownAction>) =>
+  (opening ??= openCart(dispatch).finally(() => {
+    opening = undefined;
+  }));
+
+const isGone = (body: unknown) => saysCartIsGone(body, getMarketConfigs().cartExpireMessages);
+const bodyOf = (failure: unknown) => (failure instanceof HttpFailure ? failure.response?.data : undefined);
+
+/** The shop keeps no cart for ever: its lines are lost, and the shopper is told. */
+function forgetCart(dispatch: Dispatch<UnknownAction>) {
+  const hadLines = getCartItems().length > 0;
+  dispatch(clearCartData());
+  dispatch(clearCartIdentifiers());
+  if (hadLines) showAlert(t('basket_expired'), t('basket_expired_text'), [{ text: t('ok') }]);
+}
+
+// Adding
+
+interface NewLine {
+  sku: string;
+  qty: number;
+  product_type?: string;
+  product_option: object;
+  extension_attributes?: [];
+}
+
+async function post(line: NewLine) {
+  const address = isGuestUser() ? ADD_TO_CART_GUEST(getGuestUserCartId()) : ADD_TO_CART();
+  const body = { cart_item: { ...line, quote_id: cartId() } };
+  const { data } = await call(address, { method: 'POST', body, token: token() });
+  if (isGone(data)) throw new HttpFailure('The cart has expired', { status: 200, data, headers: {} });
+  return data;
+}
+
+/** Posts a line, into a new cart if there is none or the shop no longer knows it. */
+async function putIntoCart(line: NewLine, dispatch: Dispatch<UnknownAction>) {
+  if (!cartId()) await newCart(dispatch);
+  const known = cartId();
+  try {
+    return await post(line);
+  } catch (failure) {
+    if (!isGone(bodyOf(failure))) throw failure;
+    if (cartId() === known) {
+      forgetCart(dispatch);
+      await newCart(dispatch);
+    }
+    return post(line);
+  }
+}
+
+const refusal = record({ message: text });
+
+async function add(
+  { onSuccess, onError }: Adding,
+  line: () => NewLine | Promise<NewLine>,
+  { dispatch }: Task,
+) {
+  try {
+    const message = refusal(await putIntoCart(await line(), dispatch))?.message;
+    if (!message) dispatch(fetchCartData());
+    onSuccess?.(message);
+  } catch (failure) {
+    // Without an answer the line may lie in the cart all the same.
+    if (failure instanceof HttpFailure && !failure.response) dispatch(fetchCartData());
+    onError?.(failure);
+  }
+}
+
+const withOptions = (configurable_item_options: object[] = []) => ({
+  extension_attributes: { configurable_item_options },
+});
+
+async function knownOptions(dispatch: Dispatch<UnknownAction>) {
+  const environment = getEnv();
+  const known = getCartOptiontId();
+  if (known?.environment === environment) return known;
+  const options = cartOptions((await call(CART_OPTION_ID())).data);
+  if (!options) throw new HttpFailure('The options of products are not known');
+  dispatch(loadCartOptionId({ ...options, environment }));
+  return { ...options, environment };
+}
+
+// Loading
+
+const quietly = (step: Promise<unknown>) => step.catch(() => undefined);
+
+const readTotals = ({ signal }: Task) =>
+  call(isGuestUser() ? GUEST_CART_TOTAL(getGuestUserCartId()) : GET_CART_TOTAL(), {
+    token: token(),
+    signal,
+  }).then(({ data }) => cartTotals(data));
+
+/** What the offers say of these lines, which the basket shows beside them. */
+async function loadOffers(items: CartLineItem[], subtotal: number | undefined, { dispatch, signal }: Task) {
+  const { data } = await call(GET_APPLIED_NEW_RULES(isGuestUser()), { token: token(), signal }).catch(() => ({
+    data: undefined,
+  }));
+  const cart = cartRecord(data);
+  if (cart) dispatch(appliedRulesLoaded(cart));
+  const query = labelQuery(items, subtotal, cart?.extension_attributes?.applied_rule_ids);
+  const labels = promotionLabels((await call(GET_PROMOTIONS(query), { signal })).data);
+  if (labels) dispatch(promotionsLoaded(labels));
+}
+
+async function loadCart(task: Task) {
+  const { dispatch, signal } = task;
+  const isGuest = isGuestUser();
+  if (isGuest && !getGuestUserCartId()) return void dispatch(clearCartData());
+  if (isGuest && !getGuestUserCartIdToken()) await quietly(readGuestCart(dispatch));
+  if (!isGuest) await pause(1000); // The back end needs it after a change.
+  const { data } = await call(AGRREGATOR_CART(), {
+    method: 'POST',
+    body: isGuest
+      ? { cart_id: getGuestUserCartIdToken()?.id ?? null, guestToken: getGuestUserCartId() }
+      : { cart_id: null },
+    token: token(),
+    signal,
+  });
+  const cart = cartData(data);
+  if (!cart) throw new HttpFailure('The answer holds no cart', { status: 200, data, headers: {} });
+  if (!cart.items.length) return void dispatch(clearCartData());
+
+  const items = cart.items.toReversed();
+  dispatch(setCartData({ cartId: items[0].quote_id, items, cartTotal: cart.cartTotal }));
+  return { items, subtotal: cart.cartTotal?.subtotal_incl_tax };
+}
+
+async function loadDetails({ items, subtotal }: { items: CartLineItem[]; subtotal?: number }, task: Task) {
+  const { dispatch, signal } = task;
+  await Promise.all([
+    quietly(loadOffers(items, subtotal, task)),
+    quietly(readTotals(task).then((totals) => totals && dispatch(setCartTotal(totals)))),
+    quietly(
+      call(GET_PROMOTION_ALL(), { signal }).then(({ data }) => {
+        const all = promotionSummaries(data);
+        if (all) dispatch(allPromotionsLoaded(all));
+      }),
+    ),
+  ]);
+}
+
+/** What remains to pay where loyalty points pay a part. */
+function payable(totals: CartTotals): CartTotals | undefined {
+  const segment = (name: string) => totals.total_segments.find(({ code }) => code === name);
+  if (!segment('orvi_payment')) return totals;
+  const rest = segment('balance_payable');
+  return rest && { ...totals, base_grand_total: rest.value };
+}
+
+const tabby = record({
+  available_products: needed(record({ installment: needed(record({ is_available: needed(flag) })) })),
+});
 
 export const basketWatchers = {
+  fetchCartDataWatcher: latest(fetchCartData, async ({ onSuccess, onError }, task) => {
+    try {
+      const loaded = await loadCart(task);
+      task.dispatch(cartLoaded(true));
+      onSuccess?.();
+      if (loaded) await loadDetails(loaded, task);
+    } catch (failure) {
+      if (task.signal.aborted) return;
+      if (isGone(bodyOf(failure))) forgetCart(task.dispatch);
+      task.dispatch(cartLoaded(isGone(bodyOf(failure))));
+      onError?.(failure);
+    }
+  }),
+
+  fetchAddToCartWatcher: every(AddToCartActions, (adding, task) => {
+    const { selectedVarient, qty, productType = 'simple' } = adding;
+    const line = { sku: selectedVarient.sku, qty, product_type: productType };
+    return add(adding, () => ({ ...line, product_option: withOptions(), extension_attributes: [] }), task);
+  }),
+
+  fetchAddToCartWatcherV1: every(AddToCartActionsV1, (adding, task) => {
+    const { selectedVarient, qty, productType: product_type } = adding;
+    const sku = selectedVarient.parent_sku ?? selectedVarient.sku;
+    const options = async () =>
+      withOptions(configurableOptions(selectedVarient, await knownOptions(task.dispatch)));
+    return add(adding, async () => ({ sku, qty, product_type, product_option: await options() }), task);
+  }),
+
+  fetchAddToCartWatcherV2: every(AddToCartActionsV2, (adding, task) => {
+    const { sku, qty, product_type, product_option } = adding;
+    return add(adding, () => ({ sku, qty, product_type, product_option }), task);
+  }),
+
+  updateQuantityWatcher: latest(
+    updateQuantity,
+    ask({
+      at: ({ line }) => UPDATE_ITEM_QTY(line.quote_id, isGuestUser()),
+      by: ({ line: { quote_id, item_id }, qty }) => ({
+        method: 'POST',
+        body: { cart_item: { quote_id, item_id, qty } },
+        token: token(),
+      }),
+      read: () => true,
+    }),
+    ({ line }) => line.item_id,
+  ),
+
+  deleteCouponWatcher: latest(
+    deleteCoupon,
+    ask({
+      at: () => (isGuestUser() ? DELETE_COUPON_GUEST(getGuestUserCartId()) : DELETE_COUPON()),
+      by: () => ({ method: 'DELETE', token: token() }),
+      read: () => true,
+      stored: () => setVoucherCode(''),
+    }),
+  ),
+
+  getCartTotalWatcher: latest(reloadCartTotal, async (_, task) => {
+    const totals = await readTotals(task).catch(() => undefined);
+    const toPay = totals && payable(totals);
+    if (toPay) task.dispatch(setCartTotal(toPay));
+  }),
+
+  tabbyDataWatcher: latest(
+    getTabbyThreshold,
+    ask({
+      at: () => (isGuestUser() ? GET_CART_TABBY_CONFIG_GUEST(getGuestUserCartId()) : GET_CART_TABBY_CONFIG()),
+      by: () => ({ token: token() }),
+      read: (body) => tabby(body)?.available_products.installment.is_available,
+    }),
+  ),
+
   cartMergeWatcher: latest(
     cartMerge,
-    async ({ customerId, guestCartId, token, onSuccess, onError }, { signal }) => {
+    async ({ customerId, guestCartId, token: session, onSuccess, onError }, { signal }) => {
       try {
-        await call(CREATE_CARD_ID(token), { method: 'POST', signal }); // Answers the shopper's cart, too, if there is one.
-        await call(GUEST_CART_MERGE(customerId, guestCartId), { method: 'PUT', body: {}, token, signal });
+        await call(CREATE_CARD_ID(session), { method: 'POST', signal }); // Answers the shopper's cart, too, if there is one.
+        await call(GUEST_CART_MERGE(customerId, guestCartId), {
+          method: 'PUT',
+          body: {},
+          token: session,
+          signal,
+        });
         onSuccess?.();
-      } catch {
-        onError?.();
+      } catch (failure) {
+        onError?.(failure);
       }
     },
   ),

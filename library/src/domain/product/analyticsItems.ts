@@ -1,5 +1,5 @@
 import { parseInput, type Amount } from '../money';
-import type { CartLineItem, Product, ProductTags } from './products';
+import type { Product, ProductTags, SoldLine } from './products';
 
 // What the analytics service is told of products and baskets, a function for each event.
 // An event whose records hold too little for it has no parameters, and is not sent.
@@ -215,7 +215,7 @@ function categoryIdOf({ categorisations = [] }: Product) {
 }
 
 /** A basket is reported whole: a free gift among its lines silences the event. */
-function basket<More extends object>(lines: CartLineItem[], currency: string, more: More) {
+function basket<More extends object>(lines: SoldLine[], currency: string, more: More) {
   if (!lines.length || !lines.every(({ price }) => price > 0)) return undefined;
   const categories = lines.map(({ itemData }) => categoryIdOf(itemData));
   return {
@@ -236,7 +236,7 @@ function basket<More extends object>(lines: CartLineItem[], currency: string, mo
 
 /** The view of the basket and each step of the checkout; `more` is what the step adds. */
 export const checkoutStep = (
-  lines: CartLineItem[],
+  lines: SoldLine[],
   currency: string,
   coupon: string | undefined,
   totals: Totals,
@@ -244,7 +244,7 @@ export const checkoutStep = (
 ) => basket(lines, currency, { coupon, value: decimal(totals.base_grand_total), ...more });
 
 export function purchase(
-  lines: CartLineItem[],
+  lines: SoldLine[],
   order: PlacedOrder,
   currency: string,
   paymentMethod: string | undefined,

@@ -1,4 +1,4 @@
-import type { CartLineItem, Product } from './products';
+import type { Product, SoldLine } from './products';
 
 /** The most units of a product in one basket, where the product sets no limit of its own. */
 const SHOP_LIMIT = 10;
@@ -13,7 +13,7 @@ export function mostUnits({ stock, max_sale_qty }: Product) {
 }
 
 /** Whether the basket holds as much of a product as it may. */
-export function checkIfPurchaseLimitReached({ sku }: Product, lines: CartLineItem[]) {
+export function checkIfPurchaseLimitReached({ sku }: Product, lines: SoldLine[]) {
   const line = lines.find((candidate) => candidate.sku === sku);
   return !!line?.qty && line.qty >= mostUnits(line.itemData);
 }

@@ -22,11 +22,10 @@ export interface Product {
   categorisations?: { label: string; id: number | string }[][];
 }
 
-export interface CartLineItem {
+/** Units of a product in a basket or an order. */
+export interface SoldLine {
   sku: string;
   qty: number;
-  /** 0 for a free gift. */
   price: number;
-  /** The product as the catalogue knows it. */
   itemData: Product;
 }

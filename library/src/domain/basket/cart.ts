@@ -1,0 +1,128 @@
+import type { Product } from '../product/products';
+import { amount, entries, flag, list, needed, number, or, record, text, type Read } from '../read';
+
+const product = record({
+  sku: text,
+  parent_sku: text,
+  title: text,
+  path: text,
+  final_price: amount,
+  original_price: amount,
+  stock: amount,
+  max_sale_qty: amount,
+  images: list(record({ url: text })),
+  promotions: list(record({ text, deeplink: text })),
+  promo: list(record({ text, deeplink: text })),
+  attributes: list(record({ key: needed(text), value: needed(text) })),
+  configurable_values: list(record({ attribute_code: needed(text), value: amount })),
+  flags: record({
+    same_day_delivery: record({ status: amount }),
+    delivery_in_only_city: record({ text }),
+  }),
+  delivery_options: record({
+    home_delivery: record({ status: amount }),
+    click_and_collect: record({ status: amount }),
+  }),
+  gtm_attributes: record({
+    id: amount,
+    name: text,
+    price: amount,
+    brand: text,
+    category: text,
+    variant: text,
+  }),
+  categorisations: list(list(record({ label: needed(text), id: needed(amount) }))),
+  parentInfo: record({ max_sale_qty: amount }),
+}) satisfies (input: unknown) => Product | undefined;
+
+const line = record({
+  item_id: needed(number),
+  quote_id: needed(amount),
+  sku: needed(text),
+  qty: needed(number),
+  /** 0 for a free gift. */
+  price: or(number, 0),
+  size: text,
+  stockmdc: record({ qty: number }),
+  /** The product as the catalogue knows it. */
+  itemData: or(product, {}),
+});
+export type CartLineItem = Read<typeof line>;
+
+export const cartTotals = record({
+  base_currency_code: text,
+  base_grand_total: or(number, 0),
+  subtotal: or(number, 0),
+  subtotal_incl_tax: or(number, 0),
+  discount_amount: or(number, 0),
+  shipping_amount: or(number, 0),
+  shipping_incl_tax: or(number, 0),
+  base_shipping_amount: or(number, 0),
+  base_shipping_incl_tax: or(number, 0),
+  items_qty: or(number, 0),
+  coupon_code: text,
+  /** One entry a line, known by its `item_id`. */
+  items: or(
+    list(
+      record({
+        item_id: needed(number),
+        qty: or(number, 0),
+        price_incl_tax: or(number, 0),
+        discount_amount: or(number, 0),
+        extension_attributes: record({
+          /** Whether the staff discount card counts for the line. */
+          plr_card_applicable: (input) => input === true || input === 'true',
+        }),
+      }),
+    ),
+    [],
+  ),
+  total_segments: or(list(record({ code: needed(text), title: text, value: or(number, 0) })), []),
+});
+export type CartTotals = Read<typeof cartTotals>;
+
+export const cartData = record({ items: needed(list(line)), cartTotal: cartTotals });
+
+/** A cart's own record: which price rules apply to it, and where it goes. */
+export const cartRecord = record({
+  id: needed(number),
+  extension_attributes: record({ applied_rule_ids: text }),
+});
+export type CartRecord = Read<typeof cartRecord>;
+
+export const promotionLabels = record({
+  cart_labels: record({
+    shipping_free: flag,
+    next_eligible: record({ threshold_reached: flag, coupon: text }),
+  }),
+  products_labels: or(entries(record({ labels: entries(record({ label: text })) })), {}),
+});
+export type CartPromotionLabels = Read<typeof promotionLabels>;
+
+export const promotionSummaries = list(record({ commerce_id: needed(amount), promo_label: text }));
+export type PromotionSummary = Read<typeof promotionSummaries>[number];
+
+/** By these the back end tells that a cart no longer exists, unless the remote configuration names others. */
+const GONE = [
+  'Current customer does not have an active cart.',
+  'No such entity with %fieldName = %fieldValue',
+];
+
+const said = record({ message: text, parameters: record({ fieldName: text }) });
+
+export function saysCartIsGone(body: unknown, texts: string[] = []) {
+  const { message, parameters } = said(body) ?? {};
+  if (parameters?.fieldName === 'cartId') return true;
+  return message !== undefined && (texts.length ? texts : GONE).includes(message);
+}
+
+/** The question for the labels that the offers put on a cart. The service wants its values unescaped. */
+export function labelQuery(lines: CartLineItem[], subtotal = 0, appliedRules = '') {
+  const products = lines.flatMap(({ sku, qty, price }, index) => [
+    `products[${index}][sku]=${sku}`,
+    `products[${index}][quantity]=${qty}`,
+    `products[${index}][price]=${price}`,
+  ]);
+  const cart = subtotal ? [`cart[subtotal]=${subtotal}`, `cart[applied_rules]=${appliedRules}`] : [];
+  return [...products, ...cart].join('&');
+}
