@@ -1,6 +1,7 @@
 import { isIP } from 'node:net';
 import { Hono } from 'hono';
 import { createMiddleware } from 'hono/factory';
+import { bags } from './bags';
 import { refuse } from './visit';
 import { createWorld, type Fault, type Room } from './world';
 
@@ -23,6 +24,7 @@ const ownPagesOnly = createMiddleware<Room>(async (c, next) => {
 /** What a test or a curious developer asks of the sandbox itself. */
 export const control = new Hono<Room>()
   .use(ownPagesOnly)
+  .route('/carts', bags)
   .get('/requests', (c) => c.json(c.var.world.requests))
   .delete('/requests', (c) => {
     c.var.world.requests = [];

@@ -94,6 +94,13 @@ export const terms: Record<MarketCode, Terms> = {
 export const currencyOf = (code: MarketCode): Bilingual =>
   code === 'qat' ? { en: 'QAR', ar: 'ر.ق' } : MARKET_CONFIG[code].currency;
 
+/** An amount as the shop's own texts name it. */
+export function money(amount: number, code: MarketCode, language: keyof Bilingual) {
+  const written = Number.isInteger(amount) ? amount : amount.toFixed(MARKET_CONFIG[code].currencyDecimal);
+  const currency = currencyOf(code)[language];
+  return language === 'ar' ? `${written} ${currency}` : `${currency} ${written}`;
+}
+
 /** The record that remote configuration holds of a market. */
 export function marketRecord(code: MarketCode, origin: string): MarketConfig {
   const market = MARKET_CONFIG[code];

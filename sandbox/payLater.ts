@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { MARKET_CODES, MARKET_CONFIG } from 'brisalde/domain/markets';
-import { worth } from './gateway/cartRules';
+import { worth } from './catalogue/prices';
 import { POSTPAY_MERCHANT } from './gateway/payments';
 import { currencyOf } from './markets';
 import { refuse, shopfrontOf } from './visit';

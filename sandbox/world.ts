@@ -2,6 +2,7 @@ import type { Context } from 'hono';
 import { products } from './catalogue';
 import type { Cart } from './gateway/cartRules';
 import { firstCustomers } from './gateway/customers';
+import type { Favourites } from './gateway/favourites';
 
 export interface RequestRecord {
   method: string;
@@ -36,6 +37,8 @@ export function createWorld() {
     /** The customer that a token stands for. */
     tokens: {} as Record<string, number>,
     carts: [] as Cart[],
+    nextCart: 1000,
+    favourites: {} as Record<number, Favourites>,
     nextLine: 1,
     /** What stands behind the links of the stores' agents. */
     sharedCarts: Object.fromEntries(

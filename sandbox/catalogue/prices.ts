@@ -22,3 +22,6 @@ export function pricesOf(dirhams: number, percent: number) {
   }
   return prices;
 }
+
+/** What an amount in dirhams comes to elsewhere. */
+export const worth = (dirhams: number, market: Market) => pricesOf(dirhams, 0)[market].price;

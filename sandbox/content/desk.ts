@@ -1,5 +1,5 @@
 import { bannerPath, brands, campaigns, categories, storyPath, type Story } from '../catalogue';
-import { currencyOf, terms } from '../markets';
+import { money, terms } from '../markets';
 import type { Shopfront } from '../visit';
 import { magazine, tile, type Picture, type Words } from './blocks';
 import { linkInApp } from './links';
@@ -10,8 +10,6 @@ type Size = keyof typeof sizes;
 /** What an editor needs to write a page for one market and language. */
 export function deskOf(front: Shopfront) {
   const { market, language, origin } = front;
-  const { freeDeliveryFrom } = terms[market];
-  const currency = currencyOf(market)[language];
 
   const category = (path: string) => categories.find((one) => one.path === path)!;
   const linkTo = (path: string) => linkInApp(path)!;
@@ -30,7 +28,7 @@ export function deskOf(front: Shopfront) {
   return {
     front,
     say: (en: string, ar: string) => (language === 'ar' ? ar : en),
-    freeDelivery: language === 'ar' ? `${freeDeliveryFrom} ${currency}` : `${currency} ${freeDeliveryFrom}`,
+    freeDelivery: money(terms[market].freeDeliveryFrom, market, language),
     nameOf: (path: string) => category(path).name[language],
     linkTo,
     picture,

@@ -1,15 +1,15 @@
 import { development } from '../../src/config/development';
 import { createSandbox } from '../app';
 
-/** Calls to a fresh gateway, made as the app makes them. */
+/** Calls to a fresh gateway, made as the app makes them, and to the sandbox's own controls. */
 export function createCaller() {
   const sandbox = createSandbox();
   return async (method: string, path: string, body?: unknown, headers: Record<string, string> = {}) => {
-    const answer = await sandbox.request(`/gateway/prod/${path}`, {
+    const answer = await sandbox.request(path.startsWith('/_sandbox') ? path : `/gateway/prod/${path}`, {
       method,
       headers: { dexkey: development.gatewayKeys.prod, market: 'kwt', language: 'en', ...headers },
       body: body === undefined ? undefined : JSON.stringify(body),
     });
-    return { status: answer.status, data: await answer.json() };
+    return { status: answer.status, data: answer.status === 204 ? undefined : await answer.json() };
   };
 }

@@ -1,7 +1,8 @@
 import { MARKET_CONFIG, type MarketCode } from 'brisalde/domain/markets';
 import { productBySku, promotions, type Product, type Promotion, type Text } from '../catalogue';
-import { pricesOf } from '../catalogue/prices';
+import { isDiscontinued } from '../catalogue/saleRules';
 import { terms } from '../markets';
+import { couponFor, refusedCoupon } from './coupons';
 
 export interface CartLine {
   id: number;
@@ -27,61 +28,53 @@ export interface PricedLine extends CartLine {
   isGift?: boolean;
 }
 
-interface Coupon {
-  id: string;
-  code: string;
-  label: Text;
-  percent: number;
-  /** The least the basket must be worth, in dirhams. */
-  from: number;
-}
-
-export const coupons: Coupon[] = [
-  { id: '601', code: 'WELCOME10', label: { en: '10% off', ar: 'خصم 10%' }, percent: 10, from: 0 },
-  {
-    id: '602',
-    code: 'GLOW20',
-    label: { en: '20% off larger orders', ar: 'خصم 20% على الطلبات الكبيرة' },
-    percent: 20,
-    from: 400,
-  },
-];
-
-export const worth = (dirhams: number, market: MarketCode) => pricesOf(dirhams, 0)[market].price;
-
-/** Why a cart can't hold so many of a product. */
-export function refusedQuantity({ stock, saleLimit }: Product, quantity: number) {
-  if (quantity > stock) return 'stock';
-  if (saleLimit && quantity > saleLimit) return 'limit';
+/** Why a cart can't hold so many of a product beside its other lines. */
+export function refusedQuantity(product: Product, quantity: number, others: CartLine[]) {
+  if (isDiscontinued(product)) return 'discontinued';
+  if (quantity > product.stock) return 'stock';
+  // The limit holds for all colours and sizes together.
+  const family = others.filter(({ sku }) => productBySku(sku)?.slug === product.slug);
+  const units = family.reduce((sum, { qty }) => sum + qty, quantity);
+  if (product.saleLimit && units > product.saleLimit) return 'limit';
 }
 
 /** One entry a unit, the dearest first. */
 const unitsOf = (lines: PricedLine[]) =>
   lines.flatMap((line) => Array<PricedLine>(line.qty).fill(line)).sort((a, b) => b.price - a.price);
 
+/** How many units a promotion still waits for before it takes effect. */
+export function unitsToGo(promotion: Promotion, held: number) {
+  if (promotion.kind === 'percent') return Math.max(0, promotion.from - held);
+  if (promotion.kind === 'buyget') return Math.max(0, promotion.buy + promotion.free - held);
+  return 0;
+}
+
 /** Takes a promotion off its lines; answers whether it was worth anything. */
 function applyPromotion(promotion: Promotion, lines: PricedLine[]) {
   const units = unitsOf(lines);
+  if (!units.length || promotion.kind === 'gift' || unitsToGo(promotion, units.length)) return false;
   if (promotion.kind === 'percent') {
-    if (units.length < promotion.from) return false;
     for (const line of units) line.discount += (line.price * promotion.percent) / 100;
-    return units.length > 0;
+    return true;
   }
-  if (promotion.kind === 'buyget') {
-    const group = promotion.buy + promotion.free;
-    const whole = units.length - (units.length % group);
-    for (let unit = 0; unit < whole; unit += 1) {
-      if (unit % group >= promotion.buy) units[unit].discount += units[unit].price;
-    }
-    return whole > 0;
+  const group = promotion.buy + promotion.free;
+  const whole = units.length - (units.length % group);
+  for (let unit = 0; unit < whole; unit += 1) {
+    if (unit % group >= promotion.buy) units[unit].discount += units[unit].price;
   }
-  return false;
+  return true;
 }
 
 /** The gift of a promotion: a line of its own that costs nothing and stays as long as what it came with. */
-function giftOf(promotion: Promotion, [first]: PricedLine[], market: MarketCode): PricedLine | undefined {
-  const product = promotion.kind === 'gift' && first ? productBySku(promotion.gift) : undefined;
-  if (!product?.stock) return undefined;
+function giftOf(
+  promotion: Promotion,
+  [first]: PricedLine[],
+  market: MarketCode,
+  code?: string,
+): PricedLine | undefined {
+  if (!first || promotion.kind !== 'gift' || (promotion.coupon && promotion.coupon !== code)) return;
+  const product = productBySku(promotion.gift);
+  if (!product?.stock) return;
   const price = product.prices[market].final;
   return { id: first.id + 100000, sku: product.sku, qty: 1, product, price, discount: price, isGift: true };
 }
@@ -100,26 +93,31 @@ export function priceCart({ lines: held, market, coupon: code }: Pick<Cart, 'lin
   const gifts: PricedLine[] = [];
   for (const promotion of promotions) {
     const within = lines.filter(({ product }) => product.promotion?.id === promotion.id);
-    const gift = giftOf(promotion, within, market);
+    const gift = giftOf(promotion, within, market, code);
     if (gift) gifts.push(gift);
     if (gift || applyPromotion(promotion, within)) rules.push(promotion);
   }
 
-  const worthOf = (some: PricedLine[]) => some.reduce((sum, { price, qty }) => sum + price * qty, 0);
-  const coupon = coupons.find((known) => known.code === code);
-  if (coupon && worthOf(lines) >= worth(coupon.from, market)) {
+  const known = couponFor(code);
+  // What once was worth a discount may no longer be in the cart.
+  const coupon = refusedCoupon(known, market, lines, true) ? undefined : known;
+  if (coupon?.percent) {
     rules.push(coupon);
-    for (const line of lines)
-      line.discount += ((line.price * line.qty - line.discount) * coupon.percent) / 100;
+    for (const line of lines) {
+      if (coupon.covers?.(line.product) ?? true) {
+        line.discount += ((line.price * line.qty - line.discount) * coupon.percent) / 100;
+      }
+    }
   }
 
   const all = [...lines, ...gifts].map((line) => ({ ...line, discount: rounded(line.discount) }));
-  const subtotal = rounded(worthOf(all));
+  const subtotal = rounded(all.reduce((sum, { price, qty }) => sum + price * qty, 0));
   const discount = rounded(all.reduce((sum, line) => sum + line.discount, 0));
   const total = rounded(subtotal - discount);
   return {
     lines: all,
     rules,
+    coupon,
     subtotal,
     discount,
     total,

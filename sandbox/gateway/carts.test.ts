@@ -1,8 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { development } from '../../src/config/development';
 import { products, promotions, type Product, type Promotion } from '../catalogue';
+import { showcase } from '../catalogue/showcase';
 import { createCaller } from './caller';
 import { priceCart } from './cartRules';
+import { staffCards } from './coupons';
 
 let call = createCaller();
 beforeEach(() => {
@@ -11,7 +13,7 @@ beforeEach(() => {
 
 const plain = (product: Product) => !product.promotion && product.stock > 20;
 const [first, second] = products.filter((product) => plain(product) && !product.saleLimit);
-const limited = products.find((product) => plain(product) && product.saleLimit > 1)!;
+const { limited, limitedShades } = showcase;
 
 async function guestCart() {
   const { data: id } = await call('POST', 'rest/V1/guest-carts/');
@@ -47,6 +49,23 @@ test('a guest fills a cart, changes it, takes a coupon and empties it', async ()
   expect(totals.base_grand_total).toBeCloseTo(first.prices.kwt.final * 0.9, 3);
 });
 
+/** Signs in a customer who has a cart, and answers the headers of her calls. */
+async function customer() {
+  const credentials = { username: 'layla@example.com', password: 'Sandbox1!' };
+  const { data: token } = await call('POST', 'rest/V1/integration/customer/token', credentials);
+  const { data: id } = await call('POST', `rest/V1/carts/mine/${token}`);
+  return { id, headers: { Authorization: `Bearer ${token}` } };
+}
+
+interface Line {
+  item_id: number;
+  sku: string;
+  qty: number;
+  price_incl_tax: number;
+  discount_amount: number;
+  extension_attributes: { plr_card_applicable: string };
+}
+
 test('a cart holds no more than the shop has and sells to one shopper', async () => {
   const cart = await guestCart();
   expect(await cart.add(first.sku, first.stock + 1)).toMatchObject({ status: 400 });
@@ -76,6 +95,123 @@ test('a cart opens only to its shopper', async () => {
   expect((await call('PUT', merge, {})).status).toBe(401);
   expect((await call('PUT', merge, {}, signedIn)).status).toBe(200);
   expect((await call('GET', 'rest/V1/carts/mine/totals', undefined, signedIn)).data.items_qty).toBe(1);
+});
+
+test('the limit of a product holds for all its colours, whichever way they come into the cart', async () => {
+  const { saleLimit, variants } = limitedShades;
+  const [one, other] = variants.filter(({ stock }) => stock > saleLimit);
+  const guest = await guestCart();
+  await guest.add(one.sku, saleLimit);
+  expect((await guest.add(other.sku, 1)).data).toEqual({ message: expect.any(String) });
+
+  const { id, headers } = await customer();
+  const line = { cart_item: { sku: other.sku, qty: 1, quote_id: id } };
+  await call('POST', 'rest/V1/carts/mine/items', line, headers);
+  await call('PUT', `rest/V1/cart-merge/customer-id/1/active-quote/${guest.id}/store-id/12`, {}, headers);
+  const { data: totals } = await call('GET', 'rest/V1/carts/mine/totals', undefined, headers);
+  expect(totals.items_qty).toBe(saleLimit);
+  expect((await guest.add(first.sku, 1)).status).toBe(404);
+});
+
+test('a colour can be added by the number of its option', async () => {
+  const { sku: parent, variants } = showcase.shades;
+  const { data } = await call('GET', `en/rest/v1/skus/product-list?skus=${variants[3].sku}`);
+  const [{ value }] = data[0].configurable_values;
+  const options = [{ option_id: 278, option_value: Number(value) }];
+  const { id, whole } = await guestCart();
+  await call('POST', `rest/V1/guest-carts/${id}/items`, {
+    cart_item: {
+      sku: parent,
+      qty: 1,
+      quote_id: id,
+      product_option: { extension_attributes: { configurable_item_options: options } },
+    },
+  });
+  expect((await whole()).items).toMatchObject([{ sku: variants[3].sku }]);
+});
+
+test('an expired cart says so, and the next one is another', async () => {
+  const guest = await guestCart();
+  const { headers } = await customer();
+  await call('DELETE', '/_sandbox/carts');
+  expect(await guest.add(first.sku, 1)).toMatchObject({ data: { parameters: { fieldName: 'cartId' } } });
+  expect(await guest.whole()).toMatchObject({ parameters: { fieldName: 'cartId' } });
+  const load = await call('POST', 'rest/V1/carts/mine/items/cartagrregator', { cart_id: null }, headers);
+  expect(load.data).toEqual({ message: 'Current customer does not have an active cart.' });
+  expect((await guestCart()).id).not.toBe(guest.id);
+});
+
+test.each(['are', 'kwt'])('a bag with every kind of note adds up: %s', async (market) => {
+  const { data: cart } = await call('POST', '/_sandbox/carts', { market });
+  const path = `rest/V1/guest-carts/${cart.masked_quote_id}/totals`;
+  const { data: totals } = await call('GET', path, undefined, { market });
+  const lines: Line[] = totals.items;
+  const sum = (of: (line: Line) => number) => lines.reduce((all, line) => all + of(line), 0);
+  expect(lines).toHaveLength(10);
+  expect(totals.subtotal_incl_tax).toBeCloseTo(
+    sum(({ price_incl_tax: price, qty }) => price * qty),
+    3,
+  );
+  expect(-totals.discount_amount).toBeCloseTo(
+    sum((line) => line.discount_amount),
+    3,
+  );
+  expect(totals.base_grand_total).toBeCloseTo(totals.subtotal_incl_tax + totals.discount_amount, 3);
+  // What costs nothing is worth its discount.
+  expect(lines.filter((line) => line.discount_amount === line.price_incl_tax * line.qty)).toHaveLength(1);
+});
+
+const { oneCity, withCouponGift } = showcase;
+test.each([
+  ['SUMMER24', [first], 'expired'],
+  ['GLOW20', [first], 'KWD'],
+  ['SCENT15', [first], 'does not apply'],
+  ['SCENT15', [first, oneCity], undefined],
+  ['GLOWGIFT', [first], 'does not apply'],
+  ['GLOWGIFT', [withCouponGift], undefined],
+  [staffCards[0].code, [first], "isn't valid"], // a guest's
+])('a code is taken or refused with its reason: %s', async (code, bought, reason) => {
+  const { id, add, whole } = await guestCart();
+  for (const { sku } of bought) await add(sku, 1);
+  const { status, data } = await call('PUT', `rest/V1/guest-carts/${id}/coupons/${code}`);
+  const { cartTotal } = await whole();
+  expect(cartTotal.coupon_code).toBe(reason ? undefined : code);
+  expect(status).toBe(reason ? 404 : 200);
+  if (reason) expect(data.message).toContain(reason);
+  else expect(cartTotal.discount_amount).toBeLessThan(0);
+});
+
+test('the staff card leaves out what its makers exclude, and says so on each line', async () => {
+  const skus = [first.sku, showcase.withGift.sku];
+  const lines = skus.map((sku) => ({ sku, qty: 1 }));
+  await call('POST', '/_sandbox/carts', { market: 'kwt', customer: 'layla@example.com', lines });
+  const { headers } = await customer();
+  const [card, , blocked] = staffCards;
+  const use = (code: string) => call('PUT', `rest/V1/carts/mine/coupons/${code}`, undefined, headers);
+  expect((await use(blocked.code)).data.message).toContain('blocked');
+  expect((await use(card.code)).status).toBe(200);
+  const { data: totals } = await call('GET', 'rest/V1/carts/mine/totals', undefined, headers);
+  const marks = totals.items.map((line: Line) => line.extension_attributes.plr_card_applicable);
+  expect(marks).toEqual(['true', 'false', '']);
+  expect(totals.items[0].discount_amount).toBeCloseTo(first.prices.kwt.final * 0.25, 3);
+  expect(totals.items[1].discount_amount).toBe(0);
+});
+
+test('a cart is told what it reaches next, until there is nothing more', async () => {
+  const labels = async (quantity: number, rules = '') => {
+    const line = `products[0][sku]=${first.sku}&products[0][quantity]=${quantity}&products[0][price]=9`;
+    const gift = 'products[1][sku]=1080080&products[1][quantity]=1&products[1][price]=0';
+    const question = `${line}&${gift}&cart[applied_rules]=${rules}&context=web`;
+    const { data } = await call('GET', `en/rest/v1/promotions/dynamic-label-cart?${question}`);
+    return data.cart_labels;
+  };
+  const price = first.prices.kwt.final;
+  const next = (label: string, coupon = '') => ({ label: expect.stringContaining(label), coupon });
+  expect((await labels(1)).next_eligible).toMatchObject(next((15 - price).toFixed(3)));
+  const enough = Math.ceil(15 / price);
+  expect(await labels(enough)).toMatchObject({ shipping_free: true, next_eligible: next('20%') });
+  expect((await labels(20)).next_eligible).toMatchObject({ threshold_reached: true, coupon: 'GLOW20' });
+  expect((await labels(20, '602')).next_eligible).toMatchObject({ label: '', coupon: '' });
 });
 
 test('the gateway wants the key of its environment, and takes addresses as the app makes them', async () => {

@@ -1,32 +1,37 @@
 import { Hono } from 'hono';
-import { MARKET_CONFIG } from 'brisalde/domain/markets';
-import { productBySku, productsOf } from '../catalogue';
+import type { MarketCode } from 'brisalde/domain/markets';
+import { optionOf, productBySku, productsOf, type Product, type Text } from '../catalogue';
 import { terms } from '../markets';
-import { productRecord } from '../productRecords';
 import { productCard } from '../records';
 import { bodyOf, hidden, refuse, shopfrontOf } from '../visit';
-import type { Room, Visit } from '../world';
-import { coupons, priceCart, refusedQuantity, worth, type Cart } from './cartRules';
+import type { Room, Visit, World } from '../world';
+import { cartRecord, quoteId, totalsOf, wholeCart } from './cartRecords';
+import { priceCart, refusedQuantity, type Cart } from './cartRules';
+import { couponFor, refusedCoupon } from './coupons';
 import { bearerOf, customerByToken, refuseStranger, signedInCustomer, type Customer } from './customers';
 
 const texts = {
   gone: 'No such entity with %fieldName = %fieldValue',
   noCart: 'Current customer does not have an active cart.',
   noProduct: "The product that was requested doesn't exist. Verify the product and try again.",
-  stock: 'The requested qty is not available',
-  limit: 'The most you may purchase is %1.',
-  coupon: {
-    en: "The coupon code isn't valid. Verify the code and try again.",
-    ar: 'رمز القسيمة غير صالح. تحقق من الرمز وحاول مرة أخرى.',
-  },
 };
 
-function openCart(c: Visit, customer?: Customer): Cart {
-  const { carts } = c.var.world;
-  const id = 1000 + carts.length;
-  const { market } = shopfrontOf(c);
+const refusals: Record<NonNullable<ReturnType<typeof refusedQuantity>>, (product: Product) => Text> = {
+  discontinued: () => ({ en: 'This product is no longer sold.', ar: 'لم يعد هذا المنتج متوفراً للبيع.' }),
+  stock: ({ stock }) =>
+    stock
+      ? { en: `We have only ${stock} of this product left.`, ar: `المتبقي من هذا المنتج: ${stock}.` }
+      : { en: 'This product is out of stock.', ar: 'نفدت كمية هذا المنتج.' },
+  limit: ({ saleLimit }) => ({
+    en: `You may buy at most ${saleLimit} of this product.`,
+    ar: `الحد الأقصى لشراء هذا المنتج: ${saleLimit}.`,
+  }),
+};
+
+export function openCart(world: World, market: MarketCode, customer?: Customer) {
+  const id = world.nextCart++;
   const cart: Cart = { id, maskedId: hidden('cart', id), market, customer: customer?.id, lines: [] };
-  carts.push(cart);
+  world.carts.push(cart);
   return cart;
 }
 
@@ -37,6 +42,9 @@ const guestCart = (c: Visit, maskedId = c.req.param('cart')) =>
   c.var.world.carts.find((cart) => cart.maskedId === maskedId && !cart.customer) ??
   refuse(404, texts.gone, 'cartId');
 
+const lineNamed = ({ lines }: Cart, name: unknown) =>
+  lines.find(({ id }) => id === Number(name)) ?? refuse(404, texts.gone, 'itemId');
+
 /** The cart itself, for whoever asks what may be known of it without being its shopper. */
 export const cartNamed = (c: Visit, name: unknown) =>
   c.var.world.carts.find((cart) => isNamed(cart, name)) ?? refuse(404, texts.gone, 'cartId');
@@ -46,117 +54,56 @@ const cartOfCustomer = (c: Visit, customer: Customer) => {
   return c.var.world.carts.find((cart) => cart.customer === customer.id && cart.market === market);
 };
 
-const customerCart = (c: Visit) => cartOfCustomer(c, signedInCustomer(c)) ?? refuse(404, texts.noCart);
-
-/** The id by which the cart's own shopper names it. */
-const quoteId = ({ id, maskedId, customer }: Cart) => (customer ? id : maskedId);
-
-function totalsOf(cart: Cart) {
-  const { lines, subtotal, discount, total, tax, withoutTax, quantity } = priceCart(cart);
-  return {
-    base_currency_code: MARKET_CONFIG[cart.market].currency.en,
-    base_grand_total: total,
-    grand_total: total,
-    subtotal: withoutTax(subtotal),
-    subtotal_incl_tax: subtotal,
-    discount_amount: -discount,
-    tax_amount: tax,
-    shipping_amount: 0,
-    shipping_incl_tax: 0,
-    base_shipping_amount: 0,
-    base_shipping_incl_tax: 0,
-    items_qty: quantity,
-    ...(cart.coupon && { coupon_code: cart.coupon }),
-    items: lines.map(({ id, qty, price, discount: off, product }) => ({
-      item_id: id,
-      qty,
-      name: product.title.en,
-      price: withoutTax(price),
-      price_incl_tax: price,
-      row_total_incl_tax: price * qty,
-      discount_amount: off,
-      extension_attributes: {},
-    })),
-    total_segments: [
-      { code: 'subtotal', title: 'Subtotal', value: subtotal },
-      { code: 'discount', title: 'Discount', value: -discount },
-      { code: 'shipping', title: 'Shipping & Handling', value: 0 },
-      { code: 'grand_total', title: 'Grand Total', value: total },
-    ],
-  };
-}
-
-/** What the basket shows, in one answer. */
-function wholeCart(c: Visit, cart: Cart) {
-  const front = { ...shopfrontOf(c), market: cart.market };
-  const items = priceCart(cart).lines.map(({ id, sku, qty, price, isGift, product }) => {
-    const itemData = productRecord(product, front);
-    return {
-      item_id: id,
-      quote_id: quoteId(cart),
-      sku,
-      qty,
-      name: itemData.title,
-      price: isGift ? 0 : price,
-      product_type: 'simple',
-      size: product.size[front.language],
-      stockmdc: { qty: product.stock },
-      itemData,
-    };
-  });
-  return { items, cartTotal: totalsOf(cart) };
-}
-
-function cartRecord(cart: Cart) {
-  const { rules, quantity } = priceCart(cart);
-  return {
-    id: cart.id,
-    items_count: cart.lines.length,
-    items_qty: quantity,
-    is_active: true,
-    extension_attributes: {
-      applied_rule_ids: rules.map(({ id }) => id).join(','),
-      shipping_assignments: [],
-    },
-  };
-}
+export const customerCart = (c: Visit) => cartOfCustomer(c, signedInCustomer(c)) ?? refuse(404, texts.noCart);
 
 interface CartItem {
   quote_id?: unknown;
   item_id?: unknown;
   sku?: unknown;
   qty?: unknown;
+  product_option?: {
+    extension_attributes?: { configurable_item_options?: { option_value: unknown }[] };
+  };
+}
+
+/** The product that is added: itself, or the colour or size of it that the options name. */
+function productMeant({ sku, product_option: option }: CartItem) {
+  const product = productBySku(`${sku}`);
+  const options = option?.extension_attributes?.configurable_item_options ?? [];
+  if (!options.length) return product;
+  const values = options.map(({ option_value }) => Number(option_value));
+  return productBySku(product?.variants.find((variant) => values.includes(optionOf(variant)))?.sku ?? '');
 }
 
 /** Adds units of a product, or, named by its line, sets how many of them there are. */
 async function putItem(c: Visit, cart: Cart) {
   const item = (await bodyOf(c, 'cart_item')).cart_item as CartItem;
   if (!isNamed(cart, item.quote_id)) refuse(404, texts.gone, 'cartId');
-  const held = cart.lines.find(({ id, sku }) =>
-    item.item_id ? id === Number(item.item_id) : sku === item.sku,
-  );
-  if (item.item_id && !held) refuse(404, texts.gone, 'itemId');
-  const product = productBySku(`${held?.sku ?? item.sku}`) ?? refuse(404, texts.noProduct, 'sku');
+  const named = item.item_id ? lineNamed(cart, item.item_id) : undefined;
+  const product = productMeant(named ?? item) ?? refuse(404, texts.noProduct, 'sku');
+  const held = named ?? cart.lines.find(({ sku }) => sku === product.sku);
   const asked = Number(item.qty);
-  if (!Number.isInteger(asked) || asked < 1) refuse(400, texts.stock, 'qty');
+  if (!Number.isInteger(asked) || asked < 1) refuse(400, 'The quantity must be a whole number.', 'qty');
 
-  const qty = item.item_id ? asked : asked + (held?.qty ?? 0);
-  const refused = refusedQuantity(product, qty);
-  // Only an add over the shop's limit is refused with a success: a message in place of the line.
-  if (refused === 'limit' && !item.item_id) return c.json({ message: texts.limit });
-  if (refused) refuse(400, texts[refused], 'qty');
+  const qty = named ? asked : asked + (held?.qty ?? 0);
+  const others = cart.lines.filter((line) => line !== held);
+  const refused = refusedQuantity(product, qty, others);
+  if (refused) {
+    const message = refusals[refused](product)[shopfrontOf(c).language];
+    // Only an add over the shop's limit is refused with a success: a message in place of the line.
+    if (refused === 'limit' && !named) return c.json({ message });
+    refuse(400, message, 'qty');
+  }
 
   const line = held ?? { id: c.var.world.nextLine++, sku: product.sku, qty };
   if (held) held.qty = qty;
   else cart.lines.push(line);
-  const { id, sku } = line;
-  const price = product.prices[cart.market].final;
   return c.json({
-    item_id: id,
-    sku,
+    item_id: line.id,
+    sku: line.sku,
     qty,
     name: product.title.en,
-    price,
+    price: product.prices[cart.market].final,
     product_type: 'simple',
     quote_id: quoteId(cart),
   });
@@ -170,17 +117,15 @@ const cartRoom = (cartOf: (c: Visit) => Cart) =>
     .post('/items', (c) => putItem(c, cartOf(c)))
     .delete('/items/:item', (c) => {
       const cart = cartOf(c);
-      const left = cart.lines.filter(({ id }) => id !== Number(c.req.param('item')));
-      if (left.length === cart.lines.length) refuse(404, texts.gone, 'itemId');
-      cart.lines = left;
+      const removed = lineNamed(cart, c.req.param('item'));
+      cart.lines = cart.lines.filter((line) => line !== removed);
       return c.json(true);
     })
     .put('/coupons/:code', (c) => {
       const cart = cartOf(c);
-      const { market, language } = shopfrontOf(c);
-      const coupon = coupons.find(({ code }) => code === c.req.param('code').toUpperCase());
-      if (!coupon || priceCart(cart).subtotal < worth(coupon.from, market))
-        refuse(404, texts.coupon[language]);
+      const coupon = couponFor(c.req.param('code'));
+      const refused = refusedCoupon(coupon, cart.market, priceCart(cart).lines, !!cart.customer);
+      if (!coupon || refused) refuse(404, refused?.[shopfrontOf(c).language] ?? texts.gone);
       cart.coupon = coupon.code;
       return c.json(true);
     })
@@ -196,43 +141,44 @@ const cartRoom = (cartOf: (c: Visit) => Cart) =>
       return c.json({ available_products: { installment: { is_available: isAvailable } } });
     });
 
-function moveLines(from: Cart, to: Cart) {
-  for (const { sku, qty, id } of from.lines) {
-    const held = to.lines.find((line) => line.sku === sku);
-    const { stock = 0, saleLimit = 0 } = productBySku(sku) ?? {};
-    if (held) held.qty = Math.min(held.qty + qty, stock, saleLimit || stock);
-    else to.lines.push({ id, sku, qty });
+/** Puts a guest's lines into a customer's cart, as far as it may hold them. The guest's cart ends with that. */
+function mergeCarts(c: Visit, from: Cart, to: Cart) {
+  for (const line of from.lines) {
+    const product = productBySku(line.sku);
+    const held = to.lines.find(({ sku }) => sku === line.sku);
+    const others = to.lines.filter((one) => one !== held);
+    let qty = line.qty + (held?.qty ?? 0);
+    while (product && qty && refusedQuantity(product, qty, others)) qty -= 1;
+    if (held) held.qty = Math.max(held.qty, qty);
+    else if (qty) to.lines.push({ ...line, qty });
   }
   to.coupon ??= from.coupon;
-  from.lines = [];
+  c.var.world.carts = c.var.world.carts.filter((cart) => cart !== from);
 }
 
 export const carts = new Hono<Room>()
-  .post('/guest-carts', (c) => c.json(openCart(c).maskedId))
+  .post('/guest-carts', (c) => c.json(openCart(c.var.world, shopfrontOf(c).market).maskedId))
   .route('/guest-carts/:cart', cartRoom(guestCart))
 
   // Guests call it as well; with their cart's masked id in place of a token.
   .post('/carts/mine/items/cartagrregator', async (c) => {
     const token = bearerOf(c);
     const { guestToken } = await bodyOf<'guestToken'>(c);
-    const cart = token
-      ? cartOfCustomer(c, signedInCustomer(c))
-      : guestToken
-        ? guestCart(c, `${guestToken}`)
-        : undefined;
-    const { market } = shopfrontOf(c);
-    return c.json(wholeCart(c, cart ?? { id: 0, maskedId: '', market, lines: [] }));
+    const front = shopfrontOf(c);
+    if (token) return c.json(wholeCart(customerCart(c), front));
+    const nothingYet: Cart = { id: 0, maskedId: '', market: front.market, lines: [] };
+    return c.json(wholeCart(guestToken ? guestCart(c, `${guestToken}`) : nothingYet, front));
   })
   .route('/carts/mine', cartRoom(customerCart))
   .post('/carts/mine/:token', (c) => {
     const customer = customerByToken(c, c.req.param('token')) ?? refuseStranger();
-    return c.json((cartOfCustomer(c, customer) ?? openCart(c, customer)).id);
+    return c.json((cartOfCustomer(c, customer) ?? openCart(c.var.world, shopfrontOf(c).market, customer)).id);
   })
   .put('/cart-merge/customer-id/:customer/active-quote/:cart/store-id/:store', (c) => {
     const customer = signedInCustomer(c);
     if (customer.id !== Number(c.req.param('customer'))) refuseStranger();
     const guests = c.var.world.carts.find((cart) => !cart.customer && isNamed(cart, c.req.param('cart')));
-    moveLines(guests ?? refuse(404, texts.gone, 'cartId'), customerCart(c));
+    mergeCarts(c, guests ?? refuse(404, texts.gone, 'cartId'), customerCart(c));
     return c.json(true);
   })
   .get('/carts/:cart/carousel', (c) => {
@@ -248,11 +194,11 @@ export const carts = new Hono<Room>()
   // A cart that a store's agent filled for a shopper: the link works once.
   .post('/smart-agent', async (c) => {
     const [code] = Object.values(await bodyOf(c));
-    const { sharedCarts } = c.var.world;
-    const skus = sharedCarts[`${code}`];
+    const { world } = c.var;
+    const skus = world.sharedCarts[`${code}`];
     if (!skus) return c.json({ success: false, message: 'This link has been used already.' });
-    delete sharedCarts[`${code}`];
-    const cart = openCart(c);
-    cart.lines = skus.map((sku) => ({ id: c.var.world.nextLine++, sku, qty: 1 }));
+    delete world.sharedCarts[`${code}`];
+    const cart = openCart(world, shopfrontOf(c).market);
+    cart.lines = skus.map((sku) => ({ id: world.nextLine++, sku, qty: 1 }));
     return c.json({ success: true, cart_id: cart.id, masked_quote_id: cart.maskedId });
   });

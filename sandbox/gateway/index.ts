@@ -8,10 +8,12 @@ import { catalogue } from './catalogue';
 import { content } from './content';
 import { customers } from './customers';
 import { delivery } from './delivery';
+import { favourites } from './favourites';
+import { listings } from './listings';
 import { offers } from './offers';
 import { payments } from './payments';
 import { products } from './products';
-import { listings } from './listings';
+import { storeRoom } from './stores';
 
 const { gatewayKeys } = development;
 const keys: Record<string, string> = { ...gatewayKeys, test: gatewayKeys.dev };
@@ -28,6 +30,8 @@ export const gateway = new Hono<Room>()
   .route('/', products)
   .route('/', offers)
   .route('/', delivery)
+  .route('/', storeRoom)
+  .route('/', favourites)
   .route('/', payments)
   .route('/', catalogue)
   .route('/', listings)

@@ -1,45 +1,97 @@
 import { Hono } from 'hono';
-import { promotions } from '../catalogue';
-import { shopfrontOf } from '../visit';
+import { promotions, type Promotion } from '../catalogue';
+import { worth } from '../catalogue/prices';
+import { money, terms } from '../markets';
+import { shopfrontOf, type Shopfront } from '../visit';
 import type { Room, Visit } from '../world';
-import { coupons, priceCart, worth } from './cartRules';
+import { priceCart, unitsToGo, type PricedLine } from './cartRules';
+import { couponFor, coupons, worthOf } from './coupons';
 
-/** The app writes each line of the cart as products[i][sku], products[i][quantity]. */
-const linesIn = (c: Visit) =>
-  Object.entries(c.req.query()).flatMap(([name, sku]) => {
+/**
+ * The cart that a question describes. The app writes each line as products[i][sku], products[i][quantity] and
+ * products[i][price], and the rules that hold as cart[applied_rules]. Gifts cost nothing: they follow from the rest.
+ */
+function cartIn(c: Visit) {
+  const lines = Object.entries(c.req.query()).flatMap(([name, sku]) => {
     const [, line] = /^products\[(\d+)\]\[sku\]$/.exec(name) ?? [];
-    return line ? [{ id: Number(line), sku, qty: Number(c.req.query(`products[${line}][quantity]`)) }] : [];
+    const told = (what: string) => Number(c.req.query(`products[${line}][${what}]`) ?? NaN);
+    return line && told('price') !== 0 ? [{ id: Number(line), sku, qty: told('quantity') }] : [];
   });
+  const rules = c.req.query('cart[applied_rules]')?.split(',') ?? [];
+  return { lines, coupon: coupons.find(({ id }) => rules.includes(id))?.code };
+}
+
+const nothing = { label: '', threshold_reached: false, coupon: '' };
+
+/** The next thing that a cart can reach. Editors write these labels, with marks of their own. */
+function nextLabel(c: Visit, { market, language }: Shopfront) {
+  const { lines, coupon, total, hasFreeDelivery } = priceCart({ market, ...cartIn(c) });
+  if (!lines.length) return nothing;
+  const say = (en: string, ar: string) => (language === 'ar' ? ar : en);
+  const strong = (text: string) => `<strong>${text}</strong>`;
+  if (!hasFreeDelivery) {
+    const more = strong(money(terms[market].freeDeliveryFrom - total, market, language));
+    return { ...nothing, label: say(`Add ${more} for free delivery`, `أضف ${more} لتحصل على توصيل مجاني`) };
+  }
+  if (coupon) return nothing;
+  const { code, percent, from = 0 } = couponFor('GLOW20')!;
+  const saving = strong(`${percent}%`);
+  const missing = worth(from, market) - worthOf(lines);
+  if (missing <= 0) {
+    const label = say(`You can save ${saving}`, `يمكنك توفير ${saving}`);
+    return { label, threshold_reached: true, coupon: code };
+  }
+  const more = strong(money(missing, market, language));
+  return { ...nothing, label: say(`Add ${more} to save ${saving}`, `أضف ${more} لتوفر ${saving}`) };
+}
+
+/** What a line of the cart still misses for its offer. */
+function labelOf(promotion: Promotion, lines: PricedLine[], { language }: Shopfront) {
+  const text = promotion.label[language];
+  if (promotion.kind === 'gift') {
+    return language === 'ar'
+      ? `${text}: استخدم الرمز ${promotion.coupon}`
+      : `${text}: use ${promotion.coupon}`;
+  }
+  const held = lines.filter(({ product }) => product.promotion === promotion);
+  const count = unitsToGo(
+    promotion,
+    held.reduce((sum, { qty }) => sum + qty, 0),
+  );
+  return language === 'ar' ? `${text} (ينقصك ${count})` : `${text} (${count} to go)`;
+}
 
 /** The running offers, and what they say of a cart. */
 export const offers = new Hono<Room>()
   .get('/promotion/all', (c) => {
     const { language } = shopfrontOf(c);
+    const discounts = coupons.filter(({ percent }) => percent);
     return c.json(
-      [...promotions, ...coupons].map(({ id, label }) => ({ commerce_id: id, promo_label: label[language] })),
+      [...promotions, ...discounts].map(({ id, label }) => ({
+        commerce_id: id,
+        promo_label: label[language],
+      })),
     );
   })
   .get('/promotions/dynamic-label-cart', (c) => {
-    const { market, language } = shopfrontOf(c);
-    const { lines, rules, subtotal, hasFreeDelivery } = priceCart({ market, lines: linesIn(c) });
-    const [next] = coupons.filter(({ from }) => subtotal >= worth(from, market)).slice(-1);
-    const waiting = lines.flatMap(({ sku, product: { promotion } }) =>
-      promotion && !rules.includes(promotion) ? [{ sku, promotion }] : [],
-    );
+    const front = shopfrontOf(c);
+    const { lines, rules, hasFreeDelivery } = priceCart({ market: front.market, ...cartIn(c) });
+    const freeDelivery = { en: 'Your delivery is <b>free</b>', ar: 'التوصيل <b>مجاني</b> لطلبك' };
     return c.json({
       cart_labels: {
         shipping_free: hasFreeDelivery,
-        next_eligible: { threshold_reached: !!next && lines.length > 0, coupon: next?.code ?? '' },
+        qualified: hasFreeDelivery ? { delivery: { label: freeDelivery[front.language] } } : {},
+        next_eligible: nextLabel(c, front),
       },
       products_labels: Object.fromEntries(
-        waiting.map(({ sku, promotion: { id, slug, label } }) => [
-          sku,
-          {
-            labels: {
-              [id]: { promotion_nid: id, label: label[language], link: `/${language}/promotion/${slug}` },
-            },
-          },
-        ]),
+        lines.flatMap(({ sku, isGift, product: { promotion } }) => {
+          if (!promotion || isGift || rules.includes(promotion)) return [];
+          const { id, slug } = promotion;
+          const link = `/${front.language}/promotion/${slug}`;
+          return [
+            [sku, { labels: { [id]: { promotion_nid: id, label: labelOf(promotion, lines, front), link } } }],
+          ];
+        }),
       ),
     });
   });

@@ -21,6 +21,8 @@ export const development = {
   monitoringApplication: uuid,
   attributionToken: letters(12),
   attributionSecret: [1, 1000000001, 1000000002, 1000000003, 1000000004],
+  /** How the numbers of the staff's discount cards begin. */
+  staffCardPrefix: '5062410',
   googleKey: `AIza${letters(35)}`,
   googleClient: 'sandbox.apps.example.com',
 };

@@ -1,0 +1,53 @@
+import { Hono } from 'hono';
+import type { MarketCode } from 'brisalde/domain/markets';
+import type { Product } from './catalogue';
+import { showcase } from './catalogue/showcase';
+import type { Cart } from './gateway/cartRules';
+import { openCart } from './gateway/carts';
+import { refuse } from './visit';
+import type { Room } from './world';
+
+const { plain, limited, limitedShades, lastFew, soldOut, oneCity, withGift, pair, buyTwoGetOne } = showcase;
+
+/** A line for each note that a bag can show; the shop has sold some of it in the meantime. The gift makes it ten. */
+const everyNote: [product: Product, qty: number][] = [
+  [plain, 1],
+  [pair, 1],
+  [buyTwoGetOne, 3],
+  [withGift, 1],
+  [limited, limited.saleLimit],
+  [limitedShades, limitedShades.saleLimit],
+  [oneCity, 1],
+  [lastFew, lastFew.stock + 2],
+  [soldOut, 1],
+];
+
+interface Order {
+  market?: MarketCode;
+  /** The e-mail address of the customer whose cart it is; without one, a guest's. */
+  customer?: string;
+  lines?: { sku: string; qty: number }[];
+  coupon?: string;
+}
+
+/** Carts in a state that takes long to reach by shopping. */
+export const bags = new Hono<Room>()
+  .post('/', async (c) => {
+    const { market = 'are', customer: email, lines, coupon } = await c.req.json<Order>();
+    const { world } = c.var;
+    const customer = email ? world.customers.find((one) => one.email === email) : undefined;
+    if (email && !customer) refuse(404, 'No such customer.', 'customer');
+    const held = lines ?? everyNote.map(([{ sku }, qty]) => ({ sku, qty }));
+    world.carts = world.carts.filter(
+      (cart) => !customer || cart.customer !== customer.id || cart.market !== market,
+    );
+    const cart: Cart = openCart(world, market, customer);
+    cart.lines = held.map(({ sku, qty }) => ({ id: world.nextLine++, sku, qty }));
+    cart.coupon = coupon;
+    return c.json({ id: cart.id, masked_quote_id: cart.maskedId });
+  })
+  /** All carts expire. */
+  .delete('/', (c) => {
+    c.var.world.carts = [];
+    return c.body(null, 204);
+  });

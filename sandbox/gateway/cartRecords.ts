@@ -1,0 +1,88 @@
+import { MARKET_CONFIG } from 'brisalde/domain/markets';
+import { productRecord } from '../productRecords';
+import type { Shopfront } from '../visit';
+import { priceCart, type Cart, type PricedLine } from './cartRules';
+import type { Coupon } from './coupons';
+
+/** The id by which the cart's own shopper names it. */
+export const quoteId = ({ id, maskedId, customer }: Cart) => (customer ? id : maskedId);
+
+/** Only while a staff card is in use do the lines say whether it counts for them. */
+const staffCardMark = (coupon: Coupon | undefined, { product, isGift }: PricedLine) =>
+  coupon?.isStaffCard && !isGift ? `${coupon.covers?.(product)}` : '';
+
+export function totalsOf(cart: Cart) {
+  const { lines, coupon, subtotal, discount, total, tax, withoutTax, quantity } = priceCart(cart);
+  return {
+    base_currency_code: MARKET_CONFIG[cart.market].currency.en,
+    base_grand_total: total,
+    grand_total: total,
+    subtotal: withoutTax(subtotal),
+    subtotal_incl_tax: subtotal,
+    discount_amount: -discount,
+    tax_amount: tax,
+    shipping_amount: 0,
+    shipping_incl_tax: 0,
+    base_shipping_amount: 0,
+    base_shipping_incl_tax: 0,
+    items_qty: quantity,
+    ...(coupon && { coupon_code: coupon.code }),
+    items: lines.map((line) => ({
+      item_id: line.id,
+      qty: line.qty,
+      name: line.product.title.en,
+      price: withoutTax(line.price),
+      price_incl_tax: line.price,
+      row_total_incl_tax: line.price * line.qty,
+      discount_amount: line.discount,
+      extension_attributes: { plr_card_applicable: staffCardMark(coupon, line) },
+    })),
+    total_segments: [
+      { code: 'subtotal', title: 'Subtotal', value: subtotal },
+      { code: 'discount', title: 'Discount', value: -discount },
+      { code: 'shipping', title: 'Shipping & Handling', value: 0 },
+      { code: 'grand_total', title: 'Grand Total', value: total },
+    ],
+  };
+}
+
+/** What the basket shows, in one answer. */
+export function wholeCart(cart: Cart, visitor: Shopfront) {
+  const front = { ...visitor, market: cart.market };
+  const items = priceCart(cart).lines.map(({ id, sku, qty, price, isGift, product }) => {
+    const { max_sale_qty: limit, ...record } = productRecord(product, front);
+    return {
+      item_id: id,
+      quote_id: quoteId(cart),
+      sku,
+      qty,
+      name: record.title,
+      price: isGift ? 0 : price,
+      product_type: 'simple',
+      size: product.size[front.language],
+      stockmdc: { qty: product.stock },
+      itemData: {
+        ...record,
+        ...(isGift && { final_price: 0 }),
+        // This service writes its limits as texts; that of the parent counts for all its colours.
+        max_sale_qty: `${limit}`,
+        parentInfo: { sku: record.parent_sku, max_sale_qty: product.variants.length ? `${limit}` : '0' },
+      },
+    };
+  });
+  return { items, cartTotal: totalsOf(cart) };
+}
+
+export function cartRecord(cart: Cart) {
+  const { rules, quantity } = priceCart(cart);
+  return {
+    id: cart.id,
+    items_count: cart.lines.length,
+    items_qty: quantity,
+    is_active: true,
+    extension_attributes: {
+      applied_rule_ids: rules.map(({ id }) => id).join(','),
+      shipping_assignments: [],
+    },
+  };
+}

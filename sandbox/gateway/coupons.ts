@@ -1,0 +1,124 @@
+import type { MarketCode } from 'brisalde/domain/markets';
+import { development } from '../../src/config/development';
+import { promotions, type Product, type Text } from '../catalogue';
+import { worth } from '../catalogue/prices';
+import { refusesStaffCard } from '../catalogue/saleRules';
+import { money } from '../markets';
+
+/** A code that a shopper types: of a coupon, or the number of a staff card. */
+export interface Coupon {
+  id: string;
+  code: string;
+  label: Text;
+  percent: number;
+  /** The least the bag must be worth, in dirhams. */
+  from?: number;
+  /** Whether it takes something off this product; without it, off every one. */
+  covers?: (product: Product) => boolean;
+  isOver?: boolean;
+  isStaffCard?: boolean;
+}
+
+export const coupons: Coupon[] = [
+  { id: '601', code: 'WELCOME10', label: { en: '10% off', ar: 'خصم 10%' }, percent: 10 },
+  {
+    id: '602',
+    code: 'GLOW20',
+    label: { en: '20% off larger orders', ar: 'خصم 20% على الطلبات الكبيرة' },
+    percent: 20,
+    from: 400,
+  },
+  {
+    id: '603',
+    code: 'SCENT15',
+    label: { en: '15% off fragrances', ar: 'خصم 15% على العطور' },
+    percent: 15,
+    covers: ({ categories }) => categories[0].slug === 'shop-fragrance',
+  },
+  {
+    id: '604',
+    code: 'SUMMER24',
+    label: { en: 'Summer sale', ar: 'تخفيضات الصيف' },
+    percent: 30,
+    isOver: true,
+  },
+  ...promotions.flatMap((promotion): Coupon[] =>
+    promotion.kind === 'gift' && promotion.coupon
+      ? [
+          {
+            id: promotion.id,
+            code: promotion.coupon,
+            label: promotion.label,
+            percent: 0,
+            covers: (product) => product.promotion === promotion,
+          },
+        ]
+      : [],
+  ),
+];
+
+const staffCard = (id: string, rest: string, percent: number, isOver = false): Coupon => ({
+  id,
+  code: development.staffCardPrefix + rest,
+  label: { en: 'Staff card', ar: 'بطاقة الموظفين' },
+  percent,
+  covers: (product) => !refusesStaffCard(product),
+  isOver,
+  isStaffCard: true,
+});
+
+/** The two digits after the programme's own number tell the kind of card. */
+export const staffCards = [
+  staffCard('701', '010000001', 25),
+  staffCard('702', '020000002', 15),
+  staffCard('703', '030000003', 25, true),
+];
+
+export const couponFor = (code = '') =>
+  [...coupons, ...staffCards].find((coupon) => coupon.code === code.toUpperCase());
+
+interface Bought {
+  product: Product;
+  price: number;
+  qty: number;
+  isGift?: boolean;
+}
+
+/** What lines are worth before any discount. Gifts don't count. */
+export const worthOf = (lines: Bought[]) =>
+  lines.reduce((sum, { price, qty, isGift }) => sum + (isGift ? 0 : price * qty), 0);
+
+/** Why these lines get nothing for a code; nothing when they do. */
+export function refusedCoupon(
+  coupon: Coupon | undefined,
+  market: MarketCode,
+  lines: Bought[],
+  isSignedIn: boolean,
+): Text | undefined {
+  if (!coupon || (coupon.isStaffCard && !isSignedIn)) {
+    return {
+      en: "The coupon code isn't valid. Verify the code and try again.",
+      ar: 'رمز القسيمة غير صالح. تحقق من الرمز وحاول مرة أخرى.',
+    };
+  }
+  if (coupon.isOver && coupon.isStaffCard) {
+    return {
+      en: 'This staff card has been blocked. Please ask your store manager.',
+      ar: 'تم إيقاف بطاقة الموظفين هذه. يرجى مراجعة مدير المتجر.',
+    };
+  }
+  if (coupon.isOver) return { en: 'This code has expired.', ar: 'انتهت صلاحية هذا الرمز.' };
+  const least = coupon.from ? worth(coupon.from, market) : 0;
+  if (worthOf(lines) < least) {
+    return {
+      en: `This code needs a bag worth ${money(least, market, 'en')}.`,
+      ar: `يتطلب هذا الرمز حقيبة بقيمة ${money(least, market, 'ar')}.`,
+    };
+  }
+  if (!lines.some(({ product, isGift }) => !isGift && (coupon.covers?.(product) ?? true))) {
+    return {
+      en: 'This code does not apply to anything in your bag.',
+      ar: 'لا ينطبق هذا الرمز على أي منتج في حقيبتك.',
+    };
+  }
+}

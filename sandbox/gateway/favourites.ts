@@ -1,0 +1,98 @@
+import { Hono } from 'hono';
+import { productBySku } from '../catalogue';
+import { productDetail } from '../productRecords';
+import { bodyOf, refuse, shopfrontOf } from '../visit';
+import type { Room, Visit } from '../world';
+import { signedInCustomer } from './customers';
+
+interface Favourite {
+  sku: string;
+  date?: number;
+  size?: string;
+}
+
+/** Of one customer: in the wishlist, and in the older service that the app still writes to. */
+export interface Favourites {
+  wishlist?: { wishlist_item_id: number; sku: string }[];
+  older: Favourite[];
+}
+
+const MOST = 200;
+
+const favouritesOf = (c: Visit) => (c.var.world.favourites[signedInCustomer(c).id] ??= { older: [] });
+
+const wishlistOf = (c: Visit) => favouritesOf(c).wishlist ?? refuse(404, 'There is no wishlist yet.');
+
+const wishlistRecord = (c: Visit) => {
+  const { wishlist } = favouritesOf(c);
+  return { wishlist_id: wishlist ? 900 + signedInCustomer(c).id : null, items_count: wishlist?.length ?? 0 };
+};
+
+/** What a call to the older service names; it goes by the e-mail address. */
+async function olderCall(c: Visit) {
+  const { userId, products } = await bodyOf<'userId' | 'products'>(c, 'userId');
+  if (userId !== signedInCustomer(c).email) refuse(401, 'This list belongs to somebody else.', 'userId');
+  return (products ?? []) as Favourite[];
+}
+
+async function recordsOf(c: Visit) {
+  const { products } = await bodyOf(c, 'products');
+  const known = (products as Favourite[]).flatMap(({ sku }) => productBySku(sku) ?? []);
+  return c.json(
+    known.map((product) => ({ ...productDetail(product, shopfrontOf(c)), available: product.stock > 0 })),
+  );
+}
+
+export const favourites = new Hono<Room>()
+  .get('/wishlist/me/get', (c) => c.json(wishlistRecord(c)))
+  .post('/wishlist/me/create', (c) => {
+    favouritesOf(c).wishlist ??= [];
+    return c.json(wishlistRecord(c));
+  })
+  .get('/wishlist/me/items', (c) => {
+    const items = wishlistOf(c);
+    return c.json({ items, total_count: items.length });
+  })
+  .post('/wishlist/me/item/add', async (c) => {
+    const wishlist = wishlistOf(c);
+    for (const { sku } of (await bodyOf(c, 'items')).items as Favourite[]) {
+      if (!productBySku(sku)) refuse(404, "The product that was requested doesn't exist.", 'sku');
+      if (wishlist.some((item) => item.sku === sku)) continue;
+      if (wishlist.length >= MOST) refuse(400, 'The wishlist is full.');
+      wishlist.push({ wishlist_item_id: c.var.world.nextLine++, sku });
+    }
+    return c.json({ status: true });
+  })
+  .delete('/wishlist/me/item/:item/delete', (c) => {
+    const wishlist = wishlistOf(c);
+    const place = wishlist.findIndex((item) => item.wishlist_item_id === Number(c.req.param('item')));
+    if (place < 0) refuse(404, 'The wishlist has no such item.', 'itemId');
+    wishlist.splice(place, 1);
+    return c.json({ status: true });
+  })
+
+  // It refuses in successful answers, by a code.
+  .post('/AddFavorite', async (c) => {
+    const { older } = favouritesOf(c);
+    const added = (await olderCall(c)).filter(({ sku }) => !older.some((one) => one.sku === sku));
+    const isFull = older.length + added.length > MOST;
+    if (!isFull) older.push(...added);
+    return c.json({ products: older, responseCode: isFull ? '602' : '200' });
+  })
+  .post('/DeleteFavorite', async (c) => {
+    const mine = favouritesOf(c);
+    const removed = (await olderCall(c)).map(({ sku }) => sku);
+    const left = mine.older.filter(({ sku }) => !removed.includes(sku));
+    const isGone = left.length < mine.older.length;
+    mine.older = left;
+    return c.json({ products: left, responseCode: isGone ? '200' : '800' });
+  })
+  .post('/RetrieveFavoriteSKUs', async (c) => {
+    await olderCall(c);
+    return c.json({ products: favouritesOf(c).older });
+  })
+  .post('/RetrieveFavorites', (c) => {
+    signedInCustomer(c);
+    return recordsOf(c);
+  })
+  .post('/RetrieveFavoritesGuests', recordsOf);
