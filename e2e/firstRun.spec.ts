@@ -14,7 +14,7 @@ for (const { name, phone, texts, market, direction } of ROADS) {
     await page.getByRole('radio', { name: market }).click();
     await page.getByRole('button', { name: texts.save }).click();
 
-    for (const slide of [1, 2, 3, 5]) {
+    for (const slide of [1, 2, 3, 5] as const) {
       const title = texts[`onboard_title${slide}`];
       await page.getByRole('tab', { name: title }).click();
       await expect(page.getByRole('heading', { name: title })).toBeInViewport({ ratio: 1 });

@@ -1,3 +1,5 @@
+import type { TextKey } from 'brisalde/i18n';
+
 /**
  * What the shop's editors have corrected since the app was built: single texts that remote configuration
  * lays over the app's own.
@@ -65,5 +67,6 @@ export const textCorrections = {
     bvstar_dropdowns: ' نجوم',
     companion_details: 'بيانات الرفيق %{companion_count}',
     'tabby-faqs': 'أسئلة تابي الشائعة',
+    slp_your_search: "لم يتطابق بحثك '%{searchText}' مع أي نتائج.",
   },
-};
+} satisfies Record<string, Partial<Record<TextKey, string>>>;

@@ -1,5 +1,7 @@
+import type { TextKey } from 'brisalde/i18n';
+
 /** The Arabic texts, in the order of the English ones. */
-export const brandTranslationsAr: Record<string, string> = {
+export const brandTranslationsAr: Record<TextKey, string> = {
   // Tab bar
   discover: 'اكتشف',
   shop: 'تسوق',

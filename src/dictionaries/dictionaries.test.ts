@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { libraryTable } from 'brisalde/i18n/libraryTexts';
+import type { TextKey } from 'brisalde/i18n';
 import { brandTranslationsAr as ar } from './ar';
 import { brandTranslationsEn as en } from './en';
 
 const placeholders = (text: string) => (text.match(/%\{\w+\}/g) ?? []).sort();
-const keysWhere = (holds: (key: string) => boolean) => Object.keys(en).filter(holds);
+const keysWhere = (holds: (key: TextKey) => boolean) => (Object.keys(en) as TextKey[]).filter(holds);
 
 test('both languages hold the same keys and fill the same placeholders', () => {
   expect(Object.keys(ar).sort()).toEqual(Object.keys(en).sort());
@@ -49,11 +49,4 @@ test.each([en, ar])('a text holds the words that screens look for in it', (texts
   expect(texts.by_pressing_submit_agree).toContain(texts.orvi_terms_condition);
   expect(texts.all_orders_state).toBe(texts.all_orders);
   expect(texts.description).not.toBe(texts.size_and_fit);
-});
-
-test("the library's table has its own words, the brand's for the rest, and none of the brand's own keys", () => {
-  const library = libraryTable(en, 'en');
-  expect(library).toMatchObject({ myAccount: 'My Account', basket: en.basket });
-  expect(library).not.toHaveProperty('myMirel');
-  expect(libraryTable(ar, 'ar')).toMatchObject({ yes: 'نعم', basket: ar.basket });
 });

@@ -2,7 +2,7 @@
  * The English texts. Callers ask for the keys as they are written here, misspellings included, and join many
  * texts with numbers, names and each other: blanks at either end belong to the text.
  */
-export const brandTranslationsEn: Record<string, string> = {
+export const brandTranslationsEn = {
   // Tab bar
   discover: 'Discover',
   shop: 'Shop',
@@ -1141,3 +1141,9 @@ export const brandTranslationsEn: Record<string, string> = {
   contact_successMsg_first: 'Thank for reaching out.',
   contact_successMsg_second: 'We will get back to you as soon as we can',
 };
+
+type EnglishTexts = typeof brandTranslationsEn;
+
+declare module 'brisalde/i18n' {
+  interface Texts extends EnglishTexts {}
+}

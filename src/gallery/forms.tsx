@@ -2,7 +2,7 @@ import { KorCheckBox } from 'brisalde/components/forms/KorCheckBox';
 import { KorDropDown, KorQuantityDropDown } from 'brisalde/components/forms/KorDropDown';
 import { KorRatingRow } from 'brisalde/components/rows/KorRatingRow';
 import { KorValidatedTextInput } from 'brisalde/components/forms/KorValidatedTextInput';
-import { t } from 'brisalde/i18n';
+import { t, type TextKey } from 'brisalde/i18n';
 import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
 import { say, type Shelf } from './shelf';
@@ -33,7 +33,10 @@ function Choice({ isFromContactUs }: { isFromContactUs?: boolean }) {
   return (
     <DropDown
       title={t('select_feedback')}
-      data={['online_shopping', 'feedback_inquiry'].map((key) => ({ label: t(key), value: t(key) }))}
+      data={(['online_shopping', 'feedback_inquiry'] as const).map((key) => ({
+        label: t(key),
+        value: t(key),
+      }))}
       placeholder={choice || t('please_select')}
       onItemSelected={choose}
       isFromContactUs={isFromContactUs}
@@ -57,10 +60,10 @@ function Tick(props: Partial<ComponentProps<typeof KorCheckBox>>) {
 }
 
 function Sorts() {
-  const [chosen, choose] = useState('relevance');
+  const [chosen, choose] = useState<TextKey>('relevance');
   return (
     <View role="radiogroup">
-      {['relevance', 'my_favourite', 'my_Orders'].map((key) => (
+      {(['relevance', 'my_favourite', 'my_Orders'] as const).map((key) => (
         <KorCheckBox key={key} label={t(key)} isRadio checked={key === chosen} onPress={() => choose(key)} />
       ))}
     </View>

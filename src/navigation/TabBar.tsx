@@ -1,7 +1,7 @@
 import type { ParamListBase, TabNavigationState } from '@react-navigation/native';
 import { Icon } from 'brisalde/components/Icon';
 import { events } from 'brisalde/events';
-import { t } from 'brisalde/i18n';
+import { t, type TextKey } from 'brisalde/i18n';
 import { appNavigation } from 'brisalde/navigation';
 import { useAppSelector } from 'brisalde/state/hooks';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
@@ -29,7 +29,7 @@ function FavouritesDot() {
   return isShown && <View style={styles.dot} />;
 }
 
-const LOOKS: Record<Tab, { label: string; icon: number; badge?: ReactNode }> = {
+const LOOKS: Record<Tab, { label: TextKey; icon: number; badge?: ReactNode }> = {
   Discover: {
     label: 'discover',
     icon: require('../../assets/images/bottomnavigation/discover/discover.png'),

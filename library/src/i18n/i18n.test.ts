@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { i18n, t } from '.';
+import { i18n, t, textOf } from '.';
 
 i18n.translations = {
   en: { greeting: 'Hello %{name}', only_english: 'Only English', joined: 'and' },
@@ -14,7 +14,13 @@ test.each([
   ['only_english', {}, 'Only English'],
   ['never_written', {}, 'Never written'],
   ['addNewAddress', {}, 'Add new address'],
+  ['USD', {}, 'USD'],
 ])('%s with %o reads "%s"', (key, values, text) => {
   i18n.locale = 'ar';
-  expect(t(key, values)).toBe(text);
+  expect(textOf(key, values)).toBe(text);
+});
+
+test('a misspelt key is refused before the app runs, and reads well all the same', () => {
+  // @ts-expect-error: no dictionary has it.
+  expect(t('shopping_baskett')).toBe('Shopping baskett');
 });

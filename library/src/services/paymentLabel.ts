@@ -1,7 +1,7 @@
-import { t, type Language } from '../i18n';
+import { t, type Language, type TextKey } from '../i18n';
 
 /** The dictionary's names of the payment methods, by the codes that orders carry. */
-const KEYS: Record<string, string> = {
+const KEYS: Partial<Record<string, TextKey>> = {
   cashondelivery: 'cash_on_delivery',
   knet: 'knet',
   checkout_com_upapi_knet: 'knet',
@@ -22,5 +22,6 @@ const KEYS: Record<string, string> = {
 export function paymentLabel(method: string | undefined, locale?: Language) {
   if (!method) return '';
   if (method === 'banktransfer') return 'Bank Transfer';
-  return KEYS[method] && t(KEYS[method], { locale });
+  const key = KEYS[method];
+  return key && t(key, { locale });
 }

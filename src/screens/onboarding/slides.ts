@@ -20,7 +20,7 @@ const deliveries: Record<string, number | undefined> = {
   SA: require('../../../assets/screen-2/onboardingSARligt.png'),
 };
 
-const ownSlide = (key: string, texts: number, image: number, mirrored = image): Slide => ({
+const ownSlide = (key: string, texts: 1 | 2 | 3 | 4 | 5, image: number, mirrored = image): Slide => ({
   key,
   title: t(`onboard_title${texts}`),
   text: t(`onboard_text${texts}`),

@@ -1,7 +1,7 @@
 import { Icon } from 'brisalde/components/Icon';
 import { KorBrandLogo } from 'brisalde/components/headers/KorBrandLogo';
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
-import { t } from 'brisalde/i18n';
+import { t, type TextKey } from 'brisalde/i18n';
 import { useNavigation } from 'brisalde/navigation';
 import { showAlert } from 'brisalde/platform/dialogs';
 import { storage } from 'brisalde/platform/storage';
@@ -18,7 +18,7 @@ import { PrivacySheet } from './PrivacySheet';
 
 const SCREEN = 'App Tracker';
 
-const GAINS = [
+const GAINS: { text: TextKey; picture: number }[] = [
   { text: 'app_tracking_offers', picture: require('../../../assets/images/tracking/price-tag.png') },
   {
     text: 'app_tracking_product_recommendations',

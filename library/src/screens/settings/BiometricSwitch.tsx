@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { KorRowToggle } from '../../components/rows/KorRowToggle';
-import { t } from '../../i18n';
+import { t, type TextKey } from '../../i18n';
 import {
   biometricKind,
   confirmBiometrics,
@@ -21,9 +21,9 @@ const LABELS = {
   'Touch ID': 'enable_touch_id',
   Biometrics: 'enable_finger_print',
   none: 'enable_face_id',
-};
+} as const;
 
-const FAILURES = { failed: 'fingerprint_notRecognised', locked: 'attempts_exceeded' };
+const FAILURES = { failed: 'fingerprint_notRecognised', locked: 'attempts_exceeded' } as const;
 
 function useSensor() {
   const [sensor, setSensor] = useState<BiometricKind | 'none'>();
@@ -32,7 +32,7 @@ function useSensor() {
   return sensor;
 }
 
-const tell = (message: string) => showAlert(t('authentication'), t(message), [{ text: t('ok') }]);
+const tell = (message: TextKey) => showAlert(t('authentication'), t(message), [{ text: t('ok') }]);
 
 /** Only the phone's owner changes how one signs in on it. */
 async function change(isOn: boolean, sensor: BiometricKind) {

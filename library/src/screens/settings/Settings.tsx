@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorRowToggle } from '../../components/rows/KorRowToggle';
-import { i18n, t } from '../../i18n';
+import { i18n, t, type TextKey } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
 import { openNotificationSettings } from '../../platform/notifications';
@@ -42,7 +42,7 @@ function PushSwitch() {
 }
 
 /** Names of their own. Other markets are called as their configuration says. */
-const MARKET_NAMES: Partial<Record<string, string>> = {
+const MARKET_NAMES: Partial<Record<string, TextKey>> = {
   are: 'unted_arab_emirates_comingsoon',
   kwt: 'kuwait',
   sau: 'kingdon_of_saudi_arabia_coming_soon',
