@@ -23,7 +23,7 @@ const refusals: Record<NonNullable<ReturnType<typeof refusedQuantity>>, (product
       ? { en: `We have only ${stock} of this product left.`, ar: `المتبقي من هذا المنتج: ${stock}.` }
       : { en: 'This product is out of stock.', ar: 'نفدت كمية هذا المنتج.' },
   limit: ({ saleLimit }) => ({
-    en: `You may buy at most ${saleLimit} of this product.`,
+    en: `You may purchase at most ${saleLimit} of this product.`,
     ar: `الحد الأقصى لشراء هذا المنتج: ${saleLimit}.`,
   }),
 };
