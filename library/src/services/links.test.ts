@@ -1,6 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { handleDeeplinkScreen } from './links';
 
+const told = vi.hoisted(() => vi.fn());
+vi.mock('../platform/sdk/wire', () => ({ tell: told }));
+
 const indirect = '/rest/v1/deeplink?url=/en/lips/product-list';
 
 test.each<[string, string, number, object, string | undefined]>([
@@ -19,5 +22,10 @@ test.each<[string, string, number, object, string | undefined]>([
   await handleDeeplinkScreen(link, { navigate, push: vi.fn() });
   expect(navigate.mock.calls.map(([route, params]) => [route, params.url])).toEqual(
     opened ? [['ProductListPage', opened]] : [],
+  );
+  expect(told).toHaveBeenLastCalledWith(
+    'performance',
+    'httpMetric',
+    expect.objectContaining({ method: 'GET', responseCode: status }),
   );
 });

@@ -37,7 +37,7 @@ test.each([
       { code: 'address_city_segment', value: 445 },
       { code: 'address_region_segment', value: '12' },
     ],
-    ['2', '14', 'Beach Road', 'Dubai', 'Marina'],
+    ['2', '14', 'Beach Road', 'Dubai', ', ', 'Marina'],
   ],
   [
     [

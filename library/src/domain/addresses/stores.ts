@@ -36,16 +36,20 @@ export function fetchSortedStoresArray<Store extends Place & { store_name: strin
   return [...stores].sort((one, other) => Number(name(one) > name(other)) - Number(name(one) < name(other)));
 }
 
-const CITIES: Record<string, string> = { 445: 'Dubai' };
+const CITIES: Partial<Record<string, string>> = { 445: 'Dubai' };
 
-/** The parts of a store's address, from the floor to the area, whose name stands in the market's list of areas. */
+/** The parts of a store's address from the floor to the area, whose name stands in the market's list of areas. */
 export function getFullAddress(
   segments: AddressSegment[] = [],
   areas: { value: number | string; label: string }[] = [],
 ) {
   const valueOf = (code: string) =>
     String(segments.find((segment) => segment.code === code)?.value ?? '').trim();
-  const area = valueOf('area') || valueOf('address_region_segment');
+  const areaOf = (code: string) => {
+    const id = valueOf(code);
+    return id && areas.find(({ value }) => String(value) === id)?.label.trim();
+  };
+  const area = areaOf('area') || areaOf('address_region_segment');
   return [
     valueOf('address_floor_segment'),
     valueOf('address_apartment_segment'),
@@ -53,6 +57,6 @@ export function getFullAddress(
     valueOf('address_block_segment'),
     valueOf('street'),
     CITIES[valueOf('address_city_segment')],
-    area && areas.find(({ value }) => String(value) === area)?.label.trim(),
+    ...(area ? [', ', area] : []),
   ].filter((part) => part !== undefined && part !== '');
 }

@@ -1,12 +1,16 @@
 import { expect, test } from 'vitest';
 import {
+  addToCart,
   addToWishlist,
   analyticValueLimiter,
   checkoutStep,
   purchase,
+  removeFromCart,
   selectItem,
   share,
   updateItemCategories,
+  viewCart,
+  viewItem,
   viewItemList,
 } from './analyticsItems';
 import type { Product } from './products';
@@ -99,8 +103,24 @@ test('a wish is for one piece at least', () => {
   expect(addToWishlist(serum, 'AED', 'Basket', 0)).toMatchObject({ value: 50, items: [{ quantity: 1 }] });
   expect(addToWishlist(untagged, 'AED', 'Basket', 2)).toMatchObject({
     value: 10,
-    items: [{ item_name: 'Soap', item_brand: 'Suds', quantity: 2 }],
+    items: [{ item_name: '', item_brand: 'Suds', price: 0, quantity: 2 }],
   });
+});
+
+const NOTHING = { item_id: '', item_name: '', item_brand: '', item_category: '', price: 0 };
+
+test.each([
+  ['in a list', viewItemList([untagged], 'PLP', 'AED', ''), NOTHING],
+  ['chosen in it', selectItem(untagged, 'AED', 0, ''), NOTHING],
+  ['looked at', viewItem(untagged, 'AED'), NOTHING],
+  ['put into the basket', addToCart(untagged, 1, 'AED'), NOTHING],
+  [
+    'taken out of it',
+    removeFromCart(untagged, 1, 'AED', 0, ''),
+    { ...NOTHING, item_name: 'Soap', item_brand: 'Suds', price: 5 },
+  ],
+])('a product without tags %s says no more than the reports expect', (_, event, item) => {
+  expect(event?.items).toEqual([expect.objectContaining(item)]);
 });
 
 test.each([
@@ -132,19 +152,24 @@ test('a step of the checkout reports the whole basket, or nothing when a line is
         item_category3: 'Face',
         item_category4: ' ',
         item_category5: ' ',
-        item_category_id: '4',
         item_variant: '100-30',
         price: 45.5,
         quantity: 2,
         currency: 'AED',
       },
-      expect.objectContaining({ item_id: '', item_name: 'Soap', item_category_id: '', price: 5 }),
+      expect.objectContaining({ item_id: '', item_name: 'Soap', item_brand: 'Suds', price: 0 }),
     ],
     coupon: 'SAVE',
     value: 96,
     currency: 'AED',
     screen_name: 'Secure Checkout',
   });
+  expect(viewCart(lines, 'AED', 'SAVE', totals, 'Basket')).toMatchObject({
+    items: [{ item_category_id: '4' }, { item_category_id: '' }],
+    value: '96.00',
+    screen_name: 'Basket',
+  });
+
   const gift = { sku: '300', qty: 1, price: 0, itemData: untagged };
   expect(checkoutStep([...lines, gift], 'AED', '', totals, {})).toBeUndefined();
   expect(checkoutStep([], 'AED', '', totals, {})).toBeUndefined();

@@ -66,19 +66,23 @@ function tagsOf({ gtm_attributes, gtm }: Product): ProductTags {
   };
 }
 
+/** What the tags say; a product without any is told apart by nothing but what `more` takes from elsewhere. */
 function itemOf<More extends object>(product: Product, more: More) {
   const tags = tagsOf(product);
   return updateItemCategories({
     item_id: text(tags.id),
-    item_name: text(tags.name ?? product.title),
-    item_brand: text(tags.brand ?? product.attributes?.find(({ key }) => key === 'brand')?.value),
+    item_name: text(tags.name),
+    item_brand: text(tags.brand),
     item_category: text(tags.category),
-    price: decimal(tags.price ?? product.final_price),
+    price: decimal(tags.price),
     ...more,
   });
 }
 
 const variantOf = (product: Product) => ({ item_variant: text(tagsOf(product).variant) });
+const brandOf = (product: Product) => ({
+  item_brand: text(tagsOf(product).brand ?? product.attributes?.find(({ key }) => key === 'brand')?.value),
+});
 
 /** "/en/shop-skincare/face" lies in SKINCARE. */
 function departmentOf(path = '') {
@@ -137,7 +141,7 @@ export const viewItem = (product: Product, currency: string) => ({
 export function addToWishlist(product: Product, currency: string, screenName: string, quantity = 1) {
   const pieces = Math.max(quantity, 1);
   return {
-    items: [itemOf(product, { ...variantOf(product), quantity: pieces })],
+    items: [itemOf(product, { ...brandOf(product), ...variantOf(product), quantity: pieces })],
     currency,
     value: unitPrice(product) * pieces,
     screen_name: screenName,
@@ -205,7 +209,16 @@ export const removeFromCart = (
   currency,
   value: unitPrice(product) * quantity,
   screen_name: screenName,
-  items: [itemOf(product, { index, item_variant: text(product.sku), quantity })],
+  items: [
+    itemOf(product, {
+      ...brandOf(product),
+      item_name: text(product.title),
+      item_variant: text(product.sku),
+      price: decimal(tagsOf(product).price || product.final_price),
+      index,
+      quantity,
+    }),
+  ],
 });
 
 /** The category that a product is filed under: the third level of its first path, or the last of a shorter one. */
@@ -217,14 +230,15 @@ function categoryIdOf({ categorisations = [] }: Product) {
 /** A basket is reported whole: a free gift among its lines silences the event. */
 function basket<More extends object>(lines: SoldLine[], currency: string, more: More) {
   if (!lines.length || !lines.every(({ price }) => price > 0)) return undefined;
-  const categories = lines.map(({ itemData }) => categoryIdOf(itemData));
+  const categories = lines.map(({ itemData }) => categoryIdOf(itemData)).filter((id) => id !== undefined);
   return {
     item_ids: JSON.stringify(lines.map(({ sku, itemData }) => text(tagsOf(itemData).id ?? sku))),
-    item_category_ids: JSON.stringify(categories.filter((id) => id !== undefined)),
-    items: lines.map(({ qty, itemData }, index) =>
+    item_category_ids: JSON.stringify(categories),
+    items: lines.map(({ qty, itemData }) =>
       itemOf(itemData, {
+        ...brandOf(itemData),
         ...variantOf(itemData),
-        item_category_id: text(categories[index]),
+        item_name: text(tagsOf(itemData).name ?? itemData.title),
         quantity: qty,
         currency,
       }),
@@ -234,7 +248,7 @@ function basket<More extends object>(lines: SoldLine[], currency: string, more: 
   };
 }
 
-/** The view of the basket and each step of the checkout; `more` is what the step adds. */
+/** Each step of the checkout; `more` is what the step adds. */
 export const checkoutStep = (
   lines: SoldLine[],
   currency: string,
@@ -242,6 +256,22 @@ export const checkoutStep = (
   totals: Totals,
   more: object,
 ) => basket(lines, currency, { coupon, value: decimal(totals.base_grand_total), ...more });
+
+/** The view of the basket, whose items also tell where in the shop they are filed. */
+export function viewCart(
+  lines: SoldLine[],
+  currency: string,
+  coupon: string | undefined,
+  totals: Totals,
+  screenName: string,
+) {
+  const step = checkoutStep(lines, currency, coupon, totals, { screen_name: screenName });
+  const filed = (item: object, index: number) => ({
+    ...item,
+    item_category_id: text(categoryIdOf(lines[index].itemData)),
+  });
+  return step && { ...step, value: totals.base_grand_total, items: step.items.map(filed) };
+}
 
 export function purchase(
   lines: SoldLine[],
