@@ -1,5 +1,6 @@
 import { bannerPath, brands, campaigns, categories, storyPath, type Story } from '../catalogue';
 import { money, terms } from '../markets';
+import { categoryLink } from '../records';
 import type { Shopfront } from '../visit';
 import { magazine, tile, type Picture, type Words } from './blocks';
 import { linkInApp } from './links';
@@ -31,6 +32,8 @@ export function deskOf(front: Shopfront) {
     freeDelivery: money(terms[market].freeDeliveryFrom, market, language),
     nameOf: (path: string) => category(path).name[language],
     linkTo,
+    /** The products of a category, also where that has a page of its own. */
+    listOf: (path: string) => categoryLink(category(path)),
     picture,
     storyPicture,
     /** A campaign with its own words, leading where it wants to. */

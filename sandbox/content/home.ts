@@ -25,6 +25,7 @@ export const home = ({
   freeDelivery,
   front,
   linkTo,
+  listOf,
   nameOf,
 }: Desk): Block[] => [
   slider(
@@ -69,7 +70,7 @@ export const home = ({
   ),
   campaign('HOME_KDL_RECOMMENDATIONS', say('Deals of the week', 'عروض الأسبوع')),
   divider(say('Shop by department', 'تسوق حسب القسم')),
-  ...departments.map(({ path }) => categoryLink(nameOf(path), linkTo(path))),
+  ...departments.map(({ path }) => categoryLink(nameOf(path), listOf(path))),
   categoryLink(say('Offers', 'العروض'), linkTo('offers')),
   categoryLink(say('Everything', 'كل المنتجات'), linkTo('shop-all')),
   campaign('HOME_NEW_IN_RECOMMENDATIONS', say('Just arrived', 'وصل حديثاً')),

@@ -9,7 +9,6 @@ import {
   type Category,
   type Story,
 } from '../catalogue';
-import { categoryLink as listLink } from '../records';
 import type { Shopfront } from '../visit';
 import { allBlocks } from './allBlocks';
 import {
@@ -48,14 +47,14 @@ const storyPage =
 
 const departmentPage =
   (department: Category): Page =>
-  ({ say, front, linkTo }) => [
+  ({ say, front, linkTo, listOf }) => [
     heading(department.name[front.language]),
     ...categories
       .filter(({ parent }) => parent === department.id)
       .map(({ path, name }) => categoryLink(name[front.language], linkTo(path))),
     carousel(say('Bestsellers', 'الأكثر مبيعاً'), featured(department.path, 10), front, {
       text: say('View all', 'عرض الكل'),
-      deeplink: listLink(department),
+      deeplink: listOf(department.path),
     }),
   ];
 
