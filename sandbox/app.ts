@@ -1,3 +1,4 @@
+import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
@@ -41,6 +42,7 @@ export function createSandbox(folder = 'dist') {
   app.route('/hosted-search', hostedSearch);
   app.use('/pictures/*', faults);
   app.route('/pictures', pictures);
+  app.get('/films/*', serveStatic({ root: 'sandbox' }));
 
   app.route('/', webPages);
   app.route('/', builtApp(folder));

@@ -22,6 +22,8 @@ interface Terms {
   search: Bilingual;
   debitCards?: number[];
   madaCards?: number[];
+  /** A film that greets whoever opens a bag with something in it. */
+  bagFilm?: string;
 }
 
 export const terms: Record<MarketCode, Terms> = {
@@ -56,6 +58,7 @@ export const terms: Record<MarketCode, Terms> = {
     cards: ['visa', 'master', 'amex', 'mada'],
     search: { en: 'e.g. Al Olaya', ar: 'مثال: العليا' },
     madaCards: [446404, 440795, 440647, 588845, 968201],
+    bagFilm: '/films/bag.mp4',
   },
   egy: {
     name: 'EGY',
@@ -104,7 +107,7 @@ export function money(amount: number, code: MarketCode, language: keyof Bilingua
 /** The record that remote configuration holds of a market. */
 export function marketRecord(code: MarketCode, origin: string): MarketConfig {
   const market = MARKET_CONFIG[code];
-  const { name, centre, features, vat, tabby, cards, search, debitCards, madaCards } = terms[code];
+  const { name, centre, features, vat, tabby, cards, search, debitCards, madaCards, bagFilm } = terms[code];
   const [latitude, longitude] = centre;
   const store = MARKET_CODES.indexOf(code) * 2 + 21;
   return {
@@ -143,6 +146,7 @@ export function marketRecord(code: MarketCode, origin: string): MarketConfig {
     mada: { card_prefix: madaCards ?? [] },
     card_bins: debitCards ?? [],
     available_cards: cards,
+    ...(bagFilm && { bagVideo: { en: origin + bagFilm, ar: origin + bagFilm } }),
     applePayTotalLabel: { en: 'Mirel', ar: 'ميريل' },
     url: { shop: '/rest/v1/page/advanced?url=shop' },
     remoteMarketingURL: `${origin}/pages/campaign`,

@@ -65,7 +65,7 @@ export const payLater = new Hono<Room>()
       payment_options: [{ num_instalments: 3 }],
     });
   })
-  .get('/postpay/widget', (c) => {
+  .get('/postpay/widget/:language/', (c) => {
     const { currencyDecimal } = MARKET_CONFIG[marketPaying(c.req.query('currency'))];
     return instalments(c, 'postpay', Number(c.req.query('amount')) / 10 ** currencyDecimal, 3, '#c7d9ff');
   })
