@@ -73,6 +73,7 @@ export default [
             'I18nManager',
             'Vibration',
             'Dimensions',
+            'Pressable',
           ].map((name) => ({
             name: 'react-native',
             importNames: [name],

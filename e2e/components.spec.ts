@@ -72,3 +72,10 @@ test('a switch shows how it was left, or what the phone allows', async ({ page }
   await expect(own).toBeChecked();
   await expect(ofThePhone).not.toBeChecked();
 });
+
+test('a grey button says that it is unavailable, and still tells of a press', async ({ page }) => {
+  await page.goto('/components');
+  const button = page.getByRole('button', { name: 'Update password', disabled: true }).first();
+  await button.click({ force: true });
+  await expect(page.getByText('Pressed')).toBeVisible();
+});

@@ -1,8 +1,9 @@
 import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
 import { useNavigation, useParams, useRouteName } from 'brisalde/navigation';
+import { Pressable } from 'brisalde/platform/Pressable';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { BodyText_14, Wrapper } from 'brisalde/theme/text';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { ROUTE_NAMES } from './routes';
 
 /** Stands for every screen that is still to come, and leads to all others. */

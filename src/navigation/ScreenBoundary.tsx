@@ -1,9 +1,10 @@
 import { t } from 'brisalde/i18n';
+import { Pressable } from 'brisalde/platform/Pressable';
 import { restartApp } from 'brisalde/platform/restart';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { BodyText_14, BodyText_14B } from 'brisalde/theme/text';
 import { Component, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 /** A screen that breaks, or whose code cannot be loaded, leaves the others standing. */
 export class ScreenBoundary extends Component<{ children: ReactNode }, { isBroken: boolean }> {

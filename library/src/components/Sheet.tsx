@@ -1,9 +1,10 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { Animated, Modal, Pressable, StyleSheet } from 'react-native';
+import { Animated, Modal, StyleSheet } from 'react-native';
 import { t } from '../i18n';
 import { resourceClose } from '../images';
 import { onBackButton } from '../platform/backButton';
 import { windowHeight } from '../platform/device';
+import { Pressable } from '../platform/Pressable';
 import { lightTheme as theme } from '../theme/palettes';
 import { ofHeight, ofWidth } from '../theme/sizes';
 import { BodyText_14B } from '../theme/text';

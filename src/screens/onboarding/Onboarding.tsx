@@ -5,6 +5,7 @@ import { useNavigation } from 'brisalde/navigation';
 import { onBackButton } from 'brisalde/platform/backButton';
 import { windowWidth } from 'brisalde/platform/device';
 import { isRTL, scrolledBy } from 'brisalde/platform/direction';
+import { Pressable } from 'brisalde/platform/Pressable';
 import { snapping } from 'brisalde/platform/snapping';
 import { storage } from 'brisalde/platform/storage';
 import { useAppDispatch, useAppSelector } from 'brisalde/state/hooks';
@@ -14,7 +15,7 @@ import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
 import { BodyText_13B, BodyText_14, BodyText_20B, Wrapper } from 'brisalde/theme/text';
 import { useEffect, useRef, useState } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { firstScreen } from '../../shell/firstScreen';
 import { slidesOf, type Slide } from './slides';
 

@@ -2,9 +2,10 @@ import { Icon } from 'brisalde/components/Icon';
 import type { MarketListItem } from 'brisalde/domain/markets';
 import type { Language } from 'brisalde/i18n';
 import { resourceTick } from 'brisalde/images';
+import { Pressable } from 'brisalde/platform/Pressable';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { BodyText_16 } from 'brisalde/theme/text';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FACES } from './faces';
 
 interface Props {

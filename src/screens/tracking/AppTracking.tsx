@@ -4,6 +4,7 @@ import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { t, type TextKey } from 'brisalde/i18n';
 import { useNavigation } from 'brisalde/navigation';
 import { showAlert } from 'brisalde/platform/dialogs';
+import { Pressable } from 'brisalde/platform/Pressable';
 import { storage } from 'brisalde/platform/storage';
 import { requestTracking } from 'brisalde/platform/tracking';
 import { AnalyticsTracker } from 'brisalde/services/analytics';
@@ -13,7 +14,7 @@ import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
 import { BodyText_14, BodyText_14B, BodyText_18B, Wrapper } from 'brisalde/theme/text';
 import { useEffect, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { PrivacySheet } from './PrivacySheet';
 
 const SCREEN = 'App Tracker';

@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { firstValue, type CmsBlock } from '../../domain/content/blocks';
 import { gridRows, titleHeight } from '../../domain/content/flexGrid';
 import { getDynamicImageHeight } from '../../domain/pictures';
 import { windowWidth } from '../../platform/device';
 import { isRTL } from '../../platform/direction';
+import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_14 } from '../../theme/text';

@@ -1,10 +1,11 @@
 import { useCallback, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { BlockButtons, SliderItem } from '../../domain/content/blocks';
 import { getDynamicImageHeight } from '../../domain/pictures';
 import { arabicDigits } from '../../domain/texts';
 import { windowWidth } from '../../platform/device';
 import { isRTL } from '../../platform/direction';
+import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { BannerTexts } from './BannerTexts';
 import { Carousel, firstOf } from './Carousel';

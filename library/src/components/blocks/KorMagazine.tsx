@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { firstValue, type CmsBlock } from '../../domain/content/blocks';
 import { getDynamicImageHeight } from '../../domain/pictures';
 import { t } from '../../i18n';
 import { resourceArrowRightBlueLight } from '../../images';
 import { windowWidth } from '../../platform/device';
 import { isRTL } from '../../platform/direction';
+import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_12B, BodyText_13B, BodyText_24B } from '../../theme/text';

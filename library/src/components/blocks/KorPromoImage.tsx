@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { CmsBlock } from '../../domain/content/blocks';
 import { getDynamicImageHeight } from '../../domain/pictures';
 import { windowWidth } from '../../platform/device';
+import { Pressable } from '../../platform/Pressable';
 import { ofHeight } from '../../theme/sizes';
 import { BannerTexts } from './BannerTexts';
 import { Picture } from '../Picture';

@@ -1,4 +1,4 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import {
   deliveryWayText,
   type FacetValue,
@@ -8,6 +8,7 @@ import {
 } from '../../domain/facetLabels';
 import { t } from '../../i18n';
 import { listIcons } from '../../listIcons';
+import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_13 } from '../../theme/text';

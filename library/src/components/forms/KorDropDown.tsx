@@ -1,7 +1,8 @@
 import { type ComponentProps, useRef, useState } from 'react';
-import { Pressable, ScrollView, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
 import { resourceTick } from '../../images';
 import { IS_IOS } from '../../platform/device';
+import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_14 } from '../../theme/text';

@@ -1,7 +1,8 @@
 import { type ComponentProps, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
-import { Image, Pressable, StyleSheet, type TextInput } from 'react-native';
+import { Image, StyleSheet, type TextInput } from 'react-native';
 import { isEmail, isFullName, isMobileNumber, toWesternDigits } from '../../domain/validation';
 import { t } from '../../i18n';
+import { Pressable } from '../../platform/Pressable';
 import { getMarketConfig } from '../../state/market';
 import { ofWidth } from '../../theme/sizes';
 import { TextField } from './TextField';

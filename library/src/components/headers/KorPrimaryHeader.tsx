@@ -1,7 +1,6 @@
 import {
   type ImageSourcePropType,
   type ImageStyle,
-  Pressable,
   type StyleProp,
   StyleSheet,
   View,
@@ -11,6 +10,7 @@ import { t } from '../../i18n';
 import { resourceArrowRightBlueLight } from '../../images';
 import { useNavigation } from '../../navigation';
 import { isRTL } from '../../platform/direction';
+import { Pressable } from '../../platform/Pressable';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';

@@ -1,6 +1,7 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { BlockImage, CarouselProduct } from '../../domain/content/blocks';
+import { Pressable } from '../../platform/Pressable';
 import { priceText } from '../../services/money';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';

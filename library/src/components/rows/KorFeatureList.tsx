@@ -1,6 +1,7 @@
-import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { resourceArrowRightBlueLight, resourceTick } from '../../images';
 import { isRTL } from '../../platform/direction';
+import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_10, BodyText_13, BodyText_15 } from '../../theme/text';

@@ -2,13 +2,13 @@ import {
   Image,
   type ImageSourcePropType,
   type ImageStyle,
-  Pressable,
   type StyleProp,
   StyleSheet,
   View,
 } from 'react-native';
 import { resourceArrowRightBlueLight } from '../../images';
 import { isRTL } from '../../platform/direction';
+import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_10, BodyText_13 } from '../../theme/text';

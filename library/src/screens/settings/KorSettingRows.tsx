@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/Icon';
 import { resourceArrowRightBlueLight } from '../../images';
 import { isRTL } from '../../platform/direction';
+import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_13 } from '../../theme/text';

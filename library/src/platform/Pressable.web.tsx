@@ -1,0 +1,15 @@
+import { type ComponentPropsWithRef, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { Pressable as Toolkit, type View } from 'react-native';
+
+type Props = ComponentPropsWithRef<typeof Toolkit>;
+
+/** The toolkit forgets that a button is unavailable when it still hears presses, to say what is missing. */
+export function Pressable({ ref, 'aria-disabled': isUnavailable, ...props }: Props) {
+  const view = useRef<View>(null);
+  useImperativeHandle(ref, () => view.current!);
+  useLayoutEffect(() => {
+    if (isUnavailable === undefined) return;
+    (view.current as unknown as Element).ariaDisabled = `${isUnavailable}`;
+  }, [isUnavailable]);
+  return <Toolkit ref={view} {...props} />;
+}
