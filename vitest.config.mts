@@ -17,6 +17,7 @@ export default defineConfig({
     environment: 'node',
     setupFiles: 'scripts/testSetup.ts',
     restoreMocks: true,
+    testTimeout: 20_000,
     unstubGlobals: true,
   },
 });

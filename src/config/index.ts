@@ -25,6 +25,7 @@ export const gateways = {
   google_translation: process.env.EXPO_PUBLIC_TRANSLATION ?? `${sandbox}/language/translate/v2`,
   benefitpay: process.env.EXPO_PUBLIC_BENEFITPAY ?? `${sandbox}/benefitpay/`,
   video_player: process.env.EXPO_PUBLIC_VIDEO_PLAYER ?? `${sandbox}/`,
+  hosted_search: process.env.EXPO_PUBLIC_SEARCH ?? `${sandbox}/hosted-search`,
 };
 
 const devGatewayKey = process.env.EXPO_PUBLIC_GATEWAY_KEY_DEV ?? development.gatewayKeys.dev;

@@ -65,12 +65,7 @@ test.each([
     'ar/rest/v1/page/advanced?url=writing-guidelines',
   ],
   [() => content.STATICPAGES_URL('ar', 'privacy-policy'), 'ar/rest/v1/page/simple?url=privacy-policy'],
-  [() => listing.PRODUCT_LIST({ locale: 'ar', url: '/p/5', query: '?f[0]=a:B%20C' }), 'ar/p/5?f[0]=a:B%20C'],
-  [() => listing.ANALYTIC_PRODUCT_LIST_PROMOTION({ page: 'PLP', url: '/p', query: '?a=1' }), 'en/p?a=1'],
-  [
-    () => listing.ANALYTIC_PRODUCT_LIST_PROMOTION({ page: 'SLP', url: '/p', query: 'a=1' }),
-    'ar/rest/V1/search?a=1',
-  ],
+  [() => listing.PRODUCT_LIST({ url: '/p/5', query: '?f[0]=a:B%20C' }), 'ar/p/5?f[0]=a:B%20C'],
   [() => stores.oMsStoreListUser(1.5, 2), 'rest/V1/click-and-collect/stores/cart/mine/lat/1.5/lon/2'],
 ])('%s', (endpoint, path) => expect(endpoint().url).toBe(`https://uat/${path}`));
 

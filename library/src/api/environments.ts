@@ -16,6 +16,7 @@ export const api_environments = {
   google_translation: '',
   benefitpay: '',
   video_player: '',
+  hosted_search: '',
 };
 
 /** The gateway's key in each environment. */

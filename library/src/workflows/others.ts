@@ -1,4 +1,5 @@
 import { basketWatchers } from './basket';
+import { listingWatchers } from './listing';
 import { loginWatchers } from './login';
 import { onboardingWatchers } from './onboarding';
 import { reviewWatchers } from './reviews';
@@ -7,6 +8,7 @@ import { selectionWatchers } from './selection';
 /** The workflows of all features but the home page's. They run for as long as the store lives. */
 export const otherWatchers = [
   basketWatchers,
+  listingWatchers,
   loginWatchers,
   onboardingWatchers,
   reviewWatchers,

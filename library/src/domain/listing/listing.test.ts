@@ -1,0 +1,88 @@
+import { expect, test } from 'vitest';
+import { chipsOf, cleared, toggled, type Facet, type Selection } from './facets';
+import { listedProducts } from './products';
+import { getRange, having } from './searchIndex';
+import { getConvertedPrice, queryOf } from './service';
+
+test.each([
+  [0, 5, 0, 5],
+  [5, 5, 0, 5],
+  [5.01, 5, 5, 10],
+  [15, 5, 10, 15],
+  [6, 2.5, 5, 7.5],
+  [0.3, 0.1, 0.2, 0.3],
+])('a price of %d lies, %d wide, between %d and %d', (price, width, start, end) => {
+  const range = getRange(price, width);
+  expect(range.start).toBeCloseTo(start);
+  expect(range.end).toBeCloseTo(end);
+});
+
+test.each([
+  ['AED 1,000 - AED 1,050.5', 'AED 1000.00 - AED 1050.50'],
+  ['Under AED 50', 'Under AED 50.00'],
+  ['1,000 د٠إ - 2,000 د٠إ', '1000.00 د٠إ - 2000.00 د٠إ'],
+  ['Any price', 'Any price'],
+])('"%s" reads "%s"', (label, written) => expect(getConvertedPrice(label, 2)).toBe(written));
+
+const option = (key: string, count = 1) => ({ key, label: key.toUpperCase(), count });
+const brand: Facet = { key: 'brand', label: 'Brand', kind: 'plain', options: [option('a'), option('b', 0)] };
+const scent: Facet = { ...brand, key: 'scent' };
+const price: Facet = { ...brand, key: 'price', kind: 'price' };
+const shelf: Facet = { ...brand, key: 'category', kind: 'category' };
+
+test('filters are ticked and cleared on their own, and of prices one holds', () => {
+  const facets = [brand, scent, price, shelf];
+  const taps: [Facet, string][] = [
+    [brand, 'a'],
+    [scent, 'a'],
+    [price, 'a'],
+    [price, 'b'],
+    [shelf, 'a'],
+    [brand, 'b'],
+    [scent, 'a'],
+  ];
+  let chosen: Selection = { options: {}, sort: 'new&old' };
+  for (const [facet, key] of taps) chosen = toggled(chosen, facet, key);
+  expect(chosen).toEqual({
+    options: { brand: ['a', 'b'], price: ['b'], category: ['a'] },
+    sort: 'new&old',
+  });
+  expect(queryOf(chosen, 24, 48)).toBe(
+    '?f[0]=price:b&f[1]=category:a&f[2]=brand:a&f[3]=brand:b&sort=new%26old&limit=24,48',
+  );
+  expect(chipsOf(facets, chosen)).toEqual([{ facet: 'brand', option: 'a', label: 'A' }]);
+  expect(cleared(chosen, facets)).toEqual({ options: { category: ['a'] }, sort: 'new&old' });
+});
+
+test('a name with quotes stays a name', () => {
+  expect(having('attr_brand', 'L"O\\R')).toBe(String.raw`(attr_brand:"L\"O\\R")`);
+});
+
+test.each([
+  ['the listing service', { title: 'Soap', labels: [{ text: 'New', image: 'new.png' }], in_stock: 1 }],
+  ['an index', { title: 'Soap', product_labels: [{ image: { url: 'new.png', title: 'New' } }], stock: 3 }],
+  [
+    'the index of both languages',
+    {
+      title: { en: 'Soap', ar: 'صابون' },
+      final_price: { en: '1,005.5', ar: 1 },
+      product_labels: { en: [{ image: { url: 'new.png', title: 'New' } }] },
+      stock: '3',
+    },
+  ],
+])('a product of %s is the same to the app', (_, given) => {
+  const [soap] = listedProducts('en')([
+    { sku: 'S', final_price: '1,005.5', original_price: 0, ...given },
+    { sku: 'no price', title: 'Soap' },
+    null,
+  ]);
+  expect(soap).toMatchObject({
+    title: 'Soap',
+    final_price: 1005.5,
+    original_price: 1005.5,
+    labels: [{ text: 'New', image: 'new.png' }],
+    offers: [],
+    isAvailable: true,
+    image: '',
+  });
+});

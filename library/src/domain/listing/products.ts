@@ -1,0 +1,115 @@
+import type { Product } from '../product/products';
+import { amount, entries, list, needed, or, record, text, type Reader } from '../read';
+
+export interface Offer {
+  id?: string | number;
+  text: string;
+  /** Opens the list of all that belongs to the offer. */
+  deeplink?: string;
+}
+
+/** A product as every list shows it, whichever service told of it. */
+export interface ListedProduct extends Product {
+  sku: string;
+  title: string;
+  final_price: number;
+  /** The same as the final price where nothing is saved. */
+  original_price: number;
+  image: string;
+  /** They stand over the picture: a text, a small picture, or both. */
+  labels: { text: string; image: string }[];
+  offers: Offer[];
+  isNew: boolean;
+  isAvailable: boolean;
+  /** It comes in shades or sizes, which its own page offers. */
+  hasVariants: boolean;
+  isExpress: boolean;
+  rating: number;
+  reviews: number;
+}
+
+const price: Reader<number> = (input) => {
+  const written = amount(input);
+  const value = written === '' ? NaN : Number(`${written}`.replaceAll(',', ''));
+  return Number.isFinite(value) ? value : undefined;
+};
+
+const pictures = list(record({ url: needed(text) }));
+/** The first picture, from a list or from a record that holds one. */
+const picture: Reader<string> = (input) =>
+  (pictures(input) ?? record({ images: pictures })(input)?.images)?.[0]?.url;
+
+const offers = list(record({ id: amount, text: needed(text), deeplink: text }));
+
+const described = record({ url: text, title: text });
+/** The listing service names a label's picture, the index describes it. */
+const label: Reader<ListedProduct['labels'][number]> = (input) => {
+  const given = record({ text, image: (image) => image })(input);
+  const image = described(given?.image);
+  const read = { text: given?.text || image?.title || '', image: text(given?.image) ?? image?.url ?? '' };
+  return read.text || read.image ? read : undefined;
+};
+
+const isOne = (input: unknown) => `${amount(input)}` === '1';
+
+/** Reads the products of the listing service and of both kinds of search index; one without a name or price is left out. */
+export function listedProducts(language: 'en' | 'ar') {
+  /** In the index of both languages many fields hold an entry each. */
+  const spoken =
+    <Value>(reader: Reader<Value>): Reader<Value> =>
+    (input) =>
+      reader(input) ?? reader(entries((entry) => entry)(input)?.[language]);
+
+  const read = record({
+    sku: needed(text),
+    title: needed(spoken(text)),
+    final_price: needed(spoken(price)),
+    original_price: spoken(price),
+    stock: amount,
+    in_stock: (input) => input,
+    max_sale_qty: amount,
+    is_new: spoken(amount),
+    medias: picture,
+    media: picture,
+    promo: spoken(offers),
+    promotions: spoken(offers),
+    labels: spoken(list(label)),
+    product_labels: spoken(list(label)),
+    variant: list((sku) => sku),
+    attr_express_delivery: list(amount),
+    attr_bv_average_overall_rating: spoken(price),
+    attr_bv_total_review_count: spoken(price),
+    gtm: entries(amount),
+    gtm_attributes: entries(amount),
+  });
+
+  return or(
+    list((input): ListedProduct | undefined => {
+      const product = read(input);
+      if (!product) return undefined;
+      const { sku, title, final_price, original_price, stock, in_stock, max_sale_qty, variant } = product;
+      const { gtm, gtm_attributes } = product;
+      const kind = gtm_attributes?.dimentions2;
+      return {
+        sku,
+        title,
+        final_price,
+        original_price: original_price || final_price,
+        stock,
+        max_sale_qty,
+        gtm,
+        gtm_attributes,
+        image: product.medias ?? product.media ?? '',
+        labels: product.labels ?? product.product_labels ?? [],
+        offers: product.promo ?? product.promotions ?? [],
+        isNew: isOne(product.is_new),
+        isAvailable: in_stock === undefined ? Number(stock) > 0 : !!in_stock,
+        hasVariants: kind ? kind === 'configurable' : !!variant?.length,
+        isExpress: isOne(product.attr_express_delivery?.[0]),
+        rating: product.attr_bv_average_overall_rating ?? 0,
+        reviews: product.attr_bv_total_review_count ?? 0,
+      };
+    }),
+    [],
+  );
+}

@@ -1,0 +1,78 @@
+import { amount, list, needed, or, record, text, type Read } from '../read';
+import { kindOf, type Facet, type Selection } from './facets';
+
+/** What the listing service says of a list beside its products. */
+const answer = record({
+  id: amount,
+  label: or(text, ''),
+  department_name: text,
+  deeplink: or(text, ''),
+  total: needed((input) => {
+    const total = Number(amount(input));
+    return Number.isFinite(total) ? total : undefined;
+  }),
+  products: or(
+    list((product) => product),
+    [],
+  ),
+  /** An empty list stands for none. */
+  banner: record({ url: needed(text), width: amount, height: amount }),
+  sub_categories: or(list(record({ id: amount, label: needed(text), deeplink: needed(text) })), []),
+  default_sort: text,
+  filters: or(
+    list(
+      record({
+        key: needed(text),
+        label: or(text, ''),
+        options: or(
+          list(
+            record({
+              key: needed((key) => `${amount(key) ?? ''}` || undefined),
+              label: or(text, ''),
+              count: amount,
+            }),
+          ),
+          [],
+        ),
+      }),
+    ),
+    [],
+  ),
+  sort: or(list(record({ key: needed(text), label: needed(text) })), []),
+  dy_banner: record({ plp_banner_name: text }),
+  /** The search index holds the products. */
+  algolia_data: record({
+    filter_field: needed(text),
+    filter_value: needed(text),
+    rule_contexts: list(text),
+  }),
+});
+export type ListingAnswer = Read<typeof answer>;
+export const listingAnswer = answer;
+
+/** "AED 1,000" becomes "AED 1000.00"; what holds no amounts stays as it is. */
+export const getConvertedPrice = (label: string, decimals: number) =>
+  label.replace(/\d[\d,]*(\.\d+)?/g, (written) => Number(written.replaceAll(',', '')).toFixed(decimals));
+
+export const facetsOf = ({ filters }: ListingAnswer, decimals: number): Facet[] =>
+  filters.map(({ key, label, options }) => {
+    const kind = kindOf(key);
+    return {
+      key,
+      label,
+      kind,
+      options: options.map((option) => ({
+        ...option,
+        label: kind === 'price' ? getConvertedPrice(option.label, decimals) : option.label,
+        count: Number(option.count ?? 0),
+      })),
+    };
+  });
+
+/** The products from one position up to another, narrowed and sorted. */
+export function queryOf({ options, sort }: Selection, from: number, to: number) {
+  const chosen = Object.entries(options).flatMap(([key, ticked]) => ticked.map((option) => [key, option]));
+  const terms = chosen.map(([key, option], index) => `f[${index}]=${key}:${encodeURIComponent(option)}`);
+  if (sort) terms.push(`sort=${encodeURIComponent(sort)}`);
+  return `?${[...terms, `limit=${from},${to}`].join('&')}`;
+}

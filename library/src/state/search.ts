@@ -1,0 +1,20 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { SearchSettings } from '../domain/listing/searchIndex';
+import { slice } from './store';
+
+/** The search has an index of its own; lists of categories and of offers share another. */
+export type SearchPurpose = 'search' | 'plp' | 'promotion';
+
+export const setAlgoliaSettings = createAction<{ purpose: SearchPurpose; settings: SearchSettings }>(
+  'SET_ALGOLIA_SETTINGS',
+);
+
+const initial: Partial<Record<SearchPurpose, SearchSettings>> = {};
+
+export const SearchListReducer = slice('SearchListReducer', initial, (cases) =>
+  cases.addCase(setAlgoliaSettings, (known, { payload }) => {
+    known[payload.purpose] = payload.settings;
+  }),
+);
+
+export const getSearchSettings = (purpose: SearchPurpose) => SearchListReducer((known) => known[purpose]);

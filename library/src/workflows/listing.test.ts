@@ -1,0 +1,116 @@
+import { beforeEach, expect, test } from 'vitest';
+import { products } from '../../../sandbox/catalogue';
+import { connectSandbox } from '../../../sandbox/connect';
+import { api_environments } from '../api/environments';
+import { toggled, type Selection } from '../domain/listing/facets';
+import type { MarketCode } from '../domain/markets';
+import { MARKET_CONFIG } from '../domain/markets';
+import { addMarketConfig } from '../state/app';
+import { startWorkflows } from '../state/engine';
+import { clearPLPData, errorPLP, fetchPLP, getListing, type ListingSource } from '../state/listing';
+import { getSelectedStore } from '../state/selection';
+import { store } from '../state/store';
+import { listingWatchers } from './listing';
+
+startWorkflows([listingWatchers]);
+
+let sandbox: ReturnType<typeof connectSandbox>;
+const enter = (market: MarketCode) => {
+  store.dispatch(addMarketConfig(MARKET_CONFIG));
+  store.dispatch(getSelectedStore(market));
+};
+beforeEach(() => {
+  sandbox = connectSandbox();
+  api_environments.hosted_search = 'http://localhost/hosted-search';
+  enter('are');
+  store.dispatch(clearPLPData({ id: 'a' }));
+});
+
+const category = (id: number) => ({ url: `/rest/v1/category/${id}/product-list` });
+
+/** Asks for a list and waits for the outcome. */
+async function load(source: ListingSource, more: { selection?: Selection; isLoadingMore?: boolean } = {}) {
+  store.dispatch(fetchPLP({ id: 'a', source, ...more }));
+  const list = await new Promise<NonNullable<ReturnType<ReturnType<typeof getListing>>>>((resolve) => {
+    const stop = store.subscribe(() => {
+      const now = getListing('a')();
+      if (!now || now.isLoading || now.isLoadingMore) return;
+      stop();
+      resolve(now);
+    });
+  });
+  return list;
+}
+
+test('a list of hundreds is held to its end, each product once', async () => {
+  let list = await load(category(1201));
+  expect(list).toMatchObject({ about: { title: expect.any(String) }, products: { length: 24 } });
+  while (list.products.length < list.total) list = await load(category(1201), { isLoadingMore: true });
+  expect(list.total).toBeGreaterThan(500);
+  expect(new Set(list.products.map(({ sku }) => sku)).size).toBe(list.total);
+});
+
+test.each<[string, number, MarketCode]>([
+  ['the listing service', 1028, 'are'],
+  ['the search index', 1041, 'are'],
+  ['the index of both languages', 1041, 'kwt'],
+])('%s narrows a list by brand and price, and sorts it', async (_, id, market) => {
+  enter(market);
+  const first = await load(category(id));
+  const facet = (kind: string) => first.facets.find((one) => one.kind === kind || one.key.includes(kind))!;
+  const brand = facet('brand');
+  const price = facet('price');
+  const named = brand.options[0];
+  const branded = await load(category(id), { selection: toggled(first.selection, brand, named.key) });
+  expect(branded.total).toBe(named.count);
+  expect(
+    branded.products.every(({ gtm_attributes, gtm }) =>
+      [gtm_attributes?.brand, gtm?.['gtm-brand']].includes(named.key),
+    ),
+  ).toBe(true);
+
+  const range = branded.facets.find(({ key }) => key === price.key)!.options.find(({ count }) => count)!;
+  const narrow = await load(category(id), { selection: toggled(branded.selection, price, range.key) });
+  const [start, end] = range.key.split(':').map(Number);
+  expect(narrow.total).toBe(range.count);
+  expect(narrow.products.every(({ final_price }) => final_price > start && final_price <= end)).toBe(true);
+
+  const cheapest = first.sorts.find(({ key }) => key.endsWith('price_asc'))!.key;
+  const sorted = await load(category(id), { selection: { options: {}, sort: cheapest } });
+  const prices = sorted.products.map(({ final_price }) => final_price);
+  expect(prices).toEqual(prices.toSorted((one, other) => one - other));
+});
+
+test('an offer opens what belongs to it', async () => {
+  const { promotion } = products.find((product) => product.promotion && product.stock)!;
+  const source = { url: `/rest/v1/promotion/${promotion!.id}/product-list` };
+  const { products: offered, total } = await load(source);
+  expect(total).toBe(products.filter((one) => one.promotion === promotion && one.stock).length);
+  expect(offered.every(({ offers }) => offers.some(({ id }) => id === promotion!.id))).toBe(true);
+});
+
+test('a request that fails leaves products, choice and place, and can be made again', async () => {
+  let shown = await load(category(1203));
+  const [brand] = shown.facets.filter(({ key }) => key === 'attr_brand');
+  const selection = toggled(shown.selection, brand, brand.options[0].key);
+  for (const more of [{ isLoadingMore: true }, { selection }]) {
+    const { products, total } = shown;
+    await sandbox.order({ path: 'product-list', status: 500, times: 1 });
+    const failed = await load(category(1203), more);
+    expect(failed).toMatchObject({ selection: shown.selection, total, hasFailed: true });
+    expect(failed.products).toBe(products);
+    shown = await load(category(1203), more);
+    expect(shown.hasFailed).toBe(false);
+    expect(shown.products).not.toEqual(products);
+  }
+});
+
+test('lists that are open side by side know nothing of each other, and one that was left stays away', async () => {
+  const first = await load(category(1203));
+  store.dispatch(fetchPLP({ id: 'b', source: category(1204) }));
+  store.dispatch(errorPLP({ id: 'b' }));
+  expect(getListing('a')()).toBe(first);
+  store.dispatch(clearPLPData({ id: 'b' }));
+  store.dispatch(errorPLP({ id: 'b' }));
+  expect(getListing('b')()).toBeUndefined();
+});

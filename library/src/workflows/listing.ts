@@ -1,0 +1,143 @@
+import { call } from '../api/call';
+import { HttpFailure } from '../api/http';
+import { PRODUCT_LIST } from '../api/listing';
+import { ALGOLIA_SETTINGS, searchHosted } from '../api/search';
+import { NOTHING } from '../domain/listing/facets';
+import { listedProducts } from '../domain/listing/products';
+import {
+  having,
+  indexFacets,
+  searchAnswer,
+  searchQuery,
+  searchSettings,
+  sortsOf,
+  type PriceRange,
+} from '../domain/listing/searchIndex';
+import { facetsOf, listingAnswer, queryOf, type ListingAnswer } from '../domain/listing/service';
+import { i18n, t } from '../i18n';
+import { report } from '../platform/failures';
+import { personalisation } from '../platform/sdk/personalisation';
+import { mathAbsolute, withCurrency } from '../services/money';
+import { latest, type Task } from '../state/engine';
+import {
+  errorPLP,
+  fetchPLP,
+  getListing,
+  listingBannerLoaded,
+  loadPLP,
+  type AboutListing,
+  type IndexSource,
+  type ListingWindow,
+} from '../state/listing';
+import { getMarketBasedDecimal, getMarketConfig } from '../state/market';
+import { getSearchSettings, setAlgoliaSettings, type SearchPurpose } from '../state/search';
+import { store } from '../state/store';
+
+/** Products in one window. */
+const WINDOW = 24;
+
+/** They are asked for once, by whichever feature needs them first. */
+export async function settingsFor(purpose: SearchPurpose) {
+  const known = getSearchSettings(purpose)();
+  if (known) return known;
+  const type = purpose === 'search' ? undefined : purpose;
+  const settings = searchSettings((await call(ALGOLIA_SETTINGS(i18n.locale, type))).data);
+  if (!settings) throw new HttpFailure('The search has no settings');
+  store.dispatch(setAlgoliaSettings({ purpose, settings }));
+  return settings;
+}
+
+const priceLabel = ({ start, end }: PriceRange, isFirst: boolean) => {
+  const written = (amount: number) => withCurrency(mathAbsolute(amount));
+  return isFirst ? `${t('under')} ${written(end)}` : `${written(start)} - ${written(end)}`;
+};
+
+async function fromIndex(
+  source: IndexSource,
+  { signal }: Task,
+  selection = NOTHING,
+  held = 0,
+): Promise<ListingWindow> {
+  const settings = await settingsFor(source.purpose);
+  const query = searchQuery(settings, source, selection, Math.ceil(held / WINDOW), WINDOW);
+  const answer = searchAnswer((await searchHosted(settings, [query], signal))[0]);
+  if (!answer) throw new HttpFailure('The search answered nothing');
+  return {
+    products: listedProducts(i18n.locale)(answer.hits),
+    total: answer.nbHits,
+    facets: indexFacets(settings, answer, priceLabel),
+    sorts: sortsOf(settings),
+  };
+}
+
+/** Some lists are only named by the listing service: the search index holds their products. */
+function indexOf({ algolia_data, deeplink, id }: ListingAnswer): IndexSource | undefined {
+  const isPromotion = deeplink.includes('promotion');
+  const inBothLanguages =
+    /\.(en|ar)\b/.test(algolia_data?.filter_field ?? '') ||
+    getMarketConfig()?.algolia_version?.toLowerCase() === 'v2';
+  const purpose = !inBothLanguages ? 'search' : isPromotion ? 'promotion' : 'plp';
+  if (algolia_data) {
+    const { filter_field, filter_value, rule_contexts } = algolia_data;
+    return { purpose, filters: having(filter_field, filter_value), ruleContexts: rule_contexts };
+  }
+  return isPromotion && id ? { purpose, filters: `promotion_nid:${id}` } : undefined;
+}
+
+const aboutOf = ({ id, label, department_name, banner, dy_banner, sub_categories }: ListingAnswer) =>
+  ({
+    id,
+    title: label,
+    department: department_name,
+    banner: banner?.url,
+    campaign: dy_banner?.plp_banner_name,
+    subCategories: sub_categories,
+  }) satisfies AboutListing;
+
+async function fromService(url: string, task: Task, selection = NOTHING, held = 0) {
+  const query = queryOf(selection, held, held + WINDOW);
+  const answer = listingAnswer((await call(PRODUCT_LIST({ url, query }), { signal: task.signal })).data);
+  if (!answer) throw new HttpFailure('The answer holds no list');
+  const about = aboutOf(answer);
+  const source = indexOf(answer);
+  if (source) return { ...(await fromIndex(source, task)), about, source };
+  const window: ListingWindow = {
+    products: listedProducts(i18n.locale)(answer.products),
+    total: answer.total,
+    facets: facetsOf(answer, getMarketBasedDecimal() ?? 2),
+    sorts: answer.sort,
+    about,
+  };
+  return window;
+}
+
+async function fillBanner(id: string, campaign: string, { dispatch }: Task) {
+  const { selectedVar } = await personalisation.loadBanner<{ selectedVar?: string }>(campaign);
+  if (selectedVar) dispatch(listingBannerLoaded({ id, html: selectedVar }));
+}
+
+export const listingWatchers = {
+  fetchPLPData_Watcher: latest(
+    fetchPLP,
+    async ({ id, isLoadingMore }, task) => {
+      const list = getListing(id)();
+      if (!list) return;
+      const { source, wanted, products, about } = list;
+      const held = isLoadingMore ? products.length : 0;
+      try {
+        const window =
+          'url' in source
+            ? await fromService(source.url, task, wanted, held)
+            : await fromIndex(source, task, wanted, held);
+        task.dispatch(loadPLP({ id, window }));
+        const { campaign } = window.about ?? {};
+        if (campaign && campaign !== about.campaign)
+          await fillBanner(id, campaign, task).catch(() => undefined);
+      } catch (failure) {
+        if (!(failure instanceof HttpFailure)) report(failure);
+        task.dispatch(errorPLP({ id }));
+      }
+    },
+    ({ id }) => id,
+  ),
+};
