@@ -99,7 +99,11 @@ export const currencyOf = (code: MarketCode): Bilingual =>
 
 /** An amount as the shop's own texts name it. */
 export function money(amount: number, code: MarketCode, language: keyof Bilingual) {
-  const written = Number.isInteger(amount) ? amount : amount.toFixed(MARKET_CONFIG[code].currencyDecimal);
+  const decimals = Number.isInteger(amount) ? 0 : MARKET_CONFIG[code].currencyDecimal;
+  const written = amount.toLocaleString('en', {
+    minimumFractionDigits: decimals,
+    maximumFractionDigits: decimals,
+  });
   const currency = currencyOf(code)[language];
   return language === 'ar' ? `${written} ${currency}` : `${currency} ${written}`;
 }

@@ -1,5 +1,5 @@
 import type { Product, Text } from '../catalogue';
-import { currencyOf } from '../markets';
+import { currencyOf, money } from '../markets';
 import { facets, priceSteps } from '../search/facets';
 import type { Shopfront } from '../visit';
 
@@ -14,33 +14,34 @@ interface Menu {
   optionsOf: (product: Product) => Option[];
 }
 
-const amounts = new Intl.NumberFormat('en');
 const under: Text = { en: 'Under', ar: 'تحت' };
 
 /** "50:100" holds prices above 50, up to 100. */
-function priceRange(price: number, { market, language }: Shopfront): Option {
-  const step = priceSteps[market];
-  const end = Math.ceil(price / step) * step;
-  const currency = currencyOf(market)[language];
-  const written = (amount: number) => {
-    const text = amounts.format(amount);
-    return language === 'ar' ? `${text} ${currency}` : `${currency} ${text}`;
-  };
+function priceRange(end: number, step: number, { market, language }: Shopfront): Option {
   const label =
-    end === step ? `${under[language]} ${currency} ${end}` : `${written(end - step)} - ${written(end)}`;
+    end === step
+      ? `${under[language]} ${currencyOf(market)[language]} ${end}`
+      : `${money(end - step, market, language)} - ${money(end, market, language)}`;
   return { key: `${end - step}:${end}`, label };
 }
 
 /** The filters of a list; `level` is that of the categories which divide it, 0 for departments. */
 export function menusOf(front: Shopfront, level: number): Menu[] {
   const { market, language } = front;
+  const step = priceSteps[market];
+  const ranges: Record<number, Option> = {};
   return facets.flatMap(({ attribute, key, label, valuesOf }) => {
     // Options have the same keys in both languages, for whoever asks for the same list in the other.
     const optionsOf = (product: Product): Option[] => {
-      if (attribute === 'final_price') return [priceRange(product.prices[market].final, front)];
-      const category = product.categories.at(level);
-      if (attribute === 'field_category')
-        return category ? [{ key: category.id, label: category.name[language] }] : [];
+      if (attribute === 'final_price') {
+        const end = Math.ceil(product.prices[market].final / step) * step;
+        return [(ranges[end] ??= priceRange(end, step, front))];
+      }
+      if (attribute === 'field_category') {
+        return product.categories
+          .slice(level, level + 1)
+          .map(({ id, name }) => ({ key: id, label: name[language] }));
+      }
       return valuesOf?.(product, market).map((value) => ({ key: value.en, label: value[language] })) ?? [];
     };
     return key ? [{ key, label: label[language], optionsOf }] : [];
