@@ -113,6 +113,15 @@ test('the limit of a product holds for all its colours, whichever way they come 
   expect((await guest.add(first.sku, 1)).status).toBe(404);
 });
 
+test('a guest who signs in finds her lines in the cart of the customer', async () => {
+  const { headers } = await customer();
+  const guest = await guestCart();
+  await guest.add(first.sku, 2);
+  const { data: record } = await call('GET', `rest/V1/guest-carts/${guest.id}`);
+  const { data } = await call('POST', 'rest/V1/cart/sync/Agrregator', { cart_id: record.id }, headers);
+  expect(data.cart).toMatchObject({ items: [{ sku: first.sku, qty: 2 }], cartTotal: { items_qty: 2 } });
+});
+
 test('a colour can be added by the number of its option', async () => {
   const { sku: parent, variants } = showcase.shades;
   const { data } = await call('GET', `en/rest/v1/skus/product-list?skus=${variants[3].sku}`);

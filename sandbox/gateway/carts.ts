@@ -141,6 +141,11 @@ const cartRoom = (cartOf: (c: Visit) => Cart) =>
       return c.json({ available_products: { installment: { is_available: isAvailable } } });
     });
 
+/** A customer may name a guest's cart by its number, too: she was that guest. */
+const cartOfGuest = (c: Visit, name: unknown) =>
+  c.var.world.carts.find((cart) => !cart.customer && isNamed(cart, name)) ??
+  refuse(404, texts.gone, 'cartId');
+
 /** Puts a guest's lines into a customer's cart, as far as it may hold them. The guest's cart ends with that. */
 function mergeCarts(c: Visit, from: Cart, to: Cart) {
   for (const line of from.lines) {
@@ -177,9 +182,17 @@ export const carts = new Hono<Room>()
   .put('/cart-merge/customer-id/:customer/active-quote/:cart/store-id/:store', (c) => {
     const customer = signedInCustomer(c);
     if (customer.id !== Number(c.req.param('customer'))) refuseStranger();
-    const guests = c.var.world.carts.find((cart) => !cart.customer && isNamed(cart, c.req.param('cart')));
-    mergeCarts(c, guests ?? refuse(404, texts.gone, 'cartId'), customerCart(c));
+    mergeCarts(c, cartOfGuest(c, c.req.param('cart')), customerCart(c));
     return c.json(true);
+  })
+  // After a sign-in, and on the way to the checkout: the merged cart in one answer.
+  .on('POST', ['/cart/sync/Agrregator', '/cart/secheckout/Agrregator'], async (c) => {
+    const customer = signedInCustomer(c);
+    const front = shopfrontOf(c);
+    const { cart_id: guests } = await bodyOf<'cart_id'>(c);
+    const cart = cartOfCustomer(c, customer) ?? openCart(c.var.world, front.market, customer);
+    if (guests) mergeCarts(c, cartOfGuest(c, guests), cart);
+    return c.json({ cart: wholeCart(cart, front) });
   })
   .get('/carts/:cart/carousel', (c) => {
     const front = shopfrontOf(c);
