@@ -74,9 +74,6 @@ export interface MarketListItem {
   isEnabled: boolean;
 }
 
-/** The brand's code in the shared library. */
-export const DEX_BRAND = 'mirel';
-
 const VAT_BY_COUNTRY: Bilingual = {
   en: 'All prices are inclusive of xx% VAT. Products & services that are zero rated are exempt.',
   ar: 'جميع الأسعار تشمل xx٪ ضريبة القيمة المضافة. المنتجات والخدمات التي لا تخضع للضريبة الصفرية معفاة.',
@@ -148,6 +145,3 @@ export const MARKET_CONFIG: Readonly<Record<MarketCode, MarketConfig>> = {
 };
 
 export const MARKET_CODES = Object.keys(MARKET_CONFIG) as MarketCode[];
-
-export const marketByAlpha2 = (alpha2: string) =>
-  Object.values(MARKET_CONFIG).find((config) => config.code.alpha2 === alpha2);

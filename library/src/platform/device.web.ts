@@ -4,19 +4,13 @@ const page = globalThis.window;
 export const IS_IOS = new URLSearchParams(page?.location?.search).get('phone') === 'ios';
 export const IS_ANDROID = !IS_IOS;
 export const IS_PAD = false;
-export const IS_TV = false;
 
 const PHONE = { width: 390, height: 844 };
+const { innerWidth = PHONE.width, innerHeight = PHONE.height } = page ?? {};
 
 /** A window wider than a phone shows the app in a frame of a phone's size, and the frame's size counts. */
-export const isFramed = (page?.innerWidth ?? 0) > 500;
+export const isFramed = innerWidth > 500;
 
-export const currentWindow = () =>
-  isFramed
-    ? { width: PHONE.width, height: Math.min(PHONE.height, page.innerHeight) }
-    : { width: page?.innerWidth ?? PHONE.width, height: page?.innerHeight ?? PHONE.height };
-
-const atLaunch = currentWindow();
-export const windowWidth = atLaunch.width;
-export const windowHeight = atLaunch.height;
+export const windowWidth = isFramed ? PHONE.width : innerWidth;
+export const windowHeight = isFramed ? Math.min(PHONE.height, innerHeight) : innerHeight;
 export const pixelDensity = page?.devicePixelRatio ?? 1;

@@ -1,7 +1,5 @@
 import NetInfo from '@react-native-community/netinfo';
 
-export const isOnline = async () => (await NetInfo.fetch()).isConnected !== false;
-
 /** Tells how it stands soon after the call, then each change. */
 export const onNetwork = (listener: (online: boolean) => void) =>
   NetInfo.addEventListener(({ isConnected }) => listener(isConnected !== false));

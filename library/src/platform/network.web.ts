@@ -1,5 +1,3 @@
-export const isOnline = async () => navigator.onLine;
-
 export function onNetwork(listener: (online: boolean) => void) {
   const tell = () => listener(navigator.onLine);
   const first = setTimeout(tell);

@@ -3,7 +3,6 @@ import { t } from '../i18n';
 import { appNavigation } from '../navigation';
 import { showAlert } from '../platform/dialogs';
 import { cartMerge } from '../state/basket';
-import { appFlags } from '../state/flags';
 import { GetSmartAgentCartData, type SharedCart } from '../state/home';
 import { getUserToken, isGuestUser, LoginReducer } from '../state/login';
 import { store } from '../state/store';
@@ -13,10 +12,7 @@ const sayUsed = () =>
     { text: t('ok'), onPress: () => appNavigation.navigate('Discover') },
   ]);
 
-function openBasket() {
-  appFlags.isProductAddtoBag = true;
-  appNavigation.navigate('Basket', { isSmartAgent: true });
-}
+const openBasket = () => appNavigation.navigate('Basket', { isSmartAgent: true });
 
 /** A guest has the cart already; a signed-in shopper gets what lies in it. */
 function takeOver({ cart_id }: SharedCart) {

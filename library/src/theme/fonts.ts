@@ -1,4 +1,4 @@
-import { IS_ANDROID, pixelDensity, windowHeight, windowWidth } from '../platform/device';
+import { IS_ANDROID, pixelDensity, windowWidth } from '../platform/device';
 import { isRTL } from '../platform/direction';
 import { replaceable } from '../replaceable';
 
@@ -38,9 +38,3 @@ const toPixel = (size: number) => Math.round(size * pixelDensity) / pixelDensity
 
 /** A text size, or a length that grows with the screen's width, drawn for a screen 375 wide. */
 export const fontResize = (size: number) => Math.round(toPixel((size * windowWidth) / 375));
-
-/** A length that grows with the screen's height. */
-export function RA(size: number) {
-  if (IS_ANDROID) return Math.round(toPixel((size * windowHeight) / 667)) - 0.5;
-  return Math.round(toPixel(size * Math.max(1, windowHeight / 812)));
-}

@@ -391,7 +391,7 @@ export const darkTheme = {
   writecommentbg: undefined,
 };
 
-/** The palettes of order states, form errors and rating stars. */
+/** The palette of order states, form errors and rating stars. */
 export const lightThemeCompact = {
   ...lightTheme,
   InputBorderUnFocus: '#d1e3f5',
@@ -399,11 +399,5 @@ export const lightThemeCompact = {
   error_text: '#8b0000',
   positionBG: '#E6EDF6',
   invalid_text: '#b9b9b6',
-  star_color: '#ffcc00',
-};
-
-export const darkThemeCompact = {
-  ...darkTheme,
-  linkText: '#4e8abe',
   star_color: '#ffcc00',
 };

@@ -1,10 +1,9 @@
 import { createContext, use, type ComponentProps, type ComponentPropsWithRef } from 'react';
-import { StyleSheet, Text, TextInput, View, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, TextInput, View, type TextStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { alignInputStart, alignStart } from '../platform/direction';
 import { fontResize, fonts, sharedFonts } from './fonts';
 import { lightTheme } from './palettes';
-import { ofWidth } from './sizes';
 
 /** The phone's bold-text setting, which the root view fills. */
 export const BoldText = createContext(false);
@@ -43,8 +42,6 @@ function input(size: number) {
   };
 }
 
-export const BodyText_33 = text(33);
-export const BodyText_33B = boldText(33);
 export const BodyText_24 = text(24);
 export const BodyText_24B = boldText(24);
 export const BodyText_20 = text(20);
@@ -71,35 +68,17 @@ export const BodyText_10B = boldText(10);
 export const BodyText_9 = text(9);
 export const BodyText_9B = boldText(9);
 export const BodyText_8 = text(8);
-export const BodyText_8B = boldText(8);
 export const InputText_14 = input(14);
 export const InputText_16 = input(16);
 
-const { screen, onboarding } = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: lightTheme.app_background },
-  onboarding: { flex: 1, backgroundColor: lightTheme.onboardWapper },
-});
+const { screen } = StyleSheet.create({ screen: { flex: 1, backgroundColor: lightTheme.app_background } });
 
 /** The outer view of a screen, clear of the notch and the system's bars. */
 export function Wrapper({ style, ...rest }: ComponentProps<typeof SafeAreaView>) {
   return <SafeAreaView {...rest} style={[screen, style]} />;
 }
 
-function view(look: ViewStyle) {
-  return function Part({ style, ...rest }: ComponentProps<typeof View>) {
-    return <View {...rest} style={[look, style]} />;
-  };
+/** The same for what stands around all screens. */
+export function AppWrapperView({ style, ...rest }: ComponentProps<typeof View>) {
+  return <View {...rest} style={[screen, style]} />;
 }
-
-export const AppWrapperView = view(screen);
-export const OnBoardingWrapper = view(onboarding);
-
-const gutter = ofWidth(4.27);
-const halfGutter = ofWidth(4.47);
-const half = ofWidth(50);
-export const Container = view({ width: ofWidth(100) });
-export const Row = view({ flexDirection: 'row' });
-export const Col_100 = view({ width: ofWidth(100), paddingHorizontal: gutter });
-export const Col_50 = view({ width: half, paddingHorizontal: gutter });
-export const Col_50_Left = view({ width: half, paddingStart: halfGutter, alignItems: 'flex-start' });
-export const Col_50_Right = view({ width: half, paddingEnd: halfGutter, alignItems: 'flex-end' });
