@@ -16,6 +16,7 @@ let questions: number;
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'] });
   questions = 0;
+  localStorage.removeItem('remoteConfig');
   vi.stubGlobal('fetch', async () => {
     questions += 1;
     return service();
