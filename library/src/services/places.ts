@@ -1,5 +1,5 @@
-import { addressOf, type GeocodingAnswer } from '../domain/addresses/geocoding';
-import type { Place } from '../domain/addresses/stores';
+import { addressOf, type GeocodingAnswer } from '../domain/geocoding';
+import type { Place } from '../domain/stores';
 import { i18n, t } from '../i18n';
 import { IS_IOS } from '../platform/device';
 import { showAlert } from '../platform/dialogs';
