@@ -1,4 +1,4 @@
-import { destinationOf, type LinkSource } from '../domain/links/links';
+import { destinationOf, linkInApp, type LinkSource } from '../domain/links/links';
 import type { Moves } from '../navigation';
 import { GetDeeplinkData } from '../state/home';
 import { store } from '../state/store';
@@ -7,11 +7,8 @@ import { call } from '../api/call';
 
 /** What the back end says an indirect link stands for. The call raises none of the app-wide signals. */
 async function lookUp(link: string) {
-  const { data } = await call<{ deeplink?: string }>(GET_DEEPLINK_URL_RES(link), {
-    quiet: true,
-    measured: true,
-  });
-  return data.deeplink;
+  const { data } = await call(GET_DEEPLINK_URL_RES(link), { quiet: true, measured: true });
+  return linkInApp(data)?.deeplink;
 }
 
 type Way = Pick<Moves, 'navigate' | 'push'>;

@@ -1,9 +1,9 @@
-import { firstValue, type CmsBlock, type PersonalisedBanner } from '../domain/content/blocks';
+import { firstValue, personalisedBanner, type CmsBlock } from '../domain/content/blocks';
 import {
   dyProductCarousel,
   fieldToFill,
+  recommendations,
   type PersonalisedPage,
-  type RecommendedItem,
 } from '../domain/content/personalisation';
 import { i18n } from '../i18n';
 import { personalisation, type PageContext } from '../platform/sdk/personalisation';
@@ -65,16 +65,8 @@ async function recommended(campaign: string, title: string) {
   const context = pageContext('HOMEPAGE');
   if (!context) return undefined;
   const selector = await personalisation.getSmartVariable(campaign, '0');
-  const answer = await personalisation.sendRecommendationRequest<RecommendedItem>(selector, context);
-  return dyProductCarousel(
-    title,
-    answer.map(({ item }) => item),
-  );
-}
-
-async function banner(campaign: string) {
-  const answer = await personalisation.loadBanner<PersonalisedBanner>(campaign);
-  return answer.selectedVar ? answer : undefined;
+  const answer = recommendations(await personalisation.sendRecommendationRequest(selector, context));
+  return dyProductCarousel(title, answer);
 }
 
 /** A block with what its campaign puts there. When the service has nothing or fails, the block as it is. */
@@ -84,7 +76,10 @@ export async function enrichCmsBlock(block: CmsBlock, page: PersonalisedPage): P
   const campaign = firstValue(block.field_promo_block_seo_title);
   const title = firstValue(block.field_promo_block_seo_text);
   await told;
-  const filling = field === 'json' ? banner(campaign) : recommended(campaign, title);
+  const filling =
+    field === 'json'
+      ? personalisation.loadBanner(campaign).then(personalisedBanner)
+      : recommended(campaign, title);
   const content = await filling.catch(() => undefined);
   return content ? { ...block, [field]: content } : block;
 }

@@ -1,5 +1,5 @@
-import { addressOf, type GeocodingAnswer } from '../domain/geocoding';
-import type { Place } from '../domain/stores';
+import { addressOf, geocodingAnswer } from '../domain/addresses/geocoding';
+import type { Place } from '../domain/addresses/stores';
 import { i18n, t } from '../i18n';
 import { IS_IOS } from '../platform/device';
 import { showAlert } from '../platform/dialogs';
@@ -29,8 +29,8 @@ export const checkLocationEnabledStatus = async () => (await locationStatus()) =
 /** What the map service calls a point. */
 export async function getAddress({ latitude, longitude }: Place) {
   const query = `latlng=${latitude},${longitude}&key=${getGoogleKey()}&language=${i18n.locale}`;
-  const { data } = await http<GeocodingAnswer>(`${api_environments.google_api}?${query}`);
-  return addressOf(data);
+  const { data } = await http(`${api_environments.google_api}?${query}`);
+  return addressOf(geocodingAnswer(data));
 }
 
 const MAPS = { apple: 'https://maps.apple.com/maps', google: 'https://maps.google.com/' };

@@ -72,7 +72,6 @@ function Banner({ html, navigateUrl, onVisible }: Omit<Props, 'data'> & { html: 
 
 /** A page that the personalisation service chose for this shopper, with a script and fonts of its own. */
 export function KorBannerWebView({ data: { selectedVar }, ...rest }: Props) {
-  if (!selectedVar) return null;
   const film =
     IS_IOS && selectedVar.includes('https://www.youtube.com/embed') ? videoLinkIn(selectedVar) : undefined;
   return (

@@ -12,8 +12,8 @@ import {
   viewCart,
   viewItem,
   viewItemList,
-} from './analytics';
-import type { Product } from './product/products';
+} from './analyticsItems';
+import type { Product } from './products';
 
 const serum: Product = {
   sku: '100',
