@@ -135,8 +135,9 @@ export const listingWatchers = {
         if (campaign && campaign !== about.campaign)
           await fillBanner(id, campaign, task).catch(() => undefined);
       } catch (failure) {
-        if (!(failure instanceof HttpFailure)) report(failure);
-        task.dispatch(errorPLP({ id }));
+        const isExpected = failure instanceof HttpFailure;
+        if (!isExpected) report(failure);
+        task.dispatch(errorPLP({ id, status: isExpected ? failure.response?.status : undefined }));
       }
     },
     ({ id }) => id,
