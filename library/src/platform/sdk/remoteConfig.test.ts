@@ -16,7 +16,6 @@ let questions: number;
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'] });
   questions = 0;
-  localStorage.removeItem('remoteConfig');
   vi.stubGlobal('fetch', async () => {
     questions += 1;
     return service();
@@ -45,10 +44,12 @@ test('the service is asked again only when the interval has passed, restarts inc
   expect(again.getValue('greeting').asString()).toBe('hello');
   expect(questions).toBe(1);
 
+  localStorage.removeItem('remoteConfig');
   vi.setSystemTime(Date.now() + INTERVAL * 0.1);
   await again.fetchAndActivate();
   expect(again.getValue('greeting').asString()).toBe('changed');
   expect(questions).toBe(2);
+  await vi.waitUntil(() => localStorage.getItem('remoteConfig')); // Else it is stored during the next test.
 });
 
 test('when the service fails, the caller learns it and the last values stay', async () => {
