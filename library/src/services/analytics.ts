@@ -14,7 +14,7 @@ import {
   viewItemList,
   type PlacedOrder,
   type Totals,
-} from '../domain/product/analyticsItems';
+} from '../domain/analytics';
 import type { SoldLine } from '../domain/product/products';
 import { i18n } from '../i18n';
 import { analytics } from '../platform/sdk/analytics';

@@ -5,7 +5,7 @@ import {
   type FilterTexts,
   isDeliveryWay,
   starsOf,
-} from '../../domain/facetLabels';
+} from '../../domain/listing/facetLabels';
 import { t } from '../../i18n';
 import { listIcons } from '../../listIcons';
 import { Pressable } from '../../platform/Pressable';

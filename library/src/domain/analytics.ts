@@ -1,5 +1,5 @@
-import { parseInput, type Amount } from '../money';
-import type { Product, ProductTags, SoldLine } from './products';
+import { parseInput, type Amount } from './money';
+import type { Product, ProductTags, SoldLine } from './product/products';
 
 // What the analytics service is told of products and baskets, a function for each event.
 // An event whose records hold too little for it has no parameters, and is not sent.

@@ -1,4 +1,4 @@
-import { always, list, or, record, text, type Read } from '../read';
+import { always, list, or, record, text, type Read } from './read';
 
 const types = or(list(text), []);
 const component = record({ long_name: or(text, ''), short_name: or(text, ''), types });

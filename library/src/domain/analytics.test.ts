@@ -12,8 +12,8 @@ import {
   viewCart,
   viewItem,
   viewItemList,
-} from './analyticsItems';
-import type { Product } from './products';
+} from './analytics';
+import type { Product } from './product/products';
 
 const serum: Product = {
   sku: '100',
