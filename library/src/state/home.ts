@@ -37,8 +37,6 @@ const home = always({
   discoverlink: or(linkInApp, {}),
   /** The last page behind a super call-to-action. */
   suparctadata: blocks,
-  suparctaerror: refusal,
-  superctaselectedname: raw,
   /** The searches that the search overlay last suggested. */
   trendingSearchData: or(list(entries(raw)), []),
 });
@@ -63,8 +61,6 @@ export const GetSuperCTAData = createAction<{
   onError?: (failure: unknown) => void;
 }>('SUPERCTADATA');
 export const SuperCTASuccess = createAction<CmsBlock[]>('SUPERCTADATA_SUCCESS');
-export const SuperCTAError = createAction<Refusal>('SUPERCTADATA_ERROR');
-export const GetSuperCTASelectedName = createAction<unknown>('SUPERCTASELECTEDNAME');
 export const ClearDiscoverData = createAction('CLEARDISCOVERDATA');
 export const GetSmartAgentCartData = createAction<{
   /** What the link says of the cart. */
@@ -83,7 +79,7 @@ export const sharedCart = record({
 });
 export type SharedCart = Read<typeof sharedCart>;
 
-const page = { discoverdata: [], suparctadata: [], discoverlink: {}, superctaselectedname: '' };
+const page = { discoverdata: [], suparctadata: [], discoverlink: {} };
 const put = putInto<HomeState>();
 
 const isSame = (one: CmsBlock[], other: CmsBlock[]) => JSON.stringify(one) === JSON.stringify(other);
@@ -115,8 +111,6 @@ export const DiscoverReducer = slice(
         home.discoverlink = {};
       })
       .addCase(SuperCTASuccess, put('suparctadata'))
-      .addCase(SuperCTAError, put('suparctaerror'))
-      .addCase(GetSuperCTASelectedName, put('superctaselectedname'))
       .addCase(ClearDiscoverData, (home) => void Object.assign(home, page))
       .addCase(initTrendingSearch, put('trendingSearchData')),
   { lasting: true },

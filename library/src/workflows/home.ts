@@ -24,7 +24,6 @@ import {
   GetSmartAgentCartData,
   GetSuperCTAData,
   initTabbyConfig,
-  SuperCTAError,
   SuperCTASuccess,
   sharedCart,
 } from '../state/home';
@@ -62,10 +61,7 @@ export const homeWatchers = {
     const { dispatch } = task;
     try {
       const { response, blocks } = await contentPage(SuperCTAList(locale, deeplink), task);
-      if (!blocks) {
-        dispatch(SuperCTAError(response));
-        return onError?.(response);
-      }
+      if (!blocks) return onError?.(response);
       const shown = await personalise(blocks, 'home', (filled) => dispatch(SuperCTASuccess(filled)));
       onSuccess?.(shown);
     } catch (failure) {

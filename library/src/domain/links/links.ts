@@ -1,8 +1,7 @@
-import { record, text, type Read } from '../read';
+import { record, text } from '../read';
 
 /** What the back end knows a web address of the shop by. */
 export const linkInApp = record({ deeplink: text });
-export type LinkInApp = Read<typeof linkInApp>;
 
 /** Where a link was tapped, as far as the screen that it opens wants to know. */
 export interface LinkSource {
