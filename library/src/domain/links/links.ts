@@ -82,3 +82,11 @@ export function brandInBanner(address: string): Destination | undefined {
   };
   return { route: 'Brands', params: { title: name, item } };
 }
+
+const HELP = ['tabby-faqs', 'faqs', 'delivery-information', 'returns-refunds'];
+
+/** The page of help about orders that a link names: plain text, whatever kind of page the back end takes it for. */
+export const helpPageIn = (link: string) => HELP.find((page) => link.includes(page));
+
+/** What the back end is asked for a link in a line of the text strip. */
+export const addressInMessage = (href: string) => helpPageIn(href) ?? href.replace('/', '');
