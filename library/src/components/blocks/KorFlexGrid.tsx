@@ -30,7 +30,7 @@ function Tile({ block, onPress }: TileProps) {
         width={TILE}
         height={getDynamicImageHeight(picture.height, picture.width, windowWidth)}
       />
-      {title && (
+      {!!title && (
         <BodyText_14 testID="brsd_korflexgrid_name_text" style={[styles.title, styles.band]}>
           {title}
         </BodyText_14>

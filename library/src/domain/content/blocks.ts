@@ -27,7 +27,7 @@ export type BlockLink = Read<typeof link>;
 const links = or(list(link), []);
 
 /** What stands below a picture: two lines and a link. */
-const buttons = record({ text_1: text, text_2: text, title: text, deeplink: text });
+const buttons = record({ text_1: filled, text_2: filled, title: filled, deeplink: text });
 export type BlockButtons = Read<typeof buttons>;
 
 /** A slide of a hero banner or, as "delivery_usp_block", messages of the text strip. */
