@@ -1,4 +1,3 @@
-import { record, text } from '../domain/read';
 import { events } from '../events';
 import { i18n } from '../i18n';
 import { COOKIE_HEADER } from '../platform/cookieHeader';
@@ -90,10 +89,10 @@ export interface CallOptions {
 }
 
 /** The one road to the back end. Only the statuses 200 and 202 are a success; all else is an `HttpFailure`. */
-export async function call(
+export async function call<Data = unknown>(
   endpoint: Endpoint | string,
   { method = 'GET', body, token, headers, appointmentToken, quiet, measured, signal }: CallOptions = {},
-): Promise<HttpResponse> {
+): Promise<HttpResponse<Data>> {
   const isShops = typeof endpoint !== 'string';
   const url = isShops ? endpoint.url : endpoint;
   let sent = headers;
@@ -104,7 +103,7 @@ export async function call(
   }
   if (signal?.aborted) throw new HttpFailure('Superseded');
   try {
-    const response = await http(url, {
+    const response = await http<Data>(url, {
       method,
       headers: sent,
       body: method === 'POST' || method === 'PUT' ? body : undefined,
@@ -114,17 +113,20 @@ export async function call(
     if (response.status === 200 || response.status === 202) return response;
     throw new HttpFailure(`Status ${response.status}`, response);
   } catch (failure) {
-    const status = failure instanceof HttpFailure ? failure.response?.status : undefined;
+    const status = statusOf(failure);
     if (isShops && !quiet && !signal?.aborted) raise(status, method, url);
     throw failure;
   }
 }
 
-const refusal = record({ message: text, data: record({ message: text }) });
+/** The status of a refusal; nothing when none answered. */
+export const statusOf = (failure: unknown) =>
+  failure instanceof HttpFailure ? failure.response?.status : undefined;
 
 /** What the back end says of a failed call, whichever form the failure has; nothing when none answered. */
 export function messageOf(failure: unknown): string | undefined {
   if (typeof failure === 'string') return failure;
-  const answer = refusal(failure instanceof HttpFailure ? failure.response : failure);
-  return answer?.data?.message || answer?.message || undefined;
+  const answer = failure instanceof HttpFailure ? failure.response : failure;
+  const { data, message } = (answer ?? {}) as { data?: { message?: string } | null; message?: string };
+  return data?.message || message || undefined;
 }

@@ -1,5 +1,3 @@
-import { always, or, text, type Read } from './read';
-
 /** The numbers of "1.32.1340.99"; of "1.2.3-beta" those before the suffix. */
 const numbersOf = (version = 'none') =>
   version
@@ -21,24 +19,16 @@ function compare(version: string, other?: string) {
 }
 
 /** Which versions of the app the shop still serves. */
-const limits = always({
+export interface VersionLimits {
   /** Older ones have to update. */
-  minSupportedVersion: text,
+  minSupportedVersion?: string;
   /** Older ones are told that there is something newer. */
-  forceUpgradeVersion: text,
-});
-
-const message = always({ en: text, ar: text });
-
-export const updates = always({
-  versions: always({ android: limits, iOS: limits }),
-  message: always({ forceUpdate: message, basicUpdate: message }),
-  APP_STORE_LINK_ID: or(text, ''),
-});
+  forceUpgradeVersion?: string;
+}
 
 export function updateVerdict(
   version: string,
-  { minSupportedVersion, forceUpgradeVersion }: Read<typeof limits>,
+  { minSupportedVersion, forceUpgradeVersion }: VersionLimits,
 ): 'forced' | 'optional' | undefined {
   const sinceOldest = compare(version, minSupportedVersion);
   if (sinceOldest < 0) return 'forced';

@@ -1,9 +1,9 @@
-import { firstValue, personalisedBanner, type CmsBlock } from '../domain/content/blocks';
+import { firstValue, type CmsBlock, type PersonalisedBanner } from '../domain/content/blocks';
 import {
   dyProductCarousel,
   fieldToFill,
-  recommendations,
   type PersonalisedPage,
+  type RecommendedItem,
 } from '../domain/content/personalisation';
 import { i18n } from '../i18n';
 import { personalisation, type PageContext } from '../platform/sdk/personalisation';
@@ -61,12 +61,31 @@ export function tellSurroundings(page: 'DISCOVER') {
   told = tell(page).catch(() => undefined);
 }
 
-async function recommended(campaign: string, title: string) {
-  const context = pageContext('HOMEPAGE');
+/** Products for a place of the app, as a carousel; nothing when the service has none. */
+export async function recommended(campaign: string, title: string, context = pageContext('HOMEPAGE')) {
+  await told;
   if (!context) return undefined;
   const selector = await personalisation.getSmartVariable(campaign, '0');
-  const answer = recommendations(await personalisation.sendRecommendationRequest(selector, context));
-  return dyProductCarousel(title, answer);
+  const answer = await personalisation.sendRecommendationRequest<RecommendedItem>(selector, context);
+  return dyProductCarousel(
+    title,
+    answer.map(({ item }) => item),
+  );
+}
+
+/** The service chooses, too, by the collection that the shopper looked at last. */
+export async function tellCollection(categoryPath: string) {
+  const [, collection] = categoryPath.split('Collection/');
+  if (!collection) return;
+  await told;
+  const id = await personalisation.getSmartVariable('categoryName', '0');
+  await personalisation.setEvaluators({ [id]: [collection] });
+}
+
+async function banner(campaign: string) {
+  await told;
+  const answer = await personalisation.loadBanner<PersonalisedBanner>(campaign);
+  return answer.selectedVar ? answer : undefined;
 }
 
 /** A block with what its campaign puts there. When the service has nothing or fails, the block as it is. */
@@ -75,11 +94,7 @@ export async function enrichCmsBlock(block: CmsBlock, page: PersonalisedPage): P
   if (!field) return block;
   const campaign = firstValue(block.field_promo_block_seo_title);
   const title = firstValue(block.field_promo_block_seo_text);
-  await told;
-  const filling =
-    field === 'json'
-      ? personalisation.loadBanner(campaign).then(personalisedBanner)
-      : recommended(campaign, title);
+  const filling = field === 'json' ? banner(campaign) : recommended(campaign, title);
   const content = await filling.catch(() => undefined);
   return content ? { ...block, [field]: content } : block;
 }

@@ -1,36 +1,30 @@
 import { createAction } from '@reduxjs/toolkit';
-import {
-  cartLine,
-  cartRecord,
-  cartTotals,
-  promotionLabels,
-  promotionSummaries,
-  type CartLineItem,
-  type CartPromotionLabels,
-  type CartRecord,
-  type CartTotals,
-  type PromotionSummary,
+import type {
+  CartLineItem,
+  CartPromotionLabels,
+  CartRecord,
+  CartTotals,
+  PromotionSummary,
 } from '../domain/basket/cart';
-import { keptCartOptions, type CartOptions, type ConfigurableVariant } from '../domain/basket/variants';
-import { always, amount, list, needed, number, or, record, text, type Read } from '../domain/read';
+import type { CartOptions, ConfigurableVariant } from '../domain/basket/variants';
+import type { DeliveryLocation } from '../domain/product/delivery';
 import { putInto } from './putInto';
 import { slice } from './store';
 
 // What lies in the basket
 
-const basket = always({
+export interface CartState {
   /** The cart whose lines these are. */
-  cartId: or(amount, ''),
+  cartId: number | string;
   /** The newest first. */
-  items: or(list(cartLine), []),
-  cartTotal: cartTotals,
-  promotionsData: promotionLabels,
-  appliedRules: cartRecord,
-  promotionsAll: or(promotionSummaries, []),
+  items: CartLineItem[];
+  cartTotal?: CartTotals;
+  promotionsData?: CartPromotionLabels;
+  appliedRules?: CartRecord;
+  promotionsAll: PromotionSummary[];
   /** The discount code that the shopper has used. */
-  voucherCode: or(text, ''),
-});
-export type CartState = Read<typeof basket>;
+  voucherCode: string;
+}
 
 interface Told {
   onSuccess?: () => void;
@@ -54,12 +48,13 @@ export const cartMerge = createAction<Told & { customerId: number; guestCartId: 
   'CART_MERGE',
 );
 
+const empty: CartState = { cartId: '', items: [], promotionsAll: [], voucherCode: '' };
 const put = putInto<CartState>();
 
-export const CartReducer = slice('CartReducer', basket, (cases) =>
+export const CartReducer = slice('CartReducer', empty, (cases) =>
   cases
     .addCase(setCartData, (cart, { payload }) => void Object.assign(cart, payload))
-    .addCase(clearCartData, () => basket({}))
+    .addCase(clearCartData, () => empty)
     .addCase(setCartTotal, put('cartTotal'))
     .addCase(promotionsLoaded, put('promotionsData'))
     .addCase(appliedRulesLoaded, put('appliedRules'))
@@ -92,30 +87,33 @@ export const hasCartFailed = BagReducer((bag) => bag.hasFailed);
 
 // Which carts are the shopper's
 
-export const guestCart = record({ id: needed(number) });
-export type GuestCart = Read<typeof guestCart>;
+export interface GuestCart {
+  id: number;
+}
 
-/** The identifiers of the shopper's carts, under the name by which earlier versions stored them. */
-const identifiers = always({
+/** The identifiers of the shopper's carts and the area they go to, under the names by which earlier versions stored them. */
+export interface CartIdentifiers {
   /** The guest cart's masked id, which stands in guest-cart addresses: without it a guest has no cart. */
-  GuestCartIdData: record({ data: text }),
+  GuestCartIdData?: { data?: string };
   /** The guest cart itself, whose number some services want. */
-  GuestCartIdDataToken: record({ data: guestCart }),
-  loggedIncreateCartId: record({ data: amount }),
-  CartOptionIdData: keptCartOptions,
-});
-export type CartIdentifiers = Read<typeof identifiers>;
+  GuestCartIdDataToken?: { data?: GuestCart };
+  loggedIncreateCartId?: { data?: number | string };
+  CartOptionIdData?: CartOptions;
+  /** Where the shopper wants to have products delivered. */
+  selectedDeliveryArea?: DeliveryLocation;
+}
 
 export const loadGuestCartId = createAction<{ data: string }>('LOAD_GUEST_CART_ID');
 export const loadGuestCartIdToken = createAction<{ data: GuestCart }>('LOAD_GUEST_CART_ID_TOKEN');
 export const loadLoggedInCartId = createAction<{ data: number | string }>('LOAD_CREATE_CARD_DATA');
 export const loadCartOptionId = createAction<CartOptions>('LOAD_OPTION_ID_DATA');
+export const setDeliveryArea = createAction<DeliveryLocation | undefined>('SET_DELIVERY_AREA');
 /** The shopper's carts are gone: ordered, or expired. */
 export const clearCartIdentifiers = createAction('CLEAR_GUEST_CART_ID_DATA');
 
 const keep = putInto<CartIdentifiers>();
 
-export const ProductDetailReducer = slice('ProductDetailReducer', identifiers, (cases) =>
+export const ProductDetailReducer = slice<CartIdentifiers>('ProductDetailReducer', {}, (cases) =>
   cases
     .addCase(loadGuestCartId, (carts, { payload }) => {
       carts.GuestCartIdData = payload;
@@ -124,13 +122,18 @@ export const ProductDetailReducer = slice('ProductDetailReducer', identifiers, (
     .addCase(loadGuestCartIdToken, keep('GuestCartIdDataToken'))
     .addCase(loadLoggedInCartId, keep('loggedIncreateCartId'))
     .addCase(loadCartOptionId, keep('CartOptionIdData'))
-    .addCase(clearCartIdentifiers, ({ CartOptionIdData }) => ({ CartOptionIdData })),
+    .addCase(setDeliveryArea, keep('selectedDeliveryArea'))
+    .addCase(clearCartIdentifiers, ({ CartOptionIdData, selectedDeliveryArea }) => ({
+      CartOptionIdData,
+      selectedDeliveryArea,
+    })),
 );
 
 export const getGuestUserCartId = ProductDetailReducer((carts) => carts.GuestCartIdData?.data ?? '');
 export const getGuestUserCartIdToken = ProductDetailReducer((carts) => carts.GuestCartIdDataToken?.data);
 export const getAddCartId = ProductDetailReducer((carts) => carts.loggedIncreateCartId?.data ?? '');
 export const getCartOptiontId = ProductDetailReducer((carts) => carts.CartOptionIdData);
+export const getDeliveryArea = ProductDetailReducer((carts) => carts.selectedDeliveryArea);
 
 // Changes
 

@@ -1,46 +1,33 @@
 import { createAction, current } from '@reduxjs/toolkit';
-import { cmsBlock, type CmsBlock } from '../domain/content/blocks';
+import type { CmsBlock } from '../domain/content/blocks';
 import { contentViews, homeRules } from '../domain/content/contentWalk';
-import { linkInApp } from '../domain/links/links';
-import {
-  always,
-  amount,
-  entries,
-  filled,
-  flag,
-  list,
-  needed,
-  number,
-  or,
-  raw,
-  record,
-  type Read,
-} from '../domain/read';
 import type { Language } from '../i18n';
 import { putInto } from './putInto';
 import { slice } from './store';
 
-const blocks = or(list(cmsBlock), []);
-const refusal = record({ status: number, data: raw });
-type Refusal = Read<typeof refusal>;
+interface Refusal {
+  status?: number;
+  data?: unknown;
+}
 
-const home = always({
+export interface HomeState {
   /** From the start of each load of the home page until it has ended in whatever way. */
-  loading: or(flag, false),
+  loading: boolean;
   /** The home page. */
-  discoverdata: blocks,
+  discoverdata: CmsBlock[];
   /** Whether a list before this one held recommendations. */
-  isDyRecomAvalable: or(flag, false),
+  isDyRecomAvalable: boolean;
   /** What the server answered when the last load failed; empty when none did. */
-  discovererror: refusal,
+  discovererror?: Refusal;
   /** The last web address that was looked up, as a link of the app. */
-  discoverlink: or(linkInApp, {}),
+  discoverlink: { deeplink?: string };
   /** The last page behind a super call-to-action. */
-  suparctadata: blocks,
+  suparctadata: CmsBlock[];
+  suparctaerror?: Refusal;
+  superctaselectedname: unknown;
   /** The searches that the search overlay last suggested. */
-  trendingSearchData: or(list(entries(raw)), []),
-});
-export type HomeState = Read<typeof home>;
+  trendingSearchData: object[];
+}
 
 export const GetDiscoverData = createAction<{ locale: Language; onSuccess?: (blocks: CmsBlock[]) => void }>(
   'DISCOVERDATA',
@@ -61,6 +48,8 @@ export const GetSuperCTAData = createAction<{
   onError?: (failure: unknown) => void;
 }>('SUPERCTADATA');
 export const SuperCTASuccess = createAction<CmsBlock[]>('SUPERCTADATA_SUCCESS');
+export const SuperCTAError = createAction<Refusal>('SUPERCTADATA_ERROR');
+export const GetSuperCTASelectedName = createAction<unknown>('SUPERCTASELECTEDNAME');
 export const ClearDiscoverData = createAction('CLEARDISCOVERDATA');
 export const GetSmartAgentCartData = createAction<{
   /** What the link says of the cart. */
@@ -72,14 +61,19 @@ export const initTrendingSearch = createAction<object[]>('TRENDING_SEARCH');
 export const initTabbyConfig = createAction('INIT_GET_TABBY_CONFIG');
 
 /** A cart that a store's agent filled for a shopper. */
-export const sharedCart = record({
-  success: flag,
-  cart_id: needed(number),
-  masked_quote_id: needed(filled),
-});
-export type SharedCart = Read<typeof sharedCart>;
+export interface SharedCart {
+  success: boolean;
+  cart_id: number;
+  masked_quote_id: string;
+}
 
-const page = { discoverdata: [], suparctadata: [], discoverlink: {} };
+const page = { discoverdata: [], suparctadata: [], discoverlink: {}, superctaselectedname: '' };
+const initial: HomeState = {
+  ...page,
+  loading: false,
+  isDyRecomAvalable: false,
+  trendingSearchData: [],
+};
 const put = putInto<HomeState>();
 
 const isSame = (one: CmsBlock[], other: CmsBlock[]) => JSON.stringify(one) === JSON.stringify(other);
@@ -88,7 +82,7 @@ const hasRecommendations = (blocks: CmsBlock[]) =>
 
 export const DiscoverReducer = slice(
   'DiscoverReducer',
-  home,
+  initial,
   (cases) =>
     cases
       .addCase(GetDiscoverData, (home) => {
@@ -111,6 +105,8 @@ export const DiscoverReducer = slice(
         home.discoverlink = {};
       })
       .addCase(SuperCTASuccess, put('suparctadata'))
+      .addCase(SuperCTAError, put('suparctaerror'))
+      .addCase(GetSuperCTASelectedName, put('superctaselectedname'))
       .addCase(ClearDiscoverData, (home) => void Object.assign(home, page))
       .addCase(initTrendingSearch, put('trendingSearchData')),
   { lasting: true },
@@ -140,9 +136,11 @@ export const DYComponentReducer = slice('DYComponentReducer', emptyPages, (cases
 export const getHomeBlocks = DiscoverReducer((home) => home.discoverdata);
 export const isHomeLoading = DiscoverReducer((home) => home.loading);
 export const hasHomeFailed = DiscoverReducer((home) => !!home.discovererror);
-const statusIn = record({ status: amount });
 /** The status that the content service gave its refusal, in words of its own. */
-export const getHomeFailure = DiscoverReducer((home) => statusIn(home.discovererror?.data)?.status);
+export const getHomeFailure = DiscoverReducer((home) => {
+  const answer = home.discovererror?.data as { status?: number | string } | undefined;
+  return answer?.status;
+});
 export const hadRecommendations = DiscoverReducer((home) => home.isDyRecomAvalable);
 export const getSuperCTABlocks = DiscoverReducer((home) => home.suparctadata);
 export const getNotFoundBlocks = DYComponentReducer((pages) => pages.DYDataFor404);

@@ -55,7 +55,6 @@ import {
   getGuestUserCartId,
   getGuestUserCartIdToken,
   getTabbyThreshold,
-  guestCart,
   loadCartOptionId,
   loadGuestCartId,
   loadGuestCartIdToken,
@@ -77,6 +76,8 @@ const token = () => (isGuestUser() ? undefined : getUserToken());
 const cartId = () => (isGuestUser() ? getGuestUserCartId() : getAddCartId());
 
 // Which cart
+
+const guestCart = record({ id: needed(number) });
 
 /** Some services know a guest's cart only by its number. */
 async function readGuestCart(dispatch: Dispatch<UnknownAction>) {

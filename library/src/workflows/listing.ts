@@ -2,7 +2,6 @@ import { call } from '../api/call';
 import { HttpFailure } from '../api/http';
 import { PRODUCT_LIST } from '../api/listing';
 import { ALGOLIA_SETTINGS, searchHosted } from '../api/search';
-import { personalisedBanner } from '../domain/content/blocks';
 import { NOTHING } from '../domain/listing/facets';
 import { listedProducts } from '../domain/listing/products';
 import {
@@ -113,8 +112,8 @@ async function fromService(url: string, task: Task, selection = NOTHING, held = 
 }
 
 async function fillBanner(id: string, campaign: string, { dispatch }: Task) {
-  const banner = personalisedBanner(await personalisation.loadBanner(campaign));
-  if (banner) dispatch(listingBannerLoaded({ id, html: banner.selectedVar }));
+  const { selectedVar } = await personalisation.loadBanner<{ selectedVar?: string }>(campaign);
+  if (selectedVar) dispatch(listingBannerLoaded({ id, html: selectedVar }));
 }
 
 export const listingWatchers = {
@@ -135,9 +134,8 @@ export const listingWatchers = {
         if (campaign && campaign !== about.campaign)
           await fillBanner(id, campaign, task).catch(() => undefined);
       } catch (failure) {
-        const isExpected = failure instanceof HttpFailure;
-        if (!isExpected) report(failure);
-        task.dispatch(errorPLP({ id, status: isExpected ? failure.response?.status : undefined }));
+        if (!(failure instanceof HttpFailure)) report(failure);
+        task.dispatch(errorPLP({ id }));
       }
     },
     ({ id }) => id,

@@ -2,6 +2,7 @@ import { basketWatchers } from './basket';
 import { listingWatchers } from './listing';
 import { loginWatchers } from './login';
 import { onboardingWatchers } from './onboarding';
+import { productWatchers } from './product';
 import { reviewWatchers } from './reviews';
 import { selectionWatchers } from './selection';
 
@@ -11,6 +12,7 @@ export const otherWatchers = [
   listingWatchers,
   loginWatchers,
   onboardingWatchers,
+  productWatchers,
   reviewWatchers,
   selectionWatchers,
 ];

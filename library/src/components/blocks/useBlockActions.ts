@@ -1,14 +1,16 @@
 import { useMemo } from 'react';
 import type { CarouselProduct } from '../../domain/content/blocks';
-import { addressInMessage, brandInBanner } from '../../domain/links/links';
+import { brandInBanner } from '../../domain/links/links';
+import { addressInMessage } from '../../domain/links/outsideLinks';
 import { useNavigation, type Navigation } from '../../navigation';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { handleDeeplinkScreen, openWebAddress } from '../../services/links';
+import { openProduct } from '../../services/products';
 import type { BlockActions } from './ContentBlock';
 
 function actionsOf(navigation: Navigation): BlockActions {
   const openLink = (link?: string) => void handleDeeplinkScreen(link, navigation);
-  const openDeal = (product: CarouselProduct) => navigation.navigate('ProductDetailsPage', { ...product });
+  const openDeal = (product: CarouselProduct) => openProduct(product, navigation);
   return {
     openLink,
     openDeal,

@@ -18,9 +18,8 @@ interface Props {
 
 export function KorProductCarousel({ data, onPress, onPressPromo, page, ...row }: Props) {
   const isOfProductPage = page === 'PDP';
-  const promotionsOf = (product: CarouselProduct) =>
-    isOfProductPage ? (product.promo ?? []) : product.promotions;
-  const promotionRoom = Math.max(0, ...data.items.map((item) => promotionsOf(item).length));
+  const promotionsOf = (product: CarouselProduct) => (isOfProductPage ? product.promo : product.promotions);
+  const promotionRoom = Math.max(0, ...(data.items ?? []).map((item) => promotionsOf(item)?.length ?? 0));
   return (
     <View style={IS_PAD && styles.onTablet}>
       <ProductRow

@@ -1,23 +1,41 @@
-import { productFields } from '../product/products';
-import { amount, entries, flag, list, needed, number, numeric, or, record, text, type Read } from '../read';
-
-const promotions = list(record({ text, deeplink: text }));
-const delivery = record({ status: amount });
+import type { Product } from '../product/products';
+import { amount, entries, flag, list, needed, number, or, record, text, type Read } from '../read';
 
 const product = record({
-  ...productFields,
+  sku: text,
   parent_sku: text,
-  original_price: numeric,
+  title: text,
+  path: text,
+  final_price: amount,
+  original_price: amount,
+  stock: amount,
+  max_sale_qty: amount,
   images: list(record({ url: text })),
-  promotions,
-  promo: promotions,
+  promotions: list(record({ text, deeplink: text })),
+  promo: list(record({ text, deeplink: text })),
+  attributes: list(record({ key: needed(text), value: needed(text) })),
   configurable_values: list(record({ attribute_code: needed(text), value: amount })),
-  flags: record({ same_day_delivery: delivery, delivery_in_only_city: record({ text }) }),
-  delivery_options: record({ home_delivery: delivery, click_and_collect: delivery }),
-  parentInfo: record({ max_sale_qty: numeric }),
-});
+  flags: record({
+    same_day_delivery: record({ status: amount }),
+    delivery_in_only_city: record({ text }),
+  }),
+  delivery_options: record({
+    home_delivery: record({ status: amount }),
+    click_and_collect: record({ status: amount }),
+  }),
+  gtm_attributes: record({
+    id: amount,
+    name: text,
+    price: amount,
+    brand: text,
+    category: text,
+    variant: text,
+  }),
+  categorisations: list(list(record({ label: needed(text), id: needed(amount) }))),
+  parentInfo: record({ max_sale_qty: amount }),
+}) satisfies (input: unknown) => Product | undefined;
 
-export const cartLine = record({
+const line = record({
   item_id: needed(number),
   quote_id: needed(amount),
   sku: needed(text),
@@ -29,7 +47,7 @@ export const cartLine = record({
   /** The product as the catalogue knows it. */
   itemData: or(product, {}),
 });
-export type CartLineItem = Read<typeof cartLine>;
+export type CartLineItem = Read<typeof line>;
 
 export const cartTotals = record({
   base_currency_code: text,
@@ -63,7 +81,7 @@ export const cartTotals = record({
 });
 export type CartTotals = Read<typeof cartTotals>;
 
-export const cartData = record({ items: needed(list(cartLine)), cartTotal: cartTotals });
+export const cartData = record({ items: needed(list(line)), cartTotal: cartTotals });
 
 /** A cart's own record: which price rules apply to it, and where it goes. */
 export const cartRecord = record({

@@ -1,5 +1,6 @@
+import { price } from '../money';
 import type { Product } from '../product/products';
-import { amount, entries, list, needed, number, or, raw, record, text, type Reader } from '../read';
+import { amount, entries, list, needed, or, record, text, type Reader } from '../read';
 
 export interface Offer {
   id?: string | number;
@@ -33,12 +34,12 @@ const pictures = list(record({ url: needed(text) }));
 const picture: Reader<string> = (input) =>
   (pictures(input) ?? record({ images: pictures })(input)?.images)?.[0]?.url;
 
-const offers = list(record({ id: amount, text: needed(text), deeplink: text }));
+export const offers = list(record({ id: amount, text: needed(text), deeplink: text }));
 
 const described = record({ url: text, title: text });
 /** The listing service names a label's picture, the index describes it. */
-const label: Reader<ListedProduct['labels'][number]> = (input) => {
-  const given = record({ text, image: raw })(input);
+export const label: Reader<ListedProduct['labels'][number]> = (input) => {
+  const given = record({ text, image: (image) => image })(input);
   const image = described(given?.image);
   const read = { text: given?.text || image?.title || '', image: text(given?.image) ?? image?.url ?? '' };
   return read.text || read.image ? read : undefined;
@@ -52,27 +53,29 @@ export function listedProducts(language: 'en' | 'ar') {
   const spoken =
     <Value>(reader: Reader<Value>): Reader<Value> =>
     (input) =>
-      reader(input) ?? reader(entries(raw)(input)?.[language]);
+      reader(input) ?? reader(entries((entry) => entry)(input)?.[language]);
 
   const read = record({
     sku: needed(text),
     title: needed(spoken(text)),
-    final_price: needed(spoken(number)),
-    original_price: spoken(number),
+    final_price: needed(spoken(price)),
+    original_price: spoken(price),
     stock: amount,
-    in_stock: raw,
+    in_stock: (input) => input,
     max_sale_qty: amount,
     is_new: spoken(amount),
+    image: text,
+    images: picture,
     medias: picture,
     media: picture,
     promo: spoken(offers),
     promotions: spoken(offers),
     labels: spoken(list(label)),
     product_labels: spoken(list(label)),
-    variant: list(raw),
+    variant: list((sku) => sku),
     attr_express_delivery: list(amount),
-    attr_bv_average_overall_rating: spoken(number),
-    attr_bv_total_review_count: spoken(number),
+    attr_bv_average_overall_rating: spoken(price),
+    attr_bv_total_review_count: spoken(price),
     gtm: entries(amount),
     gtm_attributes: entries(amount),
   });
@@ -93,7 +96,7 @@ export function listedProducts(language: 'en' | 'ar') {
         max_sale_qty,
         gtm,
         gtm_attributes,
-        image: product.medias ?? product.media ?? '',
+        image: product.image ?? product.medias ?? product.media ?? product.images ?? '',
         labels: product.labels ?? product.product_labels ?? [],
         offers: product.promo ?? product.promotions ?? [],
         isNew: isOne(product.is_new),

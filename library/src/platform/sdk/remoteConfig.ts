@@ -1,17 +1,15 @@
-import { entries, json, needed, number, record, text } from '../../domain/read';
 import { decrypt, encrypt, randomUUID } from '../cipher';
 import { protectedStorage } from '../protectedStorage';
 import { storage } from '../storage';
 import { ask } from './wire';
 
-const ENTRY = 'remoteConfig';
+type Values = Record<string, string>;
 
-const parameters = entries(text);
-const kept = json(record({ at: needed(number), values: needed(parameters) }));
+const ENTRY = 'remoteConfig';
 
 let minimumFetchInterval = 12 * 60 * 60 * 1000;
 /** The last answer of the service, and when it came. */
-let fetched: ReturnType<typeof kept>;
+let fetched: { at: number; values: Values } | undefined;
 
 /** The configuration holds keys of other services, so it is encrypted on the device. */
 async function secret() {
@@ -24,7 +22,7 @@ async function secret() {
 
 async function recall() {
   const stored = await storage.get(ENTRY);
-  return stored ? kept(await decrypt(stored, await secret())) : undefined;
+  return stored ? (JSON.parse(await decrypt(stored, await secret())) as typeof fetched) : undefined;
 }
 
 const keep = async () => storage.set(ENTRY, await encrypt(JSON.stringify(fetched), await secret()));
@@ -32,9 +30,7 @@ const keep = async () => storage.set(ENTRY, await encrypt(JSON.stringify(fetched
 async function refresh() {
   fetched ??= await recall().catch(() => undefined);
   if (fetched && Math.abs(Date.now() - fetched.at) < minimumFetchInterval) return;
-  const values = parameters(await ask('remoteConfig', 'fetch'));
-  if (!values || !Object.keys(values).length) throw new Error('The service has no configuration');
-  fetched = { values, at: Date.now() };
+  fetched = { values: await ask<Values>('remoteConfig', 'fetch'), at: Date.now() };
   keep().catch(() => undefined); // The next start asks again.
 }
 
@@ -54,7 +50,7 @@ export const remoteConfig = {
   },
 
   getValue(name: string) {
-    const value = fetched?.values[name] ?? '';
-    return { asString: () => value, asBoolean: () => /^(1|true|t|yes|y|on)$/i.test(value) };
+    const text = fetched?.values[name] ?? '';
+    return { asString: () => text, asBoolean: () => /^(1|true|t|yes|y|on)$/i.test(text) };
   },
 };

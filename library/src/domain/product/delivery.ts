@@ -1,0 +1,71 @@
+import type { MarketConfig } from '../markets';
+import { flag, list, needed, or, record, text } from '../read';
+
+/** Where the shopper wants products to be delivered. */
+export interface DeliveryLocation {
+  location_id: number | string;
+  parent_id: number | string;
+  label?: string;
+}
+
+/** The question how a product, or all that lies in a cart, can be delivered to an area. */
+export function deliveryQuestion(
+  of: { sku: string } | { cartId: number | string },
+  area: DeliveryLocation | undefined,
+  alpha2?: string,
+) {
+  const places = area && [area.location_id, area.parent_id];
+  // Bahrain's addresses name them the other way round.
+  const [place, segment] = (alpha2 === 'BH' ? places?.toReversed() : places) ?? [];
+  return {
+    productAndAddressInformation: {
+      cart_id: 'cartId' in of ? of.cartId : null,
+      product_sku: 'sku' in of ? of.sku : null,
+      address: {
+        custom_attributes: area
+          ? [
+              { attribute_code: 'area', value: place },
+              { attribute_code: 'address_city_segment', value: segment },
+            ]
+          : [],
+      },
+    },
+  };
+}
+
+const methods = list(
+  record({
+    carrier_code: needed(text),
+    carrier_title: text,
+    method_title: or(text, ''),
+    available: or(flag, false),
+  }),
+);
+const answer = list(record({ applicable_shipping_methods: or(methods, []) }));
+
+export const shippingMethods = (body: unknown) => {
+  const areas = answer(body);
+  return areas && (areas[0]?.applicable_shipping_methods ?? []);
+};
+export type ShippingMethod = NonNullable<ReturnType<typeof shippingMethods>>[number];
+
+/** Ways of delivery that only some markets have, by the carrier's code and by the product's attribute. */
+const FAST = [
+  { carrier: 'SAMEDAY', attribute: 'same_day_delivery', feature: 'sdd' },
+  { carrier: 'EXPRESS', attribute: 'express_delivery', feature: 'ed' },
+] as const;
+
+type Features = MarketConfig['features'];
+
+export const methodsIn = (features: Features, all: ShippingMethod[]) =>
+  all.filter(({ carrier_code }) => {
+    const fast = FAST.find(({ carrier }) => carrier === carrier_code);
+    return !fast || features?.[fast.feature];
+  });
+
+/** The fast ways in which a market delivers a product; they depend on the area. */
+export const fastWays = (features: Features, attributes: { key: string; value: string }[]) =>
+  FAST.filter(
+    ({ attribute, feature }) =>
+      features?.[feature] && attributes.some(({ key, value }) => key === attribute && value === '1'),
+  ).map(({ carrier }) => carrier);

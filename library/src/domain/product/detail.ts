@@ -1,0 +1,115 @@
+import { label, offers, type ListedProduct } from '../listing/products';
+import { price } from '../money';
+import { amount, entries, list, needed, or, record, text, type Read, type Reader } from '../read';
+
+const isOn = or<boolean>((input) => input === true || `${amount(input)}` === '1', false);
+const count: Reader<number> = (input) => {
+  const units = Math.floor(price(input) ?? 0);
+  return units > 0 ? units : undefined;
+};
+
+const picture = record({ url: needed(text) });
+export type ProductPicture = Read<typeof picture>;
+
+const media = list(record({ context: text, media: record({ images: or(list(picture), []) }) }));
+
+/** Labels stand in groups by the place where they show; the app shows those of lists everywhere. */
+const labels: Reader<ListedProduct['labels']> = (input) =>
+  list(record({ context: text, labels: or(list(label), []) }))(input)?.find(
+    ({ context }) => context === 'listing',
+  )?.labels;
+
+const deliveryOption = record({ status: isOn, title: text, subtitle: text });
+export type DeliveryOption = Read<typeof deliveryOption>;
+
+const variantFields = {
+  sku: needed(text),
+  title: or(text, ''),
+  final_price: needed(price),
+  original_price: price,
+  stock: or(count, 0),
+  in_stock: (input: unknown) => input,
+  /** 0 where the product sets no limit. */
+  max_sale_qty: or(count, 0),
+  attributes: or(
+    list(record({ key: needed(text), value: needed(text), swatch: text, type: (type) => Number(type) })),
+    [],
+  ),
+  media: or(media, []),
+  labels: or(labels, []),
+  promotions: or(offers, []),
+  flags: or(
+    record({
+      same_day_delivery: record({ status: isOn, text, sub_text: text }),
+      legal_notice: record({ enabled: isOn, label: text, summary: text }),
+      non_refundable: record({ status: isOn, text, tooltip: text }),
+      delivery_in_only_city: record({ text }),
+    }),
+    {},
+  ),
+  delivery_options: or(record({ home_delivery: deliveryOption, click_and_collect: deliveryOption }), {}),
+};
+
+/** A product that can be sold: with its shades each of them, else the product itself. */
+function sold(fields: Read<typeof readVariant>) {
+  const { media: groups, in_stock, original_price, ...rest } = fields;
+  const imagesOf = (wanted: string) => groups.find(({ context }) => context === wanted)?.media?.images ?? [];
+  const detail = imagesOf('detail');
+  const teaser = imagesOf('teaser');
+  return {
+    ...rest,
+    /** The same as the final price where nothing is saved. */
+    original_price: original_price || rest.final_price,
+    isInStock: rest.stock > 0 && (in_stock === undefined || isOn(in_stock)),
+    /** What the page shows, and in full size what its viewer shows. */
+    teaserImages: detail.length && teaser.length ? teaser : detail,
+    detailImages: detail,
+  };
+}
+
+const readVariant = record(variantFields);
+const variant: Reader<ReturnType<typeof sold>> = (input) => {
+  const fields = readVariant(input);
+  return fields && sold(fields);
+};
+export type ProductVariant = Read<typeof variant>;
+
+/** An empty list stands for none. */
+const freeGift = record({
+  free_sku_code: needed(text),
+  free_sku_title: or(text, ''),
+  promo_title: or(text, ''),
+  sku_image: or(text, ''),
+  /** Unlocks the gift in the basket; empty when none is needed. */
+  coupon: or(text, ''),
+});
+export type FreeGiftPromotion = Read<typeof freeGift>;
+
+const rest = record({
+  title: needed(text),
+  brand_logo: text,
+  link: or(text, ''),
+  price: price,
+  variants: or(list(record({ sku: needed(text) })), []),
+  grouping_attribute_with_swatch: isOn,
+  grouped_variants: or(list(variant), []),
+  free_gift_promotion: freeGift,
+  gtm_attributes: entries(amount),
+  categorisations: list(list(record({ label: or(text, ''), id: needed(amount) }))),
+});
+
+/** The whole record of a product page. */
+export const productDetail: Reader<ProductVariant & Read<typeof rest>> = (input) => {
+  const main = variant(input);
+  const more = rest(input);
+  return main && more && { ...main, ...more };
+};
+export type ProductDetail = Read<typeof productDetail>;
+
+/** The shade that a page begins with; nothing for a product without shades to choose from. */
+export function firstShade(product: ProductDetail): ProductVariant | undefined {
+  const { sku, grouped_variants: shades, grouping_attribute_with_swatch: hasSwatches } = product;
+  return hasSwatches && shades.length > 1
+    ? (shades.find((shade) => shade.sku === sku) ?? product)
+    : undefined;
+}

@@ -1,0 +1,57 @@
+import type { CarouselProduct, ProductCarousel } from '../content/blocks';
+import { listedProducts, type ListedProduct } from '../listing/products';
+import { list, needed, oneOf, or, record, text, type Read } from '../read';
+
+/** Products that belong to another one, each kind with its title among the shop's texts. */
+const TITLES = {
+  crosssell: 'pdp_crosssell_title',
+  /** What the personalisation service recommends takes the place of what the shop does. */
+  recommended: 'pdp_upsell_title',
+  upsell: 'pdp_upsell_title',
+  related: 'pdp_related_title',
+};
+type Kind = keyof typeof TITLES;
+export type OtherProducts = Partial<Record<Kind, CarouselProduct[]>>;
+
+const inCarousel = ({ image, offers, labels, ...product }: ListedProduct): CarouselProduct => ({
+  ...product,
+  images: [{ url: image }],
+  promotions: offers,
+  labels: labels.map(({ text }) => ({ text, image: { title: text } })),
+});
+
+/** Reads the products that the shop links with one. */
+export function linkedProducts(language: 'en' | 'ar') {
+  const products = listedProducts(language);
+  const answer = record({
+    linked: needed(
+      list(
+        record({
+          link_type: needed(oneOf('related', 'upsell', 'crosssell')),
+          skus: (skus) => products(skus),
+        }),
+      ),
+    ),
+  });
+  return (body: unknown): OtherProducts | undefined => {
+    const linked = answer(body)?.linked;
+    return (
+      linked &&
+      Object.fromEntries(linked.map(({ link_type, skus = [] }) => [link_type, skus.map(inCarousel)]))
+    );
+  };
+}
+
+/** Texts of the shop by the name of their place. */
+export const staticTexts = or(list(record({ machine_name: needed(text), message: or(text, '') })), []);
+export type StaticTexts = Read<typeof staticTexts>;
+
+/** The rows below a product, as they follow one another. */
+export function carouselsOf(others: OtherProducts, texts: StaticTexts): (ProductCarousel & { kind: Kind })[] {
+  const second = others.recommended?.length ? 'recommended' : 'upsell';
+  return (['crosssell', second, 'related'] as const).flatMap((kind) => {
+    const items = others[kind];
+    const title = texts.find(({ machine_name }) => machine_name === TITLES[kind])?.message;
+    return items?.length ? [{ kind, title, items }] : [];
+  });
+}

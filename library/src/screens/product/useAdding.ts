@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import type { ProductVariant } from '../../domain/product/detail';
+import { heldOf, purchaseOf } from '../../domain/product/purchase';
+import { sayLimitReached, sayNotAdded } from '../../services/basket';
+import { AddToCartActions, getCartItems, isCartLoading } from '../../state/basket';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+
+/** How many units the shopper wants, and how they get into the basket. */
+export function useAdding(product: ProductVariant, onAdded: (qty: number) => void) {
+  const dispatch = useAppDispatch();
+  const lines = useAppSelector(getCartItems);
+  const isReloading = useAppSelector(isCartLoading);
+  const [qty, setQty] = useState(1);
+  const [step, setStep] = useState<'posts' | 'reloads'>();
+  /** The shop's own limit may hold for more than this product; another basket or shade may do. */
+  const [refused, setRefused] = useState<{ sku: string; lines: typeof lines }>();
+
+  const { state, most, limit } = purchaseOf(product, heldOf(product.sku, lines));
+  const isRefused = refused?.sku === product.sku && refused.lines === lines;
+  const isOpen = state === 'open' && !isRefused;
+  const left = isOpen ? most : 1;
+  if (qty > left) setQty(left);
+  if (step === 'reloads' && !isReloading) setStep(undefined);
+
+  function add() {
+    setStep('posts');
+    dispatch(
+      AddToCartActions({
+        selectedVarient: { sku: product.sku },
+        qty,
+        onSuccess(refusal) {
+          if (refusal) {
+            setStep(undefined);
+            setRefused({ sku: product.sku, lines });
+            return sayLimitReached();
+          }
+          setStep('reloads');
+          onAdded(qty);
+        },
+        onError(failure) {
+          setStep(undefined);
+          sayNotAdded(failure);
+        },
+      }),
+    );
+  }
+
+  return {
+    state,
+    isOpen,
+    isLimitReached: state === 'limitReached' || isRefused || (isOpen && qty === limit),
+    qty,
+    most: left,
+    setQty,
+    add,
+    isAdding: step !== undefined,
+  };
+}

@@ -1,0 +1,95 @@
+import { call } from '../api/call';
+import {
+  CROSS_UP_SELL,
+  GET_APPLICABLE_SHIPPING_METHODS,
+  GET_STATIC_TEXTS,
+  PRODUCT_DETAIL,
+} from '../api/product';
+import { deliveryQuestion, shippingMethods } from '../domain/product/delivery';
+import { productDetail } from '../domain/product/detail';
+import { linkedProducts, staticTexts } from '../domain/product/others';
+import { i18n } from '../i18n';
+import { pageContext, recommended } from '../services/personalisation';
+import { getDeliveryArea } from '../state/basket';
+import { every, latest, pause } from '../state/engine';
+import { getMarketConfig } from '../state/market';
+import {
+  errorProductDetails,
+  fetchAnalyticProductDetails,
+  fetchCrossUpSell,
+  fetchCrossUpSellHeader,
+  fetchProductDetails,
+  getApplicableShippingMethods,
+  loadCrossUpSell,
+  loadCrossUpSellHeader,
+  loadProductDetails,
+  setShippingMethod,
+} from '../state/product';
+import { ask } from './ask';
+
+/** So long the products below the page wait for recommendations, in milliseconds. */
+const PATIENCE = 3000;
+
+const recommendedFor = (sku: string) =>
+  Promise.race([
+    recommended('PDP_RECOMMENDATIONS', '', pageContext('PRODUCT', [sku])),
+    pause(PATIENCE),
+  ]).catch(() => undefined);
+
+const perProduct = ({ productSKU }: { productSKU: string }) => productSKU;
+
+export const productWatchers = {
+  fetchProductDetailsWatcher: latest(
+    fetchProductDetails,
+    ask({
+      at: ({ productSKU }) => PRODUCT_DETAIL(i18n.locale, productSKU),
+      read: productDetail,
+      stored: (detail, { productSKU }) => loadProductDetails({ productSKU, detail }),
+      failed: (_, { productSKU }) => errorProductDetails({ productSKU, hasFailed: true }),
+    }),
+    perProduct,
+  ),
+
+  fetchAnalyticProductDetailsWatcher: every(
+    fetchAnalyticProductDetails,
+    ask({ at: ({ productSKU }) => PRODUCT_DETAIL('en', productSKU), read: productDetail }),
+  ),
+
+  fetchCrossUpDataWatcher: latest(
+    fetchCrossUpSell,
+    async ({ productSKU }, { signal, dispatch }) => {
+      const linked = call(CROSS_UP_SELL(i18n.locale, productSKU), { signal, quiet: true }).then(
+        ({ data }) => linkedProducts(i18n.locale)(data),
+        () => undefined,
+      );
+      const [others, recommendations] = await Promise.all([linked, recommendedFor(productSKU)]);
+      dispatch(loadCrossUpSell({ productSKU, others: { ...others, recommended: recommendations?.items } }));
+    },
+    perProduct,
+  ),
+
+  fetchCrossUpHeaderDataWatcher: latest(
+    fetchCrossUpSellHeader,
+    ask({
+      at: () => GET_STATIC_TEXTS(i18n.locale),
+      by: () => ({ quiet: true }),
+      read: staticTexts,
+      stored: loadCrossUpSellHeader,
+    }),
+  ),
+
+  fetchApplicableShippingMethodWatcher: latest(
+    getApplicableShippingMethods,
+    ask({
+      at: GET_APPLICABLE_SHIPPING_METHODS,
+      by: ({ productSKU }) => ({
+        method: 'POST',
+        body: deliveryQuestion({ sku: productSKU }, getDeliveryArea(), getMarketConfig()?.code.alpha2),
+      }),
+      read: shippingMethods,
+      stored: (methods, { productSKU }) => setShippingMethod({ productSKU, shippingMethods: methods }),
+      failed: (_, { productSKU }) => setShippingMethod({ productSKU, shippingMethods: [] }),
+    }),
+    perProduct,
+  ),
+};
