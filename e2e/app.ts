@@ -1,7 +1,7 @@
 import { serve } from '@hono/node-server';
 import { test as base, expect, type Page } from '@playwright/test';
 import type { MarketCode } from 'brisalde/domain/markets';
-import type { Dictionary } from 'brisalde/i18n';
+import type { TextKey } from 'brisalde/i18n';
 import type { MyAccountState } from 'brisalde/state/account';
 import type { AppState } from 'brisalde/state/app';
 import type { CartIdentifiers, CartState } from 'brisalde/state/basket';
@@ -43,7 +43,7 @@ interface Stored {
 }
 
 /** What the shopper reads. */
-export const texts: Record<'en' | 'ar', Dictionary> = {
+export const texts: Record<'en' | 'ar', Record<TextKey, string>> = {
   en: { ...brandTranslationsEn, ...textCorrections.english },
   ar: { ...brandTranslationsAr, ...textCorrections.arabic },
 };

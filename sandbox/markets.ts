@@ -4,8 +4,8 @@ import {
   type Bilingual,
   type MarketCode,
   type MarketConfig,
+  type MarketConfigs,
   type MarketListItem,
-  type MarketSwitches,
 } from 'brisalde/domain/markets';
 
 /** Where a market differs from the others, beyond what the app itself knows of it. */
@@ -158,7 +158,7 @@ export function marketRecord(code: MarketCode, origin: string): MarketConfig {
   };
 }
 
-export const marketSwitches: MarketSwitches = {
+export const marketSwitches: MarketConfigs = {
   isEventEnabled: true,
   isDatadogEnabled: true,
   in_app_review_enabled: true,

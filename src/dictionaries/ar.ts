@@ -235,6 +235,8 @@ export const brandTranslationsAr: Record<TextKey, string> = {
 
   // Product lists and their filters
   filter_sort: 'التصفية والترتيب',
+  one_in_a_row: 'منتج واحد في الصف',
+  two_in_a_row: 'منتجان في الصف',
   filter_sort_camel: 'التصفية والترتيب',
   sort_by: 'ترتيب حسب',
   sort_by_key: 'ترتيب حسب',

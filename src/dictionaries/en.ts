@@ -236,6 +236,8 @@ export const brandTranslationsEn = {
 
   // Product lists and their filters
   filter_sort: 'FILTER & SORT',
+  one_in_a_row: 'One in a row',
+  two_in_a_row: 'Two in a row',
   filter_sort_camel: 'Filter & Sort',
   sort_by: 'Sort By',
   sort_by_key: 'Sort by',

@@ -20,6 +20,7 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   Discover,
   Onboarding: later(() => import('../screens/onboarding/Onboarding')),
   SelectionPage: later(() => import('../screens/selection/SelectionPage')),
+  ProductListPage: later(() => import('../screens/listing/ProductListPage')),
   ErrorPage: later(() => import('brisalde/screens/status/ErrorPage')),
   MaintenancePage: later(() => import('brisalde/screens/status/MaintenancePage')),
   ConnectionStatus: later(() => import('brisalde/screens/status/ConnectionStatus')),

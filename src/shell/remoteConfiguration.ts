@@ -1,4 +1,5 @@
-import type { MarketCode, MarketConfigs, MarketListItem } from 'brisalde/domain/markets';
+import { marketConfigs, marketList, type MarketCode } from 'brisalde/domain/markets';
+import { always, json } from 'brisalde/domain/read';
 import { remoteConfig } from 'brisalde/platform/sdk/remoteConfig';
 import { reviewAnalytics } from 'brisalde/platform/sdk/reviewAnalytics';
 import {
@@ -11,12 +12,14 @@ import {
   addMarketSpecificConfig,
   addOrviPhCodeConfig,
   addTranslations,
-  type BannerFonts,
-  type BvConfig,
-  type OrviConfig,
-  type RemoteTranslations,
+  bannerFonts,
+  bvConfig,
   getEnv,
   getMarketConfigs,
+  getMarketList,
+  orviConfig,
+  remoteTranslations,
+  type BvConfig,
 } from 'brisalde/state/app';
 import { GetBVConfig } from 'brisalde/state/reviews';
 import { getSelectedCountry } from 'brisalde/state/selection';
@@ -26,7 +29,8 @@ import { json_config } from '../config';
 const FETCH_AGAIN_AFTER = 300_000;
 
 /** Fails when the parameter is absent or no JSON: what the app knows already then stays in force. */
-const read = <Value>(parameter: string): Value => JSON.parse(remoteConfig.getValue(parameter).asString());
+const read = <Value>(parameter: string, reader: (input: unknown) => Value) =>
+  reader(JSON.parse(remoteConfig.getValue(parameter).asString()));
 
 let reviewsStarted = false;
 
@@ -41,8 +45,8 @@ function startReviews({ pass_key, client_id, is_staging }: BvConfig) {
 }
 
 /** The review settings hold for the market's own record; a market without one keeps what it had. */
-function applyReviewSettings(settings: BvConfig | null) {
-  if (!settings || !Object.keys(settings).length) {
+function applyReviewSettings(settings: BvConfig = {}) {
+  if (!Object.keys(settings).length) {
     store.dispatch(addBvConfig({}));
     return;
   }
@@ -58,20 +62,23 @@ function applyReviewSettings(settings: BvConfig | null) {
 }
 
 function apply() {
-  const market = getSelectedCountry();
-  const all = read<{ market_config?: MarketConfigs }>('marlin_marketconfig');
-  const ofMarket = read<MarketConfigs>(`marlin_marketconfig_${market}`);
-  const list = read<MarketListItem[]>('marlin_market_list');
-  const translations = read<RemoteTranslations>('marlin_translations');
+  const market = getSelectedCountry() as MarketCode;
+  const { market_config } = read('marlin_marketconfig', always({ market_config: marketConfigs }));
+  const ofMarket = read(`marlin_marketconfig_${market}`, marketConfigs);
+  const list = read('marlin_market_list', marketList);
+  const translations = read('marlin_translations', remoteTranslations);
 
-  if (ofMarket[market as MarketCode]) store.dispatch(addMarketSpecificConfig(true, ofMarket));
-  const loyalty = read<OrviConfig>('orvi_config');
-  store.dispatch(addOrviPhCodeConfig(getEnv() === 'dev' ? { ...loyalty, isOrviEnabled: true } : loyalty));
-  applyReviewSettings(read<BvConfig | null>('marlin_bv_config'));
-  store.dispatch(addDYFontsData(read<BannerFonts>('fonts_dy')));
-  if (list.length) store.dispatch(addMarketList(list));
-  if (all.market_config) store.dispatch(addMarketConfig(all.market_config));
-  if (translations.english && translations.arabic) store.dispatch(addTranslations(translations));
+  if (ofMarket[market]) store.dispatch(addMarketSpecificConfig(true, ofMarket));
+  const loyalty = read('orvi_config', orviConfig);
+  if (loyalty) {
+    store.dispatch(addOrviPhCodeConfig(getEnv() === 'dev' ? { ...loyalty, isOrviEnabled: true } : loyalty));
+  }
+  applyReviewSettings(read('marlin_bv_config', bvConfig));
+  const fonts = read('fonts_dy', bannerFonts);
+  if (fonts) store.dispatch(addDYFontsData(fonts));
+  if (list?.length) store.dispatch(addMarketList(list));
+  store.dispatch(addMarketConfig(market_config));
+  if (translations) store.dispatch(addTranslations(translations));
   store.dispatch(
     addCartAppliedPromoVisibility(remoteConfig.getValue('cart_applied_promos_visibility').asBoolean()),
   );
@@ -79,7 +86,9 @@ function apply() {
 
 async function load() {
   try {
-    await remoteConfig.setSettings({ minimumFetchIntervalMillis: FETCH_AGAIN_AFTER });
+    // Without a market to choose from, an answer that came lately is no reason not to ask.
+    const minimumFetchIntervalMillis = getMarketList().length ? FETCH_AGAIN_AFTER : 0;
+    remoteConfig.setSettings({ minimumFetchIntervalMillis });
     await remoteConfig.fetchAndActivate();
     apply();
   } catch {
@@ -95,10 +104,14 @@ export const loadRemoteConfiguration = () =>
     loading = undefined;
   }));
 
-/** The record of a market that is about to be chosen. Fails when there is none. */
+/** The record of a market that is about to be chosen. Fails when there is none, also in a fresh answer. */
 export async function fetchMarket(code: MarketCode) {
-  await remoteConfig.fetchAndActivate();
-  const market = read<MarketConfigs>(`marlin_marketconfig_${code}`)[code];
-  if (!market) throw new Error(`The remote configuration does not know the market ${code}`);
-  return market;
+  for (const minimumFetchIntervalMillis of [FETCH_AGAIN_AFTER, 0]) {
+    remoteConfig.setSettings({ minimumFetchIntervalMillis });
+    await remoteConfig.fetchAndActivate();
+    const answer = remoteConfig.getValue(`marlin_marketconfig_${code}`).asString();
+    const market = json(marketConfigs)(answer)?.[code];
+    if (market) return market;
+  }
+  throw new Error(`The remote configuration does not know the market ${code}`);
 }

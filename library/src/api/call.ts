@@ -1,3 +1,4 @@
+import { record, text } from '../domain/read';
 import { events } from '../events';
 import { i18n } from '../i18n';
 import { COOKIE_HEADER } from '../platform/cookieHeader';
@@ -89,10 +90,10 @@ export interface CallOptions {
 }
 
 /** The one road to the back end. Only the statuses 200 and 202 are a success; all else is an `HttpFailure`. */
-export async function call<Data = unknown>(
+export async function call(
   endpoint: Endpoint | string,
   { method = 'GET', body, token, headers, appointmentToken, quiet, measured, signal }: CallOptions = {},
-): Promise<HttpResponse<Data>> {
+): Promise<HttpResponse> {
   const isShops = typeof endpoint !== 'string';
   const url = isShops ? endpoint.url : endpoint;
   let sent = headers;
@@ -103,7 +104,7 @@ export async function call<Data = unknown>(
   }
   if (signal?.aborted) throw new HttpFailure('Superseded');
   try {
-    const response = await http<Data>(url, {
+    const response = await http(url, {
       method,
       headers: sent,
       body: method === 'POST' || method === 'PUT' ? body : undefined,
@@ -123,10 +124,11 @@ export async function call<Data = unknown>(
 export const statusOf = (failure: unknown) =>
   failure instanceof HttpFailure ? failure.response?.status : undefined;
 
+const refusal = record({ message: text, data: record({ message: text }) });
+
 /** What the back end says of a failed call, whichever form the failure has; nothing when none answered. */
 export function messageOf(failure: unknown): string | undefined {
   if (typeof failure === 'string') return failure;
-  const answer = failure instanceof HttpFailure ? failure.response : failure;
-  const { data, message } = (answer ?? {}) as { data?: { message?: string } | null; message?: string };
-  return data?.message || message || undefined;
+  const answer = refusal(failure instanceof HttpFailure ? failure.response : failure);
+  return answer?.data?.message || answer?.message || undefined;
 }

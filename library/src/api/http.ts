@@ -2,10 +2,10 @@ import { performance } from '../platform/sdk/performance';
 
 const TIME_OUT = 60_000;
 
-export interface HttpResponse<Data = unknown> {
+export interface HttpResponse {
   status: number;
-  /** The parsed JSON, or the text when the body is none. */
-  data: Data;
+  /** The parsed JSON, or the text when the body is none: for a reader to make something of. */
+  data: unknown;
   headers: Record<string, string>;
 }
 
@@ -37,7 +37,11 @@ function parsed(text: string): unknown {
   }
 }
 
-async function exchange(url: string, { method, headers, body }: HttpOptions, signal: AbortSignal) {
+async function exchange(
+  url: string,
+  { method, headers, body }: HttpOptions,
+  signal: AbortSignal,
+): Promise<HttpResponse> {
   const sent = new Headers(headers);
   const asItIs = body === undefined || typeof body === 'string' || body instanceof FormData;
   if (!asItIs && !sent.has('content-type')) sent.set('content-type', 'application/json');
@@ -53,7 +57,7 @@ async function exchange(url: string, { method, headers, body }: HttpOptions, sig
 }
 
 /** One HTTP call. A status outside 200 to 299 is a failure. */
-export async function http<Data = unknown>(url: string, options: HttpOptions = {}) {
+export async function http(url: string, options: HttpOptions = {}) {
   const patience = new AbortController();
   const giveUp = () => patience.abort();
   const timer = setTimeout(giveUp, TIME_OUT);
@@ -74,5 +78,5 @@ export async function http<Data = unknown>(url: string, options: HttpOptions = {
   if (response.status < 200 || response.status > 299) {
     throw new HttpFailure(`Status ${response.status}`, response);
   }
-  return response as HttpResponse<Data>;
+  return response;
 }

@@ -3,8 +3,8 @@ import { HttpFailure, type HttpResponse } from './http';
 
 export const SOMETHING_WENT_WRONG = 'Something went wrong, please try again later.';
 
-export interface ApiResponse<Data = unknown> {
-  response: HttpResponse<Data>;
+export interface ApiResponse {
+  response: HttpResponse;
 }
 
 /**
@@ -13,7 +13,7 @@ export interface ApiResponse<Data = unknown> {
  * status below 300 fails with its message: a DELETE with the record `{ isSuccess: false, message }`, the others
  * with the text.
  */
-export async function request<Data = unknown>(
+export async function request(
   endpoint: Endpoint | string,
   method: HttpMethod,
   /** The body of a POST or PUT. A GET with `DY` raises no signal. */
@@ -22,9 +22,9 @@ export async function request<Data = unknown>(
   withToken = false,
   token = '',
   baMode = false,
-): Promise<ApiResponse<Data>> {
+): Promise<ApiResponse> {
   try {
-    const response = await call<Data>(endpoint, {
+    const response = await call(endpoint, {
       method,
       body: params,
       headers,

@@ -1,4 +1,5 @@
 import type { SearchSettings } from '../domain/listing/searchIndex';
+import { always, list, or, raw } from '../domain/read';
 import type { Language } from '../i18n';
 import { call } from './call';
 import { api_environments } from './environments';
@@ -12,6 +13,8 @@ interface SearchQuery {
   [parameter: string]: unknown;
 }
 
+const answers = always({ results: or(list(or(raw, {})), []) });
+
 /** Asks the hosted search; it answers each question in its place. Each application has a host of its own there. */
 export async function searchHosted(
   { application_id, api_key }: SearchSettings,
@@ -19,11 +22,11 @@ export async function searchHosted(
   signal?: AbortSignal,
 ) {
   const host = api_environments.hosted_search || `https://${application_id.toLowerCase()}-dsn.algolia.net`;
-  const { data } = await call<{ results?: unknown[] } | null>(`${host}/1/indexes/*/queries`, {
+  const { data } = await call(`${host}/1/indexes/*/queries`, {
     method: 'POST',
     headers: { 'x-algolia-application-id': application_id, 'x-algolia-api-key': api_key },
     body: { requests },
     signal,
   });
-  return data?.results ?? [];
+  return answers(data).results;
 }

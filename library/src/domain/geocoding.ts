@@ -1,11 +1,13 @@
+import { always, list, or, record, text, type Read } from './read';
+
+const types = or(list(text), []);
+const component = record({ long_name: or(text, ''), short_name: or(text, ''), types });
+
 /** What the map service answers when asked what stands at a point: one result for each way to name it. */
-export interface GeocodingAnswer {
-  status?: string;
-  results?: {
-    types: string[];
-    address_components: { long_name: string; short_name: string; types: string[] }[];
-  }[];
-}
+export const geocodingAnswer = always({
+  status: text,
+  results: or(list(record({ types, address_components: or(list(component), []) })), []),
+});
 
 const NOWHERE = {
   street: '',
@@ -30,7 +32,7 @@ const rules = [
   { field: 'country', types: ['country'], between: '' },
 ] as const;
 
-export function addressOf({ status, results = [] }: GeocodingAnswer): GeocodedAddress {
+export function addressOf({ status, results }: Read<typeof geocodingAnswer>): GeocodedAddress {
   const address = { ...NOWHERE };
   if (status !== 'OK') return address;
   results.forEach((result, index) => {

@@ -1,78 +1,28 @@
+import {
+  always,
+  filled,
+  flag,
+  list,
+  needed,
+  number,
+  numeric,
+  or,
+  raw,
+  record,
+  text,
+  type Read,
+  type Reader,
+  type RecordOf,
+} from './read';
+
 export type MarketCode = 'kwt' | 'are' | 'sau' | 'egy' | 'bhr' | 'qat';
+
 /** A text in both languages. */
-export interface Bilingual {
-  en: string;
-  ar: string;
-}
-export interface Position {
-  latitude: number;
-  longitude: number;
-}
+const bilingual = record({ en: needed(text), ar: needed(text) });
+export type Bilingual = Read<typeof bilingual>;
 
-/** What the shop knows of one market. The live records come from remote configuration. */
-export interface MarketConfig {
-  code: { alpha2: string };
-  dex: { market: string };
-  country: Bilingual;
-  currency: Bilingual;
-  currencyDecimal: number;
-  countryCode: string;
-  mobileNumLength: number;
-  vatInfo: Bilingual;
-  latitude: number;
-  longitude: number;
-  radius: number;
-  unit: string;
-  maxLocation: number;
-  search_placeholder?: Bilingual;
-  market_name?: string;
-  google_market_name?: string;
-  storeId?: Bilingual;
-  websiteId?: Bilingual;
-  groupId?: Bilingual;
-  features?: Partial<Record<'orvi' | 'postpay' | 'tabby' | 'pudo' | 'sdd' | 'ed' | 'benefitpay', boolean>>;
-  tabbyThreshold?: { min: number; max: number };
-  checkoutInfo?: Bilingual;
-  refundInfo?: Bilingual;
-  delivery_prompt?: Bilingual;
-  map?: Position & { latitudeDelta: number; longitudeDelta: number };
-  addressMap?: Position;
-  mada?: { card_prefix: number[] };
-  card_bins?: number[];
-  available_cards?: string[];
-  applePayTotalLabel?: Bilingual;
-  bagVideo?: Bilingual;
-  bagVideoCount?: number;
-  algolia_version?: string;
-  url?: { shop?: string };
-  remoteMarketingURL?: string;
-  BazarVoiceEnable?: boolean;
-  pantiesData?: Record<'en' | 'ar', { data: unknown; headerImage: string }> & { braGuideId: string };
-}
-
-/** What holds whatever market is selected. It stands in the same map as the markets. */
-export interface MarketSwitches {
-  isEventEnabled?: boolean;
-  exponea_url?: string;
-  exponea_project_token?: string;
-  exponea_auth_token?: string;
-  isDatadogEnabled?: boolean;
-  in_app_review_enabled?: boolean;
-  in_app_review_delay?: number | string;
-  in_app_review_days?: number | string;
-  cartExpireMessages?: string[];
-  social_login_version?: string;
-}
-
-export type MarketConfigs = Partial<Record<MarketCode, MarketConfig>> & MarketSwitches;
-
-/** One entry of the list that the selection page offers. */
-export interface MarketListItem {
-  id: string;
-  code: string;
-  marketName: Bilingual;
-  isEnabled: boolean;
-}
+const position = { latitude: needed(number), longitude: needed(number) };
+export type Position = RecordOf<typeof position>;
 
 const VAT_BY_COUNTRY: Bilingual = {
   en: 'All prices are inclusive of xx% VAT. Products & services that are zero rated are exempt.',
@@ -92,11 +42,11 @@ function market(
   currencyDecimal: number,
   countryCode: string,
   mobileNumLength: number,
-  rest: Partial<MarketConfig> = {},
-): MarketConfig {
+  rest: { vatInfo?: Bilingual; search_placeholder?: Bilingual; longitude?: number } = {},
+) {
   return {
     code: { alpha2 },
-    dex: { market: key },
+    dex: { market: key as string },
     country,
     currency,
     currencyDecimal,
@@ -113,8 +63,10 @@ function market(
   };
 }
 
+type BuiltIn = ReturnType<typeof market>;
+
 /** The built-in records, for readers that need a market other than the selected one. */
-export const MARKET_CONFIG: Readonly<Record<MarketCode, MarketConfig>> = {
+export const MARKET_CONFIG: Readonly<Record<MarketCode, BuiltIn>> = {
   kwt: market('kwt', 'KW', { en: 'Kuwait', ar: 'الكويت' }, { en: 'KWD', ar: 'د٠ك' }, 3, '+965', 8, {
     longitude: 54.9475543,
   }),
@@ -145,3 +97,86 @@ export const MARKET_CONFIG: Readonly<Record<MarketCode, MarketConfig>> = {
 };
 
 export const MARKET_CODES = Object.keys(MARKET_CONFIG) as MarketCode[];
+
+const sizeGuide = record({ data: raw, headerImage: text });
+
+/** What the shop knows of one market. Where remote configuration says nothing of use, the built-in record holds. */
+const marketConfig = (own: BuiltIn) =>
+  record({
+    code: or(record({ alpha2: needed(filled) }), own.code),
+    dex: or(record({ market: needed(filled) }), own.dex),
+    country: or(bilingual, own.country),
+    currency: or(bilingual, own.currency),
+    currencyDecimal: or(number, own.currencyDecimal),
+    countryCode: or(filled, own.countryCode),
+    mobileNumLength: or(number, own.mobileNumLength),
+    vatInfo: or(bilingual, own.vatInfo),
+    latitude: or(number, own.latitude),
+    longitude: or(number, own.longitude),
+    radius: or(number, own.radius),
+    unit: or(filled, own.unit),
+    maxLocation: or(number, own.maxLocation),
+    search_placeholder: bilingual,
+    market_name: text,
+    google_market_name: text,
+    storeId: bilingual,
+    websiteId: bilingual,
+    groupId: bilingual,
+    features: record({
+      orvi: flag,
+      postpay: flag,
+      tabby: flag,
+      pudo: flag,
+      sdd: flag,
+      ed: flag,
+      benefitpay: flag,
+    }),
+    tabbyThreshold: record({ min: needed(number), max: needed(number) }),
+    checkoutInfo: bilingual,
+    refundInfo: bilingual,
+    delivery_prompt: bilingual,
+    map: record({ ...position, latitudeDelta: needed(number), longitudeDelta: needed(number) }),
+    addressMap: record(position),
+    mada: record({ card_prefix: or(list(number), []) }),
+    card_bins: list(number),
+    available_cards: list(text),
+    applePayTotalLabel: bilingual,
+    bagVideo: bilingual,
+    bagVideoCount: number,
+    algolia_version: text,
+    url: record({ shop: text }),
+    remoteMarketingURL: text,
+    BazarVoiceEnable: flag,
+    pantiesData: record({ en: sizeGuide, ar: sizeGuide, braGuideId: text }),
+  });
+export type MarketConfig = Read<ReturnType<typeof marketConfig>>;
+
+const markets = Object.fromEntries(
+  MARKET_CODES.map((code) => [code, marketConfig(MARKET_CONFIG[code])]),
+) as Record<MarketCode, Reader<MarketConfig>>;
+
+/** The live records, and in the same map what holds whatever market is selected. */
+export const marketConfigs = always({
+  ...markets,
+  isEventEnabled: flag,
+  exponea_url: text,
+  exponea_project_token: text,
+  exponea_auth_token: text,
+  isDatadogEnabled: flag,
+  in_app_review_enabled: flag,
+  in_app_review_delay: numeric,
+  in_app_review_days: numeric,
+  cartExpireMessages: list(filled),
+  social_login_version: text,
+});
+export type MarketConfigs = Read<typeof marketConfigs>;
+
+export const marketListItemFields = {
+  id: text,
+  code: needed(filled),
+  marketName: needed(bilingual),
+  isEnabled: or(flag, false),
+};
+/** One entry of the list that the selection page offers. */
+export type MarketListItem = RecordOf<typeof marketListItemFields>;
+export const marketList = list(record(marketListItemFields));

@@ -1,12 +1,11 @@
-import { needed, record, text, type Read, type Reader } from './read';
+import { list, needed, or, record, text, type Read } from './read';
 
 /** A slide of the introduction, as the shop's editors made it. */
 const slide = record({ title: needed(text), text: needed(text), image_light: needed(text) });
 export type OnboardingSlide = Read<typeof slide>;
 
 /** The editors' list: a slide that is of no use leaves its place empty. */
-export const onboardingSlides: Reader<(OnboardingSlide | null)[]> = (input) =>
-  Array.isArray(input) ? input.map((each) => slide(each) ?? null) : undefined;
+export const onboardingSlides = list(or<OnboardingSlide | null>(slide, null));
 
 /** The editors' list has a slide more than the app shows. */
 const SHOWN = [0, 1, 2, 4];

@@ -1,3 +1,5 @@
+import { always, or, text, type Read } from './read';
+
 /** The numbers of "1.32.1340.99"; of "1.2.3-beta" those before the suffix. */
 const numbersOf = (version = 'none') =>
   version
@@ -19,16 +21,24 @@ function compare(version: string, other?: string) {
 }
 
 /** Which versions of the app the shop still serves. */
-export interface VersionLimits {
+const limits = always({
   /** Older ones have to update. */
-  minSupportedVersion?: string;
+  minSupportedVersion: text,
   /** Older ones are told that there is something newer. */
-  forceUpgradeVersion?: string;
-}
+  forceUpgradeVersion: text,
+});
+
+const message = always({ en: text, ar: text });
+
+export const updates = always({
+  versions: always({ android: limits, iOS: limits }),
+  message: always({ forceUpdate: message, basicUpdate: message }),
+  APP_STORE_LINK_ID: or(text, ''),
+});
 
 export function updateVerdict(
   version: string,
-  { minSupportedVersion, forceUpgradeVersion }: VersionLimits,
+  { minSupportedVersion, forceUpgradeVersion }: Read<typeof limits>,
 ): 'forced' | 'optional' | undefined {
   const sinceOldest = compare(version, minSupportedVersion);
   if (sinceOldest < 0) return 'forced';

@@ -1,4 +1,4 @@
-import { destinationOf, type LinkSource } from '../domain/links/links';
+import { destinationOf, helpPageIn, linkInApp, type LinkSource } from '../domain/links/links';
 import type { Moves } from '../navigation';
 import { GetDeeplinkData } from '../state/home';
 import { store } from '../state/store';
@@ -7,11 +7,8 @@ import { call } from '../api/call';
 
 /** What the back end says an indirect link stands for. The call raises none of the app-wide signals. */
 async function lookUp(link: string) {
-  const { data } = await call<{ deeplink?: string }>(GET_DEEPLINK_URL_RES(link), {
-    quiet: true,
-    measured: true,
-  });
-  return data.deeplink;
+  const { data } = await call(GET_DEEPLINK_URL_RES(link), { quiet: true, measured: true });
+  return linkInApp(data)?.deeplink;
 }
 
 type Way = Pick<Moves, 'navigate' | 'push'>;
@@ -28,16 +25,13 @@ export async function handleDeeplinkScreen(link: string | undefined, navigation:
   else navigation.navigate(route, params);
 }
 
-/** Help about orders is plain text, whatever kind of page the back end takes it for. */
-const HELP = /returns-refunds|faqs|delivery-information/;
-
 /** Opens what the back end knows a web address of the shop by. */
 export const openWebAddress = (url: string, navigation: Way) =>
   store.dispatch(
     GetDeeplinkData({
       url,
       onSuccess({ deeplink = '' }) {
-        if (!HELP.test(deeplink)) return void handleDeeplinkScreen(deeplink, navigation);
+        if (!helpPageIn(deeplink)) return void handleDeeplinkScreen(deeplink, navigation);
         navigation.navigate('StaticPages', { URI: deeplink.split('=')[1]?.trim() });
       },
     }),

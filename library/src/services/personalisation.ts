@@ -1,9 +1,9 @@
-import { firstValue, type CmsBlock, type PersonalisedBanner } from '../domain/content/blocks';
+import { firstValue, personalisedBanner, type CmsBlock } from '../domain/content/blocks';
 import {
   dyProductCarousel,
   fieldToFill,
+  recommendations,
   type PersonalisedPage,
-  type RecommendedItem,
 } from '../domain/content/personalisation';
 import { i18n } from '../i18n';
 import { personalisation, type PageContext } from '../platform/sdk/personalisation';
@@ -66,11 +66,8 @@ export async function recommended(campaign: string, title: string, context = pag
   await told;
   if (!context) return undefined;
   const selector = await personalisation.getSmartVariable(campaign, '0');
-  const answer = await personalisation.sendRecommendationRequest<RecommendedItem>(selector, context);
-  return dyProductCarousel(
-    title,
-    answer.map(({ item }) => item),
-  );
+  const answer = recommendations(await personalisation.sendRecommendationRequest(selector, context));
+  return dyProductCarousel(title, answer);
 }
 
 /** The service chooses, too, by the collection that the shopper looked at last. */
@@ -84,8 +81,7 @@ export async function tellCollection(categoryPath: string) {
 
 async function banner(campaign: string) {
   await told;
-  const answer = await personalisation.loadBanner<PersonalisedBanner>(campaign);
-  return answer.selectedVar ? answer : undefined;
+  return personalisedBanner(await personalisation.loadBanner(campaign));
 }
 
 /** A block with what its campaign puts there. When the service has nothing or fails, the block as it is. */

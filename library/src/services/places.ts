@@ -1,4 +1,6 @@
-import { addressOf, type GeocodingAnswer } from '../domain/geocoding';
+import { call } from '../api/call';
+import { api_environments } from '../api/environments';
+import { addressOf, geocodingAnswer } from '../domain/geocoding';
 import type { Place } from '../domain/stores';
 import { i18n, t } from '../i18n';
 import { IS_IOS } from '../platform/device';
@@ -6,8 +8,6 @@ import { showAlert } from '../platform/dialogs';
 import { canOpenLink, openAppSettings, openLink } from '../platform/links';
 import { locationStatus, requestLocation } from '../platform/location';
 import { getGoogleKey } from '../state/app';
-import { http } from '../api/http';
-import { api_environments } from '../api/environments';
 
 /** Whether the app may ask for the shopper's position; a refusal is explained, unless the app asks by itself. */
 export async function permissionRequest(silent = false) {
@@ -29,8 +29,8 @@ export const checkLocationEnabledStatus = async () => (await locationStatus()) =
 /** What the map service calls a point. */
 export async function getAddress({ latitude, longitude }: Place) {
   const query = `latlng=${latitude},${longitude}&key=${getGoogleKey()}&language=${i18n.locale}`;
-  const { data } = await http<GeocodingAnswer>(`${api_environments.google_api}?${query}`);
-  return addressOf(data);
+  const { data } = await call(`${api_environments.google_api}?${query}`);
+  return addressOf(geocodingAnswer(data));
 }
 
 const MAPS = { apple: 'https://maps.apple.com/maps', google: 'https://maps.google.com/' };

@@ -1,17 +1,11 @@
-import type { Bilingual } from '../domain/markets';
-import { updateVerdict, type VersionLimits } from '../domain/versions';
+import { json } from '../domain/read';
+import { updates, updateVerdict } from '../domain/versions';
 import { i18n } from '../i18n';
 import { appNavigation } from '../navigation';
 import { IS_IOS } from '../platform/device';
 import { remoteConfig } from '../platform/sdk/remoteConfig';
 import { signOut } from './signOut';
 import { AppReducer } from '../state/app';
-
-interface Updates {
-  versions: Record<'android' | 'iOS', VersionLimits>;
-  message: { forceUpdate?: Partial<Bilingual>; basicUpdate?: Partial<Bilingual> };
-  APP_STORE_LINK_ID: string;
-}
 
 /** What the update page shows. */
 export interface UpdateParams {
@@ -28,16 +22,16 @@ async function check() {
   if (!activeConfigData) return;
   const { package: id, version } = activeConfigData.app;
   await remoteConfig.fetchAndActivate();
-  const { versions, message, APP_STORE_LINK_ID }: Updates = JSON.parse(
-    remoteConfig.getValue('updateApp_varev').asString(),
-  );
+  const said = json(updates)(remoteConfig.getValue('updateApp_varev').asString());
+  if (!said) return;
+  const { versions, message, APP_STORE_LINK_ID } = said;
   const verdict = updateVerdict(version, versions[IS_IOS ? 'iOS' : 'android']);
-  const forceUpdateMessage = message.forceUpdate?.[i18n.locale];
+  const forceUpdateMessage = message.forceUpdate[i18n.locale];
   // Without a text for those who must, nobody is asked.
   if (!verdict || !forceUpdateMessage) return;
   if (verdict === 'forced') signOut();
   appNavigation.navigate('ForceUpdate', {
-    forceUpdateMessage: verdict === 'forced' ? forceUpdateMessage : message.basicUpdate?.[i18n.locale],
+    forceUpdateMessage: verdict === 'forced' ? forceUpdateMessage : message.basicUpdate[i18n.locale],
     storeLink: IS_IOS ? APP_STORE_LINK_ID : `market://details?id=${id}`,
     isOptional: verdict === 'optional',
   } satisfies UpdateParams);

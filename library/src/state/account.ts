@@ -1,17 +1,17 @@
 import { createAction } from '@reduxjs/toolkit';
+import { always, number, record, text, type Read } from '../domain/read';
 import { slice } from './store';
 
-export interface MyAccountState {
-  MyAccounts: { data?: { id?: number; email?: string } };
-  billingData: { email?: string };
-  customerData: { email?: string };
-}
+const account = always({
+  MyAccounts: always({ data: record({ id: number, email: text }) }),
+  billingData: always({ email: text }),
+  customerData: always({ email: text }),
+});
+export type MyAccountState = Read<typeof account>;
 
 export const clearCustomerData = createAction('CLEAR_CUSTOMER_DATA');
 
-const initial: MyAccountState = { MyAccounts: {}, billingData: {}, customerData: {} };
-
-export const MyAccountReducer = slice('MyAccountReducer', initial, (cases) =>
+export const MyAccountReducer = slice('MyAccountReducer', account, (cases) =>
   cases.addCase(clearCustomerData, (account) => {
     account.customerData = {};
     account.billingData = {};

@@ -1,65 +1,93 @@
 import { createAction } from '@reduxjs/toolkit';
-import { MARKET_CODES, type MarketCode, type MarketConfigs, type MarketListItem } from '../domain/markets';
+import {
+  MARKET_CODES,
+  marketConfigs,
+  marketList,
+  type MarketCode,
+  type MarketConfigs,
+  type MarketListItem,
+} from '../domain/markets';
+import {
+  always,
+  amount,
+  entries,
+  filled,
+  flag,
+  needed,
+  numeric,
+  oneOf,
+  or,
+  raw,
+  record,
+  text,
+  type Read,
+  type Reader,
+} from '../domain/read';
 import type { Dictionary } from '../i18n';
 import { putInto } from './putInto';
-import type { BvDisplayConfig } from './reviews';
+import { bvDisplayConfig, type BvDisplayConfig } from './reviews';
 import { slice, setEnv } from './store';
 
-export interface RemoteTranslations {
-  english?: Dictionary;
-  arabic?: Dictionary;
-}
+/** Texts that the remote configuration corrects. */
+const dictionary = entries(text) as Reader<Dictionary>;
+export const remoteTranslations = record({ english: needed(dictionary), arabic: needed(dictionary) });
+export type RemoteTranslations = Read<typeof remoteTranslations>;
 
 /** Settings of the review service that remote configuration supplies. */
-export interface BvConfig {
-  base_url?: string;
-  pass_key?: string;
-  client_id?: string;
-  shared_key?: string;
-  is_staging?: number | string;
-  max_age?: number | string;
-  is_bazaarvoice_enabled?: 0 | 1;
-}
+export const bvConfig = record({
+  base_url: text,
+  pass_key: text,
+  client_id: text,
+  shared_key: text,
+  is_staging: amount,
+  max_age: numeric,
+  is_bazaarvoice_enabled: oneOf(0, 1),
+});
+export type BvConfig = Read<typeof bvConfig>;
 
-export interface OrviConfig {
-  data?: unknown;
-  isOrviEnabled: boolean;
-  accrual_ratio?: unknown;
-  orvi_ios_link?: string;
-  orvi_android_link?: string;
-  orvi_ios_link_ar?: string;
-  orvi_android_link_ar?: string;
-}
+/** Settings of the loyalty programme. */
+export const orviConfig = record({
+  data: raw,
+  isOrviEnabled: or(flag, false),
+  accrual_ratio: raw,
+  orvi_ios_link: text,
+  orvi_android_link: text,
+  orvi_ios_link_ar: text,
+  orvi_android_link_ar: text,
+});
+export type OrviConfig = Read<typeof orviConfig>;
 
-type BannerFace = 'EnRegular' | 'EnBold' | 'ArRegular' | 'ArBold';
+const face = record({ name: needed(filled), url: needed(filled) });
+const faces = record({ EnRegular: face, EnBold: face, ArRegular: face, ArBold: face });
 /** The fonts that personalised banners name in their styles. */
-export type BannerFonts = Partial<
-  Record<'ios' | 'android', Partial<Record<BannerFace, { name: string; url: string }>>>
->;
+export const bannerFonts = record({ ios: faces, android: faces });
+export type BannerFonts = Read<typeof bannerFonts>;
 
 /** The brand's configuration as the features read it back from the slice. */
-export interface ActiveConfig {
-  google_services_key_android: string;
-  google_services_key_ios: string;
-  app: { package: string; version: string };
-}
+const activeConfig = record({
+  google_services_key_android: needed(text),
+  google_services_key_ios: needed(text),
+  app: needed(record({ package: needed(text), version: needed(text) })),
+});
+export type ActiveConfig = Read<typeof activeConfig>;
 
-export interface AppState {
-  MARKET_CONFIG: MarketConfigs;
-  translations: RemoteTranslations;
-  isBold: boolean;
-  isFullScreen: boolean;
-  ENV: string;
-  marketList: MarketListItem[];
-  DY_FONTS: BannerFonts;
-  bv_config: BvConfig;
-  bv_drupal_config: BvDisplayConfig;
-  activeConfigData: ActiveConfig | null;
-  exponeaProjectToken: string;
-  exponeaAuthorizationToken: string;
-  orvi_phone_code_list?: OrviConfig;
-  CART_APPLIED_PROMO_VISIBILITY?: boolean;
-}
+const app = always({
+  MARKET_CONFIG: marketConfigs,
+  translations: or(remoteTranslations, { english: {}, arabic: {} }),
+  isBold: or(flag, false),
+  isFullScreen: or(flag, false),
+  ENV: or(text, ''),
+  marketList: or(marketList, []),
+  DY_FONTS: or(bannerFonts, {}),
+  bv_config: or(bvConfig, {}),
+  bv_drupal_config: or(bvDisplayConfig, {}),
+  activeConfigData: or<ActiveConfig | null>(activeConfig, null),
+  exponeaProjectToken: or(text, ''),
+  exponeaAuthorizationToken: or(text, ''),
+  orvi_phone_code_list: orviConfig,
+  CART_APPLIED_PROMO_VISIBILITY: flag,
+});
+export type AppState = Read<typeof app>;
 
 export const updateBoldModeStatus = createAction<boolean>('UPDATE_BOLD_MODE_STATUS');
 export const isFullScreenStatus = createAction<boolean>('IS_FULLSCREEN');
@@ -77,20 +105,7 @@ export const addMarketList = createAction<MarketListItem[]>('ADD_MARKET_LIST');
 export const addBvConfig = createAction<BvConfig>('ADD_BV_CONFIG');
 export const addBvDrupalConfig = createAction<BvDisplayConfig>('ADD_BV_DRUPAL_CONFIG');
 export const addGoogleServiceKey = createAction<ActiveConfig>('ADD_GOOGLE_SERVICE');
-export const addOrviPhCodeConfig = createAction(
-  'ADD_ORVI_PHONE_CODE_LIST',
-  (config: Partial<OrviConfig>) => ({
-    payload: {
-      data: config.data,
-      isOrviEnabled: config.isOrviEnabled ?? false,
-      accrual_ratio: config.accrual_ratio,
-      orvi_ios_link: config.orvi_ios_link,
-      orvi_android_link: config.orvi_android_link,
-      orvi_ios_link_ar: config.orvi_ios_link_ar,
-      orvi_android_link_ar: config.orvi_android_link_ar,
-    } satisfies OrviConfig,
-  }),
-);
+export const addOrviPhCodeConfig = createAction<OrviConfig>('ADD_ORVI_PHONE_CODE_LIST');
 export const addDYFontsData = createAction<BannerFonts>('ADD_DY_FONTS');
 export const setExponeaKeys = createAction<{ projectToken: string; authToken: string }>('SET_EXPONEA_KEYS');
 export const addCartAppliedPromoVisibility = createAction(
@@ -98,26 +113,11 @@ export const addCartAppliedPromoVisibility = createAction(
   (cartAppliedPromoVisibility: boolean) => ({ payload: { cartAppliedPromoVisibility } }),
 );
 
-const initial: AppState = {
-  MARKET_CONFIG: {},
-  translations: {},
-  isBold: false,
-  isFullScreen: false,
-  ENV: '',
-  marketList: [],
-  DY_FONTS: {},
-  bv_config: {},
-  bv_drupal_config: {},
-  activeConfigData: null,
-  exponeaProjectToken: '',
-  exponeaAuthorizationToken: '',
-};
-
 const put = putInto<AppState>();
 
 export const AppReducer = slice(
   'AppReducer',
-  initial,
+  app,
   (cases) =>
     cases
       .addCase(updateBoldModeStatus, put('isBold'))

@@ -1,30 +1,37 @@
 import { createAction } from '@reduxjs/toolkit';
-import type {
-  CartLineItem,
-  CartPromotionLabels,
-  CartRecord,
-  CartTotals,
-  PromotionSummary,
+import {
+  cartLine,
+  cartRecord,
+  cartTotals,
+  promotionLabels,
+  promotionSummaries,
+  type CartLineItem,
+  type CartPromotionLabels,
+  type CartRecord,
+  type CartTotals,
+  type PromotionSummary,
 } from '../domain/basket/cart';
-import type { CartOptions, ConfigurableVariant } from '../domain/basket/variants';
-import type { DeliveryLocation } from '../domain/product/delivery';
+import { keptCartOptions, type CartOptions, type ConfigurableVariant } from '../domain/basket/variants';
+import { deliveryLocation, type DeliveryLocation } from '../domain/product/delivery';
+import { always, amount, list, needed, number, or, record, text, type Read } from '../domain/read';
 import { putInto } from './putInto';
 import { slice } from './store';
 
 // What lies in the basket
 
-export interface CartState {
+const basket = always({
   /** The cart whose lines these are. */
-  cartId: number | string;
+  cartId: or(amount, ''),
   /** The newest first. */
-  items: CartLineItem[];
-  cartTotal?: CartTotals;
-  promotionsData?: CartPromotionLabels;
-  appliedRules?: CartRecord;
-  promotionsAll: PromotionSummary[];
+  items: or(list(cartLine), []),
+  cartTotal: cartTotals,
+  promotionsData: promotionLabels,
+  appliedRules: cartRecord,
+  promotionsAll: or(promotionSummaries, []),
   /** The discount code that the shopper has used. */
-  voucherCode: string;
-}
+  voucherCode: or(text, ''),
+});
+export type CartState = Read<typeof basket>;
 
 interface Told {
   onSuccess?: () => void;
@@ -48,13 +55,12 @@ export const cartMerge = createAction<Told & { customerId: number; guestCartId: 
   'CART_MERGE',
 );
 
-const empty: CartState = { cartId: '', items: [], promotionsAll: [], voucherCode: '' };
 const put = putInto<CartState>();
 
-export const CartReducer = slice('CartReducer', empty, (cases) =>
+export const CartReducer = slice('CartReducer', basket, (cases) =>
   cases
     .addCase(setCartData, (cart, { payload }) => void Object.assign(cart, payload))
-    .addCase(clearCartData, () => empty)
+    .addCase(clearCartData, () => basket({}))
     .addCase(setCartTotal, put('cartTotal'))
     .addCase(promotionsLoaded, put('promotionsData'))
     .addCase(appliedRulesLoaded, put('appliedRules'))
@@ -87,21 +93,24 @@ export const hasCartFailed = BagReducer((bag) => bag.hasFailed);
 
 // Which carts are the shopper's
 
-export interface GuestCart {
-  id: number;
-}
+export const guestCart = record({ id: needed(number) });
+export type GuestCart = Read<typeof guestCart>;
 
-/** The identifiers of the shopper's carts and the area they go to, under the names by which earlier versions stored them. */
-export interface CartIdentifiers {
+/**
+ * The identifiers of the shopper's carts, and the area they go to, under the names by which earlier versions
+ * stored them.
+ */
+const identifiers = always({
   /** The guest cart's masked id, which stands in guest-cart addresses: without it a guest has no cart. */
-  GuestCartIdData?: { data?: string };
+  GuestCartIdData: record({ data: text }),
   /** The guest cart itself, whose number some services want. */
-  GuestCartIdDataToken?: { data?: GuestCart };
-  loggedIncreateCartId?: { data?: number | string };
-  CartOptionIdData?: CartOptions;
+  GuestCartIdDataToken: record({ data: guestCart }),
+  loggedIncreateCartId: record({ data: amount }),
+  CartOptionIdData: keptCartOptions,
   /** Where the shopper wants to have products delivered. */
-  selectedDeliveryArea?: DeliveryLocation;
-}
+  selectedDeliveryArea: deliveryLocation,
+});
+export type CartIdentifiers = Read<typeof identifiers>;
 
 export const loadGuestCartId = createAction<{ data: string }>('LOAD_GUEST_CART_ID');
 export const loadGuestCartIdToken = createAction<{ data: GuestCart }>('LOAD_GUEST_CART_ID_TOKEN');
@@ -113,7 +122,7 @@ export const clearCartIdentifiers = createAction('CLEAR_GUEST_CART_ID_DATA');
 
 const keep = putInto<CartIdentifiers>();
 
-export const ProductDetailReducer = slice<CartIdentifiers>('ProductDetailReducer', {}, (cases) =>
+export const ProductDetailReducer = slice('ProductDetailReducer', identifiers, (cases) =>
   cases
     .addCase(loadGuestCartId, (carts, { payload }) => {
       carts.GuestCartIdData = payload;

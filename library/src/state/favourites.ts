@@ -1,13 +1,13 @@
+import { always, filled, flag, list, needed, or, record, type Read } from '../domain/read';
 import { slice } from './store';
 
-export interface FavouriteState {
-  favouriteList: { sku: string }[];
-  favBadgeIcon: boolean;
-}
+const favourites = always({
+  favouriteList: or(list(record({ sku: needed(filled) })), []),
+  favBadgeIcon: or(flag, false),
+});
+export type FavouriteState = Read<typeof favourites>;
 
-const initial: FavouriteState = { favouriteList: [], favBadgeIcon: false };
-
-export const FavouriteReducer = slice('FavouriteReducer', initial, () => {});
+export const FavouriteReducer = slice('FavouriteReducer', favourites, () => {});
 
 export const getFavouriteList = FavouriteReducer((favourites) => favourites.favouriteList);
 export const hasNewFavourites = FavouriteReducer((favourites) => favourites.favBadgeIcon);

@@ -1,10 +1,14 @@
 import { beforeEach, expect, test } from 'vitest';
+import { cmsBlock } from '../domain/content/blocks';
 import { ClearDiscoverData, DiscoverReducer, DiscoverSuccess, GetDiscoverData } from './home';
 import { restored, store } from './store';
 
-const campaign = { type: 'promo_block', field_promo_block_seo_title: [{ value: 'RECOMMENDATIONS' }] };
-const filled = { ...campaign, dyCarousalData: { title: '', items: [{ sku: '1', title: 'One' }] } };
-const heading = { type: 'block', value: 'New' };
+const campaign = cmsBlock({
+  type: 'promo_block',
+  field_promo_block_seo_title: [{ value: 'RECOMMENDATIONS' }],
+});
+const filled = cmsBlock({ ...campaign, dyCarousalData: { title: '', items: [{ sku: '1', title: 'One' }] } });
+const heading = cmsBlock({ type: 'block', value: 'New' });
 
 /** The home page after a load that was answered with these lists, one after the other. */
 function loaded(...lists: Parameters<typeof DiscoverSuccess>[0][]) {

@@ -1,33 +1,46 @@
 import { createAction, current } from '@reduxjs/toolkit';
-import type { CmsBlock } from '../domain/content/blocks';
+import { cmsBlock, type CmsBlock } from '../domain/content/blocks';
 import { contentViews, homeRules } from '../domain/content/contentWalk';
+import { linkInApp } from '../domain/links/links';
+import {
+  always,
+  amount,
+  entries,
+  filled,
+  flag,
+  list,
+  needed,
+  number,
+  or,
+  raw,
+  record,
+  type Read,
+} from '../domain/read';
 import type { Language } from '../i18n';
 import { putInto } from './putInto';
 import { slice } from './store';
 
-interface Refusal {
-  status?: number;
-  data?: unknown;
-}
+const blocks = or(list(cmsBlock), []);
+const refusal = record({ status: number, data: raw });
+type Refusal = Read<typeof refusal>;
 
-export interface HomeState {
+const home = always({
   /** From the start of each load of the home page until it has ended in whatever way. */
-  loading: boolean;
+  loading: or(flag, false),
   /** The home page. */
-  discoverdata: CmsBlock[];
+  discoverdata: blocks,
   /** Whether a list before this one held recommendations. */
-  isDyRecomAvalable: boolean;
+  isDyRecomAvalable: or(flag, false),
   /** What the server answered when the last load failed; empty when none did. */
-  discovererror?: Refusal;
+  discovererror: refusal,
   /** The last web address that was looked up, as a link of the app. */
-  discoverlink: { deeplink?: string };
+  discoverlink: or(linkInApp, {}),
   /** The last page behind a super call-to-action. */
-  suparctadata: CmsBlock[];
-  suparctaerror?: Refusal;
-  superctaselectedname: unknown;
+  suparctadata: blocks,
   /** The searches that the search overlay last suggested. */
-  trendingSearchData: object[];
-}
+  trendingSearchData: or(list(entries(raw)), []),
+});
+export type HomeState = Read<typeof home>;
 
 export const GetDiscoverData = createAction<{ locale: Language; onSuccess?: (blocks: CmsBlock[]) => void }>(
   'DISCOVERDATA',
@@ -48,8 +61,6 @@ export const GetSuperCTAData = createAction<{
   onError?: (failure: unknown) => void;
 }>('SUPERCTADATA');
 export const SuperCTASuccess = createAction<CmsBlock[]>('SUPERCTADATA_SUCCESS');
-export const SuperCTAError = createAction<Refusal>('SUPERCTADATA_ERROR');
-export const GetSuperCTASelectedName = createAction<unknown>('SUPERCTASELECTEDNAME');
 export const ClearDiscoverData = createAction('CLEARDISCOVERDATA');
 export const GetSmartAgentCartData = createAction<{
   /** What the link says of the cart. */
@@ -61,19 +72,14 @@ export const initTrendingSearch = createAction<object[]>('TRENDING_SEARCH');
 export const initTabbyConfig = createAction('INIT_GET_TABBY_CONFIG');
 
 /** A cart that a store's agent filled for a shopper. */
-export interface SharedCart {
-  success: boolean;
-  cart_id: number;
-  masked_quote_id: string;
-}
+export const sharedCart = record({
+  success: flag,
+  cart_id: needed(number),
+  masked_quote_id: needed(filled),
+});
+export type SharedCart = Read<typeof sharedCart>;
 
-const page = { discoverdata: [], suparctadata: [], discoverlink: {}, superctaselectedname: '' };
-const initial: HomeState = {
-  ...page,
-  loading: false,
-  isDyRecomAvalable: false,
-  trendingSearchData: [],
-};
+const page = { discoverdata: [], suparctadata: [], discoverlink: {} };
 const put = putInto<HomeState>();
 
 const isSame = (one: CmsBlock[], other: CmsBlock[]) => JSON.stringify(one) === JSON.stringify(other);
@@ -82,7 +88,7 @@ const hasRecommendations = (blocks: CmsBlock[]) =>
 
 export const DiscoverReducer = slice(
   'DiscoverReducer',
-  initial,
+  home,
   (cases) =>
     cases
       .addCase(GetDiscoverData, (home) => {
@@ -105,8 +111,6 @@ export const DiscoverReducer = slice(
         home.discoverlink = {};
       })
       .addCase(SuperCTASuccess, put('suparctadata'))
-      .addCase(SuperCTAError, put('suparctaerror'))
-      .addCase(GetSuperCTASelectedName, put('superctaselectedname'))
       .addCase(ClearDiscoverData, (home) => void Object.assign(home, page))
       .addCase(initTrendingSearch, put('trendingSearchData')),
   { lasting: true },
@@ -136,11 +140,9 @@ export const DYComponentReducer = slice('DYComponentReducer', emptyPages, (cases
 export const getHomeBlocks = DiscoverReducer((home) => home.discoverdata);
 export const isHomeLoading = DiscoverReducer((home) => home.loading);
 export const hasHomeFailed = DiscoverReducer((home) => !!home.discovererror);
+const statusIn = record({ status: amount });
 /** The status that the content service gave its refusal, in words of its own. */
-export const getHomeFailure = DiscoverReducer((home) => {
-  const answer = home.discovererror?.data as { status?: number | string } | undefined;
-  return answer?.status;
-});
+export const getHomeFailure = DiscoverReducer((home) => statusIn(home.discovererror?.data)?.status);
 export const hadRecommendations = DiscoverReducer((home) => home.isDyRecomAvalable);
 export const getSuperCTABlocks = DiscoverReducer((home) => home.suparctadata);
 export const getNotFoundBlocks = DYComponentReducer((pages) => pages.DYDataFor404);

@@ -37,7 +37,8 @@ export interface Listing {
   wanted?: Selection;
   isLoading: boolean;
   isLoadingMore: boolean;
-  hasFailed: boolean;
+  /** The last request, if it failed: the same can be asked again. */
+  failed?: { selection: Selection; isLoadingMore: boolean; status?: number };
   /** Nothing has been answered yet. */
   isNew: boolean;
 }
@@ -62,7 +63,7 @@ export const fetchPLP = createAction<
   Named & { source: ListingSource; selection?: Selection; isLoadingMore?: boolean }
 >('FETCH_PRODUCTLIST_DATA');
 export const loadPLP = createAction<Named & { window: ListingWindow }>('LOAD_PRODUCTLIST_DATA');
-export const errorPLP = createAction<Named>('ERROR_PRODUCTLIST_DATA');
+export const errorPLP = createAction<Named & { status?: number }>('ERROR_PRODUCTLIST_DATA');
 export const listingBannerLoaded = createAction<Named & { html: string }>('UPDATE_DY_DATA');
 export const clearPLPData = createAction<Named>('CLEAR_PLP_DATA');
 
@@ -76,7 +77,6 @@ const empty = (source: ListingSource): Listing => ({
   selection: NOTHING,
   isLoading: false,
   isLoadingMore: false,
-  hasFailed: false,
   isNew: true,
 });
 
@@ -89,7 +89,7 @@ export const ProductListReducer = slice('ProductListReducer', lists, (cases) =>
       list.wanted = selection ?? list.selection;
       list.isLoading = !isLoadingMore;
       list.isLoadingMore = isLoadingMore;
-      list.hasFailed = false;
+      list.failed = undefined;
     })
     .addCase(loadPLP, (all, { payload: { id, window } }) => {
       const list = all[id];
@@ -108,12 +108,13 @@ export const ProductListReducer = slice('ProductListReducer', lists, (cases) =>
       list.wanted = undefined;
       list.isLoading = list.isLoadingMore = list.isNew = false;
     })
-    .addCase(errorPLP, (all, { payload: { id } }) => {
+    .addCase(errorPLP, (all, { payload: { id, status } }) => {
       const list = all[id];
       if (!list) return;
+      const { wanted = list.selection, isLoadingMore } = list;
+      list.failed = { selection: wanted, isLoadingMore, status };
       list.wanted = undefined;
       list.isLoading = list.isLoadingMore = false;
-      list.hasFailed = true;
     })
     .addCase(listingBannerLoaded, (all, { payload: { id, html } }) => {
       const list = all[id];

@@ -1,32 +1,34 @@
 import { createAction } from '@reduxjs/toolkit';
+import { always, entries, flag, number, or, raw, text, type Read } from '../domain/read';
 import { putInto } from './putInto';
 import { doLogout, setEnv, slice } from './store';
 
-export interface LoginState {
+const login = always({
   /** The signed-in shopper's bearer token; empty for a guest. */
-  userToken: string;
+  userToken: or(text, ''),
   /** The signed-in customer; without an `id` the shopper is a guest. */
-  logedInUserData: { id?: number };
-  loginSuccessDetails: Record<string, unknown>;
+  logedInUserData: always({ id: number }),
+  loginSuccessDetails: or(entries(raw), {}),
   /** With an identifier, the shopper has signed in with Apple. */
-  details: { email?: string; userIdentifier?: string };
-  email: string;
+  details: always({ email: text, userIdentifier: text }),
+  email: or(text, ''),
   /** The session that biometric sign-in was switched on for. */
-  userData: { userToken: string; email: string; isSocialSignIn?: boolean };
-  encryptedUserData: string;
-  isFirstTimeLogin: boolean;
-  isBioMetricEnable: boolean;
-  isFaceIdEnable: boolean;
-  isFingerPrintEnable: boolean;
-  isBiometricIntialized: boolean;
-  isBiometricLogin: boolean;
-  isSocialSignIn: boolean;
+  userData: always({ userToken: or(text, ''), email: or(text, ''), isSocialSignIn: flag }),
+  encryptedUserData: or(text, ''),
+  isFirstTimeLogin: or(flag, false),
+  isBioMetricEnable: or(flag, false),
+  isFaceIdEnable: or(flag, false),
+  isFingerPrintEnable: or(flag, false),
+  isBiometricIntialized: or(flag, false),
+  isBiometricLogin: or(flag, false),
+  isSocialSignIn: or(flag, false),
   /** The shopper was sent to sign in from the booking of an appointment, or from the basket. */
-  isFromAppointment: boolean;
-  isFromCheckout: boolean;
-  wishListDetail: { wishlist_id?: number };
-  wishlistSyncInProgress: boolean;
-}
+  isFromAppointment: or(flag, false),
+  isFromCheckout: or(flag, false),
+  wishListDetail: always({ wishlist_id: number }),
+  wishlistSyncInProgress: or(flag, false),
+});
+export type LoginState = Read<typeof login>;
 
 export const saveUserData = createAction<LoginState['userData']>('USER_DATA_BIO');
 export const isBioMetricEnable = createAction<boolean>('ISBIOMETRIC_ENABLE');
@@ -41,51 +43,26 @@ export const fetchEmailValid = createAction<{
 }>('CHECK_EMAIL_AVAILABLE');
 export const SetEncrypytedUserData = createAction<string>('SET_ENCRYPTED_USER_DATA');
 
-const initial: LoginState = {
-  userToken: '',
-  logedInUserData: {},
-  loginSuccessDetails: {},
-  details: {},
-  email: '',
-  userData: { userToken: '', email: '' },
-  encryptedUserData: '',
-  isFirstTimeLogin: false,
-  isBioMetricEnable: false,
-  isFaceIdEnable: false,
-  isFingerPrintEnable: false,
-  isBiometricIntialized: false,
-  isBiometricLogin: false,
-  isSocialSignIn: false,
-  isFromAppointment: false,
-  isFromCheckout: false,
-  wishListDetail: {},
-  wishlistSyncInProgress: false,
-};
-
 /** A sign-out remembers only how the shopper signed in. */
-const signedOut = ({ isSocialSignIn }: LoginState): LoginState => ({
-  ...initial,
-  isFirstTimeLogin: true,
-  isSocialSignIn,
-});
+const signedOut = ({ isSocialSignIn }: LoginState) => login({ isFirstTimeLogin: true, isSocialSignIn });
 
 /** Another environment knows no session of this one, but the phone's biometric set-up stays. */
-const inNewEnvironment = (login: LoginState): LoginState => ({
-  ...initial,
-  isFirstTimeLogin: login.isFirstTimeLogin,
-  isBioMetricEnable: login.isBioMetricEnable,
-  isFaceIdEnable: login.isFaceIdEnable,
-  isBiometricIntialized: login.isBiometricIntialized,
-  userData: login.userData,
-  email: login.email,
-  isSocialSignIn: login.isSocialSignIn,
-});
+const inNewEnvironment = (before: LoginState) =>
+  login({
+    isFirstTimeLogin: before.isFirstTimeLogin,
+    isBioMetricEnable: before.isBioMetricEnable,
+    isFaceIdEnable: before.isFaceIdEnable,
+    isBiometricIntialized: before.isBiometricIntialized,
+    userData: before.userData,
+    email: before.email,
+    isSocialSignIn: before.isSocialSignIn,
+  });
 
 const put = putInto<LoginState>();
 
 export const LoginReducer = slice(
   'LoginReducer',
-  initial,
+  login,
   (cases) =>
     cases
       .addCase(doLogout, signedOut)
@@ -102,7 +79,7 @@ export const LoginReducer = slice(
 
 export const getUserToken = LoginReducer((login) => login.userToken);
 export const getLoginDetails = LoginReducer((login) => login.loginSuccessDetails);
-export const isGuestUser = LoginReducer((login) => !login.logedInUserData?.id);
+export const isGuestUser = LoginReducer((login) => !login.logedInUserData.id);
 export const isBioMetricEnabled = LoginReducer((login) => login.isBioMetricEnable);
 export const isFaceIdEnabled = LoginReducer((login) => login.isFaceIdEnable);
 export const isBiometricIntialized = LoginReducer((login) => login.isBiometricIntialized);

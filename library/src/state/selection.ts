@@ -1,23 +1,25 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { MarketListItem } from '../domain/markets';
-import { flag, record, text, type Read } from '../domain/read';
+import { marketListItemFields } from '../domain/markets';
+import { always, flag, or, record, text, type Read } from '../domain/read';
 import { putInto } from './putInto';
 import { slice } from './store';
-
-export type SelectedMarket = MarketListItem & { language?: string };
 
 /** The settings of the pay-later provider. */
 export const postpayConfig = record({ in_context: flag, merchant_id: text });
 
-export interface SelectionState {
+const selectedMarket = record({ ...marketListItemFields, language: text });
+export type SelectedMarket = Read<typeof selectedMarket>;
+
+const selection = always({
   /** The code of the chosen market, empty before one is chosen. */
-  selectedCountryStore: string;
+  selectedCountryStore: or(text, ''),
   /** The record of the chosen market as it was stored at the last save. */
-  langStoredata?: SelectedMarket;
+  langStoredata: selectedMarket,
   /** Whether the notification permission was last seen granted. */
-  pushEnable: boolean;
-  postpayConfig: Read<typeof postpayConfig>;
-}
+  pushEnable: or(flag, false),
+  postpayConfig: or(postpayConfig, {}),
+});
+export type SelectionState = Read<typeof selection>;
 
 export const getSelectedStore = createAction<string>('GET_SELECTED_STORE');
 export const fetchSaveLanguage = createAction('FETCH_SAVE_LANGUAGE', (data: SelectedMarket) => ({
@@ -29,12 +31,11 @@ export const getPushStatus = createAction('PUSH_STATUS', (pushStatus: boolean) =
 export const initPostpayConfig = createAction('INIT_GET_POSTPAY_CONFIG');
 export const loadPostpayConfig = createAction<SelectionState['postpayConfig']>('LOAD_POSTPAY_CONFIG');
 
-const initial: SelectionState = { selectedCountryStore: '', pushEnable: false, postpayConfig: {} };
 const put = putInto<SelectionState>();
 
 export const SelectionReducer = slice(
   'SelectionReducer',
-  initial,
+  selection,
   (cases) =>
     cases
       .addCase(getSelectedStore, put('selectedCountryStore'))

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { cmsBlock } from '../domain/content/blocks';
 import { MARKET_CONFIG } from '../domain/markets';
 import { addMarketSpecificConfig, AppReducer, setAlgoliaVersion } from './app';
 import { ProductDetailReducer } from './basket';
@@ -79,7 +80,7 @@ test('what was chosen outlives a restart, encrypted anew each time', async () =>
 });
 
 test('of the home page only what the next start shows is kept, and written only when it changes', async () => {
-  const page = [{ type: 'block', value: 'Hello' }];
+  const page = [cmsBlock({ type: 'block', value: 'Hello' })];
   const first = await start();
   await first.restoreState('secret');
   first.store.dispatch(first.DiscoverSuccess(page));

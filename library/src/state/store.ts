@@ -7,6 +7,7 @@ import {
   type Reducer,
   type UnknownAction,
 } from '@reduxjs/toolkit';
+import type { Sure } from '../domain/read';
 import { workflows } from './engine';
 
 /** All slices by name. Each is read through the selectors that stand beside its reducer. */
@@ -16,11 +17,12 @@ export type RootState = Readonly<Record<string, object | undefined>>;
 export const doLogout = createAction('LOGOUT');
 export const setEnv = createAction<string>('SET_ENV');
 
-/** The stored slices are back. What a new version of the app added to a slice keeps its first value. */
+/** The stored slices are back, and are read like anything that comes from outside. */
 export const restored = createAction<Record<string, object>>('RESTORED');
 
 interface Row {
   initial: object;
+  read?: Sure<object>;
   reducer: Reducer;
   lasting: boolean;
 }
@@ -30,9 +32,9 @@ export function rootReducer(state: RootState = {}, action: UnknownAction): RootS
   const anew = doLogout.match(action) || setEnv.match(action);
   const stored = restored.match(action) ? action.payload : {};
   const changes: Record<string, object> = {};
-  for (const [name, { initial, reducer, lasting }] of rows) {
+  for (const [name, { initial, read, reducer, lasting }] of rows) {
     const before = (anew && !lasting ? undefined : state[name]) ?? initial;
-    const after = reducer(stored[name] ? { ...before, ...stored[name] } : before, action);
+    const after = reducer(read && stored[name] ? read({ ...before, ...stored[name] }) : before, action);
     if (after !== state[name]) changes[name] = after;
   }
   return Object.keys(changes).length ? { ...state, ...changes } : state;
@@ -57,15 +59,18 @@ export interface Slice<State extends object> {
 
 /**
  * Adds a slice to the store when the module is loaded that speaks of it: a feature costs nothing until it is
- * used. Stored entries know the slice by its name.
+ * used. Stored entries know the slice by its name. It begins with a record or, if the device keeps it, with a
+ * reader, which makes the first record of nothing and the later ones of what was stored.
  */
 export function slice<State extends object>(
   name: string,
-  initial: State,
+  begin: State | Sure<State>,
   cases: (builder: ActionReducerMapBuilder<State>) => void,
   { lasting = false } = {},
 ) {
-  rows.set(name, { initial, reducer: createReducer(initial, cases) as Reducer, lasting });
+  const read = typeof begin === 'function' ? begin : undefined;
+  const initial = read ? read(undefined) : (begin as State);
+  rows.set(name, { initial, read, reducer: createReducer(initial, cases) as Reducer, lasting });
   const valueIn = (root: RootState) => (root[name] as State | undefined) ?? initial;
   const ask = <Value>(read?: (slice: State) => Value) =>
     read ? (root = store.getState()) => read(valueIn(root)) : valueIn(store.getState());

@@ -55,6 +55,7 @@ import {
   getGuestUserCartId,
   getGuestUserCartIdToken,
   getTabbyThreshold,
+  guestCart,
   loadCartOptionId,
   loadGuestCartId,
   loadGuestCartIdToken,
@@ -76,8 +77,6 @@ const token = () => (isGuestUser() ? undefined : getUserToken());
 const cartId = () => (isGuestUser() ? getGuestUserCartId() : getAddCartId());
 
 // Which cart
-
-const guestCart = record({ id: needed(number) });
 
 /** Some services know a guest's cart only by its number. */
 async function readGuestCart(dispatch: Dispatch<UnknownAction>) {

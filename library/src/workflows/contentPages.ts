@@ -1,5 +1,5 @@
 import { call, type Endpoint } from '../api/call';
-import type { CmsBlock } from '../domain/content/blocks';
+import { cmsPage, type CmsBlock } from '../domain/content/blocks';
 import {
   fieldToFill,
   PATIENCE_FOR_BANNERS,
@@ -9,10 +9,10 @@ import {
 import { enrichCmsBlock } from '../services/personalisation';
 import { pause, type Task } from '../state/engine';
 
-/** A page as the content service answers; without `blocks` when it answered in another way. */
+/** What the content service answers; without `blocks` when that is no page. */
 export async function contentPage(endpoint: Endpoint, { signal }: Task, quiet?: boolean) {
-  const response = await call<{ blocks?: CmsBlock[] }>(endpoint, { signal, quiet });
-  return { response, blocks: response.status === 200 ? response.data.blocks : undefined };
+  const response = await call(endpoint, { signal, quiet });
+  return { response, blocks: response.status === 200 ? cmsPage(response.data)?.blocks : undefined };
 }
 
 /**

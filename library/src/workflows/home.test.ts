@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../../sandbox/connect';
-import type { CmsBlock } from '../domain/content/blocks';
+import { cmsBlock, type CmsBlock } from '../domain/content/blocks';
 import { MARKET_CONFIG } from '../domain/markets';
 import { events } from '../events';
 import { addMarketConfig } from '../state/app';
@@ -25,12 +25,13 @@ import { SecureCheckoutReducer } from '../state/checkout';
 
 startWorkflows([homeWatchers]);
 
-const campaign = (name: string) => ({
-  type: 'promo_block',
-  field_promo_block_seo_title: [{ value: name }],
-  field_promo_block_seo_text: [{ value: 'For you' }],
-});
-const heading = (value: string) => ({ type: 'block', value });
+const campaign = (name: string) =>
+  cmsBlock({
+    type: 'promo_block',
+    field_promo_block_seo_title: [{ value: name }],
+    field_promo_block_seo_text: [{ value: 'For you' }],
+  });
+const heading = (value: string) => cmsBlock({ type: 'block', value });
 const page = [
   campaign('DEMO_RECOMMENDATION'),
   campaign('DEMO_KDL_RECOMMENDATIONS'),
@@ -106,7 +107,7 @@ test.each([
   ['without blocks', { body: {} }, 200],
   ['accepted only', { status: 202, body: { blocks: [heading('Not yet')] } }, 202],
   ['not found', { status: 404 }, 404],
-  ['of no use', { body: 'null' }, undefined],
+  ['of no use', { body: 'null' }, 200],
 ])('a home page %s leaves the shown one and ends the load', async (_, fault, status) => {
   store.dispatch(GetDiscoverData({ locale: 'en' }));
   await pass(1000);

@@ -5,8 +5,9 @@ import { DiscoverDeeplink, DiscoverList, DYDataFor404, DYDataForNoResults, Super
 import { HttpFailure } from '../api/http';
 import { GET_TABBY_CONFIG } from '../api/payments';
 import type { CmsBlock } from '../domain/content/blocks';
+import { linkInApp } from '../domain/links/links';
 import { i18n, type Language } from '../i18n';
-import { loadGuestCartId, loadGuestCartIdToken, updateCartId, type GuestCart } from '../state/basket';
+import { guestCart, loadGuestCartId, loadGuestCartIdToken, updateCartId } from '../state/basket';
 import { loadTabbyConfig, tabbyConfig } from '../state/checkout';
 import { latest } from '../state/engine';
 import {
@@ -23,10 +24,8 @@ import {
   GetSmartAgentCartData,
   GetSuperCTAData,
   initTabbyConfig,
-  SuperCTAError,
   SuperCTASuccess,
-  type HomeState,
-  type SharedCart,
+  sharedCart,
 } from '../state/home';
 import { getUserToken, isGuestUser } from '../state/login';
 import { ask } from './ask';
@@ -62,10 +61,7 @@ export const homeWatchers = {
     const { dispatch } = task;
     try {
       const { response, blocks } = await contentPage(SuperCTAList(locale, deeplink), task);
-      if (!blocks) {
-        dispatch(SuperCTAError(response));
-        return onError?.(response);
-      }
+      if (!blocks) return onError?.(response);
       const shown = await personalise(blocks, 'home', (filled) => dispatch(SuperCTASuccess(filled)));
       onSuccess?.(shown);
     } catch (failure) {
@@ -80,34 +76,34 @@ export const homeWatchers = {
     fetchNoResutlsDYDataSuccess,
   ),
 
-  DiscoverDeeplinkWatcher: latest(GetDeeplinkData, async ({ url, onSuccess }, { signal, dispatch }) => {
-    try {
-      const response = await call<HomeState['discoverlink']>(DiscoverDeeplink(url), { signal });
-      dispatch(response.status === 200 ? DeeplinkSuccess(response.data) : DeeplinkError());
-      onSuccess?.(response.data);
-    } catch {
-      dispatch(DeeplinkError());
-    }
-  }),
+  DiscoverDeeplinkWatcher: latest(
+    GetDeeplinkData,
+    ask({
+      at: ({ url }) => DiscoverDeeplink(url),
+      read: linkInApp,
+      stored: DeeplinkSuccess,
+      failed: () => DeeplinkError(),
+    }),
+  ),
 
   /** For a guest, the agent's cart becomes the shopper's own. All of it must be there before the old one goes. */
   DiscoverSmartAgentCartDataWatcher: latest(
     GetSmartAgentCartData,
     async ({ payload, onSuccess, onError }, { signal, dispatch }) => {
       try {
-        const { data: shared } = await call<SharedCart>(SmartAgentCartData(), {
+        const { data } = await call(SmartAgentCartData(), {
           method: 'POST',
           body: payload,
           token: isGuestUser() ? undefined : getUserToken(),
           signal,
         });
-        if (!shared.success) return onError?.();
+        const shared = sharedCart(data);
+        if (!shared?.success) return onError?.();
         if (isGuestUser()) {
           const { cart_id, masked_quote_id } = shared;
-          const { data: cart } = await call<GuestCart>(CREATE_GUEST_CARD_ID_TOKEN(masked_quote_id), {
-            signal,
-          });
-          if (!cart.id) return onError?.();
+          const answer = await call(CREATE_GUEST_CARD_ID_TOKEN(masked_quote_id), { signal });
+          const cart = guestCart(answer.data);
+          if (!cart) return onError?.();
           dispatch(updateCartId({ cartId: cart_id }));
           dispatch(loadGuestCartId({ data: masked_quote_id }));
           dispatch(loadGuestCartIdToken({ data: cart }));

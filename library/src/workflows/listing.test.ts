@@ -97,10 +97,10 @@ test('a request that fails leaves products, choice and place, and can be made ag
     const { products, total } = shown;
     await sandbox.order({ path: 'product-list', status: 500, times: 1 });
     const failed = await load(category(1203), more);
-    expect(failed).toMatchObject({ selection: shown.selection, total, hasFailed: true });
+    expect(failed).toMatchObject({ selection: shown.selection, total, failed: { status: 500, ...more } });
     expect(failed.products).toBe(products);
-    shown = await load(category(1203), more);
-    expect(shown.hasFailed).toBe(false);
+    shown = await load(category(1203), failed.failed);
+    expect(shown.failed).toBeUndefined();
     expect(shown.products).not.toEqual(products);
   }
 });

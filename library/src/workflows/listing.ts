@@ -2,6 +2,7 @@ import { call } from '../api/call';
 import { HttpFailure } from '../api/http';
 import { PRODUCT_LIST } from '../api/listing';
 import { ALGOLIA_SETTINGS, searchHosted } from '../api/search';
+import { personalisedBanner } from '../domain/content/blocks';
 import { NOTHING } from '../domain/listing/facets';
 import { listedProducts } from '../domain/listing/products';
 import {
@@ -112,8 +113,8 @@ async function fromService(url: string, task: Task, selection = NOTHING, held = 
 }
 
 async function fillBanner(id: string, campaign: string, { dispatch }: Task) {
-  const { selectedVar } = await personalisation.loadBanner<{ selectedVar?: string }>(campaign);
-  if (selectedVar) dispatch(listingBannerLoaded({ id, html: selectedVar }));
+  const banner = personalisedBanner(await personalisation.loadBanner(campaign));
+  if (banner) dispatch(listingBannerLoaded({ id, html: banner.selectedVar }));
 }
 
 export const listingWatchers = {
@@ -134,8 +135,9 @@ export const listingWatchers = {
         if (campaign && campaign !== about.campaign)
           await fillBanner(id, campaign, task).catch(() => undefined);
       } catch (failure) {
-        if (!(failure instanceof HttpFailure)) report(failure);
-        task.dispatch(errorPLP({ id }));
+        const isExpected = failure instanceof HttpFailure;
+        if (!isExpected) report(failure);
+        task.dispatch(errorPLP({ id, status: isExpected ? failure.response?.status : undefined }));
       }
     },
     ({ id }) => id,

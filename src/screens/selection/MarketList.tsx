@@ -20,13 +20,13 @@ export function MarketList({ markets, chosen, language, onChoose }: Props) {
   return (
     <View role="radiogroup" style={styles.list}>
       {markets.map((market, index) => {
-        const { id, code, marketName, isEnabled } = market;
+        const { code, marketName, isEnabled } = market;
         if (code === 'admin' && !isEnabled) return null;
         const isChosen = isEnabled && market === chosen;
         const face = isChosen ? styles.chosen : isEnabled ? styles.open : styles.coming;
         return (
           <Pressable
-            key={id}
+            key={code}
             testID={`brsd_korcountrylistradioselector_image_tick_${index}`}
             role="radio"
             aria-checked={isChosen}

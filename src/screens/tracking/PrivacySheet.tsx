@@ -5,19 +5,15 @@ import { TryAgain } from 'brisalde/components/notices/TryAgain';
 import { i18n, t } from 'brisalde/i18n';
 import { PRIVACY_POLICY_URL } from 'brisalde/api/content';
 import { call } from 'brisalde/api/call';
+import { staticPage, type StaticPage } from 'brisalde/domain/content/staticPage';
 import { useEffect, useState } from 'react';
-
-interface StaticPage {
-  html: string;
-  css: string;
-}
 
 export function PrivacySheet({ onClose }: { onClose: () => void }) {
   const [page, setPage] = useState<StaticPage | 'loading' | 'failed'>('loading');
   useEffect(() => {
     if (page !== 'loading') return;
-    call<StaticPage>(PRIVACY_POLICY_URL(i18n.locale)).then(
-      ({ data }) => setPage(data),
+    call(PRIVACY_POLICY_URL(i18n.locale)).then(
+      ({ data }) => setPage(staticPage(data) ?? 'failed'),
       () => setPage('failed'),
     );
   }, [page]);

@@ -28,7 +28,7 @@ export interface BlockActions {
   openBannerLink: (link: BannerLink) => void;
 }
 
-const storyLink = ({ field_button_link }: CmsBlock) => field_button_link?.[0]?.deeplink;
+const storyLink = ({ field_button_link }: CmsBlock) => field_button_link[0]?.deeplink;
 
 function contentOf(view: BlockView, actions: BlockActions): ReactNode {
   const { openLink } = actions;

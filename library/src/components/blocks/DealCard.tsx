@@ -36,7 +36,7 @@ export const DealCard = memo(function DealCard({ product, onPress }: Props) {
   return (
     <View style={styles.card}>
       <Pressable role="link" onPress={open} style={styles.product}>
-        <Picture fit="standing" url={product.images?.[0]?.url} width={ofWidth(33)} height={ofHeight(25)} />
+        <Picture fit="standing" url={product.images[0]?.url} width={ofWidth(33)} height={ofHeight(25)} />
         <BodyText_16B numberOfLines={2} style={styles.name}>
           {product.title}
         </BodyText_16B>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { bannerkeys, bannerLink, staticPageOf, type BannerLink } from '../../domain/links/bannerLinks';
 import type { PersonalisedBanner } from '../../domain/content/blocks';
 import { videoLinkIn } from '../../domain/content/videoLink';
+import { json, raw } from '../../domain/read';
 import { i18n } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { IS_IOS } from '../../platform/device';
@@ -18,14 +19,6 @@ interface Props {
   navigateUrl: (link: BannerLink) => void;
   /** The page said something to the app, or led to a page of its campaign. */
   onVisible?: (message?: unknown) => void;
-}
-
-function parsed(message: string): unknown {
-  try {
-    return JSON.parse(message);
-  } catch {
-    return undefined;
-  }
 }
 
 function Banner({ html, navigateUrl, onVisible }: Omit<Props, 'data'> & { html: string }) {
@@ -48,7 +41,7 @@ function Banner({ html, navigateUrl, onVisible }: Omit<Props, 'data'> & { html: 
 
   const hear = useCallback(
     (text: string) => {
-      const message = text.includes('jsonCTA') ? parsed(text) : undefined;
+      const message = text.includes('jsonCTA') ? json(raw)(text) : undefined;
       if (message) onVisible?.(message);
     },
     [onVisible],
@@ -72,7 +65,6 @@ function Banner({ html, navigateUrl, onVisible }: Omit<Props, 'data'> & { html: 
 
 /** A page that the personalisation service chose for this shopper, with a script and fonts of its own. */
 export function KorBannerWebView({ data: { selectedVar }, ...rest }: Props) {
-  if (!selectedVar) return null;
   const film =
     IS_IOS && selectedVar.includes('https://www.youtube.com/embed') ? videoLinkIn(selectedVar) : undefined;
   return (

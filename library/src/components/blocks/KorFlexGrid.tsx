@@ -20,17 +20,17 @@ interface TileProps {
 }
 
 function Tile({ block, onPress }: TileProps) {
-  const [picture] = block.field_banner ?? [];
+  const [picture] = block.field_banner;
   const title = firstValue(block.field_title);
   return (
     <Pressable role="link" onPress={() => onPress(block)}>
       <Picture
         testID="brsd_korflexgrid_fast_image"
-        url={picture?.url}
+        url={picture.url}
         width={TILE}
-        height={getDynamicImageHeight(picture?.height, picture?.width, windowWidth)}
+        height={getDynamicImageHeight(picture.height, picture.width, windowWidth)}
       />
-      {title && (
+      {!!title && (
         <BodyText_14 testID="brsd_korflexgrid_name_text" style={[styles.title, styles.band]}>
           {title}
         </BodyText_14>
@@ -44,7 +44,7 @@ function HalfTile({ block, bandHeight, onPress }: TileProps & { bandHeight: numb
     <Pressable role="link" onPress={() => onPress(block)} style={styles.half}>
       <Picture
         fit="contain"
-        url={block.field_banner?.[0]?.url}
+        url={block.field_banner[0].url}
         width={HALF}
         height={HALF}
         style={styles.square}
@@ -57,7 +57,7 @@ function HalfTile({ block, bandHeight, onPress }: TileProps & { bandHeight: numb
 }
 
 function Film({ block }: { block: CmsBlock }) {
-  const link = firstValue(block.field_video?.[0]?.field_media_video_embed_field);
+  const link = firstValue(block.field_video[0]?.field_media_video_embed_field);
   return (
     <View style={styles.film}>
       <KorVideoBlock videoLink={link} videoPlayerWidth={180} videoPlayerHeight={164.5} />

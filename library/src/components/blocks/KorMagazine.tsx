@@ -23,11 +23,11 @@ interface Props {
 
 /** A story: its picture, title and summary. */
 export function KorMagazine({ data, onPress, pageName }: Props) {
-  const [picture] = data.field_banner ?? [];
+  const [picture] = data.field_banner;
   const title = firstValue(data.field_title);
   const summary = firstValue(data.field_sub_title);
   const isOfMagazine = pageName === 'I&A';
-  const link = isOfMagazine ? summary : data.field_button_link?.[0]?.title;
+  const link = isOfMagazine ? summary : data.field_button_link[0]?.title;
   return (
     <Pressable role="link" onPress={onPress} style={styles.tile}>
       {picture?.url && (

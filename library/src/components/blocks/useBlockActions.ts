@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import type { CarouselProduct } from '../../domain/content/blocks';
-import { brandInBanner } from '../../domain/links/links';
-import { addressInMessage } from '../../domain/links/outsideLinks';
+import { addressInMessage, brandInBanner } from '../../domain/links/links';
 import { useNavigation, type Navigation } from '../../navigation';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { handleDeeplinkScreen, openWebAddress } from '../../services/links';

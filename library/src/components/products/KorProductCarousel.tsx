@@ -18,8 +18,9 @@ interface Props {
 
 export function KorProductCarousel({ data, onPress, onPressPromo, page, ...row }: Props) {
   const isOfProductPage = page === 'PDP';
-  const promotionsOf = (product: CarouselProduct) => (isOfProductPage ? product.promo : product.promotions);
-  const promotionRoom = Math.max(0, ...(data.items ?? []).map((item) => promotionsOf(item)?.length ?? 0));
+  const promotionsOf = (product: CarouselProduct) =>
+    isOfProductPage ? (product.promo ?? []) : product.promotions;
+  const promotionRoom = Math.max(0, ...data.items.map((item) => promotionsOf(item).length));
   return (
     <View style={IS_PAD && styles.onTablet}>
       <ProductRow

@@ -14,7 +14,7 @@ type Promotions = CarouselProduct['promotions'];
 interface Props {
   product: CarouselProduct;
   images?: BlockImage[];
-  promotions?: Promotions;
+  promotions: Promotions;
   /** For how many promotions there is room: as many as one product of the row has. */
   promotionRoom: number;
   onPress: (product: CarouselProduct) => void;
@@ -34,7 +34,7 @@ function Prices({ final_price = 0, original_price }: CarouselProduct) {
 
 /** Those that only tell something come before those that lead somewhere. */
 const inOrder = (promotions: Promotions) =>
-  [...(promotions ?? [])].sort((one, other) => Number(!!one.deeplink) - Number(!!other.deeplink));
+  [...promotions].sort((one, other) => Number(!!one.deeplink) - Number(!!other.deeplink));
 
 export const ProductCard = memo(function ProductCard({
   product,
@@ -44,7 +44,7 @@ export const ProductCard = memo(function ProductCard({
   onPress,
   onPressPromo,
 }: Props) {
-  const flags = (product.labels ?? []).slice(0, 2).filter(({ text, image }) => text && image?.title);
+  const flags = product.labels.slice(0, 2).filter(({ text, image }) => text && image?.title);
   return (
     <View style={styles.card}>
       <Pressable role="link" onPress={() => onPress(product)}>

@@ -28,7 +28,7 @@ interface Props {
 
 /** A titled row of products, which moves on by two. */
 export function ProductRow({ data, renderCard, isLinkShow, onPressall, headerStyle, id }: Props) {
-  const { title, items = [], view_all } = data;
+  const { title, items, view_all } = data;
   const drawn = useDeferredValue(items, items.slice(0, FIRST_CARDS));
   return (
     <>

@@ -1,41 +1,23 @@
-import type { Product } from '../product/products';
-import { amount, entries, flag, list, needed, number, or, record, text, type Read } from '../read';
+import { productFields } from '../product/products';
+import { amount, entries, flag, list, needed, number, numeric, or, record, text, type Read } from '../read';
+
+const promotions = list(record({ text, deeplink: text }));
+const delivery = record({ status: amount });
 
 const product = record({
-  sku: text,
+  ...productFields,
   parent_sku: text,
-  title: text,
-  path: text,
-  final_price: amount,
-  original_price: amount,
-  stock: amount,
-  max_sale_qty: amount,
+  original_price: numeric,
   images: list(record({ url: text })),
-  promotions: list(record({ text, deeplink: text })),
-  promo: list(record({ text, deeplink: text })),
-  attributes: list(record({ key: needed(text), value: needed(text) })),
+  promotions,
+  promo: promotions,
   configurable_values: list(record({ attribute_code: needed(text), value: amount })),
-  flags: record({
-    same_day_delivery: record({ status: amount }),
-    delivery_in_only_city: record({ text }),
-  }),
-  delivery_options: record({
-    home_delivery: record({ status: amount }),
-    click_and_collect: record({ status: amount }),
-  }),
-  gtm_attributes: record({
-    id: amount,
-    name: text,
-    price: amount,
-    brand: text,
-    category: text,
-    variant: text,
-  }),
-  categorisations: list(list(record({ label: needed(text), id: needed(amount) }))),
-  parentInfo: record({ max_sale_qty: amount }),
-}) satisfies (input: unknown) => Product | undefined;
+  flags: record({ same_day_delivery: delivery, delivery_in_only_city: record({ text }) }),
+  delivery_options: record({ home_delivery: delivery, click_and_collect: delivery }),
+  parentInfo: record({ max_sale_qty: numeric }),
+});
 
-const line = record({
+export const cartLine = record({
   item_id: needed(number),
   quote_id: needed(amount),
   sku: needed(text),
@@ -47,7 +29,7 @@ const line = record({
   /** The product as the catalogue knows it. */
   itemData: or(product, {}),
 });
-export type CartLineItem = Read<typeof line>;
+export type CartLineItem = Read<typeof cartLine>;
 
 export const cartTotals = record({
   base_currency_code: text,
@@ -81,7 +63,7 @@ export const cartTotals = record({
 });
 export type CartTotals = Read<typeof cartTotals>;
 
-export const cartData = record({ items: needed(list(line)), cartTotal: cartTotals });
+export const cartData = record({ items: needed(list(cartLine)), cartTotal: cartTotals });
 
 /** A cart's own record: which price rules apply to it, and where it goes. */
 export const cartRecord = record({

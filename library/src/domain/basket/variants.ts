@@ -1,10 +1,12 @@
 import { list, needed, number, record, text, type Read } from '../read';
 
+const items = needed(list(record({ attribute_code: needed(text), attribute_id: needed(number) })));
+
 /** The ids under which the cart knows the attributes that tell variants apart. */
-export const cartOptions = record({
-  items: needed(list(record({ attribute_code: needed(text), attribute_id: needed(number) }))),
-});
-export type CartOptions = Read<typeof cartOptions> & { environment: string };
+export const cartOptions = record({ items });
+/** They differ by environment. */
+export const keptCartOptions = record({ items, environment: needed(text) });
+export type CartOptions = Read<typeof keptCartOptions>;
 
 /** A size or shade as the catalogue describes it. */
 export interface ConfigurableVariant {

@@ -1,108 +1,115 @@
-import type { Amount } from '../money';
-import type { Product } from '../product/products';
+import { productFields } from '../product/products';
+import {
+  always,
+  either,
+  filled,
+  list,
+  needed,
+  number,
+  numeric,
+  oneOf,
+  or,
+  record,
+  text,
+  type Read,
+} from '../read';
 
-/** Lists of texts mostly hold one: readers take the first. An empty list is as good as none. */
-export type Values = { value?: string }[];
+/** Lists of texts mostly hold one: the first counts. An empty list is as good as none. */
+const values = or(list(record({ value: text })), []);
+export const firstValue = ([first]: Read<typeof values> = []) => first?.value ?? '';
 
-export const firstValue = (values?: Values) => values?.[0]?.value ?? '';
+const image = record({ url: text, width: number, height: number });
+export type BlockImage = Read<typeof image>;
+const images = or(list(image), []);
 
-export interface BlockImage {
-  url?: string;
-  width?: number;
-  height?: number;
-}
-
-export interface BlockLink {
-  title?: string;
-  deeplink?: string;
-}
+const link = record({ title: text, deeplink: text });
+export type BlockLink = Read<typeof link>;
+const links = or(list(link), []);
 
 /** What stands below a picture: two lines and a link. */
-export interface BlockButtons extends BlockLink {
-  text_1?: string;
-  text_2?: string;
-}
+const buttons = record({ text_1: filled, text_2: filled, title: filled, deeplink: text });
+export type BlockButtons = Read<typeof buttons>;
 
 /** A slide of a hero banner or, as "delivery_usp_block", messages of the text strip. */
-export interface SliderItem {
-  type?: string;
+const slide = record({
+  type: text,
   /** HTML, a paragraph each. */
-  text?: string[];
-  image?: BlockImage;
-  buttons?: BlockButtons;
-  deeplink?: string;
-}
+  text: list(text),
+  image,
+  buttons,
+  deeplink: text,
+});
+export type SliderItem = Read<typeof slide>;
+
+const promotions = list(record({ text, deeplink: text }));
 
 /** A product in a carousel. Those of the product page have their pictures and promotions in other fields. */
-export interface CarouselProduct extends Product {
-  original_price?: Amount;
+const product = record({
+  ...productFields,
+  sku: needed(filled),
+  original_price: numeric,
   /** The text "true" or "false". */
-  on_sale?: string;
-  images?: BlockImage[];
-  medias?: { images?: BlockImage[] };
-  promotions?: { text?: string; deeplink?: string }[];
-  promo?: { text?: string; deeplink?: string }[];
-  labels?: { text?: string; image?: { title?: string } }[];
-}
+  on_sale: text,
+  images,
+  medias: record({ images }),
+  promotions: or(promotions, []),
+  promo: promotions,
+  labels: or(list(record({ text, image: record({ title: text }) })), []),
+});
+export type CarouselProduct = Read<typeof product>;
 
-export interface ProductCarousel {
-  title?: string;
-  items?: CarouselProduct[];
-  view_all?: { text?: string; deeplink?: string };
-}
+const carousel = {
+  title: text,
+  items: or(list(product), []),
+  view_all: record({ text, deeplink: text }),
+};
+const productCarousel = record(carousel);
+export type ProductCarousel = Read<typeof productCarousel>;
 
-/** A card made from a recommendation. */
-export interface DyProductCard extends CarouselProduct {
-  sku: string;
-  title: string;
-}
+/** The page that a personalised banner shows: HTML with its own script and styles. */
+export const personalisedBanner = record({ selectedVar: needed(filled) });
+export type PersonalisedBanner = Read<typeof personalisedBanner>;
 
-/** What the personalisation service recommends, under the title that the editor gave the place. */
-export interface DyProductCarousel extends ProductCarousel {
-  title: string;
-  items: DyProductCard[];
-}
-
-/** The page that a personalised banner shows. */
-export interface PersonalisedBanner {
-  /** HTML with its own script and styles. */
-  selectedVar?: string;
-}
-
-/** One block of a content page, as the content service sends it. Any field may be missing. */
-export interface CmsBlock {
-  type?: string;
+const fields = {
   /** The row of the page's layout that the block belongs to. */
-  parent_type?: string;
-  label?: string;
+  parent_type: text,
+  label: text,
   /** A heading's text; in a flex grid, how its tiles stand. */
-  value?: string;
+  value: text,
   /** HTML around a video. */
-  body?: string;
-  image?: BlockImage;
-  buttons?: BlockButtons;
-  deeplink?: string;
-  /** The slides of a slider or the products of a carousel. */
-  items?: (SliderItem & CarouselProduct)[];
-  title?: string;
-  view_all?: ProductCarousel['view_all'];
+  body: text,
+  image,
+  buttons,
+  deeplink: text,
   /** The name of a campaign: the personalisation service fills the block. */
-  field_promo_block_seo_title?: Values;
+  field_promo_block_seo_title: values,
   /** The title of what the service recommends, or the mark of the loyalty banner's place. */
-  field_promo_block_seo_text?: Values;
-  field_banner?: BlockImage[];
-  field_title?: Values;
-  field_sub_title?: Values;
-  field_button_link?: BlockLink[];
-  field_link?: BlockLink[];
-  field_section_divider_text?: Values;
-  field_video?: { field_media_video_embed_field?: Values; field_media_oembed_video?: Values }[];
-  field_body?: Values;
-  field_description?: Values;
-  item?: string;
+  field_promo_block_seo_text: values,
+  field_banner: images,
+  field_title: values,
+  field_sub_title: values,
+  field_button_link: links,
+  field_link: links,
+  field_section_divider_text: values,
+  field_video: or(
+    list(record({ field_media_video_embed_field: values, field_media_oembed_video: values })),
+    [],
+  ),
+  field_body: values,
+  field_description: values,
+  item: text,
 
   // Added by the app, from the personalisation service's answers
-  dyCarousalData?: DyProductCarousel;
-  dyKDLCarousalData?: DyProductCarousel;
-  json?: PersonalisedBanner;
-}
+  dyCarousalData: productCarousel,
+  dyKDLCarousalData: productCarousel,
+  json: personalisedBanner,
+};
+
+const slider = record({ type: needed(oneOf('slider')), ...fields, items: or(list(slide), []) });
+export type Slider = Read<typeof slider>;
+
+/** One block of a content page. One that is of no use keeps its place: tiles count the blocks after them. */
+export const cmsBlock = either(slider, always({ type: text, ...fields, ...carousel }));
+export type CmsBlock = Read<typeof cmsBlock>;
+
+export const cmsPage = record({ blocks: needed(list(cmsBlock)) });

@@ -1,14 +1,12 @@
 import { expect, test } from 'vitest';
-import type { CmsBlock } from './blocks';
+import { cmsBlock } from './blocks';
 import { contentViews, homeRules } from './contentWalk';
 
-const kinds = (blocks: CmsBlock[], isDyRecomAvalable?: boolean) =>
-  contentViews(blocks, homeRules, isDyRecomAvalable).map(({ kind }) => kind);
-const shown = (block: CmsBlock) =>
-  contentViews([block], homeRules).map(({ key, kind, ...properties }) => [
-    kind,
-    ...Object.values(properties),
-  ]);
+const viewsOf = (blocks: object[], isDyRecomAvalable?: boolean) =>
+  contentViews(blocks.map(cmsBlock), homeRules, isDyRecomAvalable);
+const kinds = (...page: Parameters<typeof viewsOf>) => viewsOf(...page).map(({ kind }) => kind);
+const shown = (block: object) =>
+  viewsOf([block]).map(({ key, kind, ...properties }) => [kind, ...Object.values(properties)]);
 
 const campaign = { type: 'promo_block', field_promo_block_seo_title: [{ value: 'A_CAMPAIGN' }] };
 const carousel = { title: 'For you', items: [{ sku: '1', title: 'One' }] };
@@ -24,7 +22,7 @@ const links = (...titles: string[]) => ({
 const tile = { type: 'image_title_subtitle', parent_type: '1_row_3_col_flex' };
 const frame = '<p><iframe allow="x" src="https://videos.example/embed/1?a=1&amp;b=2"></iframe></p>';
 
-test.each<[string, CmsBlock, unknown[]]>([
+test.each<[string, object, unknown[]]>([
   [
     'a slider: messages first, then one banner',
     { type: 'slider', items: [slide, strip, slide, { type: 'delivery_usp_block' }, strip] },
@@ -71,7 +69,7 @@ test.each<[string, CmsBlock, unknown[]]>([
   ],
   ['a tile in a row of its own', { type: 'image_title_subtitle', parent_type: '1_row_1_col' }, []],
   ['what other pages show', { type: 'title_textarea', field_body: [{ value: 'x' }] }, []],
-])('%s', (_, block, views) => expect(shown(block)).toEqual(views));
+])('%s', (_, block, views) => expect(shown(block)).toMatchObject(views));
 
 test('blocks keep their order; tiles take the next three blocks with them, as far as there are any', () => {
   const magazine = { type: 'image_title_subtitle', parent_type: '1_row_2_col' };
@@ -85,7 +83,7 @@ test('blocks keep their order; tiles take the next three blocks with them, as fa
     tile,
     magazine,
   ];
-  expect(contentViews(list, homeRules)).toEqual([
+  expect(viewsOf(list)).toMatchObject([
     { key: '0.0', kind: 'magazine', block: magazine },
     { key: '1.0', kind: 'flexGrid', blocks: list.slice(1, 5) },
     { key: '5.0', kind: 'products', carousel: everybodys },
@@ -110,6 +108,6 @@ test.each([
   [[links(), links()], [], ''],
 ])('category links stand together, once, at the last of their places', (list, order, titles) => {
   expect(kinds(list)).toEqual(order);
-  const [grid] = contentViews(list, homeRules).filter((view) => view.kind === 'topCategory');
+  const [grid] = viewsOf(list).filter((view) => view.kind === 'topCategory');
   expect((grid?.links ?? []).map(({ title }) => title).join('')).toBe(titles);
 });

@@ -4,6 +4,7 @@ import {
   type CmsBlock,
   type PersonalisedBanner,
   type ProductCarousel,
+  type Slider,
   type SliderItem,
 } from './blocks';
 import { videoLinkIn } from './videoLink';
@@ -33,7 +34,7 @@ interface Rule extends Pick<CmsBlock, 'type' | 'parent_type' | 'label'> {
   when?: (block: CmsBlock) => boolean;
   /** So many blocks of the list belong together: this one and the next, whatever they are. */
   groupOf?: number;
-  show: (block: CmsBlock, group: CmsBlock[]) => Content | Content[] | undefined;
+  show(block: CmsBlock, group: CmsBlock[]): Content | Content[] | undefined;
 }
 
 export const homeRules: Rule[] = [
@@ -101,13 +102,13 @@ function isLoyaltyPlace({ field_promo_block_seo_text }: CmsBlock) {
 }
 
 /** The messages first, then one banner with all other items. */
-function slider({ items = [] }: CmsBlock): Content[] {
+function slider({ items }: Slider): Content[] {
   const isMessage = ({ type }: SliderItem) => type === 'delivery_usp_block';
   const slides = items.filter((item) => !isMessage(item));
   return [
     ...items
       .filter(isMessage)
-      .flatMap(({ text }) => (text ? { kind: 'textCarousel' as const, texts: text } : [])),
+      .flatMap(({ text }) => (text?.length ? { kind: 'textCarousel' as const, texts: text } : [])),
     ...(slides.length ? [{ kind: 'heroBanner' as const, slides }] : []),
   ];
 }
@@ -141,10 +142,10 @@ function sectionHeading({ field_section_divider_text }: CmsBlock): Content | und
   return text ? { kind: 'sectionHeading', text } : undefined;
 }
 
-function products(block: CmsBlock): Content {
-  return { kind: 'products', carousel: block };
+function products(carousel: Exclude<CmsBlock, Slider>): Content {
+  return { kind: 'products', carousel };
 }
 
-function topCategory({ field_link = [] }: CmsBlock): Content {
+function topCategory({ field_link }: CmsBlock): Content {
   return { kind: 'topCategory', links: field_link };
 }

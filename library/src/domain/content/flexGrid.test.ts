@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import type { CmsBlock } from './blocks';
+import { cmsBlock, type CmsBlock } from './blocks';
 import { gridRows, titleHeight } from './flexGrid';
 
-const [a, b, c, bare, film] = ['a', 'b', 'c', 'bare', 'film'].map((label): CmsBlock => ({ label }));
-for (const block of [a, b, c]) block.field_banner = [{ url: '/picture' }];
-Object.assign(film, { type: 'video', field_video: [{}] });
-const layout = (value: string): CmsBlock => ({ type: 'block', value });
+const [a, b, c] = ['a', 'b', 'c'].map((label) => cmsBlock({ label, field_banner: [{ url: '/picture' }] }));
+const bare = cmsBlock({ label: 'bare' });
+const film = cmsBlock({ label: 'film', type: 'video', field_video: [{}] });
+const layout = (value: string) => cmsBlock({ type: 'block', value });
 
 /** A row each, as in "a+b c". */
 const drawn = (group: CmsBlock[]) =>

@@ -3,14 +3,14 @@ import type { CmsBlock } from './blocks';
 type Pair = [CmsBlock, CmsBlock];
 export type GridRow = { kind: 'tile'; block: CmsBlock } | { kind: 'pair' | 'films'; blocks: Pair };
 
-const hasPicture = (block?: CmsBlock) => !!block?.field_banner?.length;
+const hasPicture = (block?: CmsBlock) => !!block?.field_banner.length;
 
 const tile = (block?: CmsBlock): GridRow[] => (block && hasPicture(block) ? [{ kind: 'tile', block }] : []);
 
 const pair = (...blocks: Pair): GridRow[] => (blocks.every(hasPicture) ? [{ kind: 'pair', blocks }] : []);
 
 const films = (...blocks: Pair): GridRow[] =>
-  blocks[0].field_video?.length ? [{ kind: 'films', blocks }] : [];
+  blocks[0].field_video.length ? [{ kind: 'films', blocks }] : [];
 
 /** One block of the group says how the others stand: in twelfths of the width, row by row. */
 export function gridRows(group: CmsBlock[]): GridRow[] {

@@ -1,5 +1,5 @@
-import { firstValue, type CmsBlock, type DyProductCard, type DyProductCarousel } from './blocks';
-import type { Amount } from '../money';
+import { firstValue, type CarouselProduct, type CmsBlock, type ProductCarousel } from './blocks';
+import { filled, list, needed, numeric, or, record, text, type Read } from '../read';
 
 /**
  * What pages ask of the personalisation service: campaigns with such names recommend products, others have a
@@ -24,29 +24,36 @@ export function fieldToFill(block: CmsBlock, page: PersonalisedPage) {
 }
 
 /** A product as the personalisation service tells of it. */
-export interface RecommendedItem {
-  group_id?: string;
-  name?: string;
-  image_url?: string;
-  regular_price?: Amount;
-  price?: Amount;
-  sale_price?: Amount;
+const recommendedItem = record({
+  group_id: needed(filled),
+  name: text,
+  image_url: text,
+  regular_price: numeric,
+  price: numeric,
+  sale_price: numeric,
   /** The text "true" or "false". */
-  on_sale?: string;
-  promo_label?: string;
-  promo_link?: string;
-}
+  on_sale: text,
+  promo_label: text,
+  promo_link: text,
+});
+export type RecommendedItem = Read<typeof recommendedItem>;
 
-const dyProductCard = (item: RecommendedItem): DyProductCard => ({
-  sku: item.group_id || '',
-  title: item.name || '',
-  images: [{ url: item.image_url || '' }],
-  original_price: item.regular_price || '',
+export const recommendations = or(list(record({ item: needed(recommendedItem) })), []);
+
+const dyProductCard = (item: RecommendedItem): CarouselProduct => ({
+  sku: item.group_id,
+  title: item.name ?? '',
+  images: item.image_url ? [{ url: item.image_url }] : [],
+  original_price: item.regular_price,
   final_price: item.on_sale === 'true' && item.sale_price ? item.sale_price : item.price,
   on_sale: item.on_sale,
-  promotions: item.promo_label && item.promo_link ? [{ text: item.promo_label }] : undefined,
+  promotions: item.promo_label && item.promo_link ? [{ text: item.promo_label }] : [],
+  labels: [],
 });
 
 /** Recommended products as a carousel; nothing when there are none. */
-export const dyProductCarousel = (title: string, items: RecommendedItem[]): DyProductCarousel | undefined =>
-  items.length ? { title, items: items.map(dyProductCard) } : undefined;
+export const dyProductCarousel = (
+  title: string,
+  answer: Read<typeof recommendations>,
+): ProductCarousel | undefined =>
+  answer.length ? { title, items: answer.map(({ item }) => dyProductCard(item)) } : undefined;

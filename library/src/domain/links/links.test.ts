@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { destinationOf, type LinkSource } from './links';
+import { addressInMessage, destinationOf, type LinkSource } from './links';
 
 test.each<[link: string, route: string | undefined, params?: object, source?: LinkSource]>([
   ['/rest/v1/search/product?q=lip balm', 'SearchListPage', { title: 'lip balm' }],
@@ -48,3 +48,10 @@ test.each<[link: string, route: string | undefined, params?: object, source?: Li
   expect(destination?.route).toBe(route);
   expect(destination?.params ?? {}).toMatchObject(params);
 });
+
+test.each([
+  ['/en/tabby-faqs', 'tabby-faqs'],
+  ['/en/faqs#pay', 'faqs'],
+  ['/en/stores', 'en/stores'],
+  ['/', ''],
+])('a message with %s asks for "%s"', (href, address) => expect(addressInMessage(href)).toBe(address));

@@ -1,3 +1,8 @@
+import { record, text } from '../read';
+
+/** What the back end knows a web address of the shop by. */
+export const linkInApp = record({ deeplink: text });
+
 /** Where a link was tapped, as far as the screen that it opens wants to know. */
 export interface LinkSource {
   fromPage?: 'Home' | 'Shop' | 'PopularBrands';
@@ -77,3 +82,11 @@ export function brandInBanner(address: string): Destination | undefined {
   };
   return { route: 'Brands', params: { title: name, item } };
 }
+
+const HELP = ['tabby-faqs', 'faqs', 'delivery-information', 'returns-refunds'];
+
+/** The page of help about orders that a link names: plain text, whatever kind of page the back end takes it for. */
+export const helpPageIn = (link: string) => HELP.find((page) => link.includes(page));
+
+/** What the back end is asked for a link in a line of the text strip. */
+export const addressInMessage = (href: string) => helpPageIn(href) ?? href.replace('/', '');

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { addressInMessage, readable, sharedCartOf, stepsOf, type LinkContext } from './outsideLinks';
+import { readable, sharedCartOf, stepsOf, type LinkContext } from './outsideLinks';
 
 const shop = 'https://www.mirel.example';
 const context: LinkContext = {
@@ -98,10 +98,3 @@ test.each([
 
 test('each encoded form is decoded once', () =>
   expect(readable('mirelzove%3A%2F%2Fproduct%3Fid%3D7%0A%3D')).toBe('mirelzove://product?id=7%3D'));
-
-test.each([
-  ['/en/tabby-faqs', 'tabby-faqs'],
-  ['/en/faqs#pay', 'faqs'],
-  ['/en/stores', 'en/stores'],
-  ['/', ''],
-])('a message with %s asks for "%s"', (href, address) => expect(addressInMessage(href)).toBe(address));

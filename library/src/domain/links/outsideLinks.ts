@@ -141,9 +141,3 @@ export function sharedCartOf(link: string): Record<string, string> {
 /** Links that were handed on in an encoded form. */
 export const readable = (link: string) =>
   link.replace('%3A%2F%2F', '://').replace('%3F', '?').replace('%3D', '=').replace('%0A', '');
-
-const QUESTIONS = ['tabby-faqs', 'faqs', 'delivery-information', 'returns-refunds'];
-
-/** What the back end is asked for a link in a line of the text strip. */
-export const addressInMessage = (href: string) =>
-  QUESTIONS.find((page) => href.includes(page)) ?? href.replace('/', '');

@@ -1,6 +1,5 @@
-import { price } from '../money';
 import type { Product } from '../product/products';
-import { amount, entries, list, needed, or, record, text, type Reader } from '../read';
+import { amount, entries, list, needed, number, or, raw, record, text, type Reader } from '../read';
 
 export interface Offer {
   id?: string | number;
@@ -39,7 +38,7 @@ export const offers = list(record({ id: amount, text: needed(text), deeplink: te
 const described = record({ url: text, title: text });
 /** The listing service names a label's picture, the index describes it. */
 export const label: Reader<ListedProduct['labels'][number]> = (input) => {
-  const given = record({ text, image: (image) => image })(input);
+  const given = record({ text, image: raw })(input);
   const image = described(given?.image);
   const read = { text: given?.text || image?.title || '', image: text(given?.image) ?? image?.url ?? '' };
   return read.text || read.image ? read : undefined;
@@ -53,15 +52,15 @@ export function listedProducts(language: 'en' | 'ar') {
   const spoken =
     <Value>(reader: Reader<Value>): Reader<Value> =>
     (input) =>
-      reader(input) ?? reader(entries((entry) => entry)(input)?.[language]);
+      reader(input) ?? reader(entries(raw)(input)?.[language]);
 
   const read = record({
     sku: needed(text),
     title: needed(spoken(text)),
-    final_price: needed(spoken(price)),
-    original_price: spoken(price),
+    final_price: needed(spoken(number)),
+    original_price: spoken(number),
     stock: amount,
-    in_stock: (input) => input,
+    in_stock: raw,
     max_sale_qty: amount,
     is_new: spoken(amount),
     image: text,
@@ -72,10 +71,10 @@ export function listedProducts(language: 'en' | 'ar') {
     promotions: spoken(offers),
     labels: spoken(list(label)),
     product_labels: spoken(list(label)),
-    variant: list((sku) => sku),
+    variant: list(raw),
     attr_express_delivery: list(amount),
-    attr_bv_average_overall_rating: spoken(price),
-    attr_bv_total_review_count: spoken(price),
+    attr_bv_average_overall_rating: spoken(number),
+    attr_bv_total_review_count: spoken(number),
     gtm: entries(amount),
     gtm_attributes: entries(amount),
   });

@@ -1,4 +1,4 @@
-import { amount, entries, list, needed, number, or, record, text, type Read } from '../read';
+import { amount, entries, list, needed, number, or, raw, record, text, type Read } from '../read';
 import { kindOf, type Facet, type FacetOption, type Selection, type SortOption } from './facets';
 
 /** How the hosted search is reached, and what it can narrow and sort by. */
@@ -24,10 +24,7 @@ export const searchSettings = record({
 export type SearchSettings = Read<typeof searchSettings>;
 
 export const searchAnswer = record({
-  hits: or(
-    list((hit) => hit),
-    [],
-  ),
+  hits: or(list(raw), []),
   nbHits: needed(number),
   facets: or(entries(entries(number)), {}),
 });

@@ -1,4 +1,4 @@
-import { amount, list, needed, or, record, text, type Read } from '../read';
+import { amount, filled, list, needed, number, or, raw, record, text, type Read } from '../read';
 import { kindOf, type Facet, type Selection } from './facets';
 
 /** What the listing service says of a list beside its products. */
@@ -7,14 +7,8 @@ const answer = record({
   label: or(text, ''),
   department_name: text,
   deeplink: or(text, ''),
-  total: needed((input) => {
-    const total = Number(amount(input));
-    return Number.isFinite(total) ? total : undefined;
-  }),
-  products: or(
-    list((product) => product),
-    [],
-  ),
+  total: needed(number),
+  products: or(list(raw), []),
   /** An empty list stands for none. */
   banner: record({ url: needed(text), width: amount, height: amount }),
   sub_categories: or(list(record({ id: amount, label: needed(text), deeplink: needed(text) })), []),
@@ -27,7 +21,7 @@ const answer = record({
         options: or(
           list(
             record({
-              key: needed((key) => `${amount(key) ?? ''}` || undefined),
+              key: needed(filled),
               label: or(text, ''),
               count: amount,
             }),

@@ -1,12 +1,13 @@
 import type { MarketConfig } from '../markets';
-import { flag, list, needed, or, record, text } from '../read';
+import { amount, flag, list, needed, or, record, text, type Read } from '../read';
 
 /** Where the shopper wants products to be delivered. */
-export interface DeliveryLocation {
-  location_id: number | string;
-  parent_id: number | string;
-  label?: string;
-}
+export const deliveryLocation = record({
+  location_id: needed(amount),
+  parent_id: needed(amount),
+  label: text,
+});
+export type DeliveryLocation = Read<typeof deliveryLocation>;
 
 /** The question how a product, or all that lies in a cart, can be delivered to an area. */
 export function deliveryQuestion(

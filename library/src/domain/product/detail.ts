@@ -1,10 +1,21 @@
 import { label, offers, type ListedProduct } from '../listing/products';
-import { price } from '../money';
-import { amount, entries, list, needed, or, record, text, type Read, type Reader } from '../read';
+import {
+  amount,
+  entries,
+  list,
+  needed,
+  number,
+  or,
+  raw,
+  record,
+  text,
+  type Read,
+  type Reader,
+} from '../read';
 
 const isOn = or<boolean>((input) => input === true || `${amount(input)}` === '1', false);
 const count: Reader<number> = (input) => {
-  const units = Math.floor(price(input) ?? 0);
+  const units = Math.floor(number(input) ?? 0);
   return units > 0 ? units : undefined;
 };
 
@@ -25,10 +36,10 @@ export type DeliveryOption = Read<typeof deliveryOption>;
 const variantFields = {
   sku: needed(text),
   title: or(text, ''),
-  final_price: needed(price),
-  original_price: price,
+  final_price: needed(number),
+  original_price: number,
   stock: or(count, 0),
-  in_stock: (input: unknown) => input,
+  in_stock: raw,
   /** 0 where the product sets no limit. */
   max_sale_qty: or(count, 0),
   attributes: or(
@@ -89,7 +100,7 @@ const rest = record({
   title: needed(text),
   brand_logo: text,
   link: or(text, ''),
-  price: price,
+  price: number,
   variants: or(list(record({ sku: needed(text) })), []),
   grouping_attribute_with_swatch: isOn,
   grouped_variants: or(list(variant), []),

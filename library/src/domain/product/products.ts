@@ -1,26 +1,26 @@
-import type { Amount } from '../money';
-
-/** What the analytics services know a product by. */
-export type ProductTags = Partial<Record<'id' | 'name' | 'brand' | 'category' | 'variant' | 'price', Amount>>;
+import { amount, entries, list, needed, numeric, record, text, type RecordOf } from '../read';
 
 /** A product as listings, search, product pages and carts give it: each of them leaves something out. */
-export interface Product {
-  sku?: string;
-  id?: number | string;
+export const productFields = {
+  sku: text,
+  id: amount,
   /** The address of its page in the shop. */
-  path?: string;
-  title?: string;
-  price?: Amount;
-  final_price?: Amount;
-  stock?: Amount;
-  max_sale_qty?: Amount;
-  gtm_attributes?: ProductTags;
-  /** The same in search results, under names of their own. */
-  gtm?: Partial<Record<`gtm-${'main-sku' | 'name' | 'brand' | 'category' | 'variant' | 'price'}`, Amount>>;
-  attributes?: { key: string; value: string }[];
+  path: text,
+  title: text,
+  price: numeric,
+  final_price: numeric,
+  stock: numeric,
+  max_sale_qty: numeric,
+  /** What the analytics services know it by: `id`, `name`, `brand`, `category`, `variant` and `price`. */
+  gtm_attributes: entries(amount),
+  /** The same in search results, as `gtm-main-sku`, `gtm-name` and so on. */
+  gtm: entries(amount),
+  attributes: list(record({ key: needed(text), value: needed(text) })),
   /** Category paths, each from the top level down. */
-  categorisations?: { label: string; id: number | string }[][];
-}
+  categorisations: list(list(record({ label: needed(text), id: needed(amount) }))),
+};
+export type Product = RecordOf<typeof productFields>;
+export type ProductTags = NonNullable<Product['gtm_attributes']>;
 
 /** Units of a product in a basket or an order. */
 export interface SoldLine {

@@ -1,3 +1,4 @@
+import { entries, json, list, or, record, text } from '../../domain/read';
 import { storage } from '../storage';
 import { ask, tell } from './wire';
 
@@ -5,20 +6,22 @@ const SERVICE = 'personalisation';
 const EVALUATORS = 'personalisationEvaluators';
 
 /** What the app says about the shopper's surroundings. It outlives a restart, so that the first banners know it. */
-let evaluators: Promise<Partial<Record<string, string[]>>> | undefined;
+const storedEvaluators = or(json(entries(list(text))), {});
+let evaluators: Promise<ReturnType<typeof storedEvaluators>> | undefined;
 
-const kept = () => (evaluators ??= storage.get(EVALUATORS).then((text) => JSON.parse(text ?? '{}')));
+const kept = () => (evaluators ??= storage.get(EVALUATORS).then(storedEvaluators));
 
 let accepted: Promise<unknown> | undefined;
 
 /** The service answers nothing before it knows the app. It chooses by the evaluators, so every question carries them. */
-async function askAbout<Answer>(name: string, data: object) {
+async function askAbout(name: string, data: object) {
   await accepted;
-  return ask<Answer>(SERVICE, name, { ...data, evaluators: await kept() });
+  return ask(SERVICE, name, { ...data, evaluators: await kept() });
 }
 
 /** Screens ask for the same few each time they come to the front. Other surroundings may change the answers. */
-let variables: Partial<Record<string, Promise<{ value?: string }>>> = {};
+let variables: Partial<Record<string, Promise<string | undefined>>> = {};
+const variable = record({ value: text });
 
 export interface PageContext {
   type: string;
@@ -36,8 +39,8 @@ export const personalisation = {
 
   /** The default stands in for a variable that the service doesn't know, and for a service that doesn't answer. */
   async getSmartVariable(name: string, byDefault: string) {
-    variables[name] ??= askAbout('getSmartVariable', { name });
-    const { value } = await variables[name].catch(() => ({ value: undefined }));
+    variables[name] ??= askAbout('getSmartVariable', { name }).then((answer) => variable(answer)?.value);
+    const value = await variables[name].catch(() => undefined);
     if (value === undefined) delete variables[name];
     return value ?? byDefault;
   },
@@ -51,10 +54,10 @@ export const personalisation = {
     await storage.set(EVALUATORS, JSON.stringify(after));
   },
 
-  sendRecommendationRequest: <Item>(selector: string, context: PageContext) =>
-    askAbout<{ item: Item }[]>('sendRecommendationRequest', { selector, context }),
+  sendRecommendationRequest: (selector: string, context: PageContext) =>
+    askAbout('sendRecommendationRequest', { selector, context }),
 
-  loadBanner: <Banner>(campaign: string) => askAbout<Banner>('loadBanner', { campaign }),
+  loadBanner: (campaign: string) => askAbout('loadBanner', { campaign }),
 
   pageView: (page: string, context: PageContext) => tell(SERVICE, 'pageView', { page, context }),
   trackEvent: (event: string, properties: object) => tell(SERVICE, 'trackEvent', { event, properties }),

@@ -1,15 +1,17 @@
+import { entries, json, needed, number, record, text } from '../../domain/read';
 import { decrypt, encrypt, randomUUID } from '../cipher';
 import { protectedStorage } from '../protectedStorage';
 import { storage } from '../storage';
 import { ask } from './wire';
 
-type Values = Record<string, string>;
-
 const ENTRY = 'remoteConfig';
+
+const parameters = entries(text);
+const kept = json(record({ at: needed(number), values: needed(parameters) }));
 
 let minimumFetchInterval = 12 * 60 * 60 * 1000;
 /** The last answer of the service, and when it came. */
-let fetched: { at: number; values: Values } | undefined;
+let fetched: ReturnType<typeof kept>;
 
 /** The configuration holds keys of other services, so it is encrypted on the device. */
 async function secret() {
@@ -22,7 +24,7 @@ async function secret() {
 
 async function recall() {
   const stored = await storage.get(ENTRY);
-  return stored ? (JSON.parse(await decrypt(stored, await secret())) as typeof fetched) : undefined;
+  return stored ? kept(await decrypt(stored, await secret())) : undefined;
 }
 
 const keep = async () => storage.set(ENTRY, await encrypt(JSON.stringify(fetched), await secret()));
@@ -30,7 +32,9 @@ const keep = async () => storage.set(ENTRY, await encrypt(JSON.stringify(fetched
 async function refresh() {
   fetched ??= await recall().catch(() => undefined);
   if (fetched && Math.abs(Date.now() - fetched.at) < minimumFetchInterval) return;
-  fetched = { values: await ask<Values>('remoteConfig', 'fetch'), at: Date.now() };
+  const values = parameters(await ask('remoteConfig', 'fetch'));
+  if (!values || !Object.keys(values).length) throw new Error('The service has no configuration');
+  fetched = { values, at: Date.now() };
   keep().catch(() => undefined); // The next start asks again.
 }
 
@@ -50,7 +54,7 @@ export const remoteConfig = {
   },
 
   getValue(name: string) {
-    const text = fetched?.values[name] ?? '';
-    return { asString: () => text, asBoolean: () => /^(1|true|t|yes|y|on)$/i.test(text) };
+    const value = fetched?.values[name] ?? '';
+    return { asString: () => value, asBoolean: () => /^(1|true|t|yes|y|on)$/i.test(value) };
   },
 };

@@ -36,10 +36,10 @@ async function post(path: string, body: string) {
 }
 
 /** Waits for the service's answer; fails when there is none. */
-export async function ask<Answer>(service: string, name: string, data: unknown = {}): Promise<Answer> {
+export async function ask(service: string, name: string, data: unknown = {}): Promise<unknown> {
   const answer = await post(`/${service}/${name}`, JSON.stringify(data));
   if (!answer.ok) throw new Error(`${service}/${name} answered ${answer.status}`);
-  return answer.json() as Promise<Answer>;
+  return answer.json();
 }
 
 const queue: string[] = [];

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '../../i18n';
+import { listIcons } from '../../listIcons';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofWidth } from '../../theme/sizes';
+import { BodyText_14 } from '../../theme/text';
+import { Icon } from '../Icon';
+
+/** "rating_4" stands for four stars. */
+const captionOf = (label: string) =>
+  label.startsWith('rating_') ? label.replace('rating_', '') + t('starWithSpace') : label;
+
+interface Props {
+  label: string;
+  onPressCloseTag: () => void;
+}
+
+/** A filter that a list is narrowed by. Its cross takes it away. */
+export function FilterSortTag({ label, onPressCloseTag }: Props) {
+  const caption = captionOf(label);
+  return (
+    <View style={styles.tag}>
+      <BodyText_14 numberOfLines={1} style={styles.caption}>
+        {caption}
+      </BodyText_14>
+      <Pressable
+        role="button"
+        aria-label={`${t('remove')} ${caption}`}
+        onPress={onPressCloseTag}
+        style={styles.close}
+      >
+        <Icon source={listIcons.closeSmall} style={styles.cross} />
+      </Pressable>
+    </View>
+  );
+}
+
+const HEIGHT = ofWidth(10.67);
+
+const styles = StyleSheet.create({
+  tag: { flexDirection: 'row', maxWidth: '100%', height: HEIGHT, backgroundColor: theme.filterTagTextBG },
+  caption: {
+    flexShrink: 1,
+    alignSelf: 'center',
+    paddingHorizontal: ofWidth(3.87),
+    color: theme.filterTagText,
+  },
+  close: {
+    width: HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: theme.filterTagImageBG,
+  },
+  cross: { width: ofWidth(4), height: ofWidth(4) },
+});

@@ -1,0 +1,36 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofWidth } from '../../theme/sizes';
+import { BodyText_13 } from '../../theme/text';
+
+interface Props<Category> {
+  data: Category[];
+  onPress: (category: Category) => void;
+}
+
+/** The categories that a list is divided into. */
+export function KorCategoryCarousel<Category extends { label: string }>({ data, onPress }: Props<Category>) {
+  return (
+    <ScrollView
+      testID="brsd_korcategorycarousel_scrollview"
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.row}
+    >
+      {data.map((category, index) => (
+        <Pressable key={index} role="link" onPress={() => onPress(category)} style={styles.chip}>
+          <BodyText_13 testID="brsd_korcategorycarousel_text" style={styles.label}>
+            {category.label}
+          </BodyText_13>
+        </Pressable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap: 8, paddingHorizontal: ofWidth(4.27), paddingVertical: 12 },
+  chip: { paddingHorizontal: 16, paddingVertical: 10, borderRadius: 20, backgroundColor: theme.tertiary },
+  label: { color: theme.primary },
+});

@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { Pulse } from '../../platform/Pulse';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+
+/** Stands for products that are on their way, in the places that they will take. */
+export function KorSLPSkeleton({ single }: { single: boolean }) {
+  return (
+    <Pulse style={styles.tiles}>
+      {[0, 1, 2, 3].map((tile) => (
+        <View key={tile} aria-busy style={[styles.tile, single && styles.singleTile]}>
+          <View style={[styles.shape, single ? styles.singlePicture : styles.picture]} />
+          <View style={[styles.shape, styles.line]} />
+          <View style={[styles.shape, styles.line, styles.shortLine]} />
+        </View>
+      ))}
+    </Pulse>
+  );
+}
+
+const GAP = ofWidth(3);
+
+const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, paddingHorizontal: ofWidth(4.27) },
+  tile: { width: (ofWidth(100 - 2 * 4.27) - GAP) / 2, gap: 8, paddingBottom: 24 },
+  singleTile: { width: '100%' },
+  shape: { borderRadius: 4, backgroundColor: theme.white },
+  picture: { height: ofHeight(22) },
+  singlePicture: { height: ofHeight(46) },
+  line: { height: 20 },
+  shortLine: { width: '50%' },
+});

@@ -1,0 +1,49 @@
+import { StyleSheet, type ImageSourcePropType } from 'react-native';
+import { t } from '../../i18n';
+import { listIcons } from '../../listIcons';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofWidth } from '../../theme/sizes';
+import { BodyText_14 } from '../../theme/text';
+import { Icon } from '../Icon';
+
+interface Props {
+  label?: string;
+  image?: ImageSourcePropType;
+  disabled?: boolean;
+  onPress: () => void;
+  /** Ends its identifiers. */
+  accessibilityLabel?: string;
+}
+
+/** Opens the filters of a list, or whatever else its label says. */
+export function KorTextwithImage({
+  label = t('filter_sort'),
+  image = listIcons.filterIcon,
+  disabled,
+  onPress,
+  accessibilityLabel = 'testID',
+}: Props) {
+  return (
+    <Pressable
+      testID={`brsd_TouchableOpacity_${accessibilityLabel}`}
+      role="button"
+      disabled={disabled}
+      hitSlop={8}
+      onPress={onPress}
+      style={[styles.control, disabled && styles.dim]}
+    >
+      <BodyText_14 isBold testID={`brsd_TextWithImage_${accessibilityLabel}`} style={styles.label}>
+        {label}
+      </BodyText_14>
+      <Icon source={image} style={styles.icon} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  control: { flexDirection: 'row', alignItems: 'center', gap: 8, height: ofWidth(10.67) },
+  dim: { opacity: 0.5 },
+  label: { color: theme.primary },
+  icon: { width: ofWidth(5), height: ofWidth(5) },
+});

@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '../../i18n';
+import { listIcons } from '../../listIcons';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofWidth } from '../../theme/sizes';
+import { BodyText_13 } from '../../theme/text';
+import { Icon } from '../Icon';
+
+const VIEWS = [
+  { view: 'list', name: 'one_in_a_row', icon: listIcons.singleActive },
+  { view: 'grid', name: 'two_in_a_row', icon: listIcons.gridInActive },
+] as const;
+
+interface Props {
+  /** How many products there are. */
+  label: number;
+  isList: boolean;
+  onPress: (view: 'list' | 'grid') => void;
+}
+
+/** The number of products, and whether they stand one or two in a row. */
+export function KorToggleComponent({ label, isList, onPress }: Props) {
+  const present = isList ? 'list' : 'grid';
+  return (
+    <View style={styles.row}>
+      <BodyText_13 testID="brsd_total_items" style={styles.count}>
+        {label} {t(label > 1 ? 'items_bag_spc' : 'item_bag_spc')}
+      </BodyText_13>
+      <View role="radiogroup" style={styles.views}>
+        {VIEWS.map(({ view, name, icon }) => (
+          <Pressable
+            key={view}
+            testID={`brsd_toggle_${view}`}
+            role="radio"
+            aria-checked={view === present}
+            aria-label={t(name)}
+            hitSlop={8}
+            onPress={() => onPress(view)}
+            style={styles.view}
+          >
+            <Icon
+              source={icon}
+              color={view === present ? theme.image_Active : theme.primary}
+              style={styles.icon}
+            />
+          </Pressable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  count: { color: theme.primary },
+  views: { flexDirection: 'row' },
+  view: { padding: ofWidth(2.4) },
+  icon: { width: ofWidth(5), height: ofWidth(5) },
+});

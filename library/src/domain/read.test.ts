@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest';
+import {
+  always,
+  amount,
+  either,
+  entries,
+  filled,
+  flag,
+  json,
+  list,
+  needed,
+  number,
+  numeric,
+  oneOf,
+  or,
+  record,
+  text,
+  type Reader,
+} from './read';
+
+const line = record({ sku: needed(filled), qty: or(number, 1), gift: flag });
+const size = either(oneOf('S', 'M'), number);
+
+test.each<[string, Reader<unknown>, unknown, unknown]>([
+  ['a number is a text, too', text, 7, '7'],
+  ['and a text a number', number, '1,012.50', 1012.5],
+  ['a price stays as it came', numeric, '12.500', '12.500'],
+  ['words are no price', numeric, 'free', undefined],
+  ['nor is nothing', number, ' ', undefined],
+  ['an id can be a word', amount, 'a7', 'a7'],
+  ['a number that is none', amount, NaN, undefined],
+  ['ones and noughts are flags', flag, 0, false],
+  ['other texts are not', flag, 'true', undefined],
+  ['the second reader tries what the first refuses', size, '38', 38],
+  [
+    'a record has only what it names',
+    line,
+    { sku: 'a', qty: null, gift: 'no', more: 1 },
+    { sku: 'a', qty: 1 },
+  ],
+  ['and is nothing without what it needs', line, { sku: '', qty: 2 }, undefined],
+  ['a list is no record', line, [], undefined],
+  ['a list leaves out what is of no use', list(line), [null, 'a', { sku: 'b' }], [{ sku: 'b', qty: 1 }]],
+  ['entries do, too', entries(number), { a: 1, b: 'x' }, { a: 1 }],
+  ['some records are always there', always({ a: or(text, ''), b: text }), 'nothing', { a: '' }],
+  ['JSON', json(list(number)), '[1]', [1]],
+  ['HTML in its place', json(text), '<html>', undefined],
+])('%s', (_, reader, input, read) => expect(reader(input)).toEqual(read));

@@ -1,0 +1,167 @@
+import Module from 'node:module';
+import { call } from 'brisalde/api/call';
+import { SuperCTAList } from 'brisalde/api/home';
+import { ONBOARDING_DETAILS } from 'brisalde/api/onboarding';
+import { bannerPage } from 'brisalde/components/blocks/bannerPage';
+import { cmsBlock, cmsPage, type CmsBlock } from 'brisalde/domain/content/blocks';
+import { contentViews, homeRules } from 'brisalde/domain/content/contentWalk';
+import { onboardingSlides } from 'brisalde/domain/onboarding';
+import { t } from 'brisalde/i18n';
+import { ScreenProvider } from 'brisalde/navigation';
+import { personalisation } from 'brisalde/platform/sdk/personalisation';
+import { remoteConfig } from 'brisalde/platform/sdk/remoteConfig';
+import { priceText } from 'brisalde/services/money';
+import { enrichCmsBlock, pageContext } from 'brisalde/services/personalisation';
+import { startLoads } from 'brisalde/services/startLoads';
+import { AppReducer, getDYFonts, getMarketList } from 'brisalde/state/app';
+import { getCartCount } from 'brisalde/state/basket';
+import { DiscoverSuccess, getHomeBlocks } from 'brisalde/state/home';
+import { isGuestUser, mayUseBiometrics } from 'brisalde/state/login';
+import { getSelectedStore } from 'brisalde/state/selection';
+import { restored, store } from 'brisalde/state/store';
+import type { ReactNode } from 'react';
+import { renderToStaticMarkup } from 'react-dom/server';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { connectSandbox } from '../../sandbox/connect';
+import { remoteConfig as parameters } from '../../sandbox/remoteConfig';
+import { loadRemoteConfiguration } from './remoteConfiguration';
+import { followRemoteTexts } from './texts';
+
+vi.mock('react-native-safe-area-context', () => ({}));
+
+// The app's own pictures are addresses.
+type Loaders = Record<string, (module: { exports: unknown }) => void>;
+const loaders = (Module as unknown as { _extensions: Loaders })._extensions;
+for (const kind of ['.png', '.jpg']) loaders[kind] = (module) => void (module.exports = kind);
+
+/** An answer with each single field in turn null, of another kind, and away. */
+function* spoilt(answer: unknown): Generator<[place: string, answer: unknown]> {
+  if (typeof answer !== 'object' || !answer) return;
+  for (const [key, value] of Object.entries(answer)) {
+    const having = (other: unknown) =>
+      Array.isArray(answer) ? answer.with(Number(key), other) : { ...answer, [key]: other };
+    yield [`${key} null`, having(null)];
+    yield [`${key} of another kind`, having(typeof value === 'object' ? '<html>' : [{}])];
+    yield [`${key} away`, having(undefined)];
+    for (const [place, inner] of spoilt(value)) yield [`${key}.${place}`, having(inner)];
+  }
+}
+
+const failures: string[] = [];
+
+/** Uses every spoilt form of an answer, and the whole one after them. */
+async function use(answer: unknown, how: (answer: unknown) => unknown) {
+  for (const [place, each] of [...spoilt(answer), ['whole', answer]]) {
+    try {
+      await how(each);
+    } catch (failure) {
+      failures.push(`${place}: ${failure}`);
+    }
+  }
+  expect(failures).toEqual([]);
+}
+
+const seen = new Set<string>();
+function isNew(value: unknown) {
+  const known = JSON.stringify(value);
+  return !seen.has(known) && seen.add(known);
+}
+
+const navigation = { isFocused: () => true, on: () => () => {} } as never;
+const draw = (part: ReactNode) =>
+  renderToStaticMarkup(
+    <ScreenProvider value={{ navigation, route: { name: 'Discover', params: {} } }}>{part}</ScreenProvider>,
+  );
+
+async function drawBlocks(blocks: CmsBlock[]) {
+  const { ContentBlock } = await import('brisalde/components/blocks/ContentBlock');
+  for (const view of isNew(blocks) ? contentViews(blocks, homeRules) : []) {
+    if (isNew(view)) draw(<ContentBlock view={view} actions={{} as never} />);
+  }
+}
+
+/** What the shop asks of the store when it opens, and its screens when they are drawn. */
+async function askAround() {
+  const { MarketList } = await import('../screens/selection/MarketList');
+  const markets = getMarketList();
+  if (isNew(markets)) draw(<MarketList markets={markets} language="ar" onChoose={() => {}} />);
+  await drawBlocks(getHomeBlocks());
+  for (const load of Object.values(startLoads)) await load();
+  bannerPage('', getDYFonts().android, 'en');
+  return [priceText(5), t('ok'), getCartCount(), isGuestUser(), mayUseBiometrics(), pageContext('HOMEPAGE')];
+}
+
+const settings = Object.fromEntries(
+  Object.entries(parameters(''))
+    .filter(([name]) => !/marketconfig_(?!are)/.test(name))
+    .map(([name, value]) => [name, JSON.parse(value)]),
+);
+function configure(values: Record<string, unknown>) {
+  vi.spyOn(remoteConfig, 'getValue').mockImplementation((name) => ({
+    asString: () => JSON.stringify(values[name]) ?? '',
+    asBoolean: () => values[name] === true,
+  }));
+  return loadRemoteConfiguration();
+}
+
+/** A page with a block of every kind. Of the products in a row two stand for all. */
+async function contentPage() {
+  const { data } = await call(SuperCTAList('en', '/rest/v1/page/advanced?url=all-blocks'));
+  return JSON.parse(JSON.stringify(data, (_, part) => (part?.[0]?.sku ? part.slice(0, 2) : part)));
+}
+
+beforeEach(async () => {
+  connectSandbox();
+  failures.length = 0;
+  vi.spyOn(console, 'error').mockImplementation((...said) => void failures.push(said.join(' ')));
+  vi.spyOn(remoteConfig, 'fetchAndActivate').mockResolvedValue();
+  store.dispatch(getSelectedStore('are'));
+  await configure(settings);
+});
+
+test('a content page', async () => {
+  await use(await contentPage(), (answer) => drawBlocks(cmsPage(answer)?.blocks ?? []));
+});
+
+test.each([
+  ['DEMO_RECOMMENDATION', 'sendRecommendationRequest'],
+  ['DEMO_KDL_RECOMMENDATION', 'sendRecommendationRequest'],
+  ['DEMO_BANNER', 'loadBanner'],
+] as const)('the campaign %s', async (name, question) => {
+  const block = cmsBlock({ type: 'promo_block', field_promo_block_seo_title: [{ value: name }] });
+  const asked = vi.spyOn(personalisation, question);
+  await enrichCmsBlock(block, 'home');
+  await use(await asked.mock.results[0].value, async (answer) => {
+    asked.mockResolvedValue(answer);
+    await drawBlocks([await enrichCmsBlock(block, 'home')]);
+  });
+});
+
+test('the slides of the introduction', async () => {
+  const { slidesOf } = await import('../screens/onboarding/slides');
+  await use((await call(ONBOARDING_DETAILS())).data, (answer) => {
+    for (const { title, text } of slidesOf(onboardingSlides(answer) ?? [])) draw(title + text);
+  });
+});
+
+test('the remote configuration', async () => {
+  followRemoteTexts();
+  await askAround();
+  const sound = AppReducer();
+  await use(settings, async (answer) => {
+    await configure(answer as typeof settings);
+    await askAround();
+  });
+  expect(AppReducer()).toEqual(sound);
+});
+
+test('what the device has stored', async () => {
+  store.dispatch(DiscoverSuccess(cmsPage(await contentPage())!.blocks));
+  await askAround();
+  const sound = store.getState();
+  await use(sound, async (slices) => {
+    store.dispatch(restored(slices as Record<string, object>));
+    await askAround();
+  });
+  expect(store.getState()).toEqual(sound);
+});
