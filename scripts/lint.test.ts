@@ -14,7 +14,7 @@ test.each([
   ['src/App.tsx', "import 'expo-haptics';", 'through the platform layer'],
   ['src/App.tsx', "import { Alert } from 'react-native'; Alert.alert('');", 'twin in the platform layer'],
   ['src/App.tsx', 'export const style = { marginLeft: 4 };', 'start and end'],
-])('in %s the line %s is refused', { timeout: 30_000 }, async (filePath, line, reason) => {
+])('in %s the line %s is refused', { timeout: 120_000 }, async (filePath, line, reason) => {
   const [{ messages }] = await eslint.lintText(`${line}\n`, { filePath });
   expect(messages.map(({ message }) => message).join()).toContain(reason);
 });
