@@ -75,3 +75,15 @@ test('parameters are merged into those of the route returned to', () => {
   const [, list] = root.routes[0].state!.routes[0].state!.routes;
   expect(list.params).toEqual({ url: '/lips', page: 'sorted' });
 });
+
+test('a tab forgets what its first screen was told, however the shopper left it', () => {
+  const basket = (root: Stack) => root.routes[0].state!.routes[2].state!.routes[0];
+  const shared = after({ route: 'Basket', params: { isSmartAgent: true } });
+  expect(basket(moved(shared, { route: 'Basket' })).params).toEqual({ isSmartAgent: true });
+  expect(basket(moved(shared, { route: 'Shop' })).params).toBeUndefined();
+
+  // The phone's back button leads to the first tab without a move of the app's own.
+  const [bar] = shared.routes;
+  const left = { routes: [{ ...bar, state: { ...bar.state!, index: 0 } }] };
+  expect(basket(moved(left, { route: 'Basket' }))).toEqual({ ...basket(shared), params: undefined });
+});

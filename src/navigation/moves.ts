@@ -40,14 +40,22 @@ function enter(stack: Stack, { route, params, again }: Move): Stack {
   return { ...back, routes: [...back.routes.slice(0, at), { ...top, params: { ...top.params, ...params } }] };
 }
 
-/** Brings a tab to the front, above which nothing stays open. The tab that is left starts anew. */
+/** The first screen alone, as it was drawn but without its parameters: they were for the visit that ended. */
+function anew(stack: Stack): Stack {
+  const bottom = upTo(stack, 0);
+  const [first] = bottom.routes;
+  return first.params ? { ...bottom, routes: [{ ...first, params: undefined }] } : bottom;
+}
+
+/** Brings a tab to the front, above which nothing stays open. All others start anew, however they were left. */
 function enterTab(root: Stack, tab: Tab, move: Move): Stack {
   const bar = root.routes.find(({ name }) => name === 'BottomNavigation') ?? entry('BottomNavigation');
   const tabs = bar.state ?? { routes: TAB_NAMES.map((name) => entry(stackRoute(name))) };
   const index = TAB_NAMES.indexOf(tab);
   const routes = tabs.routes.map((each, position) => {
-    const stack = each.state ?? { routes: [entry(TABS[TAB_NAMES[position]])] };
-    return { ...each, state: position === index ? enter(stack, move) : upTo(stack, 0) };
+    const before = each.state ?? { routes: [entry(TABS[TAB_NAMES[position]])] };
+    const stack = position === index && position === tabs.index ? before : anew(before);
+    return { ...each, state: position === index ? enter(stack, move) : stack };
   });
   // The way back from any tab leads to the first.
   const history = [...new Set([0, index])].map((at) => ({ type: 'route', key: routes[at].key }));
