@@ -1,6 +1,6 @@
 import { brandTranslationsAr } from '../src/dictionaries/ar';
 import { brandTranslationsEn } from '../src/dictionaries/en';
-import { expect, test } from './app';
+import { comeBack, expect, test, type Page } from './app';
 
 type Label = 'discover' | 'shop' | 'myMirel';
 const texts = { en: brandTranslationsEn, ar: brandTranslationsAr };
@@ -40,5 +40,40 @@ for (const language of ['en', 'ar'] as const) {
     await expect(pageNamed('Myaccount')).toBeVisible();
     await page.goBack();
     await isFront('discover');
+  });
+}
+
+const ASKED: [string, (page: Page, origin: string) => Promise<unknown>][] = [
+  [
+    'a link of the page',
+    (page) => page.getByTestId('brsd_textcarousel_component').getByRole('link').first().click(),
+  ],
+  [
+    'a link from outside',
+    (page, origin) =>
+      page.evaluate(
+        (link) => dispatchEvent(new CustomEvent('applink', { detail: link })),
+        `${origin}/en/brand/velunara`,
+      ),
+  ],
+];
+
+for (const [what, ask] of ASKED) {
+  test(`${what} that is found late leaves the shopper where they went meanwhile`, async ({
+    page,
+    sandbox,
+    baseURL,
+  }) => {
+    await comeBack(page, {});
+    const basket = page.getByRole('tab', { name: 'Basket' });
+    await expect(page.getByTestId('brsd_textcarousel_component')).toBeVisible();
+    await sandbox.fault({ path: 'deeplink', delay: 1500 });
+    const answer = page.waitForResponse(/deeplink/);
+    await ask(page, baseURL!);
+    await basket.click();
+    await (await answer).finished();
+    await page.waitForTimeout(500);
+    await expect(basket).toHaveAttribute('aria-selected', 'true');
+    await expect(page.getByRole('heading', { name: 'Basket' })).toBeVisible();
   });
 }

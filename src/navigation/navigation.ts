@@ -28,13 +28,35 @@ const move = (step: Move) =>
     if (next !== root) container.resetRoot(next as NavigationState);
   });
 
-const movesFrom = (from?: StackName): Moves => ({
-  navigate: (route, params) => move({ from, route, params }),
-  push: (route, params) => move({ from, route, params, again: true }),
-  reset: (route) => whenReady(() => container.resetRoot({ routes: [{ name: route }] })),
+/** The screen that has just moved the shopper: what it does at one press may take several moves. */
+let mover: string | undefined;
+
+/**
+ * Moves the shopper for a screen, known by its key, while it is in front. For one that the shopper has left it does
+ * nothing: whatever it waited for came too late.
+ */
+function moveFor(screen: string | undefined, act: () => void) {
+  if (screen) {
+    if (screen !== mover && screen !== container.getCurrentRoute()?.key) return;
+    mover = screen;
+    setTimeout(() => {
+      mover = undefined;
+    });
+  }
+  act();
+}
+
+const movesFrom = (from?: StackName, screen?: string): Moves => ({
+  navigate: (route, params) => moveFor(screen, () => move({ from, route, params })),
+  push: (route, params) => moveFor(screen, () => move({ from, route, params, again: true })),
+  reset: (route) =>
+    moveFor(screen, () => whenReady(() => container.resetRoot({ routes: [{ name: route }] }))),
 });
 
-appNavigation.replace(movesFrom());
+appNavigation.replace({
+  ...movesFrom(),
+  fromHere: () => movesFrom(undefined, container.getCurrentRoute()?.key),
+});
 
 interface Place {
   navigation: Pick<NavigationProp<ParamListBase>, 'getState'>;
@@ -47,7 +69,7 @@ export function isInFront({ navigation, route }: Place) {
   return routes[index].key === route.key;
 }
 
-/** The navigation of one screen, known by its key. A screen that is closed already closes nothing more. */
+/** The navigation of one screen. */
 export function navigationOf(
   stack: StackName,
   key: string,
@@ -56,10 +78,10 @@ export function navigationOf(
   const inStack = <Action extends object>(action: Action) => ({ ...action, target: screen.getState().key });
   const pop = (screens: number) => screen.dispatch(inStack(StackActions.pop(screens)));
   return {
-    ...movesFrom(stack),
-    goBack: () => (screen.getState().routes[0].key === key ? screen.goBack() : pop(1)),
-    pop,
-    popToTop: () => screen.dispatch(inStack(StackActions.popToTop())),
+    ...movesFrom(stack, key),
+    goBack: () => moveFor(key, () => (screen.getState().routes[0].key === key ? screen.goBack() : pop(1))),
+    pop: (screens) => moveFor(key, () => pop(screens)),
+    popToTop: () => moveFor(key, () => screen.dispatch(inStack(StackActions.popToTop()))),
     setParams: (params) => screen.setParams(params),
     isFocused: () => screen.isFocused(),
     on: (event, listener) => screen.addListener(event, listener),

@@ -70,7 +70,7 @@ function take(step: LinkStep) {
     case 'browser':
       return void openInAppBrowser(step.url);
     case 'lookUp':
-      return openWebAddress(step.path, appNavigation);
+      return openWebAddress(step.path, appNavigation.fromHere());
     case 'sharedCart':
       return openSharedCart(step.link);
     case 'marketOfSharedCart':

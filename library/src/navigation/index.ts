@@ -13,7 +13,10 @@ export interface Moves {
   reset(route: string): void;
 }
 
-/** What a screen can do about its place among the others. */
+/**
+ * What a screen can do about its place among the others. Only the screen in front moves the shopper: for one that
+ * was left meanwhile, because an answer came late, the moves do nothing.
+ */
 export interface Navigation extends Moves {
   /** Closes the screen. The first screen of a tab leads to the first tab. */
   goBack(): void;
@@ -28,8 +31,18 @@ export interface Navigation extends Moves {
   on(event: 'focus' | 'blur', listener: () => void): () => void;
 }
 
-/** For code that is no screen: the screen in front counts as the caller. The brand's navigator fills it. */
-export const appNavigation = replaceable<Moves>({ navigate() {}, push() {}, reset() {} });
+interface AppNavigation extends Moves {
+  /** For what has to be asked first: these moves hold only as long as the present screen is in front. */
+  fromHere(): Moves;
+}
+
+const nowhere: Moves = { navigate() {}, push() {}, reset() {} };
+
+/**
+ * For code that is no screen, and for what concerns the whole app: the screen in front counts as the caller, and
+ * every move holds. The brand's navigator fills it.
+ */
+export const appNavigation = replaceable<AppNavigation>({ ...nowhere, fromHere: () => nowhere });
 
 interface Screen {
   navigation: Navigation;
