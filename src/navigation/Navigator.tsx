@@ -1,4 +1,6 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { Boundary } from 'brisalde/components/Boundary';
+import { TryAgain } from 'brisalde/components/notices/TryAgain';
 import { isRTL } from 'brisalde/platform/direction';
 import { lightTheme } from 'brisalde/theme/palettes';
 import { useEffect } from 'react';
@@ -19,14 +21,16 @@ const theme = {
 export function Navigator({ first }: { first: RouteName }) {
   useEffect(followBrowserBack, []);
   return (
-    <NavigationContainer
-      ref={container}
-      initialState={{ routes: [{ name: first }] }}
-      direction={isRTL ? 'rtl' : 'ltr'}
-      theme={theme}
-      documentTitle={{ enabled: false }}
-    >
-      <Stack.Navigator>{SCREENS}</Stack.Navigator>
-    </NavigationContainer>
+    <Boundary fallback={<TryAgain />}>
+      <NavigationContainer
+        ref={container}
+        initialState={{ routes: [{ name: first }] }}
+        direction={isRTL ? 'rtl' : 'ltr'}
+        theme={theme}
+        documentTitle={{ enabled: false }}
+      >
+        <Stack.Navigator>{SCREENS}</Stack.Navigator>
+      </NavigationContainer>
+    </Boundary>
   );
 }

@@ -1,9 +1,13 @@
 import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
+import { Boundary } from 'brisalde/components/Boundary';
+import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
+import { TryAgain } from 'brisalde/components/notices/TryAgain';
 import { ScreenProvider } from 'brisalde/navigation';
+import { Wrapper } from 'brisalde/theme/text';
 import { startTransition, Suspense, useEffect, useMemo, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { navigationOf } from './navigation';
 import type { StackName } from './routes';
-import { ScreenBoundary } from './ScreenBoundary';
 
 let tellDrawn: () => void;
 /** Kept when the first screen of this run stands. */
@@ -34,9 +38,17 @@ export function ScreenFrame({ stack, route, screen, children }: FrameProps) {
   // would let it wait for all else that is drawn in transitions.
   const [isAnswered, setAnswered] = useState(false);
   useEffect(() => startTransition(() => setAnswered(true)), []);
+  const broken = (
+    <Wrapper>
+      <KorPrimaryHeader label="" back={screen.canGoBack()} />
+      <View style={styles.middle}>
+        <TryAgain />
+      </View>
+    </Wrapper>
+  );
   return (
     <ScreenProvider value={value}>
-      <ScreenBoundary>
+      <Boundary fallback={broken}>
         <Suspense>
           {isAnswered && (
             <>
@@ -45,7 +57,9 @@ export function ScreenFrame({ stack, route, screen, children }: FrameProps) {
             </>
           )}
         </Suspense>
-      </ScreenBoundary>
+      </Boundary>
     </ScreenProvider>
   );
 }
+
+const styles = StyleSheet.create({ middle: { flex: 1, justifyContent: 'center' } });

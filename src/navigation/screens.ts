@@ -1,14 +1,7 @@
 import { Discover } from 'brisalde/screens/home/Discover';
-import { startOtherWorkflows } from 'brisalde/workflows';
-import { lazy, type ComponentType } from 'react';
+import type { ComponentType } from 'react';
+import { later } from './later';
 import type { RouteName, StackName } from './routes';
-
-/** A screen whose code comes when it is first opened, together with the workflows that it relies on. */
-const later = (load: () => Promise<{ default: ComponentType }>) =>
-  lazy(async () => {
-    const [screen] = await Promise.all([load(), startOtherWorkflows()]);
-    return screen;
-  });
 
 /**
  * The screen of each route, `Basket: later(() => import(...))`. Only the home page comes with the

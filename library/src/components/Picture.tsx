@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { RemoteImage, type RemoteImageProps } from '../platform/RemoteImage';
+import { onSecondTry } from '../platform/secondTry';
 import { lightTheme as theme } from '../theme/palettes';
 
 const placeholder: number = require('../../assets/images/placeholder/placeholder.png');
@@ -15,9 +16,10 @@ interface Props {
   testID?: string;
 }
 
-/** A picture of the web. What is missing or fails leaves a quiet drawing in its place. */
+/** A picture of the web. What is missing leaves a quiet drawing in its place, and so does what fails, until a second try. */
 export function Picture({ url, width, height, fit = 'cover', style, testID }: Props) {
   const [failed, setFailed] = useState<string>();
+  useEffect(() => (failed ? onSecondTry(() => setFailed(undefined)) : undefined), [failed]);
   return (
     <View style={[styles.place, fit === 'cover' && styles.ground, { width, height }, style]}>
       {url && url !== failed ? (

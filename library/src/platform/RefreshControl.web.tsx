@@ -9,6 +9,7 @@ import {
   View,
 } from 'react-native';
 import { say } from './phoneSettings';
+import { tryAgain } from './secondTry';
 
 /** How far the sign comes down, and how far a finger has to pull it. */
 const DEPTH = 56;
@@ -25,6 +26,11 @@ export function RefreshControl({
   const [isFocused, setFocused] = useState(false);
   /** Where the finger came down, and how far it has pulled since. */
   const finger = useRef<{ x: number; y: number; pulled: number }>(undefined);
+
+  function refresh() {
+    tryAgain();
+    onRefresh?.();
+  }
 
   function hold({ nativeEvent, currentTarget }: GestureResponderEvent) {
     const page = (currentTarget as unknown as Element).lastElementChild!;
@@ -46,7 +52,7 @@ export function RefreshControl({
   }
 
   function release() {
-    if (finger.current?.pulled === DEPTH && !refreshing) onRefresh?.();
+    if (finger.current?.pulled === DEPTH && !refreshing) refresh();
     finger.current = undefined;
     setPulled(0);
   }
@@ -63,7 +69,7 @@ export function RefreshControl({
         role="button"
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
-        onPress={onRefresh}
+        onPress={refresh}
         style={[styles.button, !isFocused && styles.unseen]}
       >
         <Text>{say('Refresh', 'تحديث')}</Text>

@@ -5,6 +5,7 @@ import type { CarouselProduct, CmsBlock } from '../../domain/content/blocks';
 import type { BlockView } from '../../domain/content/contentWalk';
 import { t } from '../../i18n';
 import { ofWidth } from '../../theme/sizes';
+import { Boundary } from '../Boundary';
 import { KorBannerWebView } from './KorBannerWebView';
 import { KorFlexGrid } from './KorFlexGrid';
 import { KorHeaderText } from '../headers/KorHeaderText';
@@ -30,7 +31,12 @@ export interface BlockActions {
 
 const storyLink = ({ field_button_link }: CmsBlock) => field_button_link[0]?.deeplink;
 
-function contentOf(view: BlockView, actions: BlockActions): ReactNode {
+interface Props {
+  view: BlockView;
+  actions: BlockActions;
+}
+
+function Content({ view, actions }: Props): ReactNode {
   const { openLink } = actions;
   switch (view.kind) {
     case 'textCarousel':
@@ -122,20 +128,20 @@ const SPACE_ABOVE: Partial<Record<BlockView['kind'], number>> = {
   loyaltyBanner: 0,
 };
 
-interface Props {
-  view: BlockView;
-  actions: BlockActions;
-}
-
 function Block({ view, actions }: Props) {
   return (
-    <View testID={TEST_IDS[view.kind]} style={{ marginTop: SPACE_ABOVE[view.kind] ?? 20 }}>
-      {contentOf(view, actions)}
-    </View>
+    <Boundary>
+      <View testID={TEST_IDS[view.kind]} style={{ marginTop: SPACE_ABOVE[view.kind] ?? 20 }}>
+        <Content view={view} actions={actions} />
+      </View>
+    </Boundary>
   );
 }
 
-/** One block of a content page. A page that comes anew leaves those alone that stayed the same. */
+/**
+ * One block of a content page. One that breaks leaves no trace, and a page that comes anew leaves those alone that
+ * stayed the same.
+ */
 export const ContentBlock = memo(
   Block,
   (before, now) =>

@@ -1,16 +1,27 @@
 import { StyleSheet, View } from 'react-native';
-import { t } from '../../i18n';
+import { t, type Language } from '../../i18n';
+import { tryAgain } from '../../platform/secondTry';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_14 } from '../../theme/text';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 
-/** Stands for what could not be loaded. */
-export function TryAgain({ onPress }: { onPress: () => void }) {
+interface Props {
+  onPress?: () => void;
+  /** Of a page that speaks another than the app. */
+  language?: Language;
+}
+
+/** Stands for what could not be loaded or drawn. A press gives all that failed a second try. */
+export function TryAgain({ onPress, language }: Props) {
+  function press() {
+    tryAgain();
+    onPress?.();
+  }
   return (
     <View role="alert" style={styles.place}>
-      <BodyText_14 style={styles.message}>{t('something_went_wrong')}</BodyText_14>
-      <PrimaryButton text={t('try_again')} isTransparent onPress={onPress} style={styles.button} />
+      <BodyText_14 style={styles.message}>{t('something_went_wrong', { locale: language })}</BodyText_14>
+      <PrimaryButton text={t('try_again', { locale: language })} isTransparent onPress={press} style={styles.button} />
     </View>
   );
 }

@@ -3,8 +3,8 @@ import { useBlockActions } from '../../components/blocks/useBlockActions';
 import { contentViews, homeRules } from '../../domain/content/contentWalk';
 import { i18n } from '../../i18n';
 import { useFocus, useNavigation, type Navigation } from '../../navigation';
-import { onNetwork } from '../../platform/network';
 import { performance } from '../../platform/sdk/performance';
+import { onReconnect } from '../../platform/secondTry';
 import { AnalyticsTracker } from '../../services/analytics';
 import { errorNavigation } from '../../services/errorNavigation';
 import { refreshHomePage } from '../../services/homePage';
@@ -38,19 +38,8 @@ function useReports(isLoading: boolean) {
 function useFailure(navigation: Navigation) {
   const status = useAppSelector(getHomeFailure);
   useEffect(() => {
-    if (status && navigation.isFocused()) errorNavigation(`${status}`, navigation);
+    if (status) errorNavigation(`${status}`, navigation);
   }, [status, navigation]);
-}
-
-/** Each time the phone has a network again. */
-function useOnline(effect: () => void) {
-  useEffect(() => {
-    let wasOnline = true;
-    return onNetwork((online) => {
-      if (online && !wasOnline) effect();
-      wasOnline = online;
-    });
-  }, [effect]);
 }
 
 export function useHome() {
@@ -68,7 +57,7 @@ export function useHome() {
     tellSurroundings('DISCOVER');
     refreshHomePage();
   });
-  useOnline(refreshHomePage);
+  useEffect(() => onReconnect(refreshHomePage), []);
 
   return {
     navigation,

@@ -1,0 +1,119 @@
+import { pageAt } from '../sandbox/content/pages';
+import { comeBack, expect, test, texts, type Page } from './app';
+
+const hero = (page: Page) => page.getByTestId('brsd_herobanner_component');
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+
+const SECOND_TRIES: Record<string, (page: Page) => Promise<void>> = {
+  'the network is back': async (page) => {
+    await page.context().setOffline(true);
+    await expect(page.getByText(texts.en.offline_message, { exact: true })).toBeVisible();
+    await page.context().setOffline(false);
+  },
+  'the page is asked for anew': (page) => page.getByRole('button', { name: 'Refresh' }).press('Enter'),
+};
+
+for (const [when, happen] of Object.entries(SECOND_TRIES)) {
+  test(`pictures that failed come when ${when}`, async ({ page, sandbox }) => {
+    const picture = hero(page).locator('img[src*="/pictures/"]').first();
+    await sandbox.fault({ path: '^/pictures/', status: 503 });
+    await comeBack(page, {});
+    await expect(hero(page)).toBeVisible();
+    await expect(picture).toHaveCount(0);
+    await sandbox.mend();
+    await happen(page);
+    await expect(picture).toBeVisible();
+  });
+}
+
+/** Cuts the app off from the code of its later pages. */
+const cutOff = (page: Page) => page.route(/(Settings|others)-\w+\.js$/, (route) => route.abort());
+
+async function openSettings(page: Page, language: 'en' | 'ar') {
+  await tab(page, texts[language].myMirel).click();
+  await page.getByRole('link', { name: 'Settings', exact: true }).click();
+}
+
+for (const language of ['en', 'ar'] as const) {
+  test(`a page whose code does not come says so, and comes when asked again: "${language}"`, async ({
+    page,
+  }) => {
+    const t = texts[language];
+    const again = page.getByRole('button', { name: t.try_again, exact: true });
+    await cutOff(page);
+    await comeBack(page, { language });
+    await openSettings(page, language);
+    await again.click();
+    await expect(again).toBeVisible({ timeout: 10_000 });
+    await page.getByRole('button', { name: t.go_back, exact: true }).click();
+
+    await openSettings(page, language);
+    await page.unrouteAll();
+    await again.click();
+    await expect(page.getByRole('switch', { name: t.news_update })).toBeVisible();
+  });
+}
+
+test('code that did not come comes with the network, also what no page waits for yet', async ({ page }) => {
+  const scripts: string[] = [];
+  page.on('requestfinished', (request) => scripts.push(request.url()));
+  const others = () => scripts.filter((url) => url.includes('/others-')).length;
+  await cutOff(page);
+  const failed = page.waitForEvent('requestfailed', (request) => request.url().includes('/others-'));
+  await comeBack(page, {});
+  await failed;
+  await page.unrouteAll();
+  await SECOND_TRIES['the network is back'](page);
+  await expect.poll(others).toBe(1);
+
+  await cutOff(page);
+  await openSettings(page, 'en');
+  await expect(page.getByRole('button', { name: texts.en.try_again, exact: true })).toBeVisible();
+  await page.unrouteAll();
+  await SECOND_TRIES['the network is back'](page);
+  await expect(page.getByRole('switch', { name: texts.en.news_update })).toBeVisible();
+});
+
+/** Lets the browser refuse what breaks a part of the page. */
+const refuse = (page: Page, part: { element?: string; role?: string; times: number }) =>
+  page.addInitScript(({ element, role, times }) => {
+    let left = times;
+    const allow = (isMeant: boolean) => {
+      if (isMeant && left-- > 0) throw new Error(`Refused: ${element ?? role}`);
+    };
+    const { createElement } = document;
+    document.createElement = function (this: Document, name: string) {
+      allow(name === element);
+      return createElement.call(this, name);
+    } as typeof createElement;
+    const { setAttribute } = Element.prototype;
+    Element.prototype.setAttribute = function (name, value) {
+      allow(name === 'role' && value === role);
+      setAttribute.call(this, name, value);
+    };
+  }, part);
+
+test('a block that breaks disappears without a trace, and the monitoring service hears of it', async ({
+  page,
+  sandbox,
+  baseURL,
+}) => {
+  const blocks = pageAt('all-blocks', { market: 'egy', language: 'en', origin: baseURL! });
+  await sandbox.fault({ path: 'page=front', body: { blocks } });
+  await refuse(page, { element: 'iframe', times: 100 });
+  await comeBack(page, { market: 'egy' });
+  await expect(hero(page)).toBeVisible();
+  const last = page.getByTestId('brsd_korflexgrid_component').last();
+  await page.mouse.move(195, 600);
+  while (!(await last.isVisible())) await page.mouse.wheel(0, 300);
+  await expect(page.getByTestId('brsd_magazine_component').first()).toBeVisible();
+  await expect.poll(async () => JSON.stringify(await sandbox.events())).toContain('Refused: iframe');
+});
+
+test('a broken frame of the app can be drawn again', async ({ page }) => {
+  await refuse(page, { role: 'tablist', times: 2 });
+  await comeBack(page, {});
+  await page.getByRole('button', { name: texts.en.try_again, exact: true }).click();
+  await tab(page, texts.en.shop).click();
+  await expect(tab(page, texts.en.shop)).toHaveAttribute('aria-selected', 'true');
+});

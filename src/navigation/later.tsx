@@ -1,0 +1,44 @@
+import { KorLoader } from 'brisalde/components/notices/KorLoader';
+import { startOtherWorkflows } from 'brisalde/workflows';
+import { startTransition, useEffect, useState, type ComponentType } from 'react';
+
+/** Milliseconds after which a page says that it is still to come. */
+const PATIENCE = 500;
+
+function Wait() {
+  const [isLong, setLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setLong, PATIENCE, true);
+    return () => clearTimeout(timer);
+  }, []);
+  return <KorLoader loading={isLong} />;
+}
+
+type Code = { Screen: ComponentType } | { failure: unknown };
+
+/**
+ * A screen whose code comes when it is first opened, together with the workflows that it relies on. In a browser
+ * it may fail to come: the screen is broken then, and asks for it again when it gets its second try.
+ */
+export function later(load: () => Promise<{ default: ComponentType }>) {
+  let loaded: Code | undefined;
+
+  async function ask(): Promise<Code> {
+    try {
+      const [screen] = await Promise.all([load(), startOtherWorkflows()]);
+      return (loaded = { Screen: screen.default });
+    } catch (failure) {
+      return { failure };
+    }
+  }
+
+  return function Later() {
+    const [code, setCode] = useState(loaded);
+    useEffect(() => {
+      if (!code) void ask().then((answer) => startTransition(() => setCode(answer)));
+    }, [code]);
+    if (!code) return <Wait />;
+    if ('failure' in code) throw code.failure;
+    return <code.Screen />;
+  };
+}
