@@ -68,6 +68,27 @@ async function openSelection(page: Page) {
   await page.getByText(brandTranslationsEn.change_region_language).click();
 }
 
+test('a language that is only looked at stays on its page', async ({ page, context, sandbox }) => {
+  await comeBack(page, { phone: 'ios' });
+  await openSelection(page);
+  const leave = {
+    arrow: () => page.getByRole('button', { name: brandTranslationsAr.go_back, exact: true }).click(),
+    browser: () => page.goBack(),
+  };
+  for (const way of Object.values(leave)) {
+    await page.getByRole('radio', { name: 'العربية' }).click();
+    await expect(page.getByRole('button', { name: brandTranslationsAr.save })).toBeVisible();
+    await context.setOffline(true);
+    await context.setOffline(false); // loads the home page anew
+    await way();
+    await expect(page.getByRole('tab')).toHaveText(['Discover', 'Shop', 'Basket', 'Favourites', 'My Mirel']);
+    await page.getByText(brandTranslationsEn.change_region_language).click();
+    await expect(page.getByRole('radio', { name: 'English' })).toBeChecked();
+  }
+  const languages = (await sandbox.requests()).map(({ headers }) => headers.language);
+  expect(languages).not.toContain('ar');
+});
+
 test('another language keeps the bag and the market', async ({ page }) => {
   await comeBack(page, { market: 'kwt', slices: fullBag });
   const market = () => page.evaluate(() => localStorage.getItem('language_information'));

@@ -8,8 +8,12 @@ import { setEnv, store } from 'brisalde/state/store';
 import { getSelectedStore, initPostpayConfig, getSelectedMarket } from 'brisalde/state/selection';
 import { isGuestUser } from 'brisalde/state/login';
 
-/** Puts a market, and the translator's language, into force from a new start on. */
-export async function enterMarket(market: MarketListItem, config: MarketConfig, isFirst = false) {
+/** Puts a market and a language into force from a new start on. */
+export async function enterMarket(
+  market: MarketListItem,
+  config: MarketConfig,
+  { language = i18n.locale, isFirst = false } = {},
+) {
   const code = market.code as MarketCode;
   // Bag and session belong to the market that is left.
   if (!isFirst && code !== getSelectedMarket()) store.dispatch(setEnv(getEnv()));
@@ -20,11 +24,12 @@ export async function enterMarket(market: MarketListItem, config: MarketConfig, 
 
   const entries = {
     selectedcode: code,
-    language: i18n.locale,
+    language,
     language_information: JSON.stringify(market),
     ...(config.bagVideoCount !== undefined && { bagVideoCount: `${config.bagVideoCount}` }),
     ...(isFirst && { firstTime: 'true', currencykey: 'currency received' }),
   };
   for (const [key, value] of Object.entries(entries)) await storage.set(key, value);
+  i18n.locale = language;
   relaunch('market');
 }

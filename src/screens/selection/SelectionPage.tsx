@@ -4,7 +4,7 @@ import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
 import { KorTitleText } from 'brisalde/components/headers/KorTitleText';
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { TryAgain } from 'brisalde/components/notices/TryAgain';
-import { t, type Language } from 'brisalde/i18n';
+import type { Language } from 'brisalde/i18n';
 import { fontResize } from 'brisalde/theme/fonts';
 import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
 import { Wrapper } from 'brisalde/theme/text';
@@ -52,28 +52,28 @@ function Languages({ chosen, onChoose }: LanguageProps) {
 /** Where the shopper shops, and in which language: the first thing the app asks, later a part of the settings. */
 export default function SelectionPage() {
   const page = useSelection();
-  const { language, markets, market, isFromSettings } = page;
+  const { language, say, markets, market, isFromSettings } = page;
   const title = [styles.title, FACES[language].bold];
   return (
     <Wrapper>
       <View {...reading(language === 'ar' ? 'rtl' : 'ltr', [styles.page, page.isSaving && styles.behind])}>
         {isFromSettings ? (
-          <KorPrimaryHeader back isArabic={language === 'ar'} label={t('regional_settings')} />
+          <KorPrimaryHeader back isArabic={language === 'ar'} label={say('regional_settings')} />
         ) : (
           <KorBrandLogo />
         )}
         <ScrollView testID="LanguageSelector" contentContainerStyle={styles.content}>
           <KorTitleText
             testID="brsd_select_your_preferred_language"
-            label={t('select_your_preferred_language')}
+            label={say('select_your_preferred_language')}
             style={title}
           />
           <Languages chosen={language} onChoose={page.preview} />
-          <KorTitleText testID="SelectCountry" label={t('select_your_country')} style={title} />
+          <KorTitleText testID="SelectCountry" label={say('select_your_country')} style={title} />
           {markets.length > 0 ? (
             <MarketList markets={markets} chosen={market} language={language} onChoose={page.choose} />
           ) : page.hasFailed ? (
-            <TryAgain onPress={page.load} />
+            <TryAgain language={language} onPress={page.load} />
           ) : (
             <View style={styles.loading}>
               <KorLoader loading />
@@ -82,7 +82,7 @@ export default function SelectionPage() {
         </ScrollView>
         <PrimaryButton
           testID="brsd_SaveLanguage"
-          text={t('save')}
+          text={say('save')}
           isActive={!!market}
           disable={!market}
           onPress={page.save}

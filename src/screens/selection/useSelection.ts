@@ -1,5 +1,5 @@
 import type { MarketListItem } from 'brisalde/domain/markets';
-import { i18n, t, type Language } from 'brisalde/i18n';
+import { i18n, t, type Language, type TextKey } from 'brisalde/i18n';
 import { useParams } from 'brisalde/navigation';
 import { onBackButton } from 'brisalde/platform/backButton';
 import { showAlert } from 'brisalde/platform/dialogs';
@@ -27,30 +27,22 @@ function useMarkets() {
   return { markets, hasFailed, load: () => setFailed(false) };
 }
 
-/** Shows the page in the language that is being chosen. Whoever leaves it unsaved goes on in the old one. */
+/** The page speaks the language that is being chosen. The rest of the app does so once the choice is saved. */
 function usePreview() {
-  const [before] = useState(i18n.locale);
-  const [language, setLanguage] = useState(before);
+  const [language, setLanguage] = useState(i18n.locale);
   const [, redraw] = useReducer((times: number) => times + 1, 0);
-  useEffect(
-    () => () => {
-      i18n.locale = before;
-    },
-    [before],
-  );
-
   function preview(next: Language) {
-    i18n.locale = next;
     setLanguage(next);
     void loadTexts(next).then(redraw);
   }
-  return { language, preview, isChanged: language !== before };
+  return { language, preview };
 }
 
 export function useSelection() {
   const { isSelectionPage: isFromSettings = false } = useParams<{ isSelectionPage: boolean }>();
   const { markets, hasFailed, load } = useMarkets();
-  const { language, preview, isChanged } = usePreview();
+  const { language, preview } = usePreview();
+  const say = (key: TextKey) => t(key, { locale: language });
   const current = useAppSelector(getSelectedMarket);
   const [code, setCode] = useState(current);
   const [isSaving, setSaving] = useState(false);
@@ -70,9 +62,9 @@ export function useSelection() {
   async function write(chosen: MarketListItem) {
     setSaving(true);
     try {
-      await saveSelection(chosen, !isFromSettings);
+      await saveSelection(chosen, language, !isFromSettings);
     } catch {
-      showAlert(t('regional_settings'), t('something_went_wrong'), [{ text: t('ok') }]);
+      showAlert(say('regional_settings'), say('something_went_wrong'), [{ text: say('ok') }]);
     }
     setSaving(false);
   }
@@ -80,20 +72,21 @@ export function useSelection() {
   function save() {
     if (!market) return;
     const moves = isFromSettings && code !== current;
-    if (isFromSettings && !moves && !isChanged) return restartApp();
+    if (isFromSettings && !moves && language === i18n.locale) return restartApp();
     if (!moves) return void write(market);
     showAlert(
-      t('change_market'),
-      t('shopping_bag_emptied'),
+      say('change_market'),
+      say('shopping_bag_emptied'),
       [
-        { text: t('cancel'), style: 'cancel' },
-        { text: t('ok'), onPress: () => void write(market) },
+        { text: say('cancel'), style: 'cancel' },
+        { text: say('ok'), onPress: () => void write(market) },
       ],
       { cancelable: false },
     );
   }
 
   return {
+    say,
     isFromSettings,
     markets,
     hasFailed,

@@ -23,7 +23,7 @@ interface BackProps {
   image?: ImageSourcePropType;
   /** Called in place of going back. */
   onPress?: () => void;
-  /** Turns the arrow for a page that reads in another direction than the app. */
+  /** Turns and names the arrow for a page in another language than the app. */
   isArabic?: boolean;
 }
 
@@ -54,7 +54,7 @@ function Back({ image = resourceArrowRightBlueLight, onPress, isArabic = isRTL }
     <Pressable
       testID="brsd_HeaderIcon"
       role="button"
-      aria-label={t('go_back')}
+      aria-label={t('go_back', { locale: isArabic ? 'ar' : 'en' })}
       hitSlop={30}
       onPress={onPress ?? (() => navigation.goBack())}
       style={styles.control}
