@@ -1,8 +1,8 @@
-import Module from 'node:module';
 import { call } from 'brisalde/api/call';
 import { SuperCTAList } from 'brisalde/api/home';
 import { ONBOARDING_DETAILS } from 'brisalde/api/onboarding';
 import { bannerPage } from 'brisalde/components/blocks/bannerPage';
+import { ContentBlock } from 'brisalde/components/blocks/ContentBlock';
 import { cmsBlock, cmsPage, type CmsBlock } from 'brisalde/domain/content/blocks';
 import { contentViews, homeRules } from 'brisalde/domain/content/contentWalk';
 import { onboardingSlides } from 'brisalde/domain/onboarding';
@@ -24,28 +24,22 @@ import { renderToStaticMarkup } from 'react-dom/server';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../sandbox/connect';
 import { remoteConfig as parameters } from '../../sandbox/remoteConfig';
+import { spoilt } from '../../sandbox/spoilt';
+import { slidesOf } from '../screens/onboarding/slides';
+import { MarketList } from '../screens/selection/MarketList';
 import { loadRemoteConfiguration } from './remoteConfiguration';
 import { followRemoteTexts } from './texts';
 
 vi.mock('react-native-safe-area-context', () => ({}));
 
 // The app's own pictures are addresses.
-type Loaders = Record<string, (module: { exports: unknown }) => void>;
-const loaders = (Module as unknown as { _extensions: Loaders })._extensions;
-for (const kind of ['.png', '.jpg']) loaders[kind] = (module) => void (module.exports = kind);
-
-/** An answer with each single field in turn null, of another kind, and away. */
-function* spoilt(answer: unknown): Generator<[place: string, answer: unknown]> {
-  if (typeof answer !== 'object' || !answer) return;
-  for (const [key, value] of Object.entries(answer)) {
-    const having = (other: unknown) =>
-      Array.isArray(answer) ? answer.with(Number(key), other) : { ...answer, [key]: other };
-    yield [`${key} null`, having(null)];
-    yield [`${key} of another kind`, having(typeof value === 'object' ? '<html>' : [{}])];
-    yield [`${key} away`, having(undefined)];
-    for (const [place, inner] of spoilt(value)) yield [`${key}.${place}`, having(inner)];
-  }
-}
+await vi.hoisted(async () => {
+  type Loaders = Record<string, (module: { exports: unknown }) => void>;
+  const { _extensions: loaders } = (await import('node:module')).default as unknown as {
+    _extensions: Loaders;
+  };
+  for (const kind of ['.png', '.jpg']) loaders[kind] = (module) => void (module.exports = kind);
+});
 
 const failures: string[] = [];
 
@@ -73,8 +67,7 @@ const draw = (part: ReactNode) =>
     <ScreenProvider value={{ navigation, route: { name: 'Discover', params: {} } }}>{part}</ScreenProvider>,
   );
 
-async function drawBlocks(blocks: CmsBlock[]) {
-  const { ContentBlock } = await import('brisalde/components/blocks/ContentBlock');
+function drawBlocks(blocks: CmsBlock[]) {
   for (const view of isNew(blocks) ? contentViews(blocks, homeRules) : []) {
     if (isNew(view)) draw(<ContentBlock view={view} actions={{} as never} />);
   }
@@ -82,10 +75,9 @@ async function drawBlocks(blocks: CmsBlock[]) {
 
 /** What the shop asks of the store when it opens, and its screens when they are drawn. */
 async function askAround() {
-  const { MarketList } = await import('../screens/selection/MarketList');
   const markets = getMarketList();
   if (isNew(markets)) draw(<MarketList markets={markets} language="ar" onChoose={() => {}} />);
-  await drawBlocks(getHomeBlocks());
+  drawBlocks(getHomeBlocks());
   for (const load of Object.values(startLoads)) await load();
   bannerPage('', getDYFonts().android, 'en');
   return [priceText(5), t('ok'), getCartCount(), isGuestUser(), mayUseBiometrics(), pageContext('HOMEPAGE')];
@@ -133,12 +125,11 @@ test.each([
   await enrichCmsBlock(block, 'home');
   await use(await asked.mock.results[0].value, async (answer) => {
     asked.mockResolvedValue(answer);
-    await drawBlocks([await enrichCmsBlock(block, 'home')]);
+    drawBlocks([await enrichCmsBlock(block, 'home')]);
   });
 });
 
 test('the slides of the introduction', async () => {
-  const { slidesOf } = await import('../screens/onboarding/slides');
   await use((await call(ONBOARDING_DETAILS())).data, (answer) => {
     for (const { title, text } of slidesOf(onboardingSlides(answer) ?? [])) draw(title + text);
   });

@@ -1,0 +1,56 @@
+import { pageAt } from '../sandbox/content/pages';
+import { marketRecord } from '../sandbox/markets';
+import { remoteConfig } from '../sandbox/remoteConfig';
+import { comeBack, expect, test, texts } from './app';
+
+test('the shop stands whatever is null in its answers, and is whole again with the next good ones', async ({
+  page,
+  sandbox,
+  baseURL,
+}) => {
+  const front = pageAt('front', { market: 'are', language: 'en', origin: baseURL! });
+  const blocks = front.map((block) => (block.type === 'slider' ? { ...block, items: null } : block));
+  await sandbox.fault({ path: 'page=front', body: { blocks } });
+  await sandbox.fault({ path: 'bv/configs', body: 'null' });
+  const are = { ...marketRecord('are', baseURL!), country: null };
+  const values = { ...remoteConfig(baseURL!), marlin_marketconfig_are: JSON.stringify({ are }) };
+  await sandbox.fault({ path: 'remoteConfig/fetch', body: values });
+
+  const heading = page.getByRole('heading', { name: 'Deals of the week' });
+  const banners = page.getByTestId('brsd_herobanner_component');
+  await comeBack(page, {});
+  await expect(heading).toBeVisible();
+  await expect(banners).toBeHidden();
+  await page.reload();
+  await expect(heading).toBeVisible();
+
+  await sandbox.mend();
+  for (const time of ['with the good answers', 'with what was stored of them']) {
+    await test.step(time, async () => {
+      await page.reload();
+      await expect(banners.first()).toBeVisible();
+      await expect(heading).toBeVisible();
+    });
+  }
+});
+
+test('a new shopper comes in as soon as an answer is of use', async ({ page, sandbox, baseURL }) => {
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await sandbox.fault({ path: 'remoteConfig/fetch', body: {} });
+  await page.goto('/');
+  await expect(tryAgain).toBeVisible();
+
+  await sandbox.mend();
+  const body = { ...remoteConfig(baseURL!), marlin_market_list: 'null' };
+  await sandbox.fault({ path: 'remoteConfig/fetch', body });
+  await tryAgain.click();
+  await expect(tryAgain).toBeVisible();
+
+  await sandbox.mend();
+  await sandbox.fault({ path: 'getonboarding', body: 'null' });
+  await tryAgain.click();
+  await page.getByRole('radio', { name: 'Kuwait' }).click();
+  await page.getByRole('button', { name: texts.en.save }).click();
+  await page.getByRole('button', { name: texts.en.skip }).click();
+  await expect(page.getByTestId('brsd_herobanner_component').first()).toBeVisible();
+});
