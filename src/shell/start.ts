@@ -1,11 +1,11 @@
 import { events } from 'brisalde/events';
-import { i18n, t, type Language } from 'brisalde/i18n';
+import { i18n, type Language } from 'brisalde/i18n';
 import { isBoldText, onBoldText } from 'brisalde/platform/accessibility';
 import { IS_IOS } from 'brisalde/platform/device';
-import { showAlert } from 'brisalde/platform/dialogs';
 import { report } from 'brisalde/platform/failures';
 import { storage } from 'brisalde/platform/storage';
 import { loadHomePage } from 'brisalde/services/homePage';
+import { askToSignInAgain } from 'brisalde/services/session';
 import { addGoogleServiceKey, setExponeaKeys, updateBoldModeStatus, AppReducer } from 'brisalde/state/app';
 import { setEnv, restored, store } from 'brisalde/state/store';
 import { restoreState } from 'brisalde/state/persistence';
@@ -36,15 +36,6 @@ async function restoreMarket() {
   const market = await storage.get('language_information');
   if (market) store.dispatch(fetchSaveLanguage({ ...JSON.parse(market), language: i18n.locale }));
 }
-
-/** Each refused session says so. Whoever holds the session signs the shopper out. */
-const askToSignInAgain = () =>
-  showAlert(
-    t('session_timed_out'),
-    t('session_please_login'),
-    [{ text: t('session_ok'), onPress: () => events.emit('doLogoutV2', true) }],
-    { cancelable: false },
-  );
 
 async function followBoldText() {
   const follow = (isBold: boolean) => store.dispatch(updateBoldModeStatus(isBold));

@@ -1,5 +1,8 @@
 import { isPastDay } from '../domain/dates';
+import { events } from '../events';
+import { t } from '../i18n';
 import { appNavigation } from '../navigation';
+import { showAlert } from '../platform/dialogs';
 import { protectedStorage } from '../platform/protectedStorage';
 import { storage } from '../platform/storage';
 import { isGuestUser } from '../state/login';
@@ -9,6 +12,21 @@ import { signOut } from './signOut';
 export function endSession() {
   signOut();
   appNavigation.navigate('Myaccount', { token: '', guest: true, isSocialLogin: false });
+}
+
+let isAsking = false;
+
+/** The shop has refused a call. Only who is signed in has a session that can have ended, and is asked once. */
+export function askToSignInAgain() {
+  if (isAsking || isGuestUser()) return;
+  isAsking = true;
+  const onPress = () => {
+    isAsking = false;
+    events.emit('doLogoutV2', true);
+  };
+  showAlert(t('session_timed_out'), t('session_please_login'), [{ text: t('session_ok'), onPress }], {
+    cancelable: false,
+  });
 }
 
 /** A session that is kept on the phone lasts until the day that was set when it began. */
