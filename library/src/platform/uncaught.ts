@@ -12,6 +12,8 @@ export function onUncaught(listener: (failure: unknown) => void) {
     listener(failure);
     systems(failure, isFatal);
   });
+  // A phone has one listener for these. While the app is being developed, it is the one that warns of them.
+  if (__DEV__) return;
   const { HermesInternal } = globalThis as { HermesInternal?: RejectionTracker };
   HermesInternal?.enablePromiseRejectionTracker?.({
     allRejections: true,

@@ -1,4 +1,4 @@
 export function onUncaught(listener: (failure: unknown) => void) {
-  addEventListener('error', ({ error }) => listener(error));
-  addEventListener('unhandledrejection', ({ reason }) => listener(reason));
+  globalThis.addEventListener?.('error', ({ error, message }) => listener(error ?? message));
+  globalThis.addEventListener?.('unhandledrejection', ({ reason }) => listener(reason));
 }
