@@ -38,7 +38,7 @@ export const gatewayKeys = {
   testDexKey: devGatewayKey, // quality assurance shares the key of development
 };
 
-/** Beginnings of the shop's web addresses. The app shows no other pages inside itself because a link says so. */
+/** Where the shop's web pages lie. The app shows no others inside itself because a link says so. */
 export const shopAddresses = process.env.EXPO_PUBLIC_SHOP?.split(',') ?? [`${sandbox}`];
 
 /** Where the SDK services (personalisation, customer data, analytics …) answer. */

@@ -1,3 +1,4 @@
+import { forOutsiders } from 'brisalde/domain/links/outsideLinks';
 import { IS_ANDROID } from 'brisalde/platform/device';
 import { launchLink, onLink } from 'brisalde/platform/links';
 import { pushToken } from 'brisalde/platform/notifications';
@@ -22,9 +23,12 @@ async function startAttribution() {
     eventBuffering: true,
     preinstallTracking: true,
   });
-  onLink(attribution.appWillOpenUrl);
-  const openedBy = await launchLink();
-  if (openedBy) attribution.appWillOpenUrl(openedBy);
+  const openedBy = (link = '') => {
+    const known = forOutsiders(link);
+    if (known) attribution.appWillOpenUrl(known);
+  };
+  onLink(openedBy);
+  openedBy(await launchLink());
   if (!IS_ANDROID) return;
   const token = await pushToken();
   if (token) attribution.setPushToken(token);

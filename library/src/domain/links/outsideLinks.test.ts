@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { readable, sharedCartOf, stepsOf, type LinkContext } from './outsideLinks';
+import { forOutsiders, readable, sharedCartOf, stepsOf, type LinkContext } from './outsideLinks';
 
 const shop = 'https://www.mirel.example';
 const context: LinkContext = {
@@ -47,10 +47,15 @@ test.each<[string, string[]]>([
 
   // Web pages
   ['https://letters.example/ramadan', ['browser https://letters.example/ramadan']],
+  ['https://letters.example/', ['browser https://letters.example/']],
+  ['https://letters.exam', ['lookUp https://letters.exam']],
   [`${shop}/en/wishlist/share?id=1`, [`browser ${shop}/en/wishlist/share?id=1`]],
   ['https://elsewhere.example/en/wishlist/share?id=1', []],
   [`${shop}.elsewhere.example/?bvaction=rr_submit_review`, []],
   ['http://www.mirel.example/?bvaction=rr_submit_review', []],
+  [`${shop}@elsewhere.example/?bvaction=rr_submit_review`, []],
+  [`${shop}:81/?bvaction=rr_submit_review`, []],
+  ['https://www.mirel.exam/en/user/registrationpassword/12', []],
   [`${shop}/en/user/reset/12/ab`, ['ResetPassword UserIdToken=reset/12/ab']],
   [`${shop}/ar/contact`, ['ContactUsPage']],
   [`${shop}/en/privacy-policy`, ['StaticPages URI=privacy-policy']],
@@ -95,6 +100,15 @@ test.each([
   ['https://a.example/smart-agent-cart?code=a1&b=2', { code: 'a1' }],
   ['code=a1&b=2', { code: 'a1' }],
 ])('%s names the cart', (link, body) => expect(sharedCartOf(link)).toEqual(body));
+
+test.each([
+  [`${shop}/en/user/reset/12/ab`, shop],
+  [`${shop}/en/user/registrationpassword/12`, shop],
+  [`${shop}/mirel_ae/smart-agent-cart?code=a1`, shop],
+  [`https://x1.adj.st/?deep_link=${encodeURIComponent(`${shop}/en/user/reset/12/ab`)}`, 'https://x1.adj.st'],
+  ['mirelzove%3A%2F%2Flogin%3Ftoken%3Da1', ''],
+  ['https://x1.adj.st/product?id=7&adj_t=1', 'https://x1.adj.st/product?id=7&adj_t=1'],
+])('of %s outsiders may know "%s"', (link, known) => expect(forOutsiders(link)).toBe(known));
 
 test('each encoded form is decoded once', () =>
   expect(readable('mirelzove%3A%2F%2Fproduct%3Fid%3D7%0A%3D')).toBe('mirelzove://product?id=7%3D'));

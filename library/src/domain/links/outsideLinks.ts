@@ -12,7 +12,7 @@ export type LinkStep =
 /** What the app is doing when a link reaches it. */
 export interface LinkContext {
   market: string;
-  /** Beginnings of the shop's own web pages, each up to the first slash of the path. */
+  /** Where the shop's own web pages lie. */
   shopAddresses: string[];
   remoteMarketingURL?: string | string[];
   isSignedIn: boolean;
@@ -38,6 +38,22 @@ const WEB_SHOPS: [MarketCode, site: string, host: string][] = [
 ];
 
 const hostOf = (link: string) => /^[^/]*\/\/([^/?#:]*)/.exec(link)?.[1].toLowerCase() ?? '';
+
+/** Whether both lie on the same server. Another's address may begin as the shop's does: hosts count as a whole. */
+function areOfOneSite(one: string, other: string) {
+  try {
+    const [here, there] = [new URL(one), new URL(other)];
+    return here.protocol === there.protocol && here.host === there.host;
+  } catch {
+    return false;
+  }
+}
+
+/** Whether a text or a list of addresses holds a link. */
+const isAmong = (addresses: string | string[], link: string) =>
+  [addresses]
+    .flat()
+    .some((text) => text.includes(link) && areOfOneSite(text.slice(text.indexOf(link)), link));
 
 const marketOf = (link: string, byHost: boolean) =>
   WEB_SHOPS.find(([, site, host]) => link.includes(site) || (byHost && hostOf(link).endsWith(host)))?.[0];
@@ -109,17 +125,16 @@ export function stepsOf(link: string, context: LinkContext): LinkStep[] {
   const pieces = address.split('/');
   const [, , page, topic] = pieces;
 
-  if (context.remoteMarketingURL?.includes(link)) return [{ to: 'browser', url: link }];
-  if (link.includes('/wishlist/share?') || link.includes('bvaction=rr_submit_review')) {
-    const isOwn = context.shopAddresses.some((shop) => link.startsWith(`${shop}/`));
+  const isOwn = context.shopAddresses.some((shop) => areOfOneSite(shop, link));
+  if (isAmong(context.remoteMarketingURL ?? [], link)) return [{ to: 'browser', url: link }];
+  if (link.includes('/wishlist/share?') || link.includes('bvaction=rr_submit_review'))
     return isOwn ? [{ to: 'browser', url: link }] : [];
-  }
   if (page === 'user' && topic === 'reset')
     return [screen('ResetPassword', { UserIdToken: pieces.slice(3).join('/') })];
   if (page === 'contact') return [screen('ContactUsPage')];
   if (INFORMATION.includes(page)) return [screen('StaticPages', { URI: page })];
   if (page === 'returns-refunds') return [screen('ReturnsRefunds', { URI: page })];
-  if (topic === 'registrationpassword') return activation(link, context);
+  if (topic === 'registrationpassword') return isOwn ? activation(link, context) : [];
   if (page === 'cart') return [];
   if (topic === 'login') return [screen('LoginDeepLink', { from: 'Home', isExternalDeepLink: true })];
   if (pieces.length === 3 && !link.includes('.html')) return [];
@@ -137,6 +152,13 @@ export function sharedCartOf(link: string): Record<string, string> {
     .split('=');
   return { [name]: value };
 }
+
+/** Words of links by which their holder can act for one shopper: reset a password, take over a bag. */
+const PERSONAL = /reset|registrationpassword|agent-cart|cart-from-agent|wishlist|bvaction|token/i;
+
+/** What outside services may know of a link: all of it, or only the site. */
+export const forOutsiders = (link: string) =>
+  PERSONAL.test(link) ? (/^[^/]*\/\/[^/?#]*/.exec(link)?.[0] ?? '') : link;
 
 /** Links that were handed on in an encoded form. */
 export const readable = (link: string) =>
