@@ -15,3 +15,5 @@ export function changeAppState(state: Presence) {
 globalThis.document?.addEventListener('visibilitychange', () =>
   changeAppState(document.hidden ? 'background' : 'active'),
 );
+// Not every browser hides a page that it closes.
+globalThis.addEventListener?.('pagehide', () => changeAppState('background'));

@@ -1,7 +1,8 @@
 import type { TextStyle } from 'react-native';
+import { storedNow } from './storage.web';
 
 /** Whether this run of the app reads from right to left: fonts and sizes are fixed by it while the code loads. */
-export const isRTL = globalThis.localStorage?.getItem('language') === 'ar';
+export const isRTL = storedNow('language') === 'ar';
 
 /** The text alignments towards a line's ends. The toolkit's types know them only by a phone's names. */
 export const alignStart = 'start' as TextStyle['textAlign'];

@@ -1,8 +1,11 @@
+import { entries, flag, json } from '../domain/read';
 import { changeAppState } from './appState.web';
 import { IS_IOS } from './device';
 import { openDialog } from './dialogs.web';
 import { isRTL } from './direction';
+import { report } from './failures';
 import { observable } from './observable';
+import { storage, storedNow } from './storage.web';
 
 /** The system of the phone that a browser plays speaks the app's language. */
 export const say = (english: string, arabic: string) => (isRTL ? arabic : english);
@@ -30,12 +33,12 @@ const ENTRY = 'phone';
 export const decisions = observable<Partial<Record<Setting, boolean>>>({
   faceId: true,
   fingerprint: true,
-  ...JSON.parse(globalThis.localStorage?.getItem(ENTRY) ?? '{}'),
+  ...json(entries(flag))(storedNow(ENTRY)),
 });
 
 export function decide(setting: Setting, on: boolean) {
   decisions.set({ ...decisions.get(), [setting]: on });
-  localStorage.setItem(ENTRY, JSON.stringify(decisions.get()));
+  storage.set(ENTRY, JSON.stringify(decisions.get())).catch(report);
 }
 
 /** Shows a dialog of the phone itself: the app is not in front until it is answered. */

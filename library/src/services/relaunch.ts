@@ -19,8 +19,11 @@ const WAITS = {
 export function relaunch(change: keyof typeof WAITS) {
   setDirection(i18n.locale === 'ar');
   showSplash();
+  // Else the new start shows the old market's prices, or the old language. A load that still runs would bring them back.
+  const clearHome = () => store.dispatch(ClearDiscoverData());
+  clearHome();
   setTimeout(() => {
-    store.dispatch(ClearDiscoverData()); // Else the new start shows the old market's prices, or the old language.
+    clearHome();
     void flushState().then(restartApp);
   }, WAITS[change]);
 }

@@ -1,6 +1,8 @@
 import { shallowEqual } from 'react-redux';
+import { onAppState } from '../platform/appState';
 import { decrypt, encrypt } from '../platform/cipher';
-import { storage } from '../platform/storage';
+import { report } from '../platform/failures';
+import { onOtherTab, storage } from '../platform/storage';
 import { MyAccountReducer } from './account';
 import { AppReducer } from './app';
 import { CartReducer, ProductDetailReducer } from './basket';
@@ -10,35 +12,40 @@ import { LoginReducer } from './login';
 import { SelectionReducer } from './selection';
 import { restored, store } from './store';
 
-const WRITE_AFTER = 300;
+type Slices = Record<string, object>;
 
-const whole = [
-  AppReducer,
-  LoginReducer,
-  SelectionReducer,
-  MyAccountReducer,
-  CartReducer,
-  ProductDetailReducer,
-  FavouriteReducer,
-];
+/** What the shopper did. Nobody can tell the app again, and a closed tab leaves no time to encrypt it. */
+const ofShopper = (): Slices => ({
+  [LoginReducer.sliceName]: LoginReducer(),
+  [SelectionReducer.sliceName]: SelectionReducer(),
+  [MyAccountReducer.sliceName]: MyAccountReducer(),
+  [CartReducer.sliceName]: CartReducer(),
+  [ProductDetailReducer.sliceName]: ProductDetailReducer(),
+  [FavouriteReducer.sliceName]: FavouriteReducer(),
+});
+
 const ofHome = DiscoverReducer(({ discoverdata, trendingSearchData }) => ({
   discoverdata,
   trendingSearchData,
 }));
 
-/** What the next start needs, slice by slice. */
-const toKeep = (): Record<string, object> => ({
-  ...Object.fromEntries(whole.map((slice) => [slice.sliceName, slice()])),
+/** What the next start needs. What came from the outside world is big and may be written late. */
+const toKeep = (): Slices => ({
+  ...ofShopper(),
+  [AppReducer.sliceName]: AppReducer(),
   [DiscoverReducer.sliceName]: ofHome(),
 });
+const WRITE_AFTER = 300;
 
 const entryOf = (name: string) => `root.${name}`;
 
 /** What stands on the device. */
-let written: Record<string, object> = {};
+const written: Slices = {};
 let timer: ReturnType<typeof setTimeout> | undefined;
 let secret: string | undefined;
-let writing = Promise.resolve();
+let steps = Promise.resolve();
+/** One step after the other, so that the last change is the last to be written. */
+const inTurn = (step: () => Promise<void>) => (steps = steps.then(step).catch(report));
 
 async function read(name: string, passphrase: string): Promise<[string, object][]> {
   try {
@@ -50,47 +57,70 @@ async function read(name: string, passphrase: string): Promise<[string, object][
   }
 }
 
-async function writeChanges(passphrase: string) {
-  const kept = toKeep();
-  const changed = Object.keys(kept).filter((name) => !shallowEqual(kept[name], written[name]));
-  written = kept;
-  await Promise.all(
-    changed.map(async (name) =>
-      storage.set(entryOf(name), await encrypt(JSON.stringify(kept[name]), passphrase)),
-    ),
-  );
+async function write(slices: Slices, passphrase: string) {
+  const changed = Object.keys(slices).filter((name) => !shallowEqual(slices[name], written[name]));
+  for (const name of changed) written[name] = slices[name];
+  try {
+    const entries = changed.map(async (name) => [
+      entryOf(name),
+      await encrypt(JSON.stringify(slices[name]), passphrase),
+    ]);
+    await storage.setAll(Object.fromEntries(await Promise.all(entries)));
+  } catch {
+    for (const name of changed) delete written[name]; // The next write tries them again.
+  }
 }
 
-/** Writes what has changed at once: before a restart, and when the app leaves the front. */
+const keep = (slices: () => Slices) =>
+  inTurn(async () => {
+    if (secret) await write(slices(), secret);
+  });
+
+/** Writes all that has changed at once: before a restart, and when the app leaves the front. */
 export function flushState() {
   clearTimeout(timer);
   timer = undefined;
-  if (secret) {
-    const passphrase = secret;
-    writing = writing
-      .then(() => writeChanges(passphrase))
-      .catch(() => {
-        written = {}; // The next write tries everything again.
-      });
-  }
-  return writing;
+  return keep(toKeep);
+}
+
+function followStore() {
+  let before = ofShopper();
+  store.subscribe(() => {
+    const now = ofShopper();
+    if (!shallowEqual(now, before)) void keep(ofShopper);
+    before = now;
+    timer ??= setTimeout(() => void flushState(), WRITE_AFTER);
+  });
+  onAppState((state) => {
+    if (state === 'background') void flushState();
+  });
+}
+
+/** What the shopper does in one tab of a browser holds in the others, too: none writes an older bag over it. */
+const followOtherTabs = (passphrase: string) =>
+  onOtherTab((entry) => {
+    const name = Object.keys(ofShopper()).find((each) => entryOf(each) === entry);
+    if (!name) return;
+    void inTurn(async () => {
+      store.dispatch(restored(Object.fromEntries(await read(name, passphrase))));
+      written[name] = ofShopper()[name];
+    });
+  });
+
+async function restore(passphrase: string) {
+  const entries = await Promise.all(Object.keys(toKeep()).map((name) => read(name, passphrase)));
+  store.dispatch(restored(Object.fromEntries(entries.flat())));
+  Object.assign(written, toKeep());
+  secret = passphrase;
+  followStore();
+  followOtherTabs(passphrase);
 }
 
 /**
- * Brings the stored slices back and keeps them from then on.
- * When the device takes longer than `patience`, the app starts without them and writes nothing over them.
+ * Brings the stored slices back and keeps them from then on. When the device takes longer than `patience`, the app
+ * starts without them, and nothing is written over them before they are back.
  */
 export async function restoreState(passphrase: string, patience = 4000) {
-  const late = new Promise<undefined>((resolve) => setTimeout(resolve, patience));
-  const entries = await Promise.race([
-    Promise.all(Object.keys(toKeep()).map((name) => read(name, passphrase))),
-    late,
-  ]);
-  if (!entries) return;
-  store.dispatch(restored(Object.fromEntries(entries.flat())));
-  written = toKeep();
-  secret = passphrase;
-  store.subscribe(() => {
-    timer ??= setTimeout(() => void flushState(), WRITE_AFTER);
-  });
+  const late = new Promise((resolve) => setTimeout(resolve, patience));
+  await Promise.race([restore(passphrase), late]);
 }

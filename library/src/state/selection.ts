@@ -7,7 +7,7 @@ import { slice } from './store';
 /** The settings of the pay-later provider. */
 export const postpayConfig = record({ in_context: flag, merchant_id: text });
 
-const selectedMarket = record({ ...marketListItemFields, language: text });
+export const selectedMarket = record({ ...marketListItemFields, language: text });
 export type SelectedMarket = Read<typeof selectedMarket>;
 
 const selection = always({

@@ -34,7 +34,7 @@ export function rootReducer(state: RootState = {}, action: UnknownAction): RootS
   const changes: Record<string, object> = {};
   for (const [name, { initial, read, reducer, lasting }] of rows) {
     const before = (anew && !lasting ? undefined : state[name]) ?? initial;
-    const after = reducer(read && stored[name] ? read({ ...before, ...stored[name] }) : before, action);
+    const after = reducer(read && stored[name] ? read(stored[name]) : before, action);
     if (after !== state[name]) changes[name] = after;
   }
   return Object.keys(changes).length ? { ...state, ...changes } : state;

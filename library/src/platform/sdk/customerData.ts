@@ -1,4 +1,5 @@
 import { randomUUID } from '../cipher';
+import { report } from '../failures';
 import { storage } from '../storage';
 import { tell } from './wire';
 
@@ -19,7 +20,7 @@ function say(name: string, data: object) {
 export const customerData = {
   async configure(configuration: { defaultProperties: Properties } & Properties) {
     const known = (await storage.get(COOKIE)) || randomUUID();
-    await storage.set(COOKIE, known);
+    await storage.set(COOKIE, known).catch(report);
     cookie = known;
     defaults = configuration.defaultProperties;
     say('configure', configuration);
