@@ -48,6 +48,11 @@ export const texts: Record<'en' | 'ar', Record<TextKey, string>> = {
   ar: { ...brandTranslationsAr, ...textCorrections.arabic },
 };
 
+/** Three units of one product. */
+export const fullBag = {
+  CartReducer: { items: [{ sku: '100100', qty: 3, price: 40, itemData: {}, item_id: 1, quote_id: 1 }] },
+};
+
 /** What a test asks of the outside world. */
 class Sandbox {
   constructor(private readonly address: string) {}

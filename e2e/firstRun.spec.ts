@@ -1,6 +1,6 @@
 import { brandTranslationsAr } from '../src/dictionaries/ar';
 import { brandTranslationsEn } from '../src/dictionaries/en';
-import { comeBack, expect, test, type Page } from './app';
+import { comeBack, expect, fullBag, test, type Page } from './app';
 
 const ROADS = [
   { name: 'English', phone: 'android', texts: brandTranslationsEn, market: 'Kuwait', direction: 'ltr' },
@@ -57,10 +57,6 @@ test('a choice that cannot be saved changes nothing and says so', async ({ page,
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByRole('button', { name: 'Skip' })).toBeVisible();
 });
-
-const fullBag = {
-  CartReducer: { items: [{ sku: '100100', qty: 3, price: 40, itemData: {}, item_id: 1, quote_id: 1 }] },
-};
 
 async function openSelection(page: Page) {
   await page.getByRole('tab', { name: 'My Mirel' }).click();

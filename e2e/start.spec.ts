@@ -1,29 +1,136 @@
-import { comeBack, expect, test } from './app';
+import { comeBack, expect, fullBag, test, texts, type Page } from './app';
 
-test('a new app speaks to the shop in its own name, and a refused session asks to sign in again', async ({
+const signedIn = { LoginReducer: { userToken: 'token', logedInUserData: { id: 7 } } };
+
+const tab = (page: Page, name: keyof typeof texts.en) => page.getByRole('tab', { name: texts.en[name] });
+const tryAgain = (page: Page) => page.getByRole('button', { name: 'Try again' });
+
+async function openSettings(page: Page) {
+  await tab(page, 'myMirel').click();
+  await page.getByRole('link', { name: 'Settings', exact: true }).click();
+}
+
+test('a new app speaks to the shop in its own name, and a guest has no session that could end', async ({
   page,
   sandbox,
 }) => {
   await sandbox.fault({ path: 'bv/configs', status: 401 });
   await page.goto('/');
+  const calls = async () => (await sandbox.requests()).filter(({ path }) => path.includes('/gateway/'));
+  await expect.poll(async () => (await calls()).some(({ path }) => path.includes('bv/configs'))).toBe(true);
+  const [call] = await calls();
+  expect(call.path).toContain('/gateway/prod/en/rest/v1/');
+  expect(call.headers).toMatchObject({ brand: 'mirel', market: 'are', language: 'en' });
+  expect(call.headers.dexkey).toMatch(/^prod_/);
+  await page.getByRole('radio', { name: 'Kuwait' }).click();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+});
+
+test('a shopper whose session was refused is asked once, and is a guest from then on', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.fault({ path: '(tabby|postpay)/config', status: 401 });
+  await comeBack(page, { slices: { ...signedIn, ...fullBag } });
   const alert = page.getByRole('alertdialog', { name: 'Your session has timed out.' });
   await expect(alert).toContainText('Please login');
   await page.keyboard.press('Escape');
   await alert.getByRole('button', { name: 'Ok' }).click();
   await expect(alert).toBeHidden();
-
-  const [call] = (await sandbox.requests()).filter(({ path }) => path.includes('/gateway/'));
-  expect(call.path).toContain('/gateway/prod/en/rest/v1/');
-  expect(call.headers).toMatchObject({ brand: 'mirel', market: 'are', language: 'en' });
-  expect(call.headers.dexkey).toMatch(/^prod_/);
+  await expect(tab(page, 'myMirel')).toHaveAttribute('aria-selected', 'true');
+  await expect(tab(page, 'basket')).not.toContainText('3');
 });
 
-test('whoever agrees to sign in again is a guest from then on', async ({ page, sandbox }) => {
-  await sandbox.fault({ path: 'tabby/config', status: 401, times: 1 });
-  const line = { sku: '100100', qty: 3, price: 40, itemData: {}, item_id: 1, quote_id: 1 };
-  const session = { userToken: 'token', logedInUserData: { id: 7 } };
-  await comeBack(page, { slices: { LoginReducer: session, CartReducer: { items: [line] } } });
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
-  await expect(page.getByRole('tab', { name: 'My Mirel' })).toHaveAttribute('aria-selected', 'true');
-  await expect(page.getByRole('tab', { name: 'Basket' })).not.toContainText('3');
+test('damaged entries cost neither the market nor the start', async ({ page, sandbox }) => {
+  await comeBack(page, { market: 'kwt', slices: fullBag });
+  await expect(tab(page, 'basket')).toContainText('3');
+  await page.evaluate(() => {
+    const damaged = ['language', 'language_information', 'phone', 'root.AppReducer', 'root.SelectionReducer'];
+    for (const entry of damaged) localStorage.setItem(entry, '{"');
+  });
+  await page.reload();
+  await expect(tab(page, 'basket')).toContainText('3');
+  const markets = (await sandbox.requests()).map(({ headers }) => headers.market).filter(Boolean);
+  expect(new Set(markets)).toEqual(new Set(['kwt']));
+});
+
+test('a browser that keeps nothing shows the first page, and says that a choice cannot be saved', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    const refuse = () => {
+      throw new DOMException('Denied', 'SecurityError');
+    };
+    Object.defineProperty(window, 'localStorage', { get: refuse });
+  });
+  await page.goto('/');
+  await page.getByRole('radio', { name: 'Kuwait' }).click();
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByRole('alertdialog')).toContainText('Something went wrong');
+});
+
+for (const [what, script] of Object.entries({ app: /\/index-\w+\.js$/, dictionary: /\/en-\w+\.js$/ })) {
+  test(`a start whose ${what} does not come can be tried again`, async ({ page }) => {
+    await page.route(script, (route) => route.abort());
+    await comeBack(page, {});
+    await expect(tryAgain(page)).toBeVisible();
+    await page.unrouteAll();
+    await tryAgain(page).click();
+    await expect(tab(page, 'discover')).toBeVisible();
+  });
+}
+
+test('a start that takes too long can be tried again, and opens the app when it ends after all', async ({
+  page,
+}) => {
+  let answer = () => {};
+  const late = new Promise<void>((resolve) => (answer = resolve));
+  await page.clock.install();
+  await page.route(/\/ar-\w+\.js$/, (route) => late.then(() => route.continue()));
+  const asked = page.waitForRequest(/\/ar-\w+\.js$/);
+  const loaded = comeBack(page, { language: 'ar' });
+  await asked;
+  await page.clock.fastForward(10_000);
+  await expect(page.getByRole('button', { name: texts.ar.try_again })).toBeVisible();
+  answer();
+  await loaded;
+  await expect(page.getByRole('tab', { name: texts.ar.discover })).toBeVisible();
+});
+
+test('what the shopper did last holds when the tab is closed at once', async ({ page, context }) => {
+  await comeBack(page, { slices: { ...signedIn, ...fullBag } });
+  await openSettings(page);
+  await page.getByRole('button', { name: texts.en.sign_out }).click();
+  const leave = page.getByRole('alertdialog').getByRole('button', { name: texts.en.sign_out });
+  await leave.click({ noWaitAfter: true });
+  await page.close();
+
+  const next = await context.newPage();
+  await next.goto('/');
+  await expect(tab(next, 'basket')).not.toContainText('3');
+  await openSettings(next);
+  await expect(next.getByRole('heading', { name: texts.en.version })).toBeVisible();
+  await expect(next.getByRole('button', { name: texts.en.sign_out })).toBeHidden();
+});
+
+test('what the shopper does in one tab holds in the others', async ({ page: older, context }) => {
+  await comeBack(older, { slices: { ...signedIn, ...fullBag } });
+  await expect(tab(older, 'basket')).toContainText('3');
+  const newer = await context.newPage();
+  await newer.goto('/');
+  await openSettings(newer);
+  await newer.getByRole('button', { name: texts.en.sign_out }).click();
+  await newer.getByRole('alertdialog').getByRole('button', { name: texts.en.sign_out }).click();
+  await expect(tab(older, 'basket')).not.toContainText('3');
+
+  await openSettings(newer);
+  await newer.getByText(texts.en.change_region_language).click();
+  await newer.getByRole('radio', { name: 'Qatar' }).click();
+  await newer.getByRole('button', { name: texts.en.save }).click();
+  const restart = older.waitForEvent('load');
+  await newer.getByRole('button', { name: texts.en.ok, exact: true }).click();
+  await restart;
+  await openSettings(older);
+  await older.getByText(texts.en.change_region_language).click();
+  await expect(older.getByRole('radio', { name: 'Qatar' })).toBeChecked();
 });

@@ -6,7 +6,7 @@ import { useAppSelector } from 'brisalde/state/hooks';
 import { store } from 'brisalde/state/store';
 import { lightTheme } from 'brisalde/theme/palettes';
 import { AppWrapperView, BoldText } from 'brisalde/theme/text';
-import { lazy, startTransition, Suspense, useEffect, useState, type ReactNode } from 'react';
+import { lazy, Suspense, useEffect, type ReactNode } from 'react';
 import { Image, StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -14,6 +14,8 @@ import { Navigator } from './navigation/Navigator';
 import type { RouteName } from './navigation/routes';
 import { PhoneFrame } from './shell/PhoneFrame';
 import { start } from './shell/start';
+import { StartFailed } from './shell/StartFailed';
+import { useStart } from './shell/useStart';
 
 const started = start();
 
@@ -42,10 +44,10 @@ function Look({ children }: { children: ReactNode }) {
  * would come 300 ms late, React's remedy against flicker.
  */
 export function App() {
-  const [first, setFirst] = useState<RouteName>();
-  useEffect(() => void started.then((screen) => startTransition(() => setFirst(screen))), []);
+  const { first, hasFailed } = useStart(started);
   return (
     <SafeAreaProvider>
+      {hasFailed && <StartFailed />}
       {first && (
         <Provider store={store}>
           <PhoneFrame>

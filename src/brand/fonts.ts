@@ -1,3 +1,4 @@
+import { report } from 'brisalde/platform/failures';
 import { loadFonts } from 'brisalde/platform/fonts';
 import { family, fonts } from 'brisalde/theme/fonts';
 import { fontFiles } from './fontFiles';
@@ -9,7 +10,7 @@ fonts.replace({
   MirelSharpRegular: family('MirelSharp-Regular', 'DroidArabicKufi', 'DroidKufi-Regular'),
 });
 
-/** Ends when texts can be drawn in the brand's fonts. */
+/** Ends when texts can be drawn in the brand's fonts, or must do with the phone's own. */
 export const fontsLoaded = loadFonts([
   {
     file: fontFiles.latinLight,
@@ -66,4 +67,4 @@ export const fontsLoaded = loadFonts([
       'DubaiW23-Bold',
     ],
   },
-]);
+]).catch(report);

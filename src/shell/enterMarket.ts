@@ -8,6 +8,13 @@ import { setEnv, store } from 'brisalde/state/store';
 import { getSelectedStore, initPostpayConfig, getSelectedMarket } from 'brisalde/state/selection';
 import { isGuestUser } from 'brisalde/state/login';
 
+/** Bag and session belong to the market that is left. */
+export function chooseMarket(market: MarketCode) {
+  const left = getSelectedMarket();
+  if (left && left !== market) store.dispatch(setEnv(getEnv()));
+  store.dispatch(getSelectedStore(market));
+}
+
 /** Puts a market and a language into force from a new start on. */
 export async function enterMarket(
   market: MarketListItem,
@@ -15,21 +22,18 @@ export async function enterMarket(
   { language = i18n.locale, isFirst = false } = {},
 ) {
   const code = market.code as MarketCode;
-  // Bag and session belong to the market that is left.
-  if (!isFirst && code !== getSelectedMarket()) store.dispatch(setEnv(getEnv()));
-  if (isGuestUser()) store.dispatch(clearCustomerData());
-  store.dispatch(addMarketSpecificConfig(false, { [code]: config }));
-  store.dispatch(getSelectedStore(code));
-  store.dispatch(initPostpayConfig());
-
-  const entries = {
+  // First what can fail: a storage that refuses leaves the shopper where they are.
+  await storage.setAll({
     selectedcode: code,
     language,
     language_information: JSON.stringify(market),
     ...(config.bagVideoCount !== undefined && { bagVideoCount: `${config.bagVideoCount}` }),
     ...(isFirst && { firstTime: 'true', currencykey: 'currency received' }),
-  };
-  for (const [key, value] of Object.entries(entries)) await storage.set(key, value);
+  });
+  chooseMarket(code);
+  if (isGuestUser()) store.dispatch(clearCustomerData());
+  store.dispatch(addMarketSpecificConfig(false, { [code]: config }));
+  store.dispatch(initPostpayConfig());
   i18n.locale = language;
   relaunch('market');
 }

@@ -1,20 +1,30 @@
+import { MARKET_CODES } from 'brisalde/domain/markets';
+import { json, oneOf } from 'brisalde/domain/read';
 import { events } from 'brisalde/events';
-import { i18n, type Language } from 'brisalde/i18n';
+import { i18n } from 'brisalde/i18n';
 import { isBoldText, onBoldText } from 'brisalde/platform/accessibility';
 import { IS_IOS } from 'brisalde/platform/device';
 import { report } from 'brisalde/platform/failures';
-import { storage } from 'brisalde/platform/storage';
+import { restartApp } from 'brisalde/platform/restart';
+import { onOtherTab, storage } from 'brisalde/platform/storage';
 import { loadHomePage } from 'brisalde/services/homePage';
 import { askToSignInAgain } from 'brisalde/services/session';
-import { addGoogleServiceKey, setExponeaKeys, updateBoldModeStatus, AppReducer } from 'brisalde/state/app';
+import {
+  addGoogleServiceKey,
+  getEnv,
+  setExponeaKeys,
+  updateBoldModeStatus,
+  AppReducer,
+} from 'brisalde/state/app';
 import { setEnv, restored, store } from 'brisalde/state/store';
 import { restoreState } from 'brisalde/state/persistence';
-import { fetchSaveLanguage } from 'brisalde/state/selection';
+import { fetchSaveLanguage, getSelectedMarket, selectedMarket } from 'brisalde/state/selection';
 import { startFirstWorkflows, startOtherWorkflows } from 'brisalde/workflows';
 import { applyBrand } from '../brand';
 import { fontsLoaded } from '../brand/fonts';
 import { json_config, passphrase } from '../config';
 import { firstDrawn } from '../navigation/ScreenFrame';
+import { chooseMarket } from './enterMarket';
 import { firstScreen } from './firstScreen';
 import { loadRemoteConfiguration } from './remoteConfiguration';
 import { startMarketServices, startServices } from './services';
@@ -23,19 +33,31 @@ import { followRemoteTexts, loadTexts } from './texts';
 /** Only the first start chooses the environment: later ones keep it, or what the environment switch chose. */
 async function setEnvironment() {
   const { env } = json_config.env_switch;
-  if ((await storage.get('environmentSet')) !== 'true') {
-    await storage.set('environmentSet', 'true');
-    store.dispatch(setEnv(env));
-  } else if (!AppReducer().ENV) {
+  if (getEnv()) return;
+  if ((await storage.get('environmentSet')) === 'true') {
     // The stored slice was lost. Setting the environment anew would also empty the bag and sign out.
     store.dispatch(restored({ AppReducer: { ...AppReducer(), ENV: env } }));
+  } else {
+    store.dispatch(setEnv(env));
+    await storage.set('environmentSet', 'true').catch(report);
   }
 }
 
+/** The plain entries have the last word: the slice was lost, or the app was left while it changed the market. */
 async function restoreMarket() {
-  const market = await storage.get('language_information');
-  if (market) store.dispatch(fetchSaveLanguage({ ...JSON.parse(market), language: i18n.locale }));
+  const [code, market] = await Promise.all([
+    storage.get('selectedcode').then(oneOf(...MARKET_CODES)),
+    storage.get('language_information').then(json(selectedMarket)),
+  ]);
+  if (code && code !== getSelectedMarket()) chooseMarket(code);
+  if (market) store.dispatch(fetchSaveLanguage({ ...market, language: i18n.locale }));
 }
+
+/** Another tab has another market or language now: fonts, direction and home page of this one are the old ones. */
+const followChoice = () =>
+  onOtherTab((entry) => {
+    if (entry === 'selectedcode' || entry === 'language') restartApp();
+  });
 
 async function followBoldText() {
   const follow = (isBold: boolean) => store.dispatch(updateBoldModeStatus(isBold));
@@ -51,12 +73,13 @@ export async function start() {
   applyBrand();
   startFirstWorkflows();
   followRemoteTexts();
-  i18n.locale = ((await storage.get('language')) ?? 'en') as Language;
+  i18n.locale = oneOf('en', 'ar')(await storage.get('language')) ?? 'en';
   const texts = loadTexts(i18n.locale);
   await restoreState(passphrase);
   events.on('unauthorized', askToSignInAgain);
   await setEnvironment();
   await restoreMarket();
+  followChoice();
   startServices();
   const first = await firstScreen();
   // It has waits of its own: meanwhile the app is drawn, and a new shopper reads the slides.

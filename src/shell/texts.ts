@@ -8,7 +8,11 @@ const load: Record<Language, () => Promise<Dictionary>> = {
   ar: async () => (await import('../dictionaries/ar')).brandTranslationsAr,
 };
 
-const tables: Record<Language, Dictionary> = { en: {}, ar: {} };
+/** Without a dictionary the app can at least offer to try again. Keys read as English. */
+const tables: Record<Language, Dictionary> = {
+  en: {},
+  ar: { something_went_wrong: 'هناك شئ خاطئ، يرجى المحاولة فى وقت لاحق.', try_again: 'حاول مجددا' },
+};
 
 /** The brand's texts, with what remote configuration says otherwise laid over them. */
 function merge() {
@@ -23,6 +27,7 @@ export async function loadTexts(language: Language) {
 
 export function followRemoteTexts() {
   let merged = AppReducer().translations;
+  merge();
   store.subscribe(() => {
     const { translations } = AppReducer();
     if (translations === merged) return;

@@ -5,6 +5,7 @@ import { useNavigation } from 'brisalde/navigation';
 import { onBackButton } from 'brisalde/platform/backButton';
 import { windowWidth } from 'brisalde/platform/device';
 import { isRTL, scrolledBy } from 'brisalde/platform/direction';
+import { report } from 'brisalde/platform/failures';
 import { Pressable } from 'brisalde/platform/Pressable';
 import { snapping } from 'brisalde/platform/snapping';
 import { storage } from 'brisalde/platform/storage';
@@ -16,7 +17,7 @@ import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
 import { BodyText_13B, BodyText_14, BodyText_20B, Wrapper } from 'brisalde/theme/text';
 import { useEffect, useRef, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { firstScreen } from '../../shell/firstScreen';
+import { screenAfterSlides } from '../../shell/firstScreen';
 import { slidesOf, type Slide } from './slides';
 
 function Page({ slide: { key, title, text, image } }: { slide: Slide }) {
@@ -46,8 +47,8 @@ function useOnboarding() {
   useEffect(() => onBackButton(() => true), []);
 
   async function done() {
-    await storage.set('firstTime', 'false');
-    navigation.navigate(await firstScreen());
+    await storage.set('firstTime', 'false').catch(report); // Else the next start shows the slides again.
+    navigation.navigate(await screenAfterSlides());
   }
   return { slides, done };
 }

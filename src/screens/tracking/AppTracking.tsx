@@ -4,6 +4,7 @@ import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { t, type TextKey } from 'brisalde/i18n';
 import { useNavigation } from 'brisalde/navigation';
 import { showAlert } from 'brisalde/platform/dialogs';
+import { report } from 'brisalde/platform/failures';
 import { Pressable } from 'brisalde/platform/Pressable';
 import { storage } from 'brisalde/platform/storage';
 import { requestTracking } from 'brisalde/platform/tracking';
@@ -40,7 +41,7 @@ function useTracking() {
     AnalyticsTracker.trackAppleCustomContinue(SCREEN);
     try {
       const isAllowed = (await requestTracking()) === 'authorized';
-      await storage.set('isTrack', isAllowed ? '1' : '0');
+      await storage.set('isTrack', isAllowed ? '1' : '0').catch(report);
       AnalyticsTracker[isAllowed ? 'trackAppleOptIn' : 'trackAppleOptOut'](SCREEN);
       navigation.navigate('Discover');
     } catch (failure) {

@@ -1,0 +1,21 @@
+import { TryAgain } from 'brisalde/components/notices/TryAgain';
+import { restartApp } from 'brisalde/platform/restart';
+import { hideSplash } from 'brisalde/platform/splash';
+import { Wrapper } from 'brisalde/theme/text';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { PhoneFrame } from './PhoneFrame';
+
+/** Stands for the app when its start has failed or doesn't end. */
+export function StartFailed() {
+  useEffect(hideSplash, []);
+  return (
+    <PhoneFrame>
+      <Wrapper style={styles.page}>
+        <TryAgain onPress={restartApp} />
+      </Wrapper>
+    </PhoneFrame>
+  );
+}
+
+const styles = StyleSheet.create({ page: { justifyContent: 'center' } });

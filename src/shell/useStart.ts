@@ -1,0 +1,24 @@
+import { report } from 'brisalde/platform/failures';
+import { startTransition, useEffect, useState } from 'react';
+import type { FirstScreen } from './firstScreen';
+
+const PATIENCE = 10_000;
+
+/** What the start-up leads to: the first screen, or the news that it has failed. One that is late still opens the app. */
+export function useStart(started: Promise<FirstScreen>) {
+  const [first, setFirst] = useState<FirstScreen>();
+  const [isStuck, setStuck] = useState(false);
+  useEffect(() => {
+    const giveUp = () => setStuck(true);
+    const timer = setTimeout(giveUp, PATIENCE);
+    started
+      .then((screen) => startTransition(() => setFirst(screen)))
+      .catch((failure) => {
+        report(failure);
+        giveUp();
+      })
+      .finally(() => clearTimeout(timer));
+    return () => clearTimeout(timer);
+  }, [started]);
+  return { first, hasFailed: isStuck && !first };
+}
