@@ -15,11 +15,11 @@ afterEach(() => {
 });
 
 test.each([
-  ['ios', 'en', 'MirelSharp-Regular MirelSharp-Bold MirelSharp-Bold '],
-  ['android', 'en', 'MirelSharp-Regular MirelSharp-Bold MirelSharp-Bold '],
-  ['ios', 'ar', 'DroidArabicKufi DroidArabicKufi-Bold GESSTextBold-Bold '],
-  ['android', 'ar', 'DroidKufi-Regular DroidKufi-Bold GESSTextBold-Bold '],
-])('regular, bold by the setting and always bold on %s, in %s', async (phone, language, families) => {
+  ['ios', 'en', 'MirelSharp-Regular MirelSharp-Bold MirelSharp-Bold GESSTextMedium-Medium '],
+  ['android', 'en', 'MirelSharp-Regular MirelSharp-Bold MirelSharp-Bold GESSTextMedium-Medium '],
+  ['ios', 'ar', 'DroidArabicKufi DroidArabicKufi-Bold GESSTextBold-Bold DroidArabicKufi '],
+  ['android', 'ar', 'DroidKufi-Regular DroidKufi-Bold GESSTextBold-Bold DroidKufi-Regular '],
+])('regular, bold by the setting, always bold and Arabic on %s, in %s', async (phone, language, families) => {
   vi.stubGlobal('window', { location: { search: `?phone=${phone}` } });
   vi.stubGlobal('localStorage', { getItem: () => language });
   await import('./fonts');
@@ -32,6 +32,7 @@ test.each([
         <BodyText_14 />
       </BoldText>
       <BodyText_14B />
+      <BodyText_14>العربية</BodyText_14>
     </>,
   );
   expect(drawn).toBe(families);

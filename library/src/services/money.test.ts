@@ -19,8 +19,8 @@ test.each([
 });
 
 test.each([
-  ['are', 'AED 7.50'],
-  ['kwt', 'KWD 7.500'],
+  ['are', 'AED\u00a07.50'],
+  ['kwt', 'KWD\u00a07.500'],
 ])('a price in market %s reads %s', (code, text) => {
   selectMarket(code);
   expect(priceText('-7.5')).toBe(text);

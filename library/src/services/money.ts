@@ -15,10 +15,13 @@ export const addZeroes = (amount?: Amount) => (amount ? fixed(parseInput(amount)
 /** An amount without its sign, with the market's decimals. */
 export const mathAbsolute = (amount: Amount) => fixed(Math.abs(parseInput(amount)));
 
-/** Puts the market's currency to an amount that is already written, on the side where the language has it. */
+/**
+ * Puts the market's currency to an amount that is already written, on the side where the language has it. No line
+ * breaks between them.
+ */
 export function withCurrency(amount: string) {
   const currency = market()?.currency[isRTL ? 'ar' : 'en'] ?? '';
-  return isRTL ? `${amount} ${currency}` : `${currency} ${amount}`;
+  return (isRTL ? [amount, currency] : [currency, amount]).join('\u00a0');
 }
 
 /** How the app writes a price. */

@@ -1,8 +1,9 @@
 import { createContext, use, type ComponentProps, type ComponentPropsWithRef } from 'react';
 import { StyleSheet, Text, TextInput, View, type TextStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { alignInputStart, alignStart } from '../platform/direction';
-import { fontResize, fonts, sharedFonts } from './fonts';
+import { alignInputStart, alignStart, isRTL } from '../platform/direction';
+import { FittedText } from '../platform/FittedText';
+import { fontResize, fonts, fontsArabic, sharedFonts } from './fonts';
 import { lightTheme } from './palettes';
 
 /** The phone's bold-text setting, which the root view fills. */
@@ -18,11 +19,27 @@ const facesAt = (size: number, textAlign: TextStyle['textAlign']) =>
     alwaysBold: { fontSize: fontResize(size), textAlign, fontFamily: sharedFonts.MirelSharpBold },
   });
 
+const arabic = StyleSheet.create({
+  regular: { fontFamily: fontsArabic.MirelSharpRegular },
+  bold: { fontFamily: fontsArabic.MirelSharpBold },
+});
+const ARABIC_LETTER = /[\u0600-\u06ff]/;
+
+/** The Latin faces of an English app have no Arabic letters: the phone's own would stand in. */
+const letters = (words: unknown, weight: keyof typeof arabic) =>
+  !isRTL && ARABIC_LETTER.test(String(words)) && arabic[weight];
+
+interface TextProps extends Weighted<ComponentProps<typeof Text>> {
+  /** Never breaks a line: its letters are smaller where there is no room. */
+  isFitted?: boolean;
+}
+
 function text(size: number) {
-  const { regular, bold } = facesAt(size, alignStart);
-  return function BodyText({ isBold, style, ...rest }: Weighted<ComponentProps<typeof Text>>) {
-    const face = use(BoldText) || isBold ? bold : regular;
-    return <Text {...rest} style={[face, style]} />;
+  const faces = facesAt(size, alignStart);
+  return function BodyText({ isBold, isFitted, style, ...rest }: TextProps) {
+    const weight = use(BoldText) || isBold ? 'bold' : 'regular';
+    const Drawn = isFitted ? FittedText : Text;
+    return <Drawn {...rest} style={[faces[weight], letters(rest.children, weight), style]} />;
   };
 }
 
@@ -30,15 +47,15 @@ function text(size: number) {
 function boldText(size: number) {
   const { alwaysBold } = facesAt(size, alignStart);
   return function BodyTextBold({ style, ...rest }: ComponentProps<typeof Text>) {
-    return <Text {...rest} style={[alwaysBold, style]} />;
+    return <Text {...rest} style={[alwaysBold, letters(rest.children, 'bold'), style]} />;
   };
 }
 
 function input(size: number) {
-  const { regular, bold } = facesAt(size, alignInputStart);
+  const faces = facesAt(size, alignInputStart);
   return function InputText({ isBold, style, ...rest }: Weighted<ComponentPropsWithRef<typeof TextInput>>) {
-    const face = use(BoldText) || isBold ? bold : regular;
-    return <TextInput {...rest} style={[face, style]} />;
+    const weight = use(BoldText) || isBold ? 'bold' : 'regular';
+    return <TextInput {...rest} style={[faces[weight], letters(rest.value, weight), style]} />;
   };
 }
 

@@ -10,7 +10,7 @@ import { KorBannerWebView } from './KorBannerWebView';
 import { KorFlexGrid } from './KorFlexGrid';
 import { KorHeaderText } from '../headers/KorHeaderText';
 import { KorHeroBanner } from './KorHeroBanner';
-import { KorKillerDeal } from './KorKillerDeal';
+import { KorKillerDeal } from '../products/KorKillerDeal';
 import { KorMagazine } from './KorMagazine';
 import { KorProductCarousel } from '../products/KorProductCarousel';
 import { KorPromoImage } from './KorPromoImage';

@@ -13,7 +13,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_13 } from '../../theme/text';
 import { Icon } from '../Icon';
-import { KorRatingRow } from '../rows/KorRatingRow';
+import { KorRatingRow } from '../products/KorRatingRow';
 import { KorCheckBoxStyle, type Look } from './KorCheckBoxStyle';
 
 const deliveryIcons: Record<string, number | undefined> = {
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
   text: { flexShrink: 1, color: theme.primary },
   registerText: { color: theme.subheader },
   capitalised: { textTransform: 'capitalize' },
-  rating: { gap: 9, marginStart: ofWidth(2) },
+  rating: { gap: 9, marginStart: ofWidth(4) },
   deliveryIcon: { width: ofWidth(6), height: ofWidth(6), marginEnd: ofWidth(2), resizeMode: 'contain' },
   count: { marginStart: 10, color: theme.address1 },
   swatch: { width: ofWidth(3), height: ofHeight(1.5), marginStart: ofWidth(3), borderRadius: 12 },

@@ -2,12 +2,12 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { BlockImage, CarouselProduct } from '../../domain/content/blocks';
 import { Pressable } from '../../platform/Pressable';
-import { priceText } from '../../services/money';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_11, BodyText_13 } from '../../theme/text';
 import { Picture } from '../Picture';
+import { Price } from './Price';
 
 type Promotions = CarouselProduct['promotions'];
 
@@ -19,17 +19,6 @@ interface Props {
   promotionRoom: number;
   onPress: (product: CarouselProduct) => void;
   onPressPromo: (deeplink: string) => void;
-}
-
-function Prices({ final_price = 0, original_price }: CarouselProduct) {
-  const price = priceText(final_price);
-  const former = priceText(original_price || final_price);
-  if (former === price) return <BodyText_11 style={styles.price}>{price}</BodyText_11>;
-  return (
-    <BodyText_11 style={[styles.price, styles.reduced]}>
-      {price} <BodyText_11 style={styles.former}>{former}</BodyText_11>
-    </BodyText_11>
-  );
 }
 
 /** Those that only tell something come before those that lead somewhere. */
@@ -66,7 +55,12 @@ export const ProductCard = memo(function ProductCard({
           {product.title}
         </BodyText_13>
       </Pressable>
-      <Prices {...product} />
+      <Price
+        amount={product.final_price}
+        former={product.original_price || product.final_price}
+        size={11}
+        style={styles.price}
+      />
       <View style={{ height: promotionRoom * PROMOTION }}>
         {inOrder(promotions).map(({ text, deeplink }, index) => (
           <Pressable
@@ -112,9 +106,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: theme.black,
   },
-  price: { textAlign: 'center', color: theme.black },
-  reduced: { color: theme.priceValue },
-  former: { textDecorationLine: 'line-through', color: theme.black },
+  price: { paddingHorizontal: 4, textAlign: 'center' },
   promotion: { height: PROMOTION, paddingTop: 4 },
   promotionText: {
     paddingHorizontal: 6,

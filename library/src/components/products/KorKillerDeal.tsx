@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { CarouselProduct, ProductCarousel } from '../../domain/content/blocks';
 import { IS_PAD } from '../../platform/device';
 import { ofHeight } from '../../theme/sizes';
-import { ProductRow } from '../products/ProductRow';
+import { ProductRow } from './ProductRow';
 import { DealCard } from './DealCard';
 
 interface Props {

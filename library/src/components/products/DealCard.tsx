@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { CarouselProduct } from '../../domain/content/blocks';
 import { parseInput, type Amount } from '../../domain/money';
 import { t } from '../../i18n';
@@ -19,14 +19,12 @@ interface Props {
 const short = (amount: Amount = 0) => Math.abs(parseInput(amount)).toFixed(2);
 
 function Roundel({ original_price, final_price }: CarouselProduct) {
-  const former = `${t('was_text')} ${short(original_price)}`;
-  const present = `${t('now_text')} ${short(final_price)}`;
-  // Nine letters fit; higher prices are written smaller.
-  const fontSize = fontResize((11 * 9) / Math.max(9, former.length, present.length));
   return (
     <View style={styles.roundel}>
-      <BodyText_11 style={[styles.price, styles.former, { fontSize }]}>{former}</BodyText_11>
-      <BodyText_11 style={[styles.price, { fontSize }]}>{present}</BodyText_11>
+      <BodyText_11 isFitted numberOfLines={2} style={styles.prices}>
+        <Text style={styles.former}>{`${t('was_text')}\u00a0${short(original_price)}`}</Text>
+        {`\n${t('now_text')}\u00a0${short(final_price)}`}
+      </BodyText_11>
     </View>
   );
 }
@@ -69,12 +67,14 @@ const styles = StyleSheet.create({
     top: ofWidth(4),
     end: ofWidth(2),
     justifyContent: 'center',
+    // As much as the circle is narrower where the lines end.
+    paddingHorizontal: ROUNDEL / 9,
     width: ROUNDEL,
     height: ROUNDEL,
     borderRadius: ROUNDEL / 2,
     backgroundColor: '#d30720',
   },
-  price: { textAlign: 'center', color: theme.white },
+  prices: { textAlign: 'center', color: theme.white },
   former: { textDecorationLine: 'line-through' },
   button: {
     justifyContent: 'center',

@@ -1,0 +1,43 @@
+import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
+import type { Amount } from '../../domain/money';
+import { priceText } from '../../services/money';
+import { fontResize } from '../../theme/fonts';
+import { lightTheme as theme } from '../../theme/palettes';
+import { BodyText_13 } from '../../theme/text';
+
+interface Props {
+  amount?: Amount;
+  /** The price before a reduction. It stands beside the other where they differ. */
+  former?: Amount;
+  size?: number;
+  style?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+/** What something costs, on one line, which takes the room that there is. */
+export function Price({ amount = 0, former = amount, size = 13, style, testID }: Props) {
+  const price = priceText(amount);
+  const before = priceText(former);
+  const isReduced = before !== price;
+  return (
+    <BodyText_13
+      isFitted
+      testID={testID}
+      style={[styles.price, isReduced && styles.reduced, { fontSize: fontResize(size) }, style]}
+    >
+      {price}
+      {isReduced && (
+        <>
+          {'  '}
+          <Text style={styles.former}>{before}</Text>
+        </>
+      )}
+    </BodyText_13>
+  );
+}
+
+const styles = StyleSheet.create({
+  price: { color: theme.black },
+  reduced: { color: theme.priceValue },
+  former: { textDecorationLine: 'line-through', color: theme.black },
+});
