@@ -20,22 +20,61 @@ test('a list is chosen from by keyboard, and gives the focus back', async ({ pag
   await expect(box).toHaveText('13');
 });
 
-test('an e-mail field says what is wrong when the shopper leaves it, and tells its form', async ({
-  page,
-}) => {
-  const field = specimen(page, 'KorValidatedTextInput: e-mail');
-  const input = field.getByRole('textbox', { name: 'Email' });
-  await input.fill('sara@my-shop.com');
-  await expect(field.getByRole('alert')).toBeHidden();
-  await input.blur();
-  await expect(field.getByRole('alert')).toHaveText('Please enter a valid email address');
-  await expect(page.getByText('Checked {"value":"sara@my-shop.com","isValid":false}')).toBeVisible();
+test('a form says what is wrong when it matters, and sends once', async ({ page, sandbox }) => {
+  const form = specimen(page, 'useForm: registration');
+  const email = form.getByRole('textbox', { name: 'Email' });
+  const name = form.getByRole('textbox', { name: 'Full name' });
+  const mobile = form.getByRole('textbox', { name: 'Mobile number' });
+  const send = form.getByRole('button', { name: 'Create account' });
+  const faults = form.getByRole('alert');
 
-  await field.getByRole('button', { name: 'Clear' }).click();
-  await expect(input).toBeFocused();
-  await expect(field.getByRole('alert')).toBeHidden();
-  await input.fill('sara@example.com');
-  await input.blur();
-  await expect(page.getByText('Checked {"value":"sara@example.com","isValid":true}')).toBeVisible();
-  await expect(field.getByRole('button', { name: 'Clear' })).toBeHidden();
+  await test.step('Nothing is wrong until the shopper leaves a field, and then until it is mended', async () => {
+    const wrong = form.getByText('Please enter a valid email address');
+    await email.fill('layla@my-shop.com');
+    await expect(wrong).toBeHidden();
+    await email.press('Enter');
+    await expect(name).toBeFocused();
+    await expect(wrong).toBeVisible();
+    await email.fill('layla@myshop.com');
+    await expect(wrong).toBeHidden();
+    await email.fill('layla@myshop');
+    await expect(wrong).toBeHidden();
+  });
+
+  await test.step('Sending shows all that is wrong and moves to the first of it', async () => {
+    await expect(send).toBeDisabled();
+    await send.click({ force: true });
+    await expect(faults).toHaveCount(3);
+    await expect(email).toBeFocused();
+  });
+
+  await test.step('What the back end refuses holds until it is changed', async () => {
+    await email.fill('layla@example.com');
+    await name.fill('Layla Haddad');
+    await mobile.fill('٥٠١٢٣٤٥٦٧');
+    await expect(mobile).toHaveValue('501234567');
+    await expect(faults).toHaveCount(0);
+    await mobile.press('Enter');
+    await expect(faults).toHaveText('This email address layla@example.com is already taken');
+    await expect(email).toBeFocused();
+    await expect(send).toBeDisabled();
+    await form.getByRole('button', { name: 'Clear' }).click();
+    await expect(email).toBeFocused();
+    await email.fill('sara@example.com');
+    await expect(faults).toHaveCount(0);
+  });
+
+  await test.step('A failure is told, and a second press while the first is under way sends nothing', async () => {
+    await sandbox.fault({ path: 'isEmailAvailable', status: 500, delay: 300 });
+    const sent = async () =>
+      (await sandbox.requests()).filter(({ path }) => path.includes('isEmailAvailable'));
+    const before = (await sent()).length;
+    await send.dblclick();
+    await expect(page.locator('[aria-live]')).toHaveText(/^Something went wrong/);
+    expect(await sent()).toHaveLength(before + 1);
+
+    await sandbox.mend();
+    await send.click();
+    await expect(page.getByText('Sends {"email":"sara@example.com","name":"Layla Haddad"')).toBeVisible();
+  });
 });

@@ -1,18 +1,67 @@
+import { CHECK_EMAIL_AVAILABLE } from 'brisalde/api/account';
+import { call } from 'brisalde/api/call';
+import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { KorCheckBox } from 'brisalde/components/forms/KorCheckBox';
 import { KorDropDown, KorQuantityDropDown } from 'brisalde/components/forms/KorDropDown';
-import { KorRatingRow } from 'brisalde/components/rows/KorRatingRow';
+import { KorSeparator } from 'brisalde/components/forms/KorSeparator';
 import { KorValidatedTextInput } from 'brisalde/components/forms/KorValidatedTextInput';
-import { t, type TextKey } from 'brisalde/i18n';
-import { type ComponentProps, useState } from 'react';
+import { useForm } from 'brisalde/components/forms/useForm';
+import { MARKET_CONFIG } from 'brisalde/domain/markets';
+import { emailFault, fullNameFault, mobileNumbers } from 'brisalde/domain/validation';
+import { t } from 'brisalde/i18n';
+import { type ComponentProps, use, useState } from 'react';
 import { View } from 'react-native';
-import { say, type Shelf } from './shelf';
+import { say, wide, type Shelf } from './shelf';
 
-type FieldProps = ComponentProps<typeof KorValidatedTextInput>;
+function Registration() {
+  const isMobileNumber = use(mobileNumbers());
+  const form = useForm({
+    start: { email: '', name: '', mobile: '', wantsOffers: true },
+    check: ({ email, name, mobile }) => ({
+      email: emailFault(email),
+      name: fullNameFault(name),
+      mobile: isMobileNumber(mobile, MARKET_CONFIG.are) ? undefined : 'please_enter_your_valid_mobile_number',
+    }),
+    async send(values) {
+      const { email } = values;
+      const body = { customerEmail: email };
+      const { data: isFree } = await call(CHECK_EMAIL_AVAILABLE(), { method: 'POST', body });
+      if (!isFree) return { email: t('the_email_address_email_is_not_valid', { email }) };
+      say('Sends')(values);
+    },
+  });
+  const { wantsOffers } = form.values;
+  return (
+    <View style={{ gap: 16 }}>
+      <KorValidatedTextInput type="email" title={t('email')} mandatory {...form.field('email')} />
+      <KorValidatedTextInput type="fullname" title={t('full_name')} mandatory {...form.field('name')} />
+      <KorValidatedTextInput
+        type="mobile_no"
+        title={t('mobile_number')}
+        mandatory
+        maxLength={9}
+        {...form.field('mobile', { isJudgedWhileTyping: true })}
+      />
+      <KorCheckBox
+        label={t('yes_email_me_offers')}
+        isFromRegister
+        checked={wantsOffers}
+        onPress={() => form.set({ wantsOffers: !wantsOffers })}
+      />
+      <PrimaryButton
+        text={t('create_account')}
+        isActive={form.isValid}
+        disable={!form.isValid || form.isSending}
+        onPress={form.submit}
+      />
+    </View>
+  );
+}
 
-const Field = (props: FieldProps) => <KorValidatedTextInput validateState={say('Checked')} {...props} />;
-
-/** Checks itself as when a form is sent. */
-const Wrong = (props: FieldProps) => <KorValidatedTextInput validateManually {...props} />;
+function Field({ value: first, ...props }: ComponentProps<typeof KorValidatedTextInput>) {
+  const [value, change] = useState(first);
+  return <KorValidatedTextInput {...props} value={value} onChangeText={change} />;
+}
 
 function Quantity(props: Partial<ComponentProps<typeof KorDropDown<number>>>) {
   const [quantity, choose] = useState(12);
@@ -33,10 +82,7 @@ function Choice({ isFromContactUs }: { isFromContactUs?: boolean }) {
   return (
     <DropDown
       title={t('select_feedback')}
-      data={(['online_shopping', 'feedback_inquiry'] as const).map((key) => ({
-        label: t(key),
-        value: t(key),
-      }))}
+      data={[t('online_shopping'), t('feedback_inquiry')].map((text) => ({ label: text, value: text }))}
       placeholder={choice || t('please_select')}
       onItemSelected={choose}
       isFromContactUs={isFromContactUs}
@@ -60,26 +106,26 @@ function Tick(props: Partial<ComponentProps<typeof KorCheckBox>>) {
 }
 
 function Sorts() {
-  const [chosen, choose] = useState<TextKey>('relevance');
+  const sorts = [t('relevance'), t('my_favourite'), t('my_Orders')];
+  const [chosen, choose] = useState(sorts[0]);
   return (
     <View role="radiogroup">
-      {(['relevance', 'my_favourite', 'my_Orders'] as const).map((key) => (
-        <KorCheckBox key={key} label={t(key)} isRadio checked={key === chosen} onPress={() => choose(key)} />
+      {sorts.map((sort) => (
+        <KorCheckBox key={sort} label={sort} isRadio checked={sort === chosen} onPress={() => choose(sort)} />
       ))}
     </View>
   );
 }
 
 export const forms: Shelf = {
+  useForm: () => ({ registration: <Registration /> }),
   KorValidatedTextInput: () => ({
-    'e-mail': <Field type="email" title={t('email')} mandatory placeholder={t('entr_your_email')} />,
-    'full name': <Field type="fullname" title={t('full_name')} value="Sara Al Amri" />,
-    'mobile number': <Field type="mobile_no" title={t('mobile_number')} maxLength={9} />,
-    'wrong e-mail': <Wrong type="email" title={t('email')} value="sara@my-shop" />,
-    'good e-mail': <Wrong type="email" title={t('email')} value="sara@example.com" />,
-    'unknown address': (
-      <Field type="email" title={t('email')} value="sara@example.com" isEmailNotregistered />
+    empty: <Field type="email" title={t('email')} mandatory placeholder={t('entr_your_email')} />,
+    filled: <Field type="fullname" title={t('full_name')} value="Sara Al Amri" />,
+    wrong: (
+      <Field type="email" title={t('email')} value="sara@my-shop" error={t('please_enter_a_valid_email')} />
     ),
+    good: <Field type="email" title={t('email')} value="sara@example.com" isValid />,
     'read-only': <Field type="email" title={t('email')} value="sara@example.com" editable={false} />,
     'several lines': <Field title={t('your_message')} value={t('apple_sign_in_note')} multiline />,
   }),
@@ -90,17 +136,7 @@ export const forms: Shelf = {
     'contact form': <Choice isFromContactUs />,
     'quiet border': <Choice />,
   }),
-  KorCheckBox: () => ({
-    registration: <Tick label={t('yes_email_me_offers')} isFromRegister />,
-  }),
-  KorRatingRow: () => ({
-    usual: <KorRatingRow avgRating={4.3} totalRatings={27} />,
-    'not rated': <KorRatingRow />,
-  }),
-};
-
-export const ticks: Shelf = {
-  KorCheckBox: () => ({
+  KorCheckBox: wide(() => ({
     empty: <Tick />,
     ticked: <Tick checked />,
     rating: <Tick isRatingFilter actualLabel="rating_4" item={{ count: 12 }} />,
@@ -116,5 +152,6 @@ export const ticks: Shelf = {
     ),
     colour: <Tick label="#b8237b" isColor />,
     'one of several': <Sorts />,
-  }),
+  })),
+  KorSeparator: () => ({ usual: <KorSeparator label={t('or')} /> }),
 };

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { MARKET_CONFIG } from './markets';
-import { isEmail, isFullName, isMobileNumber, toWesternDigits } from './validation';
+import { isEmail, isFullName, mobileNumbers, toWesternDigits } from './validation';
 
 test.each([
   ['sara.al_amri+shop@mail.example.com', true],
@@ -42,5 +42,5 @@ test.each([
   ['bhr', '36001234', true],
   ['qat', '33123456', true],
 ] as const)('in %s the number %s is a mobile: %s', async (market, digits, isMobile) =>
-  expect(await isMobileNumber(digits, MARKET_CONFIG[market])).toBe(isMobile),
+  expect((await mobileNumbers())(digits, MARKET_CONFIG[market])).toBe(isMobile),
 );

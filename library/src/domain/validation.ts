@@ -14,13 +14,31 @@ const FULL_NAME = new RegExp(`^${NAME}( ${NAME}){1,2}$`);
 /** Two or three words. */
 export const isFullName = (text: string) => FULL_NAME.test(text);
 
+/** What is wrong with a field, as the key of the text that says so. */
+export const emailFault = (text: string) => (isEmail(text) ? undefined : 'please_enter_a_valid_email');
+export const fullNameFault = (text: string) =>
+  isFullName(text) ? undefined : 'please_provide_valid_full_name';
+
 /** Phones in Arabic may type digits of their own. Numbers are kept in the ones that every service reads. */
 export const toWesternDigits = (text: string) =>
   text.replace(/[٠-٩]/g, (digit) => String(digit.charCodeAt(0) - 0x0660));
 
-/** The numbering plans are large: they come with the first number that is typed. */
-export async function isMobileNumber(digits: string, market?: Pick<MarketConfig, 'code' | 'countryCode'>) {
-  const plans = await import('libphonenumber-js/mobile').catch(() => undefined);
-  const number = market && plans?.parsePhoneNumberFromString(market.countryCode + digits);
-  return number?.getType() === 'MOBILE' && number.country === market?.code.alpha2;
-}
+type Market = Pick<MarketConfig, 'code' | 'countryCode'>;
+let plans: Promise<(digits: string, market?: Market) => boolean> | undefined;
+
+/**
+ * Ends with the rule for mobile numbers. The numbering plans are large: a form that needs them has them come with
+ * it, by `use(mobileNumbers())`.
+ */
+export const mobileNumbers = () =>
+  (plans ??= import('libphonenumber-js/mobile').then(
+    ({ parsePhoneNumberFromString }) =>
+      (digits, market) => {
+        const number = market && parsePhoneNumberFromString(market.countryCode + digits);
+        return number?.getType() === 'MOBILE' && number.country === market?.code.alpha2;
+      },
+    (failure) => {
+      plans = undefined;
+      throw failure;
+    },
+  ));

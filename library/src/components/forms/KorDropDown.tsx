@@ -70,7 +70,7 @@ export function KorDropDown<Value>({
         aria-expanded={isOpen}
         disabled={disabled}
         onPress={open}
-        style={[styles.box, { borderColor: borderOf(look) }, dropDownStyle]}
+        style={[styles.box, { borderColor: borderOf(look) }, disabled && styles.quiet, dropDownStyle]}
       >
         <BodyText_14 numberOfLines={1} style={[styles.text, disabled && styles.disabled]}>
           {placeholder}
@@ -119,12 +119,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     width: ofWidth(20),
     minHeight: 44,
-    paddingStart: 6,
-    paddingEnd: 6,
+    paddingHorizontal: ofWidth(3),
     borderWidth: 1,
     backgroundColor: theme.white,
   },
-  quiet: { paddingHorizontal: ofWidth(3.2), borderColor: theme.btn_disabled },
+  quiet: { borderColor: theme.btn_disabled },
   text: { flex: 1, color: theme.secondary },
   disabled: { color: theme.grey },
   arrow: { width: ofWidth(5), height: ofWidth(5) },

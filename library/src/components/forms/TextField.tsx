@@ -8,10 +8,8 @@ import { BodyText_11, BodyText_13, InputText_16 } from '../../theme/text';
 interface Props extends ComponentProps<typeof InputText_16> {
   title?: string;
   mandatory?: boolean;
-  /** Stands under the box. */
+  /** Stands under the box. An empty one gives only the look, for what is told elsewhere. */
   error?: string;
-  /** The look of an error, for a field whose error is told elsewhere. */
-  errorView?: boolean;
   /** At the end of the box. */
   end?: ReactNode;
 }
@@ -27,7 +25,6 @@ export function TextField({
   title,
   mandatory,
   error,
-  errorView,
   end,
   value,
   editable = true,
@@ -38,7 +35,7 @@ export function TextField({
   ...input
 }: Props) {
   const [isFocused, setFocused] = useState(false);
-  const isWrong = errorView || Boolean(error);
+  const isWrong = error !== undefined;
   useAnnouncement(error);
   return (
     <View style={!editable && styles.faded}>
@@ -77,7 +74,7 @@ export function TextField({
         />
         {end}
       </View>
-      {error && (
+      {!!error && (
         <BodyText_11 role="alert" style={[styles.error, styles.alert]}>
           {error}
         </BodyText_11>
