@@ -92,6 +92,7 @@ test('the page is pulled down or asked by keyboard for what is new, and keeps wh
   const hero = block(page, 'herobanner');
   await hero.evaluate((element) => element.setAttribute('data-mark', 'same'));
   const before = await loads(sandbox);
+  await sandbox.fault({ path: 'page/advanced', delay: 1000 });
 
   const finger = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
@@ -108,6 +109,11 @@ test('the page is pulled down or asked by keyboard for what is new, and keeps wh
   await expect(sign).toBeVisible();
   await expect(sign).toBeHidden();
   expect(await loads(sandbox)).toBe(before + 2);
+
+  await sandbox.mend();
+  await sandbox.fault({ path: 'page/advanced', status: 500 });
+  await page.getByRole('button', { name: 'Refresh' }).press('Enter');
+  await expect(page.getByText(/^Something went wrong/)).toBeVisible();
   await expect(hero).toHaveAttribute('data-mark', 'same');
 });
 

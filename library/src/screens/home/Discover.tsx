@@ -2,12 +2,10 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { ContentBlock } from '../../components/blocks/ContentBlock';
 import { KorBackToTop } from '../../components/buttons/KorBackToTop';
 import { KorLandingSkeleton } from '../../components/blocks/KorLandingSkeleton';
-import { KorSearchInput } from '../../components/forms/KorSearchInput';
+import { KorSearchInput } from '../../components/buttons/KorSearchInput';
+import { Loaded, useRefreshControl } from '../../components/Loaded';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
-import { TryAgain } from '../../components/notices/TryAgain';
 import { t } from '../../i18n';
-import { RefreshControl } from '../../platform/RefreshControl';
-import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
 import { useHome } from './useHome';
@@ -21,19 +19,14 @@ const LATE_BLOCKS = { minIndexForVisible: 0 };
 
 /** The home page. */
 export function Discover() {
-  const { navigation, views, actions, isLoading, hasFailed, isPulled, refresh } = useHome();
-  const { drawn, isAway, toTop, scroller } = useScroll(views.length);
-
-  function nothing() {
-    if (isLoading) return <KorLandingSkeleton />;
-    if (hasFailed) return <TryAgain onPress={refresh} />;
-    return (
-      <View style={styles.empty}>
-        <PrimaryButton isActive text={t('go_shopping')} onPress={() => navigation.navigate('Shop')} />
-      </View>
-    );
-  }
-
+  const { navigation, actions, page } = useHome();
+  const { drawn, isAway, toTop, scroller } = useScroll(page.content.length);
+  const refreshControl = useRefreshControl(page);
+  const empty = (
+    <View style={styles.empty}>
+      <PrimaryButton isActive text={t('go_shopping')} onPress={() => navigation.navigate('Shop')} />
+    </View>
+  );
   return (
     <Wrapper>
       <Image source={logo} style={styles.logo} />
@@ -48,21 +41,15 @@ export function Discover() {
         {...scroller}
         showsVerticalScrollIndicator={false}
         maintainVisibleContentPosition={LATE_BLOCKS}
-        refreshControl={
-          <RefreshControl
-            refreshing={isPulled}
-            onRefresh={refresh}
-            colors={[theme.primary]}
-            tintColor={theme.primary}
-          />
-        }
+        refreshControl={refreshControl}
         style={styles.list}
         contentContainerStyle={styles.page}
       >
-        {views.length === 0 && nothing()}
-        {views.slice(0, drawn).map((view) => (
-          <ContentBlock key={view.key} view={view} actions={actions} />
-        ))}
+        <Loaded {...page} skeleton={<KorLandingSkeleton />} empty={empty}>
+          {(views) =>
+            views.slice(0, drawn).map((view) => <ContentBlock key={view.key} view={view} actions={actions} />)
+          }
+        </Loaded>
       </ScrollView>
       {isAway && <KorBackToTop onPress={toTop} />}
     </Wrapper>

@@ -48,8 +48,6 @@ export function useHome() {
   const hadSome = useAppSelector(hadRecommendations);
   const isLoading = useAppSelector(isHomeLoading);
   const hasFailed = useAppSelector(hasHomeFailed);
-  const [isPulled, setPulled] = useState(false);
-  if (isPulled && !isLoading) setPulled(false);
 
   useReports(isLoading);
   useFailure(navigation);
@@ -61,14 +59,12 @@ export function useHome() {
 
   return {
     navigation,
-    views: useMemo(() => contentViews(blocks, homeRules, hadSome), [blocks, hadSome]),
     actions: useBlockActions(),
-    isLoading,
-    hasFailed,
-    isPulled,
-    refresh() {
-      refreshHomePage();
-      setPulled(true);
+    page: {
+      content: useMemo(() => contentViews(blocks, homeRules, hadSome), [blocks, hadSome]),
+      isLoading,
+      hasFailed,
+      load: refreshHomePage,
     },
   };
 }
