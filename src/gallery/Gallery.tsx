@@ -5,25 +5,25 @@ import { ScreenProvider } from 'brisalde/navigation';
 import { IS_IOS } from 'brisalde/platform/device';
 import { restartApp } from 'brisalde/platform/restart';
 import { storage } from 'brisalde/platform/storage';
+import { getSelectedMarket, getSelectedStore } from 'brisalde/state/selection';
+import { store } from 'brisalde/state/store';
 import { ofWidth } from 'brisalde/theme/sizes';
 import { Wrapper } from 'brisalde/theme/text';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { basics } from './basics';
 import { Blocks } from './blocks';
 import { buttons } from './buttons';
-import { errors } from './errors';
-import { forms, ticks } from './forms';
+import { forms } from './forms';
 import { headers } from './headers';
+import { notices } from './notices';
+import { products } from './products';
 import { rows } from './rows';
 import { say, type Shelf } from './shelf';
 
-const shelves: { title: string; shelf: Shelf; isWide?: boolean }[] = [
-  { title: 'Buttons', shelf: buttons },
-  { title: 'Headers and texts', shelf: headers },
-  { title: 'Rows', shelf: rows, isWide: true },
-  { title: 'Forms', shelf: forms },
-  { title: 'Ticks', shelf: ticks, isWide: true },
-  { title: 'Errors', shelf: errors },
-];
+const shelves: Record<string, Shelf> = { buttons, headers, rows, products, forms, notices, basics };
+
+/** Prices and numbers are those of a market. */
+if (!getSelectedMarket()) store.dispatch(getSelectedStore('are'));
 
 /** Components that navigate say where they would have gone. */
 const screen = {
@@ -78,7 +78,7 @@ export default function Gallery() {
           {showsBlocks ? (
             <Blocks />
           ) : (
-            shelves.map(({ title, shelf, isWide }) => (
+            Object.entries(shelves).map(([title, shelf]) => (
               <View key={title}>
                 <KorTitleText label={title} style={[styles.title, styles.inset]} />
                 {Object.entries(shelf).map(([component, states]) =>
@@ -87,7 +87,7 @@ export default function Gallery() {
                       <Text style={[styles.caption, styles.inset]}>
                         {component}: {state}
                       </Text>
-                      <View testID="specimen" style={!isWide && styles.inset}>
+                      <View testID="specimen" style={!states.isWide && styles.inset}>
                         {drawn}
                       </View>
                     </View>
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   inset: { marginHorizontal: ofWidth(4.27) },
   settings: { flexDirection: 'row', gap: 8, marginTop: 16 },
   setting: { flex: 1 },
-  title: { marginTop: 32, fontSize: 20 },
+  title: { marginTop: 32, fontSize: 20, textTransform: 'capitalize' },
   state: { marginTop: 16 },
   caption: { marginBottom: 6, fontSize: 11, color: '#777777' },
 });

@@ -2,7 +2,7 @@ import { KorBackToTop } from 'brisalde/components/buttons/KorBackToTop';
 import { KorClickableText } from 'brisalde/components/buttons/KorClickableText';
 import { KorFloatingButtonBag } from 'brisalde/components/buttons/KorFloatingButtonBag';
 import { KorImageButtonRYV } from 'brisalde/components/buttons/KorImageButtonRYV';
-import { KorSearchInput } from 'brisalde/components/forms/KorSearchInput';
+import { KorSearchInput } from 'brisalde/components/buttons/KorSearchInput';
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { t } from 'brisalde/i18n';
 import type { ComponentProps } from 'react';

@@ -5,8 +5,7 @@ import { KorRowWithImage } from 'brisalde/components/rows/KorRowWithImage';
 import { t } from 'brisalde/i18n';
 import { listIcons } from 'brisalde/listIcons';
 import { type ComponentProps, useState } from 'react';
-import { Image, View } from 'react-native';
-import { say, type Shelf } from './shelf';
+import { say, wide, type Shelf } from './shelf';
 
 const pressed = () => say('Pressed')();
 
@@ -44,7 +43,7 @@ function Choice() {
 }
 
 export const rows: Shelf = {
-  KorRowWithImage: () => ({
+  KorRowWithImage: wide(() => ({
     usual: <Row />,
     'news to read': <Row notificationCount={100} />,
     value: <Row label={t('sort_by_key')} rightLabel={t('my_favourite')} />,
@@ -53,8 +52,8 @@ export const rows: Shelf = {
     'upper case': <Row label={t('faq')} />,
     'letters as they come': <Row label={t('faq')} isIA rightSource={undefined} />,
     'nothing to press': <Row label="1.32.1340" rightSource={undefined} onPress={undefined} />,
-  }),
-  KorRowBack: () => ({
+  })),
+  KorRowBack: wide(() => ({
     store: <Store />,
     setting: <Store subText={undefined} settingText={t('sign_out')} />,
     'without arrow': <Store showArrow={false} />,
@@ -65,8 +64,8 @@ export const rows: Shelf = {
         pudoData={{ pudo_service: 1, store_name: t('find_store') }}
       />
     ),
-  }),
-  KorRowToggle: () => ({
+  })),
+  KorRowToggle: wide(() => ({
     off: <KorRowToggle label={t('is_appointment_for_you')} togglePress={say('Toggled')} />,
     'on, in an appointment': (
       <KorRowToggle
@@ -79,18 +78,9 @@ export const rows: Shelf = {
     'shows what the phone allows': (
       <KorRowToggle label={t('news_update')} fromSettings togglePress={say('Toggled')} />
     ),
-  }),
-  KorFeatureList: () => ({
+  })),
+  KorFeatureList: wide(() => ({
     menu: <KorFeatureList data={features()} isFromHome onPressItem={say('Pressed')} />,
     choice: <Choice />,
-  }),
-  listIcons: () => ({
-    'light or dark as the phone is at launch': (
-      <View style={{ flexDirection: 'row', justifyContent: 'space-evenly' }}>
-        {Object.entries(listIcons).map(([name, source]) => (
-          <Image key={name} source={source} style={{ width: 24, height: 24 }} />
-        ))}
-      </View>
-    ),
-  }),
+  })),
 };

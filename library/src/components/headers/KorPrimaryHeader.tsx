@@ -90,12 +90,12 @@ function Right({
           style={[styles.icon, rightImageStyle]}
         />
       ) : (
-        <BodyText_14 testID="brsd_korprimaryheader_HeaderRightLabel" style={styles.text}>
+        <BodyText_14 testID="brsd_korprimaryheader_HeaderRightLabel" style={[styles.words, styles.text]}>
           {rightLabel}
         </BodyText_14>
       )}
       {!!quantity && (
-        <View testID="brsd_korprimaryheader_quantity_text" style={headerRightStyle}>
+        <View testID="brsd_korprimaryheader_quantity_text" style={[styles.words, headerRightStyle]}>
           <BodyText_10 style={[styles.quantity, KorPrimaryHeaderStyle.QuantityText]}>{quantity}</BodyText_10>
         </View>
       )}
@@ -116,25 +116,23 @@ export function KorPrimaryHeader({
   ...right
 }: Props) {
   const id = `brsd_korprimaryheader_text_${testID}`;
+  const hasWords = right.rightLabel && (!right.rightImage || right.quantity);
+  const side = hasWords ? styles.wideSide : styles.side;
   return (
     <View testID={id} style={[styles.bar, shadowEnable && styles.shadow, headerStyle]}>
-      {label && (
-        <View testID={id} style={styles.title}>
+      <View testID="brsd_IconContainer" style={side}>
+        {back && <Back image={image} onPress={onPress} isArabic={isArabic} />}
+      </View>
+      <View testID={id} style={styles.title}>
+        {label && (
           <BodyText_20 role="heading" numberOfLines={1} style={styles.label}>
             {label}
           </BodyText_20>
-        </View>
-      )}
-      {back && (
-        <View testID="brsd_IconContainer">
-          <Back image={image} onPress={onPress} isArabic={isArabic} />
-        </View>
-      )}
-      {right.rightLabel && (
-        <View testID="brsd_IconContainerRight" style={styles.end}>
-          <Right {...right} />
-        </View>
-      )}
+        )}
+      </View>
+      <View testID="brsd_IconContainerRight" style={side}>
+        {right.rightLabel && <Right {...right} />}
+      </View>
     </View>
   );
 }
@@ -144,12 +142,16 @@ const BAR = fontResize(44);
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', height: BAR },
   shadow: { boxShadow: '0 5px 5px rgba(51, 51, 51, 0.07)', zIndex: 999 },
-  title: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
-  label: { width: ofWidth(76), textAlign: 'center', color: theme.primary },
-  control: { flexDirection: 'row', alignItems: 'center', minWidth: 44, height: BAR },
-  end: { marginStart: 'auto' },
+  // As wide at the end as at the start: the title stands in the middle of the screen.
+  side: { width: ofWidth(12) },
+  wideSide: { width: ofWidth(20) },
+  title: { flex: 1 },
+  label: { textAlign: 'center', color: theme.primary },
+  control: { flexDirection: 'row', alignItems: 'center', height: BAR, paddingHorizontal: ofWidth(2.2) },
   atEnd: { justifyContent: 'flex-end' },
   icon: { width: ofWidth(6.3), height: ofWidth(6.3) },
+  // Icons have air of their own.
+  words: { marginEnd: ofWidth(2) },
   text: { color: theme.primary },
   quantity: { textAlign: 'center', color: theme.price },
 });

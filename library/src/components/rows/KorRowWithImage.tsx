@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   active: { backgroundColor: theme.light_blue },
   transparent: { backgroundColor: theme.app_background },
   gap: { marginBottom: ofHeight(0.2) },
-  content: { flexDirection: 'row', alignItems: 'center', marginHorizontal: ofWidth(4.27) },
+  content: { flexDirection: 'row', alignItems: 'center', gap: ofWidth(1), marginHorizontal: ofWidth(4.27) },
   start: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   label: { maxWidth: ofWidth(80), paddingStart: ofWidth(1.5), lineHeight: 40, color: theme.primary },
   underlined: { textDecorationLine: 'underline' },

@@ -1,11 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { t } from '../../i18n';
-import { Pressable } from '../../platform/Pressable';
-import { lightTheme as theme } from '../../theme/palettes';
-import { ofWidth } from '../../theme/sizes';
-import { BodyText_14 } from '../../theme/text';
+import { t } from '../i18n';
+import { Pressable } from '../platform/Pressable';
+import { lightTheme as theme } from '../theme/palettes';
+import { ofWidth } from '../theme/sizes';
+import { BodyText_14 } from '../theme/text';
 
 const LINE = ofWidth(5.27);
 const LINES = 5;

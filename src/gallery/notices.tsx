@@ -1,5 +1,6 @@
 import { KorGenericError } from 'brisalde/components/notices/KorGenericError';
 import { KorLoader } from 'brisalde/components/notices/KorLoader';
+import { KorNormalMessage } from 'brisalde/components/notices/KorNormalMessage';
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { TryAgain } from 'brisalde/components/notices/TryAgain';
 import { t } from 'brisalde/i18n';
@@ -21,7 +22,8 @@ function Wait() {
   );
 }
 
-export const errors: Shelf = {
+export const notices: Shelf = {
+  KorNormalMessage: () => ({ usual: <KorNormalMessage message={t('offline_message_toast')} /> }),
   KorGenericError: () => ({
     'good news': (
       <KorGenericError

@@ -1,0 +1,57 @@
+import { KorExpandText } from 'brisalde/components/KorExpandText';
+import { Loaded } from 'brisalde/components/Loaded';
+import { useLoad } from 'brisalde/components/useLoad';
+import { t } from 'brisalde/i18n';
+import { listIcons } from 'brisalde/listIcons';
+import { pause } from 'brisalde/state/engine';
+import { BodyText_14 } from 'brisalde/theme/text';
+import { useRef } from 'react';
+import { Image, View } from 'react-native';
+import type { Shelf } from './shelf';
+
+const never = () => new Promise<string[]>(() => {});
+
+/** Comes when it is asked for a second time. */
+function Stubborn() {
+  const wasAsked = useRef(false);
+  const orders = useLoad(async () => {
+    await pause(500);
+    if (wasAsked.current) return [t('my_Orders')];
+    wasAsked.current = true;
+    throw new Error('Not yet');
+  });
+  return (
+    <Loaded {...orders}>
+      {(texts) => texts.map((text) => <BodyText_14 key={text}>{text}</BodyText_14>)}
+    </Loaded>
+  );
+}
+
+export const basics: Shelf = {
+  Loaded: () => ({
+    'on its way': <Loaded isLoading hasFailed={false} load={never} />,
+    'failed at first': <Stubborn />,
+    empty: (
+      <Loaded
+        content={[]}
+        isLoading={false}
+        hasFailed={false}
+        load={never}
+        empty={<BodyText_14>{t('noresults_message')}</BodyText_14>}
+      />
+    ),
+  }),
+  KorExpandText: () => ({
+    long: <KorExpandText message={`${t('apple_sign_in_full_note')} ${t('apple_sign_in_full_note')}`} />,
+    short: <KorExpandText message={t('onboard_text1')} />,
+  }),
+  listIcons: () => ({
+    'light or dark as the phone is at launch': (
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 12 }}>
+        {Object.entries(listIcons).map(([name, source]) => (
+          <Image key={name} source={source} style={{ width: 24, height: 24 }} />
+        ))}
+      </View>
+    ),
+  }),
+};
