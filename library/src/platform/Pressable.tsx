@@ -1,1 +1,4 @@
-export { Pressable } from 'react-native';
+import type { ComponentPropsWithRef, FC } from 'react';
+import { Pressable as Toolkit } from 'react-native';
+
+export const Pressable: FC<ComponentPropsWithRef<typeof Toolkit>> = Toolkit;
