@@ -15,6 +15,7 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   SelectionPage: later(() => import('../screens/selection/SelectionPage')),
   ProductListPage: later(() => import('../screens/listing/ProductListPage')),
   ErrorPage: later(() => import('brisalde/screens/status/ErrorPage')),
+  HomeDeliveryPage: later(() => import('brisalde/screens/product/HomeDeliveryPage')),
   MaintenancePage: later(() => import('brisalde/screens/status/MaintenancePage')),
   ConnectionStatus: later(() => import('brisalde/screens/status/ConnectionStatus')),
   ForceUpdate: later(() => import('brisalde/screens/status/ForceUpdate')),

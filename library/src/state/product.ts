@@ -2,6 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { ShippingMethod } from '../domain/product/delivery';
 import type { ProductDetail } from '../domain/product/detail';
 import type { OtherProducts, StaticTexts } from '../domain/product/others';
+import { setDeliveryArea } from './basket';
 import { putInto } from './putInto';
 import { slice } from './store';
 
@@ -11,7 +12,7 @@ export interface KnownProduct {
   /** The last load brought nothing; what an earlier one did stays. */
   hasFailed: boolean;
   others?: OtherProducts;
-  /** How it can be delivered to the chosen area; none when that could not be learned. */
+  /** How it can be delivered to the chosen area. */
   shippingMethods?: ShippingMethod[];
 }
 
@@ -27,6 +28,9 @@ const MOST_KEPT = 50;
 
 interface Of {
   productSKU: string;
+}
+interface Told {
+  onError?: (failure: unknown) => void;
 }
 type Learned<Field extends keyof KnownProduct> = Of & Required<Pick<KnownProduct, Field>>;
 
@@ -45,12 +49,12 @@ export const fetchCrossUpSellHeader = createAction('FETCH_CROSS_UP_SELL_HEADER_D
 export const loadCrossUpSellHeader = createAction<StaticTexts>('LOAD_CROSS_UP_SELL_HEADER_DATA');
 
 /** Asks how a product can be delivered to the chosen area. */
-export const getApplicableShippingMethods = createAction<Of>('GET_APPLICABLE_SHIPPING_METHODS');
+export const getApplicableShippingMethods = createAction<Of & Told>('GET_APPLICABLE_SHIPPING_METHODS');
 export const setShippingMethod = createAction<Learned<'shippingMethods'>>('SET_SHIPPING_METHOD');
 
 /** Reads a product in English, which is what the outside services are told. */
 export const fetchAnalyticProductDetails = createAction<
-  Of & { onSuccess: (product: ProductDetail) => void; onError?: (failure: unknown) => void }
+  Of & Told & { onSuccess: (product: ProductDetail) => void }
 >('FETCH_ANALYTIC_PRODUCT_DETAILS');
 
 const initial: ProductState = { products: {}, recent: [] };
@@ -78,6 +82,9 @@ export const ProductReducer = slice(
       .addCase(errorProductDetails, keep)
       .addCase(loadCrossUpSell, keep)
       .addCase(setShippingMethod, keep)
+      .addCase(setDeliveryArea, ({ products }) => {
+        for (const product of Object.values(products)) delete product?.shippingMethods;
+      })
       .addCase(loadCrossUpSellHeader, put('staticTexts')),
   { lasting: true },
 );

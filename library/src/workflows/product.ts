@@ -88,7 +88,6 @@ export const productWatchers = {
       }),
       read: shippingMethods,
       stored: (methods, { productSKU }) => setShippingMethod({ productSKU, shippingMethods: methods }),
-      failed: (_, { productSKU }) => setShippingMethod({ productSKU, shippingMethods: [] }),
     }),
     perProduct,
   ),

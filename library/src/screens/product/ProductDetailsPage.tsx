@@ -5,7 +5,7 @@ import { KorLoader } from '../../components/notices/KorLoader';
 import { TryAgain } from '../../components/notices/TryAgain';
 import { Picture } from '../../components/Picture';
 import type { ListedProduct } from '../../domain/listing/products';
-import type { ProductVariant } from '../../domain/product/detail';
+import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
 import { getProductImageURL } from '../../domain/product/productImages';
 import { t } from '../../i18n';
 import { useParams } from '../../navigation';
@@ -17,6 +17,7 @@ import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_14, BodyText_16B, Wrapper } from '../../theme/text';
 import { useAdding } from './useAdding';
 import { useProductPage } from './useProductPage';
+import { reportAdd } from './useReports';
 
 const bag: number = require('../../../assets/images/bagIcon/bagIconDark.png');
 
@@ -26,8 +27,8 @@ interface Params {
   item: { sku?: string };
 }
 
-function AddToBag({ product }: { product: ProductVariant }) {
-  const { isOpen, add, isAdding } = useAdding(product, () => undefined);
+function AddToBag({ product, variant }: { product: ProductDetail; variant: ProductVariant }) {
+  const { isOpen, add, isAdding } = useAdding(variant, (qty) => reportAdd(product, qty));
   return (
     <View style={styles.adding}>
       <KorLoader loading={isAdding} isTransparent />
@@ -67,7 +68,7 @@ function Page({ sku, item }: { sku: string; item: unknown }) {
           </BodyText_14>
         </ScrollView>
       )}
-      {product && <AddToBag product={variant ?? product} />}
+      {product && <AddToBag product={product} variant={variant ?? product} />}
     </Wrapper>
   );
 }

@@ -4,6 +4,7 @@ import { heldOf, purchaseOf } from '../../domain/product/purchase';
 import { sayLimitReached, sayNotAdded } from '../../services/basket';
 import { AddToCartActions, getCartItems, isCartLoading } from '../../state/basket';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { usePurchaseReport } from './useReports';
 
 /** How many units the shopper wants, and how they get into the basket. */
 export function useAdding(product: ProductVariant, onAdded: (qty: number) => void) {
@@ -16,6 +17,7 @@ export function useAdding(product: ProductVariant, onAdded: (qty: number) => voi
   const [refused, setRefused] = useState<{ sku: string; lines: typeof lines }>();
 
   const { state, most, limit } = purchaseOf(product, heldOf(product.sku, lines));
+  usePurchaseReport(product, state);
   const isRefused = refused?.sku === product.sku && refused.lines === lines;
   const isOpen = state === 'open' && !isRefused;
   const left = isOpen ? most : 1;

@@ -7,6 +7,7 @@ import { useNavigation } from '../../navigation';
 import { errorNavigation } from '../../services/errorNavigation';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { fetchProductDetails, getProduct } from '../../state/product';
+import { useViewReport } from './useReports';
 
 /** The product of an open page: what its opener knew of it, until the shop has told the rest. */
 export function useProductPage(sku: string, item: unknown) {
@@ -27,6 +28,7 @@ export function useProductPage(sku: string, item: unknown) {
     [dispatch, navigation, sku],
   );
   useEffect(() => void load(), [load]);
+  useViewReport(product, !!known?.hasFailed);
 
   const preview = useMemo(() => listedProducts(i18n.locale)([item])[0], [item]);
   const chosen = product?.grouped_variants.find((variant) => variant.sku === shade);

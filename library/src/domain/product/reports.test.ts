@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest';
+import { addedToBasket, personalisedAdd, viewedProduct } from './reports';
+
+const uae = { language: 'ar', currency: 'AED', country: 'United Arab Emirates' };
+const product = (category: string) => ({
+  sku: '1',
+  original_price: 15,
+  final_price: 12.5,
+  gtm_attributes: { name: 'Soap', brand: 'Mirel', category, variant: 'Rose', price: '12.50' },
+  categorisations: [
+    [
+      { label: 'Skin', id: 5 },
+      { label: 'Face', id: 6 },
+    ],
+  ],
+});
+
+test.each([
+  ['Skin/Face/Soap/Bar', ['Skin', 'Face', 'Soap'], 'Skin>Face/Soap/Bar'],
+  ['Skin', ['', '', ''], 'Skin'],
+])('a product of %s is told by its categories', (category, [category_1, category_2, category_3], path) => {
+  expect(viewedProduct(product(category), uae)).toMatchObject({
+    category_1,
+    category_2,
+    category_3,
+    categories_path: path,
+    category_id: 6,
+    price: 12.5,
+    original_price: 15,
+    local_currency: 'AED',
+  });
+});
+
+test('what was added is told with its worth', () => {
+  const soap = product('Skin');
+  expect(addedToBasket(soap, 3, uae)).toMatchObject({
+    total_quantity: 3,
+    total_price: 37.5,
+    variant_id: 'Rose',
+  });
+  expect(personalisedAdd(soap, 3, 'AED')).toMatchObject({
+    value: 37.5,
+    cart: [{ productId: '1', itemPrice: 12.5, quantity: 3 }],
+  });
+});

@@ -1,0 +1,71 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
+import type { Purchase } from '../../domain/product/purchase';
+import { addedToBasket, personalisedAdd, viewedProduct } from '../../domain/product/reports';
+import { i18n } from '../../i18n';
+import { performance } from '../../platform/sdk/performance';
+import { personalisation } from '../../platform/sdk/personalisation';
+import { AnalyticsTracker } from '../../services/analytics';
+import { exponeaTrackEvent } from '../../services/customerData';
+import { callDYPageViewEvent, tellCollection } from '../../services/personalisation';
+import { ScreenNames, useScreenReport } from '../../services/screenNames';
+import { getMarketConfig } from '../../state/market';
+
+function surroundings() {
+  const market = getMarketConfig();
+  return { language: i18n.locale, currency: market?.currency.en, country: market?.country.en };
+}
+
+function reportView(product: ProductDetail) {
+  const { gtm_attributes, variants } = product;
+  const around = surroundings();
+  void tellCollection(`${gtm_attributes?.category ?? ''}`);
+  if (variants.length) callDYPageViewEvent('product', 'PRODUCT', [variants[0].sku]);
+  if (gtm_attributes) AnalyticsTracker.trackScreenView(`PDP - ${gtm_attributes.name}`);
+  AnalyticsTracker.trackViewItem(product, around.currency ?? '');
+  exponeaTrackEvent('view_item', viewedProduct(product, around));
+}
+
+/** Tells the outside services that the page was opened, and what it shows once that is known. */
+export function useViewReport(product: ProductDetail | undefined, hasFailed: boolean) {
+  useScreenReport(ScreenNames.ProductDetailsPage);
+  const [trace] = useState(() => performance.newTrace('ProductDetailPage'));
+  useEffect(() => trace.start(), [trace]);
+  useEffect(() => {
+    if (product || hasFailed) trace.stop();
+  }, [trace, product, hasFailed]);
+  const isLoaded = !!product;
+  const reportOnce = useEffectEvent(() => product && reportView(product));
+  useEffect(() => {
+    if (isLoaded) reportOnce();
+  }, [isLoaded]);
+}
+
+const reportError = (message: string, category: string, { sku }: ProductVariant) =>
+  AnalyticsTracker.trackErrorOccured(message, sku, 'ProductDetailsPage', `${category} Error - PDP`);
+const reportLimit = (product: ProductVariant) =>
+  reportError('Purchase limit has been reached', 'Purchase Limit', product);
+
+/** The first product without a limit is reported, too, once in a run of the app. */
+let hasToldOfNoLimit = false;
+
+/** Tells the analytics service what keeps the shopper from buying. */
+export function usePurchaseReport(product: ProductVariant, state: Purchase['state']) {
+  const report = useEffectEvent(() => {
+    if (state === 'soldOut') reportError('Products is OOS', 'Out Of Stock', product);
+    const isFirstWithoutLimit = !hasToldOfNoLimit && !product.max_sale_qty && product.stock > 0;
+    if (state === 'limitReached' || isFirstWithoutLimit) reportLimit(product);
+    hasToldOfNoLimit ||= isFirstWithoutLimit;
+  });
+  const { sku } = product;
+  useEffect(() => report(), [sku, state]);
+}
+
+/** The services hear of the product, also when one of its shades was added. */
+export function reportAdd(product: ProductDetail, quantity: number) {
+  const around = surroundings();
+  AnalyticsTracker.trackButtonClicked('Product Detail', 'Add', 'button', '06', 'a');
+  AnalyticsTracker.trackAddToCart(product, quantity, around.currency ?? '');
+  personalisation.trackEvent('Add to Cart', personalisedAdd(product, quantity, around.currency));
+  exponeaTrackEvent('cart_update', addedToBasket(product, quantity, around));
+}
