@@ -7,7 +7,10 @@ const campaign = cmsBlock({
   type: 'promo_block',
   field_promo_block_seo_title: [{ value: 'RECOMMENDATIONS' }],
 });
-const filled = cmsBlock({ ...campaign, dyCarousalData: { title: '', items: [{ sku: '1', title: 'One' }] } });
+const filled = cmsBlock({
+  ...campaign,
+  dyCarousalData: { title: '', items: [{ sku: '1', title: 'One', final_price: 5 }] },
+});
 const heading = cmsBlock({ type: 'block', value: 'New' });
 
 /** The home page after a load that was answered with these lists, one after the other. */

@@ -43,10 +43,15 @@ export type SliderItem = Read<typeof slide>;
 
 const promotions = list(record({ text, deeplink: text }));
 
-/** A product in a carousel. Those of the product page have their pictures and promotions in other fields. */
+/**
+ * A product in a carousel; one without a name or a price is left out. Those of the product page have their pictures
+ * and promotions in other fields.
+ */
 const product = record({
   ...productFields,
   sku: needed(filled),
+  title: needed(filled),
+  final_price: needed(numeric),
   original_price: numeric,
   /** The text "true" or "false". */
   on_sale: text,
@@ -63,7 +68,7 @@ const carousel = {
   items: or(list(product), []),
   view_all: record({ text, deeplink: text }),
 };
-const productCarousel = record(carousel);
+export const productCarousel = record(carousel);
 export type ProductCarousel = Read<typeof productCarousel>;
 
 /** The page that a personalised banner shows: HTML with its own script and styles. */

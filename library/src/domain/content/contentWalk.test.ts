@@ -9,7 +9,7 @@ const shown = (block: object) =>
   viewsOf([block]).map(({ key, kind, ...properties }) => [kind, ...Object.values(properties)]);
 
 const campaign = { type: 'promo_block', field_promo_block_seo_title: [{ value: 'A_CAMPAIGN' }] };
-const carousel = { title: 'For you', items: [{ sku: '1', title: 'One' }] };
+const carousel = { title: 'For you', items: [{ sku: '1', title: 'One', final_price: 5 }] };
 const banner = { selectedVar: '<p>Today</p>' };
 const image = { url: 'picture' };
 const strip = { type: 'delivery_usp_block', text: ['<p>Free delivery</p>'] };

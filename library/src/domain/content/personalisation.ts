@@ -1,5 +1,5 @@
-import { firstValue, type CarouselProduct, type CmsBlock, type ProductCarousel } from './blocks';
-import { filled, list, needed, numeric, or, record, text, type Read } from '../read';
+import { firstValue, productCarousel, type CmsBlock } from './blocks';
+import { list, needed, numeric, or, record, text, type Read } from '../read';
 
 /**
  * What pages ask of the personalisation service: campaigns with such names recommend products, others have a
@@ -25,7 +25,7 @@ export function fieldToFill(block: CmsBlock, page: PersonalisedPage) {
 
 /** A product as the personalisation service tells of it. */
 const recommendedItem = record({
-  group_id: needed(filled),
+  group_id: text,
   name: text,
   image_url: text,
   regular_price: numeric,
@@ -40,20 +40,18 @@ export type RecommendedItem = Read<typeof recommendedItem>;
 
 export const recommendations = or(list(record({ item: needed(recommendedItem) })), []);
 
-const dyProductCard = (item: RecommendedItem): CarouselProduct => ({
+const dyProductCard = (item: RecommendedItem) => ({
   sku: item.group_id,
-  title: item.name ?? '',
-  images: item.image_url ? [{ url: item.image_url }] : [],
+  title: item.name,
+  images: [{ url: item.image_url }],
   original_price: item.regular_price,
-  final_price: item.on_sale === 'true' && item.sale_price ? item.sale_price : item.price,
+  final_price: (item.on_sale === 'true' && item.sale_price) || item.price,
   on_sale: item.on_sale,
   promotions: item.promo_label && item.promo_link ? [{ text: item.promo_label }] : [],
-  labels: [],
 });
 
 /** Recommended products as a carousel; nothing when there are none. */
-export const dyProductCarousel = (
-  title: string,
-  answer: Read<typeof recommendations>,
-): ProductCarousel | undefined =>
-  answer.length ? { title, items: answer.map(({ item }) => dyProductCard(item)) } : undefined;
+export function dyProductCarousel(title: string, answer: Read<typeof recommendations>) {
+  const carousel = productCarousel({ title, items: answer.map(({ item }) => dyProductCard(item)) });
+  return carousel?.items.length ? carousel : undefined;
+}
