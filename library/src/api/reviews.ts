@@ -12,7 +12,9 @@ export const GET_WRITE_A_REV_CONFIG = (sku: string) =>
 export const BAZAARVOICE_PARAMS = { ReviewContent: 'review' };
 
 /** A display setting of the review service, empty until the settings are loaded. */
-export const BazaarVoiceDrupalConfig = (key: keyof NonNullable<BvDisplayConfig['basic']>) =>
+export const BazaarVoiceDrupalConfig = (
+  key: Exclude<keyof NonNullable<BvDisplayConfig['basic']>, 'plp_rating_reviews'>,
+) =>
   getBazaarVoiceDrupalConfigs().basic?.[key] ?? '';
 
 export const BazaarVoiceBaseUrl = () => `${getBazaarVoiceConfigs().base_url ?? ''}/data/`;

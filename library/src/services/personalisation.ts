@@ -56,8 +56,8 @@ async function tell(page: string) {
 
 let told = Promise.resolve();
 
-/** Lets the service know where the shopper is. What it is asked for a page from then on waits for that. */
-export function tellSurroundings(page: 'DISCOVER') {
+/** Lets the service know where the shopper is: "DISCOVER", or the number of a category. What it is asked for a page from then on waits for that. */
+export function tellSurroundings(page: string) {
   told = tell(page).catch(() => undefined);
 }
 

@@ -158,6 +158,11 @@ export const getGoogleKey = AppReducer((app) => app.activeConfigData?.google_ser
 export const getDYFonts = AppReducer((app) => app.DY_FONTS);
 export const getBazaarVoiceConfigs = AppReducer((app) => app.bv_config);
 export const getBazaarVoiceDrupalConfigs = AppReducer((app) => app.bv_drupal_config);
+/** Whether lists of products show ratings. */
+export const hasListRatings = AppReducer(
+  ({ bv_config, bv_drupal_config }) =>
+    bv_config.is_bazaarvoice_enabled === 1 && bv_drupal_config.basic?.plp_rating_reviews === 0,
+);
 export const getCartAppliedPromoVisibility = AppReducer((app) => app.CART_APPLIED_PROMO_VISIBILITY);
 export const getIsExponeaEventsEnabled = AppReducer((app) => app.MARKET_CONFIG.isEventEnabled);
 export const getExponeaUrl = AppReducer((app) => app.MARKET_CONFIG.exponea_url);

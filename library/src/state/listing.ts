@@ -17,7 +17,7 @@ export interface AboutListing {
   id?: string | number;
   title: string;
   department?: string;
-  banner?: string;
+  banner?: { url: string; width?: number; height?: number };
   /** The campaign that fills a second banner, and what it put there. */
   campaign?: string;
   personalised?: string;

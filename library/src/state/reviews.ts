@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { record, text, type Read } from '../domain/read';
+import { number, record, text, type Read } from '../domain/read';
 
 /** Display settings of the review service that the commerce back end supplies. */
 export const bvDisplayConfig = record({
@@ -9,6 +9,8 @@ export const bvDisplayConfig = record({
     Include: text,
     reviews_per_page: text,
     content_locale: text,
+    /** 0 lets lists of products show ratings. */
+    plp_rating_reviews: number,
   }),
 });
 export type BvDisplayConfig = Read<typeof bvDisplayConfig>;

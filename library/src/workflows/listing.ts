@@ -90,7 +90,7 @@ const aboutOf = ({ id, label, department_name, banner, dy_banner, sub_categories
     id,
     title: label,
     department: department_name,
-    banner: banner?.url,
+    banner,
     campaign: dy_banner?.plp_banner_name,
     subCategories: sub_categories,
   }) satisfies AboutListing;
@@ -112,9 +112,10 @@ async function fromService(url: string, task: Task, selection = NOTHING, held = 
   return window;
 }
 
-async function fillBanner(id: string, campaign: string, { dispatch }: Task) {
+/** More products may be asked for meanwhile, which ends the task. */
+async function fillBanner(id: string, campaign: string) {
   const banner = personalisedBanner(await personalisation.loadBanner(campaign));
-  if (banner) dispatch(listingBannerLoaded({ id, html: banner.selectedVar }));
+  if (banner) store.dispatch(listingBannerLoaded({ id, html: banner.selectedVar }));
 }
 
 export const listingWatchers = {
@@ -133,7 +134,7 @@ export const listingWatchers = {
         task.dispatch(loadPLP({ id, window }));
         const { campaign } = window.about ?? {};
         if (campaign && campaign !== about.campaign)
-          await fillBanner(id, campaign, task).catch(() => undefined);
+          await fillBanner(id, campaign).catch(() => undefined);
       } catch (failure) {
         const isExpected = failure instanceof HttpFailure;
         if (!isExpected) report(failure);

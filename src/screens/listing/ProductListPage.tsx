@@ -1,14 +1,21 @@
+import { KorBannerWebView } from 'brisalde/components/blocks/KorBannerWebView';
+import { useBlockActions } from 'brisalde/components/blocks/useBlockActions';
 import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
+import { Picture } from 'brisalde/components/Picture';
 import { KorCategoryCarousel } from 'brisalde/components/products/KorCategoryCarousel';
 import { PLPResultsList } from 'brisalde/components/products/PLPResultsList';
+import { getDynamicImageHeight } from 'brisalde/domain/pictures';
 import { t } from 'brisalde/i18n';
 import { listIcons } from 'brisalde/listIcons';
 import { useParams } from 'brisalde/navigation';
+import { windowWidth } from 'brisalde/platform/device';
 import { Wrapper } from 'brisalde/theme/text';
 import { useProductList, type ListParams } from './useProductList';
 
 function ProductList({ url }: { url: string }) {
-  const { list, title, subCategories, goBack, openSearch, openCategory, ...actions } = useProductList(url);
+  const { list, goBack, openSearch, openCategory, ...actions } = useProductList(url);
+  const { openBannerLink } = useBlockActions();
+  const { title = '', personalised, subCategories = [], banner } = list.listing?.about ?? {};
   return (
     <Wrapper>
       <KorPrimaryHeader
@@ -20,7 +27,18 @@ function ProductList({ url }: { url: string }) {
         onRightPress={openSearch}
       />
       <PLPResultsList list={list} {...actions}>
-        <>{subCategories.length > 0 && <KorCategoryCarousel data={subCategories} onPress={openCategory} />}</>
+        {personalised && (
+          <KorBannerWebView data={{ selectedVar: personalised }} navigateUrl={openBannerLink} />
+        )}
+        {subCategories.length > 0 && <KorCategoryCarousel data={subCategories} onPress={openCategory} />}
+        {banner && (
+          <Picture
+            fit="contain"
+            url={banner.url}
+            width={windowWidth}
+            height={getDynamicImageHeight(banner.height, banner.width, windowWidth)}
+          />
+        )}
       </PLPResultsList>
     </Wrapper>
   );

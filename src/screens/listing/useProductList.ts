@@ -1,38 +1,62 @@
 import { useListing } from 'brisalde/components/products/useListing';
 import type { ListedProduct, Offer } from 'brisalde/domain/listing/products';
 import { useNavigation, useParams } from 'brisalde/navigation';
+import { AnalyticsTracker } from 'brisalde/services/analytics';
+import { sayLimitReached, sayNotAdded } from 'brisalde/services/basket';
 import { AddToCartActions } from 'brisalde/state/basket';
 import { useAppDispatch } from 'brisalde/state/hooks';
+import { getMarketConfig } from 'brisalde/state/market';
 import { useMemo } from 'react';
+import { useListReports } from './useListReports';
 
 /** Whoever opens a list says where it comes from. */
 export interface ListParams {
   url: string;
   isFromSecureCheckout: boolean;
   isFromOrderConfirmation: boolean;
+  isExternalDeepLink: boolean;
+  analyticData: { mainCategoryName?: string };
 }
 
 export function useProductList(url: string) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const { isFromSecureCheckout, isFromOrderConfirmation } = useParams<ListParams>();
+  const { isFromSecureCheckout, isFromOrderConfirmation, analyticData } = useParams<ListParams>();
   const list = useListing({ url });
-  const { id } = list;
-  const { title = '', subCategories = [] } = list.listing?.about ?? {};
+  const { id, listing } = list;
+  useListReports(url, listing, analyticData?.mainCategoryName);
 
   const operations = useMemo(() => {
     const openList = (address: string) => navigation.push('ProductListPage', { url: address });
     return {
-      openProduct: (product: ListedProduct, _index: number) =>
-        navigation.navigate('ProductDetailsPage', { ...product }),
-      openOffer: ({ deeplink }: Offer) => deeplink && openList(deeplink),
-      addToBag: ({ sku }: ListedProduct) =>
-        void dispatch(AddToCartActions({ selectedVarient: { sku }, qty: 1 })),
+      openProduct(product: ListedProduct, index: number) {
+        AnalyticsTracker.trackSelectItem(
+          product,
+          getMarketConfig()?.currency.en ?? '',
+          index,
+          'Product List',
+        );
+        navigation.push('ProductDetailsPage', { sku: product.sku, item: product });
+      },
+      openOffer({ deeplink }: Offer) {
+        if (deeplink && deeplink !== url) openList(deeplink);
+      },
+      addToBag({ sku }: ListedProduct) {
+        AnalyticsTracker.trackButtonClicked('Product List', 'Add', 'button', '07', 'a');
+        dispatch(
+          AddToCartActions({
+            selectedVarient: { sku },
+            qty: 1,
+            onSuccess: (refusal) => refusal && sayLimitReached(),
+            onError: sayNotAdded,
+          }),
+        );
+      },
       openCategory: ({ deeplink }: { deeplink: string }) => openList(deeplink),
       openFilters: () => navigation.navigate('PLPFilter', { id }),
       openSearch: () => navigation.navigate('SearchListPage'),
     };
-  }, [dispatch, navigation, id]);
+  }, [dispatch, navigation, id, url]);
 
   function goBack() {
     if (isFromOrderConfirmation) return navigation.navigate('Discover');
@@ -40,5 +64,5 @@ export function useProductList(url: string) {
     if (isFromSecureCheckout) navigation.navigate('SinglePageCheckout');
   }
 
-  return { list, title, subCategories, goBack, ...operations };
+  return { list, goBack, ...operations };
 }

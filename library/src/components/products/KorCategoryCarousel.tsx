@@ -4,13 +4,18 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
 
-interface Props<Category> {
+interface Category {
+  label: string;
+  deeplink: string;
+}
+
+interface Props {
   data: Category[];
   onPress: (category: Category) => void;
 }
 
 /** The categories that a list is divided into. */
-export function KorCategoryCarousel<Category extends { label: string }>({ data, onPress }: Props<Category>) {
+export function KorCategoryCarousel({ data, onPress }: Props) {
   return (
     <ScrollView
       testID="brsd_korcategorycarousel_scrollview"

@@ -8,8 +8,9 @@ import {
   type RefreshControlProps,
 } from 'react-native';
 import type { ListedProduct } from '../../domain/listing/products';
-import { ofWidth } from '../../theme/sizes';
-import { KorProductItem, type TileActions } from './KorProductItem';
+import { hasListRatings } from '../../state/app';
+import { useAppSelector } from '../../state/hooks';
+import { GAP, GUTTER, heightOfNotes, KorProductItem, type TileActions } from './KorProductItem';
 
 export type ProductListRef = FlatList<Row>;
 
@@ -38,6 +39,31 @@ const rowsOf = (products: ListedProduct[], inRow: number): Row[] =>
     products: products.slice(row * inRow, (row + 1) * inRow),
   }));
 
+interface RowProps extends TileActions {
+  row: Row;
+  isSingle: boolean;
+  hasRatings: boolean;
+}
+
+function ProductRow({ row: { index, products }, isSingle, ...tile }: RowProps) {
+  const noteRoom = Math.max(...products.map((product) => heightOfNotes(product, isSingle)));
+  return (
+    <View style={styles.row}>
+      {products.map((product, column) => (
+        <KorProductItem
+          {...tile}
+          key={column}
+          product={product}
+          index={index + column}
+          isSingle={isSingle}
+          noteRoom={noteRoom}
+        />
+      ))}
+      {!isSingle && products.length < 2 && <View style={styles.gap} />}
+    </View>
+  );
+}
+
 /** Products two by two, or one by one. Only those near the window are drawn. */
 export function KorProductList({
   ref,
@@ -52,6 +78,8 @@ export function KorProductList({
   ...scroller
 }: Props) {
   const rows = useMemo(() => rowsOf(products, isSingle ? 1 : 2), [products, isSingle]);
+  const hasRatings = useAppSelector(hasListRatings);
+  const tile = { isSingle, hasRatings, openProduct, openOffer, addToBag };
   return (
     <FlatList
       {...scroller}
@@ -59,22 +87,7 @@ export function KorProductList({
       key={isSingle ? 'v' : 'h'}
       data={rows}
       keyExtractor={({ products: [first] }) => first.sku}
-      renderItem={({ item }) => (
-        <View style={styles.row}>
-          {item.products.map((product, column) => (
-            <KorProductItem
-              key={column}
-              product={product}
-              index={item.index + column}
-              isSingle={isSingle}
-              openProduct={openProduct}
-              openOffer={openOffer}
-              addToBag={addToBag}
-            />
-          ))}
-          {!isSingle && item.products.length < 2 && <View style={styles.gap} />}
-        </View>
-      )}
+      renderItem={({ item }) => <ProductRow row={item} {...tile} />}
       onEndReached={onNearEnd}
       onEndReachedThreshold={2}
       ListHeaderComponent={header}
@@ -84,9 +97,7 @@ export function KorProductList({
   );
 }
 
-const GAP = ofWidth(3);
-
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: GAP, paddingHorizontal: ofWidth(4.27), paddingBottom: GAP },
+  row: { flexDirection: 'row', gap: GAP, paddingHorizontal: GUTTER, paddingBottom: GAP },
   gap: { flex: 1 },
 });

@@ -52,7 +52,7 @@ export function KorToggleComponent({ label, isList, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   count: { color: theme.primary },
   views: { flexDirection: 'row' },
   view: { padding: ofWidth(2.4) },

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState, type ReactElement } from 'react';
+import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { chipsOf, NOTHING } from '../../domain/listing/facets';
 import { t } from '../../i18n';
@@ -22,7 +22,7 @@ interface Props extends TileActions {
   list: ReturnType<typeof useListing>;
   openFilters: () => void;
   /** What stands above the filters: banners, categories. */
-  children?: ReactElement;
+  children?: ReactNode;
 }
 
 /** A list of products with its filters, whatever service it comes from. */
@@ -110,7 +110,13 @@ export function PLPResultsList({ list, openFilters, children, ...actions }: Prop
 }
 
 const styles = StyleSheet.create({
-  bar: { paddingHorizontal: ofWidth(4.27), paddingBottom: 8 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 20,
+    paddingHorizontal: ofWidth(4.27),
+    paddingVertical: 4,
+  },
   chips: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -15,6 +15,8 @@ export interface ListedProduct extends Product {
   final_price: number;
   /** The same as the final price where nothing is saved. */
   original_price: number;
+  /** In percent. Only the search index lets its lists tell it. */
+  saving: number;
   image: string;
   /** They stand over the picture: a text, a small picture, or both. */
   labels: { text: string; image: string }[];
@@ -34,6 +36,11 @@ const picture: Reader<string> = (input) =>
   (pictures(input) ?? record({ images: pictures })(input)?.images)?.[0]?.url;
 
 export const offers = list(record({ id: amount, text: needed(text), deeplink: text }));
+/** The index may know an offer by its number alone. */
+const indexOffers: Reader<Offer[]> = (input) =>
+  offers(input)?.map((offer) =>
+    offer.id ? { deeplink: `/rest/v1/promotion/${offer.id}/product-list`, ...offer } : offer,
+  );
 
 const described = record({ url: text, title: text });
 /** The listing service names a label's picture, the index describes it. */
@@ -68,7 +75,7 @@ export function listedProducts(language: 'en' | 'ar') {
     medias: picture,
     media: picture,
     promo: spoken(offers),
-    promotions: spoken(offers),
+    promotions: spoken(indexOffers),
     labels: spoken(list(label)),
     product_labels: spoken(list(label)),
     variant: list(raw),
@@ -86,11 +93,13 @@ export function listedProducts(language: 'en' | 'ar') {
       const { sku, title, final_price, original_price, stock, in_stock, max_sale_qty, variant } = product;
       const { gtm, gtm_attributes } = product;
       const kind = gtm_attributes?.dimentions2;
+      const before = original_price || final_price;
       return {
         sku,
         title,
         final_price,
-        original_price: original_price || final_price,
+        original_price: before,
+        saving: gtm && before > final_price ? Math.round((1 - final_price / before) * 100) : 0,
         stock,
         max_sale_qty,
         gtm,

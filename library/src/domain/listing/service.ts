@@ -10,7 +10,7 @@ const answer = record({
   total: needed(number),
   products: or(list(raw), []),
   /** An empty list stands for none. */
-  banner: record({ url: needed(text), width: amount, height: amount }),
+  banner: record({ url: needed(text), width: number, height: number }),
   sub_categories: or(list(record({ id: amount, label: needed(text), deeplink: needed(text) })), []),
   default_sort: text,
   filters: or(

@@ -1,0 +1,69 @@
+import { performance } from 'brisalde/platform/sdk/performance';
+import { useFocus } from 'brisalde/navigation';
+import { AnalyticsTracker } from 'brisalde/services/analytics';
+import { exponeaTrackEvent } from 'brisalde/services/customerData';
+import { callDYPageViewEvent, tellSurroundings } from 'brisalde/services/personalisation';
+import { ScreenNames, useScreenReport } from 'brisalde/services/screenNames';
+import { i18n } from 'brisalde/i18n';
+import type { Listing } from 'brisalde/state/listing';
+import { getMarketConfig } from 'brisalde/state/market';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+/** The personalisation service hears of a category that the shopper has stayed with for so long. */
+const STAY = 4000;
+
+function reportProducts({ about, products }: Listing) {
+  const { id, department } = about;
+  const market = getMarketConfig();
+  AnalyticsTracker.trackViewItemList(
+    department ? products : { id, products },
+    'Product List',
+    market?.currency.en ?? '',
+    'Product List',
+    department,
+  );
+  const [{ gtm_attributes, gtm }] = products;
+  const levels = `${gtm_attributes?.category ?? gtm?.['gtm-category'] ?? ''}`.split('/').slice(0, 3);
+  exponeaTrackEvent('view_category', {
+    category_id: id,
+    category_name: levels[0],
+    category_1: levels[0],
+    category_2: levels[1],
+    category_3: levels[2],
+    categories_path: levels.join('>'),
+    category_listed_products: products.map(({ sku }) => sku),
+    local_currency: market?.currency.en,
+    country: market?.country.en,
+    language: i18n.locale,
+    location: 'Product list screen',
+  });
+}
+
+/** Tells the outside services of a list, once when its first products stand. */
+export function useListReports(url: string, listing?: Listing, mainCategory?: string) {
+  useScreenReport(ScreenNames.ProductListPage);
+  const [trace] = useState(() => performance.newTrace('ProductListPage'));
+  useEffect(() => trace.start(), [trace]);
+
+  const isAnswered = listing?.isNew === false;
+  const reportAnswer = useEffectEvent(() => {
+    trace.stop();
+    if (!listing) return;
+    AnalyticsTracker.trackScreenView(`-PLP - ${listing.about.title}`);
+    if (listing.products.length) reportProducts(listing);
+  });
+  useEffect(() => {
+    if (isAnswered) reportAnswer();
+  }, [isAnswered]);
+
+  const reportStay = useEffectEvent(() => {
+    const title = listing?.about.title;
+    if (title) callDYPageViewEvent('category', 'CATEGORY', mainCategory ? [mainCategory, title] : [title]);
+  });
+  useFocus(() => {
+    const [, id] = /\/(\d+)\//.exec(url) ?? [];
+    if (id) tellSurroundings(id);
+    const timer = setTimeout(() => reportStay(), STAY);
+    return () => clearTimeout(timer);
+  });
+}
