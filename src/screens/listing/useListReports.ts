@@ -5,9 +5,10 @@ import { exponeaTrackEvent } from 'brisalde/services/customerData';
 import { callDYPageViewEvent, tellSurroundings } from 'brisalde/services/personalisation';
 import { ScreenNames, useScreenReport } from 'brisalde/services/screenNames';
 import { i18n } from 'brisalde/i18n';
-import type { Listing } from 'brisalde/state/listing';
+import { useAppSelector } from 'brisalde/state/hooks';
+import { getListing, type Listing } from 'brisalde/state/listing';
 import { getMarketConfig } from 'brisalde/state/market';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 /** The personalisation service hears of a category that the shopper has stayed with for so long. */
 const STAY = 4000;
@@ -40,30 +41,27 @@ function reportProducts({ about, products }: Listing) {
 }
 
 /** Tells the outside services of a list, once when its first products stand. */
-export function useListReports(url: string, listing?: Listing, mainCategory?: string) {
+export function useListReports(url: string, id: string, mainCategory: string[]) {
   useScreenReport(ScreenNames.ProductListPage);
   const [trace] = useState(() => performance.newTrace('ProductListPage'));
   useEffect(() => trace.start(), [trace]);
 
-  const isAnswered = listing?.isNew === false;
-  const reportAnswer = useEffectEvent(() => {
-    trace.stop();
+  const isAnswered = useAppSelector((root) => getListing(id)(root)?.isNew === false);
+  useEffect(() => {
+    const listing = isAnswered && getListing(id)();
     if (!listing) return;
+    trace.stop();
     AnalyticsTracker.trackScreenView(`-PLP - ${listing.about.title}`);
     if (listing.products.length) reportProducts(listing);
-  });
-  useEffect(() => {
-    if (isAnswered) reportAnswer();
-  }, [isAnswered]);
+  }, [isAnswered, id, trace]);
 
-  const reportStay = useEffectEvent(() => {
-    const title = listing?.about.title;
-    if (title) callDYPageViewEvent('category', 'CATEGORY', mainCategory ? [mainCategory, title] : [title]);
-  });
   useFocus(() => {
-    const [, id] = /\/(\d+)\//.exec(url) ?? [];
-    if (id) tellSurroundings(id);
-    const timer = setTimeout(() => reportStay(), STAY);
+    const [, category] = /\/(\d+)\//.exec(url) ?? [];
+    if (category) tellSurroundings(category);
+    const timer = setTimeout(() => {
+      const title = getListing(id)()?.about.title;
+      if (title) callDYPageViewEvent('category', 'CATEGORY', [...mainCategory, title]);
+    }, STAY);
     return () => clearTimeout(timer);
   });
 }

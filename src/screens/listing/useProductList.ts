@@ -1,12 +1,13 @@
 import { useListing } from 'brisalde/components/products/useListing';
 import type { ListedProduct, Offer } from 'brisalde/domain/listing/products';
-import { useNavigation, useParams } from 'brisalde/navigation';
+import { useNavigation, useParams, type Navigation } from 'brisalde/navigation';
 import { AnalyticsTracker } from 'brisalde/services/analytics';
 import { sayLimitReached, sayNotAdded } from 'brisalde/services/basket';
+import { errorNavigation } from 'brisalde/services/errorNavigation';
 import { AddToCartActions } from 'brisalde/state/basket';
 import { useAppDispatch } from 'brisalde/state/hooks';
 import { getMarketConfig } from 'brisalde/state/market';
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { useListReports } from './useListReports';
 
 /** Whoever opens a list says where it comes from. */
@@ -14,8 +15,15 @@ export interface ListParams {
   url: string;
   isFromSecureCheckout: boolean;
   isFromOrderConfirmation: boolean;
-  isExternalDeepLink: boolean;
   analyticData: { mainCategoryName?: string };
+}
+
+/** A list that doesn't exist, or a shop that is closed, has a page of its own. */
+function useFailure({ listing }: ReturnType<typeof useListing>, navigation: Navigation) {
+  const status = listing?.isNew ? listing.failed?.status : undefined;
+  useEffect(() => {
+    if (status) errorNavigation(`${status}`, navigation);
+  }, [status, navigation]);
 }
 
 export function useProductList(url: string) {
@@ -23,8 +31,10 @@ export function useProductList(url: string) {
   const navigation = useNavigation();
   const { isFromSecureCheckout, isFromOrderConfirmation, analyticData } = useParams<ListParams>();
   const list = useListing({ url });
-  const { id, listing } = list;
-  useListReports(url, listing, analyticData?.mainCategoryName);
+  const { id } = list;
+  useFailure(list, navigation);
+  const { mainCategoryName } = analyticData ?? {};
+  useListReports(url, id, mainCategoryName ? [mainCategoryName] : []);
 
   const operations = useMemo(() => {
     const openList = (address: string) => navigation.push('ProductListPage', { url: address });

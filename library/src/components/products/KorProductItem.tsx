@@ -5,7 +5,6 @@ import { checkIfPurchaseLimitReached } from '../../domain/product/cartLimits';
 import { getProductImageURL } from '../../domain/product/productImages';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
-import { priceText } from '../../services/money';
 import { getCartItems } from '../../state/basket';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
@@ -15,6 +14,7 @@ import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_10, BodyText_11, BodyText_13 } from '../../theme/text';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import { Picture } from '../Picture';
+import { Price } from './Price';
 
 const star: number = require('../../../assets/images/starIcon/rating-star-full.png');
 
@@ -83,17 +83,6 @@ function Labels({ labels }: Pick<ListedProduct, 'labels'>) {
         ))}
       </View>
     )
-  );
-}
-
-function Prices({ final_price, original_price }: ListedProduct) {
-  const isReduced = final_price < original_price;
-  return (
-    <BodyText_13 numberOfLines={1} style={[styles.price, isReduced && styles.reduced]}>
-      {priceText(final_price)}
-      {'  '}
-      {isReduced && <BodyText_11 style={styles.former}>{priceText(original_price)}</BodyText_11>}
-    </BodyText_13>
   );
 }
 
@@ -167,7 +156,12 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
         >
           {title}
         </BodyText_13>
-        <Prices {...product} />
+        <Price
+          amount={product.final_price}
+          former={product.original_price}
+          style={styles.price}
+          testID={isSingle ? `brsd_product_price_${index}` : `brsd_price_${index}`}
+        />
       </Pressable>
       <View style={{ height: noteRoom }}>
         {notesOf(product, isSingle).map(({ text, testID, offer, isExpress, isLong }, position) => (
@@ -223,9 +217,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: theme.black,
   },
-  price: { paddingHorizontal: 4, textAlign: 'center', color: theme.black },
-  reduced: { color: theme.priceValue },
-  former: { textDecorationLine: 'line-through', color: theme.grey_77 },
+  price: { paddingHorizontal: 4, textAlign: 'center' },
   note: {
     marginTop: 4,
     paddingHorizontal: 6,

@@ -2,16 +2,17 @@ import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { chipsOf, NOTHING } from '../../domain/listing/facets';
 import { t } from '../../i18n';
-import { RefreshControl } from '../../platform/RefreshControl';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_16 } from '../../theme/text';
 import { KorBackToTop } from '../buttons/KorBackToTop';
 import { PrimaryButton } from '../buttons/PrimaryButton';
+import { Loaded, useRefreshControl } from '../Loaded';
 import { KorLoader } from '../notices/KorLoader';
+import { Notice } from '../notices/Notice';
 import { TryAgain } from '../notices/TryAgain';
 import { FilterSortTag } from './FilterSortTag';
-import type { TileActions } from './KorProductItem';
+import { GUTTER, type TileActions } from './KorProductItem';
 import { KorProductList, type ProductListRef } from './KorProductList';
 import { KorSLPSkeleton } from './KorSLPSkeleton';
 import { KorTextwithImage } from './KorTextwithImage';
@@ -28,36 +29,72 @@ interface Props extends TileActions {
 /** A list of products with its filters, whatever service it comes from. */
 export function PLPResultsList({ list, openFilters, children, ...actions }: Props) {
   const { listing, loadMore, tryAgain, refresh, removeFilter } = list;
-  const { products = [], total = 0, facets = [], selection = NOTHING, failed, isLoadingMore } = listing ?? {};
-  const isLoading = listing?.isLoading ?? true;
+  const { products = [], total = 0, facets = [], selection = NOTHING, wanted = selection } = listing ?? {};
+  const { isLoading = true, isLoadingMore, failed } = listing ?? {};
+  const isFilled = products.length > 0;
   const [isSingle, setSingle] = useState(false);
   const [isAway, setAway] = useState(false);
-  const [isPulled, setPulled] = useState(false);
-  if (isPulled && !isLoading) setPulled(false);
 
   const scroller = useRef<ProductListRef>(null);
-  useEffect(() => void scroller.current?.scrollToOffset({ offset: 0, animated: false }), [selection]);
+  const toTop = (animated: boolean) => scroller.current?.scrollToOffset({ offset: 0, animated });
+  useEffect(() => void toTop(false), [selection]);
 
-  const chips = useMemo(() => chipsOf(facets, selection), [facets, selection]);
+  const chips = useMemo(() => chipsOf(facets, wanted), [facets, wanted]);
+  // A request that failed is told in the list.
+  const load = { content: products, isLoading, hasFailed: false, load: refresh };
+  const refreshControl = useRefreshControl(load);
 
-  function nothing() {
-    if (isLoading) return <KorSLPSkeleton single={isSingle} />;
-    return (
-      <View style={styles.empty}>
-        <BodyText_16 style={styles.message}>{t('products_not_available')}</BodyText_16>
-        <PrimaryButton isTransparent text={t('try_again')} onPress={failed ? tryAgain : refresh} />
+  const header = (
+    <View>
+      {children}
+      <View style={styles.bar}>
+        <KorTextwithImage disabled={!isFilled} onPress={openFilters} />
+        <KorToggleComponent label={total} isList={isSingle} onPress={(view) => setSingle(view === 'list')} />
       </View>
-    );
-  }
+      {chips.length > 0 && (
+        <View style={styles.chips}>
+          {chips.map((chip) => (
+            <FilterSortTag
+              key={`${chip.facet}:${chip.option}`}
+              label={chip.label}
+              onPressCloseTag={() => removeFilter(chip)}
+            />
+          ))}
+        </View>
+      )}
+      {isFilled && failed && !failed.isLoadingMore && (
+        <Notice message={t('something_went_wrong')} clickText={t('try_again')} onPressRightText={tryAgain} />
+      )}
+    </View>
+  );
 
-  function footer() {
-    if (!products.length) return nothing();
-    if (failed) return <TryAgain onPress={tryAgain} />;
-    return <View style={styles.footer}>{isLoadingMore && <KorLoader loading />}</View>;
-  }
+  const isNarrowed = selection !== NOTHING && !failed;
+  const empty = (
+    <Loaded
+      {...load}
+      skeleton={<KorSLPSkeleton single={isSingle} />}
+      empty={
+        <View style={styles.empty}>
+          <BodyText_16 style={styles.message}>{t('products_not_available')}</BodyText_16>
+          <PrimaryButton
+            isTransparent
+            text={t(isNarrowed ? 'clear_all' : 'try_again')}
+            onPress={failed ? tryAgain : refresh}
+            style={styles.wayOn}
+          />
+        </View>
+      }
+    />
+  );
+
+  const footer = failed?.isLoadingMore ? (
+    <TryAgain onPress={tryAgain} />
+  ) : (
+    <View style={styles.footer}>{isLoadingMore && <KorLoader loading />}</View>
+  );
 
   return (
-    <>
+    <View aria-busy={isLoading} style={[styles.page, isFilled && isLoading && styles.outdated]}>
       <KorProductList
         {...actions}
         ref={scroller}
@@ -65,66 +102,22 @@ export function PLPResultsList({ list, openFilters, children, ...actions }: Prop
         isSingle={isSingle}
         onNearEnd={loadMore}
         onScroll={({ nativeEvent }) => setAway(nativeEvent.contentOffset.y > ofWidth(3.67))}
-        refreshControl={
-          <RefreshControl
-            refreshing={isPulled}
-            onRefresh={() => {
-              refresh();
-              setPulled(true);
-            }}
-            colors={[theme.primary]}
-            tintColor={theme.primary}
-          />
-        }
-        header={
-          <View>
-            {children}
-            <View style={styles.bar}>
-              <KorTextwithImage disabled={!products.length} onPress={openFilters} />
-              <KorToggleComponent
-                label={total}
-                isList={isSingle}
-                onPress={(view) => setSingle(view === 'list')}
-              />
-            </View>
-            {chips.length > 0 && (
-              <View style={styles.chips}>
-                {chips.map((chip) => (
-                  <FilterSortTag
-                    key={`${chip.facet}:${chip.option}`}
-                    label={chip.label}
-                    onPressCloseTag={() => removeFilter(chip)}
-                  />
-                ))}
-              </View>
-            )}
-          </View>
-        }
-        footer={footer()}
+        refreshControl={refreshControl}
+        header={header}
+        footer={isFilled ? footer : empty}
       />
-      {isAway && (
-        <KorBackToTop onPress={() => scroller.current?.scrollToOffset({ offset: 0, animated: true })} />
-      )}
-    </>
+      {isAway && <KorBackToTop onPress={() => toTop(true)} />}
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 20,
-    paddingHorizontal: ofWidth(4.27),
-    paddingVertical: 4,
-  },
-  chips: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    gap: 8,
-    paddingHorizontal: ofWidth(4.27),
-    paddingBottom: 12,
-  },
-  empty: { alignItems: 'center', gap: 24, marginTop: ofHeight(15), marginHorizontal: ofWidth(7) },
+  page: { flex: 1 },
+  outdated: { opacity: 0.5 },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 20, paddingHorizontal: GUTTER, paddingVertical: 4 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: GUTTER, paddingBottom: 12 },
+  empty: { alignItems: 'center', gap: 24, marginTop: ofHeight(15), marginHorizontal: GUTTER },
   message: { textAlign: 'center', color: theme.primary },
+  wayOn: { width: ofWidth(44) },
   footer: { height: ofHeight(8) },
 });
