@@ -134,3 +134,15 @@ test('what the shopper does in one tab holds in the others', async ({ page: olde
   await older.getByText(texts.en.change_region_language).click();
   await expect(older.getByRole('radio', { name: 'Qatar' })).toBeChecked();
 });
+
+test('no outside service learns the code of a link that resets a password', async ({
+  page,
+  sandbox,
+  baseURL,
+}) => {
+  await comeBack(page, { link: `${baseURL}/en/user/reset/12/s3cr3t` });
+  await sandbox.shows('ResetPassword');
+  const opened = async () => (await sandbox.events()).filter(({ name }) => name === 'appWillOpenUrl');
+  await expect.poll(opened).toMatchObject([{ data: { url: baseURL } }]);
+  expect(JSON.stringify(await sandbox.events())).not.toContain('s3cr3t');
+});

@@ -110,3 +110,26 @@ test('a slice that cannot be read starts anew; one that comes too late is not wr
   await slow.flushState();
   expect(localStorage.getItem('root.SelectionReducer')).toBe('nonsense');
 });
+
+test('slices that come late come all the same, and are kept from then on', async () => {
+  const first = await start();
+  await first.restoreState('secret');
+  first.store.dispatch(first.getSelectedStore('kwt'));
+  await first.flushState();
+
+  const slow = await start();
+  const { storage } = await import('../platform/storage');
+  const read = storage.get;
+  let answer = () => {};
+  const late = new Promise<void>((resolve) => (answer = resolve));
+  vi.spyOn(storage, 'get').mockImplementation((key) => late.then(() => read(key)));
+  await slow.restoreState('secret', 0);
+  expect(slow.SelectionReducer().selectedCountryStore).toBe('');
+  answer();
+  await vi.waitFor(() => expect(slow.SelectionReducer().selectedCountryStore).toBe('kwt'));
+
+  const before = localStorage.getItem('root.SelectionReducer');
+  slow.store.dispatch(slow.getSelectedStore('egy'));
+  await slow.flushState();
+  expect(localStorage.getItem('root.SelectionReducer')).not.toBe(before);
+});
