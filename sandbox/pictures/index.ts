@@ -11,7 +11,15 @@ import {
 import { bannerPicture } from './banner';
 import { views } from './product';
 import { Sheet } from './sheet';
-import { brandLogo, categoryPicture, facePicture, seals, sealPicture, storyPicture } from './tiles';
+import {
+  brandLogo,
+  brandName,
+  categoryPicture,
+  facePicture,
+  seals,
+  sealPicture,
+  storyPicture,
+} from './tiles';
 
 interface Drawing {
   width: number;
@@ -33,8 +41,9 @@ const kinds: Record<string, (s: Sheet, name: string, form: string) => Drawing | 
     const [product, draw] = [productBySku(sku), views[view]];
     return product && draw && { width: 600, height: 600, parts: draw(s, product) };
   },
-  brands(s, slug) {
+  brands(s, slug, form) {
     const brand = brands.find((one) => one.slug === slug);
+    if (brand && form === 'name') return { width: 480, height: 72, parts: brandName(s, brand) };
     return brand && { width: 480, height: 270, parts: brandLogo(s, brand) };
   },
   categories(s, id) {

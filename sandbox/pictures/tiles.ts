@@ -27,6 +27,11 @@ export function brandLogo(s: Sheet, { id, name, colours: [ground, ink], letterin
   ];
 }
 
+/** The name alone, 480 by 72, as it stands over a product's title. */
+export function brandName(s: Sheet, { name, colours: [ground, ink], lettering }: Brand) {
+  return [s.text(name.en, 240, 54, 460, 56, onWhite(ground, ink), lettering)];
+}
+
 const pastels = ['#f8d9d3', '#dcebe6', '#eadcf0', '#f6e3c3', '#d8e8f2', '#e3ecd2', '#fbe5d8', '#dde1e6'];
 
 /** Well-known products of a category on a plain colour, 400 by 400; also good in a circle. */

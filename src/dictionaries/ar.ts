@@ -55,6 +55,9 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   // Spoken for a picture
   search: 'بحث',
   back_to_top: 'العودة إلى الأعلى',
+  picture_of: 'صورة %{picture} من %{pictures}',
+  one_less: 'أقل بواحد',
+  one_more: 'أكثر بواحد',
 
   // Joining words
   and: 'و',

@@ -56,6 +56,9 @@ export const brandTranslationsEn = {
   // Spoken for a picture
   search: 'Search',
   back_to_top: 'Back to top',
+  picture_of: 'Picture %{picture} of %{pictures}',
+  one_less: 'One less',
+  one_more: 'One more',
 
   // Joining words
   and: 'and',
@@ -291,7 +294,7 @@ export const brandTranslationsEn = {
   select_size: 'Select Size',
   size_and_fit: 'Size & Fit',
   view: 'View',
-  shades: 'shades',
+  shades: 'Shades',
   view_less: 'View less',
   share: 'Share',
   product_share_title: 'More Ways to Care for Yourself!',

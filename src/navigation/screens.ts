@@ -13,6 +13,7 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   Discover,
   Onboarding: later(() => import('../screens/onboarding/Onboarding')),
   SelectionPage: later(() => import('../screens/selection/SelectionPage')),
+  ProductImageCarousel: later(() => import('brisalde/screens/product/ProductImageCarousel')),
   ProductListPage: later(() => import('../screens/listing/ProductListPage')),
   ErrorPage: later(() => import('brisalde/screens/status/ErrorPage')),
   HomeDeliveryPage: later(() => import('brisalde/screens/product/HomeDeliveryPage')),

@@ -12,18 +12,19 @@ interface Props {
   width: number;
   height: number;
   fit?: RemoteImageProps['fit'];
+  onLoad?: RemoteImageProps['onLoad'];
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
 /** A picture of the web. What is missing leaves a quiet drawing in its place, and so does what fails, until a second try. */
-export function Picture({ url, width, height, fit = 'cover', style, testID }: Props) {
+export function Picture({ url, width, height, fit = 'cover', onLoad, style, testID }: Props) {
   const [failed, setFailed] = useState<string>();
   useEffect(() => (failed ? onSecondTry(() => setFailed(undefined)) : undefined), [failed]);
   return (
     <View style={[styles.place, fit === 'cover' && styles.ground, { width, height }, style]}>
       {url && url !== failed ? (
-        <RemoteImage url={url} fit={fit} onError={() => setFailed(url)} testID={testID} />
+        <RemoteImage url={url} fit={fit} onLoad={onLoad} onError={() => setFailed(url)} testID={testID} />
       ) : (
         <Image source={placeholder} testID={testID} style={styles.placeholder} />
       )}

@@ -8,13 +8,16 @@ const fits: Record<RemoteImageProps['fit'], CSSProperties> = {
   standing: { objectFit: 'contain', objectPosition: 'bottom' },
 };
 
-export function RemoteImage({ url, fit, onError, testID }: RemoteImageProps) {
+export function RemoteImage({ url, fit, onLoad, onError, testID }: RemoteImageProps) {
   return (
     <img
       src={url}
       alt=""
       decoding="async"
       draggable={false}
+      onLoad={({ currentTarget }) =>
+        onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight })
+      }
       onError={onError}
       data-testid={testID}
       style={{ ...place, ...fits[fit] }}

@@ -1,10 +1,11 @@
 import { Icon } from 'brisalde/components/Icon';
+import { usePages } from 'brisalde/components/usePages';
 import { t } from 'brisalde/i18n';
 import { resourceArrowRightBlueLight } from 'brisalde/images';
 import { useNavigation } from 'brisalde/navigation';
 import { onBackButton } from 'brisalde/platform/backButton';
 import { windowWidth } from 'brisalde/platform/device';
-import { isRTL, scrolledBy } from 'brisalde/platform/direction';
+import { isRTL } from 'brisalde/platform/direction';
 import { report } from 'brisalde/platform/failures';
 import { Pressable } from 'brisalde/platform/Pressable';
 import { snapping } from 'brisalde/platform/snapping';
@@ -15,7 +16,7 @@ import { fontResize } from 'brisalde/theme/fonts';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
 import { BodyText_13B, BodyText_14, BodyText_20B, Wrapper } from 'brisalde/theme/text';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { screenAfterSlides } from '../../shell/firstScreen';
 import { slidesOf, type Slide } from './slides';
@@ -56,22 +57,10 @@ function useOnboarding() {
 /** What the shop offers, shown once to a new shopper. */
 export default function Onboarding() {
   const { slides, done } = useOnboarding();
-  const row = useRef<ScrollView>(null);
-  const [index, setIndex] = useState(0);
-  const reach = (slides.length - 1) * windowWidth;
+  const { row, active, turnTo } = usePages(slides.length);
   return (
     <Wrapper edges={['bottom']}>
-      <ScrollView
-        ref={row}
-        horizontal
-        pagingEnabled
-        showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={50}
-        onScroll={({ nativeEvent }) =>
-          setIndex(Math.round(scrolledBy(nativeEvent.contentOffset.x, reach) / windowWidth))
-        }
-        style={snapping.row}
-      >
+      <ScrollView {...row}>
         {slides.map((slide) => (
           <Page key={slide.key} slide={slide} />
         ))}
@@ -82,15 +71,15 @@ export default function Onboarding() {
             key={key}
             role="tab"
             aria-label={title}
-            aria-selected={place === index}
+            aria-selected={place === active}
             hitSlop={6}
-            onPress={() => row.current?.scrollTo({ x: scrolledBy(place * windowWidth, reach) })}
-            style={[styles.dot, place === index && styles.current]}
+            onPress={() => turnTo(place)}
+            style={[styles.dot, place === active && styles.current]}
           />
         ))}
       </View>
       <View style={styles.controls}>
-        {index === slides.length - 1 ? (
+        {active === slides.length - 1 ? (
           <Pressable testID="brsd_lets_go_OnboardDoneView" role="button" onPress={done} style={styles.done}>
             <BodyText_13B testID="brsd_lets_go" style={styles.doneText}>
               {t('lets_go')}

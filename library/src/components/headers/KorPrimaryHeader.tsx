@@ -124,7 +124,7 @@ export function KorPrimaryHeader({
         {back && <Back image={image} onPress={onPress} isArabic={isArabic} />}
       </View>
       <View testID={id} style={styles.title}>
-        {label && (
+        {!!label && (
           <BodyText_20 role="heading" numberOfLines={1} style={styles.label}>
             {label}
           </BodyText_20>

@@ -70,3 +70,4 @@ export const fastWays = (features: Features, attributes: { key: string; value: s
     ({ attribute, feature }) =>
       features?.[feature] && attributes.some(({ key, value }) => key === attribute && value === '1'),
   ).map(({ carrier }) => carrier);
+export type FastWay = ReturnType<typeof fastWays>[number];

@@ -2,6 +2,7 @@ import { label, offers, type ListedProduct } from '../listing/products';
 import {
   amount,
   entries,
+  flag,
   list,
   needed,
   number,
@@ -21,8 +22,9 @@ const count: Reader<number> = (input) => {
 
 const picture = record({ url: needed(text) });
 export type ProductPicture = Read<typeof picture>;
+export const pictures = list(picture);
 
-const media = list(record({ context: text, media: record({ images: or(list(picture), []) }) }));
+const media = list(record({ context: text, media: record({ images: or(pictures, []) }) }));
 
 /** Labels stand in groups by the place where they show; the app shows those of lists everywhere. */
 const labels: Reader<ListedProduct['labels']> = (input) =>
@@ -52,7 +54,7 @@ const variantFields = {
   flags: or(
     record({
       same_day_delivery: record({ status: isOn, text, sub_text: text }),
-      legal_notice: record({ enabled: isOn, label: text, summary: text }),
+      legal_notice: record({ enabled: flag, label: text, summary: text }),
       non_refundable: record({ status: isOn, text, tooltip: text }),
       delivery_in_only_city: record({ text }),
     }),
@@ -98,7 +100,7 @@ export type FreeGiftPromotion = Read<typeof freeGift>;
 
 const rest = record({
   title: needed(text),
-  brand_logo: text,
+  brand_logo: or(text, ''),
   link: or(text, ''),
   price: number,
   variants: or(list(record({ sku: needed(text) })), []),
@@ -124,3 +126,10 @@ export function firstShade(product: ProductDetail): ProductVariant | undefined {
     ? (shades.find((shade) => shade.sku === sku) ?? product)
     : undefined;
 }
+
+/** What stands on a product's page at once, when a list has led there. */
+export const previewOf = ({ offers, image, ...product }: ListedProduct) => ({
+  ...product,
+  promotions: offers,
+  teaserImages: image ? [{ url: image }] : [],
+});

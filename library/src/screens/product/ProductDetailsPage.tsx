@@ -3,18 +3,20 @@ import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorLoader } from '../../components/notices/KorLoader';
 import { TryAgain } from '../../components/notices/TryAgain';
-import { Picture } from '../../components/Picture';
-import type { ListedProduct } from '../../domain/listing/products';
+import { KorColorSwatches } from '../../components/products/detail/KorColorSwatches';
+import { KorImageCarousel } from '../../components/products/detail/KorImageCarousel';
+import { KorPDPSkeleton } from '../../components/products/detail/KorPDPSkeleton';
+import { KorProductDescription } from '../../components/products/detail/KorProductDescription';
+import { KorProductInfo } from '../../components/products/detail/KorProductInfo';
+import { fastWays } from '../../domain/product/delivery';
 import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
-import { getProductImageURL } from '../../domain/product/productImages';
 import { t } from '../../i18n';
 import { useParams } from '../../navigation';
-import { windowWidth } from '../../platform/device';
-import { priceText } from '../../services/money';
 import { getCartCount } from '../../state/basket';
 import { useAppSelector } from '../../state/hooks';
-import { ofHeight, ofWidth } from '../../theme/sizes';
-import { BodyText_14, BodyText_16B, Wrapper } from '../../theme/text';
+import { getMarketConfig } from '../../state/market';
+import { ofWidth } from '../../theme/sizes';
+import { Wrapper } from '../../theme/text';
 import { useAdding } from './useAdding';
 import { useProductPage } from './useProductPage';
 import { reportAdd } from './useReports';
@@ -38,9 +40,10 @@ function AddToBag({ product, variant }: { product: ProductDetail; variant: Produ
 }
 
 function Page({ sku, item }: { sku: string; item: unknown }) {
-  const { navigation, product, variant, preview, hasFailed, load } = useProductPage(sku, item);
-  const shown: ProductVariant | ListedProduct | undefined = variant ?? product ?? preview;
-  const image = variant?.teaserImages[0]?.url ?? product?.teaserImages[0]?.url ?? preview?.image;
+  const { navigation, product, variant, preview, choose, hasFailed, load } = useProductPage(sku, item);
+  const features = useAppSelector(getMarketConfig)?.features;
+  const sold = variant ?? product;
+  const shown = sold ?? preview;
   return (
     <Wrapper>
       <KorPrimaryHeader
@@ -51,21 +54,31 @@ function Page({ sku, item }: { sku: string; item: unknown }) {
         quantity={useAppSelector(getCartCount)}
         onRightPress={() => navigation.navigate('Basket')}
       />
-      {!shown && hasFailed && <TryAgain onPress={load} />}
+      {!shown && (hasFailed ? <TryAgain onPress={load} /> : <KorPDPSkeleton />)}
       {shown && (
         <ScrollView>
-          <Picture
-            fit="contain"
-            url={getProductImageURL(image, 'PDPL')}
-            width={windowWidth}
-            height={ofHeight(58)}
+          <KorImageCarousel
+            key={shown.sku}
+            testID="brsd_pdp_imagecarousel_text"
+            images={shown.teaserImages}
+            labels={shown.labels}
+            promotions={shown.promotions}
+            onPress={
+              sold &&
+              ((selectedIndex) =>
+                navigation.navigate('ProductImageCarousel', { imageArray: sold.detailImages, selectedIndex }))
+            }
+            onPressPromo={(url) => navigation.push('ProductListPage', { url })}
           />
-          <BodyText_16B testID="ProductName" role="heading" style={styles.title}>
-            {shown.title}
-          </BodyText_16B>
-          <BodyText_14 testID="ProductPrice" style={styles.title}>
-            {priceText(shown.final_price)}
-          </BodyText_14>
+          {product && variant && (
+            <KorColorSwatches shades={product.grouped_variants} chosen={variant} onChoose={choose} />
+          )}
+          <KorProductInfo
+            product={product ?? shown}
+            sold={shown}
+            fastWays={product && fastWays(features, product.attributes)}
+          />
+          {!!product?.attributes.length && <KorProductDescription product={product} />}
         </ScrollView>
       )}
       {product && <AddToBag product={product} variant={variant ?? product} />}
@@ -81,6 +94,5 @@ export default function ProductDetailsPage() {
 }
 
 const styles = StyleSheet.create({
-  title: { marginHorizontal: ofWidth(4.27), textAlign: 'center' },
   adding: { padding: ofWidth(4.27) },
 });

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { statusOf } from '../../api/call';
-import { firstShade, type ProductVariant } from '../../domain/product/detail';
+import { firstShade, previewOf, type ProductVariant } from '../../domain/product/detail';
 import { listedProducts } from '../../domain/listing/products';
 import { i18n } from '../../i18n';
 import { useNavigation } from '../../navigation';
@@ -35,7 +35,7 @@ export function useProductPage(sku: string, item: unknown) {
   return {
     navigation,
     product,
-    preview: preview?.sku === sku ? preview : undefined,
+    preview: preview?.sku === sku ? previewOf(preview) : undefined,
     /** The chosen shade; none for a product without shades. */
     variant: product && (chosen ?? firstShade(product)),
     choose: (variant: ProductVariant) => setShade(variant.sku),

@@ -1,0 +1,24 @@
+import { useRef, useState } from 'react';
+import type { ScrollView, ScrollViewProps } from 'react-native';
+import { windowWidth } from '../platform/device';
+import { scrolledBy } from '../platform/direction';
+import { snapping } from '../platform/snapping';
+
+/** A row of pages, each as wide as the window: which one is in front, and how another comes there. */
+export function usePages(count: number) {
+  const view = useRef<ScrollView>(null);
+  const [active, setActive] = useState(0);
+  const reach = (count - 1) * windowWidth;
+  const row: ScrollViewProps & { ref: typeof view } = {
+    ref: view,
+    horizontal: true,
+    pagingEnabled: true,
+    showsHorizontalScrollIndicator: false,
+    scrollEventThrottle: 50,
+    onScroll: ({ nativeEvent }) =>
+      setActive(Math.round(scrolledBy(nativeEvent.contentOffset.x, reach) / windowWidth)),
+    style: snapping.row,
+  };
+  const turnTo = (page: number) => view.current?.scrollTo({ x: scrolledBy(page * windowWidth, reach) });
+  return { row, active, turnTo };
+}

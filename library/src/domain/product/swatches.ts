@@ -1,0 +1,16 @@
+import type { ProductVariant } from './detail';
+
+const PICTURE = 2;
+
+/** The colour of a product, or of one of its shades. */
+export function colourOf({ attributes }: Pick<ProductVariant, 'attributes'>) {
+  const { value, swatch, type } = attributes.find(({ key }) => key === 'color') ?? {};
+  return {
+    name: value,
+    /** A colour code. */
+    fill: swatch?.includes('#') ? swatch : undefined,
+    /** The address of a picture, for what has several colours. */
+    picture: type === PICTURE ? swatch : undefined,
+    isShown: !!swatch,
+  };
+}

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
+import { KorImgCarouselWithImg } from '../../components/products/detail/KorImgCarouselWithImg';
+import { pictures } from '../../domain/product/detail';
+import { t } from '../../i18n';
+import { resourceClose } from '../../images';
+import { useNavigation, useParams } from '../../navigation';
+import { ofWidth } from '../../theme/sizes';
+import { Wrapper } from '../../theme/text';
+
+interface Params {
+  imageArray: unknown;
+  selectedIndex: number;
+}
+
+/** The pictures of a product over the whole screen. */
+export default function ProductImageCarousel() {
+  const navigation = useNavigation();
+  const { imageArray, selectedIndex = 0 } = useParams<Params>();
+  const given = pictures(imageArray);
+  const images = given?.length ? given : [{ url: '' }];
+  return (
+    <Wrapper>
+      <KorImgCarouselWithImg images={images} first={images[selectedIndex] ? selectedIndex : 0} />
+      <View style={styles.header}>
+        <KorPrimaryHeader
+          label=""
+          rightLabel={t('cancel')}
+          rightImage={resourceClose}
+          onRightPress={() => navigation.goBack()}
+        />
+      </View>
+    </Wrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { position: 'absolute', top: 0, start: 0, end: ofWidth(4.27) },
+});
