@@ -16,11 +16,21 @@ import { buttons } from './buttons';
 import { forms } from './forms';
 import { headers } from './headers';
 import { notices } from './notices';
+import { productPage } from './productPage';
 import { products } from './products';
 import { rows } from './rows';
 import { say, type Shelf } from './shelf';
 
-const shelves: Record<string, Shelf> = { buttons, headers, rows, products, forms, notices, basics };
+const shelves: Record<string, Shelf> = {
+  buttons,
+  headers,
+  rows,
+  products,
+  'product page': productPage,
+  forms,
+  notices,
+  basics,
+};
 
 /** Prices and numbers are those of a market. */
 if (!getSelectedMarket()) store.dispatch(getSelectedStore('are'));

@@ -2,6 +2,7 @@ import { CHECK_EMAIL_AVAILABLE } from 'brisalde/api/account';
 import { call } from 'brisalde/api/call';
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { KorCheckBox } from 'brisalde/components/forms/KorCheckBox';
+import { KorCounter } from 'brisalde/components/forms/KorCounter';
 import { KorDropDown, KorQuantityDropDown } from 'brisalde/components/forms/KorDropDown';
 import { KorSeparator } from 'brisalde/components/forms/KorSeparator';
 import { KorValidatedTextInput } from 'brisalde/components/forms/KorValidatedTextInput';
@@ -135,6 +136,11 @@ export const forms: Shelf = {
     disabled: <Quantity disabled />,
     'contact form': <Choice isFromContactUs />,
     'quiet border': <Choice />,
+  }),
+  KorCounter: () => ({
+    usual: <KorCounter min={1} max={4} value={3} onMax={say('At most')} />,
+    'for amounts': <KorCounter editable precision={2} step={0.5} value={1.5} />,
+    disabled: <KorCounter disabled value={1} />,
   }),
   KorCheckBox: wide(() => ({
     empty: <Tick />,

@@ -9,6 +9,8 @@ export function usePages(count: number) {
   const view = useRef<ScrollView>(null);
   const [active, setActive] = useState(0);
   const reach = (count - 1) * windowWidth;
+  const turnTo = (page: number, animated = true) =>
+    view.current?.scrollTo({ x: scrolledBy(page * windowWidth, reach), animated });
   const row: ScrollViewProps & { ref: typeof view } = {
     ref: view,
     horizontal: true,
@@ -17,8 +19,9 @@ export function usePages(count: number) {
     scrollEventThrottle: 50,
     onScroll: ({ nativeEvent }) =>
       setActive(Math.round(scrolledBy(nativeEvent.contentOffset.x, reach) / windowWidth)),
+    // Phones keep the distance from the left, where pages come and go in Arabic.
+    onContentSizeChange: () => turnTo(Math.min(active, count - 1), false),
     style: snapping.row,
   };
-  const turnTo = (page: number) => view.current?.scrollTo({ x: scrolledBy(page * windowWidth, reach) });
   return { row, active, turnTo };
 }

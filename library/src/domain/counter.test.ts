@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { bounded, countOf, rounded, written } from './counter';
+
+const units = { precision: 0, separator: '.' };
+const litres = { precision: 2, separator: ',' };
+
+test.each([
+  ['007', units, 7],
+  ['3.7', units, 3],
+  ['12 pieces', units, 12],
+  ['many', units, 0],
+  ['', units, 0],
+  ['5,', litres, 5],
+  ['5,255', litres, 5.26],
+])('"%s" is read', (text, counting, count) => {
+  expect(countOf(text, counting)).toBe(count);
+});
+
+test.each([
+  [0.1 + 0.2, 0.3],
+  [1.005, 1.01],
+  [-1.005, -1.01],
+  [2, 2],
+])('%s is rounded to %s', (value, round) => {
+  expect(rounded(value, 2)).toBe(round);
+});
+
+test('an amount is written without idle decimals', () => {
+  expect([5, 5.5, 5.25].map((count) => written(count, litres))).toEqual(['5', '5,5', '5,25']);
+});
+
+test.each([
+  [3, 1, 5, { count: 3 }],
+  [5, 1, 5, { count: 5, reached: 'max' }],
+  [9, 1, 5, { count: 5, reached: 'max' }],
+  [1, 1, 5, { count: 1, reached: 'min' }],
+  [1, 1, 1, { count: 1, reached: 'min' }],
+  [0, 1, 0, { count: 1, reached: 'min' }],
+  [2, 1, 0, { count: 0, reached: 'max' }],
+])('%i between %i and %i', (count, min, max, result) => {
+  expect(bounded(count, min, max)).toEqual(result);
+});

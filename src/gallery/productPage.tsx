@@ -1,0 +1,95 @@
+import { KorColorSwatches } from 'brisalde/components/products/detail/KorColorSwatches';
+import { KorDeliveryType } from 'brisalde/components/products/detail/KorDeliveryType';
+import { KorFreeGiftLineItem } from 'brisalde/components/products/detail/KorFreeGiftLineItem';
+import { KorImageWithLable } from 'brisalde/components/products/detail/KorImageWithLable';
+import { KorProductDescription } from 'brisalde/components/products/detail/KorProductDescription';
+import { KorProductInfo } from 'brisalde/components/products/detail/KorProductInfo';
+import { KorShareButton } from 'brisalde/components/products/detail/KorShareButton';
+import { KorStickyLabel } from 'brisalde/components/products/detail/KorStickyLabel';
+import { productDetail } from 'brisalde/domain/product/detail';
+import { t } from 'brisalde/i18n';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { say, wide, type Shelf } from './shelf';
+
+const van = require('../../library/assets/images/home-delivery/home-delivery.png');
+
+const COLOURS = ['#f4dcc8', '#e6c4a4', '#cf9b70', '#a56b40', '#6b3a25', '#3f241b', '#b8237b', '#d6001c'];
+
+const product = () =>
+  productDetail({
+    sku: '1003002',
+    title: t('apple_sign_in_note'),
+    final_price: 79,
+    original_price: 99,
+    stock: 5,
+    attributes: [
+      { key: 'description', value: t('apple_sign_in_full_note') },
+      { key: 'how_to_use', value: t('onboard_text1') },
+    ],
+    promotions: [{ text: t('free_gift_with_purchase') }],
+    labels: [{ context: 'listing', labels: [{ text: t('new_arrivals') }] }],
+    flags: {
+      legal_notice: {
+        enabled: 1,
+        label: t('important_info'),
+        summary: `<ul><li>${t('onboard_text1')}</li></ul>`,
+      },
+      non_refundable: { status: 1, text: t('important_info'), tooltip: t('onboard_text1') },
+    },
+    grouped_variants: COLOURS.map((swatch, index) => ({
+      sku: `${index}`,
+      final_price: 79,
+      attributes: [{ key: 'color', value: `${t('colour')} ${index + 1}`, swatch }],
+    })),
+  })!;
+
+function Shades({ most }: { most: number }) {
+  const [shades] = useState(() => product().grouped_variants.slice(0, most));
+  const [chosen, choose] = useState(shades[1]);
+  return <KorColorSwatches shades={shades} chosen={chosen} onChoose={choose} />;
+}
+
+const gift = (coupon: string) => ({
+  free_sku_code: '1',
+  free_sku_title: t('apple_sign_in_note'),
+  promo_title: t('free_gift_with_purchase'),
+  sku_image: '',
+  coupon,
+});
+
+const Ways = ({ disable }: { disable: boolean }) => (
+  <View style={{ flexDirection: 'row', gap: 8 }}>
+    <KorDeliveryType
+      DeliveryTypeIcon={van}
+      DeliveryOption={t('home_delivery')}
+      Description={t('home_delivery_desc')}
+      MoreInfo={t('learn_more')}
+      disable={disable}
+      onPress={() => say('Pressed')()}
+    />
+    <View style={{ flex: 1 }} />
+  </View>
+);
+
+export const productPage: Shelf = {
+  KorColorSwatches: wide(() => ({
+    'more than a row': <Shades most={8} />,
+    few: <Shades most={3} />,
+  })),
+  KorProductInfo: wide(() => ({
+    usual: <KorProductInfo product={product()} sold={product()} fastWays={['SAMEDAY', 'EXPRESS']} />,
+  })),
+  KorProductDescription: wide(() => ({ usual: <KorProductDescription product={product()} /> })),
+  KorFreeGiftLineItem: wide(() => ({
+    usual: <KorFreeGiftLineItem gift={gift('')} onPress={() => say('Pressed')()} />,
+    'needs a code': <KorFreeGiftLineItem gift={gift('10')} onPress={() => say('Pressed')()} />,
+  })),
+  KorShareButton: () => ({ usual: <KorShareButton onPress={() => say('Shares')()} /> }),
+  KorDeliveryType: () => ({ usual: <Ways disable={false} />, 'not offered': <Ways disable /> }),
+  KorImageWithLable: () => ({ usual: <KorImageWithLable label={t('sameday_delivery_available')} /> }),
+  KorStickyLabel: () => ({
+    'out of stock': <KorStickyLabel disable text={t('out_of_stock')} />,
+    'not for sale at present': <KorStickyLabel isActive text={t('product_temp_notvaliable')} />,
+  }),
+};
