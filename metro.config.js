@@ -1,10 +1,23 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const { keepEffects } = require('./scripts/metro/keepEffects');
+
+// What no module uses is left out.
+process.env.EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH ??= '1';
+process.env.EXPO_UNSTABLE_TREE_SHAKING ??= '1';
 
 const config = getDefaultConfig(__dirname);
 // A module runs when it is first used, not when it is imported.
-config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
+config.transformer.getTransformOptions = async () => ({
+  transform: { inlineRequires: true, experimentalImportSupport: true },
+});
 // The settings are written into the code: other settings must not find it in the cache.
 config.cacheVersion = JSON.stringify(
   Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')),
 );
+
+const serialize = config.serializer.customSerializer;
+config.serializer.customSerializer = (entry, preModules, graph, options) => {
+  keepEffects(graph);
+  return serialize(entry, preModules, graph, options);
+};
 module.exports = config;

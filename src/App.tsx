@@ -20,9 +20,8 @@ import { useStart } from './shell/useStart';
 const started = start();
 
 /** All shared components on one page, for those who work on them: `/components` in a browser. */
-const showsGallery =
-  (__DEV__ || process.env.EXPO_PUBLIC_GALLERY) && globalThis.location?.pathname === '/components';
-const Gallery = lazy(() => import('./gallery/Gallery'));
+const Gallery =
+  __DEV__ || process.env.EXPO_PUBLIC_GALLERY ? lazy(() => import('./gallery/Gallery')) : undefined;
 
 /** As it stands at launch. */
 const launchPicture = (
@@ -31,7 +30,8 @@ const launchPicture = (
 
 function FirstScreen({ name }: { name: RouteName }) {
   useEffect(hideSplash, []);
-  return showsGallery ? <Gallery /> : <Navigator first={name} />;
+  const isGallery = globalThis.location?.pathname === '/components';
+  return Gallery && isGallery ? <Gallery /> : <Navigator first={name} />;
 }
 
 function Look({ children }: { children: ReactNode }) {
