@@ -1,11 +1,9 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
-import { outOfSight } from 'brisalde/platform/outOfSight';
 import { useAppSelector } from 'brisalde/state/hooks';
 import { useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { openShop } from '../shell/shop';
-import { isInFront } from './navigation';
+import { createBottomTabNavigator } from './navigators';
 import { stackRoute, TAB_NAMES, TABS } from './routes';
 import { screensOf, Stack } from './stack';
 import { TabBar } from './TabBar';
@@ -42,13 +40,7 @@ export function Tabs() {
   const built = useBuiltTabs();
   useEffect(openShop, []);
   return (
-    <Navigator
-      tabBar={({ state }) => <TabBar state={state} />}
-      screenOptions={(tab) => ({
-        headerShown: false,
-        sceneStyle: isInFront(tab) ? undefined : outOfSight,
-      })}
-    >
+    <Navigator tabBar={({ state }) => <TabBar state={state} />} screenOptions={{ headerShown: false }}>
       {TAB_NAMES.map((tab, index) => (
         <Screen
           key={tab}

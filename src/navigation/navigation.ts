@@ -58,17 +58,6 @@ appNavigation.replace({
   fromHere: () => movesFrom(undefined, container.getCurrentRoute()?.key),
 });
 
-interface Place {
-  navigation: Pick<NavigationProp<ParamListBase>, 'getState'>;
-  route: { key: string };
-}
-
-/** Whether a screen or tab is the one in front of its own kind, whatever covers them all. */
-export function isInFront({ navigation, route }: Place) {
-  const { routes, index } = navigation.getState();
-  return routes[index].key === route.key;
-}
-
 /** The navigation of one screen. */
 export function navigationOf(
   stack: StackName,

@@ -1,11 +1,9 @@
 import type { ParamListBase } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { lightTheme } from 'brisalde/theme/palettes';
 import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 import { ComingScreen } from './ComingScreen';
-import { isInFront } from './navigation';
-import { outOfSight, presentation } from 'brisalde/platform/outOfSight';
+import { createNativeStackNavigator } from './navigators';
 import { ROUTES, type RouteName, type StackName } from './routes';
 import { ScreenFrame } from './ScreenFrame';
 import { SCREENS } from './screens';
@@ -25,13 +23,12 @@ export const screensOf = (stack: StackName, navigators: Partial<Record<RouteName
         key={name}
         name={name}
         component={navigator ?? SCREENS[`${stack}/${name}`] ?? SCREENS[name] ?? ComingScreen}
-        options={(screen) => ({
+        options={{
           headerShown: false,
           gestureEnabled: look?.gesture,
           animation: look?.slides ? 'default' : 'none',
-          presentation,
-          contentStyle: isInFront(screen) ? styles.screen : styles.covered,
-        })}
+          contentStyle: styles.screen,
+        }}
         layout={
           navigator
             ? undefined
@@ -45,5 +42,4 @@ export const screensOf = (stack: StackName, navigators: Partial<Record<RouteName
     );
   });
 
-const page = { backgroundColor: lightTheme.app_background };
-const styles = StyleSheet.create({ screen: page, covered: { ...page, ...outOfSight } });
+const styles = StyleSheet.create({ screen: { backgroundColor: lightTheme.app_background } });

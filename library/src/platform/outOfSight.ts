@@ -1,3 +1,4 @@
 /** A phone takes hidden screens away by itself. */
 export const outOfSight = {};
-export const presentation = 'card';
+/** On a phone what comes later lies behind what is shown. */
+export const notYetShown = {};

@@ -6,5 +6,5 @@ import type { ViewStyle } from 'react-native';
  */
 export const outOfSight = { contentVisibility: 'hidden' } as ViewStyle;
 
-/** Only below such screens others keep their size. */
-export const presentation = 'transparentModal';
+/** Laid out already, to stand at once when it is shown. */
+export const notYetShown = { visibility: 'hidden' } as ViewStyle;

@@ -1,0 +1,80 @@
+import type { BottomTabBarProps, BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import {
+  createNavigatorFactory,
+  StackRouter,
+  TabRouter,
+  useNavigationBuilder,
+  type DefaultNavigatorOptions,
+  type EventMapBase,
+  type NavigationState,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { outOfSight } from 'brisalde/platform/outOfSight';
+import { lightTheme } from 'brisalde/theme/palettes';
+import { memo, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+// The packages' own views bring headers and transitions, which a browser has no use for, and load with them.
+
+type Options = DefaultNavigatorOptions<
+  ParamListBase,
+  string | undefined,
+  NavigationState,
+  object,
+  EventMapBase,
+  unknown
+>;
+
+interface SceneProps {
+  descriptor: { render(): ReactNode };
+  isInFront: boolean;
+}
+
+/** Hidden screens stay in the page, behind the one in front. */
+const Scene = memo(function Scene({ descriptor, isInFront }: SceneProps) {
+  return (
+    <View aria-hidden={!isInFront} style={[styles.scene, !isInFront && styles.behind]}>
+      {descriptor.render()}
+    </View>
+  );
+});
+
+function StackNavigator(options: Options) {
+  const { state, descriptors, render } = useNavigationBuilder(StackRouter, options as never);
+  return render(
+    <View style={styles.whole}>
+      {state.routes.map(({ key }, index) => (
+        <Scene key={key} descriptor={descriptors[key]} isInFront={index === state.index} />
+      ))}
+    </View>,
+  );
+}
+
+function TabNavigator({ tabBar, ...options }: Options & { tabBar: (props: BottomTabBarProps) => ReactNode }) {
+  const { state, descriptors, navigation, render } = useNavigationBuilder(TabRouter, options as never);
+  const front = state.routes[state.index].key;
+  const [visited, setVisited] = useState([front]);
+  if (!visited.includes(front)) setVisited([...visited, front]);
+  const isBuilt = (key: string) =>
+    visited.includes(key) || (descriptors[key].options as BottomTabNavigationOptions).lazy === false;
+  return render(
+    <View style={styles.whole}>
+      <View style={styles.whole}>
+        {state.routes.map(
+          ({ key }) =>
+            isBuilt(key) && <Scene key={key} descriptor={descriptors[key]} isInFront={key === front} />,
+        )}
+      </View>
+      {tabBar({ state, descriptors, navigation } as never)}
+    </View>,
+  );
+}
+
+export const createNativeStackNavigator = createNavigatorFactory(StackNavigator);
+export const createBottomTabNavigator = createNavigatorFactory(TabNavigator);
+
+const styles = StyleSheet.create({
+  whole: { flex: 1, overflow: 'hidden' },
+  scene: { ...StyleSheet.absoluteFill, backgroundColor: lightTheme.app_background },
+  behind: { ...outOfSight, zIndex: -1 },
+});
