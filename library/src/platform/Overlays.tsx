@@ -1,27 +1,9 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 import { windowHeight } from './device';
 import { splash } from './splash';
-import { shownToast, type Toast } from './toast';
-
-const FADE_IN = 750;
-const FADE_OUT = 1000;
-
-function ToastView({ toast }: { toast: Toast }) {
-  const [opacity] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const fade = (toValue: number, duration: number) =>
-      Animated.timing(opacity, { toValue, duration, useNativeDriver: false });
-    const run = Animated.sequence([fade(1, FADE_IN), Animated.delay(toast.duration), fade(0, FADE_OUT)]);
-    run.start(({ finished }) => finished && shownToast.set(undefined));
-    return () => run.stop();
-  }, [opacity, toast]);
-  return (
-    <Animated.View style={[styles.toast, { opacity }]} aria-live="polite">
-      <Text style={styles.message}>{toast.message}</Text>
-    </Animated.View>
-  );
-}
+import { shownToast } from './toast';
+import { ToastFade } from './ToastFade';
 
 /** What lies over every screen: the notice of the moment, and the launch picture before a restart. */
 export function Overlays({ launchPicture }: { launchPicture?: ReactNode }) {
@@ -29,7 +11,11 @@ export function Overlays({ launchPicture }: { launchPicture?: ReactNode }) {
   const isCovered = splash.use();
   return (
     <>
-      {toast && <ToastView toast={toast} />}
+      {toast && (
+        <ToastFade toast={toast} style={styles.toast}>
+          <Text style={styles.message}>{toast.message}</Text>
+        </ToastFade>
+      )}
       {isCovered && <View style={styles.cover}>{launchPicture}</View>}
     </>
   );

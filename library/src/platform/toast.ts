@@ -6,6 +6,9 @@ export interface Toast {
   duration: number;
 }
 
+export const FADE_IN = 750;
+export const FADE_OUT = 1000;
+
 export const shownToast = observable<Toast | undefined>(undefined);
 
 /** A short notice that goes by itself. A new one takes the place of the old one. */
