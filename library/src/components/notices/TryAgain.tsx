@@ -21,7 +21,12 @@ export function TryAgain({ onPress, language }: Props) {
   return (
     <View role="alert" style={styles.place}>
       <BodyText_14 style={styles.message}>{t('something_went_wrong', { locale: language })}</BodyText_14>
-      <PrimaryButton text={t('try_again', { locale: language })} isTransparent onPress={press} style={styles.button} />
+      <PrimaryButton
+        text={t('try_again', { locale: language })}
+        isTransparent
+        onPress={press}
+        style={styles.button}
+      />
     </View>
   );
 }
