@@ -156,3 +156,7 @@ export async function comeBack(
   );
   await page.goto(`/?phone=${phone}${link ? `&link=${encodeURIComponent(link)}` : ''}`);
 }
+
+/** A link that the phone hands to the app while it runs. */
+export const hand = (page: Page, link: string) =>
+  page.evaluate((detail) => dispatchEvent(new CustomEvent('applink', { detail })), link);

@@ -1,10 +1,6 @@
 import { pageAt } from '../sandbox/content/pages';
 import type { RouteName } from '../src/navigation/routes';
-import { comeBack, expect, test, texts, type Page } from './app';
-
-/** A link that the phone hands to the app while it runs. */
-const hand = (page: Page, link: string) =>
-  page.evaluate((detail) => dispatchEvent(new CustomEvent('applink', { detail })), link);
+import { comeBack, expect, hand, test, texts, type Page } from './app';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const isFront = (page: Page, name: string) =>
@@ -122,12 +118,12 @@ test('links lead into the app, the one that started it and later ones', async ({
   sandbox,
   baseURL,
 }) => {
-  await comeBack(page, { link: 'mirelZove://listing?id=7' });
-  await sandbox.shows('ProductListPage');
+  await comeBack(page, { link: `${baseURL}/ar/brand/velunara` });
+  await sandbox.shows('Brands');
 
   const links: [string, RouteName][] = [
     [`${baseURL}/en/contact`, 'ContactUsPage'],
-    [`${baseURL}/ar/brand/velunara`, 'Brands'],
+    ['mirelZove://listing?id=7', 'ProductListPage'],
     ['mirelZove%3A%2F%2Fproduct%3Fid%3D100100', 'ProductDetailsPage'],
   ];
   for (const [link, screen] of links) {

@@ -1,6 +1,6 @@
 import { brandTranslationsAr } from '../src/dictionaries/ar';
 import { brandTranslationsEn } from '../src/dictionaries/en';
-import { comeBack, expect, test, type Page } from './app';
+import { comeBack, expect, hand, test, type Page } from './app';
 
 type Label = 'discover' | 'shop' | 'myMirel';
 const texts = { en: brandTranslationsEn, ar: brandTranslationsAr };
@@ -25,13 +25,13 @@ for (const language of ['en', 'ar'] as const) {
 
     await tab('shop').press('Enter');
     await isFront('shop');
-    await open('ProductListPage');
+    await open('Inspiration');
     await tab('shop').click();
     await expect(pageNamed('Shop')).toBeVisible();
 
     await open('MyOrders');
     await isFront('myMirel');
-    await open('ProductDetailsPage');
+    await open('SinglePageCheckout');
     await expect(tabs).toHaveCount(0);
 
     await page.goBack();
@@ -48,14 +48,7 @@ const ASKED: [string, (page: Page, origin: string) => Promise<unknown>][] = [
     'a link of the page',
     (page) => page.getByTestId('brsd_textcarousel_component').getByRole('link').first().click(),
   ],
-  [
-    'a link from outside',
-    (page, origin) =>
-      page.evaluate(
-        (link) => dispatchEvent(new CustomEvent('applink', { detail: link })),
-        `${origin}/en/brand/velunara`,
-      ),
-  ],
+  ['a link from outside', (page, origin) => hand(page, `${origin}/en/brand/velunara`)],
 ];
 
 for (const [what, ask] of ASKED) {
@@ -72,7 +65,7 @@ for (const [what, ask] of ASKED) {
     await ask(page, baseURL!);
     await basket.click();
     await (await answer).finished();
-    await page.waitForTimeout(500);
+    await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 2000))); // the app's own time
     await expect(basket).toHaveAttribute('aria-selected', 'true');
     await expect(page.getByRole('heading', { name: 'Basket' })).toBeVisible();
   });

@@ -1,5 +1,5 @@
 import { remoteConfig } from '../sandbox/remoteConfig';
-import { comeBack, expect, test, texts, type Page } from './app';
+import { comeBack, expect, hand, test, texts, type Page } from './app';
 
 const isInShop = (page: Page) =>
   expect(page.getByRole('tab').first()).toHaveAttribute('aria-selected', 'true');
@@ -85,10 +85,15 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-test('a missing page recommends products, and leads back to the one before', async ({ page, sandbox }) => {
-  await sandbox.fault({ path: 'bv/configs', status: 404, delay: 1500 });
+test('a missing page recommends products, and leads back to the one before', async ({
+  page,
+  sandbox,
+  baseURL,
+}) => {
+  await sandbox.fault({ path: 'deeplink', body: { deeplink: '/nowhere' } });
   await comeBack(page, {});
   await page.getByRole('tab', { name: texts.en.shop, exact: true }).click();
+  await hand(page, `${baseURL}/en/pages/of-last-year`);
   await expect(page.getByText('While you are here')).toBeVisible({ timeout: 10_000 });
   await page.getByRole('button', { name: texts.en.backto_previous }).click();
   await expect(page.getByRole('tab', { name: texts.en.shop })).toHaveAttribute('aria-selected', 'true');

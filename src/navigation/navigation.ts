@@ -28,16 +28,19 @@ const move = (step: Move) =>
     if (next !== root) container.resetRoot(next as NavigationState);
   });
 
+/** It is known by its key. There is none before the app is drawn. */
+const screenInFront = () => (container.isReady() ? container.getCurrentRoute()?.key : undefined);
+
 /** The screen that has just moved the shopper: what it does at one press may take several moves. */
 let mover: string | undefined;
 
 /**
- * Moves the shopper for a screen, known by its key, while it is in front. For one that the shopper has left it does
- * nothing: whatever it waited for came too late.
+ * Moves the shopper for a screen while it is in front. For one that was left it does nothing: whatever it waited for
+ * came too late.
  */
 function moveFor(screen: string | undefined, act: () => void) {
   if (screen) {
-    if (screen !== mover && screen !== container.getCurrentRoute()?.key) return;
+    if (screen !== mover && screen !== screenInFront()) return;
     mover = screen;
     setTimeout(() => {
       mover = undefined;
@@ -55,7 +58,10 @@ const movesFrom = (from?: StackName, screen?: string): Moves => ({
 
 appNavigation.replace({
   ...movesFrom(),
-  fromHere: () => movesFrom(undefined, container.getCurrentRoute()?.key),
+  fromHere() {
+    const screen = screenInFront();
+    return { ...movesFrom(undefined, screen), isFocused: () => screen === screenInFront() };
+  },
 });
 
 /** The navigation of one screen. */

@@ -1,6 +1,7 @@
 import { record, text } from '../domain/read';
 import { events } from '../events';
 import { i18n } from '../i18n';
+import { appNavigation } from '../navigation';
 import { COOKIE_HEADER } from '../platform/cookieHeader';
 import { storage } from '../platform/storage';
 import { getEnv } from '../state/app';
@@ -62,13 +63,14 @@ const LEFT_TO_THE_SCREEN: Record<401 | 404, Record<HttpMethod, string[]>> = {
   },
 };
 
-/** Tells the whole app of a failure that concerns more than the caller. */
-function raise(status: number | undefined, method: HttpMethod, url: string) {
+/** Tells the whole app of a failure that concerns more than the caller. A page that was left is missed by nobody. */
+function raise(status: number | undefined, method: HttpMethod, url: string, isAskerInFront: () => boolean) {
   if (status === 502 || status === 503) events.emit('MaintanenceError', {});
   if (status !== 401 && status !== 404) return;
   if (LEFT_TO_THE_SCREEN[status][method].some((word) => url.includes(word))) return;
   if (status === 401) return events.emit('unauthorized', {});
   if (method === 'DELETE') recordNotFound(url);
+  if (!isAskerInFront()) return;
   events.emit('PagenotFound', { statusCode: status, ...(method !== 'GET' && { requestUrl: url }) });
 }
 
@@ -94,6 +96,7 @@ export async function call(
   endpoint: Endpoint | string,
   { method = 'GET', body, token, headers, appointmentToken, quiet, measured, signal }: CallOptions = {},
 ): Promise<HttpResponse> {
+  const { isFocused } = appNavigation.fromHere();
   const isShops = typeof endpoint !== 'string';
   const url = isShops ? endpoint.url : endpoint;
   let sent = headers;
@@ -115,7 +118,7 @@ export async function call(
     throw new HttpFailure(`Status ${response.status}`, response);
   } catch (failure) {
     const status = statusOf(failure);
-    if (isShops && !quiet && !signal?.aborted) raise(status, method, url);
+    if (isShops && !quiet && !signal?.aborted) raise(status, method, url, isFocused);
     throw failure;
   }
 }

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { MARKET_CONFIG } from '../domain/markets';
 import { events } from '../events';
+import { appNavigation } from '../navigation';
 import { addMarketConfig } from '../state/app';
 import { setEnv, store } from '../state/store';
 import { getSelectedStore } from '../state/selection';
@@ -77,6 +78,17 @@ test('a GET that asks for quiet raises nothing', async () => {
   answers(503);
   expect(await ending(request(at('x'), 'GET', { DY: true }))).toEqual(refused(503));
   expect(raised).toEqual([]);
+});
+
+test('a page that was left meanwhile is missed by nobody, but a closed shop is closed everywhere', async () => {
+  const { fromHere } = appNavigation;
+  appNavigation.replace({ fromHere: () => ({ ...fromHere(), isFocused: () => false }) });
+  answers(404);
+  await ending(request(at('x'), 'GET'));
+  answers(503);
+  await ending(request(at('x'), 'GET'));
+  appNavigation.replace({ fromHere });
+  expect(raised).toEqual(['MaintanenceError']);
 });
 
 test('a DELETE that finds nothing is noted without what belongs to the shopper', async () => {

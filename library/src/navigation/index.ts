@@ -32,11 +32,11 @@ export interface Navigation extends Moves {
 }
 
 interface AppNavigation extends Moves {
-  /** For what has to be asked first: these moves hold only as long as the present screen is in front. */
-  fromHere(): Moves;
+  /** For what has to be asked first: the moves of the screen in front, which hold only as long as it stays there. */
+  fromHere(): Moves & Pick<Navigation, 'isFocused'>;
 }
 
-const nowhere: Moves = { navigate() {}, push() {}, reset() {} };
+const nowhere = { navigate() {}, push() {}, reset() {}, isFocused: () => true };
 
 /**
  * For code that is no screen, and for what concerns the whole app: the screen in front counts as the caller, and
