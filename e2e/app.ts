@@ -74,6 +74,15 @@ class Sandbox {
       { method: string; path: string; headers: Record<string, string>; body: unknown }[]
     >;
   events = () => this.control('events') as Promise<{ service: string; name: string; data: unknown }[]>;
+  /** What the app remembers of a shopper who signed in before. */
+  async signIn() {
+    const response = await fetch(`${this.address}/gateway/prod/integration/customer/token`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json', dexkey: development.gatewayKeys.prod },
+      body: JSON.stringify({ username: 'layla@example.com', password: 'Sandbox1!' }),
+    });
+    return { LoginReducer: { userToken: await response.json(), logedInUserData: { id: 1 } } };
+  }
   /** Waits until this route is in front, as the monitoring service hears of it. */
   shows = (route: RouteName) =>
     expect

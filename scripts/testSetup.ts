@@ -1,3 +1,4 @@
+import nodeModule from 'node:module';
 import { beforeEach } from 'vitest';
 
 type Entries = Record<string, string>;
@@ -20,3 +21,8 @@ const empty = () => {
 };
 empty();
 beforeEach(empty);
+
+type Loaders = Record<string, (module: { exports: unknown }) => void>;
+const { _extensions: loaders } = nodeModule as unknown as { _extensions: Loaders };
+// The app's own pictures are addresses.
+for (const kind of ['.png', '.jpg']) loaders[kind] = (module) => void (module.exports = kind);

@@ -31,6 +31,7 @@ export const buttons: Shelf = {
     'active and disabled': <PrimaryButton text={t('update_password')} isActive disable onPress={pressed} />,
     transparent: <PrimaryButton text={t('addNewAddress')} isTransparent onPress={pressed} />,
     low: <PrimaryButton text={t('add')} isActive minHeight onPress={pressed} />,
+    busy: <PrimaryButton text={t('add')} isActive minHeight isBusy onPress={pressed} />,
   }),
   KorFloatingButtonBag: () => ({
     active: <Bar isActive />,

@@ -32,15 +32,6 @@ import { followRemoteTexts } from './texts';
 
 vi.mock('react-native-safe-area-context', () => ({}));
 
-// The app's own pictures are addresses.
-await vi.hoisted(async () => {
-  type Loaders = Record<string, (module: { exports: unknown }) => void>;
-  const { _extensions: loaders } = (await import('node:module')).default as unknown as {
-    _extensions: Loaders;
-  };
-  for (const kind of ['.png', '.jpg']) loaders[kind] = (module) => void (module.exports = kind);
-});
-
 const failures: string[] = [];
 
 /** Uses every spoilt form of an answer, and the whole one after them. */

@@ -54,7 +54,8 @@ export function updateItemCategories<Item extends { item_category?: string }>(it
   };
 }
 
-function tagsOf({ gtm_attributes, gtm }: Product): ProductTags {
+/** What the services know a product by, in the names of the listings. */
+export function tagsOf({ gtm_attributes, gtm }: Product): ProductTags {
   if (gtm_attributes || !gtm) return gtm_attributes ?? {};
   return {
     id: gtm['gtm-main-sku'],

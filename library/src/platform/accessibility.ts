@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
 /** Only an iPhone has this setting. */
@@ -14,4 +14,11 @@ export function useAnnouncement(text?: string) {
   useEffect(() => {
     if (text) AccessibilityInfo.announceForAccessibility(text);
   }, [text]);
+}
+
+/** Whether the phone is set to move little. */
+export function useReducedMotion() {
+  const [isReduced, setReduced] = useState(false);
+  useEffect(() => void AccessibilityInfo.isReduceMotionEnabled().then(setReduced), []);
+  return isReduced;
 }

@@ -7,3 +7,5 @@ export const onBoldText = (listener: (bold: boolean) => void) =>
 
 /** Browsers say texts whose role is "alert" by themselves. */
 export function useAnnouncement(_text?: string) {}
+
+export const useReducedMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches;

@@ -12,6 +12,7 @@ export type Twins = [
   Twin<typeof import('./dialogs'), typeof import('./dialogs.web')>,
   Twin<typeof import('./direction'), typeof import('./direction.web')>,
   Twin<typeof import('./FittedText'), typeof import('./FittedText.web')>,
+  Twin<typeof import('./Keyframes'), typeof import('./Keyframes.web')>,
   Twin<typeof import('./uncaught'), typeof import('./uncaught.web')>,
   Twin<typeof import('./links'), typeof import('./links.web')>,
   Twin<typeof import('./location'), typeof import('./location.web')>,

@@ -13,7 +13,7 @@ import {
 } from '../domain/basket/cart';
 import { keptCartOptions, type CartOptions, type ConfigurableVariant } from '../domain/basket/variants';
 import { deliveryLocation, type DeliveryLocation } from '../domain/product/delivery';
-import { always, amount, list, needed, number, or, record, text, type Read } from '../domain/read';
+import { always, amount, entries, list, needed, number, or, record, text, type Read } from '../domain/read';
 import { putInto } from './putInto';
 import { slice } from './store';
 
@@ -24,6 +24,8 @@ const basket = always({
   cartId: or(amount, ''),
   /** The newest first. */
   items: or(list(cartLine), []),
+  /** What each line holds that was added to since they were loaded, by its `item_id`. */
+  addedTo: or(entries(number), {}),
   cartTotal: cartTotals,
   promotionsData: promotionLabels,
   appliedRules: cartRecord,
@@ -42,6 +44,8 @@ interface Told {
 export const fetchCartData = createAction('FETCH_CART_DATA', (asked: Told = {}) => ({ payload: asked }));
 export const setCartData = createAction<Pick<CartState, 'cartId' | 'items' | 'cartTotal'>>('SET_CART_DATA');
 export const clearCartData = createAction('CLEAR_CART_DATA');
+/** Something was added to a line. The lines themselves follow with the next load. */
+export const addedToLine = createAction<{ item_id: number; qty: number }>('CART_QTY');
 export const cartLoaded = createAction<boolean>('CART_LOADED');
 export const setCartTotal = createAction<CartTotals>('SET_CART_TOTAL');
 export const promotionsLoaded = createAction<CartPromotionLabels>('PROMOTIONS_SUCCESS');
@@ -59,7 +63,10 @@ const put = putInto<CartState>();
 
 export const CartReducer = slice('CartReducer', basket, (cases) =>
   cases
-    .addCase(setCartData, (cart, { payload }) => void Object.assign(cart, payload))
+    .addCase(setCartData, (cart, { payload }) => void Object.assign(cart, payload, { addedTo: {} }))
+    .addCase(addedToLine, (cart, { payload: { item_id, qty } }) => {
+      cart.addedTo[item_id] = qty;
+    })
     .addCase(clearCartData, () => basket({}))
     .addCase(setCartTotal, put('cartTotal'))
     .addCase(promotionsLoaded, put('promotionsData'))
@@ -74,22 +81,10 @@ export const CartReducer = slice('CartReducer', basket, (cases) =>
 export const getCartItems = CartReducer((cart) => cart.items);
 export const getCartTotal = CartReducer((cart) => cart.cartTotal);
 /** How many units lie in the basket. */
-export const getCartCount = CartReducer((cart) => cart.items.reduce((sum, { qty }) => sum + qty, 0));
-
-/** How the last load goes, for as long as the app runs. */
-export const BagReducer = slice('BagReducer', { isLoading: false, hasFailed: false }, (cases) =>
-  cases
-    .addCase(fetchCartData, (bag) => {
-      bag.isLoading = true;
-    })
-    .addCase(cartLoaded, (bag, { payload: isLoaded }) => {
-      bag.isLoading = false;
-      bag.hasFailed = !isLoaded;
-    }),
-);
-
-export const isCartLoading = BagReducer((bag) => bag.isLoading);
-export const hasCartFailed = BagReducer((bag) => bag.hasFailed);
+export const getCartCount = CartReducer(({ items, addedTo }) => {
+  const units = { ...Object.fromEntries(items.map(({ item_id, qty }) => [item_id, qty])), ...addedTo };
+  return Object.values(units).reduce<number>((sum, qty = 0) => sum + qty, 0);
+});
 
 // Which carts are the shopper's
 
@@ -175,3 +170,31 @@ export const getTabbyThreshold = createAction<{
   onSuccess: (isAvailable: boolean) => void;
   onError: (failure: unknown) => void;
 }>('GET_TABBY_THRESHOLD');
+
+// What is under way
+
+/** The shop has answered, or will not. */
+export const addingEnded = createAction<string>('ADDTOCART_ENDED');
+
+const underWay = { isLoading: false, hasFailed: false, adding: [] as string[] };
+
+/** For as long as the app runs. */
+export const BagReducer = slice('BagReducer', underWay, (cases) =>
+  cases
+    .addCase(AddToCartActions, (bag, { payload }) => void bag.adding.push(payload.selectedVarient.sku))
+    .addCase(addingEnded, (bag, { payload: ended }) => {
+      bag.adding = bag.adding.filter((sku) => sku !== ended);
+    })
+    .addCase(fetchCartData, (bag) => {
+      bag.isLoading = true;
+    })
+    .addCase(cartLoaded, (bag, { payload: isLoaded }) => {
+      bag.isLoading = false;
+      bag.hasFailed = !isLoaded;
+    }),
+);
+
+export const isCartLoading = BagReducer((bag) => bag.isLoading);
+export const hasCartFailed = BagReducer((bag) => bag.hasFailed);
+/** Whether the shop is being asked to put this product into the basket. */
+export const isBeingAdded = (sku: string) => BagReducer((bag) => bag.adding.includes(sku));

@@ -38,6 +38,8 @@ import { t } from '../i18n';
 import { showAlert } from '../platform/dialogs';
 import { getEnv, getMarketConfigs } from '../state/app';
 import {
+  addedToLine,
+  addingEnded,
   AddToCartActions,
   AddToCartActionsV1,
   AddToCartActionsV2,
@@ -151,6 +153,7 @@ async function putIntoCart(line: NewLine, dispatch: Dispatch<UnknownAction>) {
 }
 
 const refusal = record({ message: text });
+const changedLine = record({ item_id: needed(number), qty: needed(number) });
 
 async function add(
   { onSuccess, onError }: Adding,
@@ -158,7 +161,10 @@ async function add(
   { dispatch }: Task,
 ) {
   try {
-    const message = refusal(await putIntoCart(await line(), dispatch))?.message;
+    const answer = await putIntoCart(await line(), dispatch);
+    const message = refusal(answer)?.message;
+    const changed = !message && changedLine(answer);
+    if (changed) dispatch(addedToLine(changed));
     if (!message) dispatch(fetchCartData());
     onSuccess?.(message);
   } catch (failure) {
@@ -268,10 +274,12 @@ export const basketWatchers = {
     }
   }),
 
-  fetchAddToCartWatcher: every(AddToCartActions, (adding, task) => {
-    const { selectedVarient, qty, productType = 'simple' } = adding;
-    const line = { sku: selectedVarient.sku, qty, product_type: productType };
-    return add(adding, () => ({ ...line, product_option: withOptions(), extension_attributes: [] }), task);
+  fetchAddToCartWatcher: every(AddToCartActions, async (adding, task) => {
+    const { selectedVarient, qty, productType: product_type = 'simple' } = adding;
+    const { sku } = selectedVarient;
+    const product_option = withOptions();
+    await add(adding, () => ({ sku, qty, product_type, product_option, extension_attributes: [] }), task);
+    task.dispatch(addingEnded(sku));
   }),
 
   fetchAddToCartWatcherV1: every(AddToCartActionsV1, (adding, task) => {

@@ -13,7 +13,7 @@ import { Wrapper } from 'brisalde/theme/text';
 import { useProductList, type ListParams } from './useProductList';
 
 function ProductList({ url }: { url: string }) {
-  const { list, goBack, openSearch, openCategory, ...actions } = useProductList(url);
+  const { list, flight, goBack, openSearch, openCategory, ...actions } = useProductList(url);
   const { openBannerLink } = useBlockActions();
   const { title = '', personalised, subCategories = [], banner } = list.listing?.about ?? {};
   return (
@@ -40,6 +40,7 @@ function ProductList({ url }: { url: string }) {
           />
         )}
       </PLPResultsList>
+      {flight}
     </Wrapper>
   );
 }

@@ -1,11 +1,9 @@
+import { useAddToBag } from 'brisalde/components/products/useAddToBag';
 import { useListing } from 'brisalde/components/products/useListing';
 import type { ListedProduct, Offer } from 'brisalde/domain/listing/products';
 import { useNavigation, useParams, type Navigation } from 'brisalde/navigation';
 import { AnalyticsTracker } from 'brisalde/services/analytics';
-import { sayLimitReached, sayNotAdded } from 'brisalde/services/basket';
 import { errorNavigation } from 'brisalde/services/errorNavigation';
-import { AddToCartActions } from 'brisalde/state/basket';
-import { useAppDispatch } from 'brisalde/state/hooks';
 import { getMarketConfig } from 'brisalde/state/market';
 import { useEffect, useMemo } from 'react';
 import { useListReports } from './useListReports';
@@ -27,12 +25,12 @@ function useFailure({ listing }: ReturnType<typeof useListing>, navigation: Navi
 }
 
 export function useProductList(url: string) {
-  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { isFromSecureCheckout, isFromOrderConfirmation, analyticData } = useParams<ListParams>();
   const list = useListing({ url });
   const { id } = list;
   useFailure(list, navigation);
+  const { add, flight } = useAddToBag();
   const { mainCategoryName } = analyticData ?? {};
   useListReports(url, id, mainCategoryName ? [mainCategoryName] : []);
 
@@ -51,22 +49,15 @@ export function useProductList(url: string) {
       openOffer({ deeplink }: Offer) {
         if (deeplink && deeplink !== url) openList(deeplink);
       },
-      addToBag({ sku }: ListedProduct) {
+      addToBag(product: ListedProduct) {
         AnalyticsTracker.trackButtonClicked('Product List', 'Add', 'button', '07', 'a');
-        dispatch(
-          AddToCartActions({
-            selectedVarient: { sku },
-            qty: 1,
-            onSuccess: (refusal) => refusal && sayLimitReached(),
-            onError: sayNotAdded,
-          }),
-        );
+        add(product);
       },
       openCategory: ({ deeplink }: { deeplink: string }) => openList(deeplink),
       openFilters: () => navigation.navigate('PLPFilter', { id }),
       openSearch: () => navigation.navigate('SearchListPage'),
     };
-  }, [dispatch, navigation, id, url]);
+  }, [add, navigation, id, url]);
 
   function goBack() {
     if (isFromOrderConfirmation) return navigation.navigate('Discover');
@@ -74,5 +65,5 @@ export function useProductList(url: string) {
     if (isFromSecureCheckout) navigation.navigate('SinglePageCheckout');
   }
 
-  return { list, goBack, ...operations };
+  return { list, flight, goBack, ...operations };
 }

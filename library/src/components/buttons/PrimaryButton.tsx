@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight } from '../../theme/sizes';
@@ -18,6 +18,8 @@ interface Props extends Look {
   /** For a button that is one choice of several. */
   isChecked?: boolean;
   onPress?: () => void;
+  /** What it was pressed for is on its way: it takes no presses meanwhile. */
+  isBusy?: boolean;
   /** A lower button. */
   minHeight?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -36,6 +38,7 @@ export function PrimaryButton(props: Props) {
     text,
     isChecked,
     onPress,
+    isBusy,
     disable,
     minHeight,
     style,
@@ -50,13 +53,18 @@ export function PrimaryButton(props: Props) {
       role={isChecked === undefined ? 'button' : 'radio'}
       aria-checked={isChecked}
       aria-disabled={disable}
+      aria-busy={isBusy}
       hitSlop={4}
-      onPress={onPress}
+      onPress={isBusy ? undefined : onPress}
       style={[styles.button, minHeight && styles.low, box, style]}
     >
-      <BodyText_12B testID={testID} style={[styles.label, { color: label }, textStyle]}>
+      <BodyText_12B
+        testID={testID}
+        style={[styles.label, { color: label }, textStyle, isBusy && styles.hidden]}
+      >
         {text}
       </BodyText_12B>
+      {isBusy && <ActivityIndicator size="small" color={label} style={styles.busy} />}
     </Pressable>
   );
 }
@@ -65,4 +73,6 @@ const styles = StyleSheet.create({
   button: { borderWidth: 1, borderRadius: 4, paddingVertical: ofHeight(2), justifyContent: 'center' },
   low: { paddingVertical: ofHeight(1.2) },
   label: { textAlign: 'center' },
+  hidden: { opacity: 0 },
+  busy: { position: 'absolute', inset: 0 },
 });

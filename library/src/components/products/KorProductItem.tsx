@@ -5,7 +5,7 @@ import { checkIfPurchaseLimitReached } from '../../domain/product/cartLimits';
 import { getProductImageURL } from '../../domain/product/productImages';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
-import { getCartItems } from '../../state/basket';
+import { getCartItems, isBeingAdded } from '../../state/basket';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { fontResize } from '../../theme/fonts';
@@ -88,6 +88,7 @@ function Labels({ labels }: Pick<ListedProduct, 'labels'>) {
 
 function ActionButton({ product, index, isSingle, openProduct, addToBag }: Props) {
   const isLimitReached = useAppSelector((root) => checkIfPurchaseLimitReached(product, getCartItems(root)));
+  const isOnTheWay = useAppSelector(isBeingAdded(product.sku));
   if (isLimitReached || !product.isAvailable) {
     const limit = isSingle ? t('purchase_limit').toUpperCase() : t('purchase_limit_caps');
     return (
@@ -113,6 +114,7 @@ function ActionButton({ product, index, isSingle, openProduct, addToBag }: Props
     <PrimaryButton
       minHeight
       isActive
+      isBusy={isOnTheWay}
       text={t('add')}
       onPress={() => addToBag(product)}
       testID={`brsd_addtobag_${index}`}

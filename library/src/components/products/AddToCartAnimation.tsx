@@ -1,0 +1,83 @@
+import { useImperativeHandle, useState, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '../../i18n';
+import { useAnnouncement, useReducedMotion } from '../../platform/accessibility';
+import { isRTL } from '../../platform/direction';
+import { Keyframes } from '../../platform/Keyframes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+import { AddToCartView, type AddedProduct } from './AddToCartView';
+
+/** Milliseconds from the first sight of the card to the last. */
+const SEEN = 2000;
+
+/** Where the bag is, seen from the middle of the page, and how long the way there takes. */
+const bags = {
+  tabBar: { x: 0, y: ofHeight(50), duration: 700 },
+  header: { x: ofWidth(isRTL ? -50 : 50), y: -ofHeight(50), duration: SEEN },
+};
+type Bag = keyof typeof bags;
+
+interface FlightProps {
+  product: AddedProduct;
+  bag: Bag;
+  onEnd: () => void;
+}
+
+function Flight({ product, bag, onEnd }: FlightProps) {
+  const added = t('added_to_bag');
+  useAnnouncement(added);
+  const isCalm = useReducedMotion();
+  const { duration, ...place } = bags[bag];
+  const away = isCalm ? {} : place;
+  const gone = isCalm ? { opacity: 0 } : { scale: 0 };
+  return (
+    <View role="alert" aria-label={added} style={styles.page}>
+      <Keyframes duration={duration} frames={[{ at: 0 }, { at: 0.45 }, { at: 1, ...away }]}>
+        <Keyframes
+          duration={SEEN}
+          frames={[
+            { at: 0 },
+            { at: 0.45 },
+            { at: 0.95, opacity: 0.5, ...gone },
+            { at: 1, opacity: 0, ...gone },
+          ]}
+          onEnd={onEnd}
+        >
+          <AddToCartView {...product} />
+        </Keyframes>
+      </Keyframes>
+    </View>
+  );
+}
+
+export interface Cards {
+  /** Lets the card of a product fly into the bag. */
+  fly: (product: AddedProduct) => void;
+}
+
+let flown = 0;
+
+/** Lies over a page. The cards of products that were added fly from its middle; where nothing shall move they fade. */
+export function AddToCartAnimation({ ref, bag }: { ref: Ref<Cards>; bag: Bag }) {
+  const [flights, setFlights] = useState<{ id: number; product: AddedProduct }[]>([]);
+  useImperativeHandle(
+    ref,
+    () => ({ fly: (product) => setFlights((others) => [...others, { id: ++flown, product }]) }),
+    [],
+  );
+  const land = (id: number) => setFlights((others) => others.filter((flight) => flight.id !== id));
+  return flights.map(({ id, product }) => (
+    <Flight key={id} product={product} bag={bag} onEnd={() => land(id)} />
+  ));
+}
+
+const styles = StyleSheet.create({
+  page: {
+    position: 'absolute',
+    inset: 0,
+    zIndex: 99,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,83 @@
+import { renderToStaticMarkup } from 'react-dom/server';
+import { Provider } from 'react-redux';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { showcase } from '../../../../sandbox/catalogue/showcase';
+import { connectSandbox } from '../../../../sandbox/connect';
+import { listedProducts } from '../../domain/listing/products';
+import { MARKET_CONFIG } from '../../domain/markets';
+import { openDialogs } from '../../platform/dialogs.web';
+import { addMarketConfig } from '../../state/app';
+import { getCartCount, isBeingAdded } from '../../state/basket';
+import { startWorkflows } from '../../state/engine';
+import { getSelectedStore } from '../../state/selection';
+import { store } from '../../state/store';
+import { basketWatchers } from '../../workflows/basket';
+import { useAddToBag } from './useAddToBag';
+
+const told = vi.hoisted(() => vi.fn());
+vi.mock('../../platform/sdk/wire', () => ({ tell: told }));
+vi.mock('react-native-safe-area-context', () => ({}));
+
+startWorkflows([basketWatchers]);
+
+let sandbox: ReturnType<typeof connectSandbox>;
+beforeEach(() => {
+  sandbox = connectSandbox();
+  store.dispatch(addMarketConfig(MARKET_CONFIG));
+  store.dispatch(getSelectedStore('are'));
+  openDialogs.set([]);
+  told.mockClear();
+});
+
+function Host({ then }: { then: (host: ReturnType<typeof useAddToBag>) => void }) {
+  then(useAddToBag());
+  return null;
+}
+
+/** Presses the button of a tile, and waits for the outcome. */
+async function press(sku: string, quantity?: number, presses = 1) {
+  const [product] = listedProducts('en')([
+    { sku, title: 'Soap', final_price: 12.5, gtm: { 'gtm-main-sku': 'main', 'gtm-price': '12.50' } },
+  ]);
+  renderToStaticMarkup(
+    <Provider store={store}>
+      <Host then={({ add }) => Array.from({ length: presses }, () => add(product, quantity))} />
+    </Provider>,
+  );
+  await vi.waitFor(() => expect(isBeingAdded(sku)()).toBe(false));
+}
+
+const said = () => openDialogs.get().map(({ title }) => title);
+const reported = () =>
+  told.mock.calls.flatMap(([, name, { event, parameters, properties }]) =>
+    ['logEvent', 'trackEvent'].includes(name) ? [[event, parameters ?? properties]] : [],
+  );
+
+test('what went into the bag is counted at once and reported, and presses meanwhile do nothing', async () => {
+  const { sku } = showcase.plain;
+  await press(sku, 2, 3);
+  expect([getCartCount(), said()]).toEqual([2, []]);
+  expect(reported()).toEqual([
+    [
+      'add_to_cart',
+      expect.objectContaining({
+        value: 25,
+        items: [expect.objectContaining({ item_id: 'main', item_variant: sku, price: 12.5, quantity: 2 })],
+      }),
+    ],
+    ['Add to Cart', expect.objectContaining({ value: 12.5, productId: sku, quantity: 1 })],
+  ]);
+  await press(sku);
+  expect(getCartCount()).toBe(3);
+});
+
+const { limited, discontinued, plain } = showcase;
+test.each([
+  ['beyond the limit', limited.sku, limited.saleLimit + 1, undefined, 'Purchase limit cart'],
+  ['that is sold no longer', discontinued.sku, 1, undefined, 'This product is no longer sold.'],
+  ['while the shop is down', plain.sku, 1, 500, 'Something went wrong'],
+])('a product %s is not reported, and the shopper hears of it once', async (_, sku, qty, status, title) => {
+  if (status) await sandbox.order({ path: '/items', status, body: {} });
+  await press(sku, qty);
+  expect([said(), reported(), getCartCount()]).toEqual([[title], [], 0]);
+});
