@@ -8,7 +8,8 @@ import { snapping } from '../platform/snapping';
 export function usePages(count: number) {
   const view = useRef<ScrollView>(null);
   const [active, setActive] = useState(0);
-  const reach = (count - 1) * windowWidth;
+  const last = Math.max(count - 1, 0);
+  const reach = last * windowWidth;
   const turnTo = (page: number, animated = true) =>
     view.current?.scrollTo({ x: scrolledBy(page * windowWidth, reach), animated });
   const row: ScrollViewProps & { ref: typeof view } = {
@@ -20,7 +21,7 @@ export function usePages(count: number) {
     onScroll: ({ nativeEvent }) =>
       setActive(Math.round(scrolledBy(nativeEvent.contentOffset.x, reach) / windowWidth)),
     // Phones keep the distance from the left, where pages come and go in Arabic.
-    onContentSizeChange: () => turnTo(Math.min(active, count - 1), false),
+    onContentSizeChange: () => turnTo(Math.min(active, last), false),
     style: snapping.row,
   };
   return { row, active, turnTo };

@@ -27,6 +27,7 @@ export function KorImageCarousel({ images, labels, promotions, onPress, onPressP
     <View testID={testID} style={styles.carousel}>
       <View>
         <ScrollView {...row}>
+          {images.length === 0 && <Picture width={windowWidth} height={HEIGHT} />}
           {images.map(({ url }, place) => (
             <Pressable
               key={place}
@@ -87,7 +88,8 @@ const LABEL = ofWidth(15.12);
 const styles = StyleSheet.create({
   carousel: { backgroundColor: theme.white },
   page: { width: windowWidth, height: HEIGHT },
-  labels: { position: 'absolute', top: ofHeight(2), start: ofWidth(2), gap: 4, pointerEvents: 'none' },
+  // Clear of the page's header, which lies over the picture.
+  labels: { position: 'absolute', top: ofHeight(6), start: ofWidth(2), gap: 4, pointerEvents: 'none' },
   promotions: {
     position: 'absolute',
     bottom: ofHeight(2),

@@ -73,10 +73,7 @@ export function createTouches(count: number, first: number, onTurn: (place: numb
   }
 
   function follow(fingers: Fingers) {
-    if (fingers.count !== from.fingers.count) {
-      isTap = false;
-      return hold(fingers);
-    }
+    if (fingers.count !== from.fingers.count) return hold(fingers);
     const picture = pictures[place];
     const by = from.fingers.spread ? fingers.spread / from.fingers.spread : 1;
     const wanted = zoomed(from.zoom, by, from.fingers, fingers);
@@ -87,8 +84,10 @@ export function createTouches(count: number, first: number, onTurn: (place: numb
   }
 
   function turnTo(next: number) {
-    if (next !== place) pictures[place].glide(WHOLE);
-    if (next !== place) onTurn(next);
+    if (next !== place) {
+      pictures[place].glide(WHOLE);
+      onTurn(next);
+    }
     place = next;
     pulled = 0;
     glide(row, standOf(place)).start();
@@ -109,9 +108,12 @@ export function createTouches(count: number, first: number, onTurn: (place: numb
   const { panHandlers } = PanResponder.create({
     onStartShouldSetPanResponder: () => true,
     onPanResponderTerminationRequest: () => false,
-    onPanResponderGrant(event) {
-      isTap = true;
-      hold(fingersOf(event));
+    onPanResponderGrant: () => (isTap = true),
+    // Also when another finger joins.
+    onPanResponderStart(event) {
+      const fingers = fingersOf(event);
+      isTap &&= fingers.count === 1;
+      hold(fingers);
     },
     onPanResponderMove: (event) => follow(fingersOf(event)),
     onPanResponderRelease(_, { dx, dy, vx }) {
