@@ -1,6 +1,6 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useMemo, type ReactElement, type Ref } from 'react';
 import {
-  FlatList,
   StyleSheet,
   View,
   type NativeScrollEvent,
@@ -12,7 +12,7 @@ import { hasListRatings } from '../../state/app';
 import { useAppSelector } from '../../state/hooks';
 import { GAP, GUTTER, heightOfNotes, KorProductItem, type TileActions } from './KorProductItem';
 
-export type ProductListRef = FlatList<Row>;
+export type ProductListRef = FlashListRef<Row>;
 
 interface Props extends TileActions {
   ref?: Ref<ProductListRef>;
@@ -81,7 +81,7 @@ export function KorProductList({
   const hasRatings = useAppSelector(hasListRatings);
   const tile = { isSingle, hasRatings, openProduct, openOffer, addToBag };
   return (
-    <FlatList
+    <FlashList
       {...scroller}
       ref={ref}
       key={isSingle ? 'v' : 'h'}
