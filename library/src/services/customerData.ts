@@ -82,6 +82,12 @@ const consent = (action: 'accept' | 'reject') => () =>
 export const setMobilePushAcceptConsent = consent('accept');
 export const setMobilePushRejectConsent = consent('reject');
 
+/** What events about products say of the shopper's market. */
+export function surroundings() {
+  const market = getMarketConfig();
+  return { language: i18n.locale, currency: market?.currency.en, country: market?.country.en };
+}
+
 /** Screens report themselves with `useScreenReport`. */
 export const pageVisit = (pageName: ScreenName) =>
   exponeaTrackEvent('page_visit', {

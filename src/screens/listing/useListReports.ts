@@ -1,13 +1,14 @@
-import { performance } from 'brisalde/platform/sdk/performance';
+import { tagsOf } from 'brisalde/domain/analytics';
+import type { ListedProduct } from 'brisalde/domain/listing/products';
+import { addedToBasket } from 'brisalde/domain/product/reports';
 import { useFocus } from 'brisalde/navigation';
+import { performance } from 'brisalde/platform/sdk/performance';
 import { AnalyticsTracker } from 'brisalde/services/analytics';
-import { exponeaTrackEvent } from 'brisalde/services/customerData';
+import { exponeaTrackEvent, surroundings } from 'brisalde/services/customerData';
 import { callDYPageViewEvent, tellSurroundings } from 'brisalde/services/personalisation';
 import { ScreenNames, useScreenReport } from 'brisalde/services/screenNames';
-import { i18n } from 'brisalde/i18n';
 import { useAppSelector } from 'brisalde/state/hooks';
 import { getListing, type Listing } from 'brisalde/state/listing';
-import { getMarketConfig } from 'brisalde/state/market';
 import { useEffect, useState } from 'react';
 
 /** The personalisation service hears of a category that the shopper has stayed with for so long. */
@@ -15,17 +16,18 @@ const STAY = 4000;
 
 function reportProducts({ about, products }: Listing) {
   const { id, department } = about;
-  const market = getMarketConfig();
+  const { currency, ...around } = surroundings();
   AnalyticsTracker.trackViewItemList(
     department ? products : { id, products },
     'Product List',
-    market?.currency.en ?? '',
+    currency ?? '',
     'Product List',
     department,
   );
-  const [{ gtm_attributes, gtm }] = products;
-  const levels = `${gtm_attributes?.category ?? gtm?.['gtm-category'] ?? ''}`.split('/').slice(0, 3);
+  const levels = `${tagsOf(products[0]).category ?? ''}`.split('/').slice(0, 3);
   exponeaTrackEvent('view_category', {
+    ...around,
+    local_currency: currency,
     category_id: id,
     category_name: levels[0],
     category_1: levels[0],
@@ -33,10 +35,19 @@ function reportProducts({ about, products }: Listing) {
     category_3: levels[2],
     categories_path: levels.join('>'),
     category_listed_products: products.map(({ sku }) => sku),
-    local_currency: market?.currency.en,
-    country: market?.country.en,
-    language: i18n.locale,
     location: 'Product list screen',
+  });
+}
+
+export function reportAdd(product: ListedProduct) {
+  const { sku, original_price } = product;
+  const sold = { ...product, gtm_attributes: { ...tagsOf(product), variant: sku } };
+  exponeaTrackEvent('cart_update', {
+    ...addedToBasket(sold, 1, surroundings()),
+    brand: 'mirel',
+    original_price,
+    page_type: 'My Bag',
+    location: 'PLP Page',
   });
 }
 

@@ -6,7 +6,7 @@ import { AnalyticsTracker } from 'brisalde/services/analytics';
 import { errorNavigation } from 'brisalde/services/errorNavigation';
 import { getMarketConfig } from 'brisalde/state/market';
 import { useEffect, useMemo } from 'react';
-import { useListReports } from './useListReports';
+import { reportAdd, useListReports } from './useListReports';
 
 /** Whoever opens a list says where it comes from. */
 export interface ListParams {
@@ -51,7 +51,7 @@ export function useProductList(url: string) {
       },
       addToBag(product: ListedProduct) {
         AnalyticsTracker.trackButtonClicked('Product List', 'Add', 'button', '07', 'a');
-        add(product);
+        add(product, 1, () => reportAdd(product));
       },
       openCategory: ({ deeplink }: { deeplink: string }) => openList(deeplink),
       openFilters: () => navigation.navigate('PLPFilter', { id }),

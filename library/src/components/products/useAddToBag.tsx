@@ -23,7 +23,7 @@ export function useAddToBag() {
   const cards = useRef<Cards>(null);
   return useMemo(
     () => ({
-      add(product: ListedProduct, quantity = 1) {
+      add(product: ListedProduct, quantity = 1, onAdded?: () => void) {
         const { sku } = product;
         if (isBeingAdded(sku)()) return;
         dispatch(
@@ -33,6 +33,7 @@ export function useAddToBag() {
             onSuccess(refusal) {
               if (refusal) return sayLimitReached();
               report(product, quantity);
+              onAdded?.();
               cards.current?.fly(product);
             },
             onError: sayNotAdded,

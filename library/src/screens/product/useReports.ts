@@ -2,19 +2,12 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
 import type { Purchase } from '../../domain/product/purchase';
 import { addedToBasket, personalisedAdd, viewedProduct } from '../../domain/product/reports';
-import { i18n } from '../../i18n';
 import { performance } from '../../platform/sdk/performance';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { AnalyticsTracker } from '../../services/analytics';
-import { exponeaTrackEvent } from '../../services/customerData';
+import { exponeaTrackEvent, surroundings } from '../../services/customerData';
 import { callDYPageViewEvent, tellCollection } from '../../services/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/screenNames';
-import { getMarketConfig } from '../../state/market';
-
-function surroundings() {
-  const market = getMarketConfig();
-  return { language: i18n.locale, currency: market?.currency.en, country: market?.country.en };
-}
 
 function reportView(product: ProductDetail) {
   const { gtm_attributes, variants } = product;
