@@ -55,6 +55,7 @@ export const rows: Shelf = {
   })),
   KorRowBack: wide(() => ({
     store: <Store />,
+    'long name': <Store rowText={t('apple_sign_in_note')} />,
     setting: <Store subText={undefined} settingText={t('sign_out')} />,
     'without arrow': <Store showArrow={false} />,
     'store that has the product': <Store pudoData={{ store_name: '' }} />,

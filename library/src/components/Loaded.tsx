@@ -21,6 +21,8 @@ export interface Load<Content> {
 interface Props<Content> extends Load<Content> {
   /** Has the shape of what is on its way. */
   skeleton?: ReactNode;
+  /** In place of the usual words and the way to try again. */
+  failed?: ReactNode;
   /** For when there is nothing to show. */
   empty?: ReactNode;
   /** A list has none: it draws its items itself, and this as its `ListEmptyComponent`. */
@@ -38,10 +40,10 @@ const loader = (
 
 /** The four faces of all that is loaded: on its way, failed with a way to try again, empty, and filled. */
 export function Loaded<Content>(props: Props<Content>) {
-  const { content, isLoading, hasFailed, load, skeleton = loader, empty, children } = props;
+  const { content, isLoading, hasFailed, load, skeleton = loader, failed, empty, children } = props;
   if (isFilled(content)) return children?.(content);
   if (isLoading || (content === undefined && !hasFailed)) return skeleton;
-  return hasFailed ? <TryAgain onPress={load} /> : empty;
+  return hasFailed ? (failed ?? <TryAgain onPress={load} />) : empty;
 }
 
 /** The `refreshControl` of a page. What is shown stays when a pull brings nothing newer, and the shopper hears of it. */

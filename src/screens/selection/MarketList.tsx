@@ -6,7 +6,6 @@ import { Pressable } from 'brisalde/platform/Pressable';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { BodyText_16 } from 'brisalde/theme/text';
 import { StyleSheet, View } from 'react-native';
-import { FACES } from './faces';
 
 interface Props {
   markets: MarketListItem[];
@@ -34,7 +33,7 @@ export function MarketList({ markets, chosen, language, onChoose }: Props) {
             onPress={() => onChoose(market)}
             style={({ pressed }) => [styles.row, index > 0 && styles.rule, pressed && styles.pressed]}
           >
-            <BodyText_16 style={[FACES[language].regular, face]}>{marketName[language]}</BodyText_16>
+            <BodyText_16 style={face}>{marketName[language]}</BodyText_16>
             {isChosen && <Icon source={resourceTick} style={styles.tick} />}
           </Pressable>
         );

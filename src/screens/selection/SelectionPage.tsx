@@ -1,3 +1,4 @@
+import { Loaded } from 'brisalde/components/Loaded';
 import { KorBrandLogo } from 'brisalde/components/headers/KorBrandLogo';
 import { KorLoader } from 'brisalde/components/notices/KorLoader';
 import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
@@ -9,7 +10,6 @@ import { fontResize } from 'brisalde/theme/fonts';
 import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
 import { Wrapper } from 'brisalde/theme/text';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { FACES } from './faces';
 import { MarketList } from './MarketList';
 import { useSelection } from './useSelection';
 
@@ -42,7 +42,6 @@ function Languages({ chosen, onChoose }: LanguageProps) {
           isChecked={language === chosen}
           onPress={() => onChoose(language)}
           style={styles.language}
-          textStyle={FACES[language].bold}
         />
       ))}
     </View>
@@ -53,7 +52,6 @@ function Languages({ chosen, onChoose }: LanguageProps) {
 export default function SelectionPage() {
   const page = useSelection();
   const { language, say, markets, market, isFromSettings } = page;
-  const title = [styles.title, FACES[language].bold];
   return (
     <Wrapper>
       <View {...reading(language === 'ar' ? 'rtl' : 'ltr', [styles.page, page.isSaving && styles.behind])}>
@@ -66,19 +64,15 @@ export default function SelectionPage() {
           <KorTitleText
             testID="brsd_select_your_preferred_language"
             label={say('select_your_preferred_language')}
-            style={title}
+            style={styles.title}
           />
           <Languages chosen={language} onChoose={page.preview} />
-          <KorTitleText testID="SelectCountry" label={say('select_your_country')} style={title} />
-          {markets.length > 0 ? (
-            <MarketList markets={markets} chosen={market} language={language} onChoose={page.choose} />
-          ) : page.hasFailed ? (
-            <TryAgain language={language} onPress={page.load} />
-          ) : (
-            <View style={styles.loading}>
-              <KorLoader loading />
-            </View>
-          )}
+          <KorTitleText testID="SelectCountry" label={say('select_your_country')} style={styles.title} />
+          <Loaded {...markets} failed={<TryAgain language={language} onPress={markets.load} />}>
+            {(list) => (
+              <MarketList markets={list} chosen={market} language={language} onChoose={page.choose} />
+            )}
+          </Loaded>
         </ScrollView>
         <PrimaryButton
           testID="brsd_SaveLanguage"
@@ -87,7 +81,6 @@ export default function SelectionPage() {
           disable={!market}
           onPress={page.save}
           style={styles.save}
-          textStyle={FACES[language].bold}
         />
       </View>
       <KorLoader loading={page.isSaving} isTransparent />
@@ -109,6 +102,5 @@ const styles = StyleSheet.create({
   },
   languages: { flexDirection: 'row', justifyContent: 'space-between' },
   language: { width: ofWidth(44) },
-  loading: { height: ofHeight(30) },
   save: { marginHorizontal: gutter, marginVertical: ofHeight(2) },
 });

@@ -24,7 +24,7 @@ function useMarkets() {
   useEffect(() => {
     if (isMissing && !hasFailed) void loadRemoteConfiguration().then(() => setFailed(true));
   }, [isMissing, hasFailed]);
-  return { markets, hasFailed, load: () => setFailed(false) };
+  return { content: markets, isLoading: !hasFailed, hasFailed, load: () => setFailed(false) };
 }
 
 /** The page speaks the language that is being chosen. The rest of the app does so once the choice is saved. */
@@ -40,13 +40,13 @@ function usePreview() {
 
 export function useSelection() {
   const { isSelectionPage: isFromSettings = false } = useParams<{ isSelectionPage: boolean }>();
-  const { markets, hasFailed, load } = useMarkets();
+  const markets = useMarkets();
   const { language, preview } = usePreview();
   const say = (key: TextKey) => t(key, { locale: language });
   const current = useAppSelector(getSelectedMarket);
   const [code, setCode] = useState(current);
   const [isSaving, setSaving] = useState(false);
-  const market = markets.find((each) => each.code === code);
+  const market = markets.content.find((each) => each.code === code);
 
   useScreenReport(ScreenNames.CountrySelectionPage);
   useEffect(() => callDYPageViewEvent('Country Selection', 'OTHER'), []);
@@ -89,8 +89,6 @@ export function useSelection() {
     say,
     isFromSettings,
     markets,
-    hasFailed,
-    load,
     language,
     preview,
     market,

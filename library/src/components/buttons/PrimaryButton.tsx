@@ -1,7 +1,7 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight } from '../../theme/sizes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_12B } from '../../theme/text';
 
 interface Look {
@@ -70,7 +70,13 @@ export function PrimaryButton(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  button: { borderWidth: 1, borderRadius: 4, paddingVertical: ofHeight(2), justifyContent: 'center' },
+  button: {
+    justifyContent: 'center',
+    paddingVertical: ofHeight(2),
+    paddingHorizontal: ofWidth(3),
+    borderWidth: 1,
+    borderRadius: 4,
+  },
   low: { paddingVertical: ofHeight(1.2) },
   label: { textAlign: 'center' },
   hidden: { opacity: 0 },

@@ -57,7 +57,7 @@ function Back({ image = resourceArrowRightBlueLight, onPress, isArabic = isRTL }
       aria-label={t('go_back', { locale: isArabic ? 'ar' : 'en' })}
       hitSlop={30}
       onPress={onPress ?? (() => navigation.goBack())}
-      style={styles.control}
+      style={[styles.control, styles.atStart]}
     >
       <Icon testID="brsd_korprimaryheader_image" source={image} isMirrored={!isArabic} style={styles.icon} />
     </Pressable>
@@ -90,12 +90,12 @@ function Right({
           style={[styles.icon, rightImageStyle]}
         />
       ) : (
-        <BodyText_14 testID="brsd_korprimaryheader_HeaderRightLabel" style={[styles.words, styles.text]}>
+        <BodyText_14 testID="brsd_korprimaryheader_HeaderRightLabel" style={styles.text}>
           {rightLabel}
         </BodyText_14>
       )}
       {!!quantity && (
-        <View testID="brsd_korprimaryheader_quantity_text" style={[styles.words, headerRightStyle]}>
+        <View testID="brsd_korprimaryheader_quantity_text" style={headerRightStyle}>
           <BodyText_10 style={[styles.quantity, KorPrimaryHeaderStyle.QuantityText]}>{quantity}</BodyText_10>
         </View>
       )}
@@ -147,11 +147,11 @@ const styles = StyleSheet.create({
   wideSide: { width: ofWidth(20) },
   title: { flex: 1 },
   label: { textAlign: 'center', color: theme.primary },
-  control: { flexDirection: 'row', alignItems: 'center', height: BAR, paddingHorizontal: ofWidth(2.2) },
-  atEnd: { justifyContent: 'flex-end' },
+  control: { flexDirection: 'row', alignItems: 'center', height: BAR },
+  // The arrow has air of its own.
+  atStart: { paddingStart: ofWidth(2.2) },
+  atEnd: { justifyContent: 'flex-end', paddingEnd: ofWidth(4.27) },
   icon: { width: ofWidth(6.3), height: ofWidth(6.3) },
-  // Icons have air of their own.
-  words: { marginEnd: ofWidth(2) },
   text: { color: theme.primary },
   quantity: { textAlign: 'center', color: theme.price },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
-import type { Amount } from '../../domain/money';
+import { parseInput, type Amount } from '../../domain/money';
 import { priceText } from '../../services/money';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -7,7 +7,7 @@ import { BodyText_13 } from '../../theme/text';
 
 interface Props {
   amount?: Amount;
-  /** The price before a reduction. It stands beside the other where they differ. */
+  /** The price before a reduction, where there was one. */
   former?: Amount;
   size?: number;
   style?: StyleProp<TextStyle>;
@@ -15,10 +15,10 @@ interface Props {
 }
 
 /** What something costs, on one line, which takes the room that there is. */
-export function Price({ amount = 0, former = amount, size = 13, style, testID }: Props) {
+export function Price({ amount = 0, former = 0, size = 13, style, testID }: Props) {
   const price = priceText(amount);
   const before = priceText(former);
-  const isReduced = before !== price;
+  const isReduced = before !== price && parseInput(former) > parseInput(amount);
   return (
     <BodyText_13
       isFitted

@@ -55,12 +55,7 @@ export const ProductCard = memo(function ProductCard({
           {product.title}
         </BodyText_13>
       </Pressable>
-      <Price
-        amount={product.final_price}
-        former={product.original_price || product.final_price}
-        size={11}
-        style={styles.price}
-      />
+      <Price amount={product.final_price} former={product.original_price} size={11} style={styles.price} />
       <View style={{ height: promotionRoom * PROMOTION }}>
         {inOrder(promotions).map(({ text, deeplink }, index) => (
           <Pressable
