@@ -71,7 +71,13 @@ class Sandbox {
   mend = () => this.control('faults', 'DELETE');
   requests = () =>
     this.control('requests') as Promise<
-      { method: string; path: string; headers: Record<string, string>; body: unknown }[]
+      {
+        method: string;
+        path: string;
+        query: Record<string, string>;
+        headers: Record<string, string>;
+        body: unknown;
+      }[]
     >;
   events = () => this.control('events') as Promise<{ service: string; name: string; data: unknown }[]>;
   /** What the app remembers of a shopper who signed in before. */

@@ -145,18 +145,6 @@ export const forms: Shelf = {
   KorCheckBox: wide(() => ({
     empty: <Tick />,
     ticked: <Tick checked />,
-    rating: <Tick isRatingFilter actualLabel="rating_4" item={{ count: 12 }} />,
-    'way of delivery': (
-      <Tick
-        label={t('same_day_delivery')}
-        item={{
-          parentCategory: 'attr_delivery_ways',
-          displayLabel: 'same_day_delivery_available',
-          count: 31,
-        }}
-      />
-    ),
-    colour: <Tick label="#b8237b" isColor />,
     'one of several': <Sorts />,
   })),
   KorSeparator: () => ({ usual: <KorSeparator label={t('or')} /> }),

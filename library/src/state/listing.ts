@@ -100,7 +100,7 @@ export const ProductListReducer = slice('ProductListReducer', lists, (cases) =>
       list.products = list.isLoadingMore ? [...list.products, ...added] : products;
       // A window that brings nothing new is the last, whatever the total says.
       list.total = products.length && added.length ? total : list.products.length;
-      list.facets = list.isNew ? facets : counted(list.facets, facets);
+      if (!list.isLoadingMore) list.facets = list.isNew ? facets : counted(list.facets, facets);
       if (list.isNew) list.sorts = sorts;
       if (about) list.about = about;
       if (source) list.source = source;

@@ -9,7 +9,7 @@ import {
   having,
   indexFacets,
   searchAnswer,
-  searchQuery,
+  searchQueries,
   searchSettings,
   sortsOf,
   type PriceRange,
@@ -60,13 +60,14 @@ async function fromIndex(
   held = 0,
 ): Promise<ListingWindow> {
   const settings = await settingsFor(source.purpose);
-  const query = searchQuery(settings, source, selection, Math.ceil(held / WINDOW), WINDOW);
-  const answer = searchAnswer((await searchHosted(settings, [query], signal))[0]);
+  const queries = searchQueries(settings, source, selection, Math.ceil(held / WINDOW), WINDOW);
+  const [answer, ...counts] = (await searchHosted(settings, queries, signal)).map(searchAnswer);
   if (!answer) throw new HttpFailure('The search answered nothing');
+  const facets = Object.assign({}, answer.facets, ...counts.map((count) => count?.facets));
   return {
     products: listedProducts(i18n.locale)(answer.hits),
     total: answer.nbHits,
-    facets: indexFacets(settings, answer, priceLabel),
+    facets: indexFacets(settings, facets, priceLabel),
     sorts: sortsOf(settings),
   };
 }
@@ -133,8 +134,7 @@ export const listingWatchers = {
             : await fromIndex(source, task, wanted, held);
         task.dispatch(loadPLP({ id, window }));
         const { campaign } = window.about ?? {};
-        if (campaign && campaign !== about.campaign)
-          await fillBanner(id, campaign).catch(() => undefined);
+        if (campaign && campaign !== about.campaign) await fillBanner(id, campaign).catch(() => undefined);
       } catch (failure) {
         const isExpected = failure instanceof HttpFailure;
         if (!isExpected) report(failure);

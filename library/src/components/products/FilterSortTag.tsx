@@ -6,10 +6,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_14 } from '../../theme/text';
 import { Icon } from '../Icon';
-
-/** "rating_4" stands for four stars. */
-const captionOf = (label: string) =>
-  label.startsWith('rating_') ? label.replace('rating_', '') + t('starWithSpace') : label;
+import { filterText } from './filterText';
 
 interface Props {
   label: string;
@@ -18,7 +15,7 @@ interface Props {
 
 /** A filter that a list is narrowed by. Its cross takes it away. */
 export function FilterSortTag({ label, onPressCloseTag }: Props) {
-  const caption = captionOf(label);
+  const caption = filterText(label);
   return (
     <View style={styles.tag}>
       <BodyText_14 numberOfLines={1} style={styles.caption}>

@@ -1,7 +1,8 @@
 import { useEffect, useMemo, useState } from 'react';
-import { NOTHING, withOptions, type Chip, type Selection } from '../../domain/listing/facets';
+import { NOTHING, without, type Chip } from '../../domain/listing/facets';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { clearPLPData, fetchPLP, getListing, type ListingSource } from '../../state/listing';
+import { useSelection } from './useSelection';
 
 let opened = 0;
 
@@ -17,33 +18,21 @@ export function useListing(source: ListingSource) {
     return () => void dispatch(clearPLPData({ id }));
   }, [dispatch, id, first]);
 
-  const operations = useMemo(() => {
-    const now = getListing(id);
-    const select = (selection: Selection) => dispatch(fetchPLP({ id, source: first, selection }));
-    return {
+  const { select, tryAgain } = useSelection(id);
+  const operations = useMemo(
+    () => ({
       loadMore() {
-        const { products, total, isLoading, isLoadingMore, failed } = now() ?? {};
+        const { products, total, isLoading, isLoadingMore, failed } = getListing(id)() ?? {};
         const isBusy = isLoading || isLoadingMore || failed;
         if (products && total && products.length < total && !isBusy)
           dispatch(fetchPLP({ id, source: first, isLoadingMore: true }));
       },
-      /** Makes the request that failed once more. */
-      tryAgain: () => void dispatch(fetchPLP({ id, source: first, ...now()?.failed })),
       /** All products anew, without filters. */
-      refresh: () => void select(NOTHING),
-      removeFilter({ facet, option }: Chip) {
-        const { selection = NOTHING } = now() ?? {};
-        const ticked = selection.options[facet] ?? [];
-        select(
-          withOptions(
-            selection,
-            facet,
-            ticked.filter((key) => key !== option),
-          ),
-        );
-      },
-    };
-  }, [dispatch, id, first]);
+      refresh: () => select(() => NOTHING),
+      removeFilter: (chip: Chip) => select((selection) => without(selection, chip)),
+    }),
+    [dispatch, id, first, select],
+  );
 
-  return { id, listing, ...operations };
+  return { id, listing, tryAgain, ...operations };
 }

@@ -98,6 +98,6 @@ const styles = StyleSheet.create({
     backgroundColor: theme.pink,
   },
   count: { lineHeight: 28, textAlign: 'center', color: theme.btn_text },
-  value: { width: ofWidth(30), textAlign: alignEnd, color: theme.gray },
+  value: { maxWidth: ofWidth(50), textAlign: alignEnd, color: theme.gray },
   icon: { width: ofWidth(4), height: ofHeight(4) },
 });

@@ -2,7 +2,9 @@
 export interface Facet {
   key: string;
   label: string;
-  kind: 'plain' | 'price' | 'category' | 'rating' | 'colour';
+  /** What the analytics service knows it by. */
+  name: string;
+  kind: 'plain' | 'price' | 'category' | 'rating' | 'colour' | 'delivery';
   options: FacetOption[];
 }
 
@@ -33,8 +35,15 @@ const KINDS: [RegExp, Facet['kind']][] = [
   [/categor/, 'category'],
   [/bv_rating/, 'rating'],
   [/color_family/, 'colour'],
+  [/delivery_ways/, 'delivery'],
 ];
 export const kindOf = (key: string) => KINDS.find(([name]) => name.test(key))?.[1] ?? 'plain';
+
+/** "rating_4" is four stars; 0 for what is no rating. */
+export const starsOf = (value: string) => Number(/rating_(\d)/.exec(value)?.[1] ?? 0);
+
+/** The colour that an option stands for: its name, or what the index puts after it ("Rose,pink"). */
+export const colourOf = ({ key }: FacetOption) => /([a-z]+)$/.exec(key.toLowerCase())?.[1];
 
 /** Ticks an option or takes the tick away. Of price ranges only one holds at a time. */
 export function toggled(selection: Selection, { key, kind }: Facet, option: string): Selection {
@@ -78,12 +87,29 @@ export interface Chip {
   label: string;
 }
 
+export const without = (selection: Selection, { facet, option }: Pick<Chip, 'facet' | 'option'>) =>
+  withOptions(
+    selection,
+    facet,
+    (selection.options[facet] ?? []).filter((key) => key !== option),
+  );
+
+/** The options of a filter that are ticked, in its own order. */
+export const tickedOf = ({ key, options }: Facet, selection: Selection) =>
+  options.filter((option) => selection.options[key]?.includes(option.key));
+
+/** The options of a filter that find something, or have to be there to take the tick away. */
+export const offeredBy = (facet: Facet, selection: Selection) => {
+  const ticked = tickedOf(facet, selection);
+  return facet.options.filter((option) => option.count || ticked.includes(option));
+};
+
 /** One for each ticked option that still finds something; categories have a place of their own. */
-export const chipsOf = (facets: Facet[], { options }: Selection): Chip[] =>
+export const chipsOf = (facets: Facet[], selection: Selection): Chip[] =>
   facets
     .filter(({ kind }) => kind !== 'category')
-    .flatMap(({ key: facet, options: all }) =>
-      all
-        .filter(({ key, count }) => count > 0 && options[facet]?.includes(key))
-        .map(({ key: option, label }) => ({ facet, option, label })),
+    .flatMap((facet) =>
+      tickedOf(facet, selection)
+        .filter(({ count }) => count > 0)
+        .map(({ key: option, label }) => ({ facet: facet.key, option, label })),
     );

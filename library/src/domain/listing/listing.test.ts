@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { chipsOf, cleared, toggled, type Facet, type Selection } from './facets';
+import { chipsOf, cleared, colourOf, toggled, type Facet, type Selection } from './facets';
 import { listedProducts } from './products';
 import { getRange, having } from './searchIndex';
 import { getConvertedPrice, queryOf } from './service';
@@ -25,7 +25,13 @@ test.each([
 ])('"%s" reads "%s"', (label, written) => expect(getConvertedPrice(label, 2)).toBe(written));
 
 const option = (key: string, count = 1) => ({ key, label: key.toUpperCase(), count });
-const brand: Facet = { key: 'brand', label: 'Brand', kind: 'plain', options: [option('a'), option('b', 0)] };
+const brand: Facet = {
+  key: 'brand',
+  label: 'Brand',
+  name: 'Brand',
+  kind: 'plain',
+  options: [option('a'), option('b', 0)],
+};
 const scent: Facet = { ...brand, key: 'scent' };
 const price: Facet = { ...brand, key: 'price', kind: 'price' };
 const shelf: Facet = { ...brand, key: 'category', kind: 'category' };
@@ -53,6 +59,12 @@ test('filters are ticked and cleared on their own, and of prices one holds', () 
   expect(chipsOf(facets, chosen)).toEqual([{ facet: 'brand', option: 'a', label: 'A' }]);
   expect(cleared(chosen, facets)).toEqual({ options: { category: ['a'] }, sort: 'new&old' });
 });
+
+test.each([
+  ['Red', 'red'],
+  ['أحمر,red', 'red'],
+  ['أحمر', undefined],
+])('"%s" is painted in "%s"', (key, colour) => expect(colourOf(option(key))).toBe(colour));
 
 test('a name with quotes stays a name', () => {
   expect(having('attr_brand', 'L"O\\R')).toBe(String.raw`(attr_brand:"L\"O\\R")`);

@@ -9,6 +9,7 @@ export const searchSettings = record({
   filters: or(
     entries(
       record({
+        name: text,
         identifier: needed(text),
         label: or(text, ''),
         widget: record({
@@ -89,10 +90,10 @@ function priceOptions(counts: [string, number][], width: number, labelOf: PriceL
 /** The filters with the values that an answer counts. */
 export const indexFacets = (
   settings: SearchSettings,
-  { facets }: SearchAnswer,
+  facets: SearchAnswer['facets'],
   labelOf: PriceLabel,
 ): Facet[] =>
-  menus(settings).map(({ attribute, label, widget, facet_values }) => {
+  menus(settings).map(({ attribute, label, name = label.replace(' ', '_'), widget, facet_values }) => {
     const kind = kindOf(attribute);
     const counts = Object.entries(facets[attribute] ?? {}).map(([key, count = 0]): [string, number] => [
       key,
@@ -108,13 +109,20 @@ export const indexFacets = (
     return {
       key: attribute,
       label,
+      name: kind === 'price' ? 'Price' : name,
       kind,
       options: kind === 'price' ? priceOptions(counts, width, labelOf) : options,
     };
   });
 
-/** A question to the index. Options of one filter are alternatives, the filters must all hold. */
-export function searchQuery(
+/** The most that the index counts. Prices are counted one by one. */
+const MOST_VALUES = 1000;
+
+/**
+ * What the index is asked for a list. Options of one filter are alternatives, the filters must all hold. So the first
+ * question finds the products, and another for each filter in use counts its options as if none were ticked.
+ */
+export function searchQueries(
   settings: SearchSettings,
   { filters, ruleContexts }: IndexPart,
   { options, sort }: Selection,
@@ -123,20 +131,30 @@ export function searchQuery(
 ) {
   const chosen = Object.entries(options);
   const isPrice = ([attribute]: [string, unknown]) => kindOf(attribute) === 'price';
-  return {
+  const narrowedBy = (facets: typeof chosen) => ({
     indexName: sort ?? indexOf(settings),
     query: '',
-    page,
-    hitsPerPage,
     filters: ['stock>0', filters].join(' AND '),
-    facets: menus(settings).map(({ attribute }) => attribute),
-    facetFilters: chosen
+    maxValuesPerFacet: MOST_VALUES,
+    facetFilters: facets
       .filter((facet) => !isPrice(facet))
       .map(([attribute, ticked]) => ticked.map((option) => `${attribute}:${option}`)),
-    numericFilters: chosen.filter(isPrice).flatMap(([attribute, [range]]) => {
+    numericFilters: facets.filter(isPrice).flatMap(([attribute, [range]]) => {
       const [start, end] = range.split(':');
       return [`${attribute} > ${start}`, `${attribute} <= ${end}`];
     }),
     ruleContexts,
+  });
+  const products = {
+    ...narrowedBy(chosen),
+    facets: menus(settings).map(({ attribute }) => attribute),
+    page,
+    hitsPerPage,
   };
+  const counts = chosen.map((facet) => ({
+    ...narrowedBy(chosen.filter((other) => other !== facet)),
+    facets: [facet[0]],
+    hitsPerPage: 0,
+  }));
+  return page ? [products] : [products, ...counts];
 }

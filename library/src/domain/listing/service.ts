@@ -54,6 +54,7 @@ export const facetsOf = ({ filters }: ListingAnswer, decimals: number): Facet[] 
     return {
       key,
       label,
+      name: label,
       kind,
       options: options.map((option) => ({
         ...option,

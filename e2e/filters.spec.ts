@@ -1,0 +1,101 @@
+import { facets } from '../sandbox/search/facets';
+import { orders } from '../sandbox/search/orders';
+import { comeBack, expect, test, texts, type Page } from './app';
+
+type Language = 'en' | 'ar';
+
+/** The shop's own words on the page in front. */
+function shopper(page: Page, language: Language) {
+  const inFront = { visible: true };
+  const say = texts[language];
+  const labelOf = (name: string) => facets.find(({ attribute }) => attribute === name)!.label[language];
+  return {
+    open: async (list: number) => {
+      await comeBack(page, { language, link: `mirelZove://listing?id=${list}` });
+      await page.getByTestId('brsd_TouchableOpacity_testID').filter(inFront).click();
+    },
+    row: (attribute: string) => page.getByRole('button', { name: labelOf(attribute) }).filter(inFront),
+    sorting: page.getByRole('button', { name: say.sort_by_key }).filter(inFront),
+    options: page.getByRole('checkbox').filter(inFront),
+    show: page.getByTestId('brsd_button_EnglishLanguageButton').filter(inFront),
+    clear: page.getByRole('button', { name: say.clear, exact: true }).filter(inFront),
+    back: page.getByTestId('brsd_HeaderIcon').filter(inFront),
+    total: page.getByTestId('brsd_total_items').filter(inFront),
+    chips: page.getByRole('button', { name: `${say.remove} ` }).filter(inFront),
+  };
+}
+
+/** "Mirel (12)" has 12 products. */
+const countIn = (option: string) => Number(/\((\d+)\)$/.exec(option)![1]);
+const arabic = new Intl.NumberFormat('ar-EG');
+const saying = (count: number, language: Language) =>
+  new RegExp(`(?<!\\S)${language === 'ar' ? arabic.format(count) : count} `);
+
+for (const language of ['en', 'ar'] as const) {
+  test(`a list is narrowed, sorted and widened again: "${language}"`, async ({ page, sandbox }) => {
+    const { open, row, sorting, options, show, clear, back, total, chips } = shopper(page, language);
+    await open(1201);
+
+    await row('attr_brand').click();
+    await options.first().waitFor();
+    const brands = (await options.allTextContents()).slice(0, 2);
+    for (const index of [0, 1]) await options.nth(index).click();
+    const found = countIn(brands[0]) + countIn(brands[1]);
+    await expect(show).toHaveText(saying(found, language));
+    await back.click();
+    await expect(row('attr_brand')).toContainText(brands[1].split('(')[0]);
+
+    await row('attr_bv_rating').click();
+    await options.last().click();
+    await back.click();
+    await row('final_price').click();
+    const range = await options.first().innerText();
+    await options.first().click();
+    await expect(show).toHaveText(saying(countIn(range), language));
+    await back.click();
+
+    await sorting.click();
+    await page.getByRole('radio', { name: orders.price_desc[language] }).click();
+    await show.click();
+    await expect(total).toHaveText(new RegExp(`^${countIn(range)} `));
+    const asked = (await sandbox.requests()).findLast(({ path }) => path.includes('product-list'))!;
+    expect(asked.query).toMatchObject({ sort: 'price_desc', 'f[0]': expect.stringContaining('attr_brand') });
+
+    const before = await chips.count();
+    await chips.last().click();
+    await expect(chips).toHaveCount(before - 1);
+    await page.getByTestId('brsd_TouchableOpacity_testID').filter({ visible: true }).click();
+    await clear.click();
+    await expect(clear).toBeHidden();
+    await expect(sorting).toContainText(orders.price_desc[language]);
+    await show.click();
+    await expect(chips).toHaveCount(0);
+  });
+}
+
+test('a tick shows at once, and not for longer than it holds', async ({ page, sandbox }) => {
+  const { open, row, options, show } = shopper(page, 'en');
+  await open(1201);
+  await row('attr_brand').click();
+  const everything = await show.innerText();
+  await sandbox.fault({ path: 'product-list', status: 500, delay: 1500, times: 1 });
+  await options.first().click();
+  await expect(options.first()).toBeChecked({ timeout: 1000 });
+  await expect(options.first()).not.toBeChecked();
+  await expect(show).toHaveText(everything);
+
+  await page.getByRole('button', { name: texts.en.try_again }).filter({ visible: true }).click();
+  await expect(options.first()).toBeChecked();
+  await expect(show).not.toHaveText(everything);
+});
+
+test('lists of the search index offer every option of a filter that is in use', async ({ page }) => {
+  const { open, row, options, show } = shopper(page, 'en');
+  await open(1041);
+  await row('attr_brand').click();
+  await options.first().waitFor();
+  const [first, second, third] = await options.allTextContents();
+  for (const index of [0, 1]) await options.nth(index).click();
+  await expect(show).toHaveText(saying(countIn(first) + countIn(second), 'en'));
+  await expect(options.nth(2)).toHaveText(third);
+});

@@ -1,0 +1,72 @@
+import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
+import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
+import { Notice } from 'brisalde/components/notices/Notice';
+import { arabicDigits } from 'brisalde/domain/texts';
+import { t } from 'brisalde/i18n';
+import { useNavigation } from 'brisalde/navigation';
+import { isRTL } from 'brisalde/platform/direction';
+import { lightTheme as theme } from 'brisalde/theme/palettes';
+import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
+import { Wrapper } from 'brisalde/theme/text';
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import type { useFilters } from './useFilters';
+
+interface Props {
+  filters: ReturnType<typeof useFilters>;
+  title: string;
+  /** Takes the place of the arrow that leads back. */
+  backImage?: ImageSourcePropType;
+  /** Given while there is something to clear. */
+  onClear?: () => void;
+  /** How many pages lie above the list. */
+  depth: number;
+  onLeave?: () => void;
+  children: ReactNode;
+}
+
+/** A page that narrows a list, with the way back to what it finds. */
+export function FilterPage({ filters, title, backImage, onClear, depth, onLeave, children }: Props) {
+  const navigation = useNavigation();
+  const { total, isLoading, hasFailed, tryAgain } = filters;
+  const leave = (pages: number) => () => {
+    onLeave?.();
+    navigation.pop(pages);
+  };
+  const count = isRTL ? arabicDigits(`${total}`) : total;
+  return (
+    <Wrapper>
+      <KorPrimaryHeader
+        back
+        label={title}
+        image={backImage}
+        onPress={leave(1)}
+        rightLabel={onClear && t('clear')}
+        onRightPress={onClear}
+      />
+      {hasFailed && (
+        <Notice message={t('something_went_wrong')} clickText={t('try_again')} onPressRightText={tryAgain} />
+      )}
+      <View style={styles.options}>{children}</View>
+      <View style={styles.bar}>
+        <PrimaryButton
+          isActive
+          testID="EnglishLanguageButton"
+          text={`${t('show')} ${count} ${t(total === 1 ? 'item1' : 'item')}`}
+          onPress={leave(depth)}
+          style={[styles.show, isLoading && styles.outdated]}
+        />
+      </View>
+    </Wrapper>
+  );
+}
+
+/** A hair's breadth of the page shows between them. */
+export const rows = { gap: ofHeight(0.2) };
+
+const styles = StyleSheet.create({
+  options: { flex: 1 },
+  bar: { height: ofHeight(12), alignItems: 'center', justifyContent: 'center', backgroundColor: theme.white },
+  show: { width: ofWidth(80) },
+  outdated: { opacity: 0.5 },
+});

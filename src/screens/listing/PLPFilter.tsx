@@ -1,0 +1,49 @@
+import { filterText } from 'brisalde/components/products/filterText';
+import { KorRowWithImage } from 'brisalde/components/rows/KorRowWithImage';
+import { cleared, offeredBy, tickedOf } from 'brisalde/domain/listing/facets';
+import { t } from 'brisalde/i18n';
+import { listIcons } from 'brisalde/listIcons';
+import { useNavigation } from 'brisalde/navigation';
+import { ScrollView } from 'react-native';
+import { FilterPage } from './FilterPage';
+import { useFilters } from './useFilters';
+
+/** What a list can be sorted and narrowed by, and what of it is chosen. */
+export default function PLPFilter() {
+  const navigation = useNavigation();
+  const filters = useFilters();
+  const { id, facets, sort, chosen, select } = filters;
+  const shown = facets.filter((facet) => facet.kind !== 'category' && offeredBy(facet, chosen).length);
+  const isNarrowed = shown.some(({ key }) => chosen.options[key]);
+  return (
+    <FilterPage
+      filters={filters}
+      title={t('filter_sort_camel')}
+      backImage={listIcons.closeIcon}
+      onClear={isNarrowed ? () => select((selection) => cleared(selection, facets)) : undefined}
+      depth={1}
+    >
+      <ScrollView>
+        {sort && (
+          <KorRowWithImage
+            label={t('sort_by_key')}
+            rightLabel={sort.label}
+            rightSource={listIcons.rightSmallArrow}
+            onPress={() => navigation.navigate('PLPSort', { id })}
+          />
+        )}
+        {shown.map((facet) => (
+          <KorRowWithImage
+            key={facet.key}
+            label={facet.label}
+            rightLabel={tickedOf(facet, chosen)
+              .map(({ label }) => filterText(label))
+              .join(', ')}
+            rightSource={listIcons.rightSmallArrow}
+            onPress={() => navigation.navigate('PLPFilterOption', { id, facet: facet.key })}
+          />
+        ))}
+      </ScrollView>
+    </FilterPage>
+  );
+}
