@@ -1,9 +1,23 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { windowHeight } from './device';
+import { Keyframes } from './Keyframes';
 import { splash } from './splash';
 import { shownToast } from './toast';
-import { ToastFade } from './ToastFade';
+
+const FADE_IN = 750;
+const FADE_OUT = 1000;
+
+function fadingAround(milliseconds: number) {
+  const duration = FADE_IN + milliseconds + FADE_OUT;
+  const frames = [
+    { at: 0, opacity: 0 },
+    { at: FADE_IN / duration },
+    { at: 1 - FADE_OUT / duration },
+    { at: 1, opacity: 0 },
+  ];
+  return { duration, frames };
+}
 
 /** What lies over every screen: the notice of the moment, and the launch picture before a restart. */
 export function Overlays({ launchPicture }: { launchPicture?: ReactNode }) {
@@ -12,9 +26,15 @@ export function Overlays({ launchPicture }: { launchPicture?: ReactNode }) {
   return (
     <>
       {toast && (
-        <ToastFade toast={toast} style={styles.toast}>
+        <Keyframes
+          key={toast.id}
+          {...fadingAround(toast.duration)}
+          onEnd={() => shownToast.set(undefined)}
+          aria-live="polite"
+          style={styles.toast}
+        >
           <Text style={styles.message}>{toast.message}</Text>
-        </ToastFade>
+        </Keyframes>
       )}
       {isCovered && <View style={styles.cover}>{launchPicture}</View>}
     </>
