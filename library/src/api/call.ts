@@ -63,9 +63,12 @@ const LEFT_TO_THE_SCREEN: Record<401 | 404, Record<HttpMethod, string[]>> = {
   },
 };
 
+/** The shop is closed for maintenance. The app says so with a page of its own. */
+export const isClosed = (status?: number) => status === 502 || status === 503;
+
 /** Tells the whole app of a failure that concerns more than the caller. A page that was left is missed by nobody. */
 function raise(status: number | undefined, method: HttpMethod, url: string, isAskerInFront: () => boolean) {
-  if (status === 502 || status === 503) events.emit('MaintanenceError', {});
+  if (isClosed(status)) events.emit('MaintanenceError', {});
   if (status !== 401 && status !== 404) return;
   if (LEFT_TO_THE_SCREEN[status][method].some((word) => url.includes(word))) return;
   if (status === 401) return events.emit('unauthorized', {});

@@ -1,4 +1,4 @@
-import { messageOf, statusOf } from '../api/call';
+import { isClosed, messageOf, statusOf } from '../api/call';
 import { events } from '../events';
 import { t } from '../i18n';
 import { showAlert } from '../platform/dialogs';
@@ -15,5 +15,5 @@ const isRefusedSession = (failure: unknown) =>
 /** Says why a product did not get into the basket. */
 export function sayNotAdded(failure: unknown) {
   if (isRefusedSession(failure)) events.emit('unauthorized', {});
-  else showAlert(messageOf(failure) ?? t('something_went_wrong'));
+  else if (!isClosed(statusOf(failure))) showAlert(messageOf(failure) ?? t('something_went_wrong'));
 }

@@ -73,11 +73,12 @@ test('what went into the bag is counted at once and reported, and presses meanwh
 
 const { limited, discontinued, plain } = showcase;
 test.each([
-  ['beyond the limit', limited.sku, limited.saleLimit + 1, undefined, 'Purchase limit cart'],
-  ['that is sold no longer', discontinued.sku, 1, undefined, 'This product is no longer sold.'],
-  ['while the shop is down', plain.sku, 1, 500, 'Something went wrong'],
-])('a product %s is not reported, and the shopper hears of it once', async (_, sku, qty, status, title) => {
+  ['beyond the limit', limited.sku, limited.saleLimit + 1, undefined, ['Purchase limit cart']],
+  ['that is sold no longer', discontinued.sku, 1, undefined, ['This product is no longer sold.']],
+  ['that brings no sensible answer', plain.sku, 1, 500, ['Something went wrong']],
+  ['of a closed shop, which has a page for that', plain.sku, 1, 503, []],
+])('a product %s is not reported, and the shopper is told once', async (_, sku, qty, status, titles) => {
   if (status) await sandbox.order({ path: '/items', status, body: {} });
   await press(sku, qty);
-  expect([said(), reported(), getCartCount()]).toEqual([[title], [], 0]);
+  expect([said(), reported(), getCartCount()]).toEqual([titles, [], 0]);
 });
