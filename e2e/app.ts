@@ -48,6 +48,9 @@ export const texts: Record<'en' | 'ar', Record<TextKey, string>> = {
   ar: { ...brandTranslationsAr, ...textCorrections.arabic },
 };
 
+/** She has an account. */
+export const layla = 'layla@example.com';
+
 /** Three units of one product. */
 export const fullBag = {
   CartReducer: { items: [{ sku: '100100', qty: 3, price: 40, itemData: {}, item_id: 1, quote_id: 1 }] },
@@ -69,6 +72,10 @@ class Sandbox {
   reset = () => this.control('reset', 'POST');
   fault = (fault: Fault) => this.control('faults', 'POST', fault);
   mend = () => this.control('faults', 'DELETE');
+  /** The shopper fills the bag on another device. */
+  fillCart = (customer: string, lines: { sku: string; qty: number }[]) =>
+    this.control('carts', 'POST', { customer, lines });
+  expireCarts = () => this.control('carts', 'DELETE');
   requests = () =>
     this.control('requests') as Promise<
       {
@@ -85,7 +92,7 @@ class Sandbox {
     const response = await fetch(`${this.address}/gateway/prod/integration/customer/token`, {
       method: 'POST',
       headers: { 'content-type': 'application/json', dexkey: development.gatewayKeys.prod },
-      body: JSON.stringify({ username: 'layla@example.com', password: 'Sandbox1!' }),
+      body: JSON.stringify({ username: layla, password: 'Sandbox1!' }),
     });
     return { LoginReducer: { userToken: await response.json(), logedInUserData: { id: 1 } } };
   }

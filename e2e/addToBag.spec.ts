@@ -1,0 +1,112 @@
+import type { Product } from '../sandbox/catalogue';
+import { showcase } from '../sandbox/catalogue/showcase';
+import { comeBack, expect, layla, test, texts, type Page } from './app';
+
+type Language = 'en' | 'ar';
+type Visit = Omit<Parameters<typeof comeBack>[1], 'link'>;
+
+/** What the tile of a product offers. */
+const buttonOf = ({ title }: Product, page: Page, language: Language = 'en') =>
+  page
+    .locator('div')
+    .filter({ has: page.getByText(title[language], { exact: true }) })
+    .filter({ has: page.getByRole('button') })
+    .last()
+    .getByRole('button');
+
+/** Opens the smallest category in which the product is sold; answers the button of its tile. */
+async function findInList(product: Product, page: Page, visit: Visit = {}) {
+  await comeBack(page, { ...visit, link: `mirelZove://listing?id=${product.categories.at(-1)!.id}` });
+  const button = buttonOf(product, page, visit.language);
+  await button.waitFor();
+  return button;
+}
+
+/** The badge tells how much is in the bag. */
+const holds = (page: Page, units: number, language: Language = 'en') =>
+  expect(page.getByRole('tab', { name: texts[language].basket })).toHaveText(
+    `${units || ''}${texts[language].basket}`,
+  );
+
+/** Reads the app's notice and closes it. There is only this one. */
+async function read(page: Page, ...words: string[]) {
+  const notice = page.getByRole('alertdialog');
+  for (const text of words) await expect(notice).toContainText(text);
+  await notice.getByRole('button').click();
+  await expect(notice).toHaveCount(0);
+}
+
+const { limited, soldOut, discontinued, lastFew } = showcase;
+
+for (const [shopper, language] of [
+  ['a guest', 'en'],
+  ['a signed-in shopper', 'ar'],
+] as const) {
+  const t = texts[language];
+
+  test(`${shopper} fills the bag from a list, until it has expired: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
+    const slices = shopper === 'a guest' ? {} : await sandbox.signIn();
+    const add = await findInList(limited, page, { language, slices });
+    const card = page.getByRole('alert', { name: t.added_to_bag });
+    for (let units = 1; units <= limited.saleLimit; units++) {
+      await expect(add).toHaveText(t.add);
+      await Promise.all([card.waitFor(), add.click()]);
+      await holds(page, units, language);
+      await expect(card).toHaveCount(0);
+    }
+    await expect(add).toHaveText(t.purchase_limit_caps);
+    await expect(buttonOf(soldOut, page, language)).toHaveText(t.out_of_stock_caps);
+
+    await sandbox.expireCarts();
+    await page.getByRole('button', { name: t.add, exact: true }).first().click();
+    await read(page, t.basket_expired);
+    await holds(page, 1, language);
+  });
+
+  test(`what a product lacks is said to ${shopper} in the shop's words: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
+    const slices = shopper === 'a guest' ? {} : await sandbox.signIn();
+    const add = await findInList(discontinued, page, { language, slices });
+    await add.click();
+    await read(
+      page,
+      { en: 'This product is no longer sold.', ar: 'لم يعد هذا المنتج متوفراً للبيع.' }[language],
+    );
+    await holds(page, 0, language);
+  });
+}
+
+test('the bag was filled on another device: as much of a product as it may hold', async ({
+  page,
+  sandbox,
+}) => {
+  const add = await findInList(limited, page, { slices: await sandbox.signIn() });
+  await sandbox.fillCart(layla, [{ sku: limited.sku, qty: limited.saleLimit }]);
+  await add.click();
+  await read(page, texts.en.purchase_limit_cart, texts.en.purchase_limit_msg);
+});
+
+test('without an answer the shopper goes on, hears of it once and tries again', async ({ page, sandbox }) => {
+  const add = await findInList(lastFew, page);
+  let giveUp = () => {};
+  await page.route(/\/items$/, async (route) => {
+    await new Promise<void>((resolve) => (giveUp = resolve));
+    await route.abort();
+  });
+  await add.click();
+  await expect(add).toHaveAttribute('aria-busy', 'true');
+  await add.click();
+  await page.getByText(lastFew.title.en, { exact: true }).click();
+  await sandbox.shows('ProductDetailsPage');
+  giveUp();
+  await read(page, texts.en.something_went_wrong);
+  await page.unroute(/\/items$/);
+  await page.goBack();
+  await add.click();
+  await holds(page, 1);
+});
