@@ -67,6 +67,12 @@ export function tagsOf({ gtm_attributes, gtm }: Product): ProductTags {
   };
 }
 
+/** A product that was added from a list: what was sold is itself, none of its shades. */
+export const soldItself = <Sold extends Product>(product: Sold) => ({
+  ...product,
+  gtm_attributes: { ...tagsOf(product), variant: product.sku },
+});
+
 /** What the tags say; a product without any is told apart by nothing but what `more` takes from elsewhere. */
 function itemOf<More extends object>(product: Product, more: More) {
   const tags = tagsOf(product);

@@ -1,4 +1,4 @@
-import { tagsOf } from 'brisalde/domain/analytics';
+import { soldItself, tagsOf } from 'brisalde/domain/analytics';
 import type { ListedProduct } from 'brisalde/domain/listing/products';
 import { addedToBasket } from 'brisalde/domain/product/reports';
 import { useFocus } from 'brisalde/navigation';
@@ -40,12 +40,10 @@ function reportProducts({ about, products }: Listing) {
 }
 
 export function reportAdd(product: ListedProduct) {
-  const { sku, original_price } = product;
-  const sold = { ...product, gtm_attributes: { ...tagsOf(product), variant: sku } };
   exponeaTrackEvent('cart_update', {
-    ...addedToBasket(sold, 1, surroundings()),
+    ...addedToBasket(soldItself(product), 1, surroundings()),
     brand: 'mirel',
-    original_price,
+    original_price: product.original_price,
     page_type: 'My Bag',
     location: 'PLP Page',
   });

@@ -1,5 +1,5 @@
 import { useMemo, useRef } from 'react';
-import { tagsOf } from '../../domain/analytics';
+import { soldItself } from '../../domain/analytics';
 import type { ListedProduct } from '../../domain/listing/products';
 import { personalisedAdd } from '../../domain/product/reports';
 import { personalisation } from '../../platform/sdk/personalisation';
@@ -12,7 +12,7 @@ import { AddToCartAnimation, type Cards } from './AddToCartAnimation';
 
 function report(product: ListedProduct, quantity: number) {
   const currency = getMarketConfig()?.currency.en ?? '';
-  const sold = { ...product, gtm_attributes: { ...tagsOf(product), variant: product.sku } };
+  const sold = soldItself(product);
   AnalyticsTracker.trackAddToCart(sold, quantity, currency);
   personalisation.trackEvent('Add to Cart', personalisedAdd(sold, 1, currency)); // It counts adds, not units.
 }
