@@ -1,3 +1,4 @@
+import { products } from '../sandbox/catalogue';
 import { facets } from '../sandbox/search/facets';
 import { orders } from '../sandbox/search/orders';
 import { comeBack, expect, test, texts, type Page } from './app';
@@ -98,4 +99,29 @@ test('lists of the search index offer every option of a filter that is in use', 
   for (const index of [0, 1]) await options.nth(index).click();
   await expect(show).toHaveText(saying(countIn(first) + countIn(second), 'en'));
   await expect(options.nth(2)).toHaveText(third);
+});
+
+test('a brand of the home page shows its products, which it narrows by all but the brand', async ({
+  page,
+}) => {
+  const { row, options, show, total, chips } = shopper(page, 'en');
+  await comeBack(page, {});
+  const tile = page.getByRole('link', { name: 'Zahrelle' }).last();
+  await page.mouse.move(195, 600);
+  while (!(await tile.isVisible())) await page.mouse.wheel(0, 300);
+  await tile.click();
+  await expect(page.getByRole('heading', { name: 'Zahrelle' })).toBeVisible();
+  const { length } = products.filter(({ brand, stock }) => brand.name.en === 'Zahrelle' && stock);
+  await expect(total).toHaveText(saying(length, 'en'));
+
+  await page.getByTestId('brsd_TouchableOpacity_testID').filter({ visible: true }).click();
+  await row('final_price').click();
+  const range = await options.first().innerText();
+  await options.first().click();
+  await expect(show).toHaveText(saying(countIn(range), 'en'));
+  await page.getByTestId('brsd_HeaderIcon').filter({ visible: true }).click();
+  await expect(row('attr_brand')).toHaveCount(0);
+  await show.click();
+  await expect(total).toHaveText(saying(countIn(range), 'en'));
+  await expect(chips).toHaveCount(1);
 });

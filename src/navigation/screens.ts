@@ -3,6 +3,10 @@ import type { ComponentType } from 'react';
 import { later } from './later';
 import type { RouteName, StackName } from './routes';
 
+const PLPFilter = later(() => import('../screens/listing/PLPFilter'));
+const PLPFilterOption = later(() => import('../screens/listing/PLPFilterOption'));
+const PLPSort = later(() => import('../screens/listing/PLPSort'));
+
 /**
  * The screen of each route, `Basket: later(() => import(...))`. Only the home page comes with the
  * app. A route that shows another screen in one stack has a row of its own for it:
@@ -15,9 +19,14 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   SelectionPage: later(() => import('../screens/selection/SelectionPage')),
   ProductImageCarousel: later(() => import('brisalde/screens/product/ProductImageCarousel')),
   ProductListPage: later(() => import('../screens/listing/ProductListPage')),
-  PLPFilter: later(() => import('../screens/listing/PLPFilter')),
-  PLPFilterOption: later(() => import('../screens/listing/PLPFilterOption')),
-  PLPSort: later(() => import('../screens/listing/PLPSort')),
+  Brands: later(() => import('../screens/listing/Brands')),
+  PLPFilter,
+  BrandFilter: PLPFilter,
+  PLPFilterOption,
+  BrandFilterOption: PLPFilterOption,
+  BrandPriceFilter: PLPFilterOption,
+  PLPSort,
+  BrandSort: PLPSort,
   ErrorPage: later(() => import('brisalde/screens/status/ErrorPage')),
   HomeDeliveryPage: later(() => import('brisalde/screens/product/HomeDeliveryPage')),
   MaintenancePage: later(() => import('brisalde/screens/status/MaintenancePage')),

@@ -3,6 +3,7 @@ import { products } from '../../../sandbox/catalogue';
 import { connectSandbox } from '../../../sandbox/connect';
 import { api_environments } from '../api/environments';
 import { toggled, type Selection } from '../domain/listing/facets';
+import { ofBrand } from '../domain/listing/searchIndex';
 import type { MarketCode } from '../domain/markets';
 import { MARKET_CONFIG } from '../domain/markets';
 import { addMarketConfig } from '../state/app';
@@ -87,6 +88,14 @@ test('an offer opens what belongs to it', async () => {
   const { products: offered, total } = await load(source);
   expect(total).toBe(products.filter((one) => one.promotion === promotion && one.stock).length);
   expect(offered.every(({ offers }) => offers.some(({ id }) => id === promotion!.id))).toBe(true);
+});
+
+test("a brand is found by its link's spelling, and its list offers no other", async () => {
+  const { total, facets } = await load({ purpose: 'search', filters: ofBrand('WAJD-ALSAHRA') });
+  expect(total).toBe(products.filter(({ brand, stock }) => brand.name.en === 'Wajd Alsahra' && stock).length);
+  expect(total).toBeGreaterThan(0);
+  expect(facets.map(({ key }) => key)).toContain('final_price');
+  expect(facets.map(({ key }) => key)).not.toContain('attr_brand');
 });
 
 test('a request that fails leaves products, choice and place, and can be made again', async () => {

@@ -67,7 +67,10 @@ async function fromIndex(
   return {
     products: listedProducts(i18n.locale)(answer.hits),
     total: answer.nbHits,
-    facets: indexFacets(settings, facets, priceLabel),
+    // What all of the list has in common is no choice.
+    facets: indexFacets(settings, facets, priceLabel).filter(
+      ({ key }) => !source.filters.includes(`(${key}:`),
+    ),
     sorts: sortsOf(settings),
   };
 }

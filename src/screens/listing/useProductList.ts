@@ -1,11 +1,11 @@
-import { useAddToBag } from 'brisalde/components/products/useAddToBag';
 import { useListing } from 'brisalde/components/products/useListing';
-import type { ListedProduct, Offer } from 'brisalde/domain/listing/products';
+import type { ListedProduct } from 'brisalde/domain/listing/products';
 import { useNavigation, useParams, type Navigation } from 'brisalde/navigation';
 import { AnalyticsTracker } from 'brisalde/services/analytics';
 import { errorNavigation } from 'brisalde/services/errorNavigation';
 import { getMarketConfig } from 'brisalde/state/market';
-import { useEffect, useMemo } from 'react';
+import { useEffect } from 'react';
+import { useListActions } from './useListActions';
 import { reportAdd, useListReports } from './useListReports';
 
 /** Whoever opens a list says where it comes from. */
@@ -24,40 +24,21 @@ function useFailure({ listing }: ReturnType<typeof useListing>, navigation: Navi
   }, [status, navigation]);
 }
 
+const REPORTS = {
+  opened: (product: ListedProduct, index: number) =>
+    AnalyticsTracker.trackSelectItem(product, getMarketConfig()?.currency.en ?? '', index, 'Product List'),
+  added: reportAdd,
+};
+
 export function useProductList(url: string) {
   const navigation = useNavigation();
   const { isFromSecureCheckout, isFromOrderConfirmation, analyticData } = useParams<ListParams>();
   const list = useListing({ url });
   const { id } = list;
   useFailure(list, navigation);
-  const { add, flight } = useAddToBag();
   const { mainCategoryName } = analyticData ?? {};
   useListReports(url, id, mainCategoryName ? [mainCategoryName] : []);
-
-  const operations = useMemo(() => {
-    const openList = (address: string) => navigation.push('ProductListPage', { url: address });
-    return {
-      openProduct(product: ListedProduct, index: number) {
-        AnalyticsTracker.trackSelectItem(
-          product,
-          getMarketConfig()?.currency.en ?? '',
-          index,
-          'Product List',
-        );
-        navigation.push('ProductDetailsPage', { sku: product.sku, item: product });
-      },
-      openOffer({ deeplink }: Offer) {
-        if (deeplink && deeplink !== url) openList(deeplink);
-      },
-      addToBag(product: ListedProduct) {
-        AnalyticsTracker.trackButtonClicked('Product List', 'Add', 'button', '07', 'a');
-        add(product, 1, () => reportAdd(product));
-      },
-      openCategory: ({ deeplink }: { deeplink: string }) => openList(deeplink),
-      openFilters: () => navigation.navigate('PLPFilter', { id }),
-      openSearch: () => navigation.navigate('SearchListPage'),
-    };
-  }, [add, navigation, id, url]);
+  const actions = useListActions(id, REPORTS, url);
 
   function goBack() {
     if (isFromOrderConfirmation) return navigation.navigate('Discover');
@@ -65,5 +46,12 @@ export function useProductList(url: string) {
     if (isFromSecureCheckout) navigation.navigate('SinglePageCheckout');
   }
 
-  return { list, flight, goBack, ...operations };
+  return {
+    list,
+    goBack,
+    openSearch: () => navigation.navigate('SearchListPage'),
+    openCategory: ({ deeplink }: { deeplink: string }) =>
+      navigation.push('ProductListPage', { url: deeplink }),
+    ...actions,
+  };
 }

@@ -40,6 +40,12 @@ export interface IndexPart {
 const quoted = (value: string) => `"${value.replace(/["\\]/g, '\\$&')}"`;
 export const having = (attribute: string, value: string) => `(${attribute}:${quoted(value)})`;
 
+/** Links write the name of a brand with hyphens, whether it has them or blanks. Capitals make no difference. */
+export function ofBrand(name: string) {
+  const names = new Set([name, name.replaceAll('-', ' ')]);
+  return `(${[...names].map((one) => `attr_brand:${quoted(one)}`).join(' OR ')})`;
+}
+
 const SORT = 'sort_by';
 
 export const sortsOf = ({ filters }: SearchSettings): SortOption[] =>
@@ -134,7 +140,7 @@ export function searchQueries(
   const narrowedBy = (facets: typeof chosen) => ({
     indexName: sort ?? indexOf(settings),
     query: '',
-    filters: ['stock>0', filters].join(' AND '),
+    filters: ['stock>0', filters].filter(Boolean).join(' AND '),
     maxValuesPerFacet: MOST_VALUES,
     facetFilters: facets
       .filter((facet) => !isPrice(facet))

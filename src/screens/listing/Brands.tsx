@@ -1,0 +1,68 @@
+import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
+import { PLPResultsList } from 'brisalde/components/products/PLPResultsList';
+import { useListing } from 'brisalde/components/products/useListing';
+import { selectItem } from 'brisalde/domain/analytics';
+import type { ListedProduct } from 'brisalde/domain/listing/products';
+import { ofBrand } from 'brisalde/domain/listing/searchIndex';
+import { capitalizeFirstLetter } from 'brisalde/domain/texts';
+import { t } from 'brisalde/i18n';
+import { useParams } from 'brisalde/navigation';
+import { analytics } from 'brisalde/platform/sdk/analytics';
+import { AnalyticsTracker } from 'brisalde/services/analytics';
+import { useAppSelector } from 'brisalde/state/hooks';
+import { getListing } from 'brisalde/state/listing';
+import { getMarketConfig } from 'brisalde/state/market';
+import { Wrapper } from 'brisalde/theme/text';
+import { useEffect } from 'react';
+import { useListActions } from './useListActions';
+
+/** Links know only the title. */
+interface BrandParams {
+  title: string;
+  item: { actualLabel?: string };
+}
+
+const currency = () => getMarketConfig()?.currency.en ?? '';
+
+const REPORTS = {
+  opened: (product: ListedProduct, index: number) =>
+    analytics.logEvent('select_item', {
+      ...selectItem(product, currency(), index, 'Search List'),
+      item_list_name: 'Search Results',
+      item_list_id: 'search_list',
+    }),
+};
+
+function useBrandReports(id: string, title: string) {
+  useEffect(() => {
+    if (title) AnalyticsTracker.trackScreenView(`PLP - ${title}`);
+  }, [title]);
+  const isFilled = useAppSelector((root) => !!getListing(id)(root)?.products.length);
+  useEffect(() => {
+    const listing = isFilled && getListing(id)();
+    if (!listing) return;
+    AnalyticsTracker.trackViewSearchResults(title, 'Search List');
+    AnalyticsTracker.trackViewItemList(listing.products, 'Product List', currency(), '', 'Search List');
+  }, [id, isFilled, title]);
+}
+
+function BrandList({ name }: { name: string }) {
+  const title = capitalizeFirstLetter(name.replaceAll('-', ' '));
+  const list = useListing({ purpose: 'search', filters: name && ofBrand(name) });
+  const { flight, ...actions } = useListActions(list.id, REPORTS);
+  useBrandReports(list.id, title);
+  return (
+    <Wrapper>
+      <KorPrimaryHeader back label={title || t('brands_page_title')} />
+      <PLPResultsList list={list} {...actions} />
+      {flight}
+    </Wrapper>
+  );
+}
+
+/** The products of one brand. */
+export default function Brands() {
+  const { title = '', item } = useParams<BrandParams>();
+  const name = item?.actualLabel ?? title;
+  return <BrandList key={name} name={name} />;
+}
