@@ -1,20 +1,217 @@
+import { productBySku } from '../sandbox/catalogue';
 import { showcase } from '../sandbox/catalogue/showcase';
+import { locations } from '../sandbox/delivery/areas';
 import { comeBack, expect, test, texts, type Page } from './app';
 
-const open = (page: Page, { sku }: { sku: string }, language: 'en' | 'ar' = 'en') =>
-  comeBack(page, { language, link: `mirelZove://product?id=${sku}` });
+type Language = 'en' | 'ar';
 
-const addButton = (page: Page, language: 'en' | 'ar' = 'en') =>
-  page.getByRole('button', { name: texts[language].add, exact: true });
-const badge = (page: Page) =>
-  page.getByTestId('brsd_korprimaryheader_quantity_text').filter({ visible: true });
+const open = (page: Page, { sku }: { sku: string }, more: Parameters<typeof comeBack>[1] = {}) =>
+  comeBack(page, { ...more, link: `mirelZove://product?id=${sku}` });
+
+/** What stands on the page in front; others wait below it. */
+function front(page: Page, language: Language = 'en') {
+  const t = texts[language];
+  const seen = (id: string) => page.getByTestId(id).filter({ visible: true });
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+  return {
+    title: seen('ProductName'),
+    price: seen('ProductPrice'),
+    count: seen('brsd_korcounter_quantity'),
+    badge: seen('brsd_korprimaryheader_quantity_text'),
+    add: button(t.add),
+    oneMore: button(t.one_more),
+    back: button(t.go_back),
+    text: (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }),
+  };
+}
+const alert = (page: Page, name: string) => page.getByRole('alertdialog', { name });
+
+const { shades, plain, limited, limitedShades, lastFew, soldOut, discontinued, withGift } = showcase;
 
 for (const language of ['en', 'ar'] as const) {
-  test(`a guest puts a product into the bag: "${language}"`, async ({ page }) => {
-    const { plain } = showcase;
-    await open(page, plain, language);
-    await expect(page.getByTestId('ProductName')).toHaveText(plain.title[language]);
-    await addButton(page, language).click();
-    await expect(badge(page)).toHaveText('1');
+  test(`a product, a shade, another product, and the same way back: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
+    const { title, price, badge, add, oneMore, back, text } = front(page, language);
+    await comeBack(page, { language });
+    await sandbox.fault({ path: 'product-exclude-linked', delay: 2000, times: 1 });
+    const tile = page.getByTestId('brsd_products_component').getByRole('link').first();
+    const name = (await tile.innerText()).trim();
+    await tile.click();
+    // What the tile knew stands at once; the shop's answer still takes a while.
+    await expect(title).toHaveText(name);
+    await expect(price).toBeVisible();
+    await expect(add).toBeHidden();
+
+    await oneMore.click();
+    await add.click();
+    await expect(badge).toHaveText('2');
+
+    const row = text({ en: 'Complete your routine', ar: 'أكملي روتينك' }[language]);
+    await row.scrollIntoViewIfNeeded();
+    const linked = page
+      .getByRole('link')
+      .filter({ visible: true, has: page.locator('img') })
+      .last();
+    await linked.click();
+    await expect(title).not.toHaveText(name);
+    await expect(badge).toHaveText('2');
+    await back.click();
+    await expect(linked).toBeInViewport();
+    await back.click();
+    await expect(page.getByTestId('brsd_herobanner_component')).toBeVisible();
+  });
+
+  test(`a shade has its own pictures and goes into the bag: "${language}"`, async ({ page, sandbox }) => {
+    const { add, badge } = front(page, language);
+    const shade = shades.variants[2];
+    await open(page, shades, { language });
+    await page.getByRole('radio', { name: shade.label[language], exact: true }).click();
+    await expect(page.locator(`img[src*="${shade.sku}"]`).first()).toBeVisible();
+    await expect(page.getByText(shade.sku)).toBeVisible();
+    await add.click();
+    await expect(badge).toHaveText('1');
+    expect(await sandbox.requests()).toContainEqual(
+      expect.objectContaining({ body: { cart_item: expect.objectContaining({ sku: shade.sku, qty: 1 }) } }),
+    );
   });
 }
+
+test('no more can be bought than the shop sells to one shopper', async ({ page }) => {
+  const { count, add, oneMore, badge, text } = front(page);
+  const limit = limited.saleLimit;
+  await open(page, limited);
+  for (let more = 1; more < limit; more++) await oneMore.click();
+  await expect(count).toHaveText(`${limit}`);
+  await expect(oneMore).toBeDisabled();
+  await expect(text(texts.en.purchase_limit)).toBeVisible();
+  await add.click();
+  await expect(badge).toHaveText(`${limit}`);
+  await expect(add).toBeDisabled();
+  await expect(count).toHaveText('1');
+});
+
+test('a limit for all shades together is told once, and another shade may be tried', async ({ page }) => {
+  const { add, oneMore, badge } = front(page);
+  const [, other, third] = limitedShades.variants;
+  const refusal = alert(page, texts.en.purchase_limit_cart);
+  await open(page, limitedShades);
+  await oneMore.click();
+  await add.click();
+  await expect(badge).toHaveText('2');
+  await page.getByRole('radio', { name: other.label.en, exact: true }).click();
+  await add.click();
+  await refusal.getByRole('button').click();
+  await expect(refusal).toBeHidden();
+  await expect(add).toBeDisabled();
+  await expect(badge).toHaveText('2');
+  await page.getByRole('radio', { name: third.label.en, exact: true }).click();
+  await expect(add).toBeEnabled();
+});
+
+test('the page says why a product cannot be bought', async ({ page }) => {
+  const { add, oneMore, text } = front(page);
+  await open(page, soldOut);
+  await expect(text(texts.en.out_of_stock)).toBeVisible();
+  await expect(add).toBeDisabled();
+  await expect(oneMore).toBeDisabled();
+
+  // A link shows another product in the same place.
+  const show = (sku: string) =>
+    page.evaluate(
+      (detail) => dispatchEvent(new CustomEvent('applink', { detail })),
+      `mirelZove://product?id=${sku}`,
+    );
+  await show(discontinued.sku);
+  await expect(text(texts.en.product_temp_notvaliable)).toBeVisible();
+  await expect(add).toBeHidden();
+  await show(lastFew.sku);
+  await oneMore.click();
+  await expect(oneMore).toBeDisabled();
+  await expect(add).toBeEnabled();
+});
+
+test('a free gift is shown as the product that it is', async ({ page }) => {
+  const gift = withGift.promotion?.kind === 'gift' && productBySku(withGift.promotion.gift);
+  if (!gift) throw new Error('The gift is gone');
+  await open(page, withGift);
+  await page.getByRole('button', { name: gift.title.en }).click();
+  const sheet = page.getByRole('dialog');
+  await expect(sheet.getByTestId('ProductName')).toHaveText(gift.title.en);
+  await sheet.getByRole('button', { name: texts.en.cancel, exact: true }).last().click();
+  await expect(sheet).toBeHidden();
+});
+
+test('the ways of delivery are those that reach the chosen area', async ({ page, sandbox }) => {
+  const reem = locations.are.find(({ sameDay, express }) => sameDay && !express)!;
+  const area = { location_id: reem.id, parent_id: reem.parent, label: reem.name.en };
+  const { text, back } = front(page);
+  await sandbox.fault({ path: 'get-applicable-shipping-methods', status: 500, times: 1 });
+  await open(page, plain, { slices: { ProductDetailReducer: { selectedDeliveryArea: area } } });
+  await page.getByRole('link', { name: 'Home Delivery' }).click();
+  await page.getByRole('button', { name: texts.en.try_again }).click();
+  await expect(text('Same-day delivery')).toBeVisible();
+  await expect(page.locator('[aria-disabled=true]').filter({ hasText: 'Express delivery' })).toBeVisible();
+  await page.getByRole('link', { name: `${texts.en.selected_area}: ${reem.name.en}` }).click();
+  await sandbox.shows('CheckAreaAvailabilityPage');
+  await back.click();
+  await back.click();
+  await page.getByRole('link', { name: texts.en.find_stores }).click();
+  await sandbox.shows('PdpClickCollectPage');
+});
+
+test('a product is shared with its address', async ({ page, baseURL }) => {
+  await open(page, plain);
+  await page.getByRole('button', { name: texts.en.share }).click();
+  await expect(alert(page, 'App')).toContainText(`${baseURL}/en/product/${plain.slug}`);
+});
+
+test('a signed-in shopper adds to her own bag, also once it has expired', async ({ page, sandbox }) => {
+  const { add, badge } = front(page);
+  await open(page, plain, { slices: await sandbox.signIn() });
+  await add.click();
+  await expect(badge).toHaveText('1');
+  await expect(page.getByRole('progressbar')).toBeHidden();
+  await sandbox.expireCarts();
+  await add.click();
+  await alert(page, texts.en.basket_expired).getByRole('button').click();
+  await expect(badge).toHaveText('1');
+  await add.click();
+  await expect(badge).toHaveText('2');
+});
+
+test('a failed add says why and can be made again', async ({ page, sandbox }) => {
+  const { add, badge } = front(page);
+  await open(page, plain, { slices: await sandbox.signIn() });
+  const answers: [fault: object, told: string][] = [
+    [{ status: 500, body: { message: 'The shop is full' } }, 'The shop is full'],
+    [{ status: 500, body: '<html>' }, texts.en.something_went_wrong],
+    [{ status: 401, body: {} }, texts.en.session_timed_out],
+  ];
+  for (const [fault, told] of answers) {
+    await sandbox.fault({ path: '/items$', method: 'POST', times: 1, ...fault });
+    await add.click();
+    await alert(page, told).getByRole('button').click();
+    if (told === texts.en.session_timed_out) break;
+    await expect(add).toBeEnabled();
+    await expect(badge).toBeHidden();
+  }
+  await sandbox.shows('Myaccount');
+});
+
+test('a product that does not come can be asked for again; one that is gone leads back', async ({
+  page,
+  sandbox,
+}) => {
+  const { title, text } = front(page);
+  await sandbox.fault({ path: 'product-exclude-linked', status: 500, times: 1 });
+  await open(page, plain);
+  await expect(text(texts.en.products_not_available)).toBeVisible();
+  await page.getByRole('button', { name: texts.en.try_again }).click();
+  await expect(title).toHaveText(plain.title.en);
+  await page.evaluate(() =>
+    dispatchEvent(new CustomEvent('applink', { detail: 'mirelZove://product?id=0' })),
+  );
+  await sandbox.shows('ErrorPage');
+});

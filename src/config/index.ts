@@ -25,6 +25,7 @@ export const gateways = {
   google_translation: process.env.EXPO_PUBLIC_TRANSLATION ?? `${sandbox}/language/translate/v2`,
   benefitpay: process.env.EXPO_PUBLIC_BENEFITPAY ?? `${sandbox}/benefitpay/`,
   video_player: process.env.EXPO_PUBLIC_VIDEO_PLAYER ?? `${sandbox}/`,
+  tabby: process.env.EXPO_PUBLIC_TABBY ?? `${sandbox}/pay-later/tabby/`,
   hosted_search: process.env.EXPO_PUBLIC_SEARCH ?? `${sandbox}/hosted-search`,
 };
 

@@ -17,6 +17,7 @@ export const api_environments = {
   benefitpay: '',
   video_player: '',
   hosted_search: '',
+  tabby: '',
 };
 
 /** The gateway's key in each environment. */

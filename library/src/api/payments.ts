@@ -1,5 +1,5 @@
 import { i18n } from '../i18n';
-import { getGatewayMarket } from '../state/market';
+import { getCurrency, getGatewayMarket } from '../state/market';
 import { api_environments } from './environments';
 import { address, asIs, gateway, query, type Id, countryView } from './gateway';
 
@@ -28,6 +28,9 @@ export const KNET_GET_INCREMENT_ID_ORDER_CURRENCY_CODE = (orderId: Id) =>
 export const KNET_POST_COMMENT_IN_ORDER = () =>
   gateway`rest/${countryView()}/V1/order-manager/orders/comments`;
 export const GET_TABBY_CONFIG = () => gateway`rest/V1/tabby/config`;
+/** The instalment provider's own page about what it makes of a price. */
+export const TABBY_PROMOTION = (price: number) =>
+  address`${asIs(api_environments.tabby)}promos/korvane/product-page/installments/${i18n.locale}/?${query({ price, currency: getCurrency() })}`;
 export const GET_POSTPAY_CONFIG = () => gateway`rest/V1/postpay/config`;
 type BenefitPayment = Record<
   'merchantId' | 'transactionAmount' | 'transactionCurrency' | 'appId' | 'referenceNumber' | 'API_SECRET',

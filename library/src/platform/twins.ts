@@ -25,6 +25,7 @@ export type Twins = [
   Twin<typeof import('./RefreshControl'), typeof import('./RefreshControl.web')>,
   Twin<typeof import('./RemoteImage'), typeof import('./RemoteImage.web')>,
   Twin<typeof import('./restart'), typeof import('./restart.web')>,
+  Twin<typeof import('./share'), typeof import('./share.web')>,
   Twin<typeof import('./splash'), typeof import('./splash.web')>,
   Twin<typeof import('./storage'), typeof import('./storage.web')>,
   Twin<typeof import('./tracking'), typeof import('./tracking.web')>,

@@ -2,18 +2,17 @@ import { isClosed, messageOf, statusOf } from '../api/call';
 import { events } from '../events';
 import { t } from '../i18n';
 import { showAlert } from '../platform/dialogs';
+import { isGuestUser } from '../state/login';
 
 /** The shop sells no more of a product to this shopper. */
-export const sayLimitReached = (onRead?: () => void) =>
-  showAlert(t('purchase_limit_cart'), t('purchase_limit_msg'), [{ text: t('ok'), onPress: onRead }], {
-    cancelable: false,
-  });
+export const sayLimitReached = () =>
+  showAlert(t('purchase_limit_cart'), t('purchase_limit_msg'), [{ text: t('ok') }], { cancelable: false });
 
 const isRefusedSession = (failure: unknown) =>
   statusOf(failure) === 401 || /\b401\b/.test(messageOf(failure) ?? '');
 
 /** Says why a product did not get into the basket. */
 export function sayNotAdded(failure: unknown) {
-  if (isRefusedSession(failure)) events.emit('unauthorized', {});
+  if (!isGuestUser() && isRefusedSession(failure)) events.emit('unauthorized', {});
   else if (!isClosed(statusOf(failure))) showAlert(messageOf(failure) ?? t('something_went_wrong'));
 }

@@ -1,4 +1,7 @@
+import type { ProductDetail } from '../domain/product/detail';
+import { t } from '../i18n';
 import type { Moves } from '../navigation';
+import { share } from '../platform/share';
 
 /**
  * Opens the page of a product above the present one. It shows at once what is known of the product here: its
@@ -6,3 +9,16 @@ import type { Moves } from '../navigation';
  */
 export const openProduct = (product: { sku?: string }, navigation: Pick<Moves, 'push'>) =>
   navigation.push('ProductDetailsPage', { sku: product.sku, item: product });
+
+type Shown = Pick<ProductDetail, 'link' | 'teaserImages'>;
+
+export const shareProduct = ({ link, teaserImages }: Shown) =>
+  share({
+    title: 'App',
+    subject: 'Awesome Contents',
+    message: `${t('product_share_title')}\n${link}`,
+    picture: teaserImages[0]?.url,
+  });
+
+export const shareGift = ({ link, teaserImages }: Shown) =>
+  share({ title: 'APP', subject: 'Free gift', message: link, picture: teaserImages[0]?.url });

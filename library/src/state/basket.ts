@@ -80,6 +80,7 @@ export const CartReducer = slice('CartReducer', basket, (cases) =>
 
 export const getCartItems = CartReducer((cart) => cart.items);
 export const getCartTotal = CartReducer((cart) => cart.cartTotal);
+export const getCartPromotions = CartReducer((cart) => cart.promotionsData);
 /** How many units lie in the basket. */
 export const getCartCount = CartReducer(({ items, addedTo }) => {
   const units = { ...Object.fromEntries(items.map(({ item_id, qty }) => [item_id, qty])), ...addedTo };

@@ -52,7 +52,7 @@ import {
   deleteCoupon,
   fetchCartData,
   getAddCartId,
-  getCartItems,
+  getCartCount,
   getCartOptiontId,
   getGuestUserCartId,
   getGuestUserCartIdToken,
@@ -112,7 +112,7 @@ const bodyOf = (failure: unknown) => (failure instanceof HttpFailure ? failure.r
 
 /** The shop keeps no cart for ever: its lines are lost, and the shopper is told. */
 function forgetCart(dispatch: Dispatch<UnknownAction>) {
-  const hadLines = getCartItems().length > 0;
+  const hadLines = getCartCount() > 0;
   dispatch(clearCartData());
   dispatch(clearCartIdentifiers());
   if (hadLines) showAlert(t('basket_expired'), t('basket_expired_text'), [{ text: t('ok') }]);

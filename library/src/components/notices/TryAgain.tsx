@@ -7,20 +7,25 @@ import { BodyText_14 } from '../../theme/text';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 
 interface Props {
+  message?: string;
   onPress?: () => void;
   /** Of a page that speaks another than the app. */
   language?: Language;
 }
 
 /** Stands for what could not be loaded or drawn. A press gives all that failed a second try. */
-export function TryAgain({ onPress, language }: Props) {
+export function TryAgain({
+  onPress,
+  language,
+  message = t('something_went_wrong', { locale: language }),
+}: Props) {
   function press() {
     tryAgain();
     onPress?.();
   }
   return (
     <View role="alert" style={styles.place}>
-      <BodyText_14 style={styles.message}>{t('something_went_wrong', { locale: language })}</BodyText_14>
+      <BodyText_14 style={styles.message}>{message}</BodyText_14>
       <PrimaryButton
         text={t('try_again', { locale: language })}
         isTransparent

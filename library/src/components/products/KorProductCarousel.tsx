@@ -12,15 +12,10 @@ interface Props {
   onPressPromo: (deeplink: string) => void;
   onPressall?: () => void;
   isLinkShow?: boolean;
-  /** "PDP" for products as the product page knows them. */
-  page?: string;
 }
 
-export function KorProductCarousel({ data, onPress, onPressPromo, page, ...row }: Props) {
-  const isOfProductPage = page === 'PDP';
-  const promotionsOf = (product: CarouselProduct) =>
-    isOfProductPage ? (product.promo ?? []) : product.promotions;
-  const promotionRoom = Math.max(0, ...data.items.map((item) => promotionsOf(item).length));
+export function KorProductCarousel({ data, onPress, onPressPromo, ...row }: Props) {
+  const promotionRoom = Math.max(0, ...data.items.map(({ promotions }) => promotions.length));
   return (
     <View style={IS_PAD && styles.onTablet}>
       <ProductRow
@@ -29,8 +24,6 @@ export function KorProductCarousel({ data, onPress, onPressPromo, page, ...row }
         renderCard={(product) => (
           <ProductCard
             product={product}
-            images={isOfProductPage ? product.medias?.images : product.images}
-            promotions={promotionsOf(product)}
             promotionRoom={promotionRoom}
             onPress={onPress}
             onPressPromo={onPressPromo}

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { BlockImage, CarouselProduct } from '../../domain/content/blocks';
+import type { CarouselProduct } from '../../domain/content/blocks';
 import { Pressable } from '../../platform/Pressable';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -13,8 +13,6 @@ type Promotions = CarouselProduct['promotions'];
 
 interface Props {
   product: CarouselProduct;
-  images?: BlockImage[];
-  promotions: Promotions;
   /** For how many promotions there is room: as many as one product of the row has. */
   promotionRoom: number;
   onPress: (product: CarouselProduct) => void;
@@ -27,8 +25,6 @@ const inOrder = (promotions: Promotions) =>
 
 export const ProductCard = memo(function ProductCard({
   product,
-  images,
-  promotions,
   promotionRoom,
   onPress,
   onPressPromo,
@@ -38,7 +34,7 @@ export const ProductCard = memo(function ProductCard({
     <View style={styles.card}>
       <Pressable role="link" onPress={() => onPress(product)}>
         <View style={styles.picture}>
-          <Picture fit="contain" url={images?.[0]?.url} width={ofWidth(34)} height={ofHeight(19)} />
+          <Picture fit="contain" url={product.images[0]?.url} width={ofWidth(34)} height={ofHeight(19)} />
           {flags.length > 0 && (
             <View style={styles.flags}>
               {flags.map(({ text }, index) => (
@@ -57,7 +53,7 @@ export const ProductCard = memo(function ProductCard({
       </Pressable>
       <Price amount={product.final_price} former={product.original_price} size={11} style={styles.price} />
       <View style={{ height: promotionRoom * PROMOTION }}>
-        {inOrder(promotions).map(({ text, deeplink }, index) => (
+        {inOrder(product.promotions).map(({ text, deeplink }, index) => (
           <Pressable
             key={index}
             role={deeplink ? 'link' : undefined}

@@ -1,5 +1,18 @@
 import { productFields } from '../product/products';
-import { amount, entries, flag, list, needed, number, numeric, or, record, text, type Read } from '../read';
+import {
+  amount,
+  entries,
+  filled,
+  flag,
+  list,
+  needed,
+  number,
+  numeric,
+  or,
+  record,
+  text,
+  type Read,
+} from '../read';
 
 const promotions = list(record({ text, deeplink: text }));
 const delivery = record({ status: amount });
@@ -77,9 +90,26 @@ export const promotionLabels = record({
     shipping_free: flag,
     next_eligible: record({ threshold_reached: flag, coupon: text }),
   }),
-  products_labels: or(entries(record({ labels: entries(record({ label: text })) })), {}),
+  /** By the SKU of their lines. */
+  products_labels: or(
+    entries(record({ labels: entries(record({ label: filled, promotion_nid: text, link: text })) })),
+    {},
+  ),
 });
 export type CartPromotionLabels = Read<typeof promotionLabels>;
+export type PromotionLabel = { label: string; link: string };
+
+/** What a promotion of the product still misses, when the basket holds something else that belongs to it. */
+export const labelOf = ({ products_labels }: CartPromotionLabels, promotions: { deeplink?: string }[]) =>
+  Object.values(products_labels)
+    .flatMap((line) => Object.values(line?.labels ?? {}))
+    .findLast(
+      (entry): entry is PromotionLabel =>
+        !!entry?.label &&
+        !!entry.link &&
+        !!entry.promotion_nid &&
+        promotions.some(({ deeplink }) => deeplink?.split('/').includes(entry.promotion_nid!)),
+    );
 
 export const promotionSummaries = list(record({ commerce_id: needed(amount), promo_label: text }));
 export type PromotionSummary = Read<typeof promotionSummaries>[number];

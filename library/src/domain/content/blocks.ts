@@ -41,12 +41,7 @@ const slide = record({
 });
 export type SliderItem = Read<typeof slide>;
 
-const promotions = list(record({ text, deeplink: text }));
-
-/**
- * A product in a carousel; one without a name or a price is left out. Those of the product page have their pictures
- * and promotions in other fields.
- */
+/** A product in a carousel; one without a name or a price is left out. */
 const product = record({
   ...productFields,
   sku: needed(filled),
@@ -56,9 +51,7 @@ const product = record({
   /** The text "true" or "false". */
   on_sale: text,
   images,
-  medias: record({ images }),
-  promotions: or(promotions, []),
-  promo: promotions,
+  promotions: or(list(record({ text, deeplink: text })), []),
   labels: or(list(record({ text, image: record({ title: text }) })), []),
 });
 export type CarouselProduct = Read<typeof product>;

@@ -133,3 +133,12 @@ export const previewOf = ({ offers, image, ...product }: ListedProduct) => ({
   promotions: offers,
   teaserImages: image ? [{ url: image }] : [],
 });
+
+/** What flies into the bag. */
+export const addedCard = ({ title, promotions }: ProductDetail, sold: ProductVariant) => ({
+  title,
+  offers: promotions,
+  image: sold.teaserImages[0]?.url ?? '',
+  final_price: sold.final_price,
+  original_price: sold.original_price,
+});

@@ -1,89 +1,120 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+import { useDeferredValue, useRef, useState } from 'react';
+import { Animated, View } from 'react-native';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
-import { KorLoader } from '../../components/notices/KorLoader';
 import { TryAgain } from '../../components/notices/TryAgain';
+import { AddToCartAnimation, type Cards } from '../../components/products/AddToCartAnimation';
 import { KorColorSwatches } from '../../components/products/detail/KorColorSwatches';
 import { KorImageCarousel } from '../../components/products/detail/KorImageCarousel';
 import { KorPDPSkeleton } from '../../components/products/detail/KorPDPSkeleton';
-import { KorProductDescription } from '../../components/products/detail/KorProductDescription';
 import { KorProductInfo } from '../../components/products/detail/KorProductInfo';
+import { TabbyPromotion } from '../../components/products/TabbyPromotion';
 import { fastWays } from '../../domain/product/delivery';
-import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
+import { addedCard } from '../../domain/product/detail';
 import { t } from '../../i18n';
 import { useParams } from '../../navigation';
 import { getCartCount } from '../../state/basket';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
-import { ofWidth } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
-import { useAdding } from './useAdding';
+import { Details } from './Details';
+import { Purchase } from './Purchase';
+import { HEADER_APPEARS, styles } from './styles';
+import { useMoves } from './useMoves';
 import { useProductPage } from './useProductPage';
 import { reportAdd } from './useReports';
 
 const bag: number = require('../../../assets/images/bagIcon/bagIconDark.png');
 
-interface Params {
-  sku: string;
-  /** The product as the opener's page shows it. */
-  item: { sku?: string };
-}
-
-function AddToBag({ product, variant }: { product: ProductDetail; variant: ProductVariant }) {
-  const { isOpen, add, isAdding } = useAdding(variant, (qty) => reportAdd(product, qty));
+/** Lies over the picture, and gets a ground of its own once the page is scrolled. */
+function Header({ scrolled, openBasket }: { scrolled: Animated.Value; openBasket: () => void }) {
+  const opacity = scrolled.interpolate({ inputRange: [0, HEADER_APPEARS], outputRange: [0, 1] });
   return (
-    <View style={styles.adding}>
-      <KorLoader loading={isAdding} isTransparent />
-      <PrimaryButton text={t('add')} isActive={isOpen} disable={!isOpen} onPress={add} />
-    </View>
-  );
-}
-
-function Page({ sku, item }: { sku: string; item: unknown }) {
-  const { navigation, product, variant, preview, choose, hasFailed, load } = useProductPage(sku, item);
-  const features = useAppSelector(getMarketConfig)?.features;
-  const sold = variant ?? product;
-  const shown = sold ?? preview;
-  return (
-    <Wrapper>
+    <View style={styles.header}>
+      <Animated.View style={[styles.headerGround, { opacity }]} />
       <KorPrimaryHeader
         back
         label=""
         rightLabel={t('basket')}
         rightImage={bag}
         quantity={useAppSelector(getCartCount)}
-        onRightPress={() => navigation.navigate('Basket')}
+        headerRightStyle={styles.badge}
+        onRightPress={openBasket}
       />
-      {!shown && (hasFailed ? <TryAgain onPress={load} /> : <KorPDPSkeleton />)}
-      {shown && (
-        <ScrollView>
-          <KorImageCarousel
-            key={shown.sku}
-            testID="brsd_pdp_imagecarousel_text"
-            images={shown.teaserImages}
-            labels={shown.labels}
-            promotions={shown.promotions}
-            onPress={
-              sold &&
-              ((selectedIndex) =>
-                navigation.navigate('ProductImageCarousel', { imageArray: sold.detailImages, selectedIndex }))
-            }
-            onPressPromo={(url) => navigation.push('ProductListPage', { url })}
-          />
-          {product && variant && (
-            <KorColorSwatches shades={product.grouped_variants} chosen={variant} onChoose={choose} />
+    </View>
+  );
+}
+
+function Page({ sku, item }: { sku: string; item: unknown }) {
+  const { product, shade, preview, choose, hasFailed, load } = useProductPage(sku, item);
+  const moves = useMoves();
+  const features = useAppSelector(getMarketConfig)?.features;
+  const [scrolled] = useState(() => new Animated.Value(0));
+  const cards = useRef<Cards>(null);
+  const sold = shade ?? product;
+  const shown = sold ?? preview;
+  /** The head of the page stands before the rest is drawn. */
+  const isReady = useDeferredValue(!!sold, false);
+
+  return (
+    <Wrapper>
+      <View style={styles.screen}>
+        <Header scrolled={scrolled} openBasket={moves.openBasket} />
+        <Animated.ScrollView
+          showsVerticalScrollIndicator={false}
+          scrollEventThrottle={16}
+          onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
+            useNativeDriver: false,
+          })}
+          contentContainerStyle={styles.page}
+        >
+          {shown && (
+            <>
+              <KorImageCarousel
+                key={shown.sku}
+                testID="brsd_pdp_imagecarousel_text"
+                images={shown.teaserImages}
+                labels={shown.labels}
+                promotions={shown.promotions}
+                onPress={sold && ((place) => moves.openPictures(sold, place))}
+                onPressPromo={moves.openOffer}
+              />
+              {product && shade && (
+                <KorColorSwatches shades={product.grouped_variants} chosen={shade} onChoose={choose} />
+              )}
+              <KorProductInfo
+                product={product ?? shown}
+                sold={shown}
+                fastWays={product && fastWays(features, product.attributes)}
+              >
+                <TabbyPromotion price={shown.final_price} />
+              </KorProductInfo>
+            </>
           )}
-          <KorProductInfo
-            product={product ?? shown}
-            sold={shown}
-            fastWays={product && fastWays(features, product.attributes)}
-          />
-          {!!product?.attributes.length && <KorProductDescription product={product} />}
-        </ScrollView>
+          {!product && hasFailed && <TryAgain message={t('products_not_available')} onPress={load} />}
+          {!shown && !hasFailed && <KorPDPSkeleton />}
+          {product && sold && isReady && <Details product={product} sold={sold} moves={moves} />}
+        </Animated.ScrollView>
+      </View>
+      {product && sold && (
+        <Purchase
+          product={product}
+          sold={sold}
+          openOfferPage={moves.openOfferPage}
+          onAdded={(qty) => {
+            cards.current?.fly(addedCard(product, sold));
+            reportAdd(product, qty);
+          }}
+        />
       )}
-      {product && <AddToBag product={product} variant={variant ?? product} />}
+      <AddToCartAnimation ref={cards} bag="header" />
     </Wrapper>
   );
+}
+
+interface Params {
+  sku: string;
+  /** The product as the opener's page shows it. */
+  item: { sku?: string };
 }
 
 /** One product. A link may show another one in the same place. */
@@ -92,7 +123,3 @@ export default function ProductDetailsPage() {
   const shown = sku || item?.sku || '';
   return <Page key={shown} sku={shown} item={item} />;
 }
-
-const styles = StyleSheet.create({
-  adding: { padding: ofWidth(4.27) },
-});

@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native';
+import type { PromotionLabel } from '../../domain/basket/cart';
+import { resourceArrowRightBlueLight } from '../../images';
+import { isRTL } from '../../platform/direction';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { BodyText_13 } from '../../theme/text';
+import { Icon } from '../Icon';
+
+interface Props {
+  productDPromoObj: PromotionLabel;
+  goToProductListPage: (link: string) => void;
+}
+
+/** Tells what is missing for an offer, and leads to its products. */
+export function KorDynamicProductPromo({ productDPromoObj: { label, link }, goToProductListPage }: Props) {
+  return (
+    <Pressable role="link" onPress={() => goToProductListPage(link)} style={styles.band}>
+      <BodyText_13 testID="brsd_kordynamicproductpromo_text" style={styles.label}>
+        {label.replace(/\s+/g, ' ')}
+      </BodyText_13>
+      <Icon
+        testID="brsd_kordynamicproductpromo_image"
+        source={resourceArrowRightBlueLight}
+        color={theme.gray}
+        isMirrored={isRTL}
+        style={styles.arrow}
+      />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    padding: 12,
+    backgroundColor: theme.message_background,
+  },
+  label: { flexShrink: 1, color: theme.filterTagText },
+  arrow: { width: 16, height: 16 },
+});

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { KorDeliveryType } from '../../components/products/detail/KorDeliveryType';
+import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
+import { isOffered } from '../../domain/product/purchase';
+import { t } from '../../i18n';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_13B } from '../../theme/text';
+
+const van: number = require('../../../assets/images/home-delivery/home-delivery.png');
+const shop: number = require('../../../assets/images/clickandCollect/click-and-collect.png');
+
+interface Props {
+  product: ProductDetail;
+  sold: ProductVariant;
+  openHomeDelivery: () => void;
+  openStores: () => void;
+}
+
+/** The two ways in which the product comes to the shopper. */
+export function DeliveryOptions({ product, sold, openHomeDelivery, openStores }: Props) {
+  const { home_delivery: home, click_and_collect: collect } = product.delivery_options;
+  return (
+    <View style={styles.section}>
+      <BodyText_13B role="heading" style={styles.heading}>
+        {t('delivery_type')}
+      </BodyText_13B>
+      <View testID="qxn_ChooseDeliveryType" style={styles.ways}>
+        <KorDeliveryType
+          DeliveryTypeIcon={van}
+          DeliveryOption={home?.title || t('home_delivery')}
+          Description={home?.subtitle || t('home_delivery_desc')}
+          MoreInfo={t('learn_more')}
+          disable={!isOffered('home_delivery', sold)}
+          onPress={openHomeDelivery}
+        />
+        <KorDeliveryType
+          DeliveryTypeIcon={shop}
+          DeliveryOption={collect?.title || t('click_collect')}
+          Description={collect?.subtitle || t('click_collect_desc')}
+          MoreInfo={t('find_stores')}
+          disable={!isOffered('click_and_collect', sold)}
+          onPress={openStores}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: ofHeight(2), marginHorizontal: ofWidth(4.27) },
+  heading: { textAlign: 'center', color: theme.primary },
+  ways: { flexDirection: 'row', gap: ofWidth(2) },
+});

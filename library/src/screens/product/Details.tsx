@@ -1,0 +1,50 @@
+import { KorProductDescription } from '../../components/products/detail/KorProductDescription';
+import { KorShareButton } from '../../components/products/detail/KorShareButton';
+import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
+import { i18n } from '../../i18n';
+import { shareProduct } from '../../services/products';
+import { useAppSelector } from '../../state/hooks';
+import { getMarketConfig } from '../../state/market';
+import { BodyText_11 } from '../../theme/text';
+import { DeliveryOptions } from './DeliveryOptions';
+import { FreeGift } from './FreeGift';
+import { OtherProducts } from './OtherProducts';
+import { styles } from './styles';
+import type { useMoves } from './useMoves';
+
+/** The taxes in the prices. Kuwait has none. */
+function TaxNote() {
+  const market = useAppSelector(getMarketConfig);
+  const note = market?.code.alpha2 !== 'KW' && market?.vatInfo[i18n.locale].trim();
+  return note && <BodyText_11 style={styles.taxNote}>{note}</BodyText_11>;
+}
+
+interface Props {
+  product: ProductDetail;
+  /** The chosen shade, or the product itself. */
+  sold: ProductVariant;
+  moves: ReturnType<typeof useMoves>;
+}
+
+/** What there is to know of a product below its price. */
+export function Details({ product, sold, moves }: Props) {
+  const { sku, free_gift_promotion: gift, attributes } = product;
+  return (
+    <>
+      <KorShareButton
+        testID="brsd_pdp_korsharebutton_component"
+        onPress={() => void shareProduct({ ...product, ...sold })}
+      />
+      {gift && <FreeGift gift={gift} />}
+      {attributes.length > 0 && <KorProductDescription product={product} />}
+      <DeliveryOptions
+        product={product}
+        sold={sold}
+        openHomeDelivery={() => moves.openHomeDelivery(sku)}
+        openStores={() => moves.openStores(sold)}
+      />
+      <OtherProducts sku={sku} openOther={moves.openOther} openOffer={moves.openOffer} />
+      <TaxNote />
+    </>
+  );
+}

@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import { KorProductCarousel } from '../../components/products/KorProductCarousel';
+import { carouselsOf } from '../../domain/product/others';
+import { personalisation } from '../../platform/sdk/personalisation';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { fetchCrossUpSell, fetchCrossUpSellHeader, getProduct, getStaticTexts } from '../../state/product';
+
+function useCarousels(sku: string) {
+  const dispatch = useAppDispatch();
+  const others = useAppSelector(getProduct(sku))?.others;
+  const texts = useAppSelector(getStaticTexts);
+  const hasTexts = !!texts;
+  useEffect(() => {
+    dispatch(fetchCrossUpSell({ productSKU: sku }));
+  }, [dispatch, sku]);
+  useEffect(() => {
+    if (!hasTexts) dispatch(fetchCrossUpSellHeader());
+  }, [dispatch, hasTexts]);
+  return others ? carouselsOf(others, texts ?? []) : [];
+}
+
+interface Props {
+  sku: string;
+  openOther: (product: { sku: string }) => void;
+  openOffer: (url: string) => void;
+}
+
+/** Products that go with this one, and others that may please the shopper. */
+export function OtherProducts({ sku, openOther, openOffer }: Props) {
+  return useCarousels(sku).map(({ kind, ...carousel }) => (
+    <KorProductCarousel
+      key={kind}
+      data={carousel}
+      onPress={(product) => {
+        openOther(product);
+        if (kind === 'recommended')
+          personalisation.trackEvent('Product Recommendations Click Event', { productId: product.sku });
+      }}
+      onPressPromo={openOffer}
+    />
+  ));
+}

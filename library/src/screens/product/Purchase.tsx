@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+import { KorCounter } from '../../components/forms/KorCounter';
+import { KorLoader } from '../../components/notices/KorLoader';
+import { Notice } from '../../components/notices/Notice';
+import { KorImageWithLable } from '../../components/products/detail/KorImageWithLable';
+import { KorStickyLabel } from '../../components/products/detail/KorStickyLabel';
+import { KorDynamicProductPromo } from '../../components/products/KorDynamicProductPromo';
+import { labelOf } from '../../domain/basket/cart';
+import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
+import { t } from '../../i18n';
+import { getCartPromotions } from '../../state/basket';
+import { useAppSelector } from '../../state/hooks';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofWidth } from '../../theme/sizes';
+import { useAdding } from './useAdding';
+
+interface Props {
+  product: ProductDetail;
+  /** The chosen shade, or the product itself. */
+  sold: ProductVariant;
+  openOfferPage: (address: string) => void;
+  onAdded: (qty: number) => void;
+}
+
+/** What stands at the foot of the page: how many, and into the bag; or why not. */
+export function Purchase({ product, sold, openOfferPage, onAdded }: Props) {
+  const { state, isOpen, isLimitReached, qty, most, setQty, add, isAdding } = useAdding(sold, onAdded);
+  const promotions = useAppSelector(getCartPromotions);
+  const offer = promotions && labelOf(promotions, product.promotions);
+  const { text, sub_text = '' } = product.flags.same_day_delivery ?? {};
+  if (state === 'notOrderable')
+    return (
+      <View testID="qxn_DeliveryType" style={styles.foot}>
+        <KorStickyLabel isActive text={t('product_temp_notvaliable')} />
+      </View>
+    );
+  return (
+    <View style={styles.foot}>
+      <KorLoader loading={isAdding} isTransparent />
+      {isLimitReached && <Notice message={t('purchase_limit')} />}
+      {state === 'soldOut' && <KorStickyLabel disable text={t('out_of_stock')} />}
+      {state !== 'soldOut' && sold.flags.same_day_delivery?.status && text && (
+        <KorImageWithLable testID="brsd_pdp_korimagewithlabel" label={`${text} ${sub_text}`} />
+      )}
+      <View testID="qxn_Addtocart" style={styles.row}>
+        <View testID="brsd_pdp_korcounter_component" style={styles.half}>
+          <KorCounter
+            min={1}
+            max={most}
+            value={qty}
+            disabled={!isOpen}
+            buttonRightDisabled={qty === most}
+            onChange={setQty}
+          />
+        </View>
+        <PrimaryButton
+          testID="brsd_pdp_korimagebutton_text"
+          text={t('add')}
+          isActive={isOpen}
+          disable={!isOpen}
+          onPress={add}
+          style={styles.half}
+        />
+      </View>
+      {offer && <KorDynamicProductPromo productDPromoObj={offer} goToProductListPage={openOfferPage} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: {
+    gap: 12,
+    paddingVertical: 12,
+    paddingHorizontal: ofWidth(4.27),
+    borderTopWidth: 1,
+    borderColor: theme.stickyBorder,
+    backgroundColor: theme.stickyBg,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: ofWidth(4.27) },
+  half: { flex: 1 },
+});

@@ -1,0 +1,30 @@
+import { StyleSheet } from 'react-native';
+import { fontResize } from '../../theme/fonts';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+
+/** After so much scrolling the header's ground is there. */
+export const HEADER_APPEARS = 140;
+
+const BADGE = fontResize(17);
+
+export const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { gap: ofHeight(2), paddingBottom: ofHeight(3) },
+  header: { position: 'absolute', top: 0, start: 0, end: 0, zIndex: 1, paddingHorizontal: ofWidth(4.27) },
+  headerGround: { position: 'absolute', inset: 0, backgroundColor: theme.app_background },
+  badge: {
+    position: 'absolute',
+    top: fontResize(4),
+    end: -fontResize(7),
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: BADGE,
+    height: BADGE,
+    paddingBottom: ofWidth(1.5), // The header moves the number down by so much.
+    borderRadius: BADGE / 2,
+    backgroundColor: theme.white,
+    boxShadow: '0 1px 3px rgba(0, 0, 0, 0.3)',
+  },
+  taxNote: { marginHorizontal: ofWidth(4.27), textAlign: 'center', color: theme.address },
+});

@@ -1,0 +1,24 @@
+import { useMemo } from 'react';
+import type { ProductVariant } from '../../domain/product/detail';
+import { useNavigation } from '../../navigation';
+import { openWebAddress } from '../../services/links';
+import { openProduct } from '../../services/products';
+
+/** Where the page leads. All of it opens above the page, so that the way back leads through it. */
+export function useMoves() {
+  const navigation = useNavigation();
+  return useMemo(() => {
+    const { push } = navigation;
+    return {
+      openBasket: () => navigation.navigate('Basket'),
+      openOther: (product: { sku: string }) => openProduct(product, navigation),
+      openOffer: (url: string) => push('ProductListPage', { url }),
+      openOfferPage: (address: string) => openWebAddress(address, { push, navigate: push }),
+      openPictures: ({ detailImages }: ProductVariant, selectedIndex: number) =>
+        push('ProductImageCarousel', { imageArray: detailImages, selectedIndex }),
+      openHomeDelivery: (sku: string) => push('HomeDeliveryPage', { sku }),
+      openStores: (product: ProductVariant) =>
+        push('PdpClickCollectPage', { fullImageURL: product.teaserImages[0]?.url ?? '', pdpData: product }),
+    };
+  }, [navigation]);
+}
