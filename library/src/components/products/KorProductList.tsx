@@ -88,6 +88,7 @@ export function KorProductList({
       data={rows}
       keyExtractor={({ products: [first] }) => first.sku}
       renderItem={({ item }) => <ProductRow row={item} {...tile} />}
+      maintainVisibleContentPosition={{ disabled: true }}
       onEndReached={onNearEnd}
       onEndReachedThreshold={2}
       ListHeaderComponent={header}

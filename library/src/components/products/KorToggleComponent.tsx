@@ -13,8 +13,8 @@ const VIEWS = [
 ] as const;
 
 interface Props {
-  /** How many products there are. */
-  label: number;
+  /** How many products there are, once that is known. */
+  label?: number;
   isList: boolean;
   onPress: (view: 'list' | 'grid') => void;
 }
@@ -25,7 +25,7 @@ export function KorToggleComponent({ label, isList, onPress }: Props) {
   return (
     <View style={styles.row}>
       <BodyText_13 testID="brsd_total_items" style={styles.count}>
-        {label} {t(label > 1 ? 'items_bag_spc' : 'item_bag_spc')}
+        {label !== undefined && `${label} ${t(label > 1 ? 'items_bag_spc' : 'item_bag_spc')}`}
       </BodyText_13>
       <View role="radiogroup" style={styles.views}>
         {VIEWS.map(({ view, name, icon }) => (

@@ -29,7 +29,7 @@ interface Props extends TileActions {
 /** A list of products with its filters, whatever service it comes from. */
 export function PLPResultsList({ list, openFilters, children, ...actions }: Props) {
   const { listing, loadMore, tryAgain, refresh, removeFilter } = list;
-  const { products = [], total = 0, facets = [], selection = NOTHING, wanted = selection } = listing ?? {};
+  const { products = [], total, facets = [], selection = NOTHING, wanted = selection } = listing ?? {};
   const { isLoading = true, isLoadingMore, failed } = listing ?? {};
   const isFilled = products.length > 0;
   const [isSingle, setSingle] = useState(false);
@@ -49,7 +49,11 @@ export function PLPResultsList({ list, openFilters, children, ...actions }: Prop
       {children}
       <View style={styles.bar}>
         <KorTextwithImage disabled={!isFilled} onPress={openFilters} />
-        <KorToggleComponent label={total} isList={isSingle} onPress={(view) => setSingle(view === 'list')} />
+        <KorToggleComponent
+          label={listing?.isNew ? undefined : total}
+          isList={isSingle}
+          onPress={(view) => setSingle(view === 'list')}
+        />
       </View>
       {chips.length > 0 && (
         <View style={styles.chips}>

@@ -1,0 +1,140 @@
+import { products, productsOfPromotion, promotions } from '../sandbox/catalogue';
+import { comeBack, expect, test, texts, type Page } from './app';
+
+const link = (id: number) => `mirelZove://listing?id=${id}`;
+
+/** For a page that is opened on a busy machine. */
+const LATE = { timeout: 20_000 };
+
+/** Screens below the one in front stay in the page. */
+const seen = { visible: true };
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).filter(seen);
+const tiles = (page: Page) => page.getByTestId(/^brsd_product_title\d+$/).filter(seen);
+const tile = (page: Page, index: number) => page.getByTestId(`brsd_product_title${index}`).filter(seen);
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter(seen);
+const back = (page: Page) => page.getByTestId('brsd_HeaderIcon').filter(seen).click();
+
+/** Moves on until the target is in the window, waiting for what comes late. */
+async function scrollTo(page: Page, target: ReturnType<typeof tile>, step = 600) {
+  await page.mouse.move(195, 500);
+  await expect(async () => {
+    if ((await target.count()) === 0 || !(await target.boundingBox())) await page.mouse.wheel(0, step);
+    await expect(target).toBeVisible({ timeout: 200 });
+    await target.scrollIntoViewIfNeeded({ timeout: 1000 });
+  }).toPass({ intervals: [0], timeout: 120_000 });
+}
+
+const isList = ({ path }: { path: string }) => path.endsWith('product-list');
+
+for (const [language, everything, market] of [
+  ['en', 'Everything', 'are'],
+  ['ar', 'كل المنتجات', 'kwt'],
+] as const) {
+  test(`hundreds of products, from the home page to the last one: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
+    test.slow();
+    await comeBack(page, { language, market });
+    await scrollTo(page, page.getByRole('link', { name: everything, exact: true }).filter(seen), 300);
+    await page.getByRole('link', { name: everything, exact: true }).filter(seen).click();
+    await expect(page.getByTestId('brsd_total_items').filter(seen)).toContainText(`${products.length}`, LATE);
+
+    await scrollTo(page, tile(page, 30));
+    const box = await tile(page, 30).boundingBox();
+    await tile(page, 30).click();
+    await sandbox.shows('ProductDetailsPage');
+    await back(page);
+    await sandbox.shows('ProductListPage');
+    expect(await tile(page, 30).boundingBox()).toEqual(box);
+
+    await scrollTo(page, tile(page, products.length - 1), 4000);
+    expect(await tiles(page).count()).toBeLessThan(30);
+    const asked = (await sandbox.requests()).filter(isList).map(({ query }) => query.limit);
+    expect(new Set(asked).size).toBe(asked.length);
+
+    await button(page, texts[language].back_to_top).click();
+    await expect(tile(page, 0)).toBeInViewport(LATE);
+    const [one, other] = [await tile(page, 0).boundingBox(), await tile(page, 1).boundingBox()];
+    expect(one!.x < other!.x).toBe(language === 'en');
+  });
+}
+
+const gift = promotions.find(({ slug }) => slug === 'lip-wardrobe')!;
+
+test('a promotion opens from the home page and from a tile, and every way back leads where it began', async ({
+  page,
+  sandbox,
+}) => {
+  await comeBack(page, { link: link(1041) });
+  const offer = page.getByTestId(/^brsd_promotions_/).filter(seen);
+  await scrollTo(page, offer.and(page.getByRole('link')).first(), 300);
+  const start = await tiles(page).first().textContent();
+  await offer.and(page.getByRole('link')).first().click();
+  await expect(heading(page, 'Fragrance')).toBeHidden();
+  await expect(tiles(page).first()).toBeVisible();
+  await back(page);
+  await expect(heading(page, 'Fragrance')).toBeVisible();
+  expect(await tiles(page).first().textContent()).toBe(start);
+  await back(page);
+  await sandbox.shows('Discover');
+
+  const slide = page.getByTestId('brsd_herobanner_component').getByRole('link').nth(2);
+  await slide.scrollIntoViewIfNeeded();
+  await slide.click();
+  await expect(heading(page, gift.label.en)).toBeVisible(LATE);
+  const sold = productsOfPromotion(gift.slug).filter(({ stock }) => stock);
+  await expect(page.getByTestId('brsd_total_items').filter(seen)).toContainText(`${sold.length}`, LATE);
+});
+
+test('a list that fails can be asked for again, as a whole and further down', async ({ page, sandbox }) => {
+  await sandbox.fault({ path: 'product-list', status: 500 });
+  await comeBack(page, { link: link(1203) });
+  await expect(page.getByText(texts.en.products_not_available)).toBeVisible(LATE);
+  await sandbox.mend();
+  await sandbox.fault({ path: 'limit=24', status: 500 });
+  await button(page, 'TRY AGAIN').click();
+  await expect(heading(page, 'The 60 most loved')).toBeVisible(LATE);
+  await scrollTo(page, button(page, 'TRY AGAIN'));
+  await expect(tile(page, 23)).toBeVisible();
+  await sandbox.mend();
+  await button(page, 'TRY AGAIN').click();
+  await scrollTo(page, tile(page, 59));
+});
+
+test('an empty list says so, and one that does not exist has its page', async ({ page, sandbox }) => {
+  await comeBack(page, { link: link(1205) });
+  await expect(page.getByText(texts.en.products_not_available)).toBeVisible(LATE);
+  await sandbox.fault({ path: 'product-list', status: 404 });
+  await comeBack(page, { link: link(1203) });
+  await sandbox.shows('ErrorPage');
+});
+
+test('the outside services hear of a list, a product and the bag once each', async ({ page, sandbox }) => {
+  await comeBack(page, { link: link(1203) });
+  await scrollTo(
+    page,
+    page
+      .getByTestId(/^brsd_button_brsd_addtobag_\d/)
+      .filter(seen)
+      .first(),
+    200,
+  );
+  await page
+    .getByTestId(/^brsd_button_brsd_addtobag_\d/)
+    .filter(seen)
+    .first()
+    .click();
+  await scrollTo(page, tile(page, 40));
+  await tile(page, 40).click();
+  await sandbox.shows('ProductDetailsPage');
+  await back(page);
+  await sandbox.shows('ProductListPage');
+  const told = async () => {
+    const names = (await sandbox.events()).map(({ data }) => (data as { event?: string }).event);
+    return ['view_item_list', 'view_category', 'select_item', 'cart_update', 'add_to_cart'].map(
+      (name) => names.filter((one) => one === name).length,
+    );
+  };
+  await expect.poll(told).toEqual([1, 1, 1, 1, 1]);
+});
