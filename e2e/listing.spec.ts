@@ -62,7 +62,7 @@ for (const [language, everything, market] of [
 
 const gift = promotions.find(({ slug }) => slug === 'lip-wardrobe')!;
 
-test('a promotion opens from the home page and from a tile, and every way back leads where it began', async ({
+test('offers and brands open from the home page and from tiles, and every way back leads where it began', async ({
   page,
   sandbox,
 }) => {
@@ -85,6 +85,13 @@ test('a promotion opens from the home page and from a tile, and every way back l
   await expect(heading(page, gift.label.en)).toBeVisible(LATE);
   const sold = productsOfPromotion(gift.slug).filter(({ stock }) => stock);
   await expect(page.getByTestId('brsd_total_items').filter(seen)).toContainText(`${sold.length}`, LATE);
+  await back(page);
+  await sandbox.shows('Discover');
+
+  const brand = page.getByRole('link', { name: 'Zahrelle', exact: true }).filter(seen);
+  await scrollTo(page, brand, 300);
+  await brand.click();
+  await expect(tile(page, 0)).toContainText('Zahrelle', LATE);
 });
 
 test('a list that fails can be asked for again, as a whole and further down', async ({ page, sandbox }) => {
