@@ -77,6 +77,26 @@ async function comeAgain(page: Page, seen: () => Promise<number>) {
   return [await page.evaluate(seen)];
 }
 
+/** How long products take to change when a filter of their list is tapped: hundreds of them come back. */
+async function filtered(page: Page) {
+  const inFront = { visible: true };
+  await page.goto(`/?link=${encodeURIComponent('mirelZove://listing?id=1201')}`);
+  await page.getByTestId('brsd_TouchableOpacity_testID').filter(inFront).tap();
+  await page.getByRole('button', { name: 'Brand' }).filter(inFront).tap();
+  const brands = page.getByRole('checkbox').filter(inFront);
+  for (const index of [0, 1]) await brands.nth(index).tap();
+  await page.getByTestId('brsd_button_EnglishLanguageButton').filter(inFront).tap();
+  const times = [];
+  for (const left of [1, 0]) {
+    const chips = page.getByRole('button', { name: 'Remove ' }).filter(inFront);
+    await chips.nth(left).waitFor();
+    const time = page.evaluate(() => bench.changed('[data-testid=brsd_total_items]'));
+    await chips.first().tap();
+    times.push(await time);
+  }
+  return times;
+}
+
 async function measureEmpty({ page, phone }: Phone) {
   return {
     firstText: [await page.evaluate(() => bench.firstText)],
@@ -104,6 +124,7 @@ async function measureApp({ page, phone }: Phone) {
     ...(await scrolled(page, phone)),
     memory: await memory(phone),
     laterVisit: await comeAgain(page, () => bench.home),
+    filtered: await filtered(page),
   };
 }
 
@@ -141,6 +162,7 @@ function report(app: Figures, empty: Figures, isBusy: boolean) {
     ['Tab switch', 'switched', 'ms', 0, 300],
     ['Press until the screen answers', 'answered', 'ms', 0, 100],
     ['Press until a new page stands', 'opened', 'ms'],
+    ['Filter tapped until the products change', 'filtered', 'ms'],
     ['Scrolling the home page', 'frames', 'frames/s', 55, Infinity],
     ['Longest task meanwhile', 'longestTask', 'ms'],
     ['Memory', 'memory', 'MB'],

@@ -47,6 +47,16 @@ export function watch() {
         addEventListener('pointerdown', (event) => void measure(event), { once: true, capture: true });
       }),
 
+    /** How long after the next press this part of the page in front says something else. */
+    changed: (part: string) =>
+      new Promise<number>((resolve) => {
+        const said = () => [...document.querySelectorAll(part)].find(isVisible)?.textContent;
+        const before = said();
+        const measure = async ({ timeStamp }: Event) =>
+          resolve((await whenSeen(() => said() !== before)) - timeStamp);
+        addEventListener('pointerdown', (event) => void measure(event), { once: true, capture: true });
+      }),
+
     startCounting() {
       frames = [];
       longestTask = 0;
