@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { later } from './later';
 import type { RouteName, StackName } from './routes';
 
+const ProductListPage = later(() => import('../screens/listing/ProductListPage'));
 const PLPFilter = later(() => import('../screens/listing/PLPFilter'));
 const PLPFilterOption = later(() => import('../screens/listing/PLPFilterOption'));
 const PLPSort = later(() => import('../screens/listing/PLPSort'));
@@ -18,11 +19,14 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   Onboarding: later(() => import('../screens/onboarding/Onboarding')),
   SelectionPage: later(() => import('../screens/selection/SelectionPage')),
   ProductImageCarousel: later(() => import('brisalde/screens/product/ProductImageCarousel')),
-  ProductListPage: later(() => import('../screens/listing/ProductListPage')),
+  ProductListPage,
+  PLPCategoryPage: ProductListPage,
+  PLPCategoryL3Page: ProductListPage,
   Brands: later(() => import('../screens/listing/Brands')),
   PLPFilter,
   BrandFilter: PLPFilter,
   PLPFilterOption,
+  PLPCategory: PLPFilterOption,
   BrandFilterOption: PLPFilterOption,
   BrandPriceFilter: PLPFilterOption,
   PLPSort,

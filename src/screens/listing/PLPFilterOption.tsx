@@ -1,3 +1,4 @@
+import { KorTitleText } from 'brisalde/components/headers/KorTitleText';
 import { FilterOption } from 'brisalde/components/products/FilterOption';
 import {
   offeredBy,
@@ -6,18 +7,25 @@ import {
   type Facet,
   type FacetOption,
 } from 'brisalde/domain/listing/facets';
+import { t } from 'brisalde/i18n';
 import { useParams } from 'brisalde/navigation';
 import { AnalyticsTracker } from 'brisalde/services/analytics';
-import { FlatList } from 'react-native';
+import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
+import { FlatList, StyleSheet } from 'react-native';
 import { FilterPage, rows } from './FilterPage';
 import { useFilters } from './useFilters';
+
+/** Some categories only stand for a page of the web shop: "Visit the magazine". */
+const isInvitation = (label: string) => label.toLowerCase().includes(t('visit').toLowerCase());
 
 /** The options of one filter. */
 export default function PLPFilterOption() {
   const filters = useFilters();
   const { facets, chosen, select, screenName } = filters;
   const { facet: key } = useParams<{ facet: string }>();
-  const facet = facets.find((one) => one.key === key);
+  // The categories have a page that opens from the list itself.
+  const facet = facets.find((one) => (key ? one.key === key : one.kind === 'category'));
+  const options = (facet ? offeredBy(facet, chosen) : []).filter(({ label }) => key || !isInvitation(label));
   const ticked = (facet && chosen.options[facet.key]) ?? [];
 
   function toggle(of: Facet, option: FacetOption) {
@@ -30,24 +38,33 @@ export default function PLPFilterOption() {
       filters={filters}
       title={facet?.label ?? ''}
       onClear={facet && ticked.length ? () => select((now) => withOptions(now, facet.key, [])) : undefined}
-      depth={2}
+      depth={key ? 2 : 1}
     >
       {facet && (
         <FlatList
-          data={offeredBy(facet, chosen)}
+          data={options}
           extraData={ticked}
           contentContainerStyle={rows}
           keyExtractor={(option) => option.key}
-          renderItem={({ item }) => (
-            <FilterOption
-              kind={facet.kind}
-              option={item}
-              checked={ticked.includes(item.key)}
-              onPress={() => toggle(facet, item)}
-            />
+          renderItem={({ item, index }) => (
+            <>
+              {item.group && item.group !== options[index - 1]?.group && (
+                <KorTitleText label={item.group} style={styles.department} />
+              )}
+              <FilterOption
+                kind={facet.kind}
+                option={item}
+                checked={ticked.includes(item.key)}
+                onPress={() => toggle(facet, item)}
+              />
+            </>
           )}
         />
       )}
     </FilterPage>
   );
 }
+
+const styles = StyleSheet.create({
+  department: { paddingHorizontal: ofWidth(4.27), paddingVertical: ofHeight(1.5) },
+});

@@ -111,6 +111,8 @@ export const indexFacets = (
       // A colour brings the one to paint it with, a way of delivery goes on with details.
       return { key, count, label: (facet_values?.[key] ?? key).split(',')[0] };
     });
+    // The path of a category begins with its department.
+    if (kind === 'category') options.sort((one, other) => (one.key < other.key ? -1 : 1));
     const width = Number(widget?.config?.granularity) || 5;
     return {
       key: attribute,
