@@ -14,7 +14,7 @@ import { say, wide, type Shelf } from './shelf';
 
 const van = require('../../library/assets/images/home-delivery/home-delivery.png');
 
-const COLOURS = ['#f4dcc8', '#e6c4a4', '#cf9b70', '#a56b40', '#6b3a25', '#3f241b', '#b8237b', '#d6001c'];
+const COLOURS = ['#f4dcc8', '#cf9b70', '#6b3a25', '#b8237b'];
 
 const product = () =>
   productDetail({
@@ -44,8 +44,8 @@ const product = () =>
     })),
   })!;
 
-function Shades({ most }: { most: number }) {
-  const [shades] = useState(() => product().grouped_variants.slice(0, most));
+function Shades() {
+  const [shades] = useState(() => product().grouped_variants);
   const [chosen, choose] = useState(shades[1]);
   return <KorColorSwatches shades={shades} chosen={chosen} onChoose={choose} />;
 }
@@ -73,10 +73,7 @@ const Ways = ({ disable }: { disable: boolean }) => (
 );
 
 export const productPage: Shelf = {
-  KorColorSwatches: wide(() => ({
-    'more than a row': <Shades most={8} />,
-    few: <Shades most={3} />,
-  })),
+  KorColorSwatches: wide(() => ({ usual: <Shades /> })),
   KorProductInfo: wide(() => ({
     usual: <KorProductInfo product={product()} sold={product()} fastWays={['SAMEDAY', 'EXPRESS']} />,
   })),

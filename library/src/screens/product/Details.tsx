@@ -1,8 +1,6 @@
 import { KorProductDescription } from '../../components/products/detail/KorProductDescription';
-import { KorShareButton } from '../../components/products/detail/KorShareButton';
 import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
 import { i18n } from '../../i18n';
-import { shareProduct } from '../../services/products';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { BodyText_11 } from '../../theme/text';
@@ -31,10 +29,6 @@ export function Details({ product, sold, moves }: Props) {
   const { sku, free_gift_promotion: gift, attributes } = product;
   return (
     <>
-      <KorShareButton
-        testID="brsd_pdp_korsharebutton_component"
-        onPress={() => void shareProduct({ ...product, ...sold })}
-      />
       {gift && <FreeGift gift={gift} />}
       {attributes.length > 0 && <KorProductDescription product={product} />}
       <DeliveryOptions

@@ -7,11 +7,13 @@ import { KorColorSwatches } from '../../components/products/detail/KorColorSwatc
 import { KorImageCarousel } from '../../components/products/detail/KorImageCarousel';
 import { KorPDPSkeleton } from '../../components/products/detail/KorPDPSkeleton';
 import { KorProductInfo } from '../../components/products/detail/KorProductInfo';
+import { KorShareButton } from '../../components/products/detail/KorShareButton';
 import { TabbyPromotion } from '../../components/products/TabbyPromotion';
 import { fastWays } from '../../domain/product/delivery';
 import { addedCard } from '../../domain/product/detail';
 import { t } from '../../i18n';
 import { useParams } from '../../navigation';
+import { shareProduct } from '../../services/products';
 import { getCartCount } from '../../state/basket';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
@@ -68,7 +70,7 @@ function Page({ sku, item }: { sku: string; item: unknown }) {
           contentContainerStyle={styles.page}
         >
           {shown && (
-            <>
+            <View style={styles.head}>
               <KorImageCarousel
                 key={shown.sku}
                 testID="brsd_pdp_imagecarousel_text"
@@ -88,7 +90,13 @@ function Page({ sku, item }: { sku: string; item: unknown }) {
               >
                 <TabbyPromotion price={shown.final_price} />
               </KorProductInfo>
-            </>
+              {product && (
+                <KorShareButton
+                  testID="brsd_pdp_korsharebutton_component"
+                  onPress={() => void shareProduct({ ...product, ...sold })}
+                />
+              )}
+            </View>
           )}
           {!product && hasFailed && <TryAgain message={t('products_not_available')} onPress={load} />}
           {!shown && !hasFailed && <KorPDPSkeleton />}

@@ -44,12 +44,13 @@ export function Purchase({ product, sold, openOfferPage, onAdded }: Props) {
         <KorImageWithLable testID="brsd_pdp_korimagewithlabel" label={`${text} ${sub_text}`} />
       )}
       <View testID="qxn_Addtocart" style={styles.row}>
-        <View testID="brsd_pdp_korcounter_component" style={styles.half}>
+        <View testID="brsd_pdp_korcounter_component">
           <KorCounter
             min={1}
             max={most}
             value={qty}
             disabled={!isOpen}
+            buttonLeftDisabled={qty === 1}
             buttonRightDisabled={qty === most}
             onChange={setQty}
           />
@@ -60,7 +61,7 @@ export function Purchase({ product, sold, openOfferPage, onAdded }: Props) {
           isActive={isOpen}
           disable={!isOpen}
           onPress={add}
-          style={styles.half}
+          style={styles.add}
         />
       </View>
       {offer && <KorDynamicProductPromo productDPromoObj={offer} goToProductListPage={openOfferPage} />}
@@ -78,5 +79,5 @@ const styles = StyleSheet.create({
     backgroundColor: theme.stickyBg,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: ofWidth(4.27) },
-  half: { flex: 1 },
+  add: { flex: 1 },
 });

@@ -11,6 +11,7 @@ const BADGE = fontResize(17);
 export const styles = StyleSheet.create({
   screen: { flex: 1 },
   page: { gap: ofHeight(2), paddingBottom: ofHeight(3) },
+  head: { backgroundColor: theme.white },
   header: { position: 'absolute', top: 0, start: 0, end: 0, zIndex: 1, paddingHorizontal: ofWidth(4.27) },
   headerGround: { position: 'absolute', inset: 0, backgroundColor: theme.app_background },
   badge: {
