@@ -14,8 +14,7 @@ export const BAZAARVOICE_PARAMS = { ReviewContent: 'review' };
 /** A display setting of the review service, empty until the settings are loaded. */
 export const BazaarVoiceDrupalConfig = (
   key: Exclude<keyof NonNullable<BvDisplayConfig['basic']>, 'plp_rating_reviews'>,
-) =>
-  getBazaarVoiceDrupalConfigs().basic?.[key] ?? '';
+) => getBazaarVoiceDrupalConfigs().basic?.[key] ?? '';
 
 export const BazaarVoiceBaseUrl = () => `${getBazaarVoiceConfigs().base_url ?? ''}/data/`;
 
