@@ -16,7 +16,8 @@ export function watch() {
       look();
     });
 
-  const isVisible = (text: Element) => text.checkVisibility() && !!text.textContent;
+  const isVisible = (text: Element) =>
+    text.checkVisibility({ visibilityProperty: true }) && !!text.textContent;
   const texts = (place: string) => [...document.querySelectorAll(`${place} [dir=auto]`)];
   /** The first text of the page in front. */
   const heading = () => texts('#root').find((text) => isVisible(text) && !text.closest('[role=tablist]'));

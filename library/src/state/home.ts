@@ -29,6 +29,8 @@ const home = always({
   loading: or(flag, false),
   /** The home page. */
   discoverdata: blocks,
+  /** The first home page while it waits for recommendations. */
+  draft: blocks,
   /** Whether a list before this one held recommendations. */
   isDyRecomAvalable: or(flag, false),
   /** What the server answered when the last load failed; empty when none did. */
@@ -47,6 +49,8 @@ export const GetDiscoverData = createAction<{ locale: Language; onSuccess?: (blo
 );
 /** The page that was asked for; while none is, the shown one with late recommendations. */
 export const DiscoverSuccess = createAction<CmsBlock[]>('DISCOVERDATA_SUCCESS');
+/** The page as far as it is known. Drawn now, it stands at once when its wait is over. */
+export const DiscoverDraft = createAction<CmsBlock[]>('DISCOVERDATA_DRAFT');
 export const DiscoverError = createAction<Refusal | undefined>('DISCOVERDATA_ERROR');
 export const GetDeeplinkData = createAction<{
   url: string;
@@ -79,7 +83,7 @@ export const sharedCart = record({
 });
 export type SharedCart = Read<typeof sharedCart>;
 
-const page = { discoverdata: [], suparctadata: [], discoverlink: {} };
+const page = { discoverdata: [], draft: [], suparctadata: [], discoverlink: {} };
 const put = putInto<HomeState>();
 
 const isSame = (one: CmsBlock[], other: CmsBlock[]) => JSON.stringify(one) === JSON.stringify(other);
@@ -94,10 +98,14 @@ export const DiscoverReducer = slice(
       .addCase(GetDiscoverData, (home) => {
         home.loading = true;
       })
+      .addCase(DiscoverDraft, (home, { payload }) => {
+        if (!home.discoverdata.length) home.draft = payload;
+      })
       .addCase(DiscoverSuccess, (home, { payload }) => {
         const { discoverdata, loading } = current(home);
         home.loading = false;
         home.discovererror = undefined;
+        home.draft = [];
         if (isSame(discoverdata, payload)) return; // and nothing is drawn again
         if (loading) home.isDyRecomAvalable ||= hasRecommendations(discoverdata);
         home.discoverdata = payload;
@@ -105,6 +113,7 @@ export const DiscoverReducer = slice(
       .addCase(DiscoverError, (home, { payload }) => {
         home.loading = false;
         home.discovererror = payload ?? {};
+        home.draft = [];
       })
       .addCase(DeeplinkSuccess, put('discoverlink'))
       .addCase(DeeplinkError, (home) => {
@@ -137,7 +146,10 @@ export const DYComponentReducer = slice('DYComponentReducer', emptyPages, (cases
     .addCase(fetchNoResutlsDYDataSuccess, putPage('DYDataForNoResults')),
 );
 
-export const getHomeBlocks = DiscoverReducer((home) => home.discoverdata);
+export const getHomeBlocks = DiscoverReducer(({ discoverdata, draft }) =>
+  discoverdata.length ? discoverdata : draft,
+);
+export const isHomeDraft = DiscoverReducer((home) => home.draft.length > 0);
 export const isHomeLoading = DiscoverReducer((home) => home.loading);
 export const hasHomeFailed = DiscoverReducer((home) => !!home.discovererror);
 const statusIn = record({ status: amount });

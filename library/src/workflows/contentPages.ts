@@ -17,28 +17,31 @@ export async function contentPage(endpoint: Endpoint, { signal }: Task, quiet?: 
 
 /**
  * Lets the personalisation service fill the blocks of a page. `show` gets them when the page has waited long
- * enough, and again with each answer that comes later.
+ * enough, `draft` when only recommendations are missing, and each again with every answer that comes later.
  */
 export async function personalise(
   blocks: CmsBlock[],
   page: PersonalisedPage,
   show: (blocks: CmsBlock[]) => void,
+  draft?: typeof show,
 ) {
   let filled = blocks;
-  let isShown = false;
+  let tell: typeof draft;
   const fill = async (block: CmsBlock, place: number) => {
     const enriched = await enrichCmsBlock(block, page);
     if (enriched === block) return;
     filled = filled.map((other, index) => (index === place ? enriched : other));
-    if (isShown) show(filled);
+    tell?.(filled);
   };
   const filling = blocks.map(fill);
   if (blocks.length) {
     const banners = filling.filter((_, index) => fieldToFill(blocks[index], page) === 'json');
     await Promise.race([Promise.all(banners), pause(PATIENCE_FOR_BANNERS)]);
+    tell = draft;
+    draft?.(filled);
     await pause(PERSONALISED_PAGES[page].patience);
   }
-  isShown = true;
+  tell = show;
   show(filled);
   return filled;
 }

@@ -14,6 +14,8 @@ import {
   initTabbyConfig,
   DYComponentReducer,
   DiscoverReducer,
+  getHomeBlocks,
+  isHomeDraft,
 } from '../state/home';
 import { getSelectedStore } from '../state/selection';
 import { getGuestUserCartId, getGuestUserCartIdToken, CartReducer } from '../state/basket';
@@ -59,16 +61,17 @@ beforeEach(async () => {
   await answer('page=front', page);
 });
 
-test('the home page waits a second for what fills its campaigns', async () => {
+test('the home page waits a second for what fills its campaigns, and is drawn meanwhile', async () => {
   const onSuccess = vi.fn();
   store.dispatch(GetDiscoverData({ locale: 'ar', onSuccess }));
   await pass(999);
   expect([DiscoverReducer().loading, onSuccess.mock.calls.length]).toEqual([true, 0]);
+  expect([isHomeDraft(), getHomeBlocks().length]).toEqual([true, page.length]);
   await pass(1);
   const { loading, discoverdata } = DiscoverReducer();
   expect(filled(discoverdata)).toEqual(['products', 'deals', 'banner', '', '']);
   expect(discoverdata[0].dyCarousalData).toMatchObject({ title: 'For you', items: { length: 10 } });
-  expect([loading, onSuccess.mock.calls]).toEqual([false, [[discoverdata]]]);
+  expect([loading, isHomeDraft(), onSuccess.mock.calls]).toEqual([false, false, [[discoverdata]]]);
   const [{ body }] = await sandbox.received('sendRecommendationRequest');
   expect(body).toMatchObject({ selector: 'bestsellers', context: { type: 'HOMEPAGE', lng: 'en_KW' } });
 });

@@ -13,6 +13,7 @@ import { latest } from '../state/engine';
 import {
   DeeplinkError,
   DeeplinkSuccess,
+  DiscoverDraft,
   DiscoverError,
   DiscoverSuccess,
   fetch404DYDataSuccess,
@@ -50,7 +51,12 @@ export const homeWatchers = {
     try {
       const { response, blocks } = await contentPage(DiscoverList(locale), task);
       if (!blocks) return void dispatch(DiscoverError(response));
-      const shown = await personalise(blocks, 'home', (filled) => dispatch(DiscoverSuccess(filled)));
+      const shown = await personalise(
+        blocks,
+        'home',
+        (filled) => dispatch(DiscoverSuccess(filled)),
+        (filled) => dispatch(DiscoverDraft(filled)),
+      );
       onSuccess?.(shown);
     } catch (failure) {
       dispatch(DiscoverError(failure instanceof HttpFailure ? failure.response : undefined));

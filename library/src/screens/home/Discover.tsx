@@ -6,6 +6,7 @@ import { KorSearchInput } from '../../components/buttons/KorSearchInput';
 import { Loaded, useRefreshControl } from '../../components/Loaded';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { t } from '../../i18n';
+import { notYetShown } from '../../platform/outOfSight';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
 import { useHome } from './useHome';
@@ -19,7 +20,7 @@ const LATE_BLOCKS = { minIndexForVisible: 0 };
 
 /** The home page. */
 export function Discover() {
-  const { navigation, actions, page } = useHome();
+  const { navigation, actions, isAwaited, page } = useHome();
   const { drawn, isAway, toTop, scroller } = useScroll(page.content.length);
   const refreshControl = useRefreshControl(page);
   const empty = (
@@ -37,20 +38,29 @@ export function Discover() {
           onPress={() => navigation.navigate('SearchListPage')}
         />
       </View>
-      <ScrollView
-        {...scroller}
-        showsVerticalScrollIndicator={false}
-        maintainVisibleContentPosition={LATE_BLOCKS}
-        refreshControl={refreshControl}
-        style={styles.list}
-        contentContainerStyle={styles.page}
-      >
-        <Loaded {...page} skeleton={<KorLandingSkeleton />} empty={empty}>
-          {(views) =>
-            views.slice(0, drawn).map((view) => <ContentBlock key={view.key} view={view} actions={actions} />)
-          }
-        </Loaded>
-      </ScrollView>
+      <View style={styles.list}>
+        <ScrollView
+          {...scroller}
+          showsVerticalScrollIndicator={false}
+          maintainVisibleContentPosition={LATE_BLOCKS}
+          refreshControl={refreshControl}
+          style={isAwaited && notYetShown}
+          contentContainerStyle={styles.page}
+        >
+          <Loaded {...page} skeleton={null} empty={empty}>
+            {(views) =>
+              views
+                .slice(0, drawn)
+                .map((view) => <ContentBlock key={view.key} view={view} actions={actions} />)
+            }
+          </Loaded>
+        </ScrollView>
+        {isAwaited && (
+          <View style={StyleSheet.absoluteFill}>
+            <KorLandingSkeleton />
+          </View>
+        )}
+      </View>
       {isAway && <KorBackToTop onPress={toTop} />}
     </Wrapper>
   );
@@ -63,7 +73,7 @@ const styles = StyleSheet.create({
     height: ofHeight(9.6),
     resizeMode: 'contain',
   },
-  list: { marginTop: 8 },
+  list: { flex: 1, marginTop: 8 },
   page: { paddingBottom: 32 },
   empty: { marginTop: ofHeight(20), marginHorizontal: ofWidth(7) },
 });

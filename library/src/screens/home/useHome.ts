@@ -15,6 +15,7 @@ import {
   getHomeBlocks,
   hadRecommendations,
   hasHomeFailed,
+  isHomeDraft,
   isHomeLoading,
   getHomeFailure,
 } from '../../state/home';
@@ -46,6 +47,7 @@ export function useHome() {
   const navigation = useNavigation();
   const blocks = useAppSelector(getHomeBlocks);
   const hadSome = useAppSelector(hadRecommendations);
+  const isDraft = useAppSelector(isHomeDraft);
   const isLoading = useAppSelector(isHomeLoading);
   const hasFailed = useAppSelector(hasHomeFailed);
 
@@ -60,6 +62,8 @@ export function useHome() {
   return {
     navigation,
     actions: useBlockActions(),
+    /** Nothing is shown yet. */
+    isAwaited: isDraft || (isLoading && !blocks.length),
     page: {
       content: useMemo(() => contentViews(blocks, homeRules, hadSome), [blocks, hadSome]),
       isLoading,
