@@ -48,6 +48,7 @@ for (const language of ['en', 'ar'] as const) {
     await page.getByRole('button', { name: t.go_back, exact: true }).click();
 
     await openSettings(page, language);
+    await expect(again).toBeVisible();
     await page.unrouteAll();
     await again.click();
     await expect(page.getByRole('switch', { name: t.news_update })).toBeVisible();

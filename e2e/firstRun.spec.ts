@@ -37,6 +37,32 @@ for (const { name, phone, texts, market, direction } of ROADS) {
   });
 }
 
+test('a double tap on "Skip" presses nothing in the shop that it opens', async ({ page, context }) => {
+  await page.addInitScript(() => {
+    Object.assign(localStorage, { currencykey: 'are', firstTime: 'true' });
+  });
+  await page.goto('/');
+  const skip = (await page.getByRole('button', { name: 'Skip' }).boundingBox())!;
+  const finger = { x: skip.x + skip.width / 2, y: skip.y + skip.height / 2 };
+  const phone = await context.newCDPSession(page);
+  const began = Date.now() / 1000;
+  /** However busy this machine is, the app hears that the finger came so many seconds after the first time. */
+  async function tap(after: number) {
+    const timestamp = began + after;
+    await phone.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [finger], timestamp });
+    await phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
+  }
+
+  const isFront = (name: string) =>
+    expect(page.getByRole('tab', { name })).toHaveAttribute('aria-selected', 'true');
+  await tap(0);
+  await isFront('Discover');
+  await tap(0.2);
+  await isFront('Discover');
+  await tap(1);
+  await isFront('My Mirel');
+});
+
 test('a choice that cannot be saved changes nothing and says so', async ({ page, sandbox }) => {
   await page.clock.install();
   await sandbox.fault({ path: 'remoteConfig/fetch', status: 500 });

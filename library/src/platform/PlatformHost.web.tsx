@@ -5,6 +5,7 @@ import { answerDialog, cancelDialog, openDialogs, type PhoneDialog } from './dia
 import { dialogStyles } from './dialogStyles';
 import { Overlays } from './Overlays';
 import { decide, decisions, nameOf, settings } from './phoneSettings';
+import './presses.web';
 
 /** An iPhone has its cancel button first in a row of two and last in a column; Android keeps the caller's order. */
 function inOrder({ buttons }: PhoneDialog) {
