@@ -1,9 +1,10 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { Animated, Modal, StyleSheet } from 'react-native';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { Modal, StyleSheet } from 'react-native';
 import { t } from '../i18n';
 import { resourceClose } from '../images';
 import { onBackButton } from '../platform/backButton';
 import { windowHeight } from '../platform/device';
+import { Keyframes } from '../platform/Keyframes';
 import { Pressable } from '../platform/Pressable';
 import { lightTheme as theme } from '../theme/palettes';
 import { ofHeight, ofWidth } from '../theme/sizes';
@@ -19,21 +20,19 @@ interface Props {
   children: ReactNode;
 }
 
+const APPEARS = [{ at: 0, opacity: 0 }, { at: 1 }];
+const RISES = [{ at: 0, y: windowHeight / 2 }, { at: 1 }];
+
 /** Rises from the bottom of the screen. A press beside it, the back button or Escape closes it. */
 export function Sheet({ title, isTall, onClose, onShow, children }: Props) {
-  const [risen] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    Animated.timing(risen, { toValue: 1, duration: 200, useNativeDriver: false }).start();
-  }, [risen]);
   const close = useEffectEvent(() => {
     onClose();
     return true;
   });
   useEffect(() => onBackButton(close), []);
-  const translateY = risen.interpolate({ inputRange: [0, 1], outputRange: [windowHeight / 2, 0] });
   return (
     <Modal transparent onRequestClose={onClose} onShow={onShow}>
-      <Animated.View style={[styles.screen, { opacity: risen }]}>
+      <Keyframes frames={APPEARS} duration={200} style={styles.screen}>
         <Pressable
           role="button"
           aria-label={t('cancel')}
@@ -41,7 +40,7 @@ export function Sheet({ title, isTall, onClose, onShow, children }: Props) {
           onPress={onClose}
           style={styles.beside}
         />
-        <Animated.View style={[styles.sheet, isTall && styles.tall, { transform: [{ translateY }] }]}>
+        <Keyframes frames={RISES} duration={200} style={[styles.sheet, isTall && styles.tall]}>
           <BodyText_14B role="heading" style={styles.title}>
             {title}
           </BodyText_14B>
@@ -51,8 +50,8 @@ export function Sheet({ title, isTall, onClose, onShow, children }: Props) {
             </Pressable>
           )}
           {children}
-        </Animated.View>
-      </Animated.View>
+        </Keyframes>
+      </Keyframes>
     </Modal>
   );
 }
