@@ -3,7 +3,7 @@ import { DiscoverStyle } from 'brisalde/components/blocks/DiscoverStyle';
 import { FlatListSecondaryStyle } from 'brisalde/components/rows/FlatListSecondaryStyle';
 import { KorPrimaryHeaderStyle } from 'brisalde/components/headers/KorPrimaryHeaderStyle';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
-import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
+import { GUTTER, ofHeight, ofWidth } from 'brisalde/theme/sizes';
 
 export function changeComponents() {
   KorPrimaryHeaderStyle.replace({ QuantityText: { marginTop: ofWidth(1.5) } });
@@ -13,12 +13,12 @@ export function changeComponents() {
     }),
   });
   DiscoverStyle.replace({
-    DynamicContentView: { marginTop: ofHeight(1.27), marginHorizontal: ofWidth(3.27) },
+    DynamicContentView: { marginTop: ofHeight(1.27), marginHorizontal: GUTTER },
   });
   FlatListSecondaryStyle.replace({
     ItemSeperatorStyle: {
       height: 0.5,
-      marginHorizontal: ofWidth(4.27),
+      marginHorizontal: GUTTER,
       backgroundColor: theme.light_blue,
     },
   });

@@ -7,7 +7,7 @@ import { restartApp } from 'brisalde/platform/restart';
 import { storage } from 'brisalde/platform/storage';
 import { getSelectedMarket, getSelectedStore } from 'brisalde/state/selection';
 import { store } from 'brisalde/state/store';
-import { ofWidth } from 'brisalde/theme/sizes';
+import { GUTTER } from 'brisalde/theme/sizes';
 import { Wrapper } from 'brisalde/theme/text';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { basics } from './basics';
@@ -113,9 +113,9 @@ export default function Gallery() {
 }
 
 const styles = StyleSheet.create({
-  inset: { marginHorizontal: ofWidth(4.27) },
+  inset: { marginHorizontal: GUTTER },
   settings: { flexDirection: 'row', gap: 8, marginTop: 16 },
-  setting: { flex: 1 },
+  setting: { flex: 1, paddingHorizontal: 0 },
   title: { marginTop: 32, fontSize: 20, textTransform: 'capitalize' },
   state: { marginTop: 16 },
   caption: { marginBottom: 6, fontSize: 11, color: '#777777' },

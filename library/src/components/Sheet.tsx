@@ -7,7 +7,7 @@ import { windowHeight } from '../platform/device';
 import { Keyframes } from '../platform/Keyframes';
 import { Pressable } from '../platform/Pressable';
 import { lightTheme as theme } from '../theme/palettes';
-import { ofHeight, ofWidth } from '../theme/sizes';
+import { GUTTER, ofHeight, ofWidth } from '../theme/sizes';
 import { BodyText_14B } from '../theme/text';
 import { Icon } from './Icon';
 
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     backgroundColor: theme.white,
   },
   tall: { height: TALL, maxHeight: TALL },
-  cross: { position: 'absolute', end: 0, padding: ofWidth(4.27) },
+  cross: { position: 'absolute', end: 0, padding: GUTTER },
   crossIcon: { width: 20, height: 20 },
-  title: { padding: ofWidth(4.27), textAlign: 'center', color: theme.primary },
+  title: { padding: GUTTER, textAlign: 'center', color: theme.primary },
 });

@@ -10,7 +10,7 @@ import {
 import { t } from 'brisalde/i18n';
 import { useParams } from 'brisalde/navigation';
 import { AnalyticsTracker } from 'brisalde/services/analytics';
-import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
+import { GUTTER, ofHeight } from 'brisalde/theme/sizes';
 import { FlatList, StyleSheet } from 'react-native';
 import { FilterPage, rows } from './FilterPage';
 import { useFilters } from './useFilters';
@@ -66,5 +66,5 @@ export default function PLPFilterOption() {
 }
 
 const styles = StyleSheet.create({
-  department: { paddingHorizontal: ofWidth(4.27), paddingVertical: ofHeight(1.5) },
+  department: { paddingHorizontal: GUTTER, paddingVertical: ofHeight(1.5) },
 });

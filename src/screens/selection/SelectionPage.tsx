@@ -7,7 +7,7 @@ import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { TryAgain } from 'brisalde/components/notices/TryAgain';
 import type { Language } from 'brisalde/i18n';
 import { fontResize } from 'brisalde/theme/fonts';
-import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
+import { GUTTER, ofHeight, ofWidth } from 'brisalde/theme/sizes';
 import { Wrapper } from 'brisalde/theme/text';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { MarketList } from './MarketList';
@@ -88,12 +88,10 @@ export default function SelectionPage() {
   );
 }
 
-const gutter = ofWidth(4.27);
-
 const styles = StyleSheet.create({
   page: { flex: 1 },
   behind: { opacity: 0.3 },
-  content: { paddingHorizontal: gutter, paddingBottom: ofHeight(4) },
+  content: { paddingHorizontal: GUTTER, paddingBottom: ofHeight(4) },
   title: {
     marginTop: ofHeight(5),
     marginBottom: ofHeight(2),
@@ -102,5 +100,5 @@ const styles = StyleSheet.create({
   },
   languages: { flexDirection: 'row', justifyContent: 'space-between' },
   language: { width: ofWidth(44) },
-  save: { marginHorizontal: gutter, marginVertical: ofHeight(2) },
+  save: { marginHorizontal: GUTTER, marginVertical: ofHeight(2) },
 });

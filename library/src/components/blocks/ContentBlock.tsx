@@ -4,7 +4,7 @@ import type { BannerLink } from '../../domain/links/bannerLinks';
 import type { CarouselProduct, CmsBlock } from '../../domain/content/blocks';
 import type { BlockView } from '../../domain/content/contentWalk';
 import { t } from '../../i18n';
-import { ofWidth } from '../../theme/sizes';
+import { GUTTER } from '../../theme/sizes';
 import { Boundary } from '../Boundary';
 import { KorBannerWebView } from './KorBannerWebView';
 import { KorFlexGrid } from './KorFlexGrid';
@@ -150,7 +150,7 @@ export const ContentBlock = memo(
 );
 
 const styles = StyleSheet.create({
-  inset: { marginHorizontal: ofWidth(4.27) },
+  inset: { marginHorizontal: GUTTER },
   titled: { gap: 16 },
   film: { alignItems: 'center' },
 });

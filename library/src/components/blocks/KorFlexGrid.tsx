@@ -2,16 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { firstValue, type CmsBlock } from '../../domain/content/blocks';
 import { gridRows, titleHeight } from '../../domain/content/flexGrid';
 import { getDynamicImageHeight } from '../../domain/pictures';
-import { windowWidth } from '../../platform/device';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight, ofWidth } from '../../theme/sizes';
+import { ofHeight, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
 import { BodyText_14 } from '../../theme/text';
 import { KorVideoBlock } from './KorVideoBlock';
 import { Picture } from '../Picture';
 
-const TILE = windowWidth - ofWidth(7.64);
 const HALF = ofWidth(44);
 
 interface TileProps {
@@ -27,8 +25,8 @@ function Tile({ block, onPress }: TileProps) {
       <Picture
         testID="brsd_korflexgrid_fast_image"
         url={picture.url}
-        width={TILE}
-        height={getDynamicImageHeight(picture.height, picture.width, windowWidth)}
+        width={PAGE_WIDTH}
+        height={getDynamicImageHeight(picture.height, picture.width, PAGE_WIDTH)}
       />
       {!!title && (
         <BodyText_14 testID="brsd_korflexgrid_name_text" style={[styles.title, styles.band]}>
@@ -100,7 +98,7 @@ export function KorFlexGrid({ iAData, MagazineDeeplink }: Props) {
 }
 
 const styles = StyleSheet.create({
-  grid: { alignSelf: 'center', gap: 16, width: TILE },
+  grid: { alignSelf: 'center', gap: 16, width: PAGE_WIDTH },
   title: { textAlign: 'center', color: theme.primary },
   band: { padding: 12, backgroundColor: theme.light_blue },
   pair: { flexDirection: 'row', justifyContent: 'space-between' },

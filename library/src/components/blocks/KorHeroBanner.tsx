@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import type { BlockButtons, SliderItem } from '../../domain/content/blocks';
 import { getDynamicImageHeight } from '../../domain/pictures';
 import { arabicDigits } from '../../domain/texts';
-import { windowWidth } from '../../platform/device';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
+import { PAGE_WIDTH } from '../../theme/sizes';
 import { BannerTexts } from './BannerTexts';
 import { Carousel, firstOf } from './Carousel';
 import { Picture } from '../Picture';
@@ -32,8 +32,8 @@ export function KorHeroBanner({ banner, onPress }: Props) {
           <Picture
             testID="brsd_korherobanner_image"
             url={image.url}
-            width={windowWidth - 40}
-            height={getDynamicImageHeight(image.height, image.width, windowWidth - 32)}
+            width={PAGE_WIDTH}
+            height={getDynamicImageHeight(image.height, image.width, PAGE_WIDTH)}
           />
           <BannerTexts id="brsd_korherobanner" buttons={localised(buttons)} />
         </Pressable>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Pulse } from '../../platform/Pulse';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight, ofWidth } from '../../theme/sizes';
+import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 
 const rows = [0, 1, 2, 3];
 
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: ofWidth(4),
     height: ofHeight(8),
-    marginHorizontal: ofWidth(4.27),
+    marginHorizontal: GUTTER,
   },
   circle: { width: ofWidth(12), height: ofHeight(5.6), borderRadius: ofWidth(6) },
   lines: { gap: ofHeight(0.8) },

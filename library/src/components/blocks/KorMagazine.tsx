@@ -3,16 +3,13 @@ import { firstValue, type CmsBlock } from '../../domain/content/blocks';
 import { getDynamicImageHeight } from '../../domain/pictures';
 import { t } from '../../i18n';
 import { resourceArrowRightBlueLight } from '../../images';
-import { windowWidth } from '../../platform/device';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight, ofWidth } from '../../theme/sizes';
+import { ofHeight, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
 import { BodyText_12B, BodyText_13B, BodyText_24B } from '../../theme/text';
 import { Icon } from '../Icon';
 import { Picture } from '../Picture';
-
-const WIDTH = windowWidth - 30;
 
 interface Props {
   data: CmsBlock;
@@ -34,8 +31,8 @@ export function KorMagazine({ data, onPress, pageName }: Props) {
         <Picture
           testID="brsd_kormagazine_image"
           url={picture.url}
-          width={WIDTH}
-          height={getDynamicImageHeight(picture.height, picture.width, WIDTH)}
+          width={PAGE_WIDTH}
+          height={getDynamicImageHeight(picture.height, picture.width, PAGE_WIDTH)}
         />
       )}
       <View style={styles.panel}>
@@ -57,7 +54,7 @@ export function KorMagazine({ data, onPress, pageName }: Props) {
 }
 
 const styles = StyleSheet.create({
-  tile: { alignSelf: 'center', width: WIDTH },
+  tile: { alignSelf: 'center', width: PAGE_WIDTH },
   panel: { gap: 8, padding: 16, backgroundColor: theme.white },
   title: { fontSize: ofHeight(2.5), textAlign: 'center', color: theme.primary },
   summary: { textAlign: 'center', color: theme.light_gray },

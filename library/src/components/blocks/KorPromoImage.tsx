@@ -1,13 +1,10 @@
 import { StyleSheet } from 'react-native';
 import type { CmsBlock } from '../../domain/content/blocks';
 import { getDynamicImageHeight } from '../../domain/pictures';
-import { windowWidth } from '../../platform/device';
 import { Pressable } from '../../platform/Pressable';
-import { ofHeight } from '../../theme/sizes';
+import { ofHeight, PAGE_WIDTH } from '../../theme/sizes';
 import { BannerTexts } from './BannerTexts';
 import { Picture } from '../Picture';
-
-const WIDTH = windowWidth - 42;
 
 interface Props {
   data: CmsBlock;
@@ -22,8 +19,8 @@ export function KorPromoImage({ data: { image, buttons }, onPress }: Props) {
         <Picture
           fit="contain"
           url={image.url}
-          width={WIDTH}
-          height={getDynamicImageHeight(image.height, image.width, windowWidth - 40)}
+          width={PAGE_WIDTH}
+          height={getDynamicImageHeight(image.height, image.width, PAGE_WIDTH)}
         />
       )}
       {buttons && <BannerTexts buttons={buttons} />}
@@ -32,5 +29,5 @@ export function KorPromoImage({ data: { image, buttons }, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  block: { alignSelf: 'center', width: WIDTH, marginBottom: ofHeight(3) },
+  block: { alignSelf: 'center', width: PAGE_WIDTH, marginBottom: ofHeight(3) },
 });

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { messageIn, type Message } from '../../domain/content/messages';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofWidth } from '../../theme/sizes';
+import { ofWidth, PAGE_WIDTH } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
 import { Carousel } from './Carousel';
 
@@ -35,10 +35,10 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     alignItems: 'center',
     justifyContent: 'center',
-    width: ofWidth(91),
+    width: PAGE_WIDTH,
     height: ofWidth(8),
     borderRadius: ofWidth(10),
     backgroundColor: theme.tertiary,
   },
-  line: { width: ofWidth(90), paddingHorizontal: ofWidth(3), textAlign: 'center', color: theme.primary },
+  line: { width: '100%', paddingHorizontal: ofWidth(3), textAlign: 'center', color: theme.primary },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { BlockLink } from '../../domain/content/blocks';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofWidth } from '../../theme/sizes';
+import { ofWidth, PAGE_WIDTH } from '../../theme/sizes';
 import { BodyText_15B } from '../../theme/text';
 
 interface Props {
@@ -31,11 +31,11 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     alignSelf: 'center',
     gap: GAP,
-    width: 2 * ofWidth(42) + GAP,
+    width: PAGE_WIDTH,
   },
   cell: {
     justifyContent: 'center',
-    width: ofWidth(42),
+    width: (PAGE_WIDTH - GAP) / 2,
     minHeight: 48,
     padding: 8,
     borderWidth: 1,

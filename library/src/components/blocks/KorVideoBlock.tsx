@@ -2,11 +2,10 @@ import { useState } from 'react';
 import { PixelRatio, View } from 'react-native';
 import { videoIdOf } from '../../domain/content/videoLink';
 import { useFocus } from '../../navigation';
-import { ofWidth } from '../../theme/sizes';
+import { PAGE_WIDTH } from '../../theme/sizes';
 import { KorVideoPlayer } from './KorVideoPlayer';
 
-const WIDTH = ofWidth(94);
-const HEIGHT = PixelRatio.roundToNearestPixel((WIDTH * 9) / 16);
+const HEIGHT = PixelRatio.roundToNearestPixel((PAGE_WIDTH * 9) / 16);
 
 interface Props {
   videoLink: string;
@@ -15,7 +14,11 @@ interface Props {
 }
 
 /** A film. It stops when the shopper leaves the screen. */
-export function KorVideoBlock({ videoLink, videoPlayerWidth = WIDTH, videoPlayerHeight = HEIGHT }: Props) {
+export function KorVideoBlock({
+  videoLink,
+  videoPlayerWidth = PAGE_WIDTH,
+  videoPlayerHeight = HEIGHT,
+}: Props) {
   const videoId = videoIdOf(videoLink);
   const [isInFront, setInFront] = useState(true);
   useFocus(() => {

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { POST_PAY, type PostpayLimits, takesPostpay } from '../../domain/postpay';
 import { fontResize, sharedFonts } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight, ofWidth } from '../../theme/sizes';
+import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_16 } from '../../theme/text';
 import { PrimaryButton } from './PrimaryButton';
 
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     width: '100%',
     justifyContent: 'center',
     minHeight: ofHeight(18),
-    paddingHorizontal: ofWidth(4.27),
+    paddingHorizontal: GUTTER,
     paddingVertical: ofHeight(2),
     gap: ofHeight(2),
     borderTopWidth: StyleSheet.hairlineWidth,

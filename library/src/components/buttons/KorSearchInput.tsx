@@ -1,7 +1,7 @@
 import { type ImageSourcePropType, StyleSheet } from 'react-native';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofWidth } from '../../theme/sizes';
+import { GUTTER } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
 import { Icon } from '../Icon';
 
@@ -31,7 +31,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 10,
     height: 44,
-    marginHorizontal: ofWidth(4.27),
+    marginHorizontal: GUTTER,
     paddingHorizontal: 14,
     borderRadius: 22,
     backgroundColor: theme.white,

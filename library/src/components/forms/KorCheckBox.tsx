@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { listIcons } from '../../listIcons';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight, ofWidth } from '../../theme/sizes';
+import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
 import { Icon } from '../Icon';
 import { KorCheckBoxStyle, type Look } from './KorCheckBoxStyle';
@@ -59,7 +59,7 @@ export function KorCheckBox({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: ofWidth(4), minHeight: ofHeight(8) },
-  inset: { paddingHorizontal: ofWidth(4.27) },
+  inset: { paddingHorizontal: GUTTER },
   box: { width: ofWidth(6), height: ofWidth(6) },
   label: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: ofWidth(2.5) },
   text: { flexShrink: 1, color: theme.primary },

@@ -13,7 +13,7 @@ import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofWidth } from '../../theme/sizes';
+import { GUTTER, ofWidth } from '../../theme/sizes';
 import { BodyText_10, BodyText_14, BodyText_20 } from '../../theme/text';
 import { Icon } from '../Icon';
 import { KorPrimaryHeaderStyle } from './KorPrimaryHeaderStyle';
@@ -150,7 +150,7 @@ const styles = StyleSheet.create({
   control: { flexDirection: 'row', alignItems: 'center', height: BAR },
   // The arrow has air of its own.
   atStart: { paddingStart: ofWidth(2.2) },
-  atEnd: { justifyContent: 'flex-end', paddingEnd: ofWidth(4.27) },
+  atEnd: { justifyContent: 'flex-end', paddingEnd: GUTTER },
   icon: { width: ofWidth(6.3), height: ofWidth(6.3) },
   text: { color: theme.primary },
   quantity: { textAlign: 'center', color: theme.price },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../i18n';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofWidth } from '../../theme/sizes';
+import { GUTTER, ofWidth } from '../../theme/sizes';
 import { BodyText_14, BodyText_20 } from '../../theme/text';
 
 export type Search = { searchText: string } & (
@@ -37,7 +37,7 @@ export function NoResults(search: Search) {
 }
 
 const styles = StyleSheet.create({
-  block: { gap: 8, paddingHorizontal: ofWidth(4.27) },
+  block: { gap: 8, paddingHorizontal: GUTTER },
   low: { marginTop: ofWidth(60) },
   heading: { textAlign: 'center', color: theme.primary },
   text: { textAlign: 'center', color: theme.subheader },

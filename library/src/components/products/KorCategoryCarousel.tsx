@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofWidth } from '../../theme/sizes';
+import { GUTTER } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
 
 interface Category {
@@ -35,7 +35,7 @@ export function KorCategoryCarousel({ data, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { gap: 8, paddingHorizontal: ofWidth(4.27), paddingVertical: 12 },
+  row: { gap: 8, paddingHorizontal: GUTTER, paddingVertical: 12 },
   chip: { paddingHorizontal: 16, paddingVertical: 10, borderRadius: 20, backgroundColor: theme.tertiary },
   label: { color: theme.primary },
 });

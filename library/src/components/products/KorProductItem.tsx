@@ -10,7 +10,7 @@ import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight, ofWidth } from '../../theme/sizes';
+import { ofHeight, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
 import { BodyText_10, BodyText_11, BodyText_13 } from '../../theme/text';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import { Picture } from '../Picture';
@@ -186,11 +186,10 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
   );
 });
 
-export const GUTTER = ofWidth(4.27);
 export const GAP = ofWidth(2.4);
-const HALF = (ofWidth(100) - 2 * GUTTER - GAP) / 2;
+const HALF = (PAGE_WIDTH - GAP) / 2;
 const PICTURE = { width: HALF, height: HALF };
-const SINGLE_PICTURE = { width: ofWidth(100) - 2 * GUTTER, height: ofHeight(46) };
+const SINGLE_PICTURE = { width: PAGE_WIDTH, height: ofHeight(46) };
 const LINE = fontResize(14);
 const NOTE = LINE + 4;
 

@@ -10,7 +10,8 @@ import {
 import type { ListedProduct } from '../../domain/listing/products';
 import { hasListRatings } from '../../state/app';
 import { useAppSelector } from '../../state/hooks';
-import { GAP, GUTTER, heightOfNotes, KorProductItem, type TileActions } from './KorProductItem';
+import { GUTTER } from '../../theme/sizes';
+import { GAP, heightOfNotes, KorProductItem, type TileActions } from './KorProductItem';
 
 export type ProductListRef = FlashListRef<Row>;
 

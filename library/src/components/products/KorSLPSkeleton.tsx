@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Pulse } from '../../platform/Pulse';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight, ofWidth } from '../../theme/sizes';
+import { GUTTER, ofHeight, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
 
 /** Stands for products that are on their way, in the places that they will take. */
 export function KorSLPSkeleton({ single }: { single: boolean }) {
@@ -21,8 +21,8 @@ export function KorSLPSkeleton({ single }: { single: boolean }) {
 const GAP = ofWidth(3);
 
 const styles = StyleSheet.create({
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, paddingHorizontal: ofWidth(4.27) },
-  tile: { width: (ofWidth(100 - 2 * 4.27) - GAP) / 2, gap: 8, paddingBottom: 24 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, paddingHorizontal: GUTTER },
+  tile: { width: (PAGE_WIDTH - GAP) / 2, gap: 8, paddingBottom: 24 },
   singleTile: { width: '100%' },
   shape: { borderRadius: 4, backgroundColor: theme.white },
   picture: { height: ofHeight(22) },

@@ -6,11 +6,10 @@ import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { snapping } from '../../platform/snapping';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight, ofWidth } from '../../theme/sizes';
+import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13B, BodyText_16B } from '../../theme/text';
 import { Icon } from '../Icon';
 
-const MARGIN = ofWidth(4.27);
 const CARD = ofWidth(37);
 const GAP = ofWidth(3);
 /** What fits on the screen; the others are drawn when there is time. */
@@ -60,7 +59,7 @@ export function ProductRow({ data, renderCard, isLinkShow, onPressall, headerSty
         contentContainerStyle={styles.cards}
       >
         {drawn.map((product, index) => (
-          <View key={index} style={[styles.card, index % 2 === 0 && snapping.start(MARGIN)]}>
+          <View key={index} style={[styles.card, index % 2 === 0 && snapping.start(GUTTER)]}>
             {renderCard(product)}
           </View>
         ))}
@@ -75,13 +74,13 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 12,
-    marginHorizontal: MARGIN,
+    marginHorizontal: GUTTER,
   },
   title: { flexShrink: 1, maxWidth: ofWidth(70), color: theme.primary },
   link: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   linkText: { color: theme.primary },
   arrow: { width: ofWidth(4), height: ofHeight(2) },
   row: { flexGrow: 0 },
-  cards: { gap: GAP, paddingHorizontal: MARGIN },
+  cards: { gap: GAP, paddingHorizontal: GUTTER },
   card: { width: CARD },
 });

@@ -10,7 +10,7 @@ import { resourceArrowRightBlueLight } from '../../images';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight, ofWidth } from '../../theme/sizes';
+import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_10, BodyText_13 } from '../../theme/text';
 import { Icon } from '../Icon';
 
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     width: ofWidth(100),
     minHeight: ofHeight(6),
     marginTop: 1,
-    paddingHorizontal: ofWidth(4.27),
+    paddingHorizontal: GUTTER,
   },
   pressed: { opacity: 0.8, backgroundColor: theme.darkTouch },
   logo: { width: ofWidth(8), height: ofWidth(8), marginEnd: ofWidth(3) },

@@ -2,7 +2,7 @@ import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { alignEnd, isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight, ofWidth } from '../../theme/sizes';
+import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_11, BodyText_13, BodyText_9B } from '../../theme/text';
 import { Icon } from '../Icon';
 
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   active: { backgroundColor: theme.light_blue },
   transparent: { backgroundColor: theme.app_background },
   gap: { marginBottom: ofHeight(0.2) },
-  content: { flexDirection: 'row', alignItems: 'center', gap: ofWidth(1), marginHorizontal: ofWidth(4.27) },
+  content: { flexDirection: 'row', alignItems: 'center', gap: ofWidth(1), marginHorizontal: GUTTER },
   start: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   label: { maxWidth: ofWidth(80), paddingStart: ofWidth(1.5), lineHeight: 40, color: theme.primary },
   underlined: { textDecorationLine: 'underline' },

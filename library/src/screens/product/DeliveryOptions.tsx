@@ -4,7 +4,7 @@ import type { ProductDetail, ProductVariant } from '../../domain/product/detail'
 import { isOffered } from '../../domain/product/purchase';
 import { t } from '../../i18n';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight, ofWidth } from '../../theme/sizes';
+import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13B } from '../../theme/text';
 
 const van: number = require('../../../assets/images/home-delivery/home-delivery.png');
@@ -48,7 +48,7 @@ export function DeliveryOptions({ product, sold, openHomeDelivery, openStores }:
 }
 
 const styles = StyleSheet.create({
-  section: { gap: ofHeight(2), marginHorizontal: ofWidth(4.27) },
+  section: { gap: ofHeight(2), marginHorizontal: GUTTER },
   heading: { textAlign: 'center', color: theme.primary },
   ways: { flexDirection: 'row', gap: ofWidth(2) },
 });

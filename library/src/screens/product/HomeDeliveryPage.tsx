@@ -18,7 +18,7 @@ import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { fetchProductDetails, getApplicableShippingMethods, getProduct } from '../../state/product';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight, ofWidth } from '../../theme/sizes';
+import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_13, BodyText_13B, Wrapper } from '../../theme/text';
 
 const ICONS: Partial<Record<string, number>> = {
@@ -109,11 +109,11 @@ const styles = StyleSheet.create({
   method: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: ofWidth(4.27),
+    gap: GUTTER,
     minHeight: ofHeight(10),
     marginBottom: 8,
-    marginHorizontal: ofWidth(4.27),
-    paddingHorizontal: ofWidth(4.27),
+    marginHorizontal: GUTTER,
+    paddingHorizontal: GUTTER,
     borderWidth: 1,
     borderColor: theme.price_border,
     backgroundColor: theme.white,

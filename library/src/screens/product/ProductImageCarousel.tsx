@@ -5,7 +5,7 @@ import { pictures } from '../../domain/product/detail';
 import { t } from '../../i18n';
 import { resourceClose } from '../../images';
 import { useNavigation, useParams } from '../../navigation';
-import { ofWidth } from '../../theme/sizes';
+import { GUTTER } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
 
 interface Params {
@@ -35,5 +35,5 @@ export default function ProductImageCarousel() {
 }
 
 const styles = StyleSheet.create({
-  header: { position: 'absolute', top: 0, start: 0, end: ofWidth(4.27) },
+  header: { position: 'absolute', top: 0, start: 0, end: GUTTER },
 });

@@ -12,7 +12,7 @@ import { t } from '../../i18n';
 import { getCartPromotions } from '../../state/basket';
 import { useAppSelector } from '../../state/hooks';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofWidth } from '../../theme/sizes';
+import { GUTTER } from '../../theme/sizes';
 import { useAdding } from './useAdding';
 
 interface Props {
@@ -73,11 +73,11 @@ const styles = StyleSheet.create({
   foot: {
     gap: 12,
     paddingVertical: 12,
-    paddingHorizontal: ofWidth(4.27),
+    paddingHorizontal: GUTTER,
     borderTopWidth: 1,
     borderColor: theme.stickyBorder,
     backgroundColor: theme.stickyBg,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: ofWidth(4.27) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: GUTTER },
   add: { flex: 1 },
 });

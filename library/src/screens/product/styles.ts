@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight, ofWidth } from '../../theme/sizes';
+import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 
 /** After so much scrolling the header's ground is there. */
 export const HEADER_APPEARS = 140;
@@ -12,7 +12,7 @@ export const styles = StyleSheet.create({
   screen: { flex: 1 },
   page: { gap: ofHeight(2), paddingBottom: ofHeight(3) },
   head: { backgroundColor: theme.white },
-  header: { position: 'absolute', top: 0, start: 0, end: 0, zIndex: 1, paddingHorizontal: ofWidth(4.27) },
+  header: { position: 'absolute', top: 0, start: 0, end: 0, zIndex: 1, paddingHorizontal: GUTTER },
   headerGround: { position: 'absolute', inset: 0, backgroundColor: theme.app_background },
   badge: {
     position: 'absolute',
@@ -27,5 +27,5 @@ export const styles = StyleSheet.create({
     backgroundColor: theme.white,
     boxShadow: '0 1px 3px rgba(0, 0, 0, 0.3)',
   },
-  taxNote: { marginHorizontal: ofWidth(4.27), textAlign: 'center', color: theme.address },
+  taxNote: { marginHorizontal: GUTTER, textAlign: 'center', color: theme.address },
 });

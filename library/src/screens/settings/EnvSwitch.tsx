@@ -5,7 +5,7 @@ import { showAlert } from '../../platform/dialogs';
 import { relaunch } from '../../services/relaunch';
 import { setEnv } from '../../state/store';
 import { useAppDispatch } from '../../state/hooks';
-import { ofHeight, ofWidth } from '../../theme/sizes';
+import { GUTTER, ofHeight } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
 
 const ENVIRONMENTS = [
@@ -49,5 +49,5 @@ export default function EnvSwitch() {
 }
 
 const styles = StyleSheet.create({
-  buttons: { gap: ofHeight(3), marginTop: ofHeight(3), marginHorizontal: ofWidth(4.27) },
+  buttons: { gap: ofHeight(3), marginTop: ofHeight(3), marginHorizontal: GUTTER },
 });

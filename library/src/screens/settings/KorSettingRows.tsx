@@ -4,7 +4,7 @@ import { resourceArrowRightBlueLight } from '../../images';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight, ofWidth } from '../../theme/sizes';
+import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_13 } from '../../theme/text';
 
 interface Props {
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: ofHeight(6),
-    paddingHorizontal: ofWidth(4.27),
+    paddingHorizontal: GUTTER,
     paddingVertical: ofHeight(1),
     backgroundColor: theme.white,
   },

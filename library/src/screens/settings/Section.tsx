@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KorTitleText } from '../../components/headers/KorTitleText';
-import { ofHeight, ofWidth } from '../../theme/sizes';
+import { GUTTER, ofHeight } from '../../theme/sizes';
 
 export function Section({ title, children }: { title: string; children: ReactNode }) {
   return (
@@ -14,5 +14,5 @@ export function Section({ title, children }: { title: string; children: ReactNod
 
 const styles = StyleSheet.create({
   section: { marginTop: ofHeight(3) },
-  title: { marginHorizontal: ofWidth(4.27), marginBottom: ofHeight(1) },
+  title: { marginHorizontal: GUTTER, marginBottom: ofHeight(1) },
 });

@@ -7,7 +7,7 @@ import { windowWidth } from '../../../platform/device';
 import { scrolledBy } from '../../../platform/direction';
 import { Pressable } from '../../../platform/Pressable';
 import { lightTheme as theme } from '../../../theme/palettes';
-import { ofHeight, ofWidth } from '../../../theme/sizes';
+import { GUTTER, ofHeight, ofWidth } from '../../../theme/sizes';
 import { BodyText_13 } from '../../../theme/text';
 import { Picture } from '../../Picture';
 
@@ -103,7 +103,7 @@ export function KorColorSwatches({ shades, chosen, onChoose }: Props) {
 const BOX = ofWidth(10.13);
 /** The box, its frame and the space around. */
 const CELL = BOX + 20;
-const EDGE = ofWidth(4.27) - 5;
+const EDGE = GUTTER - 5;
 
 const styles = StyleSheet.create({
   picker: { alignItems: 'center', gap: 8, paddingVertical: ofHeight(1), backgroundColor: theme.white },

@@ -5,7 +5,7 @@ import { resourceArrowRightBlueLight } from '../../../images';
 import { isRTL } from '../../../platform/direction';
 import { Pressable } from '../../../platform/Pressable';
 import { lightTheme as theme } from '../../../theme/palettes';
-import { ofWidth } from '../../../theme/sizes';
+import { GUTTER, ofWidth } from '../../../theme/sizes';
 import { BodyText_12, BodyText_13 } from '../../../theme/text';
 import { Icon } from '../../Icon';
 import { Picture } from '../../Picture';
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: ofWidth(4),
-    padding: ofWidth(4.27),
+    padding: GUTTER,
     backgroundColor: theme.white,
   },
   texts: { flex: 1, alignItems: 'flex-start', gap: 6 },

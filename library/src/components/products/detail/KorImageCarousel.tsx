@@ -6,7 +6,7 @@ import { windowWidth } from '../../../platform/device';
 import { Pressable } from '../../../platform/Pressable';
 import { snapping } from '../../../platform/snapping';
 import { lightTheme as theme } from '../../../theme/palettes';
-import { ofHeight, ofWidth } from '../../../theme/sizes';
+import { GUTTER, ofHeight, ofWidth } from '../../../theme/sizes';
 import { BodyText_13 } from '../../../theme/text';
 import { Picture } from '../../Picture';
 import { usePages } from '../../usePages';
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   promotions: {
     position: 'absolute',
     bottom: ofHeight(2),
-    start: ofWidth(4.27),
+    start: GUTTER,
     alignItems: 'flex-start',
     gap: ofHeight(1),
     maxWidth: ofWidth(91),

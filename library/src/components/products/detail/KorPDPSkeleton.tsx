@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Pulse } from '../../../platform/Pulse';
 import { lightTheme as theme } from '../../../theme/palettes';
-import { ofHeight, ofWidth } from '../../../theme/sizes';
+import { GUTTER, ofHeight, ofWidth } from '../../../theme/sizes';
 
 /** Stands for a product that is on its way. */
 export function KorPDPSkeleton() {
@@ -26,6 +26,6 @@ const styles = StyleSheet.create({
   shapes: { alignItems: 'center', gap: ofHeight(2) },
   shape: { height: ofHeight(2), borderRadius: 4, backgroundColor: theme.white },
   picture: { width: '100%', height: ofHeight(60), borderRadius: 0 },
-  ways: { flexDirection: 'row', gap: ofWidth(4.27), marginTop: ofHeight(4) },
+  ways: { flexDirection: 'row', gap: GUTTER, marginTop: ofHeight(4) },
   way: { width: ofWidth(42), height: ofHeight(14) },
 });

@@ -7,7 +7,7 @@ import { showAlert } from '../../../platform/dialogs';
 import { Pressable } from '../../../platform/Pressable';
 import { fontResize } from '../../../theme/fonts';
 import { lightTheme as theme } from '../../../theme/palettes';
-import { ofHeight, ofWidth } from '../../../theme/sizes';
+import { GUTTER, ofHeight, ofWidth } from '../../../theme/sizes';
 import { BodyText_12, BodyText_14, BodyText_14B } from '../../../theme/text';
 import { Icon } from '../../Icon';
 
@@ -83,7 +83,7 @@ export function KorProductDescription({ product }: { product: Pick<ProductDetail
 }
 
 const styles = StyleSheet.create({
-  block: { gap: ofHeight(3), padding: ofWidth(4.27), backgroundColor: theme.white },
+  block: { gap: ofHeight(3), padding: GUTTER, backgroundColor: theme.white },
   section: { gap: 8 },
   title: { color: theme.primary },
   text: { lineHeight: fontResize(21), color: theme.desctiptionText },

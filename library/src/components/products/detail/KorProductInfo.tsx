@@ -5,7 +5,7 @@ import type { ProductDetail, ProductVariant } from '../../../domain/product/deta
 import { t } from '../../../i18n';
 import { isRTL } from '../../../platform/direction';
 import { lightTheme as theme } from '../../../theme/palettes';
-import { ofHeight, ofWidth } from '../../../theme/sizes';
+import { GUTTER, ofHeight, ofWidth } from '../../../theme/sizes';
 import { BodyText_12, BodyText_13, BodyText_16B } from '../../../theme/text';
 import { Icon } from '../../Icon';
 import { Picture } from '../../Picture';
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     paddingVertical: ofHeight(2),
-    paddingHorizontal: ofWidth(4.27),
+    paddingHorizontal: GUTTER,
     backgroundColor: theme.white,
   },
   logo: { height: LOGO },
