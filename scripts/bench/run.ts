@@ -4,6 +4,7 @@ import { PERSONALISED_PAGES } from 'brisalde/domain/content/personalisation';
 import type { AddressInfo } from 'node:net';
 import { comeBack } from '../../e2e/app';
 import { createSandbox } from '../../sandbox/app';
+import { measureLists } from './lists';
 import { watch } from './watch';
 
 const RUNS = 7;
@@ -123,6 +124,7 @@ async function measureApp({ page, phone }: Phone) {
     switched: switched.map(({ shown }) => shown),
     ...(await scrolled(page, phone)),
     memory: await memory(phone),
+    ...(await measureLists(page, phone, { scroll, scrolled })),
     laterVisit: await comeAgain(page, () => bench.home),
     filtered: await filtered(page),
   };
@@ -165,6 +167,9 @@ function report(app: Figures, empty: Figures, isBusy: boolean) {
     ['Filter tapped until the products change', 'filtered', 'ms'],
     ['Scrolling the home page', 'frames', 'frames/s', 55, Infinity],
     ['Longest task meanwhile', 'longestTask', 'ms'],
+    ['List opened until its first products', 'listed', 'ms'],
+    ['Scrolling a list of hundreds', 'listFrames', 'frames/s', 55, Infinity],
+    ['What its page gains meanwhile', 'listNodes', 'nodes', 0, 200],
     ['Memory', 'memory', 'MB'],
     ['Memory after ten minutes', 'memoryLater', 'MB'],
   ];

@@ -1,0 +1,27 @@
+import type { CDPSession, Page } from '@playwright/test';
+import type { watch } from './watch';
+
+declare const bench: ReturnType<typeof watch>;
+
+interface Hand {
+  scroll: (phone: CDPSession, strokes: number) => Promise<void>;
+  scrolled: (page: Page, phone: CDPSession) => Promise<{ frames: number[] }>;
+}
+
+/** Opens the longest list from the home page, and scrolls on through it. */
+export async function measureLists(page: Page, phone: CDPSession, { scroll, scrolled }: Hand) {
+  const link = page.getByRole('link', { name: 'Everything', exact: true });
+  while (!(await link.isVisible())) await scroll(phone, 1);
+  await link.scrollIntoViewIfNeeded();
+  await page.waitForTimeout(1500); // A tap on a page that still moves only stops it.
+  const listed = page.evaluate(() => bench.changed('[data-testid=brsd_product_title0]'));
+  await link.tap();
+  const figures = { listed: [await listed] };
+
+  const nodes = () => page.locator('#root *').count();
+  await scroll(phone, 1);
+  const before = await nodes();
+  const { frames } = await scrolled(page, phone);
+  await scroll(phone, 20);
+  return { ...figures, listFrames: frames, listNodes: [(await nodes()) - before] };
+}
