@@ -132,6 +132,8 @@ async function measureApp({ page, phone }: Phone) {
 
 /** Ten minutes of somebody who does something every five seconds. */
 async function browse({ page, phone }: Phone) {
+  await page.goto('/');
+  await page.evaluate(() => bench.home);
   await phone.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   for (let round = 0; round < 15; round++) {
     await scroll(phone, 1);
