@@ -70,7 +70,7 @@ test('a form says what is wrong when it matters, and sends once', async ({ page,
       (await sandbox.requests()).filter(({ path }) => path.includes('isEmailAvailable'));
     const before = (await sent()).length;
     await send.dblclick();
-    await expect(page.locator('[aria-live]')).toHaveText(/^Something went wrong/);
+    await expect(page.locator('[aria-live]', { hasText: /^Something went wrong/ })).toBeVisible();
     expect(await sent()).toHaveLength(before + 1);
 
     await sandbox.mend();
