@@ -98,6 +98,17 @@ async function filtered(page: Page) {
   return times;
 }
 
+/** The first product that the shopper opens from the home page. */
+async function productOpened(page: Page) {
+  const tile = page.getByTestId('brsd_products_component').getByRole('link').first();
+  await tile.scrollIntoViewIfNeeded();
+  const time = page.evaluate(() => bench.product());
+  await tile.tap();
+  const opened = await time;
+  await back(page).tap();
+  return [opened];
+}
+
 async function measureEmpty({ page, phone }: Phone) {
   return {
     firstText: [await page.evaluate(() => bench.firstText)],
@@ -119,6 +130,7 @@ async function measureApp({ page, phone }: Phone) {
     firstText,
     home,
     loaded,
+    product: await productOpened(page),
     answered: [...opened, ...switched].map(({ answered }) => answered),
     opened: opened.map(({ shown }) => shown),
     switched: switched.map(({ shown }) => shown),
@@ -167,6 +179,7 @@ function report(app: Figures, empty: Figures, isBusy: boolean) {
     ['Press until the screen answers', 'answered', 'ms', 0, 100],
     ['Press until a new page stands', 'opened', 'ms'],
     ['Filter tapped until the products change', 'filtered', 'ms'],
+    ['Product opened: its picture and price', 'product', 'ms'],
     ['Scrolling the home page', 'frames', 'frames/s', 55, Infinity],
     ['Longest task meanwhile', 'longestTask', 'ms'],
     ['List opened until its first products', 'listed', 'ms'],

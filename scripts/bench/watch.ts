@@ -58,6 +58,19 @@ export function watch() {
         addEventListener('pointerdown', (event) => void measure(event), { once: true, capture: true });
       }),
 
+    /** How long after the next press the picture and the price of a product stand. */
+    product: () =>
+      new Promise<number>((resolve) => {
+        const pictures = () => [
+          ...document.querySelectorAll<HTMLImageElement>('[data-testid=brsd_pdp_imagecarousel_text] img'),
+        ];
+        const isThere = () =>
+          [...document.querySelectorAll('[data-testid=ProductPrice]')].some(isVisible) &&
+          pictures().some((picture) => picture.complete && picture.naturalWidth > 0);
+        const measure = async ({ timeStamp }: Event) => resolve((await whenSeen(isThere)) - timeStamp);
+        addEventListener('pointerdown', (event) => void measure(event), { once: true, capture: true });
+      }),
+
     startCounting() {
       frames = [];
       longestTask = 0;

@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { openShop } from '../shell/shop';
 import { createBottomTabNavigator } from './navigators';
+import { loadNextScreens } from './later';
 import { stackRoute, TAB_NAMES, TABS } from './routes';
 import { screensOf, Stack } from './stack';
 import { TabBar } from './TabBar';
@@ -25,12 +26,16 @@ const STACKS = TAB_NAMES.map((tab) => {
 
 const whenIdle = globalThis.requestIdleCallback ?? setTimeout; // Safari has no idle callbacks
 
-/** How many tabs are built: the first at once, the hidden ones when the home page stands and nothing else is to be done. */
+/**
+ * How many tabs are built: the first at once, the hidden ones when the home page stands and nothing else is to be
+ * done. After them comes what the shopper opens next.
+ */
 function useBuiltTabs() {
   const [built, setBuilt] = useState(1);
   const isLoading = useAppSelector(isHomeLoading);
   useEffect(() => {
-    if (built < TAB_NAMES.length && !isLoading) whenIdle(() => setBuilt(built + 1));
+    if (isLoading) return;
+    whenIdle(() => (built < TAB_NAMES.length ? setBuilt(built + 1) : loadNextScreens()));
   }, [built, isLoading]);
   return built;
 }

@@ -16,11 +16,19 @@ function Wait() {
 
 type Code = { Screen: ComponentType } | { failure: unknown };
 
+/** The screens that most shoppers open next. */
+const next: (() => Promise<unknown>)[] = [];
+
+/** Lets their code come, so that they open at once. One that fails is asked for again when it is opened. */
+export function loadNextScreens() {
+  for (const load of next.splice(0)) void load();
+}
+
 /**
  * A screen whose code comes when it is first opened, together with the workflows that it relies on. In a browser
  * it may fail to come: the screen is broken then, and asks for it again when it gets its second try.
  */
-export function later(load: () => Promise<{ default: ComponentType }>) {
+export function later(load: () => Promise<{ default: ComponentType }>, { isNext = false } = {}) {
   let loaded: Code | undefined;
 
   async function ask(): Promise<Code> {
@@ -31,6 +39,8 @@ export function later(load: () => Promise<{ default: ComponentType }>) {
       return { failure };
     }
   }
+
+  if (isNext) next.push(ask);
 
   return function Later() {
     const [code, setCode] = useState(loaded);

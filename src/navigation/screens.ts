@@ -3,7 +3,7 @@ import type { ComponentType } from 'react';
 import { later } from './later';
 import type { RouteName, StackName } from './routes';
 
-const ProductListPage = later(() => import('../screens/listing/ProductListPage'));
+const ProductListPage = later(() => import('../screens/listing/ProductListPage'), { isNext: true });
 const PLPFilter = later(() => import('../screens/listing/PLPFilter'));
 const PLPFilterOption = later(() => import('../screens/listing/PLPFilterOption'));
 const PLPSort = later(() => import('../screens/listing/PLPSort'));
@@ -36,7 +36,7 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   MaintenancePage: later(() => import('brisalde/screens/status/MaintenancePage')),
   ConnectionStatus: later(() => import('brisalde/screens/status/ConnectionStatus')),
   ForceUpdate: later(() => import('brisalde/screens/status/ForceUpdate')),
-  ProductDetailsPage: later(() => import('brisalde/screens/product/ProductDetailsPage')),
+  ProductDetailsPage: later(() => import('brisalde/screens/product/ProductDetailsPage'), { isNext: true }),
   Settings: later(() => import('brisalde/screens/settings/Settings')),
   SettingPage: later(() => import('brisalde/screens/settings/Settings')),
   EnvSwitch: later(() => import('brisalde/screens/settings/EnvSwitch')),

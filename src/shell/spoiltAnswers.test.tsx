@@ -1,11 +1,15 @@
 import { call } from 'brisalde/api/call';
 import { SuperCTAList } from 'brisalde/api/home';
 import { ONBOARDING_DETAILS } from 'brisalde/api/onboarding';
+import { PRODUCT_DETAIL } from 'brisalde/api/product';
 import { bannerPage } from 'brisalde/components/blocks/bannerPage';
 import { ContentBlock } from 'brisalde/components/blocks/ContentBlock';
 import { cmsBlock, cmsPage, type CmsBlock } from 'brisalde/domain/content/blocks';
 import { contentViews, homeRules } from 'brisalde/domain/content/contentWalk';
 import { onboardingSlides } from 'brisalde/domain/onboarding';
+import { firstShade, productDetail } from 'brisalde/domain/product/detail';
+import { purchaseOf } from 'brisalde/domain/product/purchase';
+import { viewedProduct } from 'brisalde/domain/product/reports';
 import { t } from 'brisalde/i18n';
 import { ScreenProvider } from 'brisalde/navigation';
 import { personalisation } from 'brisalde/platform/sdk/personalisation';
@@ -22,6 +26,7 @@ import { restored, store } from 'brisalde/state/store';
 import type { ReactNode } from 'react';
 import { renderToStaticMarkup } from 'react-dom/server';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { showcase } from '../../sandbox/catalogue/showcase';
 import { connectSandbox } from '../../sandbox/connect';
 import { remoteConfig as parameters } from '../../sandbox/remoteConfig';
 import { spoilt } from '../../sandbox/spoilt';
@@ -123,6 +128,39 @@ test.each([
 test('the slides of the introduction', async () => {
   await use((await call(ONBOARDING_DETAILS())).data, (answer) => {
     for (const { title, text } of slidesOf(onboardingSlides(answer) ?? [])) draw(title + text);
+  });
+});
+
+test('a product, its shades and its gift', async () => {
+  const { KorColorSwatches } = await import('brisalde/components/products/detail/KorColorSwatches');
+  const { KorFreeGiftLineItem } = await import('brisalde/components/products/detail/KorFreeGiftLineItem');
+  const { KorImageCarousel } = await import('brisalde/components/products/detail/KorImageCarousel');
+  const { KorProductDescription } = await import('brisalde/components/products/detail/KorProductDescription');
+  const { KorProductInfo } = await import('brisalde/components/products/detail/KorProductInfo');
+  const { data } = await call(PRODUCT_DETAIL('en', showcase.withGift.sku));
+  const { grouped_variants, ...record } = data as { grouped_variants: unknown[] };
+  const answer = {
+    ...record,
+    grouping_attribute_with_swatch: 1,
+    grouped_variants: grouped_variants.slice(0, 2),
+  };
+  await use(answer, (spoiltOne) => {
+    const product = productDetail(spoiltOne);
+    if (!product || !isNew(product)) return;
+    const sold = firstShade(product) ?? product;
+    purchaseOf(sold, 1);
+    viewedProduct(product, { language: 'en' });
+    draw(
+      <>
+        <KorImageCarousel images={sold.teaserImages} labels={sold.labels} promotions={sold.promotions} />
+        <KorColorSwatches shades={product.grouped_variants} chosen={sold} onChoose={() => {}} />
+        <KorProductInfo product={product} sold={sold} />
+        <KorProductDescription product={product} />
+        {product.free_gift_promotion && (
+          <KorFreeGiftLineItem gift={product.free_gift_promotion} onPress={() => {}} />
+        )}
+      </>,
+    );
   });
 });
 

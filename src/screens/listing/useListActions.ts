@@ -2,6 +2,7 @@ import { useAddToBag } from 'brisalde/components/products/useAddToBag';
 import type { ListedProduct, Offer } from 'brisalde/domain/listing/products';
 import { useNavigation } from 'brisalde/navigation';
 import { AnalyticsTracker } from 'brisalde/services/analytics';
+import { openProduct } from 'brisalde/services/products';
 import { useMemo } from 'react';
 
 interface Reports {
@@ -17,7 +18,7 @@ export function useListActions(id: string, reports: Reports, url?: string) {
     return {
       openProduct(product: ListedProduct, index: number) {
         reports.opened(product, index);
-        navigation.push('ProductDetailsPage', { sku: product.sku, item: product });
+        openProduct(product, navigation);
       },
       openOffer({ deeplink }: Offer) {
         if (deeplink && deeplink !== url) navigation.push('ProductListPage', { url: deeplink });

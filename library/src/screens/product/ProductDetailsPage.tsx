@@ -1,6 +1,7 @@
 import { useDeferredValue, useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
+import { KorLoader } from '../../components/notices/KorLoader';
 import { TryAgain } from '../../components/notices/TryAgain';
 import { AddToCartAnimation, type Cards } from '../../components/products/AddToCartAnimation';
 import { KorColorSwatches } from '../../components/products/detail/KorColorSwatches';
@@ -100,6 +101,11 @@ function Page({ sku, item }: { sku: string; item: unknown }) {
           )}
           {!product && hasFailed && <TryAgain message={t('products_not_available')} onPress={load} />}
           {!shown && !hasFailed && <KorPDPSkeleton />}
+          {preview && !product && !hasFailed && (
+            <View style={styles.more}>
+              <KorLoader loading />
+            </View>
+          )}
           {product && sold && isReady && <Details product={product} sold={sold} moves={moves} />}
         </Animated.ScrollView>
       </View>

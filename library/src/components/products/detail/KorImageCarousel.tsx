@@ -84,9 +84,11 @@ export function KorImageCarousel({ images, labels, promotions, onPress, onPressP
 /** Pictures of products are square. */
 const HEIGHT = Math.min(windowWidth, ofHeight(56));
 const LABEL = ofWidth(15.12);
+/** What follows doesn't move when more pictures come in, and with them their dots. */
+const DOTS = 30;
 
 const styles = StyleSheet.create({
-  carousel: { backgroundColor: theme.white },
+  carousel: { minHeight: HEIGHT + DOTS, backgroundColor: theme.white },
   page: { width: windowWidth, height: HEIGHT },
   // Clear of the page's header, which lies over the picture.
   labels: { position: 'absolute', top: ofHeight(6), start: ofWidth(2), gap: 4, pointerEvents: 'none' },
