@@ -139,7 +139,11 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
           <Labels labels={labels} />
         </View>
         {hasRatings && (
-          <View role="img" aria-label={`${rating.toFixed(1)} / 5`} style={styles.rating}>
+          <View
+            role={reviews ? 'img' : undefined}
+            aria-label={reviews ? `${rating.toFixed(1)} / 5` : undefined}
+            style={styles.rating}
+          >
             {reviews > 0 && (
               <>
                 <Image source={star} style={styles.star} />
