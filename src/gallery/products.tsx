@@ -1,11 +1,16 @@
 import { AddToCartView } from 'brisalde/components/products/AddToCartView';
 import { FilterOption } from 'brisalde/components/products/FilterOption';
+import { FilterSortTag } from 'brisalde/components/products/FilterSortTag';
+import { heightOfNotes, KorProductItem } from 'brisalde/components/products/KorProductItem';
 import { KorRatingRow } from 'brisalde/components/products/KorRatingRow';
+import { KorToggleComponent } from 'brisalde/components/products/KorToggleComponent';
 import { Price } from 'brisalde/components/products/Price';
+import type { ListedProduct } from 'brisalde/domain/listing/products';
 import { t } from 'brisalde/i18n';
+import { PAGE_WIDTH } from 'brisalde/theme/sizes';
 import { useState, type ComponentProps } from 'react';
 import { View } from 'react-native';
-import { wide, type Shelf } from './shelf';
+import { say, wide, type Shelf } from './shelf';
 
 function Option(props: Pick<ComponentProps<typeof FilterOption>, 'kind' | 'option'>) {
   const [checked, check] = useState(false);
@@ -13,6 +18,45 @@ function Option(props: Pick<ComponentProps<typeof FilterOption>, 'kind' | 'optio
 }
 
 const card = { title: 'مصل مرطب للوجه', image: '', final_price: 49.5, offers: [] };
+
+function Tile(changes: Partial<ListedProduct>) {
+  const product: ListedProduct = {
+    sku: '1',
+    title: t('onboard_text1'),
+    final_price: 69,
+    original_price: 69,
+    saving: 0,
+    image: '',
+    labels: [],
+    offers: [],
+    isNew: false,
+    isAvailable: true,
+    hasVariants: false,
+    isExpress: false,
+    rating: 4.6,
+    reviews: 27,
+    ...changes,
+  };
+  return (
+    <View style={{ width: PAGE_WIDTH / 2 }}>
+      <KorProductItem
+        product={product}
+        index={0}
+        isSingle={false}
+        hasRatings
+        noteRoom={heightOfNotes(product, false)}
+        openProduct={() => say('Opens')(product.sku)}
+        openOffer={say('Opens')}
+        addToBag={() => say('Adds')(product.sku)}
+      />
+    </View>
+  );
+}
+
+function Views() {
+  const [isList, show] = useState(false);
+  return <KorToggleComponent label={766} isList={isList} onPress={(view) => show(view === 'list')} />;
+}
 
 export const products: Shelf = {
   AddToCartView: () => ({
@@ -39,8 +83,28 @@ export const products: Shelf = {
     ),
     colour: <Option kind="colour" option={{ key: 'Fuchsia', label: '#ff00ff', count: 3 }} />,
   })),
+  KorProductItem: () => ({
+    'all there is': (
+      <Tile
+        final_price={11249.5}
+        original_price={14999}
+        saving={25}
+        labels={[
+          { text: t('new_arrivals'), image: '' },
+          { text: t('my_favourite'), image: '' },
+        ]}
+        offers={[{ id: '1', text: t('yes_email_me_offers'), deeplink: '/offer' }]}
+      />
+    ),
+    'with shades': <Tile hasVariants />,
+    'sold out': <Tile isAvailable={false} />,
+  }),
   KorRatingRow: () => ({
     usual: <KorRatingRow avgRating={4.3} totalRatings={27} />,
     'not rated': <KorRatingRow />,
+  }),
+  KorToggleComponent: () => ({ usual: <Views /> }),
+  FilterSortTag: () => ({
+    usual: <FilterSortTag label={t('my_favourite')} onPressCloseTag={() => say('Away')()} />,
   }),
 };
