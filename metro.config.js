@@ -1,5 +1,6 @@
 const { getDefaultConfig } = require('expo/metro-config');
 const { keepEffects } = require('./scripts/metro/keepEffects');
+const { checkStart } = require('./scripts/metro/laterScripts');
 
 // What no module uses is left out.
 process.env.EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH ??= '1';
@@ -16,8 +17,10 @@ config.cacheVersion = JSON.stringify(
 );
 
 const serialize = config.serializer.customSerializer;
-config.serializer.customSerializer = (entry, preModules, graph, options) => {
+config.serializer.customSerializer = async (entry, preModules, graph, options) => {
   keepEffects(graph);
-  return serialize(entry, preModules, graph, options);
+  const output = await serialize(entry, preModules, graph, options);
+  checkStart(output);
+  return output;
 };
 module.exports = config;
