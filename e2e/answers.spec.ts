@@ -42,8 +42,9 @@ test('a new shopper comes in as soon as an answer is of use', async ({ page, san
 
   await sandbox.mend();
   const body = { ...remoteConfig(baseURL!), marlin_market_list: 'null' };
-  await sandbox.fault({ path: 'remoteConfig/fetch', body });
+  await sandbox.fault({ path: 'remoteConfig/fetch', body, delay: 500 });
   await tryAgain.click();
+  await expect(tryAgain).toBeHidden();
   await expect(tryAgain).toBeVisible();
 
   await sandbox.mend();

@@ -132,6 +132,9 @@ export const test = base.extend<{ sandbox: Sandbox }, { address: string }>({
   ],
 });
 
+/** What follows at once at the same place counts as the same press. A shopper looks at the page between two. */
+export const look = (page: Page) => page.waitForTimeout(300);
+
 /** Opens the shop for somebody who has chosen a market before, with what the app remembers of them. */
 export async function comeBack(
   page: Page,

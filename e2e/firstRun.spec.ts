@@ -1,6 +1,6 @@
 import { brandTranslationsAr } from '../src/dictionaries/ar';
 import { brandTranslationsEn } from '../src/dictionaries/en';
-import { comeBack, expect, fullBag, test, type Page } from './app';
+import { comeBack, expect, fullBag, look, test, type Page } from './app';
 
 const ROADS = [
   { name: 'English', phone: 'android', texts: brandTranslationsEn, market: 'Kuwait', direction: 'ltr' },
@@ -22,6 +22,7 @@ for (const { name, phone, texts, market, direction } of ROADS) {
     await page.getByRole('button', { name: texts.lets_go }).click();
 
     if (phone === 'ios') {
+      await look(page);
       await page.getByRole('link', { name: texts.privacy_policy }).click();
       await expect(page.frameLocator('iframe').getByRole('heading', { name: 'ما نحتفظ به' })).toBeVisible();
       await page.getByRole('button', { name: texts.cancel }).last().click();

@@ -123,8 +123,8 @@ test('links lead into the app, the one that started it and later ones', async ({
 
   const links: [string, RouteName][] = [
     [`${baseURL}/en/contact`, 'ContactUsPage'],
-    ['mirelZove://listing?id=7', 'ProductListPage'],
-    ['mirelZove%3A%2F%2Fproduct%3Fid%3D100100', 'ProductDetailsPage'],
+    ['mirelZove://listing?id=1201', 'ProductListPage'],
+    ['mirelZove%3A%2F%2Fproduct%3Fid%3D1007080', 'ProductDetailsPage'],
   ];
   for (const [link, screen] of links) {
     await hand(page, link);

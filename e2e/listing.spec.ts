@@ -1,5 +1,5 @@
 import { products, productsOfPromotion, promotions } from '../sandbox/catalogue';
-import { comeBack, expect, test, texts, type Page } from './app';
+import { comeBack, expect, look, test, texts, type Page } from './app';
 
 const link = (id: number) => `mirelZove://listing?id=${id}`;
 
@@ -76,6 +76,7 @@ test('offers and brands open from the home page and from tiles, and every way ba
   await back(page);
   await expect(heading(page, 'Fragrance')).toBeVisible();
   expect(await tiles(page).first().textContent()).toBe(start);
+  await look(page);
   await back(page);
   await sandbox.shows('Discover');
 

@@ -1,7 +1,7 @@
 import { productBySku } from '../sandbox/catalogue';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { locations } from '../sandbox/delivery/areas';
-import { comeBack, expect, test, texts, type Page } from './app';
+import { comeBack, expect, look, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
 
@@ -59,6 +59,7 @@ for (const language of ['en', 'ar'] as const) {
     await expect(badge).toHaveText('2');
     await back.click();
     await expect(linked).toBeInViewport();
+    await look(page);
     await back.click();
     await expect(page.getByTestId('brsd_herobanner_component')).toBeVisible();
   });
@@ -156,6 +157,7 @@ test('the ways of delivery are those that reach the chosen area', async ({ page,
   await page.getByRole('link', { name: `${texts.en.selected_area}: ${reem.name.en}` }).click();
   await sandbox.shows('CheckAreaAvailabilityPage');
   await back.click();
+  await look(page);
   await back.click();
   await page.getByRole('link', { name: texts.en.find_stores }).click();
   await sandbox.shows('PdpClickCollectPage');
