@@ -1,9 +1,11 @@
 import { productFields } from '../product/products';
 import {
   amount,
+  either,
   entries,
   filled,
   flag,
+  json,
   list,
   needed,
   number,
@@ -19,6 +21,8 @@ const delivery = record({ status: amount });
 
 const product = record({
   ...productFields,
+  /** Where the catalogue counts nothing there is nothing left; a record without the field is not complete. */
+  stock: (input) => (input === null || input === '' ? 0 : numeric(input)),
   parent_sku: text,
   original_price: numeric,
   images: list(record({ url: text })),
@@ -65,8 +69,8 @@ export const cartTotals = record({
         price_incl_tax: or(number, 0),
         discount_amount: or(number, 0),
         extension_attributes: record({
-          /** Whether the staff discount card counts for the line. */
-          plr_card_applicable: (input) => input === true || input === 'true',
+          /** Whether the staff discount card counts for the line; nothing while none is in use. */
+          plr_card_applicable: either(flag, json(flag)),
         }),
       }),
     ),

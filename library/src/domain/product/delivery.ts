@@ -1,5 +1,5 @@
 import type { MarketConfig } from '../markets';
-import { amount, flag, list, needed, or, record, text, type Read } from '../read';
+import { amount, filled, flag, list, needed, or, record, text, type Read } from '../read';
 
 /** Where the shopper wants products to be delivered. */
 export const deliveryLocation = record({
@@ -39,6 +39,8 @@ const methods = list(
     carrier_code: needed(text),
     carrier_title: text,
     method_title: or(text, ''),
+    /** Short, for a line of the basket. */
+    cart_page_title: text,
     available: or(flag, false),
   }),
 );
@@ -49,6 +51,12 @@ export const shippingMethods = (body: unknown) => {
   return areas && (areas[0]?.applicable_shipping_methods ?? []);
 };
 export type ShippingMethod = NonNullable<ReturnType<typeof shippingMethods>>[number];
+
+/** The same for all that lies in a cart, one entry a product. */
+export const cartDelivery = list(
+  record({ product_sku: needed(filled), applicable_shipping_methods: or(methods, []) }),
+);
+export type ProductDelivery = Read<typeof cartDelivery>[number];
 
 /** Ways of delivery that only some markets have, by the carrier's code and by the product's attribute. */
 const FAST = [

@@ -1,0 +1,99 @@
+import { describe, expect, test } from 'vitest';
+import type { ProductDelivery } from '../product/delivery';
+import { cartLine, cartTotals, promotionLabels } from './cart';
+import {
+  deliveryOf,
+  isFreeGift,
+  isLimitReached,
+  isSoldOut,
+  isTooMuch,
+  lineLimit,
+  promotionOf,
+  quantitiesOf,
+  refusesStaffCard,
+  wheelQuantitiesOf,
+} from './lines';
+
+const line = (qty: number, itemData: object = {}) =>
+  cartLine({ item_id: 7, quote_id: 1, sku: 'blue', qty, itemData: { sku: 'blue', ...itemData } })!;
+
+const parent = (max_sale_qty: number | string) => ({ parentInfo: { max_sale_qty } });
+
+describe('how much of a product a line may hold', () => {
+  const nothing = { limit: Infinity, offered: 10, wheel: 10 };
+  test.each([
+    { qty: 3, stock: 5, max_sale_qty: 3, limit: 3, offered: 3, wheel: 3, notes: ['limit'] },
+    { qty: 1, stock: 2, max_sale_qty: 3, limit: 3, offered: 3, wheel: 2, notes: [] },
+    { qty: 2, stock: 2, max_sale_qty: 3, limit: 3, offered: 3, wheel: 2, notes: ['limit'] },
+    { qty: 3, stock: 2, max_sale_qty: 3, limit: 3, offered: 3, wheel: 2, notes: ['limit', 'too much'] },
+    { qty: 1, stock: 10, max_sale_qty: 6, ...parent('4'), limit: 4, offered: 4, wheel: 6, notes: [] },
+    { qty: 1, stock: 3, max_sale_qty: 6, ...parent(4), limit: 6, offered: 6, wheel: 3, notes: [] },
+    { qty: 1, stock: 50, max_sale_qty: 0, limit: 50, offered: 10, wheel: 10, notes: [] },
+    { qty: 12, stock: '50.0000', max_sale_qty: '0', limit: 50, offered: 12, wheel: 10, notes: [] },
+    { qty: 1, stock: 100, max_sale_qty: 15, limit: 15, offered: 10, wheel: 15, notes: [] },
+    { qty: 5, stock: 3, limit: 3, offered: 3, wheel: 3, notes: ['too much'] },
+    { qty: 1, stock: 0, limit: 0, offered: 0, wheel: 0, notes: ['too much', 'sold out'] },
+    { qty: 1, stock: null, limit: 0, offered: 0, wheel: 0, notes: ['too much', 'sold out'] },
+    { qty: 2, ...nothing, notes: [] },
+  ])('$qty of $stock, at most $max_sale_qty', ({ qty, limit, offered, wheel, notes, ...itemData }) => {
+    const held = line(qty, itemData);
+    expect(lineLimit(held)).toBe(limit);
+    expect(quantitiesOf(held)).toHaveLength(offered);
+    expect(wheelQuantitiesOf(held)).toHaveLength(wheel);
+    const said = { limit: isLimitReached(held), 'too much': isTooMuch(held), 'sold out': isSoldOut(held) };
+    expect(Object.entries(said).flatMap(([note, holds]) => (holds ? note : []))).toEqual(notes);
+  });
+});
+
+describe('what the totals say of a line', () => {
+  const totals = (entry: object) => cartTotals({ items: [{ item_id: 8 }, { item_id: '7', ...entry }] });
+  test.each([
+    { discount_amount: 59.7, price_incl_tax: 19.9, qty: 3, isGift: true },
+    { discount_amount: 5, price_incl_tax: 19.9, qty: 1, isGift: false },
+    { discount_amount: 0, price_incl_tax: 0, qty: 1, isGift: false },
+  ])('$discount_amount off $qty at $price_incl_tax', ({ isGift, ...entry }) => {
+    expect(isFreeGift(line(1), totals(entry))).toBe(isGift);
+  });
+
+  test.each([
+    { plr_card_applicable: false, refused: true },
+    { plr_card_applicable: 'false', refused: true },
+    { plr_card_applicable: 'true', refused: false },
+    { plr_card_applicable: '', refused: false },
+  ])('a staff card that is "$plr_card_applicable"', ({ refused, ...extension_attributes }) => {
+    expect(refusesStaffCard(line(1), totals({ extension_attributes }))).toBe(refused);
+  });
+
+  test('nothing, while there are none', () => {
+    expect(isFreeGift(line(1), undefined)).toBe(false);
+    expect(refusesStaffCard(line(1), cartTotals({ items: [] }))).toBe(false);
+  });
+});
+
+test('of the labels of a line the last one counts', () => {
+  const labelled = (labels: object) =>
+    promotionOf(line(1), promotionLabels({ products_labels: { blue: { labels } } }));
+  const [buy, get] = [{ label: 'Buy 2', link: '/a' }, { label: 'Get 3' }];
+  expect(labelled({ 12: buy, 7: get })).toEqual(buy);
+  expect(labelled({ b: buy, a: get })).toEqual({ label: 'Get 3' });
+  expect(labelled({ a: buy, b: { label: '' } })).toBeUndefined();
+  expect(promotionOf(line(1), undefined)).toBeUndefined();
+});
+
+test('a line is delivered as its product or its parent is, in the ways that the market has', () => {
+  const ways = (product_sku: string, ...codes: string[]): ProductDelivery => ({
+    product_sku,
+    applicable_shipping_methods: codes.map((carrier_code) => ({
+      carrier_code,
+      method_title: '',
+      available: true,
+    })),
+  });
+  const answer = [ways('blue', 'OLD'), ways('family', 'STANDARD', 'SAMEDAY', 'EXPRESS'), ways('red', 'RED')];
+  const codes = (features: object | undefined, itemData?: object) =>
+    deliveryOf(line(1, itemData), answer, features).map(({ carrier_code }) => carrier_code);
+  expect(codes({ ed: true }, { parent_sku: 'family' })).toEqual(['STANDARD', 'EXPRESS']);
+  expect(codes(undefined, { parent_sku: 'family' })).toEqual(['STANDARD']);
+  expect(codes(undefined)).toEqual(['OLD']);
+  expect(deliveryOf(line(1), [], { sdd: true })).toEqual([]);
+});
