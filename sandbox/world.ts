@@ -34,6 +34,7 @@ export function createWorld() {
     events: [] as { service: string; name: string; data: unknown }[],
     faults: [] as Fault[],
     customers: firstCustomers(),
+    nextAddress: 1,
     /** The customer that a token stands for. */
     tokens: {} as Record<string, number>,
     carts: [] as Cart[],

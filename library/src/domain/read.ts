@@ -12,6 +12,9 @@ export type Read<Some> = Some extends Reader<infer Value> ? Value : never;
 /** As it came. Whoever uses it reads it then. */
 export const raw: Reader<unknown> = (input) => input ?? undefined;
 
+/** As it came, nothing included: it goes back to the back end, which may mean something by it. */
+export const untouched: Reader<unknown> = (input) => input;
+
 /** An amount or an id, as a number or as a text: the back end sends both. */
 export const amount: Reader<number | string> = (input) =>
   typeof input === 'string' || (typeof input === 'number' && Number.isFinite(input)) ? input : undefined;
@@ -107,6 +110,16 @@ export const record =
       else if ('needed' in reader) return undefined;
     }
     return read as RecordOf<All>;
+  };
+
+/** A record that goes back to the back end: it keeps the fields that the app knows nothing of, as they came. */
+export const whole =
+  <All extends Fields>(fields: All): Reader<RecordOf<All>> =>
+  (input) => {
+    const known = record(fields)(input);
+    if (!known) return undefined;
+    const others = Object.entries(input as object).filter(([name]) => !(name in fields));
+    return { ...Object.fromEntries(others), ...known };
   };
 
 /** A record that is always there: whatever came, each field has its first value or none. */

@@ -1,26 +1,51 @@
 import { createAction } from '@reduxjs/toolkit';
-import { always, number, record, text, type Read } from '../domain/read';
+import {
+  customerRecord,
+  guestValues,
+  type CustomerAddress,
+  type CustomerRecord,
+} from '../domain/account/customer';
+import { always, type Read } from '../domain/read';
+import { putInto } from './putInto';
 import { slice } from './store';
 
 const account = always({
-  MyAccounts: always({ data: record({ id: number, email: text }) }),
-  billingData: always({ email: text }),
-  customerData: always({ email: text }),
+  /** The last answer that told of the customer. It stays when a later one fails to come. */
+  MyAccounts: always({ data: customerRecord }),
+  /** A guest's contact and delivery address. */
+  customerData: guestValues,
+  /** A guest's billing address. */
+  billingData: guestValues,
 });
 export type MyAccountState = Read<typeof account>;
 
+export const loadUserInfo = createAction<{ data: CustomerRecord }>('LOAD_USER_INFO_DATA');
+/** Keeps what a guest has typed. */
+export const initCustomerData = createAction<{
+  postData: Read<typeof guestValues>;
+  isBilling?: boolean;
+}>('INIT_CUSTOMER_DATA');
 export const clearCustomerData = createAction('CLEAR_CUSTOMER_DATA');
 
 export const MyAccountReducer = slice('MyAccountReducer', account, (cases) =>
-  cases.addCase(clearCustomerData, (account) => {
-    account.customerData = {};
-    account.billingData = {};
-  }),
+  cases
+    .addCase(loadUserInfo, putInto<MyAccountState>()('MyAccounts'))
+    .addCase(initCustomerData, (account, { payload: { postData, isBilling } }) => {
+      account[isBilling ? 'billingData' : 'customerData'] = postData;
+    })
+    .addCase(clearCustomerData, (account) => {
+      account.customerData = {};
+      account.billingData = {};
+    }),
 );
 
-const nobody: NonNullable<MyAccountState['MyAccounts']['data']> = {};
+const nobody: Partial<CustomerRecord> = {};
+const none: CustomerAddress[] = [];
 
 export const getCustomer = MyAccountReducer((account) => account.MyAccounts.data ?? nobody);
+export const getSavedAddresses = MyAccountReducer((account) => account.MyAccounts.data?.addresses ?? none);
+export const getGuestContact = MyAccountReducer((account) => account.customerData);
+export const getGuestBilling = MyAccountReducer((account) => account.billingData);
 export const guestCollectionOrBillingEmail = MyAccountReducer(
   (account) => account.billingData.email || account.customerData.email || '',
 );

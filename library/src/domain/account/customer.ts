@@ -1,0 +1,68 @@
+import {
+  entries,
+  filled,
+  flag,
+  list,
+  needed,
+  number,
+  or,
+  text,
+  untouched,
+  whole,
+  type Read,
+  type Reader,
+} from '../read';
+
+export interface CustomAttribute {
+  attribute_code: string;
+  value?: unknown;
+  /** Equal to the code, in attributes that the app writes. */
+  name?: string;
+}
+
+const customAttributes: Reader<CustomAttribute[]> = list(
+  whole({ attribute_code: needed(filled), value: untouched }),
+);
+
+/** A saved address. Only the default ones have the marks. */
+export const customerAddress = whole({
+  id: number,
+  customer_id: number,
+  firstname: text,
+  lastname: text,
+  email: text,
+  telephone: text,
+  street: list(text),
+  city: text,
+  district: text,
+  country_id: text,
+  postcode: text,
+  default_shipping: flag,
+  default_billing: flag,
+  custom_attributes: customAttributes,
+});
+export type CustomerAddress = Read<typeof customerAddress>;
+
+/** The customer as the shop knows them. The record goes back whole when something in it changes. */
+export const customerRecord = whole({
+  id: needed(number),
+  email: or(text, ''),
+  firstname: or(text, ''),
+  lastname: or(text, ''),
+  addresses: or(list(customerAddress), []),
+  custom_attributes: or(customAttributes, []),
+});
+export type CustomerRecord = Read<typeof customerRecord>;
+
+/** What a customer or an address says under this code; empty when nothing. */
+export const attributeOf = (
+  { custom_attributes = [] }: { custom_attributes?: CustomAttribute[] },
+  code: string,
+) =>
+  custom_attributes
+    .filter(({ attribute_code }) => attribute_code === code)
+    .map(({ value }) => text(value) ?? '')
+    .join(',');
+
+/** What a guest has typed into the address form, by field. */
+export const guestValues = or(entries(text), {});
