@@ -17,39 +17,39 @@ type Row = [en: string, ar: string, ...areas: string[]];
 
 /**
  * Express delivery reaches the first city, same-day delivery the first two. A "-" stands before a place that
- * nobody delivers to, a "!" before one that is no longer offered.
+ * nobody delivers to, a "!" before one that is no longer offered. In each market two places share a name.
  */
 // prettier-ignore
 const rows: Record<MarketCode, Row[]> = {
   kwt: [
-    ['Al Asimah', 'العاصمة', 'Kuwait City|مدينة الكويت', 'Sharq|شرق', 'Shuwaikh|الشويخ', '!Dasman|دسمان'],
-    ['Hawalli', 'حولي', 'Salmiya|السالمية', 'Jabriya|الجابرية', 'Hawalli|حولي', 'Bayan|بيان'],
+    ['Al Asimah', 'العاصمة', 'Kuwait City|مدينة الكويت', 'Sharq|شرق', 'Shuwaikh|الشويخ', '!Dasman|دسمان', 'Al Zahra|الزهراء'],
+    ['Hawalli', 'حولي', 'Salmiya|السالمية', 'Jabriya|الجابرية', 'Hawalli|حولي', 'Bayan|بيان', 'Al Zahra|الزهراء'],
     ['Al Ahmadi', 'الأحمدي', 'Fahaheel|الفحيحيل', 'Mangaf|المنقف', '-Al Wafra|الوفرة'],
   ],
   are: [
-    ['Dubai', 'دبي', 'Dubai Marina|دبي مارينا', 'Jumeirah|جميرا', 'Deira|ديرة', 'Business Bay|الخليج التجاري', '!Old Port|الميناء القديم'],
+    ['Dubai', 'دبي', 'Dubai Marina|دبي مارينا', 'Jumeirah|جميرا', 'Deira|ديرة', 'Business Bay|الخليج التجاري', '!Old Port|الميناء القديم', 'Al Nahda|النهدة'],
     ['Abu Dhabi', 'أبوظبي', 'Al Reem Island|جزيرة الريم', 'Khalifa City|مدينة خليفة', '-Sir Bani Yas Island|جزيرة صير بني ياس'],
     ['Sharjah', 'الشارقة', 'Al Majaz|المجاز', 'Al Nahda|النهدة'],
   ],
   sau: [
-    ['Riyadh', 'الرياض', 'Al Olaya|العليا', 'Al Malqa|الملقا', 'Al Yasmin|الياسمين'],
+    ['Riyadh', 'الرياض', 'Al Olaya|العليا', 'Al Malqa|الملقا', 'Al Yasmin|الياسمين', 'Al Rawdah|الروضة'],
     ['Jeddah', 'جدة', 'Al Rawdah|الروضة', 'Al Hamra|الحمراء', '!Al Balad|البلد'],
     ['Dammam', 'الدمام', 'Al Shati|الشاطئ', '-Half Moon Bay|شاطئ نصف القمر'],
   ],
   egy: [
-    ['Cairo', 'القاهرة', 'Zamalek|الزمالك', 'Maadi|المعادي', 'Heliopolis|مصر الجديدة', 'New Cairo|القاهرة الجديدة'],
+    ['Cairo', 'القاهرة', 'Zamalek|الزمالك', 'Maadi|المعادي', 'Heliopolis|مصر الجديدة', 'New Cairo|القاهرة الجديدة', 'Al Zahraa|الزهراء'],
     ['Giza', 'الجيزة', 'Dokki|الدقي', 'Sheikh Zayed|الشيخ زايد', '!Haram|الهرم'],
-    ['Alexandria', 'الإسكندرية', 'Smouha|سموحة', 'Montaza|المنتزه', '-Borg El Arab|برج العرب'],
+    ['Alexandria', 'الإسكندرية', 'Smouha|سموحة', 'Montaza|المنتزه', '-Borg El Arab|برج العرب', 'Al Zahraa|الزهراء'],
   ],
   bhr: [
-    ['Capital Governorate', 'محافظة العاصمة', 'Manama|المنامة', 'Seef|السيف', 'Juffair|الجفير'],
+    ['Capital Governorate', 'محافظة العاصمة', 'Manama|المنامة', 'Seef|السيف', 'Juffair|الجفير', 'Al Qurayyah|القرية'],
     ['Muharraq Governorate', 'محافظة المحرق', 'Muharraq|المحرق', 'Amwaj Islands|جزر أمواج', '!Hidd|الحد'],
-    ['Southern Governorate', 'المحافظة الجنوبية', 'Riffa|الرفاع', '-Hawar Islands|جزر حوار'],
+    ['Southern Governorate', 'المحافظة الجنوبية', 'Riffa|الرفاع', '-Hawar Islands|جزر حوار', 'Al Qurayyah|القرية'],
   ],
   qat: [
-    ['Doha', 'الدوحة', 'West Bay|الخليج الغربي', 'The Pearl|اللؤلؤة', 'Al Sadd|السد'],
+    ['Doha', 'الدوحة', 'West Bay|الخليج الغربي', 'The Pearl|اللؤلؤة', 'Al Sadd|السد', 'New Salata|السلطة الجديدة'],
     ['Al Rayyan', 'الريان', 'Education City|المدينة التعليمية', 'Muaither|معيذر', '!Old Airport|المطار القديم'],
-    ['Al Wakrah', 'الوكرة', 'Al Wukair|الوكير', '-Mesaieed|مسيعيد'],
+    ['Al Wakrah', 'الوكرة', 'Al Wukair|الوكير', '-Mesaieed|مسيعيد', 'New Salata|السلطة الجديدة'],
   ],
 };
 

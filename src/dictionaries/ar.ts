@@ -567,6 +567,8 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   please_enter_your_city: 'يرجى إدخال المدينة',
   please_select_your_district: 'يرجى اختيار المحافظة',
   please_enter_your_road_num: 'يرجى إدخال رقم الطريق',
+  please_enter_your_floor: 'يرجى إدخال الطابق',
+  please_enter_your_landmark: 'يرجى إدخال علامة مميزة قريبة منك',
   area_not_found: 'لم يتم العثور على المنطقة',
   city_not_found: 'لم يتم العثور على المدينة',
   district_not_found: 'لم يتم العثور على المحافظة',

@@ -574,6 +574,8 @@ export const brandTranslationsEn = {
   please_enter_your_city: 'Please enter your city',
   please_select_your_district: 'Please Select Your District',
   please_enter_your_road_num: 'Please enter your road number',
+  please_enter_your_floor: 'Please enter your floor',
+  please_enter_your_landmark: 'Please enter a landmark near you',
   area_not_found: 'Area not found',
   city_not_found: 'City not found',
   district_not_found: 'District not found',

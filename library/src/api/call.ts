@@ -59,7 +59,7 @@ const LEFT_TO_THE_SCREEN: Record<401 | 404, Record<HttpMethod, string[]>> = {
     ],
     POST: [''],
     PUT: ['coupons', 'selected-payment-method'],
-    DELETE: [],
+    DELETE: ['addresses'],
   },
 };
 

@@ -1,9 +1,12 @@
-/** A number as shown: the dialling code, a blank, the rest. */
-export function formatMobNumber(code: string, number?: string) {
-  const digits = number?.trim();
-  if (!digits) return '';
-  return `${code} ${(digits.startsWith(code) ? digits.slice(code.length) : digits).trimStart()}`;
+/** A stored number without its dialling code. */
+export function nationalNumber(code: string, number = '') {
+  const digits = number.trim();
+  return (digits.startsWith(code) ? digits.slice(code.length) : digits).trimStart();
 }
+
+/** A number as shown: the dialling code, a blank, the rest. */
+export const formatMobNumber = (code: string, number?: string) =>
+  number?.trim() ? `${code} ${nationalNumber(code, number)}` : '';
 
 /** A number as the back end stores it: one that holds the dialling code already gets no second one. */
 export function formatPayloadNumber(code: string, number?: string) {

@@ -14,6 +14,10 @@ const FULL_NAME = new RegExp(`^${NAME}( ${NAME}){1,2}$`);
 /** Two or three words. */
 export const isFullName = (text: string) => FULL_NAME.test(text);
 
+const LONG_FULL_NAME = new RegExp(`^\\s*${NAME}(\\s+${NAME})+\\s*$`);
+/** Two words or more, as parcels are addressed to. */
+export const isLongFullName = (text: string) => LONG_FULL_NAME.test(text);
+
 /** What is wrong with a field, as the key of the text that says so. */
 export const emailFault = (text: string) => (isEmail(text) ? undefined : 'please_enter_a_valid_email');
 export const fullNameFault = (text: string) =>

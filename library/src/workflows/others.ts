@@ -1,3 +1,4 @@
+import { addressWatchers } from './addresses';
 import { basketWatchers } from './basket';
 import { listingWatchers } from './listing';
 import { loginWatchers } from './login';
@@ -8,6 +9,7 @@ import { selectionWatchers } from './selection';
 
 /** The workflows of all features but the home page's. They run for as long as the store lives. */
 export const otherWatchers = [
+  addressWatchers,
   basketWatchers,
   listingWatchers,
   loginWatchers,

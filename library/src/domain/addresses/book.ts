@@ -1,0 +1,74 @@
+import type { CustomerAddress } from '../account/customer';
+
+/** Where the address form and the list of addresses are opened from, as their callers say it. */
+export interface AddressCaller {
+  fromAddressBook?: boolean;
+  fromChangeAddress?: boolean;
+  isFromCheckout?: boolean;
+  isEditAddress?: boolean;
+  isChangeShippingAddress?: boolean;
+  isChangeBillingAddress?: boolean;
+  addBillingAddress?: boolean;
+  address?: unknown;
+}
+
+export interface AddressReferral {
+  referer: 'my-account' | 'checkout-shipping' | 'checkout-billing';
+  action: 'add' | 'edit';
+}
+
+/** What the shopper is about to do, and for what. Guests have no address book: whatever address comes with them is edited. */
+export function referralOf(caller: AddressCaller, isGuest: boolean): AddressReferral {
+  const isAtCheckout = caller.fromChangeAddress || caller.isFromCheckout;
+  const isBilling = caller.isChangeBillingAddress || (isGuest && caller.addBillingAddress);
+  const isEdit =
+    caller.isEditAddress ||
+    (caller.isChangeShippingAddress && caller.isFromCheckout) ||
+    (isGuest && Boolean(caller.address));
+  return {
+    referer: !isAtCheckout ? 'my-account' : isBilling ? 'checkout-billing' : 'checkout-shipping',
+    action: isEdit ? 'edit' : 'add',
+  };
+}
+
+const BOTH = ['default_shipping', 'default_billing'] as const;
+const BILLING = ['default_billing'] as const;
+type Marks = readonly (typeof BOTH)[number][];
+
+/** Makes one address the default. The others have no mark at all, not a false one. */
+function marked(book: CustomerAddress[], chosen: CustomerAddress, marks: Marks) {
+  return book.map((address) => {
+    const others = Object.entries(address).filter(([field]) => !marks.includes(field as Marks[number]));
+    const own = address === chosen ? marks.map((mark) => [mark, true] as const) : [];
+    return Object.fromEntries([...others, ...own]) as CustomerAddress;
+  });
+}
+
+const marksFor = (referer: AddressReferral['referer']) => (referer === 'checkout-billing' ? BILLING : BOTH);
+
+/** The address book with one address as the default: for deliveries and bills, or for bills alone. */
+export function withDefault(book: CustomerAddress[], id: number, referer: AddressReferral['referer']) {
+  const chosen = book.find((address) => address.id === id);
+  return chosen && marked(book, chosen, marksFor(referer));
+}
+
+/** The address book with one that the shopper has filled in. One that was deleted meanwhile comes back. */
+export function withAddress(
+  book: CustomerAddress[],
+  filledIn: CustomerAddress,
+  { referer, action }: AddressReferral,
+  id?: number,
+) {
+  const before = action === 'edit' ? book.find((address) => address.id === id) : undefined;
+  const region = { region_code: null, region: null, region_id: 0 };
+  const address = before ? { ...before, ...filledIn, region } : filledIn;
+  const after = before ? book.map((one) => (one === before ? address : one)) : [...book, address];
+  if (!book.length) return marked(after, address, BOTH);
+  return before && referer === 'my-account' ? after : marked(after, address, marksFor(referer));
+}
+
+/** The one that orders go to, or bills, stands first. */
+export const defaultFirst = (book: CustomerAddress[], mark: Marks[number] = 'default_shipping') => [
+  ...book.filter((address) => address[mark]),
+  ...book.filter((address) => !address[mark]),
+];

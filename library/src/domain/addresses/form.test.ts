@@ -1,0 +1,140 @@
+import { expect, test } from 'vitest';
+import { createCaller } from '../../../../sandbox/gateway/caller';
+import { locations } from '../../../../sandbox/delivery/areas';
+import { MARKET_CONFIG, type MarketCode } from '../markets';
+import { mobileNumbers } from '../validation';
+import { addressFrom, faultsIn, isValidAddress, valuesAt, valuesOf, type AddressFormValues } from './form';
+import { areasAround, placesIn, placesNamed } from './places';
+
+async function placesOf(code: MarketCode) {
+  const call = createCaller();
+  const { alpha2 } = MARKET_CONFIG[code].code;
+  const search = `searchCriteria[filter_groups][0][filters][0][value]=${alpha2}`;
+  const [all, structure] = await Promise.all([
+    call('GET', `rest/V1/deliverymatrix/address-locations/search?${search}`),
+    call('GET', `rest/V1/deliverymatrix/address-structure/country/${alpha2}`),
+  ]);
+  return placesIn(all.data, structure.data)!;
+}
+
+const typed = {
+  block: '4',
+  street: 'Beach Road',
+  building: '12',
+  apartment: '3',
+  road_number: '2405',
+  floor: '1',
+  landmark: 'Opposite the park',
+  postcode: '11211',
+  full_name: 'Sara  Al Amri',
+  email: 'sara@example.com',
+};
+const numbers = {
+  kwt: '50012345',
+  are: '501234567',
+  sau: '501234567',
+  egy: '1001234567',
+  bhr: '36001234',
+  qat: '33123456',
+};
+
+test.each([
+  [
+    'kwt',
+    'Al Zahra',
+    'governate:1100 block:4 apartment:3 area:1105',
+    'Al Zahra',
+    'area block street building',
+  ],
+  ['are', 'Al Nahda', 'city:2200 apartment:3 area:2202', 'Sharjah', 'city area street building'],
+  ['sau', 'Al Rawdah', 'city:3100 apartment:3 area:3101', 'Jeddah', 'city area street building'],
+  [
+    'egy',
+    'Al Zahraa',
+    'city:4200 apartment:3 area:4204 region:4200 floor:1 landmark:Opposite the park',
+    'Alexandria',
+    'city area street building floor landmark',
+  ],
+  [
+    'bhr',
+    'Al Qurayyah',
+    'district:5200 city:5203 block:4 apartment:3 road:2405',
+    'Al Qurayyah',
+    'district city block road_number building',
+  ],
+  ['qat', 'New Salata', 'city:6200 apartment:3 area:6203', 'Al Wakrah', 'city area street building'],
+] as const)(
+  'an address in %s is saved with the area that was chosen of two named %s',
+  async (code, name, segments, city, needed) => {
+    const market = MARKET_CONFIG[code];
+    const places = await placesOf(code);
+    const isMobileNumber = await mobileNumbers();
+    const asked = { market, places, isGuest: true, isMobileNumber };
+    const faulty = (values: AddressFormValues) =>
+      Object.entries(faultsIn(values, asked)).flatMap(([field, fault]) => (fault ? [field] : []));
+    const empty = valuesOf(market, {});
+    expect(faulty(empty).join(' ')).toBe(`${needed} full_name email mobile_number`);
+
+    const area = locations[code].findLast((place) => place.name.en === name)!;
+    const values = {
+      ...empty,
+      ...Object.fromEntries(Object.entries(typed).filter(([field]) => field in empty)),
+      ...valuesAt({ location_id: `${area.id}`, parent_id: `${area.parent}` }, market.code.alpha2),
+      mobile_number: numbers[code],
+    };
+    expect(faulty(values)).toEqual([]);
+
+    const address = addressFrom(values, market, places);
+    const written = address.custom_attributes.map(
+      ({ attribute_code, value }) => `${attribute_code.replace(/^address_|_segment$/g, '')}:${value}`,
+    );
+    expect(written.join(' ')).toBe(`building:12 ${segments}`);
+    expect(address).toMatchObject({
+      firstname: 'Sara',
+      lastname: 'Al Amri',
+      telephone: `${market.countryCode} ${numbers[code]}`,
+    });
+    expect(isValidAddress(address as never)).toBe(true);
+    expect(valuesOf(market, {}, address as never)).toEqual({ ...values, full_name: 'Sara Al Amri' });
+    expect(address.city).toBe(city);
+  },
+);
+
+test('places that are no longer offered are not there, and of two with one name the map means the one in its city', async () => {
+  const places = await placesOf('are');
+  const { are } = locations;
+  const [dubai, sharjah] = places.tops.filter(({ label }) => label !== 'Abu Dhabi');
+  expect(Object.keys(places.byId)).toHaveLength(are.filter(({ isActive }) => isActive).length);
+  expect(
+    areasAround(places, sharjah.location_id)
+      .map(({ label }) => label)
+      .slice(0, 3),
+  ).toEqual(['Al Majaz', 'Al Nahda', 'Al Nahda']);
+  for (const city of [dubai, sharjah]) {
+    const found = placesNamed(places, { locality: city.label.toUpperCase(), sublocality: 'al nahda' });
+    expect(found).toMatchObject({ top: city, area: { label: 'Al Nahda', parent_id: city.location_id } });
+  }
+  expect(placesNamed(places, { locality: 'Jumeirah' })).toMatchObject({
+    top: dubai,
+    area: { label: 'Jumeirah' },
+  });
+  expect(placesNamed(places, { locality: 'Muscat' })).toEqual({});
+});
+
+test('an area of another city, or one that the shop does not know, is a fault', async () => {
+  const market = MARKET_CONFIG.are;
+  const asked = { market, places: await placesOf('are'), isGuest: false, isMobileNumber: () => true };
+  const faultAt = (city: string, area: string) =>
+    faultsIn({ ...valuesOf(market, {}), city, area }, asked).area;
+  expect(faultAt('2000', '2001')).toBeUndefined();
+  expect(faultAt('2000', '2201')).toBe('area_not_found');
+  expect(faultAt('2000', 'Muscat Hills')).toBe('area_not_found');
+});
+
+test('a shopper begins with the number of their account, else of their first address', () => {
+  const addresses = [{ telephone: '+971 41234567' }, { telephone: '0501234567', default_shipping: true }];
+  const number = (shopper: object) => valuesOf(MARKET_CONFIG.are, shopper).mobile_number;
+  expect(number({ addresses })).toBe('0501234567');
+  const custom_attributes = [{ attribute_code: 'phone_number', value: '+971551234567' }];
+  expect(number({ addresses, custom_attributes })).toBe('551234567');
+});

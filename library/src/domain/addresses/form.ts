@@ -1,0 +1,199 @@
+import { attributeOf, type CustomerAddress } from '../account/customer';
+import type { MarketConfig } from '../markets';
+import { formatPayloadNumber, nationalNumber } from '../phoneNumbers';
+import { EMAIL_REGEX, isLongFullName } from '../validation';
+import type { Place, Places } from './places';
+
+/** What an address is made of, in the order in which it is sent, and what the back end calls it. */
+const SEGMENTS = {
+  building: 'address_building_segment',
+  governate: 'governate',
+  district: 'address_district_segment',
+  city: 'address_city_segment',
+  block: 'address_block_segment',
+  apartment: 'address_apartment_segment',
+  road_number: 'address_road_segment',
+  area: 'area',
+  region: 'address_region_segment',
+  floor: 'address_floor_segment',
+  landmark: 'address_landmark_segment',
+} as const;
+type Segment = keyof typeof SEGMENTS;
+
+/**
+ * The address of each market, in the order of its form. Those with "*" must be there for an order to arrive, those
+ * with "!" only have to be filled in, and those with "^" follow from the place that was chosen.
+ */
+const ADDRESSES: Partial<Record<string, string>> = {
+  KW: 'governate^ area* block* street! building* apartment',
+  BH: 'district* city* block* road_number! building* apartment',
+  EG: 'region^ city* area* street! building! apartment floor* landmark* postcode',
+};
+const USUAL = 'city* area* street! building* apartment';
+
+export type AddressField = Exclude<Segment, 'governate' | 'region'> | 'street' | 'postcode';
+export type ContactField = 'full_name' | 'email' | 'mobile_number';
+/** What the form holds. Places stand in it by their ids. */
+export type AddressFormValues = Record<AddressField | ContactField, string>;
+
+const partsOf = (alpha2 = '') =>
+  (ADDRESSES[alpha2] ?? USUAL).split(' ').map((part) => {
+    const [, name, mark] = /^(\w+)(.?)$/.exec(part)!;
+    return { name: name as AddressField | Segment, mark };
+  });
+
+const PLACE_FIELDS = ['district', 'city', 'area'] as const;
+export type PlaceField = (typeof PLACE_FIELDS)[number];
+export const isPlaceField = (name: string): name is PlaceField => PLACE_FIELDS.includes(name as PlaceField);
+
+/** The fields of a market's form, and whether they must be filled in. */
+export const fieldsOf = (alpha2?: string) =>
+  partsOf(alpha2)
+    .filter(({ mark }) => mark !== '^')
+    .map(({ name, mark }) => ({ name: name as AddressField, isNeeded: mark !== '' }));
+
+/** The fields that name a place: the last one, and the city or district around it, which Kuwait does without. */
+export function placeFieldsOf(alpha2?: string) {
+  const [last, top] = fieldsOf(alpha2)
+    .map(({ name }) => name)
+    .filter(isPlaceField)
+    .reverse();
+  return { last, top: top as PlaceField | undefined };
+}
+
+/** What the form holds when this place is chosen. */
+export function valuesAt(
+  { location_id, parent_id }: Pick<Place, 'location_id' | 'parent_id'>,
+  alpha2?: string,
+) {
+  const { last, top } = placeFieldsOf(alpha2);
+  return { [last]: `${location_id}`, ...(top && { [top]: `${parent_id}` }) };
+}
+
+const MISSING = {
+  district: 'please_select_your_district',
+  city: 'please_enter_your_city',
+  area: 'please_enter_your_area',
+  block: 'please_enter_your_block',
+  street: 'please_enter_your_street',
+  building: 'please_enter_your_building_name',
+  road_number: 'please_enter_your_road_num',
+  floor: 'please_enter_your_floor',
+  landmark: 'please_enter_your_landmark',
+  apartment: undefined,
+  postcode: undefined,
+} as const satisfies Record<AddressField, string | undefined>;
+const UNKNOWN = { district: 'district_not_found', city: 'city_not_found', area: 'area_not_found' } as const;
+
+interface Asked {
+  market?: Pick<MarketConfig, 'code' | 'countryCode'>;
+  places: Places;
+  isGuest: boolean;
+  isMobileNumber: (digits: string, market?: Pick<MarketConfig, 'code' | 'countryCode'>) => boolean;
+}
+
+function emailFault(email: string) {
+  if (!email.trim()) return 'please_enter_your_email_address';
+  return EMAIL_REGEX.test(email.trim()) ? undefined : 'please_provide_valid_email';
+}
+
+/** What is wrong with each field, as the key of the text that says so. */
+export function faultsIn(values: AddressFormValues, { market, places, isGuest, isMobileNumber }: Asked) {
+  const alpha2 = market?.code.alpha2;
+  const { last, top } = placeFieldsOf(alpha2);
+  const isOffered = (name: PlaceField) => {
+    const place = places.byId[values[name]];
+    return place && (name !== last || !top || place.parent_id === values[top]);
+  };
+  const faults = fieldsOf(alpha2).map(({ name, isNeeded }) => {
+    if (isNeeded && !values[name].trim()) return [name, MISSING[name]];
+    return [name, isPlaceField(name) && !isOffered(name) ? UNKNOWN[name] : undefined];
+  });
+  return {
+    ...(Object.fromEntries(faults) as {
+      [Name in AddressField]?: (typeof MISSING)[Name] | (typeof UNKNOWN)[PlaceField];
+    }),
+    full_name: isLongFullName(values.full_name) ? undefined : 'please_provide_valid_full_name',
+    // Who is signed in can't change it here.
+    email: isGuest ? emailFault(values.email) : undefined,
+    mobile_number: isMobileNumber(values.mobile_number, market) ? undefined : 'please_provide_valid_mobile',
+  } as const;
+}
+
+/** An address without one of these can't be delivered to. */
+export const isValidAddress = (address: CustomerAddress) =>
+  partsOf(address.country_id)
+    .filter(({ mark }) => mark === '*' || mark === '^')
+    .every(({ name }) => !['', 'undefined'].includes(attributeOf(address, SEGMENTS[name as Segment]).trim()));
+
+interface Shopper {
+  email?: string;
+  firstname?: string;
+  lastname?: string;
+  custom_attributes?: Parameters<typeof attributeOf>[0]['custom_attributes'];
+  addresses?: CustomerAddress[];
+}
+
+const fullNameOf = ({ firstname = '', lastname = '' }: Shopper) => `${firstname} ${lastname}`.trim();
+
+/** What the form begins with: the shopper's own name and number, or those of the address that is edited. */
+export function valuesOf(
+  market: Pick<MarketConfig, 'code' | 'countryCode'> | undefined,
+  shopper: Shopper,
+  address?: CustomerAddress,
+) {
+  const fields = fieldsOf(market?.code.alpha2).map(({ name }) => {
+    if (name === 'street') return [name, address?.street?.join('') ?? ''];
+    if (name === 'postcode') return [name, address?.postcode ?? ''];
+    return [name, address ? attributeOf(address, SEGMENTS[name]) : ''];
+  });
+  const own =
+    attributeOf(shopper, 'phone_number') ||
+    shopper.addresses?.find(({ default_shipping }) => default_shipping)?.telephone;
+  return {
+    ...(Object.fromEntries(fields) as Record<AddressField, string>),
+    full_name: fullNameOf(address ?? shopper),
+    email: shopper.email || address?.email || '',
+    mobile_number: nationalNumber(market?.countryCode ?? '', address ? address.telephone : own),
+  };
+}
+
+/** What the shopper has filled in, as the back end keeps it. */
+export function addressFrom(
+  values: AddressFormValues,
+  market: Pick<MarketConfig, 'code' | 'countryCode'>,
+  places: Places,
+) {
+  const { alpha2 } = market.code;
+  const { last } = placeFieldsOf(alpha2);
+  let widest = places.byId[values[last]];
+  while (widest && places.byId[widest.parent_id]) widest = places.byId[widest.parent_id];
+  const all: Partial<Record<string, string>> = {
+    ...values,
+    governate: widest?.location_id,
+    region: widest?.location_id,
+  };
+  const parts = partsOf(alpha2).map(({ name }) => name);
+  const [firstname, ...others] = values.full_name.trim().split(/\s+/);
+  const labelOf = (id?: string) => places.byId[id ?? '']?.label;
+  return {
+    region: null,
+    region_id: 0,
+    country_id: alpha2,
+    street: [(values.street || values.road_number).trim()],
+    telephone: formatPayloadNumber(market.countryCode, values.mobile_number.trim()),
+    firstname,
+    lastname: others.join(' '),
+    email: values.email.trim(),
+    city: labelOf(values.city || values.area),
+    ...(values.district && { district: labelOf(values.district) }),
+    ...(values.postcode && { postcode: values.postcode.trim() }),
+    custom_attributes: (Object.keys(SEGMENTS) as Segment[])
+      .filter((name) => parts.includes(name))
+      .map((name) => ({
+        attribute_code: SEGMENTS[name],
+        value: all[name]?.trim() || null,
+        name: SEGMENTS[name],
+      })),
+  };
+}

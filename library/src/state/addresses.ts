@@ -1,0 +1,46 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { Places } from '../domain/addresses/places';
+import { getMarketConfig } from './market';
+import { slice, type RootState } from './store';
+
+interface PlacesLoad {
+  places?: Places;
+  hasFailed: boolean;
+}
+
+/** Where orders can go, by the market's two letters. */
+interface AddressState {
+  markets: Partial<Record<string, PlacesLoad>>;
+}
+
+/** Loads all places of a market: its pickers, forms and cards share them. */
+export const selectAreaList = createAction<{ countryCode: string }>('GET_AREALIST');
+export const areaListLoaded = createAction<{ countryCode: string; places: Places }>('GET_AREALIST_SUCESS');
+export const areaListFailed = createAction<{ countryCode: string }>('GET_AREALIST_ERROR');
+
+const initial: AddressState = { markets: {} };
+
+export const SelectAreaReducer = slice(
+  'SelectAreaReducer',
+  initial,
+  (cases) =>
+    cases
+      .addCase(selectAreaList, ({ markets }, { payload: { countryCode } }) => {
+        markets[countryCode] = { hasFailed: false };
+      })
+      .addCase(areaListLoaded, ({ markets }, { payload: { countryCode, places } }) => {
+        markets[countryCode] = { places, hasFailed: false };
+      })
+      .addCase(areaListFailed, ({ markets }, { payload: { countryCode } }) => {
+        markets[countryCode] = { hasFailed: true };
+      }),
+  { lasting: true },
+);
+
+const nothingYet: PlacesLoad = { hasFailed: false };
+const loadIn = (country?: string) => SelectAreaReducer(({ markets }) => markets[country ?? '']);
+
+/** What the app knows of the places of the selected market. */
+export const getPlacesLoad = (root?: RootState) =>
+  loadIn(getMarketConfig(root)?.code.alpha2)(root) ?? nothingYet;
+export const getPlaces = (root?: RootState) => getPlacesLoad(root).places;
