@@ -5,6 +5,8 @@ export interface AppEvents {
   /** The shopper agreed to be signed out after a refused session. */
   doLogoutV2: boolean;
   MaintanenceError: Record<string, never>;
+  /** The shopper signs out or changes the market: the last moment for what this basket is still to be told. */
+  basketIsLeft: Record<string, never>;
   PagenotFound: { statusCode: number; requestUrl?: string };
   /** The Discover or Shop tab was pressed. */
   clearSLPPLP: boolean;

@@ -14,6 +14,7 @@ const PLPSort = later(() => import('../screens/listing/PLPSort'));
  * `'Basket/SelectCity'`.
  */
 export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, ComponentType>> = {
+  Basket: later(() => import('brisalde/screens/basket/Basket')),
   AppTracking: later(() => import('../screens/tracking/AppTracking')),
   Discover,
   Onboarding: later(() => import('../screens/onboarding/Onboarding')),

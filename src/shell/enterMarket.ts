@@ -1,4 +1,5 @@
 import type { MarketCode, MarketConfig, MarketListItem } from 'brisalde/domain/markets';
+import { events } from 'brisalde/events';
 import { i18n } from 'brisalde/i18n';
 import { storage } from 'brisalde/platform/storage';
 import { relaunch } from 'brisalde/services/relaunch';
@@ -11,7 +12,10 @@ import { isGuestUser } from 'brisalde/state/login';
 /** Bag and session belong to the market that is left. */
 export function chooseMarket(market: MarketCode) {
   const left = getSelectedMarket();
-  if (left && left !== market) store.dispatch(setEnv(getEnv()));
+  if (left && left !== market) {
+    events.emit('basketIsLeft', {});
+    store.dispatch(setEnv(getEnv()));
+  }
   store.dispatch(getSelectedStore(market));
 }
 

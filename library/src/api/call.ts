@@ -59,7 +59,7 @@ const LEFT_TO_THE_SCREEN: Record<401 | 404, Record<HttpMethod, string[]>> = {
     ],
     POST: [''],
     PUT: ['coupons', 'selected-payment-method'],
-    DELETE: ['addresses'],
+    DELETE: ['addresses', '/items/'],
   },
 };
 
@@ -90,6 +90,8 @@ export interface CallOptions {
   quiet?: boolean;
   /** The performance service learns how the call went. */
   measured?: boolean;
+  /** What is asked for has to be done: to note it for later, 202, is to refuse. */
+  isDone?: boolean;
   /** Once aborted nothing is sent any more, and what only reads breaks off. */
   signal?: AbortSignal;
 }
@@ -97,7 +99,17 @@ export interface CallOptions {
 /** The one road to the back end. Only the statuses 200 and 202 are a success; all else is an `HttpFailure`. */
 export async function call(
   endpoint: Endpoint | string,
-  { method = 'GET', body, token, headers, appointmentToken, quiet, measured, signal }: CallOptions = {},
+  {
+    method = 'GET',
+    body,
+    token,
+    headers,
+    appointmentToken,
+    quiet,
+    measured,
+    isDone,
+    signal,
+  }: CallOptions = {},
 ): Promise<HttpResponse> {
   const { isFocused } = appNavigation.fromHere();
   const isShops = typeof endpoint !== 'string';
@@ -117,7 +129,7 @@ export async function call(
       measured,
       signal: method === 'GET' ? signal : undefined,
     });
-    if (response.status === 200 || response.status === 202) return response;
+    if (response.status === 200 || (response.status === 202 && !isDone)) return response;
     throw new HttpFailure(`Status ${response.status}`, response);
   } catch (failure) {
     const status = statusOf(failure);

@@ -11,8 +11,8 @@ export const sayLimitReached = () =>
 const isRefusedSession = (failure: unknown) =>
   statusOf(failure) === 401 || /\b401\b/.test(messageOf(failure) ?? '');
 
-/** Says why a product did not get into the basket. */
-export function sayNotAdded(failure: unknown) {
+/** Says why the basket is not as the shopper wanted it. */
+export function sayRefused(failure: unknown) {
   if (!isGuestUser() && isRefusedSession(failure)) events.emit('unauthorized', {});
   else if (!isClosed(statusOf(failure))) showAlert(messageOf(failure) ?? t('something_went_wrong'));
 }

@@ -1,3 +1,4 @@
+import { events } from '../events';
 import { analytics } from '../platform/sdk/analytics';
 import { protectedStorage } from '../platform/protectedStorage';
 import {
@@ -23,6 +24,7 @@ export function signOut({ byShopper = false } = {}) {
     customer_type: ' ',
     user_type: 'Guest',
   });
+  events.emit('basketIsLeft', {});
   store.dispatch(doLogout());
   if (byShopper) {
     store.dispatch(isFaceIdEnable(login.isFaceIdEnable));

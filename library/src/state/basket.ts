@@ -14,6 +14,7 @@ import {
 import { keptCartOptions, type CartOptions, type ConfigurableVariant } from '../domain/basket/variants';
 import { deliveryLocation, type DeliveryLocation } from '../domain/product/delivery';
 import { always, amount, entries, list, needed, number, or, record, text, type Read } from '../domain/read';
+import { isGuestUser } from './login';
 import { putInto } from './putInto';
 import { slice } from './store';
 
@@ -46,6 +47,8 @@ export const setCartData = createAction<Pick<CartState, 'cartId' | 'items' | 'ca
 export const clearCartData = createAction('CLEAR_CART_DATA');
 /** Something was added to a line. The lines themselves follow with the next load. */
 export const addedToLine = createAction<{ item_id: number; qty: number }>('CART_QTY');
+/** The shop has taken a line out. */
+export const lineDeleted = createAction<number>('CART_LINE_DELETED');
 export const cartLoaded = createAction<boolean>('CART_LOADED');
 export const setCartTotal = createAction<CartTotals>('SET_CART_TOTAL');
 export const promotionsLoaded = createAction<CartPromotionLabels>('PROMOTIONS_SUCCESS');
@@ -67,6 +70,10 @@ export const CartReducer = slice('CartReducer', basket, (cases) =>
     .addCase(addedToLine, (cart, { payload: { item_id, qty } }) => {
       cart.addedTo[item_id] = qty;
     })
+    .addCase(lineDeleted, (cart, { payload: deleted }) => {
+      cart.items = cart.items.filter(({ item_id }) => item_id !== deleted);
+      delete cart.addedTo[deleted];
+    })
     .addCase(clearCartData, () => basket({}))
     .addCase(setCartTotal, put('cartTotal'))
     .addCase(promotionsLoaded, put('promotionsData'))
@@ -80,6 +87,7 @@ export const CartReducer = slice('CartReducer', basket, (cases) =>
 
 export const getCartItems = CartReducer((cart) => cart.items);
 export const getCartTotal = CartReducer((cart) => cart.cartTotal);
+export const getAddedTo = CartReducer((cart) => cart.addedTo);
 export const getCartPromotions = CartReducer((cart) => cart.promotionsData);
 /** How many units lie in the basket. */
 export const getCartCount = CartReducer(({ items, addedTo }) => {
@@ -135,6 +143,9 @@ export const ProductDetailReducer = slice('ProductDetailReducer', identifiers, (
 );
 
 export const getGuestUserCartId = ProductDetailReducer((carts) => carts.GuestCartIdData?.data ?? '');
+/** A shopper who has just signed in may still change what lies in the guest's cart. */
+export const isInGuestCart = ({ quote_id }: CartLineItem) =>
+  isGuestUser() || quote_id === getGuestUserCartId();
 export const getGuestUserCartIdToken = ProductDetailReducer((carts) => carts.GuestCartIdDataToken?.data);
 export const getAddCartId = ProductDetailReducer((carts) => carts.loggedIncreateCartId?.data ?? '');
 export const getCartOptiontId = ProductDetailReducer((carts) => carts.CartOptionIdData);
@@ -163,6 +174,7 @@ export const AddToCartActionsV2 = createAction<
 >('ADDTOCARTV2');
 
 export const updateQuantity = createAction<Told & { line: CartLineItem; qty: number }>('UPDATE_QUANTITY');
+export const DeleteLineItem = createAction<Told & { line: CartLineItem }>('DELETE_LINE_ITEM');
 export const deleteCoupon = createAction<Told>('DELETE_COUPON');
 /** The totals anew, with what remains to pay after loyalty points. */
 export const reloadCartTotal = createAction('GET_CART_TOTAL');
@@ -177,7 +189,7 @@ export const getTabbyThreshold = createAction<{
 /** The shop has answered, or will not. */
 export const addingEnded = createAction<string>('ADDTOCART_ENDED');
 
-const underWay = { isLoading: false, hasFailed: false, adding: [] as string[] };
+const underWay = { isLoading: false, hasLoaded: false, hasFailed: false, adding: [] as string[] };
 
 /** For as long as the app runs. */
 export const BagReducer = slice('BagReducer', underWay, (cases) =>
@@ -191,11 +203,14 @@ export const BagReducer = slice('BagReducer', underWay, (cases) =>
     })
     .addCase(cartLoaded, (bag, { payload: isLoaded }) => {
       bag.isLoading = false;
+      bag.hasLoaded ||= isLoaded;
       bag.hasFailed = !isLoaded;
     }),
 );
 
 export const isCartLoading = BagReducer((bag) => bag.isLoading);
+/** What the basket holds is known, be it nothing. */
+export const hasCartLoaded = BagReducer((bag) => bag.hasLoaded);
 export const hasCartFailed = BagReducer((bag) => bag.hasFailed);
 /** Whether the shop is being asked to put this product into the basket. */
 export const isBeingAdded = (sku: string) => BagReducer((bag) => bag.adding.includes(sku));

@@ -7,6 +7,7 @@ import {
   CREATE_GUEST_CARD_ID_TOKEN,
   DELETE_COUPON,
   DELETE_COUPON_GUEST,
+  DeleteLineItem as LINE_ITEM,
   GET_APPLIED_NEW_RULES,
   GET_CART_TABBY_CONFIG,
   GET_CART_TABBY_CONFIG_GUEST,
@@ -36,6 +37,7 @@ import { cartOptions, configurableOptions } from '../domain/basket/variants';
 import { flag, needed, number, record, text } from '../domain/read';
 import { t } from '../i18n';
 import { showAlert } from '../platform/dialogs';
+import { settleBasket } from '../services/basketChanges';
 import { getEnv, getMarketConfigs } from '../state/app';
 import {
   addedToLine,
@@ -50,6 +52,7 @@ import {
   clearCartData,
   clearCartIdentifiers,
   deleteCoupon,
+  DeleteLineItem,
   fetchCartData,
   getAddCartId,
   getCartCount,
@@ -58,6 +61,7 @@ import {
   getGuestUserCartIdToken,
   getTabbyThreshold,
   guestCart,
+  isInGuestCart,
   loadCartOptionId,
   loadGuestCartId,
   loadGuestCartIdToken,
@@ -77,7 +81,6 @@ import { ask } from './ask';
 /** The session that calls on a signed-in shopper's cart carry; a guest's cart is known by its address. */
 const token = () => (isGuestUser() ? undefined : getUserToken());
 const cartId = () => (isGuestUser() ? getGuestUserCartId() : getAddCartId());
-
 // Which cart
 
 /** Some services know a guest's cart only by its number. */
@@ -298,7 +301,7 @@ export const basketWatchers = {
   updateQuantityWatcher: latest(
     updateQuantity,
     ask({
-      at: ({ line }) => UPDATE_ITEM_QTY(line.quote_id, isGuestUser()),
+      at: ({ line }) => UPDATE_ITEM_QTY(line.quote_id, isInGuestCart(line)),
       by: ({ line: { quote_id, item_id }, qty }) => ({
         method: 'POST',
         body: { cart_item: { quote_id, item_id, qty } },
@@ -307,6 +310,15 @@ export const basketWatchers = {
       read: () => true,
     }),
     ({ line }) => line.item_id,
+  ),
+
+  DeleteLineItemWatcher: every(
+    DeleteLineItem,
+    ask({
+      at: ({ line }) => LINE_ITEM(isInGuestCart(line), line.quote_id, line.item_id),
+      by: () => ({ method: 'DELETE', token: getUserToken(), isDone: true }),
+      read: () => true,
+    }),
   ),
 
   deleteCouponWatcher: latest(
@@ -338,6 +350,7 @@ export const basketWatchers = {
     cartMerge,
     async ({ customerId, guestCartId, token: session, onSuccess, onError }, { signal }) => {
       try {
+        await settleBasket(); // Else what was taken out comes back with the merged lines.
         await call(CREATE_CARD_ID(session), { method: 'POST', signal }); // Answers the shopper's cart, too, if there is one.
         await call(GUEST_CART_MERGE(customerId, guestCartId), {
           method: 'PUT',

@@ -4,7 +4,7 @@ import type { ListedProduct } from '../../domain/listing/products';
 import { personalisedAdd } from '../../domain/product/reports';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { AnalyticsTracker } from '../../services/analytics';
-import { sayLimitReached, sayNotAdded } from '../../services/basket';
+import { sayLimitReached, sayRefused } from '../../services/basket';
 import { AddToCartActions, isBeingAdded } from '../../state/basket';
 import { useAppDispatch } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
@@ -36,7 +36,7 @@ export function useAddToBag() {
               onAdded?.();
               cards.current?.fly(product);
             },
-            onError: sayNotAdded,
+            onError: sayRefused,
           }),
         );
       },

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { ProductVariant } from '../../domain/product/detail';
 import { heldOf, purchaseOf } from '../../domain/product/purchase';
-import { sayLimitReached, sayNotAdded } from '../../services/basket';
+import { sayLimitReached, sayRefused } from '../../services/basket';
 import { AddToCartActions, getCartItems, isCartLoading } from '../../state/basket';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { usePurchaseReport } from './useReports';
@@ -41,7 +41,7 @@ export function useAdding(product: ProductVariant, onAdded: (qty: number) => voi
         },
         onError(failure) {
           setStep(undefined);
-          sayNotAdded(failure);
+          sayRefused(failure);
         },
       }),
     );
