@@ -1,12 +1,13 @@
 import { configureServices } from 'brisalde/platform/sdk/wire';
-import { api_environments, dexsKeyUtils, headerParams } from 'brisalde/api/environments';
-import { gatewayKeys, gateways, servicesAddress } from '../config';
+import { api_environments, dexsKeyUtils, headerParams, staffCard } from 'brisalde/api/environments';
+import { gatewayKeys, gateways, servicesAddress, staffCardPrefix } from '../config';
 import { changeComponents } from './components';
 
 function applyRequestSettings() {
   Object.assign(headerParams, { brandApp: 'mirel', dexsBrand: 'mirel' });
   Object.assign(api_environments, gateways);
   Object.assign(dexsKeyUtils, gatewayKeys);
+  staffCard.prefix = staffCardPrefix;
   configureServices({ address: servicesAddress });
 }
 

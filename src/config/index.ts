@@ -78,6 +78,9 @@ export const json_config = {
   },
 };
 
+/** How the numbers of the staff's discount cards begin: seven digits. */
+export const staffCardPrefix = process.env.EXPO_PUBLIC_STAFF_CARD ?? development.staffCardPrefix;
+
 /** A secret id and four numbers, with commas between them. */
 export const attributionSecret =
   process.env.EXPO_PUBLIC_ATTRIBUTION_SECRET?.split(',').map(Number) ?? development.attributionSecret;

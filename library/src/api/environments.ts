@@ -1,6 +1,6 @@
 import { getEnv } from '../state/app';
 
-// The brand fills these three records before the first screen is drawn.
+// The brand fills these records before the first screen is drawn.
 
 export const headerParams = { brandApp: '', dexsBrand: '' };
 
@@ -28,6 +28,9 @@ export const dexsKeyUtils: Record<string, string> = {
   devDexKey: '',
   testDexKey: '',
 };
+
+/** How the numbers of the staff's discount cards begin. */
+export const staffCard = { prefix: '' };
 
 let lastEnvironment = 'prod';
 
