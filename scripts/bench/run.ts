@@ -1,6 +1,7 @@
 import { serve } from '@hono/node-server';
 import { chromium, type Browser, type CDPSession, type Locator, type Page } from '@playwright/test';
 import { PERSONALISED_PAGES } from 'brisalde/domain/content/personalisation';
+import { readFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { comeBack } from '../../e2e/app';
 import { createSandbox } from '../../sandbox/app';
@@ -198,6 +199,9 @@ function report(app: Figures, empty: Figures, isBusy: boolean) {
     const numbers = [app, empty].map((figures) => told(figures, figure, unit).padStart(12)).join('');
     console.log(`${name.padEnd(42)}${numbers}   ${aim ? `${aim}: ${verdict}` : ''}`);
   }
+  const [, before] = /First load, compressed *\| *(\d+) kB/.exec(readFileSync('README.md', 'utf8')) ?? [];
+  const growth = median(app.loaded) - Number(before);
+  console.log(`\nThe first load has grown by ${growth.toFixed(0)} kB since the README's figure.`);
   if (isBusy) console.log('\nOther work kept this machine busy: these numbers say little.');
 }
 
