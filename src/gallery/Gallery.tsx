@@ -10,6 +10,7 @@ import { store } from 'brisalde/state/store';
 import { GUTTER } from 'brisalde/theme/sizes';
 import { Wrapper } from 'brisalde/theme/text';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { bag } from './bag';
 import { basics } from './basics';
 import { Blocks } from './blocks';
 import { buttons } from './buttons';
@@ -27,6 +28,7 @@ const shelves: Record<string, Shelf> = {
   rows,
   products,
   'product page': productPage,
+  bag,
   forms,
   notices,
   basics,

@@ -8,24 +8,32 @@ import { BodyText_13 } from '../../theme/text';
 import { Icon } from '../Icon';
 
 interface Props {
-  productDPromoObj: PromotionLabel;
+  /** Without a link it only tells. */
+  productDPromoObj: Omit<PromotionLabel, 'link'> & Partial<PromotionLabel>;
   goToProductListPage: (link: string) => void;
 }
 
 /** Tells what is missing for an offer, and leads to its products. */
 export function KorDynamicProductPromo({ productDPromoObj: { label, link }, goToProductListPage }: Props) {
   return (
-    <Pressable role="link" onPress={() => goToProductListPage(link)} style={styles.band}>
+    <Pressable
+      role={link ? 'link' : undefined}
+      disabled={!link}
+      onPress={() => link && goToProductListPage(link)}
+      style={styles.band}
+    >
       <BodyText_13 testID="brsd_kordynamicproductpromo_text" style={styles.label}>
         {label.replace(/\s+/g, ' ')}
       </BodyText_13>
-      <Icon
-        testID="brsd_kordynamicproductpromo_image"
-        source={resourceArrowRightBlueLight}
-        color={theme.gray}
-        isMirrored={isRTL}
-        style={styles.arrow}
-      />
+      {link && (
+        <Icon
+          testID="brsd_kordynamicproductpromo_image"
+          source={resourceArrowRightBlueLight}
+          color={theme.gray}
+          isMirrored={isRTL}
+          style={styles.arrow}
+        />
+      )}
     </Pressable>
   );
 }

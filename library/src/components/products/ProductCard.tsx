@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CarouselProduct } from '../../domain/content/blocks';
+import { inOrder } from '../../domain/product/products';
 import { Pressable } from '../../platform/Pressable';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -9,8 +10,6 @@ import { BodyText_11, BodyText_13 } from '../../theme/text';
 import { Picture } from '../Picture';
 import { Price } from './Price';
 
-type Promotions = CarouselProduct['promotions'];
-
 interface Props {
   product: CarouselProduct;
   /** For how many promotions there is room: as many as one product of the row has. */
@@ -18,10 +17,6 @@ interface Props {
   onPress: (product: CarouselProduct) => void;
   onPressPromo: (deeplink: string) => void;
 }
-
-/** Those that only tell something come before those that lead somewhere. */
-const inOrder = (promotions: Promotions) =>
-  [...promotions].sort((one, other) => Number(!!one.deeplink) - Number(!!other.deeplink));
 
 export const ProductCard = memo(function ProductCard({
   product,

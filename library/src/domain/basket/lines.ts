@@ -55,6 +55,12 @@ export function wheelQuantitiesOf({ itemData }: Held) {
   return upTo(own > 0 && own < stock ? own : Math.min(stock, OFFERED));
 }
 
+/** The colour that was chosen, where a product comes in several. */
+export function colourNameOf({ configurable_values = [], attributes = [] }: CartLineItem['itemData']) {
+  const chosen = configurable_values.find(({ attribute_code }) => attribute_code === 'attr_color_label');
+  return configurable_values.length ? chosen?.value : attributes.find(({ key }) => key === 'color')?.value;
+}
+
 const totalOf = ({ item_id }: Named, totals?: CartTotals) =>
   totals?.items.find((entry) => entry.item_id === item_id);
 

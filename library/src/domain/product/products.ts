@@ -22,6 +22,10 @@ export const productFields = {
 export type Product = RecordOf<typeof productFields>;
 export type ProductTags = NonNullable<Product['gtm_attributes']>;
 
+/** Promotions that only tell something come before those that lead somewhere. */
+export const inOrder = <Promotion extends { deeplink?: string }>(promotions: Promotion[]) =>
+  [...promotions].sort((one, other) => Number(!!one.deeplink) - Number(!!other.deeplink));
+
 /** Units of a product in a basket or an order. */
 export interface SoldLine {
   sku: string;

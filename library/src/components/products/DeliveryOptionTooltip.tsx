@@ -1,0 +1,45 @@
+import { StyleSheet } from 'react-native';
+import type { ShippingMethod } from '../../domain/product/delivery';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofWidth } from '../../theme/sizes';
+import { BodyText_11 } from '../../theme/text';
+import { Icon } from '../Icon';
+import { Tooltip } from '../Tooltip';
+
+const info: number = require('../../../assets/images/info-large/Info-large.png');
+
+/** A way in which a product can come; a press tells when. One that the chosen area doesn't have is grey. */
+export function DeliveryOptionTooltip({ data }: { data: ShippingMethod }) {
+  const { available, carrier_title = '', method_title, cart_page_title } = data;
+  return (
+    <Tooltip
+      title={carrier_title}
+      text={method_title}
+      disabled={!available}
+      style={[styles.chip, !available && styles.away]}
+    >
+      <BodyText_11 style={[styles.name, !available && styles.awayName]}>
+        {cart_page_title || carrier_title}
+      </BodyText_11>
+      <Icon source={info} style={[styles.info, !available && styles.awayInfo]} />
+    </Tooltip>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: 28,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderRadius: 3,
+    borderColor: theme.primary,
+  },
+  away: { borderColor: theme.price_border },
+  name: { color: theme.primary },
+  awayName: { color: theme.price_border },
+  info: { width: ofWidth(3.5), height: ofWidth(3.5) },
+  awayInfo: { opacity: 0.3 },
+});

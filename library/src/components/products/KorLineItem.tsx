@@ -1,0 +1,120 @@
+import { StyleSheet, View } from 'react-native';
+import type { CartLineItem } from '../../domain/basket/cart';
+import { colourNameOf } from '../../domain/basket/lines';
+import { parseInput } from '../../domain/money';
+import { getProductImageURL } from '../../domain/product/productImages';
+import { inOrder } from '../../domain/product/products';
+import { t } from '../../i18n';
+import { resourceClose } from '../../images';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofWidth } from '../../theme/sizes';
+import { BodyText_10, BodyText_11, BodyText_13 } from '../../theme/text';
+import { Icon } from '../Icon';
+import { Picture } from '../Picture';
+import { Price } from './Price';
+
+interface Props {
+  /** The product, as the basket, the favourites or an order know it. */
+  lineData: CartLineItem['itemData'];
+  itemCodeValue: string;
+  isOOS?: boolean;
+  /** Without these the line only shows, or can't be removed. */
+  onPressProduct?: () => void;
+  onPressRemove?: () => void;
+  onPressPromo: (deeplink: string) => void;
+}
+
+/** By this price the shop says that something costs nothing. */
+const NOTHING = 0.01;
+
+/** A product that the shopper holds or is about to buy: what it is and what it costs. */
+export function KorLineItem({
+  lineData,
+  itemCodeValue,
+  isOOS,
+  onPressProduct,
+  onPressRemove,
+  onPressPromo,
+}: Props) {
+  const { title = '', images = [], final_price, original_price = 0 } = lineData;
+  const { promotions = lineData.promo ?? [] } = lineData;
+  const colour = colourNameOf(lineData);
+  const product = { disabled: !onPressProduct, onPress: onPressProduct };
+  return (
+    <View style={styles.row}>
+      {/* The name beside it says the same and opens the same. */}
+      <Pressable {...product} tabIndex={-1} aria-hidden>
+        <Picture
+          fit="contain"
+          url={getProductImageURL(images[0]?.url, 'CART')}
+          width={PICTURE}
+          height={PICTURE}
+          testID="brsd_korlineitem_fastimage"
+        />
+      </Pressable>
+      <View style={styles.details}>
+        <View style={styles.heading}>
+          <Pressable {...product} role={onPressProduct && 'link'} style={styles.name}>
+            <BodyText_13 numberOfLines={2} testID="brsd_korlineitem_name_text" style={styles.text}>
+              {title}
+            </BodyText_13>
+          </Pressable>
+          {onPressRemove && (
+            <Pressable
+              role="button"
+              aria-label={`${t('remove')} ${title}`}
+              hitSlop={12}
+              onPress={onPressRemove}
+            >
+              <Icon source={resourceClose} color={isOOS ? theme.alert : theme.primary} style={styles.cross} />
+            </Pressable>
+          )}
+        </View>
+        {parseInput(original_price) === NOTHING ? (
+          <BodyText_13 testID="brsd_korlineitem_productprice_text" style={styles.text}>
+            {t('free')}
+          </BodyText_13>
+        ) : (
+          <Price amount={final_price} former={original_price} testID="brsd_korlineitem_productprice_text" />
+        )}
+        {inOrder(promotions).map(
+          ({ text, deeplink }, index) =>
+            text && (
+              <BodyText_11
+                key={index}
+                role={deeplink ? 'link' : undefined}
+                onPress={deeplink ? () => onPressPromo(deeplink) : undefined}
+                testID="brsd_korlineitem_save_text"
+                style={[styles.promotion, !!deeplink && styles.linked]}
+              >
+                {deeplink ? text : `(${text})`}
+              </BodyText_11>
+            ),
+        )}
+        <BodyText_10 style={styles.detail}>
+          {t('item_code')}: {itemCodeValue}
+        </BodyText_10>
+        {colour && (
+          <BodyText_10 style={styles.detail}>
+            {t('color')}: {colour}
+          </BodyText_10>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const PICTURE = ofWidth(28);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: ofWidth(4) },
+  details: { flex: 1, gap: 6 },
+  heading: { flexDirection: 'row', gap: ofWidth(3) },
+  name: { flex: 1 },
+  text: { color: theme.secondary },
+  cross: { width: ofWidth(5.27), height: ofWidth(5.27) },
+  promotion: { color: theme.priceValue },
+  linked: { textDecorationLine: 'underline' },
+  detail: { color: theme.light_gray },
+});
