@@ -13,6 +13,13 @@ export function connectSandbox() {
   dexsKeyUtils.prodDexKey = development.gatewayKeys.prod;
   store.dispatch(setEnv('prod'));
   return {
+    /** The session of a customer. */
+    async signIn(): Promise<string> {
+      const body = JSON.stringify({ username: 'layla@example.com', password: 'Sandbox1!' });
+      const headers = { dexkey: development.gatewayKeys.prod };
+      const address = '/gateway/prod/integration/customer/token';
+      return (await sandbox.request(address, { method: 'POST', headers, body })).json();
+    },
     order: (fault: Fault) =>
       sandbox.request('/_sandbox/faults', { method: 'POST', body: JSON.stringify(fault) }),
     /** What the app has sent to addresses that hold this text. */

@@ -8,6 +8,8 @@ export interface Customer {
   password: string;
   firstname: string;
   lastname: string;
+  /** Has not followed the link in the e-mail that confirms the account. */
+  isNew?: boolean;
   addresses: Address[];
   custom_attributes: Attribute[];
 }
@@ -47,7 +49,7 @@ export const refuseStranger = () => refuse(401, "The consumer isn't authorized t
 /** The customer whose token the call carries; without one it ends here. */
 export const signedInCustomer = (c: Visit) => customerByToken(c, bearerOf(c)) ?? refuseStranger();
 
-const recordOf = ({ password: _, ...customer }: Customer) => customer;
+const recordOf = ({ password: _, isNew: _new, ...customer }: Customer) => customer;
 
 /** New addresses get an id, those that are missing go, and only the last default one is it. */
 function keepAddresses(c: Visit, customer: Customer, sent: Partial<Address>[]) {
@@ -82,6 +84,11 @@ export const customers = new Hono<Room>()
     const token = hidden('token', Object.keys(world.tokens).length);
     world.tokens[token] = customer.id;
     return c.json(token);
+  })
+  // It doesn't tell whose account there is.
+  .get('/user/get-status/:email', (c) => {
+    const customer = c.var.world.customers.find(({ email }) => email === c.req.param('email'));
+    return c.json({ status: !customer?.isNew });
   })
   .get('/customers/me', (c) => c.json(recordOf(signedInCustomer(c))))
   .put('/customers/me', async (c) => {

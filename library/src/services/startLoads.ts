@@ -4,7 +4,9 @@ import { pushToken, requestNotifications } from '../platform/notifications';
 import { analytics } from '../platform/sdk/analytics';
 import { attribution } from '../platform/sdk/attribution';
 import { addBvDrupalConfig, AppReducer } from '../state/app';
+import { startWishListSync } from '../state/favourites';
 import { initTabbyConfig } from '../state/home';
+import { isGuestUser } from '../state/login';
 import { GetBVConfig } from '../state/reviews';
 import { initPostpayConfig, getSelectedStoreData } from '../state/selection';
 import { getCustomer } from '../state/account';
@@ -48,6 +50,11 @@ export const startLoads = {
     await followPushPermission();
     const token = IS_IOS && (await pushToken());
     if (token) attribution.setPushToken(token);
+  },
+
+  /** Those that did not get into the wishlist when the shopper signed in, and those of other devices. */
+  favourites() {
+    if (!isGuestUser()) store.dispatch(startWishListSync());
   },
 
   updateCheck: checkForceUpgrade,

@@ -16,7 +16,7 @@ import { deliveryLocation, type DeliveryLocation } from '../domain/product/deliv
 import { always, amount, entries, list, needed, number, or, record, text, type Read } from '../domain/read';
 import { isGuestUser } from './login';
 import { putInto } from './putInto';
-import { slice } from './store';
+import { doLogout, setEnv, slice } from './store';
 
 // What lies in the basket
 
@@ -42,7 +42,10 @@ interface Told {
 }
 
 /** Loads the basket. A newer load takes the place of the one that runs: follow `isCartLoading`. */
-export const fetchCartData = createAction('FETCH_CART_DATA', (asked: Told = {}) => ({ payload: asked }));
+export const fetchCartData = createAction(
+  'FETCH_CART_DATA',
+  (asked: Told & { isForCheckout?: boolean } = {}) => ({ payload: asked }),
+);
 export const setCartData = createAction<Pick<CartState, 'cartId' | 'items' | 'cartTotal'>>('SET_CART_DATA');
 export const clearCartData = createAction('CLEAR_CART_DATA');
 /** Something was added to a line. The lines themselves follow with the next load. */
@@ -121,25 +124,40 @@ export const loadGuestCartIdToken = createAction<{ data: GuestCart }>('LOAD_GUES
 export const loadLoggedInCartId = createAction<{ data: number | string }>('LOAD_CREATE_CARD_DATA');
 export const loadCartOptionId = createAction<CartOptions>('LOAD_OPTION_ID_DATA');
 export const setDeliveryArea = createAction<DeliveryLocation | undefined>('SET_DELIVERY_AREA');
+/** What lay in the guest's cart lies in the cart of the shopper who has signed in. */
+export const guestCartMerged = createAction('GUEST_CART_MERGED');
 /** The shopper's carts are gone: ordered, or expired. */
 export const clearCartIdentifiers = createAction('CLEAR_GUEST_CART_ID_DATA');
 
 const keep = putInto<CartIdentifiers>();
 
-export const ProductDetailReducer = slice('ProductDetailReducer', identifiers, (cases) =>
-  cases
-    .addCase(loadGuestCartId, (carts, { payload }) => {
-      carts.GuestCartIdData = payload;
-      delete carts.GuestCartIdDataToken; // It was another cart's.
-    })
-    .addCase(loadGuestCartIdToken, keep('GuestCartIdDataToken'))
-    .addCase(loadLoggedInCartId, keep('loggedIncreateCartId'))
-    .addCase(loadCartOptionId, keep('CartOptionIdData'))
-    .addCase(setDeliveryArea, keep('selectedDeliveryArea'))
-    .addCase(clearCartIdentifiers, ({ CartOptionIdData, selectedDeliveryArea }) => ({
-      CartOptionIdData,
-      selectedDeliveryArea,
-    })),
+/** A guest's cart outlives the sessions of all who sign in, until one of them has taken it over. */
+export const ProductDetailReducer = slice(
+  'ProductDetailReducer',
+  identifiers,
+  (cases) =>
+    cases
+      .addCase(doLogout, ({ GuestCartIdData, GuestCartIdDataToken }) =>
+        identifiers({ GuestCartIdData, GuestCartIdDataToken }),
+      )
+      .addCase(setEnv, () => identifiers({}))
+      .addCase(guestCartMerged, (carts) => {
+        delete carts.GuestCartIdData;
+        delete carts.GuestCartIdDataToken;
+      })
+      .addCase(loadGuestCartId, (carts, { payload }) => {
+        carts.GuestCartIdData = payload;
+        delete carts.GuestCartIdDataToken; // It was another cart's.
+      })
+      .addCase(loadGuestCartIdToken, keep('GuestCartIdDataToken'))
+      .addCase(loadLoggedInCartId, keep('loggedIncreateCartId'))
+      .addCase(loadCartOptionId, keep('CartOptionIdData'))
+      .addCase(setDeliveryArea, keep('selectedDeliveryArea'))
+      .addCase(clearCartIdentifiers, ({ CartOptionIdData, selectedDeliveryArea }) => ({
+        CartOptionIdData,
+        selectedDeliveryArea,
+      })),
+  { lasting: true },
 );
 
 export const getGuestUserCartId = ProductDetailReducer((carts) => carts.GuestCartIdData?.data ?? '');

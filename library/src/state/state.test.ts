@@ -22,7 +22,7 @@ const busy = rootReducer(
       isFaceIdEnable: true,
       isSocialSignIn: true,
     },
-    ProductDetailReducer: { GuestCartIdData: { data: 'masked' } },
+    ProductDetailReducer: { loggedIncreateCartId: { data: 7 } },
   }),
 );
 

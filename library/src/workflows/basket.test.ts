@@ -18,6 +18,7 @@ import {
   updateQuantity,
 } from '../state/basket';
 import { startWorkflows } from '../state/engine';
+import { loginSuccess } from '../state/login';
 import { getSelectedStore } from '../state/selection';
 import { restored, store } from '../state/store';
 import { basketWatchers } from './basket';
@@ -42,7 +43,8 @@ const add = (sku: string, qty = 1) =>
   new Promise<unknown>((resolve) => {
     store.dispatch(AddToCartActions({ selectedVarient: { sku }, qty, onSuccess: resolve, onError: resolve }));
   });
-const loaded = () => vi.waitFor(() => expect(isCartLoading()).toBe(false));
+/** A customer's cart takes a second. */
+const loaded = () => vi.waitFor(() => expect(isCartLoading()).toBe(false), 5000);
 const held = () => getCartItems().map(({ sku, qty }) => [sku, qty]);
 
 test('two products that a guest adds at once lie in one new cart, the newest first', async () => {
@@ -168,4 +170,32 @@ test("of two changes to one line the newer counts, another line's goes its own w
   change(b, 9999, 'other');
   change(a, 3, 'newer');
   await vi.waitFor(() => expect(told.toSorted()).toEqual(['newer', 'no other']));
+});
+
+/** Lets the shop do as asked, but lose its answer. */
+function loseAnswer(address: string) {
+  const fetchIt = globalThis.fetch;
+  vi.stubGlobal('fetch', async (asked: string, init?: RequestInit) => {
+    const answer = await fetchIt(asked, init);
+    if (!asked.includes(address)) return answer;
+    vi.stubGlobal('fetch', fetchIt);
+    throw new Error('Network request failed');
+  });
+}
+
+test.each([
+  ['at once', () => {}],
+  ['at the second try', () => sandbox.order({ path: 'cart/sync', status: 500, times: 1 })],
+  ['though nobody heard of it', () => loseAnswer('cart/sync')],
+])("a guest's bag goes into the cart of who has signed in %s, and only once", async (_, happen) => {
+  await add(second.sku, 2);
+  await loaded();
+  const userToken = await sandbox.signIn();
+  store.dispatch(loginSuccess({ userToken, id: 1, details: { email: '' }, isSocialSignIn: false }));
+  await happen();
+  store.dispatch(fetchCartData());
+  await loaded();
+  store.dispatch(fetchCartData());
+  await loaded();
+  expect([held(), getGuestUserCartId()]).toEqual([[[second.sku, 2]], '']);
 });

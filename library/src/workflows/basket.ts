@@ -16,10 +16,12 @@ import {
   GET_PROMOTION_ALL,
   GET_PROMOTIONS,
   GUEST_CART_MERGE,
+  GUEST_CART_MERGE_AGGREGATOR,
   GUEST_CART_TOTAL,
   UPDATE_ITEM_QTY,
 } from '../api/basket';
 import { call } from '../api/call';
+import { AGRREGATOR_CART_SECURE_CHECKOUT } from '../api/checkout';
 import { HttpFailure } from '../api/http';
 import { CART_OPTION_ID } from '../api/product';
 import {
@@ -61,6 +63,7 @@ import {
   getGuestUserCartIdToken,
   getTabbyThreshold,
   guestCart,
+  guestCartMerged,
   isInGuestCart,
   loadCartOptionId,
   loadGuestCartId,
@@ -213,11 +216,32 @@ async function loadOffers(items: CartLineItem[], subtotal: number | undefined, {
   if (labels) dispatch(promotionsLoaded(labels));
 }
 
-async function loadCart(task: Task) {
+const mergedCart = record({ cart: needed(cartData) });
+
+/**
+ * Puts what a shopper has chosen as a guest into their own cart, and answers that. When it fails, the next load tries
+ * it again.
+ */
+async function takeOverGuestCart(isForCheckout: boolean | undefined, { dispatch, signal }: Task) {
+  const address = isForCheckout ? AGRREGATOR_CART_SECURE_CHECKOUT() : GUEST_CART_MERGE_AGGREGATOR();
+  const body = { cart_id: getGuestUserCartIdToken()?.id };
+  try {
+    const { data } = await call(address, { method: 'POST', body, token: token(), signal });
+    dispatch(guestCartMerged());
+    return mergedCart(data)?.cart;
+  } catch (failure) {
+    if (isGone(bodyOf(failure))) dispatch(guestCartMerged()); // An earlier try did it, without an answer.
+    if (!getAddCartId()) await newCart(dispatch);
+    return undefined;
+  }
+}
+
+async function readCart(isForCheckout: boolean | undefined, task: Task) {
   const { dispatch, signal } = task;
   const isGuest = isGuestUser();
-  if (isGuest && !getGuestUserCartId()) return void dispatch(clearCartData());
-  if (isGuest && !getGuestUserCartIdToken()) await quietly(readGuestCart(dispatch));
+  if (getGuestUserCartId() && !getGuestUserCartIdToken()) await quietly(readGuestCart(dispatch));
+  const merged = !isGuest && getGuestUserCartIdToken() && (await takeOverGuestCart(isForCheckout, task));
+  if (merged) return merged;
   if (!isGuest) await pause(1000); // The back end needs it after a change.
   const { data } = await call(AGRREGATOR_CART(), {
     method: 'POST',
@@ -229,6 +253,13 @@ async function loadCart(task: Task) {
   });
   const cart = cartData(data);
   if (!cart) throw new HttpFailure('The answer holds no cart', { status: 200, data, headers: {} });
+  return cart;
+}
+
+async function loadCart(isForCheckout: boolean | undefined, task: Task) {
+  const { dispatch } = task;
+  if (isGuestUser() && !getGuestUserCartId()) return void dispatch(clearCartData());
+  const cart = await readCart(isForCheckout, task);
   if (!cart.items.length) return void dispatch(clearCartData());
 
   const items = cart.items.toReversed();
@@ -263,9 +294,9 @@ const tabby = record({
 });
 
 export const basketWatchers = {
-  fetchCartDataWatcher: latest(fetchCartData, async ({ onSuccess, onError }, task) => {
+  fetchCartDataWatcher: latest(fetchCartData, async ({ isForCheckout, onSuccess, onError }, task) => {
     try {
-      const loaded = await loadCart(task);
+      const loaded = await loadCart(isForCheckout, task);
       task.dispatch(cartLoaded(true));
       onSuccess?.();
       if (loaded) await loadDetails(loaded, task);

@@ -1,5 +1,6 @@
 import { addressWatchers } from './addresses';
 import { basketWatchers } from './basket';
+import { favouriteWatchers } from './favourites';
 import { listingWatchers } from './listing';
 import { loginWatchers } from './login';
 import { onboardingWatchers } from './onboarding';
@@ -11,6 +12,7 @@ import { selectionWatchers } from './selection';
 export const otherWatchers = [
   addressWatchers,
   basketWatchers,
+  favouriteWatchers,
   listingWatchers,
   loginWatchers,
   onboardingWatchers,

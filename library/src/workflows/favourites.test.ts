@@ -1,0 +1,45 @@
+import { expect, test, vi } from 'vitest';
+import { products } from '../../../sandbox/catalogue';
+import { connectSandbox } from '../../../sandbox/connect';
+import { call } from '../api/call';
+import { AddFavourite } from '../api/favourites';
+import { startWorkflows } from '../state/engine';
+import { getFavouriteList, startWishListSync } from '../state/favourites';
+import { loginSuccess } from '../state/login';
+import { doLogout, restored, store } from '../state/store';
+import { favouriteWatchers } from './favourites';
+
+startWorkflows([favouriteWatchers]);
+
+const email = 'layla@example.com';
+const skus = products.slice(0, 13).map(({ sku }) => sku);
+const chosen = skus.slice(0, 12).map((sku) => ({ sku }));
+
+const held = () => getFavouriteList().map(({ sku, wishlist_item_id: id }) => [sku, id !== undefined]);
+
+test("a guest's favourites and those of the older service stand once in the wishlist, whatever fails", async () => {
+  const sandbox = connectSandbox();
+  const userToken = await sandbox.signIn();
+  const signIn = () =>
+    store.dispatch(loginSuccess({ userToken, id: 1, details: { email }, isSocialSignIn: false }));
+  const body = { userId: email, products: [{ sku: skus[12] }, { sku: skus[0] }] };
+  await call(AddFavourite(), { method: 'POST', token: userToken, body });
+  store.dispatch(restored({ FavouriteReducer: { favouriteList: chosen } }));
+
+  // The second five are refused, and so are the older ones: they are not lost.
+  signIn();
+  await sandbox.order({ path: 'item/add', sent: skus[5], status: 500, times: 1 });
+  await sandbox.order({ path: 'item/add', sent: skus[12], status: 500, times: 1 });
+  store.dispatch(startWishListSync());
+  await vi.waitFor(() => expect(held().filter(([, isSaved]) => isSaved)).toHaveLength(7));
+  expect(await sandbox.received('DeleteFavorite')).toHaveLength(0);
+
+  store.dispatch(doLogout());
+  expect(held()).toEqual(skus.slice(5, 10).map((sku) => [sku, false]));
+
+  signIn();
+  store.dispatch(startWishListSync());
+  await vi.waitFor(() => expect(held()).toHaveLength(13));
+  expect(held().toSorted()).toEqual(skus.map((sku) => [sku, true]).toSorted());
+  expect(await sandbox.received('DeleteFavorite')).toHaveLength(2);
+});
