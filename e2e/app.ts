@@ -72,9 +72,9 @@ class Sandbox {
   reset = () => this.control('reset', 'POST');
   fault = (fault: Fault) => this.control('faults', 'POST', fault);
   mend = () => this.control('faults', 'DELETE');
-  /** The shopper fills the bag on another device. */
-  fillCart = (customer: string, lines: { sku: string; qty: number }[]) =>
-    this.control('carts', 'POST', { customer, lines });
+  /** A shopper fills the bag: a customer on another device, or a guest. */
+  fillCart = (customer: string | undefined, lines: { sku: string; qty: number }[]) =>
+    this.control('carts', 'POST', { customer, lines }) as Promise<{ id: number; masked_quote_id: string }>;
   expireCarts = () => this.control('carts', 'DELETE');
   requests = () =>
     this.control('requests') as Promise<
@@ -87,14 +87,30 @@ class Sandbox {
       }[]
     >;
   events = () => this.control('events') as Promise<{ service: string; name: string; data: unknown }[]>;
-  /** What the app remembers of a shopper who signed in before. */
-  async signIn() {
-    const response = await fetch(`${this.address}/gateway/prod/integration/customer/token`, {
-      method: 'POST',
-      headers: { 'content-type': 'application/json', dexkey: development.gatewayKeys.prod },
+  private gateway = async (
+    path: string,
+    { token = '', ...request }: { token?: string; body?: string } = {},
+  ) => {
+    const response = await fetch(`${this.address}/gateway/prod/${path}`, {
+      ...request,
+      method: request.body ? 'POST' : 'GET',
+      headers: { dexkey: development.gatewayKeys.prod, authorization: `Bearer ${token}` },
+    });
+    return response.json();
+  };
+  private session = (): Promise<string> =>
+    this.gateway('integration/customer/token', {
       body: JSON.stringify({ username: layla, password: 'Sandbox1!' }),
     });
-    return { LoginReducer: { userToken: await response.json(), logedInUserData: { id: 1 } } };
+
+  /** What the app remembers of a shopper who signed in before. */
+  signIn = async () => ({
+    LoginReducer: { userToken: await this.session(), logedInUserData: { id: 1 } },
+  });
+  /** What stands in her wishlist. */
+  async favourites(): Promise<string[]> {
+    const { items = [] } = await this.gateway('wishlist/me/items', { token: await this.session() });
+    return items.map(({ sku }: { sku: string }) => sku);
   }
   /** Waits until this route is in front, as the monitoring service hears of it. */
   shows = (route: RouteName) =>
@@ -131,6 +147,12 @@ export const test = base.extend<{ sandbox: Sandbox }, { address: string }>({
     { auto: true },
   ],
 });
+
+/** On the way to all that is the shopper's own. */
+export async function openSettings(page: Page, language: 'en' | 'ar' = 'en') {
+  await page.getByRole('tab', { name: texts[language].myMirel }).click();
+  await page.getByRole('button', { name: texts[language].app_settings, exact: true }).click();
+}
 
 /** What follows at once at the same place counts as the same press. A shopper looks at the page between two. */
 export const look = (page: Page) => page.waitForTimeout(300);

@@ -1,5 +1,5 @@
 import { pageAt } from '../sandbox/content/pages';
-import { comeBack, expect, test, texts, type Page } from './app';
+import { comeBack, expect, openSettings, test, texts, type Page } from './app';
 
 const hero = (page: Page) => page.getByTestId('brsd_herobanner_component');
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
@@ -26,13 +26,9 @@ for (const [when, happen] of Object.entries(SECOND_TRIES)) {
   });
 }
 
-/** Cuts the app off from the code of its later pages. */
-const cutOff = (page: Page) => page.route(/(Settings|others)-\w+\.js$/, (route) => route.abort());
-
-async function openSettings(page: Page, language: 'en' | 'ar') {
-  await tab(page, texts[language].myMirel).click();
-  await page.getByRole('link', { name: 'Settings', exact: true }).click();
-}
+/** Cuts the app off from the code of a page, or from what all later pages share. */
+const cutOff = (page: Page, script: 'Settings' | 'others') =>
+  page.route(new RegExp(`/${script}-\\w+\\.js$`), (route) => route.abort());
 
 for (const language of ['en', 'ar'] as const) {
   test(`a page whose code does not come says so, and comes when asked again: "${language}"`, async ({
@@ -40,7 +36,7 @@ for (const language of ['en', 'ar'] as const) {
   }) => {
     const t = texts[language];
     const again = page.getByRole('button', { name: t.try_again, exact: true });
-    await cutOff(page);
+    await cutOff(page, 'Settings');
     await comeBack(page, { language });
     await openSettings(page, language);
     await again.click();
@@ -59,7 +55,7 @@ test('code that did not come comes with the network, also what no page waits for
   const scripts: string[] = [];
   page.on('requestfinished', (request) => scripts.push(request.url()));
   const others = () => scripts.filter((url) => url.includes('/others-')).length;
-  await cutOff(page);
+  await cutOff(page, 'others');
   const failed = page.waitForEvent('requestfailed', (request) => request.url().includes('/others-'));
   await comeBack(page, {});
   await failed;
@@ -67,8 +63,8 @@ test('code that did not come comes with the network, also what no page waits for
   await SECOND_TRIES['the network is back'](page);
   await expect.poll(others).toBe(1);
 
-  await cutOff(page);
-  await openSettings(page, 'en');
+  await cutOff(page, 'Settings');
+  await openSettings(page);
   await expect(page.getByRole('button', { name: texts.en.try_again, exact: true })).toBeVisible();
   await page.unrouteAll();
   await SECOND_TRIES['the network is back'](page);

@@ -1,6 +1,6 @@
 import { brandTranslationsAr } from '../src/dictionaries/ar';
 import { brandTranslationsEn } from '../src/dictionaries/en';
-import { comeBack, expect, fullBag, look, test, type Page } from './app';
+import { comeBack, expect, fullBag, look, openSettings, test, type Page } from './app';
 
 const ROADS = [
   { name: 'English', phone: 'android', texts: brandTranslationsEn, market: 'Kuwait', direction: 'ltr' },
@@ -86,8 +86,7 @@ test('a choice that cannot be saved changes nothing and says so', async ({ page,
 });
 
 async function openSelection(page: Page) {
-  await page.getByRole('tab', { name: 'My Mirel' }).click();
-  await page.getByRole('link', { name: 'Settings', exact: true }).click();
+  await openSettings(page);
   await page.getByText(brandTranslationsEn.change_region_language).click();
 }
 

@@ -37,7 +37,7 @@ for (const language of ['en', 'ar'] as const) {
     await page.goBack();
     await expect(pageNamed('MyOrders')).toBeVisible();
     await page.goBack();
-    await expect(pageNamed('Myaccount')).toBeVisible();
+    await expect(pageNamed(texts[language].myAccount)).toBeVisible();
     await page.goBack();
     await isFront('discover');
   });

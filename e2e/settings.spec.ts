@@ -1,11 +1,6 @@
-import { comeBack, expect, test, texts, type Page } from './app';
+import { comeBack, expect, openSettings, test, texts } from './app';
 
 const signedIn = { userToken: 'token', email: 'noura@example.com', logedInUserData: { id: 7 } };
-
-async function openSettings(page: Page) {
-  await page.getByRole('tab').last().click();
-  await page.getByRole('link', { name: 'Settings', exact: true }).click();
-}
 
 const shoppers = [
   {
@@ -29,7 +24,7 @@ for (const { language, phone, sensor, system } of shoppers) {
     sandbox,
   }) => {
     await comeBack(page, { language, phone, slices: { LoginReducer: signedIn } });
-    await openSettings(page);
+    await openSettings(page, language);
     const button = (name: string) => page.getByRole('button', { name, exact: true });
 
     const news = page.getByRole('switch', { name: t.news_update });
@@ -51,7 +46,7 @@ for (const { language, phone, sensor, system } of shoppers) {
     await expect(page.getByText('1.32.1340.99')).toBeVisible();
     await button(t.sign_out).click();
     await page.getByRole('alertdialog').getByRole('button', { name: t.sign_out }).click();
-    await openSettings(page);
+    await openSettings(page, language);
     await expect(news).toBeChecked();
     await expect(button(t.sign_out)).toBeHidden();
 

@@ -1,14 +1,9 @@
-import { comeBack, expect, fullBag, test, texts, type Page } from './app';
+import { comeBack, expect, fullBag, openSettings, test, texts, type Page } from './app';
 
 const signedIn = { LoginReducer: { userToken: 'token', logedInUserData: { id: 7 } } };
 
 const tab = (page: Page, name: keyof typeof texts.en) => page.getByRole('tab', { name: texts.en[name] });
 const tryAgain = (page: Page) => page.getByRole('button', { name: 'Try again' });
-
-async function openSettings(page: Page) {
-  await tab(page, 'myMirel').click();
-  await page.getByRole('link', { name: 'Settings', exact: true }).click();
-}
 
 test('a new app speaks to the shop in its own name, and a guest has no session that could end', async ({
   page,

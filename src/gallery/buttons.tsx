@@ -1,4 +1,5 @@
 import { KorBackToTop } from 'brisalde/components/buttons/KorBackToTop';
+import { KorBiometric } from 'brisalde/components/buttons/KorBiometric';
 import { KorClickableText } from 'brisalde/components/buttons/KorClickableText';
 import { KorFloatingButtonBag } from 'brisalde/components/buttons/KorFloatingButtonBag';
 import { KorImageButtonRYV } from 'brisalde/components/buttons/KorImageButtonRYV';
@@ -69,4 +70,5 @@ export const buttons: Shelf = {
       </View>
     ),
   }),
+  KorBiometric: () => ({ usual: <KorBiometric onPress={pressed} /> }),
 };

@@ -4,6 +4,7 @@ import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { KorCheckBox } from 'brisalde/components/forms/KorCheckBox';
 import { KorCounter } from 'brisalde/components/forms/KorCounter';
 import { KorDropDown, KorQuantityDropDown } from 'brisalde/components/forms/KorDropDown';
+import { KorPassword } from 'brisalde/components/forms/KorPassword';
 import { KorSeparator } from 'brisalde/components/forms/KorSeparator';
 import { KorValidatedTextInput } from 'brisalde/components/forms/KorValidatedTextInput';
 import { useForm } from 'brisalde/components/forms/useForm';
@@ -62,6 +63,11 @@ function Registration() {
 function Field({ value: first, ...props }: ComponentProps<typeof KorValidatedTextInput>) {
   const [value, change] = useState(first);
   return <KorValidatedTextInput {...props} value={value} onChangeText={change} />;
+}
+
+function Password({ value: first = '', isLogin }: ComponentProps<typeof KorPassword>) {
+  const [value, change] = useState(first);
+  return <KorPassword title={t('password')} isLogin={isLogin} value={value} onChangeText={change} />;
 }
 
 function Quantity(props: Partial<ComponentProps<typeof KorDropDown<number>>>) {
@@ -129,6 +135,10 @@ export const forms: Shelf = {
     good: <Field type="email" title={t('email')} value="sara@example.com" isValid />,
     'read-only': <Field type="email" title={t('email')} value="sara@example.com" editable={false} />,
     'several lines': <Field title={t('your_message')} value={t('apple_sign_in_note')} multiline />,
+  }),
+  KorPassword: () => ({
+    'of an account': <Password isLogin />,
+    new: <Password value="secret1" />,
   }),
   KorDropDown: () => ({
     quantity: <Quantity />,

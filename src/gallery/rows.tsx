@@ -2,6 +2,7 @@ import { KorFeatureList } from 'brisalde/components/rows/KorFeatureList';
 import { KorRowBack } from 'brisalde/components/rows/KorRowBack';
 import { KorRowToggle } from 'brisalde/components/rows/KorRowToggle';
 import { KorRowWithImage } from 'brisalde/components/rows/KorRowWithImage';
+import { NavigationRowList } from 'brisalde/components/rows/NavigationRowList';
 import { t } from 'brisalde/i18n';
 import { listIcons } from 'brisalde/listIcons';
 import { type ComponentProps, useState } from 'react';
@@ -83,5 +84,15 @@ export const rows: Shelf = {
   KorFeatureList: wide(() => ({
     menu: <KorFeatureList data={features()} isFromHome onPressItem={say('Pressed')} />,
     choice: <Choice />,
+  })),
+  NavigationRowList: wide(() => ({
+    usual: (
+      <NavigationRowList
+        data={[
+          { name: t('my_details'), route: 'MyDetailsPage' },
+          { name: t('address_book'), route: 'AddrerssBook' },
+        ]}
+      />
+    ),
   })),
 };

@@ -8,6 +8,8 @@ const PLPFilter = later(() => import('../screens/listing/PLPFilter'));
 const PLPFilterOption = later(() => import('../screens/listing/PLPFilterOption'));
 const PLPSort = later(() => import('../screens/listing/PLPSort'));
 
+const Login = later(() => import('brisalde/screens/login/Login'));
+
 /**
  * The screen of each route, `Basket: later(() => import(...))`. Only the home page comes with the
  * app. A route that shows another screen in one stack has a row of its own for it:
@@ -34,7 +36,10 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   BrandSort: PLPSort,
   ErrorPage: later(() => import('brisalde/screens/status/ErrorPage')),
   HomeDeliveryPage: later(() => import('brisalde/screens/product/HomeDeliveryPage')),
+  Login,
+  LoginDeepLink: Login,
   MaintenancePage: later(() => import('brisalde/screens/status/MaintenancePage')),
+  Myaccount: later(() => import('brisalde/screens/account/Myaccount')),
   ConnectionStatus: later(() => import('brisalde/screens/status/ConnectionStatus')),
   ForceUpdate: later(() => import('brisalde/screens/status/ForceUpdate')),
   ProductDetailsPage: later(() => import('brisalde/screens/product/ProductDetailsPage'), { isNext: true }),

@@ -12,3 +12,9 @@ export function isPastDay(text: string, now: Date) {
   const [day, month, year] = text.split('/').map(Number);
   return new Date(year, month - 1, day) < new Date(now.getFullYear(), now.getMonth(), now.getDate());
 }
+
+/** The day so many days after this one, as "DD/MM/YYYY". */
+export function dayAfter(date: Date, days: number) {
+  const day = new Date(date.getFullYear(), date.getMonth(), date.getDate() + days);
+  return [twoDigits(day.getDate()), twoDigits(day.getMonth() + 1), day.getFullYear()].join('/');
+}

@@ -1,7 +1,8 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type { BiometricKind } from '../platform/biometrics';
+import { t } from '../i18n';
+import { biometricKind, confirmBiometrics, type BiometricKind } from '../platform/biometrics';
+import { IS_ANDROID } from '../platform/device';
 import { protectedStorage } from '../platform/protectedStorage';
-import { storage } from '../platform/storage';
 import {
   isBioMetricEnable,
   isBioMetricInitialized,
@@ -36,8 +37,15 @@ export async function switchOnBiometrics(sensor: BiometricKind) {
   for (const action of [isBioMetricInitialized(true), ...ON[sensor]]) store.dispatch(action);
 }
 
-/** The token stays for the check whether the session has expired; without the e-mail the next sign-in asks anew. */
-export async function switchOffBiometrics() {
+/** The token stays for the check whether the session has expired. */
+export function switchOffBiometrics() {
   for (const action of OFF) store.dispatch(action);
-  await storage.remove('email');
+}
+
+/** Asks whoever has just signed in whether they want to come back by touch or face. */
+export async function offerBiometrics() {
+  const sensor = await biometricKind();
+  if (!sensor) return;
+  const answer = await confirmBiometrics(t(IS_ANDROID ? 'touch_fingerprint' : 'biometricDescription'));
+  await (answer === 'confirmed' ? switchOnBiometrics(sensor) : switchOffBiometrics());
 }

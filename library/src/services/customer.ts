@@ -6,6 +6,14 @@ import { loadUserInfo } from '../state/account';
 import { getUserToken } from '../state/login';
 import { store } from '../state/store';
 
+/** Asks for the customer whose session it is. */
+export async function customerOf(token: string, options?: CallOptions) {
+  const response = await call(USER_DETAILS(), { ...options, token });
+  const customer = customerRecord(response.data);
+  if (!customer) throw new HttpFailure('The answer holds no customer', response);
+  return customer;
+}
+
 let asked = 0;
 let newest = 0;
 
@@ -13,9 +21,7 @@ let newest = 0;
 async function ask(options?: CallOptions) {
   const token = getUserToken();
   const place = ++asked;
-  const response = await call(USER_DETAILS(), { ...options, token });
-  const data = customerRecord(response.data);
-  if (!data) throw new HttpFailure('The answer holds no customer', response);
+  const data = await customerOf(token, options);
   if (place > newest && getUserToken() === token) {
     newest = place;
     store.dispatch(loadUserInfo({ data }));

@@ -1,6 +1,9 @@
+import { attributeOf, type CustomerRecord } from '../domain/account/customer';
+import { nationalNumber } from '../domain/phoneNumbers';
 import { IS_IOS } from '../platform/device';
 import { attribution } from '../platform/sdk/attribution';
 import { customerData } from '../platform/sdk/customerData';
+import { storage } from '../platform/storage';
 import { i18n } from '../i18n';
 import {
   getExponeaAuthToken,
@@ -65,6 +68,18 @@ export const setupDefaultMarket = async () => customerData.setDefaultProperties(
 export const setupUserIdentity = customerData.identifyCustomer;
 
 type EventName = (typeof ExponeaEventNames)[keyof typeof ExponeaEventNames] | 'review_viewed';
+
+/** Tells the service whose visit this is. */
+export const identify = async ({ email, firstname, lastname, ...customer }: CustomerRecord) =>
+  setupUserIdentity(
+    { email },
+    {
+      device_id: await storage.get('cookieID'),
+      first_name: firstname,
+      last_name: lastname,
+      mobile: nationalNumber(getMarketConfig()?.countryCode ?? '', attributeOf(customer, 'phone_number')),
+    },
+  );
 
 export const exponeaTrackEvent: (name: EventName, properties: Properties) => void = customerData.trackEvent;
 

@@ -1,15 +1,15 @@
 import { events } from '../events';
 import { analytics } from '../platform/sdk/analytics';
-import { protectedStorage } from '../platform/protectedStorage';
 import {
   isBioMetricEnable,
   isFaceIdEnable,
   isFingerPrintEnable,
-  isBioMetricEnabled,
-  isFaceIdEnabled,
+  hasBiometricSignIn,
   LoginReducer,
 } from '../state/login';
+import { fetchCartData, getGuestUserCartId } from '../state/basket';
 import { doLogout, store } from '../state/store';
+import { forgetSession } from './keptSession';
 
 /**
  * Makes the shopper a guest. One who has asked for it can come back by fingerprint or face, if that is
@@ -31,5 +31,7 @@ export function signOut({ byShopper = false } = {}) {
     store.dispatch(isBioMetricEnable(login.isBioMetricEnable));
     store.dispatch(isFingerPrintEnable(login.isFingerPrintEnable));
   }
-  if (!isBioMetricEnabled() && !isFaceIdEnabled()) void protectedStorage.remove('userToken');
+  if (!hasBiometricSignIn()) void forgetSession();
+  // What could not be put into the customer's cart is the guest's again.
+  if (getGuestUserCartId()) store.dispatch(fetchCartData());
 }

@@ -156,6 +156,7 @@ export const hasBoldText = AppReducer((app) => app.isBold);
 export const getActiveConfig = AppReducer((app) => app.activeConfigData);
 export const getGoogleKey = AppReducer((app) => app.activeConfigData?.google_services_key_android ?? '');
 export const getDYFonts = AppReducer((app) => app.DY_FONTS);
+export const hasReviews = AppReducer(({ bv_config }) => bv_config.is_bazaarvoice_enabled === 1);
 export const getBazaarVoiceConfigs = AppReducer((app) => app.bv_config);
 export const getBazaarVoiceDrupalConfigs = AppReducer((app) => app.bv_drupal_config);
 /** Whether lists of products show ratings. */

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { always, entries, flag, number, or, raw, text, type Read } from '../domain/read';
+import { always, flag, number, or, text, type Read } from '../domain/read';
 import { putInto } from './putInto';
 import { doLogout, setEnv, slice } from './store';
 
@@ -8,7 +8,6 @@ const login = always({
   userToken: or(text, ''),
   /** The signed-in customer; without an `id` the shopper is a guest. */
   logedInUserData: always({ id: number }),
-  loginSuccessDetails: or(entries(raw), {}),
   /** With an identifier, the shopper has signed in with Apple. */
   details: always({ email: text, userIdentifier: text }),
   email: or(text, ''),
@@ -25,8 +24,6 @@ const login = always({
   /** The shopper was sent to sign in from the booking of an appointment, or from the basket. */
   isFromAppointment: or(flag, false),
   isFromCheckout: or(flag, false),
-  wishListDetail: always({ wishlist_id: number }),
-  wishlistSyncInProgress: or(flag, false),
 });
 export type LoginState = Read<typeof login>;
 
@@ -42,6 +39,17 @@ export const fetchEmailValid = createAction<{
   onError?: (failure: unknown) => void;
 }>('CHECK_EMAIL_AVAILABLE');
 export const SetEncrypytedUserData = createAction<string>('SET_ENCRYPTED_USER_DATA');
+
+/** The shopper becomes this customer. */
+export const loginSuccess = createAction<{
+  userToken: string;
+  id: number;
+  /** With an identifier, that of their Apple account. */
+  details: { email: string; userIdentifier?: string };
+  isSocialSignIn: boolean;
+}>('LOGIN_SUCCESS');
+/** Somebody signs in to go on from there. An e-mail that they open meanwhile leads back to it. */
+export const fromCheckout = createAction<boolean>('ISFROMCHECKOUT');
 
 /** A sign-out remembers only how the shopper signed in. */
 const signedOut = ({ isSocialSignIn }: LoginState) => login({ isFirstTimeLogin: true, isSocialSignIn });
@@ -67,6 +75,10 @@ export const LoginReducer = slice(
     cases
       .addCase(doLogout, signedOut)
       .addCase(setEnv, inNewEnvironment)
+      .addCase(loginSuccess, (login, { payload: { id, ...session } }) => {
+        Object.assign(login, session, { logedInUserData: { id }, email: session.details.email });
+      })
+      .addCase(fromCheckout, put('isFromCheckout'))
       .addCase(saveUserData, put('userData'))
       .addCase(isBioMetricEnable, put('isBioMetricEnable'))
       .addCase(isFaceIdEnable, put('isFaceIdEnable'))
@@ -78,16 +90,13 @@ export const LoginReducer = slice(
 );
 
 export const getUserToken = LoginReducer((login) => login.userToken);
-export const getLoginDetails = LoginReducer((login) => login.loginSuccessDetails);
 export const isGuestUser = LoginReducer((login) => !login.logedInUserData.id);
-export const isBioMetricEnabled = LoginReducer((login) => login.isBioMetricEnable);
-export const isFaceIdEnabled = LoginReducer((login) => login.isFaceIdEnable);
 export const isBiometricIntialized = LoginReducer((login) => login.isBiometricIntialized);
 export const isFirstTimeLoggedIn = LoginReducer((login) => login.isFirstTimeLogin);
 export const getSignInUserEmail = LoginReducer((login) => login.details.email);
-export const getWishListId = LoginReducer((login) => login.wishListDetail.wishlist_id ?? 0);
-export const getWishListSyncInProgressStatus = LoginReducer((login) => login.wishlistSyncInProgress);
 export const isSignedIn = LoginReducer((login) => !!login.userToken);
+/** By another service, which knows the password. */
+export const hasSocialSignIn = LoginReducer((login) => login.isSocialSignIn);
 export const hasBiometricSignIn = LoginReducer((login) => login.isBioMetricEnable || login.isFaceIdEnable);
 /** There is a session to come back to. Whoever signs in with Apple has the phone's own way. */
 export const mayUseBiometrics = LoginReducer(

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { messageOf } from '../../api/call';
 import { HttpFailure } from '../../api/http';
 import { t, type TextKey } from '../../i18n';
 import { report } from '../../platform/failures';
@@ -66,7 +67,7 @@ export function useForm<Values extends object>({ start, check, send }: Form<Valu
       moveTo(names.find((name) => name in texts));
     } catch (failure) {
       if (!(failure instanceof HttpFailure)) report(failure);
-      showToast(t('something_went_wrong'));
+      showToast(messageOf(failure) ?? t('something_went_wrong'));
     } finally {
       isBusy.current = false;
       setSending(false);

@@ -1,0 +1,60 @@
+import { type ComponentProps, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { passwordRules } from '../../domain/account/password';
+import { t } from '../../i18n';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_13, BodyText_9 } from '../../theme/text';
+import { TextField } from './TextField';
+
+const valid: number = require('../../../assets/images/validInputForm/valid.png');
+
+interface Props extends Omit<ComponentProps<typeof TextField>, 'end' | 'secureTextEntry'> {
+  /** For the password of an account that exists: the rules for new ones need no list. */
+  isLogin?: boolean;
+}
+
+/** The password field of all forms. Its user knows whether the password will do. */
+export function KorPassword({ isLogin, value = '', ...field }: Props) {
+  const [isShown, show] = useState(false);
+  const toggle = (
+    <Pressable role="button" hitSlop={12} onPress={() => show(!isShown)}>
+      <BodyText_13 testID="brsd_korpassword_showhidetext" style={styles.toggle}>
+        {t(isShown ? 'hide' : 'show')}
+      </BodyText_13>
+    </Pressable>
+  );
+  return (
+    <View>
+      <TextField
+        testID="brsd_korpassword_inputtext"
+        autoComplete={isLogin ? 'current-password' : 'new-password'}
+        autoCorrect={false}
+        {...field}
+        value={value}
+        secureTextEntry={!isShown}
+        end={toggle}
+      />
+      {!isLogin && value !== '' && (
+        <View style={styles.rules}>
+          {passwordRules(value).map(({ key, holds }) => (
+            <View key={key} style={styles.rule}>
+              <BodyText_9 style={holds ? styles.kept : styles.open}>{t(key)}</BodyText_9>
+              {holds && <Image source={valid} style={styles.mark} />}
+            </View>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  toggle: { color: theme.PassHide },
+  rules: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', marginTop: ofHeight(1) },
+  rule: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  kept: { color: theme.valid },
+  open: { color: theme.black },
+  mark: { width: ofWidth(3), height: ofWidth(3) },
+});

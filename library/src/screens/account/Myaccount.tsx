@@ -1,0 +1,114 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
+import { useRefreshControl } from '../../components/Loaded';
+import { KorFeatureList } from '../../components/rows/KorFeatureList';
+import { NavigationRowList } from '../../components/rows/NavigationRowList';
+import { t } from '../../i18n';
+import { useNavigation } from '../../navigation';
+import { ScreenNames, useScreenReport } from '../../services/screenNames';
+import { getCustomer } from '../../state/account';
+import { hasReviews } from '../../state/app';
+import { useAppSelector } from '../../state/hooks';
+import { hasSocialSignIn, isGuestUser } from '../../state/login';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofHeight } from '../../theme/sizes';
+import { BodyText_13, BodyText_20B, Wrapper } from '../../theme/text';
+import { useAccount } from './useAccount';
+
+const settings: number = require('../../../assets/images/settings-button/settings.png');
+const orders: number = require('../../../assets/images/orders/ic-mirel-orders.png');
+const inspiration: number = require('../../../assets/images/inspiration/ic-inspiration.png');
+const stores: number = require('../../../assets/images/find-a-stores/ic-mirel-stores.png');
+
+function Features({ isGuest }: { isGuest: boolean }) {
+  const navigation = useNavigation();
+  const features = [
+    ...(isGuest ? [] : [{ name: t('my_Orders'), img: orders, route: 'MyOrders' }]),
+    { name: t('inspriration_advance_header'), img: inspiration, route: 'Inspiration' },
+    { name: t('find_store'), img: stores, route: 'FindStorePage' },
+  ];
+  return (
+    <KorFeatureList isFromHome data={features} onPressItem={({ route }) => navigation.navigate(route)} />
+  );
+}
+
+function Member() {
+  const { firstname, lastname } = useAppSelector(getCustomer);
+  const writesReviews = useAppSelector(hasReviews);
+  const hasNoPassword = useAppSelector(hasSocialSignIn);
+  return (
+    <>
+      <BodyText_20B testID="bsrd_sign_in_social_text" role="heading" style={styles.name}>
+        {`${firstname ?? ''} ${lastname ?? ''}`.trim()}
+      </BodyText_20B>
+      <Features isGuest={false} />
+      <NavigationRowList
+        data={[
+          { name: t('my_details'), route: 'MyDetailsPage', testID: 'bsrd_mydetails' },
+          { name: t('payment_cards'), route: 'PaymentCards', testID: 'bsrd_PaymentCards' },
+          { name: t('address_book'), route: 'AddrerssBook', testID: 'bsrd_AddrerssBook' },
+          ...(writesReviews ? [{ name: t('my_reviews'), route: 'MyReviews', testID: 'qxn_Reviews' }] : []),
+          ...(hasNoPassword
+            ? []
+            : [{ name: t('change_password'), route: 'ChangePassword', testID: 'bsrd_Changepassword' }]),
+        ]}
+      />
+    </>
+  );
+}
+
+function Guest({ signIn, register }: { signIn: () => void; register: () => void }) {
+  return (
+    <>
+      <View style={styles.entrance}>
+        <BodyText_13 testID="brsd_myaccount_sign_into_save_text" style={styles.invitation}>
+          {t('sign_into_save')}
+        </BodyText_13>
+        <PrimaryButton testID="bsrd_sign_in_button" isActive text={t('sign_in_button')} onPress={signIn} />
+        <PrimaryButton testID="bsrd_register_button" text={t('create_a_new_account')} onPress={register} />
+      </View>
+      <Features isGuest />
+    </>
+  );
+}
+
+/** The first page of "My Mirel": the way in, and from there to all that is the shopper's own. */
+export default function Myaccount() {
+  useScreenReport(ScreenNames.MyAccountPage);
+  const isGuest = useAppSelector(isGuestUser);
+  const { page, openSettings, signIn, register } = useAccount();
+  const refreshControl = useRefreshControl(page);
+  return (
+    <Wrapper>
+      <KorPrimaryHeader
+        label={t('myAccount')}
+        rightImage={settings}
+        rightLabel={t('app_settings')}
+        onRightPress={openSettings}
+      />
+      <ScrollView refreshControl={refreshControl} contentContainerStyle={styles.page}>
+        {isGuest ? <Guest signIn={signIn} register={register} /> : <Member />}
+        <NavigationRowList
+          data={[
+            {
+              name: t('about_us'),
+              route: 'StaticPages',
+              params: { URI: 'about-us' },
+              testID: 'bsrd_aboutus',
+            },
+            { name: t('customer_service'), route: 'CustomerService', testID: 'bsrd_customerservice' },
+            { name: t('follow_us'), route: 'FollowUs', testID: 'bsrd_FollowUs' },
+          ]}
+        />
+      </ScrollView>
+    </Wrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: ofHeight(3), paddingTop: ofHeight(2), paddingBottom: ofHeight(4) },
+  name: { marginHorizontal: GUTTER, textAlign: 'center', letterSpacing: 1, color: theme.primary },
+  entrance: { gap: ofHeight(2), marginHorizontal: GUTTER },
+  invitation: { textAlign: 'center', color: theme.subheader },
+});

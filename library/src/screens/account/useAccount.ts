@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { useLoad } from '../../components/useLoad';
+import { useFocus, useNavigation } from '../../navigation';
+import { AnalyticsTracker } from '../../services/analytics';
+import { fetchUserInfo } from '../../services/customer';
+import { identify } from '../../services/customerData';
+import { callDYPageViewEvent } from '../../services/personalisation';
+import { ScreenNames } from '../../services/screenNames';
+import { isGuestUser } from '../../state/login';
+
+const NAME = ScreenNames.MyAccountPage;
+
+/** The customer as the shop knows them now; a guest is nobody. */
+async function refresh() {
+  if (isGuestUser()) return null;
+  const customer = await fetchUserInfo();
+  void identify(customer);
+  return customer;
+}
+
+export function useAccount() {
+  const navigation = useNavigation();
+  const page = useLoad(refresh);
+
+  useEffect(() => callDYPageViewEvent('MyAccount', 'OTHER'), []);
+  useFocus(() => {
+    AnalyticsTracker.trackScreenView(NAME);
+    AnalyticsTracker.trackAccountPreview(NAME);
+  });
+
+  const open = (route: string, button: string, id: string) => () => {
+    AnalyticsTracker.trackButtonClicked(NAME, button, 'button', id, 'a');
+    navigation.navigate(route);
+  };
+  return {
+    page,
+    openSettings: () => navigation.navigate('Settings'),
+    signIn: open('Login', 'Sign In', '02'),
+    register: open('Register', 'Create new account', '03'),
+  };
+}

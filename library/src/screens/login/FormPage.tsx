@@ -1,0 +1,45 @@
+import { type ComponentProps, type ReactNode, useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
+import { Notice, type Toast } from '../../components/notices/Notice';
+import { GUTTER, ofHeight } from '../../theme/sizes';
+import { Wrapper } from '../../theme/text';
+
+interface Props extends Pick<ComponentProps<typeof KorPrimaryHeader>, 'image' | 'onPress'> {
+  title: string;
+  /** How something went. */
+  notice?: Toast;
+  children: ReactNode;
+  testID?: string;
+}
+
+/** The page of a form: whatever the keyboard covers can be scrolled to, and news is seen. */
+export function FormPage({ title, notice, children, testID, ...back }: Props) {
+  const page = useRef<ScrollView>(null);
+  useEffect(() => {
+    if (notice) page.current?.scrollTo({ y: 0 });
+  }, [notice]);
+  return (
+    <Wrapper>
+      <KorPrimaryHeader back label={title} {...back} />
+      <ScrollView
+        ref={page}
+        testID={testID}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+      >
+        {notice && <Notice {...notice} />}
+        <View style={styles.page}>{children}</View>
+      </ScrollView>
+    </Wrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    gap: ofHeight(2.5),
+    paddingHorizontal: GUTTER,
+    paddingTop: ofHeight(2),
+    paddingBottom: ofHeight(4),
+  },
+});

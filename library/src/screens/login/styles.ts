@@ -1,0 +1,6 @@
+import { StyleSheet } from 'react-native';
+import { lightTheme as theme } from '../../theme/palettes';
+
+export const styles = StyleSheet.create({
+  question: { textAlign: 'center', color: theme.primary },
+});

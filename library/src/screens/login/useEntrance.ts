@@ -1,0 +1,40 @@
+import { useRef, useState } from 'react';
+import { messageOf, statusOf } from '../../api/call';
+import { HttpFailure } from '../../api/http';
+import { t } from '../../i18n';
+import { useNavigation } from '../../navigation';
+import { report } from '../../platform/failures';
+import { showToast } from '../../platform/toast';
+import { switchOffBiometrics } from '../../services/biometricSignIn';
+import { forgetSession } from '../../services/keptSession';
+import { completeSignIn, type Entrance, type Origin } from '../../services/signIn';
+
+/** The ways in that are no form: one at a time, and the page waits for it. */
+export function useEntrance(origin: Origin) {
+  const navigation = useNavigation();
+  const [isEntering, setEntering] = useState(false);
+  const isBusy = useRef(false);
+
+  /** Ends without a sign-in when the shopper has thought better of it. */
+  async function enterBy(open: () => Promise<Entrance | undefined>) {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setEntering(true);
+    try {
+      const entrance = await open();
+      if (entrance) await completeSignIn(entrance, origin, navigation);
+    } catch (failure) {
+      if (!(failure instanceof HttpFailure)) report(failure);
+      if (statusOf(failure) !== 401) return showToast(messageOf(failure) ?? t('something_went_wrong'));
+      // The shop no longer knows the session that the phone has kept.
+      switchOffBiometrics();
+      await forgetSession();
+      showToast(t('session_timed_out'));
+    } finally {
+      isBusy.current = false;
+      setEntering(false);
+    }
+  }
+
+  return { isEntering, enterBy };
+}

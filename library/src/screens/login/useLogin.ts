@@ -1,0 +1,75 @@
+import { useEffect, useState } from 'react';
+import { useForm } from '../../components/forms/useForm';
+import type { Toast } from '../../components/notices/Notice';
+import { passwordFault } from '../../domain/account/password';
+import { emailFault } from '../../domain/validation';
+import { t } from '../../i18n';
+import { useFocus, useNavigation, useParams } from '../../navigation';
+import { callDYPageViewEvent } from '../../services/personalisation';
+import {
+  completeSignIn,
+  isOpen,
+  leaveSignIn,
+  openKeptSession,
+  openSession,
+  type Origin,
+} from '../../services/signIn';
+import { AnalyticsTracker } from '../../services/analytics';
+import { fromCheckout, isGuestUser } from '../../state/login';
+import { useAppDispatch } from '../../state/hooks';
+import { useEntrance } from './useEntrance';
+
+const EMPTY = { email: '', password: '' };
+
+function tellOfBlockedAccount(email: string) {
+  const message = `${email}Your account has not been activated or is blocked`;
+  AnalyticsTracker.trackErrorOccured(message.slice(0, 98), 'loginfail', 'Login', 'loginfail_email');
+}
+
+export function useLogin() {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const origin = useParams<Origin>();
+  const { from, redirectData } = origin;
+  const isForCheckout = from === 'Checkout';
+  const [notice, setNotice] = useState<Toast | undefined>(
+    from === 'changepassword' ? { message: t('password_changed'), isvalid: true } : undefined,
+  );
+
+  useEffect(() => {
+    dispatch(fromCheckout(isForCheckout));
+    if (isForCheckout && !isGuestUser()) leaveSignIn({ from }, navigation);
+  }, [dispatch, from, isForCheckout, navigation]);
+
+  const { isEntering, enterBy } = useEntrance(origin);
+
+  const form = useForm({
+    start: EMPTY,
+    check: ({ email, password }) => ({ email: emailFault(email), password: passwordFault(password) }),
+    async send({ email, password }) {
+      setNotice(undefined);
+      if (!(await isOpen(email))) {
+        tellOfBlockedAccount(email);
+        return setNotice({ message: t('your_account_has_not_been_activated_or_is_blocked') });
+      }
+      const userToken = await openSession(email, password);
+      if (!userToken) return { email: '', password: t('unrecognized_email_address_or_password') };
+      await completeSignIn({ userToken, way: 'Email' }, origin, navigation);
+    },
+  });
+
+  useFocus(() => {
+    callDYPageViewEvent('SignIn', 'OTHER');
+    return () => form.set(EMPTY);
+  });
+
+  return {
+    form,
+    notice,
+    isForCheckout,
+    isEntering,
+    signInByTouch: () => void enterBy(openKeptSession),
+    register: () => navigation.navigate('Register', { from: isForCheckout ? from : 'login', redirectData }),
+    goOnAsGuest: () => navigation.navigate('SinglePageCheckout', { guest: true }),
+  };
+}
