@@ -92,7 +92,9 @@ export type CartRecord = Read<typeof cartRecord>;
 export const promotionLabels = record({
   cart_labels: record({
     shipping_free: flag,
-    next_eligible: record({ threshold_reached: flag, coupon: text }),
+    /** What the cart has reached. Editors write these labels, as HTML. */
+    qualified: entries(record({ label: text })),
+    next_eligible: record({ label: text, threshold_reached: flag, coupon: text }),
   }),
   /** By the SKU of their lines. */
   products_labels: or(

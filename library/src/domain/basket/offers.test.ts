@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest';
+import { cartRecord, cartTotals, promotionLabels } from './cart';
+import { appliedOffers, bagCarousel, hasStaffDiscount, messagesOf, offeredCode } from './offers';
+
+test.each([
+  { why: 'nothing', cart_labels: undefined, messages: [] },
+  {
+    why: 'what is reached, then what comes next',
+    cart_labels: {
+      qualified: { delivery: { label: 'Delivery is <b>free</b>' }, other: { label: 'Other' } },
+      next_eligible: { label: 'Add <strong class="a">AED 20</strong> to save 10%', threshold_reached: false },
+    },
+    messages: [
+      { message: 'Delivery is free', isReached: true },
+      { message: 'Add AED 20 to save 10%', isReached: false },
+    ],
+  },
+  {
+    why: 'a code for what is reached',
+    cart_labels: { qualified: [], next_eligible: { label: 'Save', threshold_reached: 1, coupon: 'GLOW20' } },
+    messages: [{ message: 'Save', isReached: true }],
+    code: 'GLOW20',
+  },
+  {
+    why: 'no code before that',
+    cart_labels: { next_eligible: { label: '', threshold_reached: false, coupon: 'GLOW20' } },
+    messages: [],
+  },
+])('the offers say of a cart: $why', ({ cart_labels, messages, code }) => {
+  const promotions = promotionLabels({ cart_labels })!;
+  expect(messagesOf(promotions)).toEqual(messages);
+  expect(offeredCode(promotions)).toBe(code);
+});
+
+test('the discount is named by the rules of the cart', () => {
+  const all = [
+    { commerce_id: 12, promo_label: 'Buy 2 get 1' },
+    { commerce_id: '1', promo_label: 'Hair duo' },
+    { commerce_id: 2, promo_label: 'Other' },
+  ];
+  const named = (applied_rule_ids?: string) =>
+    appliedOffers(all, cartRecord({ id: 1, extension_attributes: { applied_rule_ids } }));
+  expect(named('1,12')).toEqual(['Buy 2 get 1', 'Hair duo']);
+  expect(named('7')).toEqual([]);
+  expect(named()).toEqual([]);
+});
+
+test.each([
+  ['true', true],
+  ['false', false],
+  ['', false],
+])('a staff card that says "%s" of the only line', (plr_card_applicable, counts) => {
+  const items = [{ item_id: 1, extension_attributes: { plr_card_applicable } }];
+  expect(hasStaffDiscount(cartTotals({ items }))).toBe(counts);
+});
+
+test('recommended products have a picture and their offers, and none is shown without a price', () => {
+  const card = { sku: '1', title: 'Serum', final_price: 79 };
+  const answer = [{ ...card, image_url: '/1.jpg', promo: [{ text: 'Gift' }] }, { sku: '2' }, null];
+  expect(bagCarousel('More', answer)).toMatchObject({
+    title: 'More',
+    items: [{ sku: '1', images: [{ url: '/1.jpg' }], promotions: [{ text: 'Gift' }] }],
+  });
+  expect(bagCarousel('More', { message: 'No such cart' })).toBeUndefined();
+  expect(bagCarousel('More', [])).toBeUndefined();
+});
