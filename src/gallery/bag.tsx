@@ -1,8 +1,16 @@
+import { KorBagVideo } from 'brisalde/components/blocks/KorBagVideo';
+import { KorBagTotalsPanel } from 'brisalde/components/buttons/KorBagTotalsPanel';
+import { KorButtonMoveToBag } from 'brisalde/components/buttons/KorButtonMoveToBag';
+import { KorDiscountInput } from 'brisalde/components/forms/KorDiscountInput';
+import { KorBagMessageBanner } from 'brisalde/components/notices/KorBagMessageBanner';
+import { Notice } from 'brisalde/components/notices/Notice';
 import { BagLineItemList } from 'brisalde/components/products/BagLineItemList';
+import { KorBagSkeleton } from 'brisalde/components/products/KorBagSkeleton';
 import { cartLine, cartTotals, promotionLabels } from 'brisalde/domain/basket/cart';
 import { cartDelivery } from 'brisalde/domain/product/delivery';
 import { t } from 'brisalde/i18n';
-import { useState } from 'react';
+import { useState, type ComponentProps } from 'react';
+import { View } from 'react-native';
 import { say, wide, type Shelf } from './shelf';
 
 let known = 0;
@@ -80,10 +88,77 @@ function Line({ line: first }: { line: ReturnType<typeof line> }) {
   );
 }
 
+const Panel = (props: Partial<ComponentProps<typeof KorBagTotalsPanel>>) => (
+  <KorBagTotalsPanel
+    subTotalPrice={1249.5}
+    total={1249.5}
+    text={t('continue_to_checkout')}
+    onPress={() => say('Pressed')()}
+    {...props}
+  />
+);
+
+/** It takes every code but those that begin with a zero. */
+function Code({ text: first = '', verdict: judged }: Partial<ComponentProps<typeof KorDiscountInput>>) {
+  const [field, fill] = useState({ text: first, verdict: judged });
+  return (
+    <KorDiscountInput
+      {...field}
+      isGuestUser={false}
+      onChangeText={(text) => fill({ text, verdict: undefined })}
+      onPressAddCoupon={() => fill({ ...field, verdict: /^[^0]/.test(field.text) ? 'accepted' : 'refused' })}
+      onPressRemoveCoupon={() => fill({ text: '', verdict: undefined })}
+    />
+  );
+}
+
+function Film() {
+  const [isOver, end] = useState(false);
+  return (
+    <View style={{ height: isOver ? 0 : 200 }}>
+      {!isOver && <KorBagVideo url="/films/bag.mp4" onPlay={() => {}} onEnd={() => end(true)} />}
+    </View>
+  );
+}
+
 export const bag: Shelf = {
   BagLineItemList: wide(() =>
     Object.fromEntries(
       Object.entries(lines).map(([state, held]) => [state, <Line key={state} line={held} />]),
     ),
   ),
+  KorBagTotalsPanel: wide(() => ({
+    'all there is': (
+      <Panel
+        renderToast={
+          <Notice
+            isvalid
+            message={t('removed_from_bag')}
+            clickText={t('undo')}
+            onPressRightText={() => say('Undo')()}
+          />
+        }
+        discountPrice={-124.95}
+        discountText={[t('discount_applied'), t('free_gift')].join('\n')}
+        total={1124.55}
+        deliveryFree
+      />
+    ),
+    'the total alone': <Panel isShowNonStickyView={false} isInclVat={false} />,
+    'not yet': <Panel disable />,
+  })),
+  KorDiscountInput: wide(() => ({
+    empty: <Code />,
+    'in use': <Code text="GLOW20" verdict="accepted" />,
+    refused: <Code text="GLOW-20" verdict="refused" />,
+    'refused without a code': <Code verdict="refused" />,
+    'a staff card that is none': <Code text="5062410040000001" verdict="refused" />,
+  })),
+  KorBagMessageBanner: () => ({
+    reached: <KorBagMessageBanner isReached message={t('home_delivery_desc')} />,
+    'to be reached': <KorBagMessageBanner isReached={false} message={`${t('apple_sign_in_note')} 20%`} />,
+  }),
+  KorButtonMoveToBag: () => ({ usual: <KorButtonMoveToBag onPressMoveToBag={() => say('Moves')()} /> }),
+  KorBagSkeleton: wide(() => ({ usual: <KorBagSkeleton /> })),
+  KorBagVideo: wide(() => ({ usual: <Film /> })),
 };

@@ -36,7 +36,12 @@ function Bubble({ title, text, of, onClose }: BubbleProps) {
   return (
     <Modal transparent onRequestClose={onClose}>
       <View ref={layer} onLayout={measure} style={styles.layer}>
-        <Pressable role="button" aria-label={t('cancel')} onPress={onClose} style={styles.layer} />
+        <Pressable
+          role="button"
+          aria-label={t('cancel')}
+          onPress={onClose}
+          style={[styles.layer, styles.veil]}
+        />
         {place && (
           <View role="alert" style={[styles.bubble, place]}>
             {title && <BodyText_12B style={styles.text}>{title}</BodyText_12B>}
@@ -70,6 +75,7 @@ export function Tooltip({ title, text, children, ...control }: Props) {
 
 const styles = StyleSheet.create({
   layer: { position: 'absolute', inset: 0 },
+  veil: { backgroundColor: 'rgba(255, 255, 255, 0.5)' },
   bubble: {
     position: 'absolute',
     start: GUTTER,

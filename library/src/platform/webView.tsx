@@ -42,6 +42,7 @@ export function HtmlPage({ html, baseUrl, onLink, onMessage, onLoad }: HtmlProps
       source={{ html, baseUrl }}
       scrollEnabled={false}
       allowsInlineMediaPlayback
+      mediaPlaybackRequiresUserAction={false}
       injectedJavaScript={tellHeight}
       onLoadEnd={onLoad}
       onMessage={({ nativeEvent: { data } }) => {

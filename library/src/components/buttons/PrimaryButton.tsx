@@ -1,8 +1,16 @@
-import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  ActivityIndicator,
+  type ImageSourcePropType,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_12B } from '../../theme/text';
+import { Icon } from '../Icon';
 
 interface Look {
   /** Filled. */
@@ -15,6 +23,8 @@ interface Look {
 
 interface Props extends Look {
   text: string;
+  /** Before the text. */
+  icon?: ImageSourcePropType;
   /** For a button that is one choice of several. */
   isChecked?: boolean;
   onPress?: () => void;
@@ -36,6 +46,7 @@ function coloursOf({ isActive, disable, isTransparent }: Look) {
 export function PrimaryButton(props: Props) {
   const {
     text,
+    icon,
     isChecked,
     onPress,
     isBusy,
@@ -56,8 +67,9 @@ export function PrimaryButton(props: Props) {
       aria-busy={isBusy}
       hitSlop={4}
       onPress={isBusy ? undefined : onPress}
-      style={[styles.button, minHeight && styles.low, box, style]}
+      style={[styles.button, !!icon && styles.row, minHeight && styles.low, box, style]}
     >
+      {icon && <Icon source={icon} color={label} style={[styles.icon, isBusy && styles.hidden]} />}
       <BodyText_12B
         testID={testID}
         style={[styles.label, { color: label }, textStyle, isBusy && styles.hidden]}
@@ -77,6 +89,8 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 4,
   },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  icon: { width: 16, height: 16 },
   low: { paddingVertical: ofHeight(1.2) },
   label: { textAlign: 'center' },
   hidden: { opacity: 0 },

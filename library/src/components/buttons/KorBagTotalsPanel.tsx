@@ -1,0 +1,85 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Amount } from '../../domain/money';
+import { t } from '../../i18n';
+import { priceText } from '../../services/money';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofWidth } from '../../theme/sizes';
+import { BodyText_12, BodyText_16B } from '../../theme/text';
+import { KorDiscountRowV2 } from '../rows/KorDiscountRowV2';
+import { PrimaryButton } from './PrimaryButton';
+
+interface Props extends ComponentProps<typeof KorDiscountRowV2> {
+  /** What was just done, and the way to take it back. */
+  renderToast?: ReactNode;
+  /** Shows what the total is made of. */
+  isShowNonStickyView?: boolean;
+  /** Before delivery. */
+  total: Amount;
+  isInclVat?: boolean;
+  text: string;
+  onPress: () => void;
+  disable?: boolean;
+  /** Ways to pay later. */
+  children?: ReactNode;
+  testID?: string;
+}
+
+/** Stands below the bag: what there is to pay, and the way to do it. */
+export function KorBagTotalsPanel({
+  renderToast,
+  isShowNonStickyView = true,
+  total,
+  isInclVat = true,
+  text,
+  onPress,
+  disable,
+  children,
+  testID,
+  ...sums
+}: Props) {
+  return (
+    <View style={styles.panel}>
+      {renderToast}
+      <View style={styles.sums}>
+        {isShowNonStickyView && (
+          <>
+            <KorDiscountRowV2 {...sums} />
+            <View style={styles.separator} />
+          </>
+        )}
+        <View style={styles.row}>
+          <BodyText_16B style={styles.total}>{t('total')}</BodyText_16B>
+          <BodyText_16B style={styles.total}>{priceText(total)}</BodyText_16B>
+        </View>
+        <View style={styles.row}>
+          <BodyText_12 style={styles.note}>{!sums.deliveryFree && t('exc_delivery')}</BodyText_12>
+          <BodyText_12 style={styles.note}>{isInclVat && t('incl_of_vat')}</BodyText_12>
+        </View>
+        {children}
+        <PrimaryButton
+          text={text}
+          isActive={!disable}
+          disable={disable}
+          onPress={disable ? undefined : onPress}
+          testID={testID}
+          style={styles.button}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: theme.separatorColor,
+    backgroundColor: theme.white,
+  },
+  sums: { gap: 6, paddingHorizontal: GUTTER, paddingVertical: 12 },
+  separator: { height: StyleSheet.hairlineWidth, marginVertical: 4, backgroundColor: theme.separatorColor },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: ofWidth(4) },
+  total: { flexShrink: 1, color: theme.black },
+  note: { flexShrink: 1, color: theme.light_gray },
+  button: { marginTop: 6 },
+});

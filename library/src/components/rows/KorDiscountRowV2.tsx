@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { parseInput, type Amount } from '../../domain/money';
+import { t } from '../../i18n';
+import { mathAbsolute, priceText } from '../../services/money';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofWidth } from '../../theme/sizes';
+import { BodyText_14 } from '../../theme/text';
+import { Icon } from '../Icon';
+import { Tooltip } from '../Tooltip';
+
+const info: number = require('../../../assets/images/info-large/Info-large.png');
+
+interface Props {
+  subTotalPrice: Amount;
+  discountPrice?: Amount;
+  /** What the discount consists of. */
+  discountText?: string;
+  deliveryFree?: boolean;
+}
+
+/** What the goods cost, and what is taken off: in the basket, in checkout and in orders. */
+export function KorDiscountRowV2({ subTotalPrice, discountPrice = 0, discountText, deliveryFree }: Props) {
+  const isReduced = parseInput(mathAbsolute(discountPrice)) > 0;
+  return (
+    <View style={styles.rows}>
+      <View style={styles.row}>
+        <BodyText_14 style={styles.text}>{t('sub_total')}</BodyText_14>
+        <BodyText_14 style={styles.text}>{priceText(subTotalPrice)}</BodyText_14>
+      </View>
+      {isReduced && (
+        <View style={styles.row}>
+          <Tooltip
+            aria-label={t('Discount_Information')}
+            text={discountText?.trim() || t('discount_applied')}
+            style={styles.discount}
+          >
+            <BodyText_14 style={styles.reduction}>{t('discount')}</BodyText_14>
+            <Icon source={info} style={styles.info} />
+          </Tooltip>
+          <BodyText_14 style={styles.reduction}>- {priceText(discountPrice)}</BodyText_14>
+        </View>
+      )}
+      {deliveryFree && (
+        <View style={styles.row}>
+          <BodyText_14 style={styles.text}>{t('delivery')}</BodyText_14>
+          <BodyText_14 style={styles.text}>{t('free')}</BodyText_14>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: ofWidth(4) },
+  text: { color: theme.secondary },
+  discount: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  reduction: { color: theme.priceValue },
+  info: { width: ofWidth(4.27), height: ofWidth(4.27) },
+});
