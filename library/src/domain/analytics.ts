@@ -40,7 +40,7 @@ export const analyticValueLimiter = (value?: string) => value?.slice(0, LONGEST_
 
 const text = (value?: Amount) => String(value ?? '');
 const decimal = (value?: Amount) => parseInput(value ?? 0);
-const unitPrice = ({ price, final_price }: Product) => decimal(price || final_price);
+export const unitPrice = ({ price, final_price }: Product) => decimal(price || final_price);
 
 /** Adds the levels of an item's category path, which is "Skin/Face/Creams" or deeper. */
 export function updateItemCategories<Item extends { item_category?: string }>(item: Item) {
@@ -87,9 +87,8 @@ function itemOf<More extends object>(product: Product, more: More) {
 }
 
 const variantOf = (product: Product) => ({ item_variant: text(tagsOf(product).variant) });
-const brandOf = (product: Product) => ({
-  item_brand: text(tagsOf(product).brand ?? product.attributes?.find(({ key }) => key === 'brand')?.value),
-});
+export const brandOf = (product: Product) =>
+  text(tagsOf(product).brand ?? product.attributes?.find(({ key }) => key === 'brand')?.value);
 
 /** "/en/shop-skincare/face" lies in SKINCARE. */
 function departmentOf(path = '') {
@@ -148,7 +147,7 @@ export const viewItem = (product: Product, currency: string) => ({
 export function addToWishlist(product: Product, currency: string, screenName: string, quantity = 1) {
   const pieces = Math.max(quantity, 1);
   return {
-    items: [itemOf(product, { ...brandOf(product), ...variantOf(product), quantity: pieces })],
+    items: [itemOf(product, { item_brand: brandOf(product), ...variantOf(product), quantity: pieces })],
     currency,
     value: unitPrice(product) * pieces,
     screen_name: screenName,
@@ -218,7 +217,7 @@ export const removeFromCart = (
   screen_name: screenName,
   items: [
     itemOf(product, {
-      ...brandOf(product),
+      item_brand: brandOf(product),
       item_name: text(product.title),
       item_variant: text(product.sku),
       price: decimal(tagsOf(product).price || product.final_price),
@@ -243,7 +242,7 @@ function basket<More extends object>(lines: SoldLine[], currency: string, more: 
     item_category_ids: JSON.stringify(categories),
     items: lines.map(({ qty, itemData }) =>
       itemOf(itemData, {
-        ...brandOf(itemData),
+        item_brand: brandOf(itemData),
         ...variantOf(itemData),
         item_name: text(tagsOf(itemData).name ?? itemData.title),
         quantity: qty,

@@ -11,18 +11,24 @@ export interface Surroundings {
   country?: string;
 }
 
+/** The levels of a product's category path, where it has any. */
+export function levelsOf({ gtm_attributes }: Product) {
+  const path = `${gtm_attributes?.category ?? ''}`;
+  const [first = '', second = '', third = ''] = path.includes('/') ? path.split('/') : [];
+  return { path, first, second, third };
+}
+
 function described(product: Product, { language, currency, country }: Surroundings) {
-  const { brand, name, category = '' } = product.gtm_attributes ?? {};
-  const path = `${category}`;
-  const levels = path.includes('/') ? path.split('/') : [];
+  const { brand, name } = product.gtm_attributes ?? {};
+  const { path, first, second, third } = levelsOf(product);
   return {
     brand,
     language,
     product_id: `${product.sku}`,
     title: name,
-    category_1: levels[0] ?? '',
-    category_2: levels[1] ?? '',
-    category_3: levels[2] ?? '',
+    category_1: first,
+    category_2: second,
+    category_3: third,
     categories_path: path.replace('/', '>'),
     local_currency: currency,
     country,
@@ -40,15 +46,16 @@ export const viewedProduct = (
   category_id: categoryIdOf(product),
 });
 
-const unitPrice = ({ gtm_attributes }: Product) => parseInput(gtm_attributes?.price ?? 0);
+/** What the services know it to cost. */
+export const taggedPrice = ({ gtm_attributes }: Product) => parseInput(gtm_attributes?.price ?? 0);
 
 export const addedToBasket = (product: Product, quantity: number, surroundings: Surroundings) => ({
   ...described(product, surroundings),
   action: 'add',
   variant_id: product.gtm_attributes?.variant,
-  price: unitPrice(product),
+  price: taggedPrice(product),
   total_quantity: quantity,
-  total_price: unitPrice(product) * quantity,
+  total_price: taggedPrice(product) * quantity,
   page_type: 'Product Detail',
   domain: '',
 });
@@ -56,9 +63,9 @@ export const addedToBasket = (product: Product, quantity: number, surroundings: 
 /** The same for the personalisation service. */
 export const personalisedAdd = (product: Product, quantity: number, currency?: string) => ({
   dyType: 'add-to-cart-v1',
-  value: unitPrice(product) * quantity,
+  value: taggedPrice(product) * quantity,
   currency,
   productId: product.gtm_attributes?.variant,
   quantity,
-  cart: [{ productId: product.sku, itemPrice: unitPrice(product), quantity }],
+  cart: [{ productId: product.sku, itemPrice: taggedPrice(product), quantity }],
 });

@@ -1,0 +1,169 @@
+import {
+  addToWishlist,
+  brandOf,
+  categoryIdOf,
+  removeFromCart,
+  tagsOf,
+  unitPrice,
+  viewCart,
+} from '../analytics';
+import { parseInput, type Amount } from '../money';
+import type { Product } from '../product/products';
+import { levelsOf, taggedPrice, type Surroundings } from '../product/reports';
+import type { CartLineItem, CartTotals } from './cart';
+
+// What the outside services are told of the basket. Codes come as these services may know them.
+
+const SCREEN = 'Basket';
+
+type Described = Product & { original_price?: Amount };
+
+const idOf = (product: Product) => `${tagsOf(product).id ?? ''}`;
+const finalPrice = ({ final_price = 0 }: Product) => parseInput(final_price);
+
+/** For the customer-data service: so many units came into the basket, or left it. */
+export function updatedCart(
+  action: 'add' | 'remove',
+  product: Described,
+  quantity: number,
+  { language, currency, country }: Surroundings,
+) {
+  const { path, first, second, third } = levelsOf(product);
+  const { sku = '', title, original_price = '' } = product;
+  return {
+    action,
+    brand: brandOf(product),
+    language,
+    product_id: idOf(product),
+    variant_id: sku,
+    title,
+    category_1: first,
+    category_2: second,
+    category_3: third,
+    categories_path: path,
+    price: finalPrice(product),
+    original_price: original_price && parseInput(original_price),
+    total_quantity: quantity,
+    total_price: finalPrice(product) * quantity,
+    page_type: 'My Bag',
+    local_currency: currency,
+    country,
+    location: 'Bag screen',
+  };
+}
+
+/** For the analytics service, which is told the worth of one unit; `index` is the place of the line. */
+export function removedFromCart(product: Product, quantity: number, index: number, currency: string) {
+  const { value, items } = removeFromCart(product, 1, currency, index, SCREEN);
+  return { quantity, currency, value, items: items.map((item) => ({ ...item, price: value, quantity })) };
+}
+
+/** For the personalisation service, with what stays in the basket. */
+export const personalisedRemove = (
+  product: Product,
+  quantity: number,
+  rest: CartLineItem[],
+  currency?: string,
+) => ({
+  dyType: 'remove-from-cart-v1',
+  value: taggedPrice(product) * quantity,
+  currency,
+  productId: idOf(product),
+  quantity,
+  cart: rest.flatMap(({ qty, itemData }) =>
+    idOf(itemData) ? [{ productId: idOf(itemData), quantity: qty, itemPrice: taggedPrice(itemData) }] : [],
+  ),
+});
+
+/** For the analytics service. A free gift among the lines silences it. */
+export function viewedCart(lines: CartLineItem[], totals: CartTotals, coupon: string, currency: string) {
+  const view = viewCart(lines, currency, coupon, totals, SCREEN);
+  return (
+    view && {
+      ...view,
+      items: view.items.map((item, place) => {
+        const { sku, itemData } = lines[place];
+        return { ...item, item_variant: itemData.sku ?? sku, price: unitPrice(itemData) };
+      }),
+    }
+  );
+}
+
+/** For the personalisation service: all that lies in the basket now. */
+export const syncedCart = (
+  lines: CartLineItem[],
+  amountText: (amount: Amount) => string,
+  currency?: string,
+) => ({
+  dyType: 'sync-cart-v1',
+  currency,
+  cart: lines.map(({ sku, qty, size, itemData }) => ({
+    productId: sku,
+    quantity: qty,
+    itemPrice: amountText(itemData.final_price ?? 0),
+    size,
+  })),
+});
+
+/** For the personalisation service: a line went to the favourites. */
+export function personalisedWish(product: Product, currency: string) {
+  const { items, value } = addToWishlist(product, currency, SCREEN);
+  return { dyType: 'add-to-wishlist-v1', items, currency, value };
+}
+
+/** The same for the customer-data service. */
+export function wished(product: Product, { language, currency, country }: Surroundings) {
+  const { first, second, third } = levelsOf(product);
+  return {
+    language,
+    local_currency: currency,
+    country,
+    item_id: idOf(product),
+    item_name: product.title,
+    item_main_category: first,
+    item_category: second,
+    item_subcategory: third,
+    item_category_id: categoryIdOf(product),
+    item_price: `${product.final_price ?? ''}`,
+    screen_name: SCREEN,
+  };
+}
+
+interface Checkout {
+  lines: CartLineItem[];
+  totals: CartTotals;
+  /** Before delivery. */
+  total: number;
+  coupon: string;
+  /** What delivery cost when the basket was opened. */
+  deliveryFee?: number;
+}
+
+/** For the customer-data service: the shopper goes on to pay. */
+export function begunCheckout(
+  { lines, totals, total, coupon, deliveryFee }: Checkout,
+  { language, currency, country }: Surroundings,
+) {
+  const products = lines.map(({ sku, qty, itemData }) => ({
+    product_id: idOf(itemData) || sku,
+    quantity: qty,
+  }));
+  return {
+    step_number: 1,
+    step_title: coupon ? 'Voucher Applied' : 'My Bag',
+    product_list: products,
+    product_ids: products.map(({ product_id }) => product_id),
+    variant_ids: lines.map(({ sku }) => sku),
+    voucher_code: coupon,
+    total_quantity: totals.items_qty,
+    total_price: total,
+    language,
+    local_currency: currency,
+    country,
+    location: 'Bag screen',
+    cod_fee: '',
+    subtotal: totals.subtotal_incl_tax,
+    delivery_fee: deliveryFee,
+    discount: totals.discount_amount,
+  };
+}
