@@ -1,27 +1,29 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { products } from '../../../sandbox/catalogue';
 import { connectSandbox } from '../../../sandbox/connect';
 import { marketRecord } from '../../../sandbox/markets';
-import { development } from '../../../src/config/development';
 import { events } from '../events';
 import { openDialogs } from '../platform/dialogs.web';
 import { addMarketConfig } from '../state/app';
-import {
-  AddToCartActions,
-  cartMerge,
-  getCartItems,
-  getCartTotal,
-  getGuestUserCartIdToken,
-  isCartLoading,
-} from '../state/basket';
+import { AddToCartActions, getCartItems, getCartTotal, isCartLoading } from '../state/basket';
 import { getTakenOut, getUndoable } from '../state/basketPage';
 import { startWorkflows } from '../state/engine';
+import { getFavouriteList } from '../state/favourites';
+import { loginSuccess } from '../state/login';
 import { getSelectedStore } from '../state/selection';
-import { doLogout, restored, store } from '../state/store';
+import { doLogout, store } from '../state/store';
 import { basketWatchers } from '../workflows/basket';
-import { changeQuantity, reloadCart, removeLine, settleBasket, undoRemoval } from './basketChanges';
+import { favouriteWatchers } from '../workflows/favourites';
+import {
+  changeQuantity,
+  moveToFavourites,
+  reloadCart,
+  removeLine,
+  settleBasket,
+  undoRemoval,
+} from './basketChanges';
 
-startWorkflows([basketWatchers]);
+startWorkflows([basketWatchers, favouriteWatchers]);
 
 const sold = products.filter(({ stock, promotion, saleLimit }) => stock > 20 && !promotion && !saleLimit);
 const [first, second] = sold.map(({ sku }) => sku);
@@ -129,20 +131,54 @@ test('whoever leaves the basket has sent what still waited', async () => {
   await reloadCart();
 });
 
-test('what a guest has taken out does not come back when the carts are merged', async () => {
-  const guestCartId = getGuestUserCartIdToken()!.id;
+const signIn = async () => {
+  const userToken = await sandbox.signIn();
+  store.dispatch(loginSuccess({ userToken, id: 1, details: { email: '' }, isSocialSignIn: false }));
+  return userToken;
+};
+const favourites = () => getFavouriteList().map(({ sku }) => sku);
+
+test('what a guest has taken out does not come back when they sign in', async () => {
   removeLine(lineOf(first));
-  const response = await fetch('/gateway/prod/integration/customer/token', {
-    method: 'POST',
-    headers: { 'content-type': 'application/json', dexkey: development.gatewayKeys.prod },
-    body: JSON.stringify({ username: 'layla@example.com', password: 'Sandbox1!' }),
-  });
-  const token: string = await response.json();
-  const login = { userToken: token, logedInUserData: { id: 1 } };
-  store.dispatch(restored({ LoginReducer: login }));
-  await new Promise<void>((onSuccess, onError) => {
-    store.dispatch(cartMerge({ customerId: 1, guestCartId, token, onSuccess, onError }));
-  });
+  await signIn();
   await reloadCart();
   expect([held(), said()]).toEqual([{ [second]: 1 }, []]);
+});
+
+describe('a line that is moved to the favourites', () => {
+  test.each(['guest', 'customer'])('leaves the basket of a %s once it is one', async (shopper) => {
+    if (shopper === 'customer') await signIn().then(reloadCart);
+    moveToFavourites(lineOf(first));
+    expect(getUndoable()?.isMoved).toBe(true);
+    expect(await settleBasket()).toBe(true);
+    expect([held(), favourites()]).toEqual([{ [second]: 1 }, [first]]);
+  });
+
+  test('stays in the basket when the wishlist refuses it, and the shopper hears why', async () => {
+    await signIn().then(reloadCart);
+    await sandbox.order({ path: 'item/add', status: 400, body: { message: 'Full' } });
+    moveToFavourites(lineOf(first));
+    await vi.waitFor(() => expect(said()).toEqual(['Full']));
+    expect([shown(), getUndoable(), await deletions()]).toEqual([[first, second], undefined, 0]);
+  });
+
+  test('can be had back, and is a favourite only if it was one before', async () => {
+    await signIn().then(reloadCart);
+    moveToFavourites(lineOf(first));
+    expect(await settleBasket()).toBe(true);
+    await new Promise<unknown>((onSuccess) => {
+      const selectedVarient = { sku: first };
+      store.dispatch(AddToCartActions({ selectedVarient, qty: 1, onSuccess, onError: onSuccess }));
+    });
+    await reloadCart();
+    for (const sku of [first, second]) {
+      // The wishlist answers after the shopper.
+      await sandbox.order({ path: 'me/get', delay: 50, times: 1 });
+      moveToFavourites(lineOf(sku));
+      undoRemoval();
+    }
+    expect(shown()).toEqual([first, second]);
+    await vi.waitFor(async () => expect(await sandbox.received('/delete')).toHaveLength(1));
+    await vi.waitFor(() => expect(favourites()).toEqual([first]));
+  });
 });

@@ -15,20 +15,42 @@ import {
 import {
   getChosenQuantities,
   getTakenOut,
-  removalEnded,
   lineTakenOut,
   quantityAnswered,
   quantityChosen,
+  removalEnded,
   undoOffered,
 } from '../state/basketPage';
 import { isGuestUser } from '../state/login';
 import { store } from '../state/store';
 import { sayRefused } from './basket';
+import { addFavourite, areFavouritesFull, sayFavouritesFull } from './favourites';
 
 // What the shopper changes in the basket. It goes on when the page is left.
 
 /** So long a line can be had back, in milliseconds. */
 const UNDO_FOR = 5000;
+
+// Loading
+
+/** Waits for the load that runs, be it a newer one than the caller's, and tells whether it brought the basket. */
+const loaded = () =>
+  new Promise<boolean>((resolve) => {
+    const look = () => {
+      if (isCartLoading()) return;
+      stop();
+      resolve(!hasCartFailed());
+    };
+    const stop = store.subscribe(look);
+    look();
+  });
+
+export function reloadCart() {
+  store.dispatch(fetchCartData());
+  return loaded();
+}
+
+// Changes on their way to the shop
 
 interface Told {
   onSuccess: () => void;
@@ -38,27 +60,17 @@ interface Told {
 const done = (step: (told: Told) => UnknownAction) =>
   new Promise<void>((onSuccess, onError) => void store.dispatch(step({ onSuccess, onError })));
 
-/** Changes on their way to the shop: each tells in the end whether it was made. */
+/** Each tells in the end whether it was made. */
 const underWay = new Set<Promise<boolean>>();
 
-function follow(change: Promise<boolean>) {
+function follow(line: CartLineItem, change: Promise<boolean>) {
   underWay.add(change);
-  void change.finally(() => underWay.delete(change));
-}
-
-/** Loads the basket and tells whether it came. A newer load ends the waiting for this one, too. */
-export function reloadCart() {
-  store.dispatch(fetchCartData());
-  return new Promise<boolean>((resolve) => {
-    const stop = store.subscribe(() => {
-      if (isCartLoading()) return;
-      stop();
-      resolve(!hasCartFailed());
-    });
+  void change.then(() => {
+    underWay.delete(change);
+    // After a sign-in the guest's cart is merged first, and loaded with that.
+    if (isGuestUser() || !isInGuestCart(line)) void reloadCart();
   });
 }
-
-// Quantities
 
 /** Tells the shop one quantity after the other, so that the last one counts there, too. */
 async function sendQuantity(line: CartLineItem) {
@@ -80,7 +92,6 @@ async function sendQuantity(line: CartLineItem) {
   if (held !== line.qty) store.dispatch(addedToLine({ item_id, qty: held }));
   store.dispatch(quantityAnswered(item_id));
   if (failure) sayRefused(failure);
-  await reloadCart();
   return !failure;
 }
 
@@ -88,75 +99,99 @@ export function changeQuantity(line: CartLineItem, qty: number) {
   const isUnderWay = getChosenQuantities()[line.item_id] !== undefined;
   if (!isUnderWay && qty === line.qty) return;
   store.dispatch(quantityChosen({ item_id: line.item_id, qty }));
-  if (!isUnderWay) follow(sendQuantity(line));
+  if (!isUnderWay) follow(line, sendQuantity(line));
 }
 
-// Removals
+interface Removal {
+  line: CartLineItem;
+  /** The line goes to the favourites. Answers the way to take it out of them again. */
+  favourite?: ReturnType<typeof addFavourite>;
+}
 
 const isTakenOut = ({ item_id }: CartLineItem) => getTakenOut().includes(item_id);
 
-async function remove(line: CartLineItem) {
+async function remove({ line, favourite }: Removal) {
+  const { item_id } = line;
   try {
+    if (favourite) {
+      await favourite;
+      if (!isTakenOut(line)) return false; // The shopper has left this basket.
+    }
     await done((told) => DeleteLineItem({ line, ...told }));
   } catch (failure) {
-    if (!isTakenOut(line)) return false; // The shopper has left this basket.
+    if (!isTakenOut(line)) return false;
     const isGone = statusOf(failure) === 404;
     if (!isGone) {
-      store.dispatch(removalEnded(line.item_id));
+      store.dispatch(removalEnded(item_id));
       sayRefused(failure);
       return false;
     }
   }
-  store.dispatch(lineDeleted(line.item_id));
-  store.dispatch(removalEnded(line.item_id));
-  // After a sign-in the carts are merged first.
-  if (isGuestUser() || !isInGuestCart(line)) await reloadCart();
+  store.dispatch(lineDeleted(item_id));
+  store.dispatch(removalEnded(item_id));
   return true;
 }
 
-/** Lines that wait for their removal. The first can be had back; the others have their turn after it. */
-let waiting: CartLineItem[] = [];
+/** They wait for their time. The first can be had back; the others have their turn after it. */
+let waiting: Removal[] = [];
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 function offerUndo() {
   clearTimeout(timer);
-  const [line] = waiting;
-  store.dispatch(undoOffered(line && { item_id: line.item_id, isMoved: false }));
-  if (line) timer = setTimeout(endUndo, UNDO_FOR);
+  const [next] = waiting;
+  store.dispatch(undoOffered(next && { item_id: next.line.item_id, isMoved: !!next.favourite }));
+  if (next) timer = setTimeout(send, UNDO_FOR, next);
 }
 
-function endUndo() {
-  const line = waiting.shift();
-  if (line) follow(remove(line));
-  offerUndo();
+function send(removal: Removal) {
+  if (!waiting.includes(removal)) return;
+  const wasFirst = waiting[0] === removal;
+  waiting = waiting.filter((other) => other !== removal);
+  follow(removal.line, remove(removal));
+  if (wasFirst) offerUndo();
 }
 
-export function removeLine(line: CartLineItem) {
-  if (isTakenOut(line)) return;
-  store.dispatch(lineTakenOut(line.item_id));
-  waiting.push(line);
+const sendAll = () => waiting.forEach(send);
+
+function takeOut(removal: Removal) {
+  store.dispatch(lineTakenOut(removal.line.item_id));
+  waiting.push(removal);
   if (waiting.length === 1) offerUndo();
 }
 
+export function removeLine(line: CartLineItem) {
+  if (!isTakenOut(line)) takeOut({ line });
+}
+
+export function moveToFavourites(line: CartLineItem) {
+  if (isTakenOut(line)) return;
+  if (areFavouritesFull()) return sayFavouritesFull();
+  const removal = { line, favourite: addFavourite(line.sku) };
+  takeOut(removal);
+  removal.favourite.catch(() => send(removal)); // It stays in the basket, and the shopper need not wait to hear it.
+}
+
 export function undoRemoval() {
-  const line = waiting.shift();
-  if (line) store.dispatch(removalEnded(line.item_id));
+  const removal = waiting.shift();
+  if (removal) store.dispatch(removalEnded(removal.line.item_id));
+  removal?.favourite?.then(
+    (withdraw) => withdraw(),
+    () => undefined,
+  );
   offerUndo();
 }
 
-/** Sends what still waits. */
-function sendAll() {
-  const lines = waiting;
-  waiting = [];
-  for (const line of lines) follow(remove(line));
-  offerUndo();
-}
-
-/** Makes the shop's basket the one that the shopper sees; tells whether it took every change. */
-export async function settleBasket() {
+/** Waits until the shop has answered all that the shopper has changed. */
+export function changesAnswered() {
   sendAll();
-  const outcomes = await Promise.all(underWay);
-  return outcomes.every(Boolean);
+  return Promise.all(underWay);
+}
+
+/** Makes the shop's basket the one that the shopper sees. When that fails, the shopper has heard why. */
+export async function settleBasket() {
+  const outcomes = await changesAnswered();
+  const isLoaded = (await loaded()) || (await reloadCart());
+  return isLoaded && outcomes.every(Boolean);
 }
 
 events.on('basketIsLeft', sendAll);

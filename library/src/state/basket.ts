@@ -6,10 +6,7 @@ import {
   promotionLabels,
   promotionSummaries,
   type CartLineItem,
-  type CartPromotionLabels,
-  type CartRecord,
   type CartTotals,
-  type PromotionSummary,
 } from '../domain/basket/cart';
 import { keptCartOptions, type CartOptions, type ConfigurableVariant } from '../domain/basket/variants';
 import { deliveryLocation, type DeliveryLocation } from '../domain/product/delivery';
@@ -31,8 +28,6 @@ const basket = always({
   promotionsData: promotionLabels,
   appliedRules: cartRecord,
   promotionsAll: or(promotionSummaries, []),
-  /** The discount code that the shopper has used. */
-  voucherCode: or(text, ''),
 });
 export type CartState = Read<typeof basket>;
 
@@ -54,9 +49,12 @@ export const addedToLine = createAction<{ item_id: number; qty: number }>('CART_
 export const lineDeleted = createAction<number>('CART_LINE_DELETED');
 export const cartLoaded = createAction<boolean>('CART_LOADED');
 export const setCartTotal = createAction<CartTotals>('SET_CART_TOTAL');
-export const promotionsLoaded = createAction<CartPromotionLabels>('PROMOTIONS_SUCCESS');
-export const appliedRulesLoaded = createAction<CartRecord>('APPLIED_RULES_SUCCESS');
-export const allPromotionsLoaded = createAction<PromotionSummary[]>('PROMOTION_ALL_SUCCESS');
+/** What else the shop says of the cart. It comes at once, so that the page is drawn and the cart stored once. */
+export const cartDetailsLoaded =
+  createAction<Partial<Pick<CartState, 'cartTotal' | 'promotionsData' | 'appliedRules' | 'promotionsAll'>>>(
+    'CART_DETAILS_LOADED',
+  );
+/** The totals with this code follow with the next load. */
 export const setVoucherCode = createAction<string>('SET_VOUCHER_CODE');
 export const updateCartId = createAction<{ cartId: number | string }>('UPDATE_CART_ID');
 
@@ -79,17 +77,22 @@ export const CartReducer = slice('CartReducer', basket, (cases) =>
     })
     .addCase(clearCartData, () => basket({}))
     .addCase(setCartTotal, put('cartTotal'))
-    .addCase(promotionsLoaded, put('promotionsData'))
-    .addCase(appliedRulesLoaded, put('appliedRules'))
-    .addCase(allPromotionsLoaded, put('promotionsAll'))
-    .addCase(setVoucherCode, put('voucherCode'))
+    .addCase(cartDetailsLoaded, (cart, { payload }) => void Object.assign(cart, payload))
+    .addCase(setVoucherCode, (cart, { payload }) => {
+      if (cart.cartTotal) cart.cartTotal.coupon_code = payload;
+    })
     .addCase(updateCartId, (cart, { payload }) => {
       cart.cartId = payload.cartId;
     }),
 );
 
+export const getCartId = CartReducer((cart) => cart.cartId);
 export const getCartItems = CartReducer((cart) => cart.items);
 export const getCartTotal = CartReducer((cart) => cart.cartTotal);
+/** The discount code that the cart uses, or the number of a staff card. */
+export const getVoucherCode = CartReducer((cart) => cart.cartTotal?.coupon_code?.toUpperCase() ?? '');
+export const getAppliedOffers = CartReducer((cart) => cart.appliedRules);
+export const getAllOffers = CartReducer((cart) => cart.promotionsAll);
 export const getAddedTo = CartReducer((cart) => cart.addedTo);
 export const getCartPromotions = CartReducer((cart) => cart.promotionsData);
 /** How many units lie in the basket. */
@@ -191,6 +194,8 @@ export const AddToCartActionsV2 = createAction<
   Adding & { sku: string; product_type?: string; product_option: object }
 >('ADDTOCARTV2');
 
+/** Uses a discount code, or the number of a staff card. */
+export const GetAddDiscountData = createAction<Told & { code: string }>('DISCOUNTCODE');
 export const updateQuantity = createAction<Told & { line: CartLineItem; qty: number }>('UPDATE_QUANTITY');
 export const DeleteLineItem = createAction<Told & { line: CartLineItem }>('DELETE_LINE_ITEM');
 export const deleteCoupon = createAction<Told>('DELETE_COUPON');

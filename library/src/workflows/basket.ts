@@ -3,6 +3,8 @@ import {
   ADD_TO_CART,
   ADD_TO_CART_GUEST,
   AGRREGATOR_CART,
+  APPLY_COUPON,
+  APPLY_COUPON_GUEST,
   CREATE_CARD_ID,
   CREATE_GUEST_CARD_ID_TOKEN,
   DELETE_COUPON,
@@ -39,7 +41,7 @@ import { cartOptions, configurableOptions } from '../domain/basket/variants';
 import { flag, needed, number, record, text } from '../domain/read';
 import { t } from '../i18n';
 import { showAlert } from '../platform/dialogs';
-import { settleBasket } from '../services/basketChanges';
+import { changesAnswered } from '../services/basketChanges';
 import { getEnv, getMarketConfigs } from '../state/app';
 import {
   addedToLine,
@@ -47,8 +49,7 @@ import {
   AddToCartActions,
   AddToCartActionsV1,
   AddToCartActionsV2,
-  allPromotionsLoaded,
-  appliedRulesLoaded,
+  cartDetailsLoaded,
   cartLoaded,
   cartMerge,
   clearCartData,
@@ -56,6 +57,7 @@ import {
   deleteCoupon,
   DeleteLineItem,
   fetchCartData,
+  GetAddDiscountData,
   getAddCartId,
   getCartCount,
   getCartOptiontId,
@@ -69,7 +71,6 @@ import {
   loadGuestCartId,
   loadGuestCartIdToken,
   loadLoggedInCartId,
-  promotionsLoaded,
   reloadCartTotal,
   setCartData,
   setCartTotal,
@@ -196,7 +197,8 @@ async function knownOptions(dispatch: Dispatch<UnknownAction>) {
 
 // Loading
 
-const quietly = (step: Promise<unknown>) => step.catch(() => undefined);
+/** What comes of a step without which the basket can do. */
+const perhaps = <Answer>(step: Promise<Answer>) => step.catch(() => undefined);
 
 const readTotals = ({ signal }: Task) =>
   call(isGuestUser() ? GUEST_CART_TOTAL(getGuestUserCartId()) : GET_CART_TOTAL(), {
@@ -205,15 +207,12 @@ const readTotals = ({ signal }: Task) =>
   }).then(({ data }) => cartTotals(data));
 
 /** What the offers say of these lines, which the basket shows beside them. */
-async function loadOffers(items: CartLineItem[], subtotal: number | undefined, { dispatch, signal }: Task) {
-  const { data } = await call(GET_APPLIED_NEW_RULES(isGuestUser()), { token: token(), signal }).catch(() => ({
-    data: undefined,
-  }));
-  const cart = cartRecord(data);
-  if (cart) dispatch(appliedRulesLoaded(cart));
-  const query = labelQuery(items, subtotal, cart?.extension_attributes?.applied_rule_ids);
-  const labels = promotionLabels((await call(GET_PROMOTIONS(query), { signal })).data);
-  if (labels) dispatch(promotionsLoaded(labels));
+async function readOffers(items: CartLineItem[], subtotal: number | undefined, { signal }: Task) {
+  const answer = await perhaps(call(GET_APPLIED_NEW_RULES(isGuestUser()), { token: token(), signal }));
+  const appliedRules = cartRecord(answer?.data);
+  const query = labelQuery(items, subtotal, appliedRules?.extension_attributes?.applied_rule_ids);
+  const labels = await perhaps(call(GET_PROMOTIONS(query), { signal }));
+  return { appliedRules, promotionsData: promotionLabels(labels?.data) };
 }
 
 const mergedCart = record({ cart: needed(cartData) });
@@ -223,6 +222,7 @@ const mergedCart = record({ cart: needed(cartData) });
  * it again.
  */
 async function takeOverGuestCart(isForCheckout: boolean | undefined, { dispatch, signal }: Task) {
+  await changesAnswered(); // Else what the guest has taken out comes back.
   const address = isForCheckout ? AGRREGATOR_CART_SECURE_CHECKOUT() : GUEST_CART_MERGE_AGGREGATOR();
   const body = { cart_id: getGuestUserCartIdToken()?.id };
   try {
@@ -239,7 +239,7 @@ async function takeOverGuestCart(isForCheckout: boolean | undefined, { dispatch,
 async function readCart(isForCheckout: boolean | undefined, task: Task) {
   const { dispatch, signal } = task;
   const isGuest = isGuestUser();
-  if (getGuestUserCartId() && !getGuestUserCartIdToken()) await quietly(readGuestCart(dispatch));
+  if (getGuestUserCartId() && !getGuestUserCartIdToken()) await perhaps(readGuestCart(dispatch));
   const merged = !isGuest && getGuestUserCartIdToken() && (await takeOverGuestCart(isForCheckout, task));
   if (merged) return merged;
   if (!isGuest) await pause(1000); // The back end needs it after a change.
@@ -268,17 +268,13 @@ async function loadCart(isForCheckout: boolean | undefined, task: Task) {
 }
 
 async function loadDetails({ items, subtotal }: { items: CartLineItem[]; subtotal?: number }, task: Task) {
-  const { dispatch, signal } = task;
-  await Promise.all([
-    quietly(loadOffers(items, subtotal, task)),
-    quietly(readTotals(task).then((totals) => totals && dispatch(setCartTotal(totals)))),
-    quietly(
-      call(GET_PROMOTION_ALL(), { signal }).then(({ data }) => {
-        const all = promotionSummaries(data);
-        if (all) dispatch(allPromotionsLoaded(all));
-      }),
-    ),
+  const [offers, cartTotal, promotionsAll] = await Promise.all([
+    readOffers(items, subtotal, task),
+    perhaps(readTotals(task)),
+    perhaps(call(GET_PROMOTION_ALL(), { signal: task.signal }).then(({ data }) => promotionSummaries(data))),
   ]);
+  const details = Object.entries({ ...offers, cartTotal, promotionsAll });
+  task.dispatch(cartDetailsLoaded(Object.fromEntries(details.filter(([, detail]) => detail))));
 }
 
 /** What remains to pay where loyalty points pay a part. */
@@ -302,9 +298,11 @@ export const basketWatchers = {
       if (loaded) await loadDetails(loaded, task);
     } catch (failure) {
       if (task.signal.aborted) return;
-      if (isGone(bodyOf(failure))) forgetCart(task.dispatch);
-      task.dispatch(cartLoaded(isGone(bodyOf(failure))));
-      onError?.(failure);
+      const isExpired = isGone(bodyOf(failure));
+      if (isExpired) forgetCart(task.dispatch);
+      task.dispatch(cartLoaded(isExpired));
+      if (isExpired) onSuccess?.();
+      else onError?.(failure);
     }
   }),
 
@@ -352,6 +350,16 @@ export const basketWatchers = {
     }),
   ),
 
+  AddDiscountWatcher: latest(
+    GetAddDiscountData,
+    ask({
+      at: ({ code }) => (isGuestUser() ? APPLY_COUPON_GUEST(getGuestUserCartId(), code) : APPLY_COUPON(code)),
+      by: () => ({ method: 'PUT', token: token(), isDone: true }),
+      read: () => true,
+      stored: (_, { code }) => setVoucherCode(code),
+    }),
+  ),
+
   deleteCouponWatcher: latest(
     deleteCoupon,
     ask({
@@ -363,7 +371,7 @@ export const basketWatchers = {
   ),
 
   getCartTotalWatcher: latest(reloadCartTotal, async (_, task) => {
-    const totals = await readTotals(task).catch(() => undefined);
+    const totals = await perhaps(readTotals(task));
     const toPay = totals && payable(totals);
     if (toPay) task.dispatch(setCartTotal(toPay));
   }),
@@ -381,7 +389,7 @@ export const basketWatchers = {
     cartMerge,
     async ({ customerId, guestCartId, token: session, onSuccess, onError }, { signal }) => {
       try {
-        await settleBasket(); // Else what was taken out comes back with the merged lines.
+        await changesAnswered(); // Else what was taken out comes back with the merged lines.
         await call(CREATE_CARD_ID(session), { method: 'POST', signal }); // Answers the shopper's cart, too, if there is one.
         await call(GUEST_CART_MERGE(customerId, guestCartId), {
           method: 'PUT',

@@ -2,16 +2,19 @@ import { call, type CallOptions, type Endpoint } from '../api/call';
 import {
   ADD_TO_WISH_LIST,
   CREATE_WISH_LIST_ID,
+  DELETE_WISH_LIST_ITEM,
   DeleteFavourite,
   GET_WISH_LIST_DETAILS,
   GET_WISH_LIST_ITEMS,
   RetrieveFavourites,
 } from '../api/favourites';
 import { needed, number, record } from '../domain/read';
-import { latest } from '../state/engine';
+import { every, latest, type Task } from '../state/engine';
 import {
   favouriteItems,
   getGuestFavourites,
+  removeFromWishList,
+  saveToWishList,
   startWishListSync,
   wishListLoaded,
   type Favourite,
@@ -56,16 +59,52 @@ async function moveOlderFavourites(ask: Ask) {
   });
 }
 
+const readWishlist = async (ask: Ask) => wishlistItems(await ask(GET_WISH_LIST_ITEMS()))?.items;
+
+/** Asks for the shopper who is signed in now, whatever becomes of them. */
+function asShopper({ signal }: Task): Ask {
+  const token = getUserToken();
+  return async (address, options) => (await call(address, { ...options, token, signal, quiet: true })).data;
+}
+
 export const favouriteWatchers = {
-  startWishListSyncWatcher: latest(startWishListSync, async (_, { signal, dispatch }) => {
+  saveToWishListWatcher: every(saveToWishList, async ({ sku, onSuccess, onError }, task) => {
+    const ask = asShopper(task);
+    try {
+      await openWishlist(ask);
+      const before = await readWishlist(ask);
+      const isNew = !before?.some((favourite) => favourite.sku === sku);
+      if (isNew) await ask(ADD_TO_WISH_LIST(), { method: 'POST', body: { items: [{ sku }] } });
+      const saved = isNew ? await readWishlist(ask).catch(() => undefined) : before;
+      if (saved) task.dispatch(wishListLoaded(saved));
+      onSuccess(isNew);
+    } catch (failure) {
+      onError(failure);
+    }
+  }),
+
+  removeFromWishListWatcher: every(removeFromWishList, async ({ sku }, task) => {
+    const ask = asShopper(task);
+    try {
+      const saved = await readWishlist(ask);
+      const item = saved?.find((favourite) => favourite.sku === sku);
+      if (item?.wishlist_item_id === undefined) return;
+      await ask(DELETE_WISH_LIST_ITEM(item.wishlist_item_id), { method: 'DELETE' });
+      task.dispatch(wishListLoaded(saved!.filter((other) => other !== item)));
+    } catch {
+      // It stays a favourite, as the shopper will see.
+    }
+  }),
+
+  startWishListSyncWatcher: latest(startWishListSync, async (_, task) => {
+    const { dispatch } = task;
     const token = getUserToken();
-    const ask: Ask = async (address, options) =>
-      (await call(address, { ...options, token, signal, quiet: true })).data;
+    const ask = asShopper(task);
     try {
       await openWishlist(ask);
       await save(ask, getGuestFavourites());
       await moveOlderFavourites(ask).catch(() => undefined);
-      const saved = wishlistItems(await ask(GET_WISH_LIST_ITEMS()))?.items;
+      const saved = await readWishlist(ask);
       if (saved && getUserToken() === token) dispatch(wishListLoaded(saved));
     } catch {
       // The shopper sees their favourites as they were. The next start tries it again.
