@@ -65,6 +65,9 @@ export const payLater = new Hono<Room>()
       payment_options: [{ num_instalments: 3 }],
     });
   })
+  .get('/postpay/', (c) =>
+    c.html(page('postpay', 'ltr', 'h1 { padding: 24px 20px; }', '<h1>Buy now, pay later. No interest.</h1>')),
+  )
   .get('/postpay/widget/:language/', (c) => {
     const { currencyDecimal } = MARKET_CONFIG[marketPaying(c.req.query('currency'))];
     return instalments(c, 'postpay', Number(c.req.query('amount')) / 10 ** currencyDecimal, 3, '#c7d9ff');

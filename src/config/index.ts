@@ -26,6 +26,7 @@ export const gateways = {
   benefitpay: process.env.EXPO_PUBLIC_BENEFITPAY ?? `${sandbox}/benefitpay/`,
   video_player: process.env.EXPO_PUBLIC_VIDEO_PLAYER ?? `${sandbox}/`,
   tabby: process.env.EXPO_PUBLIC_TABBY ?? `${sandbox}/pay-later/tabby/`,
+  postpay: process.env.EXPO_PUBLIC_POSTPAY ?? `${sandbox}/pay-later/postpay/`,
   hosted_search: process.env.EXPO_PUBLIC_SEARCH ?? `${sandbox}/hosted-search`,
 };
 

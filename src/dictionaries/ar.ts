@@ -365,6 +365,8 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   exc_delivery: 'غير شامل التوصيل',
   incl_of_vat: 'شامل ضريبة القيمة المضافة',
   postpay: 'الدفع اللاحق',
+  tabby_limit: 'لا يمكن الدفع عبر تابي للمشتريات التي تزيد قيمتها عن %{most}.',
+  postpay_snippet: 'أو %{parts} دفعات بدون فوائد بقيمة',
   postpay_ineligible_one: 'أنت لا ترى ال',
   postpay_ineligible_two: 'تفاصيل الدفع بدون فوائد لأنك غير مؤهل. تعرف على المزيد حول أهليتك لـ',
   continue_to_checkout: 'المتابعة للتسوق',

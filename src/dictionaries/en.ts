@@ -366,6 +366,8 @@ export const brandTranslationsEn = {
   exc_delivery: 'Excl. delivery',
   incl_of_vat: 'Incl. of VAT',
   postpay: 'postpay',
+  tabby_limit: 'Bags worth more than %{most} cannot be paid with tabby.',
+  postpay_snippet: 'Or %{parts} interest-free payments of',
   postpay_ineligible_one: 'You are not seeing the',
   postpay_ineligible_two:
     'interest-free payment details because you are not eligible. Learn more about your eligibility for',

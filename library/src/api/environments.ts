@@ -18,6 +18,7 @@ export const api_environments = {
   video_player: '',
   hosted_search: '',
   tabby: '',
+  postpay: '',
 };
 
 /** The gateway's key in each environment. */

@@ -1,5 +1,5 @@
 import { i18n } from '../i18n';
-import { getCurrency, getGatewayMarket } from '../state/market';
+import { getCurrency, getGatewayMarket, getMarketConfig } from '../state/market';
 import { api_environments } from './environments';
 import { address, asIs, gateway, query, type Id, countryView } from './gateway';
 
@@ -32,6 +32,11 @@ export const GET_TABBY_CONFIG = () => gateway`rest/V1/tabby/config`;
 export const TABBY_PROMOTION = (price: number) =>
   address`${asIs(api_environments.tabby)}promos/korvane/product-page/installments/${i18n.locale}/?${query({ price, currency: getCurrency() })}`;
 export const GET_POSTPAY_CONFIG = () => gateway`rest/V1/postpay/config`;
+/** What the pay-later provider makes of an amount, in the currency's smallest unit. */
+export const POSTPAY_SETTINGS = (merchant_id: string, amount: number) =>
+  address`${asIs(api_environments.postpay)}v1/settings?${query({ merchant_id, amount, currency: getMarketConfig()?.currency.en })}`;
+export const POSTPAY_WIDGET = (merchant_id: string, amount: number, num_instalments: number) =>
+  address`${asIs(api_environments.postpay)}widget/${i18n.locale}/?${query({ merchant_id, amount, num_instalments, currency: getMarketConfig()?.currency.en })}`;
 type BenefitPayment = Record<
   'merchantId' | 'transactionAmount' | 'transactionCurrency' | 'appId' | 'referenceNumber' | 'API_SECRET',
   Id

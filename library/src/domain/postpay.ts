@@ -1,3 +1,5 @@
+import { list, number, or, record } from './read';
+
 /** The payment type of the pay-later provider. */
 export const POST_PAY = 'postpay';
 
@@ -12,3 +14,10 @@ export function takesPostpay(total: string, { min_amount, max_amount }: PostpayL
   const amount = Number(total.replace(/[.,]/g, ''));
   return amount >= (min_amount ?? 0) && amount <= (max_amount ?? Infinity);
 }
+
+/** What the provider answers: its limits, and in how many parts it lets a shopper pay. */
+export const postpaySettings = record({
+  min_amount: number,
+  max_amount: number,
+  payment_options: or(list(record({ num_instalments: or(number, 1) })), []),
+});

@@ -10,4 +10,13 @@ test.each([
   expect(takesTabby(price, { min: 100, max: 5000 })).toBe(isTaken),
 );
 
+test.each([
+  [10, false],
+  [10.01, true],
+  [1999, true],
+  [1999.01, false],
+])('a bag worth %d between limits of 10 and 2000: %s', (price, isTaken) =>
+  expect(takesTabby(price, { min: 10, max: 2000 }, true)).toBe(isTaken),
+);
+
 test('without limits nothing is paid in parts', () => expect(takesTabby(500)).toBe(false));

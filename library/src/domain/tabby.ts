@@ -1,6 +1,13 @@
-/** Whether the instalment provider takes a price: it lies within its limits, and a whole unit away from both. */
-export const takesTabby = (price: number, limits?: { min: number; max: number }) =>
-  !!limits && price >= limits.min + 1 && price <= limits.max - 1;
+interface Limits {
+  min: number;
+  max: number;
+}
+
+/** Whether the instalment provider takes a price: a whole unit above its lower limit, or any bit in a bag. */
+export const takesTabby = (price: number, limits?: Limits, isBag = false) =>
+  !!limits && (isBag ? price > limits.min : price >= limits.min + 1) && !exceedsTabby(price, limits);
+
+export const exceedsTabby = (price: number, limits?: Limits) => !!limits && price > limits.max - 1;
 
 /** In how many equal parts it is paid. */
 export const TABBY_PARTS = 4;

@@ -1,4 +1,6 @@
 import { isClosed, messageOf, statusOf } from '../api/call';
+import { staffCard } from '../api/environments';
+import { staffCardOf } from '../domain/basket/codes';
 import { events } from '../events';
 import { t } from '../i18n';
 import { showAlert } from '../platform/dialogs';
@@ -16,3 +18,6 @@ export function sayRefused(failure: unknown) {
   if (!isGuestUser() && isRefusedSession(failure)) events.emit('unauthorized', {});
   else if (!isClosed(statusOf(failure))) showAlert(messageOf(failure) ?? t('something_went_wrong'));
 }
+
+/** The number of a staff card is nobody else's business. */
+export const codeForReports = (code: string) => (staffCardOf(code, staffCard.prefix) ? 'staff card' : code);

@@ -6,6 +6,7 @@ import { slice } from './store';
 
 /** The settings of the pay-later provider. */
 export const postpayConfig = record({ in_context: flag, merchant_id: text });
+export type PostpayConfig = Read<typeof postpayConfig>;
 
 export const selectedMarket = record({ ...marketListItemFields, language: text });
 export type SelectedMarket = Read<typeof selectedMarket>;
@@ -51,5 +52,6 @@ export const SelectionReducer = slice(
 
 export const getSelectedMarket = SelectionReducer((selection) => selection.selectedCountryStore);
 export const getSelectedCountry = SelectionReducer((selection) => selection.selectedCountryStore || 'are');
+export const getPostpayConfig = SelectionReducer((selection) => selection.postpayConfig);
 export const getSelectedStoreData = SelectionReducer((selection) => selection);
 export const hasPushPermission = SelectionReducer((selection) => selection.pushEnable);

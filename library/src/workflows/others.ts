@@ -1,5 +1,6 @@
 import { addressWatchers } from './addresses';
 import { basketWatchers } from './basket';
+import { basketPageWatchers } from './basketPage';
 import { favouriteWatchers } from './favourites';
 import { listingWatchers } from './listing';
 import { loginWatchers } from './login';
@@ -12,6 +13,7 @@ import { selectionWatchers } from './selection';
 export const otherWatchers = [
   addressWatchers,
   basketWatchers,
+  basketPageWatchers,
   favouriteWatchers,
   listingWatchers,
   loginWatchers,

@@ -16,10 +16,13 @@ interface Props extends ComponentProps<typeof KorDiscountRowV2> {
   isShowNonStickyView?: boolean;
   /** Before delivery. */
   total: Amount;
+  /** Others are on their way. */
+  areSumsOld?: boolean;
   isInclVat?: boolean;
   text: string;
   onPress: () => void;
   disable?: boolean;
+  isBusy?: boolean;
   /** Ways to pay later. */
   children?: ReactNode;
   testID?: string;
@@ -30,10 +33,12 @@ export function KorBagTotalsPanel({
   renderToast,
   isShowNonStickyView = true,
   total,
+  areSumsOld,
   isInclVat = true,
   text,
   onPress,
   disable,
+  isBusy,
   children,
   testID,
   ...sums
@@ -42,15 +47,19 @@ export function KorBagTotalsPanel({
     <View style={styles.panel}>
       {renderToast}
       <View style={styles.sums}>
-        {isShowNonStickyView && (
-          <>
-            <KorDiscountRowV2 {...sums} />
-            <View style={styles.separator} />
-          </>
-        )}
-        <View style={styles.row}>
-          <BodyText_16B style={styles.total}>{t('total')}</BodyText_16B>
-          <BodyText_16B style={styles.total}>{priceText(total)}</BodyText_16B>
+        <View aria-busy={areSumsOld} style={[styles.amounts, areSumsOld && styles.old]}>
+          {isShowNonStickyView && (
+            <>
+              <KorDiscountRowV2 {...sums} />
+              <View style={styles.separator} />
+            </>
+          )}
+          <View style={styles.row}>
+            <BodyText_16B style={styles.total}>{t('total')}</BodyText_16B>
+            <BodyText_16B testID="brsd_bag_total" style={styles.total}>
+              {priceText(total)}
+            </BodyText_16B>
+          </View>
         </View>
         <View style={styles.row}>
           <BodyText_12 style={styles.note}>{!sums.deliveryFree && t('exc_delivery')}</BodyText_12>
@@ -61,6 +70,7 @@ export function KorBagTotalsPanel({
           text={text}
           isActive={!disable}
           disable={disable}
+          isBusy={isBusy}
           onPress={disable ? undefined : onPress}
           testID={testID}
           style={styles.button}
@@ -77,6 +87,8 @@ const styles = StyleSheet.create({
     backgroundColor: theme.white,
   },
   sums: { gap: 6, paddingHorizontal: GUTTER, paddingVertical: 12 },
+  amounts: { gap: 6 },
+  old: { opacity: 0.4 },
   separator: { height: StyleSheet.hairlineWidth, marginVertical: 4, backgroundColor: theme.separatorColor },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: ofWidth(4) },
   total: { flexShrink: 1, color: theme.black },

@@ -65,6 +65,14 @@ const FAST = [
 ] as const;
 
 type Features = MarketConfig['features'];
+type Attributes = { key: string; value: string }[];
+
+const hasAttribute = (attributes: Attributes, name: string) =>
+  attributes.some(({ key, value }) => key === name && value === '1');
+
+/** Whether a product comes sooner to some areas than to others. */
+export const dependsOnArea = (attributes: Attributes = []) =>
+  FAST.some(({ attribute }) => hasAttribute(attributes, attribute));
 
 export const methodsIn = (features: Features, all: ShippingMethod[]) =>
   all.filter(({ carrier_code }) => {
@@ -73,9 +81,8 @@ export const methodsIn = (features: Features, all: ShippingMethod[]) =>
   });
 
 /** The fast ways in which a market delivers a product; they depend on the area. */
-export const fastWays = (features: Features, attributes: { key: string; value: string }[]) =>
-  FAST.filter(
-    ({ attribute, feature }) =>
-      features?.[feature] && attributes.some(({ key, value }) => key === attribute && value === '1'),
-  ).map(({ carrier }) => carrier);
+export const fastWays = (features: Features, attributes: Attributes) =>
+  FAST.filter(({ attribute, feature }) => features?.[feature] && hasAttribute(attributes, attribute)).map(
+    ({ carrier }) => carrier,
+  );
 export type FastWay = ReturnType<typeof fastWays>[number];

@@ -1,14 +1,36 @@
 import { StyleSheet } from 'react-native';
 import { lightTheme as theme } from '../../theme/palettes';
-import { GUTTER, ofWidth } from '../../theme/sizes';
+import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 
 export const styles = StyleSheet.create({
-  page: { flexGrow: 1, gap: ofWidth(6), paddingHorizontal: GUTTER, paddingBottom: ofWidth(6) },
-  line: { flexDirection: 'row', gap: ofWidth(4) },
-  details: { flex: 1, gap: ofWidth(2), alignItems: 'flex-start' },
-  empty: { gap: ofWidth(6), paddingTop: ofWidth(6) },
+  page: { flexGrow: 1, paddingBottom: ofWidth(6) },
+  text: { color: theme.black },
+  area: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingVertical: 4,
+  },
+  notes: { gap: 12, paddingHorizontal: GUTTER, paddingBottom: 12 },
+  onlyIn: { marginBottom: 12 },
+  tabbyLimit: { padding: 12, borderWidth: 1, borderColor: theme.price_border, backgroundColor: theme.white },
+  offeredCode: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: 12,
+    backgroundColor: theme.message_background,
+  },
+  offeredText: { flexShrink: 1, color: theme.filterTagText },
+  payLater: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  code: { marginTop: 8 },
+  areaName: { flexShrink: 1, color: theme.black },
+  arrow: { width: 16, height: 16 },
+  empty: { gap: ofWidth(6), padding: GUTTER, paddingTop: ofWidth(6) },
   emptyText: { textAlign: 'center', color: theme.black },
-  panel: { backgroundColor: theme.white },
-  total: { flexDirection: 'row', justifyContent: 'space-between', padding: GUTTER },
-  checkOut: { marginHorizontal: GUTTER, marginBottom: GUTTER },
+  legal: { alignItems: 'center', gap: 12, paddingHorizontal: ofWidth(9), paddingVertical: ofHeight(4) },
+  vat: { maxWidth: ofWidth(70), textAlign: 'center', color: theme.black },
+  terms: { textAlign: 'center', color: theme.callTextGrayColor },
+  legalLink: { textDecorationLine: 'underline' },
+  checkoutInfo: { textAlign: 'center', color: theme.light_gray },
 });

@@ -1,20 +1,26 @@
-import { useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import type { Load } from '../../components/Loaded';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { isTooMuch } from '../../domain/basket/lines';
 import { useFocus, useNavigation } from '../../navigation';
-import { reloadCart } from '../../services/basketChanges';
-import { openProduct } from '../../services/products';
+import { AnalyticsTracker } from '../../services/analytics';
+import { reloadCart, settleBasket } from '../../services/basketChanges';
 import {
   getAddedTo,
   getCartItems,
-  getCartTotal,
+  getDeliveryArea,
   hasCartFailed,
   hasCartLoaded,
   isCartLoading,
 } from '../../state/basket';
-import { getChosenQuantities, getTakenOut } from '../../state/basketPage';
-import { useAppSelector } from '../../state/hooks';
+import {
+  GetBagProductCarouselData,
+  getBasketDelivery,
+  getChosenQuantities,
+  getTakenOut,
+} from '../../state/basketPage';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { isGuestUser } from '../../state/login';
 
 /** The lines as the shopper wants them, be the shop still to answer or not. */
 function useLines() {
@@ -31,6 +37,38 @@ function useLines() {
   );
 }
 
+/** What belongs to the basket is asked for on each visit, and again when it holds other products or goes elsewhere. */
+function useCompanions(visit: number) {
+  const dispatch = useAppDispatch();
+  const skus = useAppSelector(getCartItems)
+    .map(({ sku }) => sku)
+    .join();
+  const area = useAppSelector(getDeliveryArea);
+  const { isFocused } = useNavigation();
+  useEffect(() => {
+    if (visit && skus && isFocused()) dispatch(getBasketDelivery());
+  }, [dispatch, isFocused, visit, skus, area]);
+  useEffect(() => {
+    if (visit && isFocused()) dispatch(GetBagProductCarouselData());
+  }, [dispatch, isFocused, visit, skus]);
+}
+
+/** Leads to checkout once the shop's basket is the one that the shopper sees. */
+function useCheckOut() {
+  const { navigate } = useNavigation();
+  const [isLeaving, setLeaving] = useState(false);
+  async function checkOut() {
+    AnalyticsTracker.trackButtonClicked('Basket', 'Continue to Checkout', 'button', '13', 'a');
+    setLeaving(true);
+    const isSettled = await settleBasket();
+    setLeaving(false);
+    if (!isSettled || !getCartItems().length) return;
+    if (isGuestUser()) navigate('Login', { from: 'Checkout' });
+    else navigate('SinglePageCheckout');
+  }
+  return { isLeaving, checkOut: () => void checkOut() };
+}
+
 export function useBasket() {
   const navigation = useNavigation();
   const items = useAppSelector(getCartItems);
@@ -43,16 +81,24 @@ export function useBasket() {
     hasFailed: useAppSelector(hasCartFailed),
     load: () => void reloadCart(),
   };
-  useFocus(load.load);
+  const [visit, setVisit] = useState(0);
+  useFocus(() => {
+    load.load();
+    setVisit((visits) => visits + 1);
+  });
+  useCompanions(visit);
 
   return {
     load,
     isReloading: isLoading,
+    /** The shopper has been here. */
+    isOpen: visit > 0,
     lines,
-    totals: useAppSelector(getCartTotal),
     mayCheckOut: !lines.some(isTooMuch),
-    openLine: ({ sku, itemData }: CartLineItem) => openProduct({ ...itemData, sku }, navigation),
-    goShopping: () => navigation.navigate('Discover'),
-    checkOut: () => navigation.navigate('SinglePageCheckout'),
+    ...useCheckOut(),
+    goShopping() {
+      AnalyticsTracker.trackButtonClicked('Basket', 'Go Shopping', 'button', '04', 'a');
+      navigation.navigate('Discover');
+    },
   };
 }

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { t } from '../../i18n';
+import { Pressable } from '../../platform/Pressable';
+import { WebPage } from '../../platform/webView';
+import { priceText } from '../../services/money';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofWidth } from '../../theme/sizes';
+import { BodyText_12, BodyText_13, BodyText_13B } from '../../theme/text';
+import { Sheet } from '../Sheet';
+
+interface Props {
+  provider: string;
+  colour: string;
+  /** Leads to the amount of one part. */
+  text: string;
+  price: number;
+  parts: number;
+  title: string;
+  /** The address of the provider's own terms. */
+  terms: string;
+  /** Leaves room for others beside it. */
+  isSmall?: boolean;
+}
+
+/** Offers to pay in equal parts. A press shows the provider's terms. */
+export function PayInParts({ provider, colour, text, price, parts, title, terms, isSmall }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  const part = priceText(price / parts);
+  const name = <BodyText_13B style={[styles.name, { backgroundColor: colour }]}>{provider}</BodyText_13B>;
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-label={`${provider}: ${text} ${part}`}
+        onPress={() => setOpen(true)}
+        style={[styles.offer, isSmall && styles.small]}
+      >
+        {isSmall && name}
+        {isSmall ? (
+          <BodyText_12 isFitted style={styles.text}>
+            {parts} × {part}
+          </BodyText_12>
+        ) : (
+          <BodyText_13 style={styles.text}>
+            {text} <BodyText_13B>{part}</BodyText_13B>
+            {'. '}
+            <BodyText_13 style={styles.link}>{t('learn_more')}</BodyText_13>
+          </BodyText_13>
+        )}
+        {!isSmall && name}
+      </Pressable>
+      {isOpen && (
+        <Sheet isTall title={title} onClose={() => setOpen(false)}>
+          <WebPage url={terms} onLoad={() => undefined} style={styles.page} />
+        </Sheet>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  offer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: theme.price_border,
+    backgroundColor: theme.white,
+  },
+  small: { flex: 1, gap: 6, minHeight: 44, padding: 6 },
+  text: { flex: 1, color: '#1d1d1b' },
+  link: { textDecorationLine: 'underline', color: '#1d1d1b' },
+  name: { paddingVertical: 4, paddingHorizontal: 10, borderRadius: 14 },
+  page: { flex: 1, width: ofWidth(100) },
+});

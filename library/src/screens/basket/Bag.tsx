@@ -1,0 +1,116 @@
+import { View } from 'react-native';
+import { KorDiscountInput } from '../../components/forms/KorDiscountInput';
+import { Icon } from '../../components/Icon';
+import { KorBagMessageBanner } from '../../components/notices/KorBagMessageBanner';
+import { KorNormalMessage } from '../../components/notices/KorNormalMessage';
+import { Notice } from '../../components/notices/Notice';
+import { BagLineItemList } from '../../components/products/BagLineItemList';
+import type { CartLineItem } from '../../domain/basket/cart';
+import { isTooMuch } from '../../domain/basket/lines';
+import { messagesOf, offeredCode } from '../../domain/basket/offers';
+import { basketTotal } from '../../domain/basket/totals';
+import { dependsOnArea } from '../../domain/product/delivery';
+import { exceedsTabby } from '../../domain/tabby';
+import { t } from '../../i18n';
+import { Pressable } from '../../platform/Pressable';
+import { changeQuantity, moveToFavourites, removeLine } from '../../services/basketChanges';
+import { priceText } from '../../services/money';
+import { getCartPromotions, getCartTotal } from '../../state/basket';
+import { getDelivery } from '../../state/basketPage';
+import { useAppSelector } from '../../state/hooks';
+import { isGuestUser } from '../../state/login';
+import { getMarketConfig } from '../../state/market';
+import { BodyText_13, BodyText_13B } from '../../theme/text';
+import { DeliveryArea } from './DeliveryArea';
+import { Legal } from './Legal';
+import { Recommendations } from './Recommendations';
+import { styles } from './styles';
+import type { Code } from './useCode';
+import { useMoves } from './useMoves';
+
+const downArrow: number = require('../../../assets/images/chevronDown/icon-chevron-down.png');
+
+/** Where a bag is worth more than the instalment provider takes. */
+function TabbyLimit() {
+  const { features, tabbyThreshold } = useAppSelector(getMarketConfig) ?? {};
+  const totals = useAppSelector(getCartTotal);
+  if (!features?.tabby || !tabbyThreshold || !totals) return null;
+  if (!exceedsTabby(basketTotal(totals), tabbyThreshold)) return null;
+  return (
+    <BodyText_13 style={styles.tabbyLimit}>
+      {t('tabby_limit', { most: priceText(tabbyThreshold.max) })}
+    </BodyText_13>
+  );
+}
+
+/** What the offers say of the whole bag, and the code that one of them gives. */
+function Offers({ onUse }: { onUse: (code: string) => void }) {
+  const promotions = useAppSelector(getCartPromotions);
+  if (!promotions) return null;
+  const code = offeredCode(promotions);
+  return (
+    <>
+      {messagesOf(promotions).map((offer) => (
+        <KorBagMessageBanner key={offer.message} {...offer} />
+      ))}
+      {code && (
+        <Pressable role="button" onPress={() => onUse(code)} style={styles.offeredCode}>
+          <BodyText_13 testID="brsd_text_use_the_code" style={styles.offeredText}>
+            {t('use_the_code')}: <BodyText_13B>{code}</BodyText_13B>
+          </BodyText_13>
+          <Icon testID="brsd_image_promoArrowDown" source={downArrow} style={styles.arrow} />
+        </Pressable>
+      )}
+    </>
+  );
+}
+
+interface Props {
+  lines: CartLineItem[];
+  code: Code;
+  /** Told where the field for codes begins. */
+  onCodeLayout: (top: number) => void;
+}
+
+/** A basket with something in it. */
+export function Bag({ lines, code, onCodeLayout }: Props) {
+  const moves = useMoves();
+  const onlyIn = lines.findLast(({ itemData }) => itemData.flags?.delivery_in_only_city)?.itemData.flags;
+  return (
+    <>
+      {onlyIn?.delivery_in_only_city?.text && (
+        <KorNormalMessage message={onlyIn.delivery_in_only_city.text} containerStyle={styles.onlyIn} />
+      )}
+      <View style={styles.notes}>
+        {lines.some(isTooMuch) && <Notice message={t('sorry_one_or_more_basket')} />}
+        {code.refusedCard && <Notice message={code.refusedCard} />}
+        {lines.some(({ itemData }) => dependsOnArea(itemData.attributes)) && <DeliveryArea />}
+        <TabbyLimit />
+        <Offers onUse={code.apply} />
+      </View>
+      <BagLineItemList
+        data={lines}
+        cartTotal={useAppSelector(getCartTotal)}
+        promotionsData={useAppSelector(getCartPromotions)}
+        deliveryMethod={useAppSelector(getDelivery)}
+        onPressProduct={moves.openLine}
+        onPressRemove={removeLine}
+        onPressMoveToFavorites={moveToFavourites}
+        onChangeQtyValue={changeQuantity}
+        onPressPromo={moves.openOffer}
+        onPressDynamicMessage={moves.openOfferPage}
+      />
+      <View onLayout={({ nativeEvent }) => onCodeLayout(nativeEvent.layout.y)} style={styles.code}>
+        <KorDiscountInput
+          {...code.field}
+          isGuestUser={useAppSelector(isGuestUser)}
+          onChangeText={code.type}
+          onPressAddCoupon={() => code.apply()}
+          onPressRemoveCoupon={code.remove}
+        />
+      </View>
+      <Recommendations />
+      <Legal />
+    </>
+  );
+}

@@ -1,0 +1,31 @@
+import { Icon } from '../../components/Icon';
+import { t } from '../../i18n';
+import { useNavigation } from '../../navigation';
+import { Pressable } from '../../platform/Pressable';
+import { getDeliveryArea, setDeliveryArea } from '../../state/basket';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { BodyText_14, BodyText_14B } from '../../theme/text';
+import { styles } from './styles';
+
+const downArrow: number = require('../../../assets/images/chevronDown/icon-chevron-down.png');
+
+/** Where the basket goes, and the way to change that. */
+export function DeliveryArea() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const area = useAppSelector(getDeliveryArea);
+  const onComplete = (chosen: typeof area) => void dispatch(setDeliveryArea(chosen));
+  return (
+    <Pressable
+      role="link"
+      onPress={() => navigation.navigate('CheckAreaAvailabilityPage', { onComplete })}
+      style={styles.area}
+    >
+      <BodyText_14 style={styles.text}>{t('deliver_to')}: </BodyText_14>
+      <BodyText_14B numberOfLines={1} style={styles.areaName}>
+        {area?.label || t('select_delivery_area')}
+      </BodyText_14B>
+      <Icon source={downArrow} style={styles.arrow} />
+    </Pressable>
+  );
+}

@@ -1,0 +1,99 @@
+import { View } from 'react-native';
+import { KorBagTotalsPanel } from '../../components/buttons/KorBagTotalsPanel';
+import type { Load } from '../../components/Loaded';
+import { Notice } from '../../components/notices/Notice';
+import { PostpayPromotion } from '../../components/products/PostpayPromotion';
+import { TabbyPromotion } from '../../components/products/TabbyPromotion';
+import { appliedOffers, hasStaffDiscount } from '../../domain/basket/offers';
+import { basketTotal } from '../../domain/basket/totals';
+import { t } from '../../i18n';
+import { undoRemoval } from '../../services/basketChanges';
+import {
+  getAllOffers,
+  getAppliedOffers,
+  getCartPromotions,
+  getCartTotal,
+  isCartLoading,
+} from '../../state/basket';
+import { areSumsOld, getUndoable } from '../../state/basketPage';
+import { useAppSelector } from '../../state/hooks';
+import { getMarketConfig } from '../../state/market';
+import { styles } from './styles';
+
+/** Here the shop does not say that prices include taxes. */
+const WITHOUT_TAX_NOTE = ['KW', 'QA'];
+
+function Undo() {
+  const undoable = useAppSelector(getUndoable);
+  if (!undoable) return null;
+  return (
+    <Notice
+      isvalid
+      message={t(undoable.isMoved ? 'undo_favourite' : 'removed_from_bag')}
+      clickText={t('undo')}
+      onPressRightText={undoRemoval}
+    />
+  );
+}
+
+/** What makes the discount, a line each. */
+function useDiscountText() {
+  const offers = appliedOffers(useAppSelector(getAllOffers), useAppSelector(getAppliedOffers));
+  const isStaffDiscount = hasStaffDiscount(useAppSelector(getCartTotal));
+  return [t('discount_applied'), ...offers, ...(isStaffDiscount ? [t('plr_card_discount')] : [])].join('\n');
+}
+
+interface Props {
+  /** Shows what the total is made of. */
+  areSumsOpen: boolean;
+  /** The shop is asked for other sums. */
+  isBusy: boolean;
+  load: Load<unknown>;
+  mayCheckOut: boolean;
+  isLeaving: boolean;
+  checkOut: () => void;
+}
+
+/** What the basket costs, and the way to checkout. */
+export function Panel({ areSumsOpen, isBusy, load, mayCheckOut, isLeaving, checkOut }: Props) {
+  const totals = useAppSelector(getCartTotal);
+  const market = useAppSelector(getMarketConfig);
+  const discountText = useDiscountText();
+  const isReloading = useAppSelector(isCartLoading);
+  const deliveryFree = useAppSelector(getCartPromotions)?.cart_labels?.shipping_free;
+  const total = totals ? basketTotal(totals) : 0;
+  return (
+    <KorBagTotalsPanel
+      testID="brsd_korfloatingbuttonbag_component"
+      renderToast={
+        <>
+          {load.hasFailed && !isReloading && (
+            <Notice
+              message={t('something_went_wrong')}
+              clickText={t('try_again')}
+              onPressRightText={load.load}
+            />
+          )}
+          <Undo />
+        </>
+      }
+      isShowNonStickyView={areSumsOpen}
+      areSumsOld={useAppSelector(areSumsOld) || isBusy}
+      subTotalPrice={totals?.subtotal_incl_tax ?? 0}
+      discountPrice={totals?.discount_amount}
+      discountText={discountText}
+      deliveryFree={deliveryFree}
+      total={total}
+      isInclVat={!WITHOUT_TAX_NOTE.includes(market?.code.alpha2 ?? '')}
+      text={t('continue_to_checkout')}
+      disable={!mayCheckOut}
+      isBusy={isLeaving}
+      onPress={checkOut}
+    >
+      <View style={styles.payLater}>
+        <TabbyPromotion isBag price={total} />
+        <PostpayPromotion price={total} />
+      </View>
+    </KorBagTotalsPanel>
+  );
+}

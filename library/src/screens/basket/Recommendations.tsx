@@ -1,0 +1,27 @@
+import { KorProductCarousel } from '../../components/products/KorProductCarousel';
+import { personalisation } from '../../platform/sdk/personalisation';
+import { getCartItems } from '../../state/basket';
+import { getRecommendations } from '../../state/basketPage';
+import { useAppSelector } from '../../state/hooks';
+import { useMoves } from './useMoves';
+
+/** Products that may please the shopper. */
+export function Recommendations() {
+  const recommendations = useAppSelector(getRecommendations);
+  const { openOther, openOffer } = useMoves();
+  const isEmpty = useAppSelector(getCartItems).length === 0;
+  if (!recommendations) return null;
+  const { carousel, isPersonal } = recommendations;
+  if (isEmpty && !isPersonal) return null; // It went with what lay in the basket.
+  return (
+    <KorProductCarousel
+      data={carousel}
+      onPress={(product) => {
+        openOther(product);
+        if (isPersonal)
+          personalisation.trackEvent('Product Recommendations Click Event', { productId: product.sku });
+      }}
+      onPressPromo={openOffer}
+    />
+  );
+}

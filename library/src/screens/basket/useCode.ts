@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { messageOf } from '../../api/call';
+import { staffCard } from '../../api/environments';
+import { codeFieldOf, staffCardOf, type Draft } from '../../domain/basket/codes';
+import { t } from '../../i18n';
+import { showAlert } from '../../platform/dialogs';
+import { personalisation } from '../../platform/sdk/personalisation';
+import { AnalyticsTracker } from '../../services/analytics';
+import { codeForReports } from '../../services/basket';
+import { reloadCart } from '../../services/basketChanges';
+import { deleteCoupon, GetAddDiscountData, getCartItems, getVoucherCode } from '../../state/basket';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { isGuestUser } from '../../state/login';
+
+const tellPersonalisation = (code: string) =>
+  personalisation.trackEvent('Promo Code Entered', {
+    dyType: 'enter-promo-code-v1',
+    code: codeForReports(code),
+  });
+
+const reportOutcome = (outcome: 'Pass' | 'Fail', code: string) =>
+  AnalyticsTracker.trackCouponAdded(outcome, codeForReports(code), 'Basket');
+
+export type Code = ReturnType<typeof useCode>;
+
+/** The field for discount codes. `onJudged` is called when the shop has answered. */
+export function useCode(onJudged: () => void) {
+  const dispatch = useAppDispatch();
+  const inUse = useAppSelector(getVoucherCode);
+  const lines = useAppSelector(getCartItems);
+  const isGuest = useAppSelector(isGuestUser);
+  const [draft, setDraft] = useState<Draft>();
+  const [isBusy, setBusy] = useState(false);
+  const [refusedCard, setRefusedCard] = useState<string>();
+  /** What was refused may be taken once the basket holds something else. */
+  const [judged, setJudged] = useState(lines);
+  if (judged !== lines) {
+    setJudged(lines);
+    if (draft?.refusal) setDraft({ text: draft.text });
+  }
+
+  function refuse(text: string, message?: string) {
+    setDraft({ text, refusal: { message } });
+    setRefusedCard(undefined);
+    reportOutcome('Fail', text);
+    onJudged();
+  }
+
+  const reload = () => reloadCart().finally(() => setBusy(false));
+
+  function apply(code: string) {
+    if (!code) return refuse('');
+    Keyboard.dismiss();
+    setDraft({ text: code });
+    setBusy(true);
+    tellPersonalisation(code);
+    dispatch(
+      GetAddDiscountData({
+        code,
+        onSuccess() {
+          reportOutcome('Pass', code);
+          tellPersonalisation(code);
+          setRefusedCard(undefined);
+          setDraft(undefined);
+          onJudged();
+          void reload();
+        },
+        onError(failure) {
+          setBusy(false);
+          const isStaffCard = !isGuest && staffCardOf(code, staffCard.prefix) === 'whole';
+          if (isStaffCard) setRefusedCard(messageOf(failure) ?? t('something_went_wrong'));
+          else refuse(code, messageOf(failure));
+        },
+      }),
+    );
+  }
+
+  /** Takes the code in use out of the basket. */
+  function withdraw() {
+    setBusy(true);
+    dispatch(
+      deleteCoupon({
+        onSuccess: () => void reload(),
+        onError() {
+          setBusy(false);
+          setDraft(undefined);
+          showAlert(t('something_went_wrong'));
+        },
+      }),
+    );
+  }
+
+  const field = codeFieldOf(draft, inUse);
+  return {
+    field,
+    isBusy,
+    refusedCard,
+    type(text: string) {
+      // Whoever types over a code does without it.
+      if (inUse && !draft) withdraw();
+      setDraft({ text });
+    },
+    /** Uses the code in the field, or one that the shop offers. */
+    apply: (code = field.text) => apply(code),
+    remove() {
+      setDraft(undefined);
+      setRefusedCard(undefined);
+      if (field.verdict === 'accepted') withdraw();
+    },
+  };
+}

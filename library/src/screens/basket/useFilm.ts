@@ -1,0 +1,29 @@
+import { useState } from 'react';
+import { isRTL } from '../../platform/direction';
+import { getCartItems } from '../../state/basket';
+import { useAppSelector } from '../../state/hooks';
+import { getMarketConfig } from '../../state/market';
+
+/** Each run of the app shows it once. */
+let wasShown = false;
+
+/** The film with which some markets greet whoever opens a bag with something in it. */
+export function useFilm(isOpen: boolean) {
+  const films = useAppSelector(getMarketConfig)?.bagVideo;
+  const hasLines = useAppSelector(getCartItems).length > 0;
+  const [isPlaying, setPlaying] = useState(false);
+  const [isOver, setOver] = useState(wasShown);
+  const isShown = isPlaying || (isOpen && hasLines && !isOver && !wasShown);
+  return {
+    film: isShown && films?.en && films.ar ? films[isRTL ? 'ar' : 'en'] : undefined,
+    onPlay() {
+      wasShown = true;
+      setPlaying(true);
+    },
+    onEnd() {
+      wasShown = true;
+      setPlaying(false);
+      setOver(true);
+    },
+  };
+}

@@ -1,0 +1,19 @@
+import { useMemo } from 'react';
+import type { CartLineItem } from '../../domain/basket/cart';
+import { useNavigation } from '../../navigation';
+import { openWebAddress } from '../../services/links';
+import { openProduct } from '../../services/products';
+
+/** Where the basket leads. All of it opens above the page, so that the way back leads to it. */
+export function useMoves() {
+  const navigation = useNavigation();
+  return useMemo(() => {
+    const { push } = navigation;
+    return {
+      openLine: ({ sku, itemData }: CartLineItem) => openProduct({ ...itemData, sku }, navigation),
+      openOther: (product: { sku?: string }) => openProduct(product, navigation),
+      openOffer: (url: string) => push('ProductListPage', { url }),
+      openOfferPage: (address: string) => openWebAddress(address, { push, navigate: push }),
+    };
+  }, [navigation]);
+}
