@@ -5,6 +5,7 @@ import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
 import { control, faults, recorder } from './control';
 import { gateway, placeInGateway } from './gateway';
+import { maps } from './maps/room';
 import { payLater } from './payLater';
 import { pictures } from './pictures/room';
 import { hostedSearch } from './search/room';
@@ -40,6 +41,8 @@ export function createSandbox(folder = 'dist') {
   app.route('/pay-later', payLater);
   app.use('/hosted-search/*', recorder, faults);
   app.route('/hosted-search', hostedSearch);
+  app.use('/maps/*', recorder, faults);
+  app.route('/maps', maps);
   app.use('/pictures/*', faults);
   app.route('/pictures', pictures);
   app.get('/films/*', serveStatic({ root: 'sandbox' }));

@@ -22,6 +22,8 @@ export const gateways = {
   dev: process.env.EXPO_PUBLIC_GATEWAY_DEV ?? `${sandbox}/gateway/dev/`,
   test: process.env.EXPO_PUBLIC_GATEWAY_TEST ?? `${sandbox}/gateway/test/`,
   google_api: process.env.EXPO_PUBLIC_GEOCODING ?? `${sandbox}/maps/api/geocode/json`,
+  google_places: process.env.EXPO_PUBLIC_PLACES ?? `${sandbox}/maps/api/place`,
+  map_tiles: process.env.EXPO_PUBLIC_MAP_TILES ?? `${sandbox}/maps/tiles/{z}/{x}/{y}.svg`,
   google_translation: process.env.EXPO_PUBLIC_TRANSLATION ?? `${sandbox}/language/translate/v2`,
   benefitpay: process.env.EXPO_PUBLIC_BENEFITPAY ?? `${sandbox}/benefitpay/`,
   video_player: process.env.EXPO_PUBLIC_VIDEO_PLAYER ?? `${sandbox}/`,

@@ -13,6 +13,9 @@ export const api_environments = {
   test: '',
   local: 'http://localhost:3000/',
   google_api: '',
+  google_places: '',
+  /** Of a browser's map; phones bring their own. */
+  map_tiles: '',
   google_translation: '',
   benefitpay: '',
   video_player: '',

@@ -1,4 +1,5 @@
-import { always, list, or, record, text, type Read } from './read';
+import type { Position } from './markets';
+import { always, filled, list, needed, number, or, record, text, type Read } from './read';
 
 const types = or(list(text), []);
 const component = record({ long_name: or(text, ''), short_name: or(text, ''), types });
@@ -49,3 +50,21 @@ export function addressOf({ status, results }: Read<typeof geocodingAnswer>): Ge
   });
   return address;
 }
+
+const found = record({
+  geometry: needed(record({ location: needed(record({ lat: needed(number), lng: needed(number) })) })),
+});
+const positionAnswer = record({ results: list(found), result: found });
+
+/** Where the map service has found what it was asked for: a text, or one place. */
+export function positionIn(answer: unknown): Position | undefined {
+  const { results, result = results?.[0] } = positionAnswer(answer) ?? {};
+  return result && { latitude: result.geometry.location.lat, longitude: result.geometry.location.lng };
+}
+
+const suggestionAnswer = record({
+  predictions: needed(list(record({ place_id: needed(filled), description: needed(filled) }))),
+});
+/** Places whose names begin like what the shopper types. */
+export const suggestionsIn = (answer: unknown) => suggestionAnswer(answer)?.predictions;
+export type Suggestion = NonNullable<ReturnType<typeof suggestionsIn>>[number];

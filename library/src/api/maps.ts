@@ -1,0 +1,21 @@
+import type { Position } from '../domain/markets';
+import { i18n } from '../i18n';
+import { getGoogleKey } from '../state/app';
+import { getMarketConfig } from '../state/market';
+import { api_environments } from './environments';
+import { address, asIs, query, type Query } from './gateway';
+
+/** A question to the map service, which answers in the shopper's language. */
+const question = (keys: Query) => query({ ...keys, key: getGoogleKey(), language: i18n.locale });
+/** The same about places of the shopper's market. The service knows countries by two letters. */
+const inMarket = (keys: Query) =>
+  question({ ...keys, components: `country:${getMarketConfig()?.code.alpha2}` });
+
+export const ADDRESS_AT = ({ latitude, longitude }: Position) =>
+  address`${asIs(api_environments.google_api)}?${question({ latlng: `${latitude},${longitude}` })}`;
+export const POSITION_OF = (place: string) =>
+  address`${asIs(api_environments.google_api)}?${inMarket({ address: place })}`;
+export const PLACES_LIKE = (input: string) =>
+  address`${asIs(api_environments.google_places)}/autocomplete/json?${inMarket({ input })}`;
+export const PLACE_DETAILS = (placeid: string) =>
+  address`${asIs(api_environments.google_places)}/details/json?${inMarket({ placeid })}`;
