@@ -16,6 +16,7 @@ export type Twins = [
   Twin<typeof import('./uncaught'), typeof import('./uncaught.web')>,
   Twin<typeof import('./links'), typeof import('./links.web')>,
   Twin<typeof import('./location'), typeof import('./location.web')>,
+  Twin<typeof import('./Map'), typeof import('./Map.web')>,
   Twin<typeof import('./network'), typeof import('./network.web')>,
   Twin<typeof import('./notifications'), typeof import('./notifications.web')>,
   Twin<typeof import('./PlatformHost'), typeof import('./PlatformHost.web')>,
