@@ -37,10 +37,7 @@ export const SelectAreaReducer = slice(
   { lasting: true },
 );
 
-const nothingYet: PlacesLoad = { hasFailed: false };
-const loadIn = (country?: string) => SelectAreaReducer(({ markets }) => markets[country ?? '']);
-
-/** What the app knows of the places of the selected market. */
+/** What the app knows of the places of the selected market; nothing before it has asked. */
 export const getPlacesLoad = (root?: RootState) =>
-  loadIn(getMarketConfig(root)?.code.alpha2)(root) ?? nothingYet;
-export const getPlaces = (root?: RootState) => getPlacesLoad(root).places;
+  SelectAreaReducer(({ markets }) => markets[getMarketConfig(root)?.code.alpha2 ?? ''])(root);
+export const getPlaces = (root?: RootState) => getPlacesLoad(root)?.places;

@@ -1,16 +1,48 @@
-import { type ComponentProps, type ReactNode, useState } from 'react';
+import { type ComponentProps, type PropsWithChildren, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAnnouncement } from '../../platform/accessibility';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_11, BodyText_13, InputText_16 } from '../../theme/text';
 
-interface Props extends ComponentProps<typeof InputText_16> {
+interface FrameProps {
   title?: string;
   mandatory?: boolean;
   /** Stands under the box. An empty one gives only the look, for what is told elsewhere. */
   error?: string;
-  /** At the end of the box. */
+  editable?: boolean;
+}
+
+/** What stands around the box of a field: its label, and what is wrong. */
+export function FieldFrame({
+  title,
+  mandatory,
+  error,
+  editable = true,
+  children,
+}: PropsWithChildren<FrameProps>) {
+  useAnnouncement(error);
+  return (
+    <View style={!editable && styles.faded}>
+      {title && (
+        <View style={styles.heading}>
+          <BodyText_13 style={styles.title}>{title}</BodyText_13>
+          {mandatory && <BodyText_11 style={styles.alert}>*</BodyText_11>}
+        </View>
+      )}
+      {children}
+      {!!error && (
+        <BodyText_11 role="alert" style={[styles.error, styles.alert]}>
+          {error}
+        </BodyText_11>
+      )}
+    </View>
+  );
+}
+
+interface Props extends FrameProps, ComponentProps<typeof InputText_16> {
+  /** At the start and the end of the box. */
+  start?: ReactNode;
   end?: ReactNode;
 }
 
@@ -20,11 +52,18 @@ function borderOf(isWrong: boolean, hasText: boolean, isFocused: boolean) {
   return isFocused ? theme.InputBorderFocus : theme.InputBorderUnFocus;
 }
 
+/** How the box of a field looks, whatever stands in it. */
+export const boxLook = (isWrong: boolean, hasText: boolean, isFocused = false) => [
+  styles.box,
+  { borderColor: borderOf(isWrong, hasText, isFocused) },
+];
+
 /** The text box of all forms: label, border by state, error. What is right or wrong its user knows. */
 export function TextField({
   title,
   mandatory,
   error,
+  start,
   end,
   value,
   editable = true,
@@ -36,22 +75,10 @@ export function TextField({
 }: Props) {
   const [isFocused, setFocused] = useState(false);
   const isWrong = error !== undefined;
-  useAnnouncement(error);
   return (
-    <View style={!editable && styles.faded}>
-      {title && (
-        <View style={styles.heading}>
-          <BodyText_13 style={styles.title}>{title}</BodyText_13>
-          {mandatory && <BodyText_11 style={styles.alert}>*</BodyText_11>}
-        </View>
-      )}
-      <View
-        style={[
-          styles.box,
-          multiline && styles.high,
-          { borderColor: borderOf(isWrong, Boolean(value), isFocused) },
-        ]}
-      >
+    <FieldFrame title={title} mandatory={mandatory} error={error} editable={editable}>
+      <View style={[boxLook(isWrong, Boolean(value), isFocused), multiline && styles.high]}>
+        {start}
         <InputText_16
           aria-label={title || input.placeholder}
           aria-required={mandatory}
@@ -74,12 +101,7 @@ export function TextField({
         />
         {end}
       </View>
-      {!!error && (
-        <BodyText_11 role="alert" style={[styles.error, styles.alert]}>
-          {error}
-        </BodyText_11>
-      )}
-    </View>
+    </FieldFrame>
   );
 }
 

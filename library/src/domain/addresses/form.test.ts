@@ -3,7 +3,15 @@ import { createCaller } from '../../../../sandbox/gateway/caller';
 import { locations } from '../../../../sandbox/delivery/areas';
 import { MARKET_CONFIG, type MarketCode } from '../markets';
 import { mobileNumbers } from '../validation';
-import { addressFrom, faultsIn, isValidAddress, valuesAt, valuesOf, type AddressFormValues } from './form';
+import {
+  addressFrom,
+  faultsIn,
+  isValidAddress,
+  valuesAt,
+  valuesFound,
+  valuesOf,
+  type AddressFormValues,
+} from './form';
 import { areasAround, placesIn, placesNamed } from './places';
 
 async function placesOf(code: MarketCode) {
@@ -129,6 +137,30 @@ test('an area of another city, or one that the shop does not know, is a fault', 
   expect(faultAt('2000', '2001')).toBeUndefined();
   expect(faultAt('2000', '2201')).toBe('area_not_found');
   expect(faultAt('2000', 'Muscat Hills')).toBe('area_not_found');
+});
+
+test.each([
+  [
+    { locality: 'Sharjah', sublocality: 'Al Nahda', building: '7' },
+    { city: '2200', area: '2202', building: '7' },
+  ],
+  [
+    { locality: 'Dubai', sublocality: 'Old Port' },
+    { city: '2000', area: 'Old Port' },
+  ],
+  [{ locality: 'Muscat' }, { city: 'Muscat', area: 'Muscat' }],
+  [{ street: 'Desert Road' }, { street: 'Desert Road' }],
+])('the map says %o', async (said, expected) => {
+  const found = {
+    street: '',
+    block: '',
+    sublocality: '',
+    locality: '',
+    building: '',
+    country: '',
+    countryCode: 'AE',
+  };
+  expect(valuesFound({ ...found, ...said }, await placesOf('are'), 'AE')).toEqual(expected);
 });
 
 test('a shopper begins with the number of their account, else of their first address', () => {

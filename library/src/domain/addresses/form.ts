@@ -2,7 +2,8 @@ import { attributeOf, type CustomerAddress } from '../account/customer';
 import type { MarketConfig } from '../markets';
 import { formatPayloadNumber, nationalNumber } from '../phoneNumbers';
 import { EMAIL_REGEX, isLongFullName } from '../validation';
-import type { Place, Places } from './places';
+import type { GeocodedAddress } from '../geocoding';
+import { areasAround, placesNamed, type Place, type Places } from './places';
 
 /** What an address is made of, in the order in which it is sent, and what the back end calls it. */
 const SEGMENTS = {
@@ -68,6 +69,35 @@ export function valuesAt(
 ) {
   const { last, top } = placeFieldsOf(alpha2);
   return { [last]: `${location_id}`, ...(top && { [top]: `${parent_id}` }) };
+}
+
+/**
+ * What the form holds at a point of the map; what the map doesn't know stays. A name that only the map knows goes in
+ * as it is, so that the form can say that the shop has no such place.
+ */
+export function valuesFound(found: GeocodedAddress, places: Places, alpha2?: string) {
+  const { last, top } = placeFieldsOf(alpha2);
+  const { locality, sublocality } = found;
+  const { top: city, area } = placesNamed(places, found);
+  const read: Partial<Record<string, string>> = {
+    ...found,
+    ...(top && { [top]: city?.location_id ?? locality }),
+    [last]: sublocality || locality,
+    ...(area && valuesAt(area, alpha2)),
+  };
+  const known = fieldsOf(alpha2).flatMap(({ name }) => (read[name] ? [[name, read[name]]] : []));
+  return Object.fromEntries(known) as Partial<AddressFormValues>;
+}
+
+/** What the form holds when another city or place is chosen: nothing of an address elsewhere. */
+export const emptied = (alpha2?: string) =>
+  Object.fromEntries(fieldsOf(alpha2).map(({ name }) => [name, ''])) as Partial<AddressFormValues>;
+
+/** What a field offers, given what is chosen around it. An area may be looked for in all cities. */
+export function choicesFor(field: PlaceField, places: Places, alpha2?: string, around?: string) {
+  const { last, top } = placeFieldsOf(alpha2);
+  if (field === top) return places.tops;
+  return last === 'city' && around ? (places.within[around] ?? []) : areasAround(places, around);
 }
 
 const MISSING = {
@@ -196,4 +226,22 @@ export function addressFrom(
         name: SEGMENTS[name],
       })),
   };
+}
+
+/** An address in one line, from the widest place to the door. */
+export function addressLine(address: CustomerAddress, places?: Places) {
+  const { last, top } = placeFieldsOf(address.country_id);
+  const named = [top, last].flatMap((field) => {
+    const place = field && places?.byId[attributeOf(address, SEGMENTS[field])];
+    return place ? [place.label] : [];
+  });
+  return [
+    ...(named.length ? named : [address.city]),
+    attributeOf(address, SEGMENTS.block),
+    ...(address.street ?? []),
+    attributeOf(address, SEGMENTS.building),
+    attributeOf(address, SEGMENTS.apartment),
+  ]
+    .filter(Boolean)
+    .join(', ');
 }

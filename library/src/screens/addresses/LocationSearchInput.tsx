@@ -1,0 +1,42 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+import { TextField } from '../../components/forms/TextField';
+import { Icon } from '../../components/Icon';
+import { t } from '../../i18n';
+import { resourceClose } from '../../images';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+
+const searchIcon: number = require('../../../assets/images/search/search-light.png');
+
+interface Props extends Omit<ComponentProps<typeof TextField>, 'start' | 'end'> {
+  onChangeText: (text: string) => void;
+}
+
+/** Looks for places. The list below is its user's. */
+export function LocationSearchInput({ value, onChangeText, ...field }: Props) {
+  const clear = (
+    <Pressable role="button" aria-label={t('clear')} hitSlop={12} onPress={() => onChangeText('')}>
+      <Icon source={resourceClose} style={styles.icon} />
+    </Pressable>
+  );
+  return (
+    <TextField
+      role="searchbox"
+      maxLength={255}
+      autoCorrect={false}
+      returnKeyType="search"
+      {...field}
+      value={value}
+      onChangeText={onChangeText}
+      start={<Icon source={searchIcon} color={theme.gray} style={styles.icon} />}
+      end={!!value && clear}
+      style={styles.input}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  icon: { width: 20, height: 20 },
+  input: { marginHorizontal: 10 },
+});

@@ -1,0 +1,96 @@
+import { type ReactNode, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { Icon } from '../../components/Icon';
+import { KorGenericError } from '../../components/notices/KorGenericError';
+import type { Place } from '../../domain/addresses/places';
+import { t } from '../../i18n';
+import { resourceTick } from '../../images';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofHeight } from '../../theme/sizes';
+import { BodyText_11, BodyText_14 } from '../../theme/text';
+import { LocationSearchInput } from './LocationSearchInput';
+
+interface Props {
+  title: string;
+  placeholder?: string;
+  places: Place[];
+  chosen?: string;
+  onChoose: (place: Place) => void;
+  /** Tells apart places with one name. */
+  noteOf?: (place: Place) => string | undefined;
+  /** Stands at the end of a row. */
+  endOf?: (place: Place) => ReactNode;
+  testID: string;
+}
+
+/** Places to choose one from, and a search among them. */
+export function PlaceList({ title, placeholder, places, chosen, onChoose, noteOf, endOf, testID }: Props) {
+  const [search, setSearch] = useState('');
+  const found = places.filter(({ label }) => label.toLowerCase().includes(search.trim().toLowerCase()));
+  return (
+    <View style={styles.page}>
+      <View style={styles.search}>
+        <LocationSearchInput
+          testID={testID}
+          title={title}
+          placeholder={placeholder}
+          value={search}
+          onChangeText={setSearch}
+        />
+      </View>
+      {found.length === 0 && <KorGenericError ErrorType="toast" message={t('no_result')} />}
+      <FlatList
+        testID="brsd_selectarea_flatList_component"
+        role="radiogroup"
+        aria-label={title}
+        data={found}
+        extraData={chosen}
+        keyExtractor={({ location_id }) => location_id}
+        keyboardShouldPersistTaps="handled"
+        renderItem={({ item, index }) => {
+          const isChosen = item.location_id === chosen;
+          const note = noteOf?.(item);
+          return (
+            <Pressable
+              role="radio"
+              aria-checked={isChosen}
+              onPress={() => onChoose(item)}
+              style={[styles.row, isChosen && styles.chosen]}
+            >
+              <View style={styles.texts}>
+                <BodyText_14 testID={`brsd_selectarea_AreasListText_component${index}`} style={styles.label}>
+                  {item.label}
+                </BodyText_14>
+                {note && <BodyText_11 style={styles.note}>{note}</BodyText_11>}
+              </View>
+              {endOf?.(item)}
+              {isChosen && <Icon source={resourceTick} style={styles.tick} />}
+            </Pressable>
+          );
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  search: { padding: GUTTER },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: ofHeight(6.5),
+    paddingHorizontal: GUTTER,
+    paddingVertical: 10,
+    borderBottomWidth: 1,
+    borderBottomColor: theme.price_border,
+    backgroundColor: theme.white,
+  },
+  chosen: { backgroundColor: theme.selectionBox },
+  texts: { flex: 1, gap: 2 },
+  label: { color: theme.primary },
+  note: { color: theme.gray },
+  tick: { width: 20, height: 20 },
+});

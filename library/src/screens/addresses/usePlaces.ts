@@ -1,0 +1,21 @@
+import { useCallback, useEffect } from 'react';
+import type { Load } from '../../components/Loaded';
+import type { Places } from '../../domain/addresses/places';
+import { getPlacesLoad, selectAreaList } from '../../state/addresses';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { getMarketConfig } from '../../state/market';
+
+/** Where orders can go in the shopper's market. The shop is asked once. */
+export function usePlaces(): Load<Places> {
+  const dispatch = useAppDispatch();
+  const countryCode = useAppSelector(getMarketConfig)?.code.alpha2;
+  const { places, hasFailed = false } = useAppSelector(getPlacesLoad) ?? {};
+  const load = useCallback(() => {
+    if (countryCode) dispatch(selectAreaList({ countryCode }));
+  }, [dispatch, countryCode]);
+  useEffect(() => {
+    const asked = getPlacesLoad();
+    if (!asked || asked.hasFailed) load();
+  }, [load]);
+  return { content: places, isLoading: !places && !hasFailed, hasFailed, load };
+}
