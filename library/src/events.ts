@@ -1,3 +1,5 @@
+import type { CustomerAddress } from './domain/account/customer';
+
 /** The app-wide signals and what each carries. A feature adds its own rows. */
 export interface AppEvents {
   /** The back end refused the session. */
@@ -13,6 +15,10 @@ export interface AppEvents {
   /** The tab was pressed while its first page was in front. */
   DiscoverScrollToTop: Record<string, never>;
   ShopScrollToTop: Record<string, never>;
+  /** An address was filled in and saved. */
+  AddAddress: { isFromAddAddress: true };
+  /** At checkout a saved address was chosen. */
+  ChangeAddress: { addressDetails: CustomerAddress };
 }
 
 type Listener<Payload> = (payload: Payload) => void;

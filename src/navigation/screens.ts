@@ -7,6 +7,7 @@ const ProductListPage = later(() => import('../screens/listing/ProductListPage')
 const PLPFilter = later(() => import('../screens/listing/PLPFilter'));
 const PLPFilterOption = later(() => import('../screens/listing/PLPFilterOption'));
 const PLPSort = later(() => import('../screens/listing/PLPSort'));
+const SelectPlace = later(() => import('brisalde/screens/addresses/SelectPlace'));
 
 const Login = later(() => import('brisalde/screens/login/Login'));
 
@@ -17,7 +18,10 @@ const Login = later(() => import('brisalde/screens/login/Login'));
  */
 export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, ComponentType>> = {
   Basket: later(() => import('brisalde/screens/basket/Basket')),
+  AddAddress: later(() => import('brisalde/screens/addresses/AddAddress')),
+  AddrerssBook: later(() => import('brisalde/screens/addresses/AddressBook')),
   AppTracking: later(() => import('../screens/tracking/AppTracking')),
+  ChangeAddress: later(() => import('brisalde/screens/addresses/ChangeAddress')),
   Discover,
   Onboarding: later(() => import('../screens/onboarding/Onboarding')),
   SelectionPage: later(() => import('../screens/selection/SelectionPage')),
@@ -43,6 +47,9 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   ConnectionStatus: later(() => import('brisalde/screens/status/ConnectionStatus')),
   ForceUpdate: later(() => import('brisalde/screens/status/ForceUpdate')),
   ProductDetailsPage: later(() => import('brisalde/screens/product/ProductDetailsPage'), { isNext: true }),
+  SelectArea: SelectPlace,
+  SelectCity: SelectPlace,
+  SelectDistrict: SelectPlace,
   Settings: later(() => import('brisalde/screens/settings/Settings')),
   SettingPage: later(() => import('brisalde/screens/settings/Settings')),
   EnvSwitch: later(() => import('brisalde/screens/settings/EnvSwitch')),

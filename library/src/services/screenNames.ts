@@ -54,11 +54,16 @@ export function dataDogStopView(name: ScreenName) {
   if (getIsDataDogEnabled()) monitoring.stopView(name, {}, Date.now());
 }
 
-/** Reports a screen: one page visit, and a monitoring view for as long as the screen lives. */
-export function useScreenReport(name: ScreenName) {
+/** A monitoring view for as long as the screen lives. */
+export function useMonitoringView(name: ScreenName) {
   useEffect(() => {
-    pageVisit(name);
     dataDogStartView(name);
     return () => dataDogStopView(name);
   }, [name]);
+}
+
+/** Reports a screen: one page visit, and a monitoring view. */
+export function useScreenReport(name: ScreenName) {
+  useEffect(() => pageVisit(name), [name]);
+  useMonitoringView(name);
 }

@@ -1,0 +1,208 @@
+import type { MarketCode } from 'brisalde/domain/markets';
+import { comeBack, expect, look, test, texts, type Page } from './app';
+
+type Language = 'en' | 'ar';
+
+/** Opens the address book for a shopper who is signed in. */
+async function openBook(
+  page: Page,
+  sandbox: { signIn: () => Promise<object> },
+  market: MarketCode,
+  language: Language,
+) {
+  await comeBack(page, { market, language, slices: await sandbox.signIn() });
+  await page.getByRole('tab').last().click();
+  await page.getByText(texts[language].address_book, { exact: true }).click();
+  return shopperAt(page, language);
+}
+
+/** What she does with the book and the form. */
+function shopperAt(page: Page, language: Language) {
+  const t = texts[language];
+  const shown = page.locator(':visible');
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  const field = (name: string) => page.getByRole('textbox', { name, exact: true });
+  return {
+    t,
+    button,
+    field,
+    cards: page.getByRole('listitem').and(shown),
+    chosen: (name: string) => page.getByRole('button', { name: new RegExp(`^${name} `) }),
+    async add() {
+      await button(t.addNewAddress).click();
+      await expect(button(t.map_touch_intro)).toBeVisible();
+    },
+    async choose(name: string, place: string | RegExp) {
+      await this.chosen(name).click();
+      await page.getByRole('radio', { name: place }).and(shown).first().click();
+      await expect(this.chosen(name)).toBeVisible();
+      await look(page);
+    },
+    async write(values: Record<string, string>) {
+      for (const [name, text] of Object.entries(values)) await field(name).fill(text);
+    },
+    save: (name = t.add_address) => button(name).click(),
+  };
+}
+
+const places = {
+  en: {
+    city: 'Dubai',
+    area: 'Jumeirah',
+    search: 'nahda',
+    found: 'Al Nahda, Sharjah',
+    line: 'Sharjah, Al Nahda',
+  },
+  ar: { city: 'دبي', area: 'جميرا', search: 'النهدة', found: 'النهدة، الشارقة', line: 'الشارقة, النهدة' },
+};
+
+for (const language of ['en', 'ar'] as const) {
+  const { city, area, search, found, line } = places[language];
+
+  test(`addresses are added, edited, made the default and deleted: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
+    const shopper = await openBook(page, sandbox, 'are', language);
+    const { t, button, field, cards } = shopper;
+    const [first, second] = [cards.first(), cards.nth(1)];
+    await expect(page.getByText(t.noSavedAddress)).toBeVisible();
+
+    await test.step('By form: what was typed outlives the choice of an area', async () => {
+      await shopper.add();
+      await shopper.choose(t.city, city);
+      await shopper.write({ [t.street]: 'Beach Road', [t.building]: '12', [t.mobile_number]: '501234567' });
+      await shopper.choose(t.area, area);
+      await expect(field(t.building)).toHaveValue('12');
+      await shopper.save();
+      await expect(page.getByText(t.address_added_successfully)).toBeVisible();
+      await expect(first).toContainText(`${city}, ${area}, Beach Road, 12`);
+      await expect(first.getByRole('radio')).toBeChecked();
+    });
+
+    await test.step('By map and place search', async () => {
+      await shopper.add();
+      await shopper.write({ [t.apartment]: '7', [t.mobile_number]: '501234567' });
+      await button(t.map_touch_intro).click();
+      await page.getByRole('searchbox').fill(search);
+      await page.getByRole('link', { name: found }).click();
+      await button(t.select_this_location).click();
+      await expect(shopper.chosen(t.area)).toContainText(found.split(/[,،]/)[0]);
+      await expect(field(t.building)).not.toHaveValue('');
+      await shopper.save();
+      await expect(first).toContainText(line);
+      await expect(second.getByRole('radio')).not.toBeChecked();
+    });
+
+    await test.step('The other becomes the default, is edited, and what is left over goes', async () => {
+      await second.getByRole('radio').click();
+      await expect(first).toContainText('Beach Road');
+      await first.getByRole('button', { name: t.address_book_edit }).click();
+      await expect(field(t.street)).toHaveValue('Beach Road');
+      await expect(shopper.chosen(t.area)).toContainText(area);
+      await field(t.street).fill('Palm Road');
+      await shopper.save(t.save);
+      await expect(page.getByText(t.address_updated_successfully)).toBeVisible();
+      await expect(first).toContainText(`${city}, ${area}, Palm Road, 12`);
+      await expect(first.getByRole('radio')).toBeChecked();
+
+      await expect(first.getByRole('button', { name: t.delete_address })).toBeHidden();
+      await second.getByRole('button', { name: t.delete_address }).click();
+      await button(t.delete_this_address).click();
+      await expect(page.getByText(t.address_del_success)).toBeVisible();
+      await expect(cards).toHaveCount(1);
+    });
+  });
+}
+
+const { en: t } = texts;
+const markets = {
+  kwt: {
+    places: { [t.area]: 'Salmiya' },
+    typed: [t.block, t.street, t.building],
+    mobile: '50012345',
+    line: 'Salmiya, 5, 5, 5',
+  },
+  are: {
+    places: { [t.city]: 'Sharjah', [t.area]: 'Al Majaz' },
+    typed: [t.street, t.building],
+    mobile: '501234567',
+    line: 'Sharjah, Al Majaz, 5, 5',
+  },
+  sau: {
+    places: { [t.city]: 'Jeddah', [t.area]: 'Al Hamra' },
+    typed: [t.street, t.building],
+    mobile: '501234567',
+    line: 'Jeddah, Al Hamra, 5, 5',
+  },
+  egy: {
+    places: { [t.city]: 'Giza', [t.area]: 'Dokki' },
+    typed: [t.street, t.building, t.floor, t.landmark],
+    mobile: '1001234567',
+    line: 'Giza, Dokki, 5, 5',
+  },
+  bhr: {
+    places: { [t.district]: 'Capital Governorate', [t.city]: 'Seef' },
+    typed: [t.block, t.road_number, t.building],
+    mobile: '36001234',
+    line: 'Capital Governorate, Seef, 5, 5, 5',
+  },
+  qat: {
+    places: { [t.city]: 'Doha', [t.area]: 'West Bay' },
+    typed: [t.street, t.building],
+    mobile: '33123456',
+    line: 'Doha, West Bay, 5, 5',
+  },
+};
+
+for (const [market, { places, typed, mobile, line }] of Object.entries(markets)) {
+  test(`the form of ${market} asks for what its addresses need`, async ({ page, sandbox }) => {
+    const shopper = await openBook(page, sandbox, market as MarketCode, 'en');
+    await shopper.add();
+    await shopper.save();
+    await expect(page.getByRole('alert')).toHaveCount(Object.keys(places).length + typed.length + 1);
+    for (const [name, place] of Object.entries(places)) await shopper.choose(name, place);
+    await shopper.write({
+      ...Object.fromEntries(typed.map((name) => [name, '5'])),
+      [t.mobile_number]: mobile,
+    });
+    await shopper.save();
+    await expect(shopper.cards).toContainText(line);
+  });
+}
+
+test('a refused address stays in its form, and places that fail to come are asked for again', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.fault({ path: 'address-structure', status: 500 });
+  const shopper = await openBook(page, sandbox, 'kwt', 'en');
+  await shopper.button(t.addNewAddress).click();
+  await expect(shopper.button(t.try_again)).toBeVisible();
+  await sandbox.mend();
+  await shopper.button(t.try_again).click();
+  await shopper.choose(t.area, 'Salmiya');
+  await shopper.write({ [t.block]: '1', [t.street]: '2', [t.building]: '3', [t.mobile_number]: '50012345' });
+  await sandbox.fault({ path: 'customers/me', method: 'PUT', status: 400, body: { message: 'Not now' } });
+  await shopper.save();
+  await expect(page.getByText('Not now')).toBeVisible();
+  await expect(page.getByText(t.address_added_successfully)).toBeHidden();
+  await sandbox.mend();
+  await shopper.save();
+  await expect(shopper.cards).toContainText('Salmiya, 1, 2, 3');
+});
+
+test("the phone's position fills in the address, unless it is abroad", async ({ page, sandbox, context }) => {
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({ latitude: 29.3759, longitude: 47.9774 });
+  const shopper = await openBook(page, sandbox, 'are', 'en');
+  await shopper.add();
+  await shopper.button(t.select_my_location).click();
+  await expect(page.getByText('We deliver everywhere in United Arab Emirates.')).toBeVisible();
+  await expect(shopper.chosen(t.city)).toContainText(t.select_city);
+
+  await context.setGeolocation({ latitude: 25.2048, longitude: 55.2708 });
+  await shopper.button(t.select_my_location).click();
+  await expect(shopper.chosen(t.area)).toContainText('Dubai Marina');
+  await expect(page.getByText('We deliver everywhere in United Arab Emirates.')).toBeHidden();
+});

@@ -1,0 +1,93 @@
+import { useEffect, useState } from 'react';
+import { messageOf } from '../../api/call';
+import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
+import { KorGenericError } from '../../components/notices/KorGenericError';
+import type { CustomerAddress } from '../../domain/account/customer';
+import type { AddressReferral } from '../../domain/addresses/book';
+import { t } from '../../i18n';
+import { useNavigation } from '../../navigation';
+import { showAlert } from '../../platform/dialogs';
+import { showToast } from '../../platform/toast';
+import { deleteAddress, makeDefault } from '../../services/addresses';
+import { ScreenNames, useScreenReport } from '../../services/screenNames';
+import { Wrapper } from '../../theme/text';
+import { SavedAddresses } from './SavedAddresses';
+
+const DONE = {
+  add: 'address_added_successfully',
+  edit: 'address_updated_successfully',
+  delete: 'address_del_success',
+} as const;
+
+/** Milliseconds for which the page says what was done. */
+const NEWS = 4000;
+
+function useAddressBook() {
+  const navigation = useNavigation();
+  const [isBusy, setBusy] = useState(false);
+  const [done, setDone] = useState<{ what: keyof typeof DONE }>();
+  useEffect(() => {
+    if (!done) return;
+    const timer = setTimeout(setDone, NEWS, undefined);
+    return () => clearTimeout(timer);
+  }, [done]);
+
+  async function change(act: Promise<unknown>, what?: keyof typeof DONE) {
+    setBusy(true);
+    try {
+      await act;
+      if (what) setDone({ what });
+    } catch (failure) {
+      showToast(messageOf(failure) ?? t('something_went_wrong'));
+    } finally {
+      setBusy(false);
+    }
+  }
+
+  const openForm = (params: object) =>
+    navigation.navigate('AddAddress', {
+      ...params,
+      fromAddressBook: true,
+      onGoBack: (what: AddressReferral['action']) => setDone({ what }),
+    });
+
+  return {
+    isBusy,
+    done: done?.what,
+    add: () => openForm({}),
+    edit: (address: CustomerAddress) =>
+      openForm({ isEditAddress: true, id: address.id, address: { address } }),
+    choose: ({ id = 0 }: CustomerAddress) => void change(makeDefault(id, 'my-account')),
+    remove: (address: CustomerAddress) =>
+      showAlert(
+        t('delete_address_alert_title'),
+        t('delete_address_confirm'),
+        [
+          { text: t('delete_this_address'), onPress: () => void change(deleteAddress(address), 'delete') },
+          { text: t('take_me_back'), style: 'cancel' },
+        ],
+        { cancelable: false },
+      ),
+  };
+}
+
+/** The addresses that the shopper has saved. */
+export default function AddressBook() {
+  useScreenReport(ScreenNames.AddressBookPage);
+  const { isBusy, done, add, edit, choose, remove } = useAddressBook();
+  return (
+    <Wrapper>
+      <KorPrimaryHeader back label={t('address_book')} />
+      <SavedAddresses
+        notice={done && <KorGenericError ErrorType="toast" isvalid message={t(DONE[done])} />}
+        mark="default_shipping"
+        choice="primary_address"
+        isBusy={isBusy}
+        onAdd={add}
+        onEdit={edit}
+        onChoose={choose}
+        onDelete={remove}
+      />
+    </Wrapper>
+  );
+}

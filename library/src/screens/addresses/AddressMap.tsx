@@ -1,0 +1,104 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Image, Modal, StyleSheet, View } from 'react-native';
+import { api_environments } from '../../api/environments';
+import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
+import { t } from '../../i18n';
+import { onBackButton } from '../../platform/backButton';
+import { Map } from '../../platform/Map';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofHeight } from '../../theme/sizes';
+import { BodyText_16B, Wrapper } from '../../theme/text';
+import { KorPlaceSearchBox } from './KorPlaceSearchBox';
+import type { AddressMapControls } from './useAddressMap';
+
+const pin: number = require('../../../assets/images/position/position.png');
+
+/** Its point stands in the middle of the map. */
+const Pin = () => (
+  <View style={styles.middle}>
+    <Image source={pin} style={styles.pin} />
+  </View>
+);
+
+interface Props {
+  map: AddressMapControls;
+}
+
+/** The map over the whole screen: the shopper moves it under the pin, or looks for a place. */
+function FullMap({ map, onClose }: Props & { onClose: () => void }) {
+  const close = useEffectEvent(() => {
+    onClose();
+    return true;
+  });
+  useEffect(() => onBackButton(close), []);
+  return (
+    <Modal onRequestClose={onClose}>
+      <Wrapper>
+        <KorPrimaryHeader back label={t('map_view')} onPress={onClose} />
+        <View style={styles.whole}>
+          <Map
+            tiles={api_environments.map_tiles}
+            centre={map.centre}
+            onMove={map.moveTo}
+            style={styles.whole}
+          />
+          <Pin />
+          <KorPlaceSearchBox onChoose={(id) => void map.choosePlace(id)} />
+          <PrimaryButton
+            text={t('select_this_location')}
+            testID="select_this_location"
+            isActive
+            onPress={onClose}
+            style={styles.select}
+          />
+        </View>
+      </Wrapper>
+    </Modal>
+  );
+}
+
+/** Where the address lies. A press opens the map to look for it there. */
+export function AddressMap({ map }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  const [isNew, setNew] = useState(true);
+  function open() {
+    setNew(false);
+    setOpen(true);
+  }
+  return (
+    <View style={styles.small}>
+      <Map tiles={api_environments.map_tiles} centre={map.centre} style={styles.whole} />
+      <Pin />
+      <Pressable
+        role="button"
+        aria-label={t('map_touch_intro')}
+        onPress={open}
+        style={[styles.cover, isNew && styles.shade]}
+      >
+        {isNew && <BodyText_16B style={styles.intro}>{t('map_touch_intro')}</BodyText_16B>}
+      </Pressable>
+      {isOpen && <FullMap map={map} onClose={() => setOpen(false)} />}
+    </View>
+  );
+}
+
+const PIN = 40;
+
+const styles = StyleSheet.create({
+  small: { height: ofHeight(26) },
+  whole: { flex: 1 },
+  middle: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  pin: { width: PIN, height: PIN, marginBottom: PIN },
+  cover: { position: 'absolute', inset: 0, justifyContent: 'flex-end', padding: GUTTER },
+  shade: { backgroundColor: 'rgba(0, 0, 0, 0.35)' },
+  intro: { textAlign: 'center', color: theme.white },
+  select: { position: 'absolute', bottom: ofHeight(4), start: GUTTER, end: GUTTER },
+});

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { messageOf } from '../../api/call';
+import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
+import type { CustomerAddress } from '../../domain/account/customer';
+import { events } from '../../events';
+import { t } from '../../i18n';
+import { resourceClose } from '../../images';
+import { useNavigation, useParams } from '../../navigation';
+import { showAlert } from '../../platform/dialogs';
+import { makeDefault } from '../../services/addresses';
+import { ScreenNames, useMonitoringView } from '../../services/screenNames';
+import { Wrapper } from '../../theme/text';
+import { SavedAddresses } from './SavedAddresses';
+
+/** Chooses one of the saved addresses for the order at checkout, or for its bill. */
+export default function ChangeAddress() {
+  useMonitoringView(ScreenNames.ChangeAddressPage);
+  const navigation = useNavigation();
+  const { isChangeBillingAddress = false } = useParams<{ isChangeBillingAddress: boolean }>();
+  const [isBusy, setBusy] = useState(false);
+
+  const openForm = (params: object) =>
+    navigation.navigate('AddAddress', { ...params, fromChangeAddress: true, isChangeBillingAddress });
+
+  async function choose({ id = 0 }: CustomerAddress) {
+    setBusy(true);
+    try {
+      const referer = isChangeBillingAddress ? 'checkout-billing' : 'checkout-shipping';
+      const { addresses } = await makeDefault(id, referer);
+      const chosen = addresses.find((address) => address.id === id);
+      navigation.goBack();
+      if (chosen) events.emit('ChangeAddress', { addressDetails: chosen });
+    } catch (failure) {
+      showAlert(messageOf(failure) ?? t('something_went_wrong'));
+    } finally {
+      setBusy(false);
+    }
+  }
+
+  return (
+    <Wrapper>
+      <KorPrimaryHeader
+        back
+        label={t('change_address')}
+        image={resourceClose}
+        testID="brsd_korprimaryheader_component"
+      />
+      <SavedAddresses
+        mark={isChangeBillingAddress ? 'default_billing' : 'default_shipping'}
+        choice="preferred_address"
+        isBusy={isBusy}
+        onAdd={() => openForm({})}
+        onEdit={(address) => openForm({ isEditAddress: true, id: address.id, address: { address } })}
+        onChoose={(address) => void choose(address)}
+      />
+    </Wrapper>
+  );
+}

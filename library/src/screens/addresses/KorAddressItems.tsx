@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../components/Icon';
+import type { CustomerAddress } from '../../domain/account/customer';
+import { addressLine, isValidAddress } from '../../domain/addresses/form';
+import { formatMobNumber } from '../../domain/phoneNumbers';
+import { t } from '../../i18n';
+import { listIcons } from '../../listIcons';
+import { Pressable } from '../../platform/Pressable';
+import { getPlaces } from '../../state/addresses';
+import { useAppSelector } from '../../state/hooks';
+import { getMarketConfig } from '../../state/market';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofHeight } from '../../theme/sizes';
+import { BodyText_13, BodyText_14 } from '../../theme/text';
+
+interface Props {
+  address: CustomerAddress;
+  /** Orders, or at checkout bills, go here unless the shopper says otherwise. */
+  isDefault: boolean;
+  choice: 'primary_address' | 'preferred_address';
+  onChoose: () => void;
+  onEdit: () => void;
+  onDelete?: () => void;
+}
+
+function Link({ text, onPress, name }: { text: string; onPress: () => void; name: string }) {
+  return (
+    <Pressable role="button" hitSlop={12} onPress={onPress}>
+      <BodyText_13 testID={`brsd_addressItems_${name}_Text`} style={styles.link}>
+        {text}
+      </BodyText_13>
+    </Pressable>
+  );
+}
+
+/** A saved address. One that an order could not reach opens to be completed before it can be chosen. */
+export function KorAddressItems({ address, isDefault, choice, onChoose, onEdit, onDelete }: Props) {
+  const places = useAppSelector(getPlaces);
+  const code = useAppSelector(getMarketConfig)?.countryCode ?? '';
+  const isInBook = choice === 'primary_address';
+  return (
+    <View role="listitem" style={styles.card}>
+      <View style={styles.row}>
+        <BodyText_14
+          isBold={isInBook}
+          testID={`brsd_addressItems_UserName${isInBook ? 'AB' : ''}_Text`}
+          style={styles.name}
+        >
+          {`${address.firstname ?? ''} ${address.lastname ?? ''}`.trim()}
+        </BodyText_14>
+        {onDelete && <Link text={t('delete_address')} name="EditDelete" onPress={onDelete} />}
+      </View>
+      <BodyText_13 style={styles.text}>{addressLine(address, places)}</BodyText_13>
+      <BodyText_13 style={styles.text}>{formatMobNumber(code, address.telephone)}</BodyText_13>
+      <View style={styles.row}>
+        <Pressable
+          role="radio"
+          aria-checked={isDefault}
+          onPress={isValidAddress(address) ? onChoose : onEdit}
+          style={styles.choice}
+        >
+          <Icon
+            source={isDefault ? listIcons.radioBtnActive : listIcons.radioBtnInActive}
+            style={styles.radio}
+          />
+          <BodyText_13 style={styles.text}>{t(choice)}</BodyText_13>
+        </Pressable>
+        <Link text={t('address_book_edit')} name="address_book_edit" onPress={onEdit} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 6,
+    paddingTop: GUTTER,
+    paddingHorizontal: GUTTER,
+    borderWidth: 1,
+    borderColor: theme.price_border,
+    backgroundColor: theme.white,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: GUTTER },
+  name: { flex: 1, color: theme.primary },
+  text: { color: theme.subheader, lineHeight: ofHeight(2.5) },
+  choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 52 },
+  radio: { width: 24, height: 24 },
+  link: { color: theme.primary, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,127 @@
+import { use } from 'react';
+import { useForm } from '../../components/forms/useForm';
+import { customerAddress } from '../../domain/account/customer';
+import { referralOf, type AddressCaller, type AddressReferral } from '../../domain/addresses/book';
+import {
+  addressFrom,
+  emptied,
+  faultsIn,
+  placeFieldsOf,
+  valuesAt,
+  valuesOf,
+  type AddressFormValues,
+  type PlaceField,
+} from '../../domain/addresses/form';
+import type { Place, Places } from '../../domain/addresses/places';
+import type { MarketConfig } from '../../domain/markets';
+import { mobileNumbers } from '../../domain/validation';
+import { events } from '../../events';
+import { t } from '../../i18n';
+import { useNavigation, useParams } from '../../navigation';
+import { saveAddress } from '../../services/addresses';
+import { getCustomer, initCustomerData } from '../../state/account';
+import { getDeliveryArea } from '../../state/basket';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { isGuestUser } from '../../state/login';
+import { PICKER_ROUTES, type PickerParams } from './SelectPlace';
+import { useAddressMap } from './useAddressMap';
+
+interface Params extends AddressCaller {
+  /** The address that is edited, and its id in the address book. */
+  address: { address?: unknown };
+  id: number;
+  /** It begins with the area for which the shopper has seen delivery times. */
+  isFromEditAddress: boolean;
+  onGoBack: (did: AddressReferral['action']) => void;
+}
+
+export function useAddressPurpose() {
+  const params = useParams<Params>();
+  return referralOf(params, useAppSelector(isGuestUser));
+}
+
+/** Places that are known before the shopper has said anything. */
+function firstPlaces(places: Places, alpha2: string, wantsDeliveryArea: boolean) {
+  const area = wantsDeliveryArea && places.byId[getDeliveryArea()?.location_id ?? ''];
+  if (area) return valuesAt(area, alpha2);
+  const { top } = placeFieldsOf(alpha2);
+  return top && places.tops.length === 1 ? { [top]: places.tops[0].location_id } : {};
+}
+
+export function useAddressForm(places: Places, market: MarketConfig) {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const params = useParams<Params>();
+  const isGuest = useAppSelector(isGuestUser);
+  const isMobileNumber = use(mobileNumbers());
+  const referral = useAddressPurpose();
+  const { alpha2 } = market.code;
+  const edited = customerAddress(params.address?.address);
+  const check = (values: AddressFormValues) => faultsIn(values, { market, places, isGuest, isMobileNumber });
+
+  function close() {
+    events.emit('AddAddress', { isFromAddAddress: true });
+    // The list of addresses has served its purpose, too.
+    if (params.fromChangeAddress) navigation.pop(2);
+    else navigation.goBack();
+    params.onGoBack?.(referral.action);
+  }
+
+  const form = useForm<AddressFormValues>({
+    start: {
+      ...valuesOf(market, isGuest ? {} : getCustomer(), edited),
+      ...(!edited && firstPlaces(places, alpha2, isGuest || params.isFromEditAddress === true)),
+    },
+    check,
+    async send(values) {
+      if (isGuest) {
+        dispatch(initCustomerData({ postData: values, isBilling: referral.referer === 'checkout-billing' }));
+        return close();
+      }
+      await saveAddress(addressFrom(values, market, places), referral, params.id);
+      close();
+    },
+  });
+
+  const map = useAddressMap({ market, places, values: form.values, set: form.set });
+
+  function choose(field: PlaceField, place: Place) {
+    const { last } = placeFieldsOf(alpha2);
+    const isSame = form.values[field] === place.location_id;
+    if (isSame) return;
+    const changes: Partial<AddressFormValues> =
+      field === last
+        ? valuesAt(place, alpha2)
+        : { ...(referral.action === 'add' ? emptied(alpha2) : { [last]: '' }), [field]: place.location_id };
+    form.set(changes);
+    map.follow({ ...form.values, ...changes });
+  }
+
+  const faults = check(form.values);
+
+  return {
+    form,
+    map,
+    isGuest,
+    referral,
+    cancel: () => navigation.goBack(),
+    /** What a field needs that names a place. */
+    placeField(field: PlaceField) {
+      const { last, top } = placeFieldsOf(alpha2);
+      const chosen = form.values[field];
+      const around = field === last && top ? form.values[top] : '';
+      const fault = faults[field];
+      return {
+        ref: form.field(field).ref,
+        // What the map has filled in is judged at once.
+        error: form.errorOf(field) ?? (chosen && fault ? t(fault) : undefined),
+        value: fault ? undefined : places.byId[chosen]?.label,
+        disabled: field === last && !!top && !around,
+        onPress: () => {
+          const picker: PickerParams = { chosen, around, onComplete: (place) => choose(field, place) };
+          navigation.navigate(PICKER_ROUTES[field], { ...picker });
+        },
+      };
+    },
+  };
+}
