@@ -1,70 +1,129 @@
 import { products } from '../sandbox/catalogue';
-import { comeBack, expect, layla, openSettings, test, texts, type Page } from './app';
+import { comeBack, entriesWith, expect, layla, openSettings, password, test, texts, type Page } from './app';
 
-const password = 'Sandbox1!';
+type Language = 'en' | 'ar';
+
 const sold = products.filter(
   ({ stock, saleLimit, variants }) => stock > 20 && !saleLimit && !variants.length,
 );
-const bag = sold.slice(0, 3).map(({ sku }, place) => ({ sku, qty: place + 1 }));
-const favourites = sold.slice(0, 12).map(({ sku }) => ({ sku }));
+const favourites = sold.slice(0, 12).map(({ sku }) => sku);
+const noura = 'noura@example.com';
 
-interface Credentials {
-  email?: string;
-  password?: string;
+/** Fills a form from its first field on, by keyboard alone. */
+async function fill(page: Page, first: string, ...values: string[]) {
+  await page.getByRole('textbox', { name: first, exact: true }).focus();
+  for (const value of values) {
+    await page.keyboard.type(value);
+    await page.keyboard.press('Enter');
+  }
 }
 
-/** From the account's first page to the answer of the phone, which offers to know the shopper by touch next time. */
-async function signIn(page: Page, language: 'en' | 'ar', { email = layla, ...secret }: Credentials = {}) {
+async function signIn(page: Page, language: Language, email = layla, secret = password) {
   const t = texts[language];
   await page.getByRole('tab', { name: t.myMirel }).click();
   await page.getByRole('button', { name: t.sign_in_button }).click();
-  await page.getByRole('textbox', { name: t.email }).fill(email);
-  await page.keyboard.press('Enter');
-  await page.keyboard.type(secret.password ?? password);
-  await page.keyboard.press('Enter');
+  await fill(page, t.email, email, secret);
 }
 
-const offer = (page: Page) => page.getByRole('alertdialog', { name: /Fingerprint|بصمة الإصبع/ });
-const decline = (page: Page) => offer(page).getByRole('button').first().click();
+/** The phone offers to know the shopper by touch next time, and asks for it then. */
+const touch = (page: Page, answer: RegExp) =>
+  page
+    .getByRole('alertdialog', { name: /Fingerprint|بصمة الإصبع/ })
+    .getByRole('button', { name: answer })
+    .click();
+const itsMe = /It’s me|هذا أنا/;
+const cancel = /Cancel|إلغاء/;
 
-async function signOut(page: Page, language: 'en' | 'ar') {
+async function signOut(page: Page, language: Language = 'en') {
   const t = texts[language];
   await openSettings(page, language);
   await page.getByRole('button', { name: t.sign_out }).click();
   await page.getByRole('alertdialog').getByRole('button', { name: t.sign_out }).click();
+  await expect(page.getByRole('button', { name: t.sign_in_button })).toBeVisible();
+}
+
+/** Opens the app by the link of the newest e-mail. */
+async function openMail(page: Page) {
+  await page.goto('/_sandbox/outbox');
+  await page.getByRole('link').first().click();
 }
 
 for (const language of ['en', 'ar'] as const) {
-  test(`bag and favourites go with whoever signs in, also when the shop refuses them at first: "${language}"`, async ({
+  const t = texts[language];
+  test(`a guest registers, confirms, signs in, out and in again, and loses nothing: "${language}"`, async ({
     page,
     sandbox,
   }) => {
-    const t = texts[language];
-    const guest = await sandbox.fillCart(undefined, bag);
+    const bag = sold.slice(0, 3).map(({ sku }, place) => ({ sku, qty: place + 1 }));
+    const { id, masked_quote_id: data } = await sandbox.fillCart(undefined, bag);
     await comeBack(page, {
       language,
       slices: {
-        ProductDetailReducer: {
-          GuestCartIdData: { data: guest.masked_quote_id },
-          GuestCartIdDataToken: { data: { id: guest.id } },
-        },
-        FavouriteReducer: { favouriteList: favourites },
+        ProductDetailReducer: { GuestCartIdData: { data }, GuestCartIdDataToken: { data: { id } } },
+        FavouriteReducer: { favouriteList: favourites.map((sku) => ({ sku })) },
       },
     });
     const basket = page.getByRole('tab', { name: t.basket });
-    const name = page.getByRole('heading', { name: 'Layla Haddad' });
-    await sandbox.fault({ path: 'cart/sync|item/add', status: 500, times: 4 });
+    const name = page.getByRole('heading', { name: 'Noura Ali' });
 
-    await signIn(page, language);
-    await decline(page);
+    await page.getByRole('tab', { name: t.myMirel }).click();
+    await page.getByRole('button', { name: t.create_a_new_account }).click();
+    await fill(page, t.email, noura, 'Noura Ali', password);
+    await expect(page.getByText(noura)).toBeVisible();
+    await page.getByRole('button', { name: t.sign_in_button }).click();
+    await fill(page, t.email, noura, password);
+    await expect(page.getByText(t.your_account_has_not_been_activated_or_is_blocked)).toBeVisible();
+
+    await openMail(page);
+    await expect(page.getByText(t.email_successfully_verified)).toBeVisible();
+    await sandbox.fault({ path: 'cart/sync|item/add', status: 500, times: 4 });
+    await fill(page, t.email, noura, password);
+    await touch(page, cancel);
     await expect(name).toBeVisible();
+    const hers = /noura|"userToken":"\w/i;
+    expect(await entriesWith(page, hers)).toContain('root.LoginReducer');
     await signOut(page, language);
     await expect(basket).toContainText('6');
+    expect(await entriesWith(page, hers)).toEqual([]);
 
-    await signIn(page, language);
-    await decline(page);
+    await signIn(page, language, noura);
+    await touch(page, cancel);
     await expect(name).toBeVisible();
     await expect(basket).toContainText('6');
-    await expect.poll(() => sandbox.favourites()).toEqual(favourites.map(({ sku }) => sku));
+    await expect.poll(() => sandbox.favourites(noura)).toEqual(favourites);
   });
 }
+
+test('a forgotten password is reset by e-mail, and touch opens the account again only with the new one', async ({
+  page,
+}) => {
+  const t = texts.en;
+  await comeBack(page, {});
+  await signIn(page, 'en');
+  await touch(page, itsMe);
+  await signOut(page);
+  await page.getByRole('button', { name: t.sign_in_button }).click();
+  const byTouch = page.getByRole('button', { name: t.sign_in_with_finger_print });
+  await byTouch.click();
+  await touch(page, itsMe);
+  const name = page.getByRole('heading', { name: 'Layla Haddad' });
+  await expect(name).toBeVisible();
+  await signOut(page);
+
+  await page.getByRole('button', { name: t.sign_in_button }).click();
+  await page.getByRole('link', { name: t.forgotten_password }).click();
+  await fill(page, t.email, layla);
+  await expect(page.getByText(t.forgot_Password_msg)).toBeVisible();
+  await openMail(page);
+  await fill(page, t.new_password_forget, password);
+  await expect(page.getByText(t.same_password)).toBeVisible();
+  await page.getByRole('textbox', { name: t.new_password_forget }).fill('');
+  await fill(page, t.new_password_forget, 'Another1!');
+  await expect(page.getByText(t.password_changed)).toBeVisible();
+
+  await byTouch.click();
+  await page.getByRole('alertdialog', { name: t.password_change_message }).getByRole('button').click();
+  await fill(page, t.email, layla, 'Another1!');
+  await touch(page, itsMe);
+  await expect(name).toBeVisible();
+});

@@ -10,7 +10,7 @@ import type { HomeState } from 'brisalde/state/home';
 import type { LoginState } from 'brisalde/state/login';
 import type { SelectionState } from 'brisalde/state/selection';
 import type { AddressInfo } from 'node:net';
-import { encrypt } from '../library/src/platform/cipher.web';
+import { decrypt, encrypt } from '../library/src/platform/cipher.web';
 import { createSandbox } from '../sandbox/app';
 import { marketList, marketRecord } from '../sandbox/markets';
 import { textCorrections } from '../sandbox/textCorrections';
@@ -50,6 +50,8 @@ export const texts: Record<'en' | 'ar', Record<TextKey, string>> = {
 
 /** She has an account. */
 export const layla = 'layla@example.com';
+/** Of all customers. */
+export const password = 'Sandbox1!';
 
 /** Three units of one product. */
 export const fullBag = {
@@ -98,18 +100,17 @@ class Sandbox {
     });
     return response.json();
   };
-  private session = (): Promise<string> =>
-    this.gateway('integration/customer/token', {
-      body: JSON.stringify({ username: layla, password: 'Sandbox1!' }),
-    });
+  private session = (username = layla): Promise<string> =>
+    this.gateway('integration/customer/token', { body: JSON.stringify({ username, password }) });
 
   /** What the app remembers of a shopper who signed in before. */
   signIn = async () => ({
     LoginReducer: { userToken: await this.session(), logedInUserData: { id: 1 } },
   });
-  /** What stands in her wishlist. */
-  async favourites(): Promise<string[]> {
-    const { items = [] } = await this.gateway('wishlist/me/items', { token: await this.session() });
+  /** What stands in a customer's wishlist. */
+  async favourites(customer: string): Promise<string[]> {
+    const token = await this.session(customer);
+    const { items = [] } = await this.gateway('wishlist/me/items', { token });
     return items.map(({ sku }: { sku: string }) => sku);
   }
   /** Waits until this route is in front, as the monitoring service hears of it. */
@@ -152,6 +153,15 @@ export const test = base.extend<{ sandbox: Sandbox }, { address: string }>({
 export async function openSettings(page: Page, language: 'en' | 'ar' = 'en') {
   await page.getByRole('tab', { name: texts[language].myMirel }).click();
   await page.getByRole('button', { name: texts[language].app_settings, exact: true }).click();
+}
+
+/** The entries on the device that hold a text, whatever hides it from others. */
+export async function entriesWith(page: Page, text: RegExp) {
+  const entries = Object.entries(await page.evaluate(() => ({ ...localStorage })));
+  const read = (name: string, entry: string) =>
+    name.startsWith('root.') ? decrypt(entry, development.passphrase) : entry;
+  const texts = await Promise.all(entries.map(([name, entry]) => read(name, entry)));
+  return entries.flatMap(([name], place) => (text.test(texts[place]) ? name : []));
 }
 
 /** What follows at once at the same place counts as the same press. A shopper looks at the page between two. */

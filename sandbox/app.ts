@@ -6,6 +6,7 @@ import { HTTPException } from 'hono/http-exception';
 import { control, faults, recorder } from './control';
 import { gateway, placeInGateway } from './gateway';
 import { maps } from './maps/room';
+import { mailedLinks } from './outbox';
 import { payLater } from './payLater';
 import { pictures } from './pictures/room';
 import { hostedSearch } from './search/room';
@@ -47,6 +48,7 @@ export function createSandbox(folder = 'dist') {
   app.route('/pictures', pictures);
   app.get('/films/*', serveStatic({ root: 'sandbox' }));
 
+  app.route('/', mailedLinks);
   app.route('/', webPages);
   app.route('/', builtApp(folder));
   app.onError((error, c) => {

@@ -2,6 +2,7 @@ import { isIP } from 'node:net';
 import { Hono } from 'hono';
 import { createMiddleware } from 'hono/factory';
 import { bags } from './bags';
+import { outbox } from './outbox';
 import { refuse } from './visit';
 import { createWorld, type Fault, type Room } from './world';
 
@@ -25,6 +26,7 @@ const ownPagesOnly = createMiddleware<Room>(async (c, next) => {
 export const control = new Hono<Room>()
   .use(ownPagesOnly)
   .route('/carts', bags)
+  .route('/outbox', outbox)
   .get('/requests', (c) => c.json(c.var.world.requests))
   .delete('/requests', (c) => {
     c.var.world.requests = [];

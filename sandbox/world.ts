@@ -3,6 +3,7 @@ import { products } from './catalogue';
 import type { Cart } from './gateway/cartRules';
 import { firstCustomers } from './gateway/customers';
 import type { Favourites } from './gateway/favourites';
+import type { Mail } from './outbox';
 
 export interface RequestRecord {
   method: string;
@@ -35,7 +36,8 @@ export function createWorld() {
     faults: [] as Fault[],
     customers: firstCustomers(),
     nextAddress: 1,
-    /** The customer that a token stands for. */
+    outbox: [] as Mail[],
+    /** The customer that a token stands for; nobody once the session has ended. */
     tokens: {} as Record<string, number>,
     carts: [] as Cart[],
     nextCart: 1000,

@@ -1,11 +1,13 @@
 import { Hono } from 'hono';
-import { bodyOf, hidden, refuse } from '../visit';
+import { mailWith, write } from '../outbox';
+import { bodyOf, hidden, refuse, shopfrontOf } from '../visit';
 import type { Room, Visit } from '../world';
 
 export interface Customer {
   id: number;
   email: string;
-  password: string;
+  /** The newest first. None of the last four may be taken again. */
+  passwords: string[];
   firstname: string;
   lastname: string;
   /** Has not followed the link in the e-mail that confirms the account. */
@@ -31,7 +33,7 @@ export const firstCustomers = (): Customer[] => [
   {
     id: 1,
     email: 'layla@example.com',
-    password: 'Sandbox1!',
+    passwords: ['Sandbox1!'],
     firstname: 'Layla',
     lastname: 'Haddad',
     addresses: [],
@@ -49,7 +51,14 @@ export const refuseStranger = () => refuse(401, "The consumer isn't authorized t
 /** The customer whose token the call carries; without one it ends here. */
 export const signedInCustomer = (c: Visit) => customerByToken(c, bearerOf(c)) ?? refuseStranger();
 
-const recordOf = ({ password: _, isNew: _new, ...customer }: Customer) => customer;
+const texts = {
+  wrongPassword: {
+    en: "The password doesn't match this account. Verify the password and try again.",
+    ar: 'كلمة المرور غير صحيحة. تحقق منها وحاول مرة أخرى.',
+  },
+};
+
+const recordOf = ({ passwords: _, isNew: _new, ...customer }: Customer) => customer;
 
 /** New addresses get an id, those that are missing go, and only the last default one is it. */
 function keepAddresses(c: Visit, customer: Customer, sent: Partial<Address>[]) {
@@ -73,11 +82,28 @@ function mergeAttributes(customer: Customer, sent: Attribute[]) {
   customer.custom_attributes = [...byCode.values()];
 }
 
+const customerByEmail = (c: Visit, email: unknown) =>
+  c.var.world.customers.find((customer) => customer.email === email);
+
+const customerAsked = async (c: Visit) =>
+  customerByEmail(c, (await bodyOf(c, 'customerEmail')).customerEmail);
+
+const isSafe = (password: string) =>
+  password.length >= 8 && [/[a-z]/i, /\d/, /[^a-z\d]/i].every((kind) => kind.test(password));
+
+/** All sessions end with the old password. */
+function renewPassword({ var: { world } }: Visit, customer: Customer, password: string) {
+  if (customer.passwords.includes(password)) return false;
+  customer.passwords = [password, ...customer.passwords].slice(0, 4);
+  for (const [token, id] of Object.entries(world.tokens)) if (id === customer.id) world.tokens[token] = 0;
+  return true;
+}
+
 export const customers = new Hono<Room>()
   .post('/integration/customer/token', async (c) => {
     const { username, password } = await bodyOf(c, 'username', 'password');
     const { world } = c.var;
-    const customer = world.customers.find((one) => one.email === username && one.password === password);
+    const customer = world.customers.find((one) => one.email === username && one.passwords[0] === password);
     if (!customer) {
       refuse(401, 'The account sign-in was incorrect or your account is disabled temporarily.');
     }
@@ -87,7 +113,7 @@ export const customers = new Hono<Room>()
   })
   // It doesn't tell whose account there is.
   .get('/user/get-status/:email', (c) => {
-    const customer = c.var.world.customers.find(({ email }) => email === c.req.param('email'));
+    const customer = customerByEmail(c, c.req.param('email'));
     return c.json({ status: !customer?.isNew });
   })
   .get('/customers/me', (c) => c.json(recordOf(signedInCustomer(c))))
@@ -101,6 +127,37 @@ export const customers = new Hono<Room>()
     mergeAttributes(customer, sent.custom_attributes ?? []);
     return c.json(recordOf(customer));
   })
+  .put('/customers/me/password/:customer', async (c) => {
+    const customer = signedInCustomer(c);
+    if (customer.id !== Number(c.req.param('customer'))) refuseStranger();
+    const { currentPassword, newPassword } = await bodyOf(c, 'currentPassword', 'newPassword');
+    if (currentPassword !== customer.passwords[0]) {
+      refuse(400, texts.wrongPassword[shopfrontOf(c).language]);
+    }
+    return c.json(renewPassword(c, customer, `${newPassword}`));
+  })
+  .post('/user/forgot-password-email', async (c) => {
+    const customer = customerByEmail(c, (await bodyOf(c, 'email')).email);
+    if (customer) write(c, customer, 'reset');
+    return c.json({ success: !!customer });
+  })
+  // It refuses in successful answers.
+  .post('/user/reset-password', async (c) => {
+    const sent = await bodyOf(c, 'user_id', 'timestamp', 'reset_token', 'new_password');
+    const mail = mailWith(c, 'reset', sent.reset_token);
+    const customer = c.var.world.customers.find(
+      ({ id }) => id === mail?.customer && `${id}` === sent.user_id,
+    );
+    if (!mail || mail.isUsed || !customer) {
+      return c.json({ success: false, message: 'You have tried to use a one-time link that has been used.' });
+    }
+    if (!renewPassword(c, customer, `${sent.new_password}`)) {
+      const reused = 'Password has been reused too many times. Choose a different password.';
+      return c.json({ success: false, errors: [reused], message: 'The password was not changed.' });
+    }
+    mail.isUsed = true;
+    return c.json({ success: true });
+  })
   .delete('/addresses/:address', (c) => {
     const customer = signedInCustomer(c);
     const left = customer.addresses.filter(({ id }) => id !== Number(c.req.param('address')));
@@ -108,7 +165,28 @@ export const customers = new Hono<Room>()
     customer.addresses = left;
     return c.json(true);
   })
-  .post('/customers/isEmailAvailable', async (c) => {
-    const { customerEmail } = await bodyOf(c, 'customerEmail');
-    return c.json(!c.var.world.customers.some(({ email }) => email === customerEmail));
+  .post('/customers/isEmailAvailable', async (c) => c.json(!(await customerAsked(c))))
+  .post('/customers/isCustomerExist', async (c) => c.json(!!(await customerAsked(c))))
+  .post('/customers', async (c) => {
+    const sent = await bodyOf(c, 'customer', 'password');
+    const { email, firstname, lastname, custom_attributes = [] } = sent.customer as Partial<Customer>;
+    const password = `${sent.password}`;
+    if (!firstname || !lastname) refuse(400, 'The full name is required.');
+    if (!email || !/^[\w.+']+@[\w.]+$/.test(email)) refuse(400, 'This is no e-mail address.');
+    if (customerByEmail(c, email)) refuse(400, 'A customer with the same email address already exists.');
+    if (!isSafe(password)) refuse(400, 'The password needs at least 8 characters of three kinds.');
+    const { world } = c.var;
+    const customer: Customer = {
+      id: world.customers.length + 1,
+      email,
+      passwords: [password],
+      firstname,
+      lastname,
+      isNew: true,
+      addresses: [],
+      custom_attributes,
+    };
+    world.customers.push(customer);
+    write(c, customer, 'activation');
+    return c.json(recordOf(customer));
   });

@@ -50,12 +50,7 @@ function Registration() {
         checked={wantsOffers}
         onPress={() => form.set({ wantsOffers: !wantsOffers })}
       />
-      <PrimaryButton
-        text={t('create_account')}
-        isActive={form.isValid}
-        disable={!form.isValid || form.isSending}
-        onPress={form.submit}
-      />
+      <PrimaryButton text={t('create_account')} {...form.button} />
     </View>
   );
 }

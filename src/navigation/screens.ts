@@ -9,6 +9,7 @@ const PLPFilterOption = later(() => import('../screens/listing/PLPFilterOption')
 const PLPSort = later(() => import('../screens/listing/PLPSort'));
 const SelectPlace = later(() => import('brisalde/screens/addresses/SelectPlace'));
 
+const EmailVerificationPage = later(() => import('brisalde/screens/login/EmailVerificationPage'));
 const Login = later(() => import('brisalde/screens/login/Login'));
 
 /**
@@ -40,7 +41,13 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   BrandSort: PLPSort,
   ErrorPage: later(() => import('brisalde/screens/status/ErrorPage')),
   HomeDeliveryPage: later(() => import('brisalde/screens/product/HomeDeliveryPage')),
+  EmailVerificationPage,
+  BookingEmailVerificationPage: EmailVerificationPage,
   Login,
+  ChangePassword: later(() => import('brisalde/screens/login/ChangePassword')),
+  ForgotPassword: later(() => import('brisalde/screens/login/ForgotPassword')),
+  ResetPassword: later(() => import('brisalde/screens/login/ResetPassword')),
+  Register: later(() => import('brisalde/screens/login/Register')),
   LoginDeepLink: Login,
   MaintenancePage: later(() => import('brisalde/screens/status/MaintenancePage')),
   Myaccount: later(() => import('brisalde/screens/account/Myaccount')),

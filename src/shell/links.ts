@@ -17,7 +17,6 @@ import { openSharedCart } from 'brisalde/services/sharedCart';
 import { getCustomer } from 'brisalde/state/account';
 import { getGatewayMarket, getMarketConfig } from 'brisalde/state/market';
 import { shopAddresses } from '../config';
-import { container } from '../navigation/navigation';
 import { enterMarket } from './enterMarket';
 import { fetchMarket } from './remoteConfiguration';
 import { AppReducer } from 'brisalde/state/app';
@@ -35,7 +34,6 @@ function context(): LinkContext {
     shopAddresses,
     remoteMarketingURL: getMarketConfig()?.remoteMarketingURL,
     isSignedIn: !!getCustomer().id,
-    isHomeInFront: container.getCurrentRoute()?.name === 'Discover',
     signsInFor: isFromAppointment ? 'appointment' : isFromCheckout ? 'checkout' : undefined,
   };
 }

@@ -89,12 +89,17 @@ export interface Entrance {
   page?: 'Sign In' | 'Register';
 }
 
+/** The personalisation service knows customers by their address, which it cannot read. */
+export function tellWhoItIs(event: 'Login' | 'Signup', email: string, more: Record<string, string>) {
+  const hashedEmail = bytesToHex(sha256(utf8ToBytes(email)));
+  personalisation.trackEvent(event, { dyType: `${event.toLowerCase()}-v1`, hashedEmail, ...more });
+}
+
 function tellServices(customer: CustomerRecord, { way = 'Email', page = 'Sign In' }: Entrance) {
   AnalyticsTracker.trackLogin('Login', way, 'Login');
   analytics.setUserProperty('user_type', 'Logged in');
   analytics.setUserId(`${customer.id}`);
-  const hashedEmail = bytesToHex(sha256(utf8ToBytes(customer.email)));
-  personalisation.trackEvent('Login', { dyType: 'login-v1', hashedEmail, cuidType: '' });
+  tellWhoItIs('Login', customer.email, { cuidType: '' });
   void identify(customer);
   const { language, currency: local_currency, country } = surroundings();
   loginEvent({

@@ -103,5 +103,9 @@ export function useForm<Values extends object>({ start, check, send }: Form<Valu
     };
   }
 
-  return { values, set, refuse, submit, isSending, isValid: !names.some(isWrong), field, errorOf };
+  const isValid = !names.some(isWrong);
+  /** What the button needs that sends the form. */
+  const button = { isActive: isValid, disable: !isValid, isBusy: isSending, onPress: submit };
+
+  return { values, set, refuse, submit, isSending, isValid, field, errorOf, button };
 }

@@ -7,7 +7,6 @@ const context: LinkContext = {
   shopAddresses: [shop],
   remoteMarketingURL: 'https://letters.example/ramadan',
   isSignedIn: false,
-  isHomeInFront: true,
 };
 
 /** Each step in one line: `Basket isSmartAgent=true`. */
@@ -57,6 +56,7 @@ test.each<[string, string[]]>([
   [`${shop}:81/?bvaction=rr_submit_review`, []],
   ['https://www.mirel.exam/en/user/registrationpassword/12', []],
   [`${shop}/en/user/reset/12/ab`, ['ResetPassword UserIdToken=reset/12/ab']],
+  ['https://elsewhere.example/en/user/reset/12/ab', []],
   [`${shop}/ar/contact`, ['ContactUsPage']],
   [`${shop}/en/privacy-policy`, ['StaticPages URI=privacy-policy']],
   [`${shop}/en/returns-refunds`, ['ReturnsRefunds URI=returns-refunds']],
@@ -75,22 +75,9 @@ test('an order list opens for the signed-in alone', () =>
   expect(told('mirelzove://myorders', { isSignedIn: true })).toEqual(['MyOrders']));
 
 test.each<[string, Partial<LinkContext>, string[]]>([
-  ['in the account', {}, [`LoginDeepLink path=deeplink url=* hostURl=${shop} from=Myaccounts`]],
-  [
-    'in the booking',
-    { signsInFor: 'appointment' },
-    [`BookAnAppoinment path=deeplink url=* hostURl=${shop} fromPage=Discover`],
-  ],
-  [
-    'in the checkout',
-    { signsInFor: 'checkout', isHomeInFront: false },
-    [`Login path=deeplink url=* hostURl=${shop} fromPage=Checkout`],
-  ],
-  [
-    'in the checkout, from the home page',
-    { signsInFor: 'checkout' },
-    ['Basket', 'Login path=deeplink url=* hostURl=https: from=Checkout'],
-  ],
+  ['in the account', {}, ['LoginDeepLink url=* from=Myaccounts']],
+  ['in the booking', { signsInFor: 'appointment' }, ['BookAnAppoinment url=* fromPage=Discover']],
+  ['on the way to the checkout', { signsInFor: 'checkout' }, ['Basket', 'Login url=* from=Checkout']],
 ])('a new account is confirmed %s', (_, changes, steps) => {
   const link = `${shop}/en/user/registrationpassword/12`;
   expect(told(link, changes).map((step) => step.replace(link, '*'))).toEqual(steps);

@@ -16,7 +16,6 @@ export interface LinkContext {
   shopAddresses: string[];
   remoteMarketingURL?: string | string[];
   isSignedIn: boolean;
-  isHomeInFront: boolean;
   /** The shopper was sent to sign in or register from there. */
   signsInFor?: 'appointment' | 'checkout';
 }
@@ -93,14 +92,10 @@ export function campaignSteps(link: string, { market, isSignedIn }: LinkContext)
 }
 
 /** The link in an e-mail that confirms a new account leads back to where the shopper was asked to register. */
-function activation(url: string, { signsInFor, isHomeInFront }: LinkContext): LinkStep[] {
-  const [scheme, address] = url.split('//');
-  const link = { path: 'deeplink', url, hostURl: `${scheme}//${address.split('/')[0]}` };
-  if (signsInFor === 'appointment') return [screen('BookAnAppoinment', { ...link, fromPage: 'Discover' })];
-  if (signsInFor !== 'checkout') return [screen('LoginDeepLink', { ...link, from: 'Myaccounts' })];
-  return isHomeInFront
-    ? [screen('Basket'), screen('Login', { ...link, hostURl: scheme, from: 'Checkout' })]
-    : [screen('Login', { ...link, fromPage: 'Checkout' })];
+function activation(url: string, { signsInFor }: LinkContext): LinkStep[] {
+  if (signsInFor === 'appointment') return [screen('BookAnAppoinment', { url, fromPage: 'Discover' })];
+  if (signsInFor === 'checkout') return [screen('Basket'), screen('Login', { url, from: 'Checkout' })];
+  return [screen('LoginDeepLink', { url, from: 'Myaccounts' })];
 }
 
 const INFORMATION = [
@@ -130,7 +125,7 @@ export function stepsOf(link: string, context: LinkContext): LinkStep[] {
   if (link.includes('/wishlist/share?') || link.includes('bvaction=rr_submit_review'))
     return isOwn ? [{ to: 'browser', url: link }] : [];
   if (page === 'user' && topic === 'reset')
-    return [screen('ResetPassword', { UserIdToken: pieces.slice(3).join('/') })];
+    return isOwn ? [screen('ResetPassword', { UserIdToken: pieces.slice(3).join('/') })] : [];
   if (page === 'contact') return [screen('ContactUsPage')];
   if (INFORMATION.includes(page)) return [screen('StaticPages', { URI: page })];
   if (page === 'returns-refunds') return [screen('ReturnsRefunds', { URI: page })];

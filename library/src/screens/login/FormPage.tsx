@@ -16,9 +16,10 @@ interface Props extends Pick<ComponentProps<typeof KorPrimaryHeader>, 'image' | 
 /** The page of a form: whatever the keyboard covers can be scrolled to, and news is seen. */
 export function FormPage({ title, notice, children, testID, ...back }: Props) {
   const page = useRef<ScrollView>(null);
+  const news = notice?.message;
   useEffect(() => {
-    if (notice) page.current?.scrollTo({ y: 0 });
-  }, [notice]);
+    if (news) page.current?.scrollTo({ y: 0 });
+  }, [news]);
   return (
     <Wrapper>
       <KorPrimaryHeader back label={title} {...back} />

@@ -39,10 +39,7 @@ export default function Login() {
       <PrimaryButton
         testID="brsd_login_login_password_textinput"
         text={t('sign_in_button')}
-        isActive={form.isValid}
-        disable={!form.isValid}
-        isBusy={form.isSending}
-        onPress={form.submit}
+        {...form.button}
       />
       <KorClickableText
         testID="forgot_password_clickable_text"

@@ -1,10 +1,12 @@
 import { useEffect, useState } from 'react';
+import { statusOf } from '../../api/call';
 import { useForm } from '../../components/forms/useForm';
 import type { Toast } from '../../components/notices/Notice';
 import { passwordFault } from '../../domain/account/password';
 import { emailFault } from '../../domain/validation';
 import { t } from '../../i18n';
 import { useFocus, useNavigation, useParams } from '../../navigation';
+import { confirmAccount } from '../../services/registration';
 import { callDYPageViewEvent } from '../../services/personalisation';
 import {
   completeSignIn,
@@ -26,10 +28,20 @@ function tellOfBlockedAccount(email: string) {
   AnalyticsTracker.trackErrorOccured(message.slice(0, 98), 'loginfail', 'Login', 'loginfail_email');
 }
 
+/** Follows the link of the e-mail that has opened the app, and tells how that went. */
+async function confirm(link: string): Promise<Toast> {
+  const isConfirmed = await confirmAccount(link).catch((failure) => statusOf(failure) && false);
+  if (isConfirmed) return { message: t('email_successfully_verified'), isvalid: true };
+  const hasAnswer = isConfirmed === false;
+  return {
+    message: t(hasAnswer ? 'your_account_has_not_been_activated_or_is_blocked' : 'something_went_wrong'),
+  };
+}
+
 export function useLogin() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const origin = useParams<Origin>();
+  const { url, ...origin } = useParams<Origin & { url: string }>();
   const { from, redirectData } = origin;
   const isForCheckout = from === 'Checkout';
   const [notice, setNotice] = useState<Toast | undefined>(
@@ -40,6 +52,10 @@ export function useLogin() {
     dispatch(fromCheckout(isForCheckout));
     if (isForCheckout && !isGuestUser()) leaveSignIn({ from }, navigation);
   }, [dispatch, from, isForCheckout, navigation]);
+
+  useEffect(() => {
+    if (url) void confirm(url).then(setNotice);
+  }, [url]);
 
   const { isEntering, enterBy } = useEntrance(origin);
 

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { t, type TextKey } from '../../i18n';
+import { useNavigation } from '../../navigation';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_13 } from '../../theme/text';
+
+interface LinkProps {
+  page: string;
+  label: TextKey;
+  testID: string;
+}
+
+function Link({ page, label, testID }: LinkProps) {
+  const navigation = useNavigation();
+  return (
+    <Pressable role="link" hitSlop={12} onPress={() => navigation.navigate('StaticPages', { URI: page })}>
+      <BodyText_13 testID={testID} style={styles.link}>
+        {t(label)}
+      </BodyText_13>
+    </Pressable>
+  );
+}
+
+/** What a shopper agrees to by opening an account. */
+export const KorTextWithLink = () => (
+  <View testID="brsd_terms_conditions_policy" style={styles.block}>
+    <BodyText_13 testID="brsd_by_registering_you_agree_to_our">
+      {t('by_registering_you_agree_to_our')}
+    </BodyText_13>
+    <View style={styles.links}>
+      <Link page="terms-conditions-sale" label="terms_conditions" testID="brsd_terms_conditions" />
+      <BodyText_13>{t('and')}</BodyText_13>
+      <Link page="privacy-policy" label="privacy_policy" testID="brsd_privacy_policy" />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  block: { alignItems: 'center', gap: ofHeight(0.5) },
+  links: { flexDirection: 'row', gap: ofWidth(1) },
+  link: { color: theme.primary, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,46 @@
+import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+import { KorPassword } from '../../components/forms/KorPassword';
+import { useForm } from '../../components/forms/useForm';
+import { newPasswordFault } from '../../domain/account/password';
+import { t } from '../../i18n';
+import { resourceClose } from '../../images';
+import { useNavigation, useParams } from '../../navigation';
+import { resetPassword } from '../../services/passwords';
+import { FormPage } from './FormPage';
+
+/** Opened by the link of an e-mail, which lets its reader set a new password once. */
+export default function ResetPassword() {
+  const navigation = useNavigation();
+  const { UserIdToken = '' } = useParams<{ UserIdToken: string }>();
+
+  /** There is no way back to a link that has been used. */
+  function toSignIn(from: 'change' | 'changepassword') {
+    navigation.goBack();
+    navigation.navigate('Login', { from });
+  }
+
+  const form = useForm({
+    start: { password: '' },
+    check: ({ password }) => ({ password: newPasswordFault(password) }),
+    async send({ password }) {
+      const refusal = await resetPassword(UserIdToken, password);
+      if (refusal) return { password: refusal };
+      toSignIn('changepassword');
+    },
+  });
+  return (
+    <FormPage
+      title={t('change_password')}
+      image={resourceClose}
+      onPress={() => toSignIn('change')}
+      notice={{ message: t('one_time_password'), isvalid: true }}
+    >
+      <KorPassword
+        testID="brsd_resetpassword_changepassword"
+        title={t('new_password_forget')}
+        {...form.field('password')}
+      />
+      <PrimaryButton testID="submit_button" text={t('submit')} {...form.button} />
+    </FormPage>
+  );
+}

@@ -1,0 +1,38 @@
+import { useForm } from '../../components/forms/useForm';
+import { passwordFault } from '../../domain/account/password';
+import { emailFault, fullNameFault, isEmail } from '../../domain/validation';
+import { t } from '../../i18n';
+import { useNavigation, useParams } from '../../navigation';
+import { createAccount, isTaken, type Registration } from '../../services/registration';
+import type { Origin } from '../../services/signIn';
+
+const EMPTY: Registration = { email: '', name: '', password: '', wantsOffers: true };
+
+export function useRegister() {
+  const navigation = useNavigation();
+  const origin = useParams<Origin>();
+
+  const form = useForm({
+    start: EMPTY,
+    check: ({ email, name, password }) => ({
+      email: emailFault(email),
+      name: fullNameFault(name),
+      password: passwordFault(password),
+    }),
+    async send(values) {
+      await createAccount(values);
+      form.set(EMPTY);
+      navigation.navigate('EmailVerificationPage', { ...origin, email: values.email });
+    },
+  });
+
+  /** Asked as soon as the address stands. What the shop says of an older one counts for nothing. */
+  async function checkEmail() {
+    const { email } = form.values;
+    if (!isEmail(email)) return;
+    const hasAccount = await isTaken(email).catch(() => false);
+    if (hasAccount) form.refuse({ email: t('the_email_address_email_is_not_valid', { email }) });
+  }
+
+  return { form, checkEmail };
+}
