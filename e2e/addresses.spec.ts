@@ -1,4 +1,5 @@
 import type { MarketCode } from 'brisalde/domain/markets';
+import { showcase } from '../sandbox/catalogue/showcase';
 import { comeBack, expect, look, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
@@ -22,20 +23,21 @@ function shopperAt(page: Page, language: Language) {
   const shown = page.locator(':visible');
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   const field = (name: string) => page.getByRole('textbox', { name, exact: true });
+  const chosen = (name: string) => page.getByRole('button', { name: new RegExp(`^${name} `) });
   return {
     t,
     button,
     field,
     cards: page.getByRole('listitem').and(shown),
-    chosen: (name: string) => page.getByRole('button', { name: new RegExp(`^${name} `) }),
+    chosen,
     async add() {
       await button(t.addNewAddress).click();
       await expect(button(t.map_touch_intro)).toBeVisible();
     },
     async choose(name: string, place: string | RegExp) {
-      await this.chosen(name).click();
+      await chosen(name).click();
       await page.getByRole('radio', { name: place }).and(shown).first().click();
-      await expect(this.chosen(name)).toBeVisible();
+      await expect(chosen(name)).toBeVisible();
       await look(page);
     },
     async write(values: Record<string, string>) {
@@ -205,4 +207,19 @@ test("the phone's position fills in the address, unless it is abroad", async ({ 
   await shopper.button(t.select_my_location).click();
   await expect(shopper.chosen(t.area)).toContainText('Dubai Marina');
   await expect(page.getByText('We deliver everywhere in United Arab Emirates.')).toBeHidden();
+});
+
+test('the area that products go to is chosen with its city', async ({ page }) => {
+  await comeBack(page, { link: `mirelZove://product?id=${showcase.plain.sku}` });
+  const { button, chosen, choose } = shopperAt(page, 'en');
+  await page.getByRole('link', { name: 'Home Delivery' }).click();
+  await page.getByRole('link', { name: t.check_area_avalability }).click();
+  await expect(button(t.select_this_area)).toBeDisabled();
+  await choose(t.city, 'Sharjah');
+  await expect(page.getByRole('radio').locator('visible=true')).toHaveText(['Al Majaz', 'Al Nahda']);
+  await page.getByRole('radio', { name: 'Al Nahda' }).click();
+  await button(t.select_this_area).click();
+  await page.getByRole('link', { name: `${t.selected_area}: Al Nahda` }).click();
+  await expect(chosen(t.city)).toContainText('Sharjah');
+  await expect(page.getByRole('radio', { name: 'Al Nahda' })).toBeChecked();
 });

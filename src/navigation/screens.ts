@@ -23,6 +23,7 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   AddrerssBook: later(() => import('brisalde/screens/addresses/AddressBook')),
   AppTracking: later(() => import('../screens/tracking/AppTracking')),
   ChangeAddress: later(() => import('brisalde/screens/addresses/ChangeAddress')),
+  CheckAreaAvailabilityPage: later(() => import('brisalde/screens/addresses/CheckAreaAvailabilityPage')),
   Discover,
   Onboarding: later(() => import('../screens/onboarding/Onboarding')),
   SelectionPage: later(() => import('../screens/selection/SelectionPage')),

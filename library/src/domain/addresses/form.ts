@@ -43,7 +43,7 @@ const partsOf = (alpha2 = '') =>
     return { name: name as AddressField | Segment, mark };
   });
 
-const PLACE_FIELDS = ['district', 'city', 'area'] as const;
+export const PLACE_FIELDS = ['district', 'city', 'area'] as const;
 export type PlaceField = (typeof PLACE_FIELDS)[number];
 export const isPlaceField = (name: string): name is PlaceField => PLACE_FIELDS.includes(name as PlaceField);
 

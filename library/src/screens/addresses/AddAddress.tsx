@@ -20,13 +20,12 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_14, Wrapper } from '../../theme/text';
 import { AddressMap } from './AddressMap';
+import { CHOOSE } from './pickers';
 import { useAddressForm, useAddressPurpose } from './useAddressForm';
 import { usePlaces } from './usePlaces';
 
 /** Of all that is typed but the e-mail address. */
 const LONGEST = 30;
-
-const CHOOSE = { area: 'select_area', city: 'select_city', district: 'select_district' } as const;
 
 interface Props {
   places: Places;

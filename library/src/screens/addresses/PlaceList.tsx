@@ -65,7 +65,7 @@ export function PlaceList({ title, placeholder, places, chosen, onChoose, noteOf
                 {note && <BodyText_11 style={styles.note}>{note}</BodyText_11>}
               </View>
               {endOf?.(item)}
-              {isChosen && <Icon source={resourceTick} style={styles.tick} />}
+              <Icon source={resourceTick} style={[styles.tick, !isChosen && styles.hidden]} />
             </Pressable>
           );
         }}
@@ -93,4 +93,5 @@ const styles = StyleSheet.create({
   label: { color: theme.primary },
   note: { color: theme.gray },
   tick: { width: 20, height: 20 },
+  hidden: { opacity: 0 },
 });

@@ -1,36 +1,23 @@
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { Loaded } from '../../components/Loaded';
-import { choicesFor, type PlaceField } from '../../domain/addresses/form';
+import { choicesFor, PLACE_FIELDS } from '../../domain/addresses/form';
 import type { Place } from '../../domain/addresses/places';
-import { i18n, t, type TextKey } from '../../i18n';
+import { i18n, t } from '../../i18n';
 import { useNavigation, useParams, useRouteName } from '../../navigation';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { Wrapper } from '../../theme/text';
+import { CHOOSE, PICKER_ROUTES, type PickerParams } from './pickers';
 import { PlaceList } from './PlaceList';
 import { usePlaces } from './usePlaces';
 
-/** What each route lets the shopper choose. */
-const PICKERS: Record<string, { field: PlaceField; title: TextKey; search: TextKey }> = {
-  SelectCity: { field: 'city', title: 'select_city', search: 'search_for_city' },
-  SelectDistrict: { field: 'district', title: 'select_district', search: 'search_for_district' },
-};
-const AREA = { field: 'area', title: 'select_area', search: 'search_for_area' } as const;
-
-/** The route that chooses what stands in a field. */
-export const PICKER_ROUTES = { area: 'SelectArea', city: 'SelectCity', district: 'SelectDistrict' } as const;
-
-export interface PickerParams {
-  chosen: string;
-  /** The city or district that is chosen already. */
-  around: string;
-  onComplete: (place: Place) => void;
-}
+const SEARCH = { area: 'search_for_area', city: 'search_for_city', district: 'search_for_district' } as const;
 
 /** Chooses a city, a district or an area of the market. */
 export default function SelectPlace() {
   const navigation = useNavigation();
-  const { field, title, search } = PICKERS[useRouteName()] ?? AREA;
+  const route = useRouteName();
+  const field = PLACE_FIELDS.find((name) => PICKER_ROUTES[name] === route) ?? 'area';
   const { chosen, around, onComplete } = useParams<PickerParams>();
   const market = useAppSelector(getMarketConfig);
   const places = usePlaces();
@@ -40,12 +27,12 @@ export default function SelectPlace() {
   }
   return (
     <Wrapper>
-      <KorPrimaryHeader back label={t(title)} />
+      <KorPrimaryHeader back label={t(CHOOSE[field])} />
       <Loaded {...places}>
         {(all) => (
           <PlaceList
             testID={field === 'area' ? t('selectAreaTx') : 'Select City Dropdown'}
-            title={t(search)}
+            title={t(SEARCH[field])}
             placeholder={field === 'area' ? market?.search_placeholder?.[i18n.locale] : undefined}
             places={choicesFor(field, all, market?.code.alpha2, around)}
             chosen={chosen}

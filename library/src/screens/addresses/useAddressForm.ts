@@ -23,7 +23,7 @@ import { getCustomer, initCustomerData } from '../../state/account';
 import { getDeliveryArea } from '../../state/basket';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
-import { PICKER_ROUTES, type PickerParams } from './SelectPlace';
+import { PICKER_ROUTES, type PickerParams } from './pickers';
 import { useAddressMap } from './useAddressMap';
 
 interface Params extends AddressCaller {

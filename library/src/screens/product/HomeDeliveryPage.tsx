@@ -4,6 +4,7 @@ import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { Icon } from '../../components/Icon';
 import { KorLoader } from '../../components/notices/KorLoader';
 import { TryAgain } from '../../components/notices/TryAgain';
+import { deliveryIcons } from '../../components/products/deliveryIcons';
 import {
   fastWays,
   methodsIn,
@@ -20,12 +21,6 @@ import { fetchProductDetails, getApplicableShippingMethods, getProduct } from '.
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_13, BodyText_13B, Wrapper } from '../../theme/text';
-
-const ICONS: Partial<Record<string, number>> = {
-  STANDARD: require('../../../assets/images/standardDeliveryIcon/standardDeliveryIcon.png'),
-  SAMEDAY: require('../../../assets/images/samedayDeliveryIcon/sameday_delivery_icon.png'),
-  EXPRESS: require('../../../assets/images/expressDeliveryIcon/express_delivery_icon.png'),
-};
 
 function useHomeDelivery(sku: string) {
   const dispatch = useAppDispatch();
@@ -63,7 +58,7 @@ function useHomeDelivery(sku: string) {
 }
 
 function Method({ carrier_code, carrier_title, method_title, available }: ShippingMethod) {
-  const icon = ICONS[carrier_code];
+  const icon = deliveryIcons[carrier_code];
   return (
     <View aria-disabled={!available} style={[styles.method, !available && styles.away]}>
       {icon && <Icon source={icon} style={styles.icon} />}
