@@ -61,10 +61,12 @@ export function KorBagTotalsPanel({
             </BodyText_16B>
           </View>
         </View>
-        <View style={styles.row}>
-          <BodyText_12 style={styles.note}>{!sums.deliveryFree && t('exc_delivery')}</BodyText_12>
-          <BodyText_12 style={styles.note}>{isInclVat && t('incl_of_vat')}</BodyText_12>
-        </View>
+        {(isInclVat || !sums.deliveryFree) && (
+          <View style={styles.row}>
+            <BodyText_12 style={styles.note}>{!sums.deliveryFree && t('exc_delivery')}</BodyText_12>
+            <BodyText_12 style={styles.note}>{isInclVat && t('incl_of_vat')}</BodyText_12>
+          </View>
+        )}
         {children}
         <PrimaryButton
           text={text}
@@ -86,12 +88,12 @@ const styles = StyleSheet.create({
     borderTopColor: theme.separatorColor,
     backgroundColor: theme.white,
   },
-  sums: { gap: 6, paddingHorizontal: GUTTER, paddingVertical: 12 },
-  amounts: { gap: 6 },
+  sums: { gap: 4, paddingHorizontal: GUTTER, paddingVertical: 10 },
+  amounts: { gap: 4 },
   old: { opacity: 0.4 },
-  separator: { height: StyleSheet.hairlineWidth, marginVertical: 4, backgroundColor: theme.separatorColor },
+  separator: { height: StyleSheet.hairlineWidth, marginVertical: 2, backgroundColor: theme.separatorColor },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: ofWidth(4) },
   total: { flexShrink: 1, color: theme.black },
   note: { flexShrink: 1, color: theme.light_gray },
-  button: { marginTop: 6 },
+  button: { marginTop: 4 },
 });

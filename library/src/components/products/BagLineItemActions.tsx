@@ -23,8 +23,6 @@ interface Props {
   isRefusedByStaffCard: boolean;
   /** The ways in which the line can come. */
   methods: ShippingMethod[];
-  /** Another line is being moved. */
-  isFavClicked?: boolean;
   onPressMoveToFavorites: () => void;
   onChangeQtyValue: (qty: number) => void;
 }
@@ -38,11 +36,11 @@ function faultOf(line: CartLineItem) {
 
 /** What the shopper can do with a line of the bag, and what is to be known of it. */
 export function BagLineItemActions(props: Props) {
-  const { lineData, isFreeItem, isRefusedByStaffCard, methods, isFavClicked } = props;
+  const { lineData, isFreeItem, isRefusedByStaffCard, methods } = props;
   const { price, qty } = lineData;
   const quantities = (IS_IOS ? wheelQuantitiesOf : quantitiesOf)(lineData);
   const fault = faultOf(lineData);
-  const canMove = price !== 0 && !isFavClicked;
+  const canMove = price !== 0;
   return (
     <>
       {isLimitReached(lineData) && <KorGenericError ErrorType="toast" message={t('purchase_limit')} />}

@@ -16,8 +16,6 @@ interface Props {
   promotionsData?: CartPromotionLabels;
   /** How all that lies in the cart can be delivered. */
   deliveryMethod?: ProductDelivery[];
-  /** A line is being moved to the favourites: no other can be until then. */
-  isFavClicked?: boolean;
   onPressProduct: (line: CartLineItem) => void;
   onPressRemove: (line: CartLineItem) => void;
   onPressMoveToFavorites: (line: CartLineItem) => void;
@@ -30,7 +28,7 @@ interface Props {
 
 /** The lines of a cart, with all that can be done with them and all that there is to say of them. */
 export function BagLineItemList({ data, ...props }: Props) {
-  const { cartTotal, promotionsData, deliveryMethod = [], isFavClicked } = props;
+  const { cartTotal, promotionsData, deliveryMethod = [] } = props;
   const features = getMarketConfig()?.features;
   return (
     <View role="list" style={styles.list}>
@@ -62,7 +60,6 @@ export function BagLineItemList({ data, ...props }: Props) {
               isFreeItem={isFreeItem}
               isRefusedByStaffCard={refusesStaffCard(line, cartTotal)}
               methods={deliveryOf(line, deliveryMethod, features)}
-              isFavClicked={isFavClicked}
               onPressMoveToFavorites={() => props.onPressMoveToFavorites(line)}
               onChangeQtyValue={(qty) => props.onChangeQtyValue(line, qty)}
             />

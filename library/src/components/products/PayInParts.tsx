@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     backgroundColor: theme.white,
   },
   small: { flex: 1, gap: 6, minHeight: 44, padding: 6 },
-  text: { flex: 1, color: '#1d1d1b' },
+  text: { flex: 1, minWidth: 0, color: '#1d1d1b' },
   link: { textDecorationLine: 'underline', color: '#1d1d1b' },
   name: { paddingVertical: 4, paddingHorizontal: 10, borderRadius: 14 },
   page: { flex: 1, width: ofWidth(100) },

@@ -51,7 +51,7 @@ export function KorDiscountRowV2({ subTotalPrice, discountPrice = 0, discountTex
 }
 
 const styles = StyleSheet.create({
-  rows: { gap: 8 },
+  rows: { gap: 4 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: ofWidth(4) },
   text: { color: theme.secondary },
   discount: { flexDirection: 'row', alignItems: 'center', gap: 8 },
