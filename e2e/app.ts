@@ -74,9 +74,12 @@ class Sandbox {
   reset = () => this.control('reset', 'POST');
   fault = (fault: Fault) => this.control('faults', 'POST', fault);
   mend = () => this.control('faults', 'DELETE');
-  /** A shopper fills the bag: a customer on another device, or a guest. */
-  fillCart = (customer: string | undefined, lines: { sku: string; qty: number }[]) =>
-    this.control('carts', 'POST', { customer, lines }) as Promise<{ id: number; masked_quote_id: string }>;
+  /** A shopper fills the bag, a customer on another device or a guest; if not told otherwise, with a line for each note. */
+  fillCart = (customer?: string, lines?: { sku: string; qty: number }[], market?: MarketCode) =>
+    this.control('carts', 'POST', { customer, lines, market }) as Promise<{
+      id: number;
+      masked_quote_id: string;
+    }>;
   expireCarts = () => this.control('carts', 'DELETE');
   requests = () =>
     this.control('requests') as Promise<
@@ -107,6 +110,14 @@ class Sandbox {
   signIn = async () => ({
     LoginReducer: { userToken: await this.session(), logedInUserData: { id: 1 } },
   });
+  /** What the shop thinks of the bag of a guest, or of hers. */
+  async cart(guest?: string) {
+    const cart = guest ? `guest-carts/${guest}` : 'carts/mine';
+    const token = guest ? undefined : await this.session();
+    const { grand_total, items } = await this.gateway(`rest/V1/${cart}/totals`, { token });
+    const held = (items as { qty: number }[]).map(({ qty }) => qty);
+    return { total: grand_total as number, held };
+  }
   /** What stands in a customer's wishlist. */
   async favourites(customer: string): Promise<string[]> {
     const token = await this.session(customer);

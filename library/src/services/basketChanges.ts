@@ -24,6 +24,7 @@ import {
 import { isGuestUser } from '../state/login';
 import { store } from '../state/store';
 import { sayRefused } from './basket';
+import { reportBasket, reportFavourite, reportQuantity } from './basketReports';
 import { addFavourite, areFavouritesFull, sayFavouritesFull } from './favourites';
 
 // What the shopper changes in the basket. It goes on when the page is left.
@@ -45,9 +46,14 @@ const loaded = () =>
     look();
   });
 
-export function reloadCart() {
+let loads = 0;
+
+export async function reloadCart() {
+  const load = ++loads;
   store.dispatch(fetchCartData());
-  return loaded();
+  const isLoaded = await loaded();
+  if (isLoaded && load === loads) reportBasket();
+  return isLoaded;
 }
 
 // Changes on their way to the shop
@@ -59,6 +65,9 @@ interface Told {
 
 const done = (step: (told: Told) => UnknownAction) =>
   new Promise<void>((onSuccess, onError) => void store.dispatch(step({ onSuccess, onError })));
+
+/** The line or the whole basket no longer exists: the next load shows it. */
+const isGone = (failure: unknown) => statusOf(failure) === 404;
 
 /** Each tells in the end whether it was made. */
 const underWay = new Set<Promise<boolean>>();
@@ -89,9 +98,12 @@ async function sendQuantity(line: CartLineItem) {
     }
   }
   if (wanted() === undefined) return false; // The shopper has left this basket.
-  if (held !== line.qty) store.dispatch(addedToLine({ item_id, qty: held }));
+  if (held !== line.qty) {
+    store.dispatch(addedToLine({ item_id, qty: held }));
+    reportQuantity(line, held - line.qty);
+  }
   store.dispatch(quantityAnswered(item_id));
-  if (failure) sayRefused(failure);
+  if (failure && !isGone(failure)) sayRefused(failure);
   return !failure;
 }
 
@@ -120,13 +132,14 @@ async function remove({ line, favourite }: Removal) {
     await done((told) => DeleteLineItem({ line, ...told }));
   } catch (failure) {
     if (!isTakenOut(line)) return false;
-    const isGone = statusOf(failure) === 404;
-    if (!isGone) {
+    if (!isGone(failure)) {
       store.dispatch(removalEnded(item_id));
       sayRefused(failure);
       return false;
     }
   }
+  if (favourite) reportFavourite(line);
+  reportQuantity(line, -line.qty);
   store.dispatch(lineDeleted(item_id));
   store.dispatch(removalEnded(item_id));
   return true;

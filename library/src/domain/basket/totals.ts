@@ -1,6 +1,6 @@
 import type { CartTotals } from './cart';
 
-const segmentOf = ({ total_segments }: CartTotals, name: string) =>
+export const segmentOf = ({ total_segments }: CartTotals, name: string) =>
   total_segments.find(({ code }) => code === name)?.value;
 
 /** What the basket costs before delivery and a payment's surcharge. */

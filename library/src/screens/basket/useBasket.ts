@@ -4,6 +4,10 @@ import type { CartLineItem } from '../../domain/basket/cart';
 import { isTooMuch } from '../../domain/basket/lines';
 import { useFocus, useNavigation } from '../../navigation';
 import { AnalyticsTracker } from '../../services/analytics';
+import { reportCheckout } from '../../services/basketReports';
+import { pageVisit } from '../../services/customerData';
+import { callDYPageViewEvent } from '../../services/personalisation';
+import { dataDogStartView, dataDogStopView, ScreenNames } from '../../services/screenNames';
 import { reloadCart, settleBasket } from '../../services/basketChanges';
 import {
   getAddedTo,
@@ -20,7 +24,7 @@ import {
   getTakenOut,
 } from '../../state/basketPage';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { isGuestUser } from '../../state/login';
+import { fromCheckout, isGuestUser } from '../../state/login';
 
 /** The lines as the shopper wants them, be the shop still to answer or not. */
 function useLines() {
@@ -56,6 +60,7 @@ function useCompanions(visit: number) {
 /** Leads to checkout once the shop's basket is the one that the shopper sees. */
 function useCheckOut() {
   const { navigate } = useNavigation();
+  const dispatch = useAppDispatch();
   const [isLeaving, setLeaving] = useState(false);
   async function checkOut() {
     AnalyticsTracker.trackButtonClicked('Basket', 'Continue to Checkout', 'button', '13', 'a');
@@ -63,8 +68,10 @@ function useCheckOut() {
     const isSettled = await settleBasket();
     setLeaving(false);
     if (!isSettled || !getCartItems().length) return;
-    if (isGuestUser()) navigate('Login', { from: 'Checkout' });
-    else navigate('SinglePageCheckout');
+    reportCheckout();
+    if (!isGuestUser()) return navigate('SinglePageCheckout');
+    dispatch(fromCheckout(true));
+    navigate('Login', { from: 'Checkout' });
   }
   return { isLeaving, checkOut: () => void checkOut() };
 }
@@ -83,8 +90,15 @@ export function useBasket() {
   };
   const [visit, setVisit] = useState(0);
   useFocus(() => {
-    load.load();
     setVisit((visits) => visits + 1);
+    AnalyticsTracker.trackScreenView('Basket');
+    pageVisit(ScreenNames.CartPage);
+    dataDogStartView(ScreenNames.CartPage);
+    void reloadCart().then((isLoaded) => {
+      const skus = getCartItems().map(({ sku }) => sku);
+      if (isLoaded) callDYPageViewEvent('cart', 'CART', skus);
+    });
+    return () => dataDogStopView(ScreenNames.CartPage);
   });
   useCompanions(visit);
 

@@ -1,0 +1,235 @@
+import type { MarketCode } from 'brisalde/domain/markets';
+import { showcase } from '../sandbox/catalogue/showcase';
+import { development } from '../src/config/development';
+import { comeBack, expect, layla, look, test, texts, type Page } from './app';
+
+type Language = 'en' | 'ar';
+type Sandbox = Parameters<Parameters<typeof test>[2]>[0]['sandbox'];
+type Titled = { title: Record<Language, string> };
+
+const { plain, pair, limited, lastFew, soldOut, oneCity } = showcase;
+
+interface Visit {
+  language?: Language;
+  /** Else a guest. */
+  customer?: string;
+  lines?: { sku: string; qty: number }[];
+  market?: MarketCode;
+}
+
+/** Opens the bag of a shopper who has filled it before; answers what stands there and how to use it. */
+async function openBag(
+  page: Page,
+  sandbox: Sandbox,
+  { language = 'en', customer, lines, market }: Visit = {},
+) {
+  const t = texts[language];
+  const { masked_quote_id: guest } = await sandbox.fillCart(customer, lines, market);
+  const slices = customer
+    ? await sandbox.signIn()
+    : { ProductDetailReducer: { GuestCartIdData: { data: guest } } };
+  await comeBack(page, { market, language, slices });
+
+  const inFront = { visible: true };
+  const seen = (id: string) => page.getByTestId(id).filter(inFront);
+  const bag = {
+    t,
+    tab: page.getByRole('tab', { name: t.basket }),
+    lines: page.getByRole('listitem').filter(inFront),
+    lineOf: ({ title }: Titled) =>
+      page.getByRole('listitem', { name: title[language], exact: true }).filter(inFront),
+    total: seen('brsd_bag_total'),
+    /** While other sums are on their way. */
+    oldSums: page.locator('[aria-busy=true]').filter({ has: page.getByTestId('brsd_bag_total') }),
+    checkOut: page.getByRole('button', { name: t.continue_to_checkout }).filter(inFront),
+    undo: page.getByRole('button', { name: t.undo }).filter(inFront),
+    code: seen('brsd_kordiscountinput_textinput'),
+    useCode: page.getByRole('button', { name: t.apply, exact: true }).filter(inFront),
+    removeCode: page.getByRole('button', { name: t.remove, exact: true }).filter(inFront),
+    text: (text: string) => page.getByText(text).filter(inFront),
+    async choose(product: Titled, qty: number) {
+      await bag.lineOf(product).getByTestId('bsrd_dropdown').click();
+      await page.getByRole('radio', { name: `${qty}`, exact: true }).click();
+    },
+    remove: (product: Titled) =>
+      bag
+        .lineOf(product)
+        .getByRole('button', { name: `${t.remove} ${product.title[language]}` })
+        .click(),
+    atShop: () => sandbox.cart(customer ? undefined : guest),
+    /** The page shows what the shop thinks of the bag. */
+    async isRight() {
+      await expect(bag.oldSums).toHaveCount(0);
+      const { total, held } = await bag.atShop();
+      await expect(bag.total).toContainText(total.toFixed(2));
+      await expect(bag.lines).toHaveCount(held.length);
+      const units = held.reduce((sum, qty) => sum + qty, 0);
+      await expect(bag.tab).toHaveText(`${units}${t.basket}`);
+    },
+  };
+  await bag.tab.click();
+  return bag;
+}
+
+/** Reads the app's notice and closes it. There is only this one. */
+async function read(page: Page, ...words: string[]) {
+  const notice = page.getByRole('alertdialog');
+  for (const text of words) await expect(notice).toContainText(text);
+  await notice.getByRole('button').click();
+  await expect(notice).toHaveCount(0);
+}
+
+const two = [
+  { sku: plain.sku, qty: 1 },
+  { sku: pair.sku, qty: 1 },
+];
+
+for (const [language, customer] of [
+  ['en', undefined],
+  ['ar', layla],
+] as const) {
+  test(`a bag of ten lines, each with its note, until it can be ordered: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
+    const bag = await openBag(page, sandbox, { language, customer });
+    const { t, lineOf, text, checkOut } = bag;
+    await expect(bag.lines).toHaveCount(10);
+    await bag.isRight();
+    await expect(text(t.sorry_one_or_more_basket)).toBeVisible();
+    await expect(text(t.free_gift_with_purchase)).toBeVisible();
+    await expect(lineOf(limited)).toContainText(t.purchase_limit);
+    await expect(lineOf(soldOut)).toContainText(t.this_product_is_out_of_stock_remove);
+    await expect(lineOf(oneCity)).toBeVisible();
+    await expect(text({ en: 'Delivered in Dubai only', ar: 'دبي فقط' }[language])).toBeVisible();
+    await expect(lineOf(pair)).toContainText({ en: '1 to go', ar: 'ينقصك 1' }[language]);
+    await expect(lineOf(plain)).toContainText({ en: 'Same day', ar: 'نفس اليوم' }[language]);
+    await expect(checkOut).toBeDisabled();
+
+    await bag.choose(lastFew, lastFew.stock);
+    await bag.choose(pair, 2);
+    await bag.isRight();
+    await expect(checkOut).toBeDisabled();
+    await bag.remove(soldOut);
+    await expect(checkOut).toBeEnabled();
+
+    // What was taken out is not ordered, though it could still be had back.
+    await expect(bag.undo).toBeVisible();
+    await checkOut.click();
+    await sandbox.shows(customer ? 'SinglePageCheckout' : 'Login');
+    expect((await bag.atShop()).held).toHaveLength(9);
+  });
+}
+
+test('a change is made once, whether the shop is slow, refuses it or is silent', async ({
+  page,
+  sandbox,
+}) => {
+  const bag = await openBag(page, sandbox, { lines: two });
+  await bag.isRight();
+
+  await sandbox.fault({ path: '/items$', delay: 1000, times: 1 });
+  await bag.choose(plain, 4);
+  await expect(bag.oldSums).toHaveCount(1);
+  await bag.choose(plain, 3); // The shop still thinks about the first.
+  await bag.isRight();
+  expect((await bag.atShop()).held).toEqual([3, 1]);
+
+  await sandbox.fault({ path: '/items$', status: 400, body: { message: 'Only three are left.' }, times: 1 });
+  await bag.choose(plain, 5);
+  await read(page, 'Only three are left.');
+  await bag.isRight();
+
+  await page.route(/\/items\/\d+$/, (route) => route.abort());
+  await bag.remove(plain);
+  await bag.checkOut.click();
+  await read(page, texts.en.something_went_wrong);
+  await expect(bag.lineOf(plain)).toBeVisible();
+  await bag.isRight();
+  await expect(bag.checkOut).toBeEnabled();
+});
+
+test('the bag is there after a restart without the shop, and said to be gone when it has expired', async ({
+  page,
+  sandbox,
+}) => {
+  const bag = await openBag(page, sandbox, { lines: two });
+  await bag.isRight();
+  await sandbox.fault({ path: 'cartagrregator', status: 500 });
+  await page.reload();
+  await bag.tab.click();
+  await expect(bag.lines).toHaveCount(2);
+  await expect(bag.total).toContainText('104.00');
+
+  await sandbox.mend();
+  await sandbox.expireCarts();
+  await page.getByRole('button', { name: bag.t.try_again }).filter({ visible: true }).click();
+  await read(page, bag.t.basket_expired);
+  await expect(bag.text(bag.t.your_shopping_bag_is_empty)).toBeVisible();
+  await expect(bag.tab).toHaveText(bag.t.basket);
+});
+
+test('a bag that does not come is not called empty', async ({ page, sandbox }) => {
+  await sandbox.fault({ path: 'cartagrregator', status: 500, times: 1 });
+  const bag = await openBag(page, sandbox, { lines: two });
+  const tryAgain = page.getByRole('button', { name: bag.t.try_again }).filter({ visible: true });
+  await expect(tryAgain).toBeVisible();
+  await expect(bag.text(bag.t.your_shopping_bag_is_empty)).toHaveCount(0);
+  await tryAgain.click();
+  await bag.isRight();
+});
+
+test('codes: refused, offered, used, and typed over', async ({ page, sandbox }) => {
+  const bag = await openBag(page, sandbox, { lines: [{ sku: showcase.dear.sku, qty: 1 }] });
+  await bag.code.fill('SUMMER24');
+  await bag.useCode.click();
+  await expect(bag.text('This code has expired.')).toBeVisible();
+  await bag.removeCode.click();
+  await expect(bag.code).toHaveValue('');
+
+  await page.getByRole('button', { name: 'Use the code: GLOW20' }).click();
+  await expect(bag.text(bag.t.coupon_code_successfully_applied)).toBeVisible();
+  await bag.isRight();
+  const { total } = await bag.atShop();
+
+  await bag.code.press('End');
+  await bag.code.press('Backspace');
+  await expect(bag.code).toHaveValue('GLOW2');
+  await bag.isRight();
+  expect((await bag.atShop()).total).toBeCloseTo(total / 0.8);
+  await expect(bag.code).toHaveValue('GLOW2');
+});
+
+test("no service learns the number of a staff card; a blocked one is refused in the shop's words", async ({
+  page,
+  sandbox,
+}) => {
+  const bag = await openBag(page, sandbox, { customer: layla, lines: two });
+  for (const [card, answer] of [
+    ['030000003', 'This staff card has been blocked. Please ask your store manager.'],
+    ['010000001', bag.t.coupon_code_successfully_applied],
+  ]) {
+    await bag.code.fill(development.staffCardPrefix + card);
+    await bag.useCode.click();
+    await expect(bag.text(answer)).toBeVisible();
+  }
+  await bag.isRight();
+  await bag.checkOut.click();
+  await sandbox.shows('SinglePageCheckout');
+  await expect.poll(async () => JSON.stringify(await sandbox.events())).toContain('Voucher Applied');
+  const told = JSON.stringify(await sandbox.events());
+  expect(told).toContain('staff card');
+  expect(told).not.toContain(development.staffCardPrefix);
+});
+
+test('a film greets whoever opens a bag in Saudi Arabia, once', async ({ page, sandbox }) => {
+  const bag = await openBag(page, sandbox, { market: 'sau', lines: two });
+  const close = page.getByRole('button', { name: bag.t.cancel }).filter({ visible: true });
+  await close.click();
+  await expect(bag.lines).toHaveCount(2);
+  await page.getByRole('tab', { name: bag.t.discover }).click();
+  await look(page);
+  await bag.tab.click();
+  await expect(bag.lines).toHaveCount(2);
+  await expect(close).toHaveCount(0);
+});
