@@ -3,6 +3,7 @@ import { products } from './catalogue';
 import type { Cart } from './gateway/cartRules';
 import { firstCustomers } from './gateway/customers';
 import type { Favourites } from './gateway/favourites';
+import { firstOrders } from './gateway/orderHistory';
 import type { Mail } from './outbox';
 
 export interface RequestRecord {
@@ -30,11 +31,13 @@ export interface Fault {
 
 /** All that changes while the sandbox runs. */
 export function createWorld() {
+  const customers = firstCustomers();
   return {
     requests: [] as RequestRecord[],
     events: [] as { service: string; name: string; data: unknown }[],
     faults: [] as Fault[],
-    customers: firstCustomers(),
+    customers,
+    orders: firstOrders(customers[0]),
     nextAddress: 1,
     outbox: [] as Mail[],
     /** The customer that a token stands for; nobody once the session has ended. */

@@ -11,6 +11,7 @@ import { delivery } from './delivery';
 import { favourites } from './favourites';
 import { listings } from './listings';
 import { offers } from './offers';
+import { orders } from './orders';
 import { payments } from './payments';
 import { products } from './products';
 import { storeRoom } from './stores';
@@ -32,6 +33,7 @@ export const gateway = new Hono<Room>()
   .route('/', delivery)
   .route('/', storeRoom)
   .route('/', favourites)
+  .route('/', orders)
   .route('/', payments)
   .route('/', catalogue)
   .route('/', listings)

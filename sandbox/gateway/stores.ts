@@ -21,7 +21,7 @@ interface Store {
 }
 
 /** One in each area that the first two cities have. The last of them is a collection point. */
-const stores = MARKET_CODES.flatMap((market) => {
+export const stores = MARKET_CODES.flatMap((market) => {
   const places = locations[market].filter(({ parent, sameDay, isActive }) => parent && sameDay && isActive);
   return places.map(({ id, name }, index): Store => ({
     id,
@@ -46,7 +46,7 @@ const days: Text[] = [
 const readyTime: Text = { en: 'Ready in 2 hours', ar: 'جاهز خلال ساعتين' };
 const laterTime: Text = { en: 'Ready in 2 days', ar: 'جاهز خلال يومين' };
 
-function storeRecord(store: Store, { market, language }: Shopfront) {
+export function storeRecord(store: Store, { market, language }: Shopfront) {
   const [latitude, longitude] = terms[market].centre.map((middle, axis) =>
     (middle + store.offset[axis]).toFixed(6),
   );

@@ -1,0 +1,27 @@
+import type { OrderRecord } from './order';
+import { isUnder, type OrderLabel } from './status';
+
+/** The known orders with those of an answer, each once and as it was told last, the newest first. */
+export const withOrders = (known: OrderRecord[], told: OrderRecord[]) =>
+  [...new Map([...known, ...told].map((order) => [order.entity_id, order])).values()].sort(
+    (one, other) => other.entity_id - one.entity_id,
+  );
+
+/** The titles of products by their SKUs. */
+export type ProductTitles = Partial<Record<string, string>>;
+
+/** An order goes by the name of its first product. */
+export const nameOf = ({ items: [first] }: OrderRecord, titles: ProductTitles) =>
+  titles[first?.sku] ?? first?.name ?? '';
+
+/** The orders with this label, and with this text in their number, a SKU or their name. */
+export function findOrders(orders: OrderRecord[], titles: ProductTitles, text: string, label?: OrderLabel) {
+  const wanted = text.trim().toUpperCase();
+  return orders.filter(
+    (order) =>
+      (!label || isUnder(label, order)) &&
+      [order.increment_id, nameOf(order, titles), ...order.items.map(({ sku }) => sku)].some((said) =>
+        said.toUpperCase().includes(wanted),
+      ),
+  );
+}

@@ -1,0 +1,129 @@
+import { customerAddress } from '../account/customer';
+import { always, amount, filled, list, needed, number, or, record, text, type Read } from '../read';
+
+const line = record({
+  item_id: number,
+  sku: needed(filled),
+  name: or(text, ''),
+  /** Before a reduction, on the day of the order. */
+  original_price: number,
+  /** What one unit cost. Nothing for what came with another line. */
+  price_incl_tax: or(number, 0),
+  qty_ordered: or(number, 0),
+  qty_refunded: or(number, 0),
+  /** Says that another line counts these units. */
+  additional_data: filled,
+});
+export type OrderLine = Read<typeof line>;
+
+const shipping = record({ method: or(text, ''), address: customerAddress });
+
+/** An order as the shop knows it: in lists, on its own page and when it has just been placed. */
+export const orderRecord = record({
+  entity_id: needed(number),
+  /** The number that the shopper knows it by. */
+  increment_id: or(text, ''),
+  state: or(text, ''),
+  status: or(text, ''),
+  /** Both in universal time: "2025-03-14 21:30:00". */
+  created_at: or(text, ''),
+  updated_at: or(text, ''),
+  status_histories: or(
+    list(record({ status: needed(text), created_at: needed(filled), entity_name: text })),
+    [],
+  ),
+  items: or(list(line), []),
+  total_qty_ordered: or(number, 0),
+  total_refunded: number,
+  subtotal_incl_tax: or(number, 0),
+  /** Zero or less. */
+  discount_amount: or(number, 0),
+  /** The names of what was taken off, with commas between them. */
+  discount_description: text,
+  coupon_code: text,
+  tax_amount: number,
+  shipping_amount: or(number, 0),
+  shipping_incl_tax: or(number, 0),
+  shipping_description: or(text, ''),
+  base_grand_total: or(number, 0),
+  customer_email: or(text, ''),
+  customer_is_guest: number,
+  payment: record({ method: text }),
+  billing_address: customerAddress,
+  store_info: record({
+    store_name: or(text, ''),
+    store_phone: text,
+    address: or(list(record({ code: needed(text), value: text })), []),
+    /** A partner's counter in place of a store. */
+    pudo_service: number,
+    sts_delivery_time_label: text,
+  }),
+  extension_attributes: always({
+    shipping_assignments: or(list(record({ shipping })), []),
+    payment_additional_info: or(list(record({ key: needed(text), value: text })), []),
+    /** What the shop calls the status when it speaks to shoppers. */
+    customer_status: or(text, ''),
+    is_partial_fulfilled: number,
+    orvi_payment_value: or(number, 0),
+    tkr_accrued_points: amount,
+    tkr_redeemed_points: amount,
+    base_surcharge: or(number, 0),
+  }),
+});
+export type OrderRecord = Read<typeof orderRecord>;
+
+export const ordersPage = record({ items: needed(list(orderRecord)), total_count: or(number, 0) });
+
+export const shippingOf = ({ extension_attributes }: OrderRecord) =>
+  extension_attributes.shipping_assignments[0]?.shipping;
+
+/** How an order reaches the shopper: it is brought, or waits in a store or at a partner's collection point. */
+export function deliveryKindOf(order: OrderRecord) {
+  if (!shippingOf(order)?.method.includes('click_and_collect')) return 'home';
+  return order.store_info?.pudo_service ? 'point' : 'store';
+}
+
+/** What the payment service said under this key; several values stand one after the other. */
+export const paymentInfoOf = ({ extension_attributes }: OrderRecord, wanted: string) =>
+  extension_attributes.payment_additional_info
+    .filter(({ key }) => key === wanted)
+    .map(({ value = '' }) => value)
+    .join();
+
+const BENEFITPAY = 'checkout_com_upapi_benefitpay';
+export const isByBenefitPay = (order: OrderRecord) =>
+  order.payment?.method === BENEFITPAY || paymentInfoOf(order, 'method_title') === 'BenefitPay Payment';
+
+/** What was bought, without what came along with it. */
+export const boughtLines = ({ items }: OrderRecord) =>
+  items.filter(({ price_incl_tax, additional_data }) => price_incl_tax && !additional_data);
+
+export const cancelledLines = (order: OrderRecord) =>
+  boughtLines(order).filter(({ qty_refunded }) => qty_refunded > 0);
+
+/** How many units the shop has taken back or never sent. */
+export function cancelledUnits({
+  items,
+  total_refunded,
+  total_qty_ordered,
+  extension_attributes,
+}: OrderRecord) {
+  const units = items.reduce((sum, { qty_refunded }) => sum + qty_refunded, 0);
+  const counts = extension_attributes.is_partial_fulfilled !== 0 || units === total_qty_ordered;
+  return total_refunded !== undefined && counts ? units : 0;
+}
+
+const OVER = [
+  'delivered',
+  'cancelled_stock_short',
+  'collected_by_customer',
+  'cancelled_failed_delivery',
+  'partial_refund',
+  'complete_refund',
+  'closed',
+  'canceled',
+];
+
+/** When the shopper may expect the order, as long as it is still on its way to them. */
+export const expectedDelivery = (order: OrderRecord) =>
+  OVER.includes(order.status) || deliveryKindOf(order) !== 'home' ? '' : order.shipping_description;

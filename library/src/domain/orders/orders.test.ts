@@ -1,0 +1,123 @@
+import { expect, test } from 'vitest';
+import { MARKET_CODES } from '../markets';
+import { firstOrders } from '../../../../sandbox/gateway/orderHistory';
+import { orderRecord as asSent } from '../../../../sandbox/gateway/orderRecords';
+import { billOf } from './bill';
+import { findOrders, nameOf, withOrders } from './list';
+import {
+  boughtLines,
+  cancelledUnits,
+  deliveryKindOf,
+  expectedDelivery,
+  orderRecord,
+  type OrderRecord,
+} from './order';
+import { isUnder, labelOf, orderStatusColours } from './status';
+import { timelineOf } from './timeline';
+
+const order = (fields: object = {}) => orderRecord({ entity_id: 1, ...fields })!;
+
+test.each([
+  ['delivered', 'complete', 'delivered_state', 'green'],
+  ['delivered', 'processing', 'processing_state', 'green'],
+  ['dispatched', 'canceled', 'cancelled_state', 'light_orange'],
+  ['canceled', 'canceled', 'cancelled_state', 'dark_gray'],
+  ['complete_return', 'closed', 'return_state', 'dark_gray'],
+  ['cancelled_failed_delivery', 'closed', 'refund_state', 'dark_gray'],
+  ['collected_by_customer', 'processing', 'collected_state', 'light_orange'],
+  ['settlement_failed', 'payment_review', undefined, 'red'],
+])('an order that is %s and %s has the label %s and is %s', (status, state, label, colour) => {
+  expect(labelOf({ status, state })).toBe(label);
+  expect(label === undefined || isUnder(label as 'delivered_state', { status, state })).toBe(true);
+  expect(orderStatusColours(status)).toBe(colour);
+});
+
+test('an order is found by its number, a SKU or the name of its first product, also under a second label', () => {
+  const orders = [
+    order({ entity_id: 2, increment_id: '1001234', status: 'failed_delivery', items: [{ sku: '77' }] }),
+    order({ status: 'delivered', state: 'processing', items: [{ sku: '9-ab', name: 'Rose Water' }] }),
+  ];
+  const found = (...wanted: [text: string, label?: 'processing_state' | 'delivered_state']) =>
+    findOrders(orders, { 77: 'Night Cream' }, ...wanted).map(({ entity_id }) => entity_id);
+  expect(found('')).toEqual([2, 1]);
+  expect(found('1234')).toEqual([2]);
+  expect(found(' 9-AB ')).toEqual([1]);
+  expect(found('night')).toEqual([2]);
+  expect(found('rose', 'delivered_state')).toEqual([1]);
+  expect(found('', 'processing_state')).toEqual([2, 1]);
+});
+
+test('an order that is told twice stands once, as it was told last', () => {
+  const known = [order({ entity_id: 3 }), order({ entity_id: 1, status: 'picked' })];
+  const told = [order({ entity_id: 2 }), order({ entity_id: 1, status: 'dispatched' })];
+  expect(withOrders(known, told).map(({ entity_id, status }) => [entity_id, status])).toEqual([
+    [3, ''],
+    [2, ''],
+    [1, 'dispatched'],
+  ]);
+});
+
+const history = (...statuses: string[]) => ({
+  created_at: '2026-03-05 21:00:00',
+  status_histories: statuses.map((status) => ({
+    status,
+    created_at: '2026-03-06 08:00:00',
+    entity_name: 'order',
+  })),
+});
+const benefitPay = { payment: { method: 'checkout_com_upapi_benefitpay' } };
+
+test.each([
+  ['nothing yet', history('sent_to_oms'), undefined],
+  ['accepted', history('accepted'), 1],
+  ['sent without a word of its acceptance', history('dispatched'), 2],
+  ['delivered without a word of its way', history('delivered', 'accepted'), 3],
+  ['collected', history('collected_by_customer', 'accepted'), 3],
+  ['unpaid in time', { ...history('order_expired_benefitpay'), ...benefitPay }, 1],
+  ['expired, but never to be paid so', history('order_expired_benefitpay'), undefined],
+])('the way of an order: %s', (_, fields, steps) => expect(timelineOf(order(fields))?.steps).toBe(steps));
+
+const shipped = (method: string, fields: object = {}) =>
+  order({
+    shipping_description: 'In 2 days',
+    extension_attributes: { shipping_assignments: [{ shipping: { method } }] },
+    ...fields,
+  });
+
+test.each<[OrderRecord, string, string | undefined, string]>([
+  [shipped('STANDARD'), 'home', 'delivery_fee', 'In 2 days'],
+  [shipped('STANDARD', { status: 'delivered' }), 'home', 'delivery_fee', ''],
+  [shipped('click_and_collect_click_and_collect'), 'store', undefined, ''],
+  [shipped('click_and_collect', { store_info: { pudo_service: 1 } }), 'point', 'collection_Charge', ''],
+])('what is delivered how, case %#', (placed, kind, label, expected) => {
+  expect(deliveryKindOf(placed)).toBe(kind);
+  expect(billOf(placed).delivery?.label).toBe(label);
+  expect(expectedDelivery(placed)).toBe(expected);
+});
+
+test('a free delivery costs nothing, whatever its tax', () => {
+  expect(billOf(order({ shipping_amount: 0, shipping_incl_tax: 5 })).delivery?.amount).toBe(0);
+  expect(billOf(order({ shipping_amount: 0.5, shipping_incl_tax: 0.55 })).delivery?.amount).toBe(0.55);
+});
+
+test('refunded units count once the shop has paid them back', () => {
+  const items = [{ sku: '1', price_incl_tax: 5, qty_ordered: 2, qty_refunded: 1 }];
+  const partly = { items, total_qty_ordered: 2, total_refunded: 5 };
+  const fulfilled = (is_partial_fulfilled: number) => ({ extension_attributes: { is_partial_fulfilled } });
+  expect(cancelledUnits(order({ ...partly, ...fulfilled(1) }))).toBe(1);
+  expect(cancelledUnits(order({ ...partly, ...fulfilled(0) }))).toBe(0);
+  expect(cancelledUnits(order({ ...partly, total_refunded: undefined }))).toBe(0);
+});
+
+test.each(MARKET_CODES)('the bills of %s add up to the last decimal', (market) => {
+  const orders = firstOrders({ id: 1, email: 'layla@example.com' }).filter((one) => one.market === market);
+  expect(orders).toHaveLength(25);
+  for (const placed of orders) {
+    const read = orderRecord(asSent(placed, { market, language: 'ar', origin: '' }))!;
+    const { subtotal, discount, delivery, surcharge, total } = billOf(read);
+    expect(subtotal - discount + (delivery?.amount ?? 0) + surcharge).toBeCloseTo(total, 6);
+    const lines = boughtLines(read).reduce((sum, line) => sum + line.price_incl_tax * line.qty_ordered, 0);
+    expect(lines).toBeCloseTo(subtotal, 6);
+    expect(nameOf(read, {})).toMatch(/\p{Script=Arabic}/u);
+  }
+});

@@ -1,0 +1,95 @@
+import { MARKET_CODES, type MarketCode } from 'brisalde/domain/markets';
+import type { Text } from '../catalogue';
+import { worth } from '../catalogue/prices';
+import { hidden } from '../visit';
+import type { World } from '../world';
+import { priceCart, type Cart } from './cartRules';
+
+interface OrderedLine {
+  id: number;
+  sku: string;
+  name: Text;
+  qty: number;
+  /** Of one unit: before a reduction, and what it cost. */
+  former: number;
+  price: number;
+  refunded: number;
+}
+
+/** What the checkout has asked the shopper. */
+export interface Terms {
+  email: string;
+  payment: string;
+  /** What the payment service answered. */
+  paid?: Record<string, string>;
+  address: Record<string, unknown>;
+  billing: Record<string, unknown>;
+  /** The code of the store or collection point where it waits; without one it is brought. */
+  store?: string;
+}
+
+/** All amounts are as they were on the day. */
+export interface Order extends Terms {
+  id: number;
+  number: string;
+  market: MarketCode;
+  customer?: number;
+  lines: OrderedLine[];
+  coupon?: string;
+  rules: { id: string; label: Text }[];
+  subtotal: number;
+  discount: number;
+  delivery: number;
+  surcharge: number;
+  total: number;
+  tax: number;
+  state: string;
+  status: string;
+  placedAt: Date;
+  changedAt: Date;
+  history: { status: string; at: Date }[];
+}
+
+/** What being paid at the door costs. */
+export const surchargeIn = (market: MarketCode) => worth(10, market);
+
+/** Makes an order of a cart. The cart itself stays: who calls takes it away. */
+export function placeOrder(world: Pick<World, 'orders'>, cart: Cart, how: Terms, placedAt = new Date()) {
+  const { market } = cart;
+  const priced = priceCart(cart);
+  const delivery = how.store || priced.hasFreeDelivery ? 0 : worth(15, market);
+  const surcharge = how.payment === 'cashondelivery' ? surchargeIn(market) : 0;
+  const id = 50001 + world.orders.length;
+  const order: Order = {
+    ...how,
+    id,
+    number: `${MARKET_CODES.indexOf(market) + 1}000${id}`,
+    market,
+    customer: cart.customer,
+    lines: priced.lines.map(({ id: line, sku, qty, price, product }) => ({
+      id: line,
+      sku,
+      name: product.title,
+      qty,
+      former: product.prices[market].price,
+      price,
+      refunded: 0,
+    })),
+    coupon: priced.coupon?.code,
+    rules: priced.rules,
+    subtotal: priced.subtotal,
+    discount: priced.discount,
+    delivery,
+    surcharge,
+    total: Number((priced.total + delivery + surcharge).toFixed(3)),
+    tax: priced.tax,
+    state: 'processing',
+    status: 'received_in_oms',
+    placedAt,
+    changedAt: placedAt,
+    history: [{ status: 'accepted', at: placedAt }],
+    paid: { payment_id: `pay_${hidden('payment', id).slice(0, 12)}`, ...how.paid },
+  };
+  world.orders.push(order);
+  return order;
+}

@@ -1,0 +1,58 @@
+import { Hono } from 'hono';
+import { refuse, shopfrontOf } from '../visit';
+import type { Room, Visit } from '../world';
+import { refuseStranger, signedInCustomer } from './customers';
+import { invoiceOf } from './invoice';
+import { orderRecord } from './orderRecords';
+import { paymentMethods } from './paymentMethods';
+
+const noOrder = "The entity that was requested doesn't exist. Verify the entity and try again.";
+
+const orderNumbered = (c: Visit) =>
+  c.var.world.orders.find(({ number }) => number === c.req.param('number')) ?? refuse(404, noOrder);
+
+/** Long after an order its goods have been sent, and the invoice is written. */
+const hasInvoice = ({ history }: { history: { status: string }[] }) =>
+  history.some(({ status }) => status === 'delivered' || status === 'collected_by_customer');
+
+/** What has been bought. */
+export const orders = new Hono<Room>()
+  .get('/user/orders', (c) => {
+    const customer = signedInCustomer(c);
+    const front = shopfrontOf(c);
+    const asked = (key: string) => c.req.query(`searchCriteria${key}`);
+    if (Number(asked('[filter_groups][0][filters][0][value]')) !== customer.id) refuseStranger();
+    const theirs = c.var.world.orders
+      .filter((order) => order.customer === customer.id && order.market === front.market)
+      .sort((one, other) => other.id - one.id);
+    const size = Number(asked('[pageSize]') ?? theirs.length);
+    const first = (Number(asked('[currentPage]') ?? 1) - 1) * size;
+    return c.json({
+      items: theirs.slice(first, first + size).map((order) => orderRecord(order, front)),
+      total_count: theirs.length,
+    });
+  })
+  // A guest has no token: whoever knows the number and the e-mail address may see the order.
+  .get('/orders/:id/:email', (c) => {
+    const { id, email } = c.req.param();
+    const order = c.var.world.orders.find((one) => one.id === Number(id) && one.email === email);
+    return c.json(orderRecord(order ?? refuse(404, noOrder), shopfrontOf(c)));
+  })
+  .get('/order-manager/invoice/:number/isExist', (c) => c.json(hasInvoice(orderNumbered(c))))
+  .get('/order-manager/user/invoice/:number/:email', (c) => {
+    const order = orderNumbered(c);
+    const customer = signedInCustomer(c);
+    if (order.customer !== customer.id || c.req.param('email') !== customer.email) refuseStranger();
+    if (!hasInvoice(order)) refuse(404, 'There is no invoice yet.');
+    return c.body(invoiceOf(order), 200, { 'Content-Type': 'application/pdf' });
+  })
+  .get('/payment-methods', (c) => {
+    const { language } = shopfrontOf(c);
+    return c.json(
+      Object.entries(paymentMethods).map(([code, name]) => ({
+        code,
+        name: name[language],
+        visibility: true,
+      })),
+    );
+  });
