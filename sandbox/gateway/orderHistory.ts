@@ -131,24 +131,22 @@ export function firstOrders({ id: customer, email }: Pick<Customer, 'id' | 'emai
     const address = homeIn(market);
     const here = stores.filter((store) => store.market === market);
     for (const [place, past] of [...stories.entries()].reverse()) {
-      const goods = [
-        shelf[place % shelf.length],
-        place % 3 ? shelf[(place * 5 + 7) % shelf.length] : showcase.reduced,
-      ];
+      const goods = [0, 17, 30].map((step) => shelf[(place + step) % shelf.length]);
+      const bought = place % 3 ? goods.slice(0, 1 + (place % 3)) : [showcase.reduced, goods[1]];
       const cart = {
         id: 0,
         maskedId: '',
         market,
         customer,
         coupon: past.coupon,
-        lines: goods.map(({ sku }, index) => ({ id: place * 10 + index + 1, sku, qty: index ? 1 : 2 })),
+        lines: bought.map(({ sku }, index) => ({ id: place * 10 + index + 1, sku, qty: index ? 1 : 2 })),
       };
       const wanted = past.collected === 'point';
       const store =
         past.collected &&
         (here.find(({ isCollectionPoint }) => isCollectionPoint === wanted) ?? here[0]).code;
       const terms = { email, payment: past.payment, paid: past.paid, address, billing: address, store };
-      tell(placeOrder({ orders }, cart, terms, new Date(LAST - place * 9 * DAY)), past);
+      tell(placeOrder({ orders }, cart, terms, new Date(LAST - place * 8.73 * DAY)), past);
     }
   }
   return orders;
