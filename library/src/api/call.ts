@@ -31,6 +31,12 @@ async function shopHeaders(): Promise<Record<string, string>> {
   };
 }
 
+/** The headers of a call that the phone makes by itself, such as the download of a file. */
+export const customHeader = async (token: string) => ({
+  ...(await shopHeaders()),
+  Authorization: `Bearer ${token}`,
+});
+
 /** Words of addresses whose refusal is left to the screen that asked. Every address holds ''. */
 const LEFT_TO_THE_SCREEN: Record<401 | 404, Record<HttpMethod, string[]>> = {
   401: {
@@ -51,6 +57,7 @@ const LEFT_TO_THE_SCREEN: Record<401 | 404, Record<HttpMethod, string[]>> = {
       'advanced',
       'mine',
       'stores',
+      'orders/',
       'bag-page',
       'dynamic-label-cart',
       'size-guide',

@@ -11,6 +11,7 @@ export type Twins = [
   Twin<typeof import('./device'), typeof import('./device.web')>,
   Twin<typeof import('./dialogs'), typeof import('./dialogs.web')>,
   Twin<typeof import('./direction'), typeof import('./direction.web')>,
+  Twin<typeof import('./download'), typeof import('./download.web')>,
   Twin<typeof import('./FittedText'), typeof import('./FittedText.web')>,
   Twin<typeof import('./Keyframes'), typeof import('./Keyframes.web')>,
   Twin<typeof import('./uncaught'), typeof import('./uncaught.web')>,
