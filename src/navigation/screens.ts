@@ -51,6 +51,8 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   Register: later(() => import('brisalde/screens/login/Register')),
   LoginDeepLink: Login,
   MaintenancePage: later(() => import('brisalde/screens/status/MaintenancePage')),
+  MyOrders: later(() => import('brisalde/screens/orders/MyOrders')),
+  MyOrdersDetails: later(() => import('brisalde/screens/orders/MyOrdersDetails')),
   Myaccount: later(() => import('brisalde/screens/account/Myaccount')),
   ConnectionStatus: later(() => import('brisalde/screens/status/ConnectionStatus')),
   ForceUpdate: later(() => import('brisalde/screens/status/ForceUpdate')),

@@ -7,6 +7,8 @@ import { ContentBlock } from 'brisalde/components/blocks/ContentBlock';
 import { cmsBlock, cmsPage, type CmsBlock } from 'brisalde/domain/content/blocks';
 import { contentViews, homeRules } from 'brisalde/domain/content/contentWalk';
 import { onboardingSlides } from 'brisalde/domain/onboarding';
+import { billOf } from 'brisalde/domain/orders/bill';
+import { cancelledLines, orderRecord, storeAddress } from 'brisalde/domain/orders/order';
 import { firstShade, productDetail } from 'brisalde/domain/product/detail';
 import { purchaseOf } from 'brisalde/domain/product/purchase';
 import { viewedProduct } from 'brisalde/domain/product/reports';
@@ -25,9 +27,12 @@ import { getSelectedStore } from 'brisalde/state/selection';
 import { restored, store } from 'brisalde/state/store';
 import type { ReactNode } from 'react';
 import { renderToStaticMarkup } from 'react-dom/server';
+import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { showcase } from '../../sandbox/catalogue/showcase';
 import { connectSandbox } from '../../sandbox/connect';
+import { firstOrders } from '../../sandbox/gateway/orderHistory';
+import { orderRecord as asSent } from '../../sandbox/gateway/orderRecords';
 import { remoteConfig as parameters } from '../../sandbox/remoteConfig';
 import { spoilt } from '../../sandbox/spoilt';
 import { slidesOf } from '../screens/onboarding/slides';
@@ -60,7 +65,9 @@ function isNew(value: unknown) {
 const navigation = { isFocused: () => true, on: () => () => {} } as never;
 const draw = (part: ReactNode) =>
   renderToStaticMarkup(
-    <ScreenProvider value={{ navigation, route: { name: 'Discover', params: {} } }}>{part}</ScreenProvider>,
+    <Provider store={store}>
+      <ScreenProvider value={{ navigation, route: { name: 'Discover', params: {} } }}>{part}</ScreenProvider>
+    </Provider>,
   );
 
 function drawBlocks(blocks: CmsBlock[]) {
@@ -159,6 +166,37 @@ test('a product, its shades and its gift', async () => {
         {product.free_gift_promotion && (
           <KorFreeGiftLineItem gift={product.free_gift_promotion} onPress={() => {}} />
         )}
+      </>,
+    );
+  });
+});
+
+test('an order', async () => {
+  const { KorOrderSummary } = await import('brisalde/components/orders/KorOrderSummary');
+  const { KorDeliveryInfo } = await import('brisalde/components/orders/KorDeliveryInfo');
+  const { KorOrderItem } = await import('brisalde/screens/orders/KorOrderItem');
+  const { KorOrderStatus } = await import('brisalde/screens/orders/KorOrderStatus');
+  const { OrderDetailsLineItem } = await import('brisalde/screens/orders/OrderDetailsLineItem');
+  const placed = firstOrders({ id: 1, email: '' }).find(({ status }) => status === 'partial_refund')!;
+  const nothing = () => {};
+  await use(asSent(placed, { market: 'are', language: 'en', origin: '' }), (answer) => {
+    const order = orderRecord(answer);
+    if (!order || !isNew(order)) return;
+    draw(
+      <>
+        <KorOrderItem data={order} name="" onPress={nothing} onPressCancelledItm={nothing} />
+        <KorOrderStatus order={order} />
+        <KorOrderSummary showsPoints bill={billOf(order)} />
+        <KorDeliveryInfo headingTitle="" address={storeAddress(order)} />
+        {cancelledLines(order).map((line) => (
+          <OrderDetailsLineItem
+            isCancelled
+            key={line.sku}
+            line={line}
+            onPressProduct={nothing}
+            onPressPromo={nothing}
+          />
+        ))}
       </>,
     );
   });

@@ -8,6 +8,6 @@ test.each([
   ['', '', undefined],
   [undefined, '', undefined],
 ])('%s is shown as %s and stored as %s', (number, shown, stored) => {
-  expect(formatMobNumber('+971', number)).toBe(shown);
+  expect(formatMobNumber('+971', number)).toBe(shown && `\u200e${shown}`);
   expect(formatPayloadNumber('+971', number)).toBe(stored);
 });

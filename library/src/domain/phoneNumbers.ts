@@ -4,9 +4,9 @@ export function nationalNumber(code: string, number = '') {
   return (digits.startsWith(code) ? digits.slice(code.length) : digits).trimStart();
 }
 
-/** A number as shown: the dialling code, a blank, the rest. */
+/** A number as shown: the dialling code, a blank, the rest. Among Arabic words, too, it reads from left to right. */
 export const formatMobNumber = (code: string, number?: string) =>
-  number?.trim() ? `${code} ${nationalNumber(code, number)}` : '';
+  number?.trim() ? `\u200e${code} ${nationalNumber(code, number)}` : '';
 
 /** A number as the back end stores it: one that holds the dialling code already gets no second one. */
 export function formatPayloadNumber(code: string, number?: string) {

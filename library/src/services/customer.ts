@@ -2,7 +2,7 @@ import { USER_DETAILS } from '../api/account';
 import { call, type CallOptions } from '../api/call';
 import { HttpFailure } from '../api/http';
 import { customerRecord, type CustomerRecord } from '../domain/account/customer';
-import { loadUserInfo } from '../state/account';
+import { loadUserInfo, MyAccountReducer } from '../state/account';
 import { getUserToken } from '../state/login';
 import { store } from '../state/store';
 
@@ -46,3 +46,6 @@ export function updateUserInfo(change: (customer: CustomerRecord) => Partial<Cus
   changes = changed.catch(() => undefined);
   return changed;
 }
+
+/** The signed-in customer; asked for while the app doesn't know them. */
+export const knownCustomer = async () => MyAccountReducer().MyAccounts.data ?? fetchUserInfo();

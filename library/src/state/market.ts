@@ -1,7 +1,7 @@
 import type { Bilingual, MarketCode, MarketConfig } from '../domain/markets';
 import { i18n } from '../i18n';
 import { isRTL } from '../platform/direction';
-import { getEnv, getMarketConfigs } from './app';
+import { AppReducer, getEnv, getMarketConfigs } from './app';
 import { getSelectedCountry, getSelectedMarket } from './selection';
 import type { RootState } from './store';
 
@@ -35,3 +35,7 @@ export const getGoogleMarketName = (root?: RootState) =>
   countryConfig(root)?.google_market_name ?? 'United Arab Emirates';
 export const getMarketBasedDecimal = (root?: RootState) => countryConfig(root)?.currencyDecimal;
 export const getMarketBasedCurrency = (root?: RootState) => countryConfig(root)?.currency[i18n.locale];
+
+const isOrviOn = AppReducer((app) => !!app.orvi_phone_code_list?.isOrviEnabled);
+/** Whether the loyalty programme is open in this market. */
+export const hasOrvi = (root?: RootState) => isOrviOn(root) && !!getMarketConfig(root)?.features?.orvi;

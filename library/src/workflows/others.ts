@@ -5,6 +5,7 @@ import { favouriteWatchers } from './favourites';
 import { listingWatchers } from './listing';
 import { loginWatchers } from './login';
 import { onboardingWatchers } from './onboarding';
+import { orderWatchers } from './orders';
 import { productWatchers } from './product';
 import { reviewWatchers } from './reviews';
 import { selectionWatchers } from './selection';
@@ -18,6 +19,7 @@ export const otherWatchers = [
   listingWatchers,
   loginWatchers,
   onboardingWatchers,
+  orderWatchers,
   productWatchers,
   reviewWatchers,
   selectionWatchers,

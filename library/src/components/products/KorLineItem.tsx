@@ -19,6 +19,7 @@ interface Props {
   lineData: CartLineItem['itemData'];
   itemCodeValue: string;
   isOOS?: boolean;
+  isCancelled?: boolean;
   /** Without these the line only shows, or can't be removed. */
   onPressProduct?: () => void;
   onPressRemove?: () => void;
@@ -33,6 +34,7 @@ export function KorLineItem({
   lineData,
   itemCodeValue,
   isOOS,
+  isCancelled,
   onPressProduct,
   onPressRemove,
   onPressPromo,
@@ -51,7 +53,9 @@ export function KorLineItem({
           width={PICTURE}
           height={PICTURE}
           testID="brsd_korlineitem_fastimage"
+          style={isCancelled && styles.faded}
         />
+        {isCancelled && <BodyText_10 style={styles.cancelled}>{t('cancelled_state')}</BodyText_10>}
       </Pressable>
       <View style={styles.details}>
         <View style={styles.heading}>
@@ -109,6 +113,16 @@ const PICTURE = ofWidth(28);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: ofWidth(4) },
+  faded: { opacity: 0.4 },
+  cancelled: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    paddingHorizontal: 6,
+    paddingVertical: 3,
+    color: theme.white,
+    backgroundColor: theme.redDark,
+  },
   details: { flex: 1, gap: 6 },
   heading: { flexDirection: 'row', gap: ofWidth(3) },
   name: { flex: 1 },

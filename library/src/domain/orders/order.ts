@@ -1,5 +1,5 @@
 import { customerAddress } from '../account/customer';
-import { always, amount, filled, list, needed, number, or, record, text, type Read } from '../read';
+import { always, filled, list, needed, number, or, record, text, type Read } from '../read';
 
 const line = record({
   item_id: number,
@@ -65,8 +65,9 @@ export const orderRecord = record({
     customer_status: or(text, ''),
     is_partial_fulfilled: number,
     orvi_payment_value: or(number, 0),
-    tkr_accrued_points: amount,
-    tkr_redeemed_points: amount,
+    /** Loyalty points: earned by the order, and spent on it. */
+    tkr_accrued_points: or(number, 0),
+    tkr_redeemed_points: or(number, 0),
     base_surcharge: or(number, 0),
   }),
 });
@@ -82,6 +83,15 @@ export function deliveryKindOf(order: OrderRecord) {
   if (!shippingOf(order)?.method.includes('click_and_collect')) return 'home';
   return order.store_info?.pudo_service ? 'point' : 'store';
 }
+
+/** Where an order waits for its shopper, in the form of other addresses. */
+export const storeAddress = ({ store_info, billing_address }: OrderRecord) =>
+  customerAddress({
+    country_id: billing_address?.country_id,
+    telephone: store_info?.store_phone,
+    street: store_info?.address.flatMap(({ code, value }) => (code === 'street' && value) || []),
+    custom_attributes: store_info?.address.map(({ code, value }) => ({ attribute_code: code, value })),
+  })!;
 
 /** What the payment service said under this key; several values stand one after the other. */
 export const paymentInfoOf = ({ extension_attributes }: OrderRecord, wanted: string) =>

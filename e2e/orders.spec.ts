@@ -1,0 +1,135 @@
+import type { MarketCode } from 'brisalde/domain/markets';
+import { marketRecord } from '../sandbox/markets';
+import { firstOrders } from '../sandbox/gateway/orderHistory';
+import { comeBack, expect, layla, look, test, texts, type Page } from './app';
+
+type Language = 'en' | 'ar';
+
+const placed = firstOrders({ id: 1, email: layla });
+const orderThatIs = (status: string, market: MarketCode = 'are') =>
+  placed.find((order) => order.status === status && order.market === market)!;
+
+function front(page: Page, language: Language = 'en') {
+  const t = texts[language];
+  const seen = (id: string) => page.getByTestId(id).filter({ visible: true });
+  return {
+    t,
+    field: page.getByRole('textbox', { name: t.search_by_products }),
+    rows: page.getByTestId('brsd_myorders_flatlist_component').getByRole('listitem'),
+    total: seen('brsd_korordersummery_total'),
+    reached: page.locator('[aria-current=step]').filter({ visible: true }),
+    invoice: page.getByRole('button', { name: t.download_invoice }),
+    tryAgain: page.getByRole('button', { name: t.try_again }).filter({ visible: true }),
+    back: page.getByRole('button', { name: t.go_back, exact: true }).filter({ visible: true }),
+    text: (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }),
+    said: page.getByRole('alertdialog'),
+    async openOrders() {
+      await page.getByRole('tab', { name: t.myMirel }).click();
+      await page.getByText(t.my_Orders, { exact: true }).click();
+    },
+    async open({ number }: { number: string }) {
+      await page.getByRole('textbox', { name: t.search_by_products }).fill(number);
+      await page.getByRole('link').filter({ hasText: number }).click();
+    },
+  };
+}
+
+for (const [language, market] of [
+  ['en', 'are'],
+  ['ar', 'kwt'],
+] as const) {
+  test(`an order is found, followed and read: "${language}"`, async ({ page, sandbox }) => {
+    const { t, rows, total, reached, invoice, back, text, said, openOrders, open } = front(page, language);
+    const { currencyDecimal } = marketRecord(market, '');
+    await comeBack(page, { market, language, slices: await sandbox.signIn() });
+    await openOrders();
+
+    await page.getByTestId('brsd_myorders_kordropdown_component').click();
+    await page.getByRole('radio', { name: t.return_state, exact: true }).click();
+    await expect(rows).toHaveCount(2);
+    await look(page);
+    await page.getByTestId('brsd_myorders_kordropdown_component').click();
+    await page.getByRole('radio', { name: t.all_orders, exact: true }).click();
+
+    const states: [status: string, steps: number, said: string][] = [
+      ['pending_payment', 1, t.benefitPayMOD_Status],
+      ['dispatched', 2, t.expected_delivery_within],
+      ['order_expired_benefitpay', 1, t.benefitpayCancel],
+      ['partial_refund', 3, t.cancelled_items],
+      ['collected_by_customer', 3, t.collection_by],
+    ];
+    for (const [status, steps, words] of states) {
+      const order = orderThatIs(status, market);
+      await open(order);
+      await expect(total).toContainText(order.total.toFixed(currencyDecimal));
+      await expect(reached).toHaveCount(steps);
+      await expect(text(words)).toBeVisible();
+      if (status === 'collected_by_customer') break;
+      await expect(invoice).toBeHidden();
+      await look(page);
+      await back.click();
+      await look(page);
+    }
+
+    const download = page.waitForEvent('download');
+    await invoice.click();
+    expect((await download).suggestedFilename()).toBe(
+      `${orderThatIs('collected_by_customer', market).number}.pdf`,
+    );
+    await expect(said).toContainText(t.invoice_download_success);
+  });
+}
+
+test('a shopper without orders is led to the shop; a failure is no empty list', async ({ page, sandbox }) => {
+  const { t, rows, tryAgain, text, openOrders } = front(page);
+  await sandbox.fault({ path: 'user/orders', status: 500, times: 1 });
+  await sandbox.fault({ path: 'user/orders', body: { items: [], total_count: 0 } });
+  await comeBack(page, { slices: await sandbox.signIn() });
+  await openOrders();
+  await expect(tryAgain).toBeVisible();
+  await expect(text(t.you_have_no_order_to_display)).toBeHidden();
+  await tryAgain.click();
+  await expect(text(t.you_have_no_order_to_display)).toBeVisible();
+  await expect(rows).toHaveCount(0);
+  await text(t.go_shopping).click();
+  await sandbox.shows('Discover');
+});
+
+test('a search finds orders that come later, and says when there are none', async ({ page, sandbox }) => {
+  const { t, field, rows, tryAgain, text, openOrders } = front(page);
+  const oldest = placed.find(({ market }) => market === 'are')!;
+  await sandbox.fault({ path: 'currentPage\\]=2', status: 500 });
+  await sandbox.fault({ path: 'currentPage\\]=3', delay: 1500 });
+  await comeBack(page, { slices: await sandbox.signIn() });
+  await openOrders();
+  await field.fill(oldest.number);
+  await expect(rows).toHaveCount(0);
+  await sandbox.mend();
+  await tryAgain.click();
+  await expect(rows).toHaveCount(1);
+  await field.fill('nobody sells this');
+  await expect(text(t.noresults_message)).toBeVisible();
+});
+
+test('what the list knows of an order stays on its page when the shop refuses more', async ({
+  page,
+  sandbox,
+}) => {
+  const { t, total, invoice, said, openOrders, open } = front(page);
+  const order = orderThatIs('delivered');
+  await sandbox.fault({ path: '/orders/|exclude-linked|payment-methods|address-', status: 500 });
+  await sandbox.fault({ path: 'user/invoice', status: 500, times: 1 });
+  await comeBack(page, { slices: await sandbox.signIn() });
+  await openOrders();
+  await open(order);
+  await expect(total).toContainText(order.total.toFixed(2));
+  await expect(page.getByText(order.lines[0].name.en).filter({ visible: true })).toBeVisible();
+
+  await invoice.click();
+  await expect(said).toContainText(t.something_went_wrong);
+  await said.getByRole('button').click();
+  const download = page.waitForEvent('download');
+  await look(page);
+  await invoice.click();
+  await download;
+});

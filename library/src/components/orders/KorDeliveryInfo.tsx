@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import type { CustomerAddress } from '../../domain/account/customer';
+import { addressLine } from '../../domain/addresses/form';
+import { formatMobNumber } from '../../domain/phoneNumbers';
+import { getPlaces } from '../../state/addresses';
+import { useAppSelector } from '../../state/hooks';
+import { getMarketConfig } from '../../state/market';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofHeight } from '../../theme/sizes';
+import { BodyText_13 } from '../../theme/text';
+import { KorTitleText } from '../headers/KorTitleText';
+
+interface Props {
+  headingTitle: string;
+  name?: string;
+  address: CustomerAddress;
+}
+
+export const nameOn = ({ firstname = '', lastname = '' }: CustomerAddress = {}) =>
+  `${firstname} ${lastname}`.trim();
+
+/** Where an order goes, or its bill: who is there, the address, and the number to call. */
+export function KorDeliveryInfo({ headingTitle, name, address }: Props) {
+  const places = useAppSelector(getPlaces);
+  const code = useAppSelector(getMarketConfig)?.countryCode ?? '';
+  return (
+    <View style={styles.block}>
+      <KorTitleText label={headingTitle} />
+      {[name, addressLine(address, places), formatMobNumber(code, address.telephone)].map(
+        (line, index) =>
+          !!line && (
+            <BodyText_13 key={index} style={styles.text}>
+              {line}
+            </BodyText_13>
+          ),
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 6, padding: GUTTER, backgroundColor: theme.white },
+  text: { lineHeight: ofHeight(2.5), color: theme.subheader },
+});

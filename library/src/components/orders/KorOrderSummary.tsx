@@ -1,0 +1,100 @@
+import { StyleSheet, View } from 'react-native';
+import { hasVat, type Bill } from '../../domain/orders/bill';
+import { t } from '../../i18n';
+import { priceText } from '../../services/money';
+import { getCartAppliedPromoVisibility } from '../../state/app';
+import { useAppSelector } from '../../state/hooks';
+import { getMarketConfig } from '../../state/market';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER } from '../../theme/sizes';
+import { BodyText_12, BodyText_14, BodyText_16 } from '../../theme/text';
+import { KorDiscountRowV2 } from '../rows/KorDiscountRowV2';
+
+interface RowProps {
+  name: string;
+  value: string;
+  colour?: string;
+  nameID?: string;
+  valueID?: string;
+}
+
+function Row({ name, value, colour = theme.secondary, nameID, valueID }: RowProps) {
+  return (
+    <View style={styles.row}>
+      <BodyText_14 testID={nameID} style={[styles.name, { color: colour }]}>
+        {name}
+      </BodyText_14>
+      <BodyText_14 testID={valueID} style={{ color: colour }}>
+        {value}
+      </BodyText_14>
+    </View>
+  );
+}
+
+/** What a discount is made of. The names of the offers show only where the brand wants them to. */
+function useDiscountText({ discountText = '' }: Bill) {
+  const areNamed = useAppSelector(getCartAppliedPromoVisibility);
+  return [t('discount_applied'), ...(areNamed ? discountText.split(',') : [])].join('\n');
+}
+
+/** The bill of an order, or of a cart that is about to become one. */
+export function KorOrderSummary({ bill, showsPoints }: { bill: Bill; showsPoints?: boolean }) {
+  const { subtotal, discount, delivery, surcharge, total, paidWithPoints } = bill;
+  const discountText = useDiscountText(bill);
+  const alpha2 = useAppSelector(getMarketConfig)?.code.alpha2;
+  return (
+    <View style={styles.block}>
+      <KorDiscountRowV2 subTotalPrice={subtotal} discountPrice={discount} discountText={discountText} />
+      {delivery && (
+        <Row
+          name={t(delivery.label)}
+          value={delivery.amount ? priceText(delivery.amount) : t('free')}
+          nameID="brsd_korordersummery_freedelivery"
+          valueID="brsd_korordersummery_FreeText"
+        />
+      )}
+      {surcharge > 0 && (
+        <Row
+          name={t('cod_surcharge')}
+          value={priceText(surcharge)}
+          nameID="brsd_korordersummary_left_text"
+          valueID="brsd_korordersummary_right_text"
+        />
+      )}
+      <View style={styles.total}>
+        <View style={styles.row}>
+          <BodyText_16 isBold style={styles.sum}>
+            {t('total')}
+          </BodyText_16>
+          <BodyText_16 isBold testID="brsd_korordersummery_total" style={styles.sum}>
+            {priceText(total)}
+          </BodyText_16>
+        </View>
+        {hasVat(alpha2) && (
+          <BodyText_12 testID="brsd_korordersummery_vat_include_info" style={styles.note}>
+            {t('incl_of_vat')}
+          </BodyText_12>
+        )}
+      </View>
+      {showsPoints && paidWithPoints > 0 && (
+        <>
+          <Row name={t('paid_by_orvi')} value={`- ${priceText(paidWithPoints)}`} colour={theme.orviPink} />
+          <Row
+            name={t('balance_payable')}
+            value={priceText(total - paidWithPoints)}
+            colour={theme.orviPink}
+          />
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 8, padding: GUTTER, backgroundColor: theme.white },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: GUTTER },
+  name: { flexShrink: 1 },
+  total: { gap: 4, marginTop: 4, paddingTop: 12, borderTopWidth: 1, borderTopColor: theme.separatorColor },
+  sum: { color: theme.black },
+  note: { alignSelf: 'flex-end', color: theme.address },
+});

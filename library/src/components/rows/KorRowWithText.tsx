@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { alignEnd } from '../../platform/direction';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofHeight } from '../../theme/sizes';
+import { BodyText_13 } from '../../theme/text';
+
+interface Props {
+  lefttext: string;
+  /** Nothing is shown of an empty one. */
+  righttext?: string | number;
+  /** Makes the text at the end a link, which takes no presses while it is busy. */
+  onPress?: () => void;
+  isBusy?: boolean;
+}
+
+/** What something is called, and at the other end of the row what it is. */
+export function KorRowWithText({ lefttext, righttext, onPress, isBusy }: Props) {
+  return (
+    <View style={styles.row}>
+      <BodyText_13 testID={`brsd_RowWithText_${lefttext}`} style={styles.name}>
+        {lefttext}
+      </BodyText_13>
+      {righttext !== undefined && righttext !== '' && (
+        <Pressable
+          role={onPress && 'button'}
+          disabled={!onPress}
+          aria-busy={isBusy}
+          hitSlop={12}
+          onPress={isBusy ? undefined : onPress}
+          style={styles.end}
+        >
+          <BodyText_13
+            testID={`brsd_RowWithText_${righttext}`}
+            numberOfLines={4}
+            style={[styles.value, !!onPress && styles.link, isBusy && styles.busy]}
+          >
+            {righttext}
+          </BodyText_13>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: GUTTER,
+    minHeight: ofHeight(6),
+    paddingVertical: 10,
+    paddingHorizontal: GUTTER,
+    backgroundColor: theme.white,
+  },
+  name: { flexShrink: 0, maxWidth: '60%', color: theme.primary },
+  end: { flexShrink: 1 },
+  value: { textAlign: alignEnd, color: theme.light_gray },
+  link: { color: theme.primary, textDecorationLine: 'underline' },
+  busy: { opacity: 0.4 },
+});

@@ -1,0 +1,65 @@
+import { View } from 'react-native';
+import { Icon } from '../../components/Icon';
+import { cancelledUnits, type OrderRecord } from '../../domain/orders/order';
+import { orderStatusColours } from '../../domain/orders/status';
+import { t } from '../../i18n';
+import { resourceArrowRightBlueLight } from '../../images';
+import { isRTL } from '../../platform/direction';
+import { Pressable } from '../../platform/Pressable';
+import { orderTime } from '../../services/orderDates';
+import { lightTheme as theme } from '../../theme/palettes';
+import { BodyText_11, BodyText_12, BodyText_13, BodyText_13B } from '../../theme/text';
+import { listStyles as styles } from './styles';
+
+interface Props {
+  data: OrderRecord;
+  name: string;
+  onPress: () => void;
+  onPressCancelledItm: () => void;
+}
+
+export function KorOrderItem({ data, name, onPress, onPressCancelledItm }: Props) {
+  const { increment_id, created_at, status, total_qty_ordered, extension_attributes } = data;
+  const cancelled = cancelledUnits(data);
+  const badge = { backgroundColor: theme[orderStatusColours(status)] };
+  return (
+    <View role="listitem" style={styles.order}>
+      <Pressable role="link" onPress={onPress} style={styles.about}>
+        <View style={styles.heading}>
+          <View style={styles.wide}>
+            <BodyText_13B style={styles.strong}>{`${t('order_id')}: ${increment_id}`}</BodyText_13B>
+            <BodyText_12 style={styles.quiet}>{orderTime(created_at)}</BodyText_12>
+          </View>
+          {!!extension_attributes.customer_status && (
+            <View style={[styles.badge, badge]}>
+              <BodyText_11 testID="brsd_kororderitem_buttontext" style={styles.badgeText}>
+                {extension_attributes.customer_status}
+              </BodyText_11>
+            </View>
+          )}
+        </View>
+        <BodyText_13 numberOfLines={1} style={styles.strong}>
+          {name}
+        </BodyText_13>
+      </Pressable>
+      <View style={styles.row}>
+        <Pressable tabIndex={-1} onPress={onPress} style={!cancelled && styles.wide}>
+          <BodyText_12 style={styles.quiet}>
+            {`${t('total')}: ${total_qty_ordered} ${t(total_qty_ordered > 1 ? 'items_bag_spc' : 'item_bag_spc')}`}
+          </BodyText_12>
+        </Pressable>
+        {cancelled > 0 && (
+          <>
+            <BodyText_12 style={styles.quiet}>|</BodyText_12>
+            <Pressable role="link" hitSlop={12} onPress={onPressCancelledItm} style={styles.wide}>
+              <BodyText_12 style={styles.cancelled}>{`${cancelled} ${t('cancelled_state')}`}</BodyText_12>
+            </Pressable>
+          </>
+        )}
+        <Pressable tabIndex={-1} aria-hidden onPress={onPress}>
+          <Icon source={resourceArrowRightBlueLight} isMirrored={isRTL} style={styles.arrow} />
+        </Pressable>
+      </View>
+    </View>
+  );
+}

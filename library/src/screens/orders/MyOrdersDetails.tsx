@@ -1,0 +1,201 @@
+import { useRef } from 'react';
+import { ScrollView, View } from 'react-native';
+import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
+import { KorTitleText } from '../../components/headers/KorTitleText';
+import { Icon } from '../../components/Icon';
+import { Loaded, useRefreshControl } from '../../components/Loaded';
+import { KorDeliveryInfo, nameOn } from '../../components/orders/KorDeliveryInfo';
+import { KorOrderSummary } from '../../components/orders/KorOrderSummary';
+import { KorOrviOrderPoint } from '../../components/orders/KorOrviOrderPoint';
+import { KorRowWithText } from '../../components/rows/KorRowWithText';
+import { billOf } from '../../domain/orders/bill';
+import {
+  boughtLines,
+  cancelledLines,
+  deliveryKindOf,
+  expectedDelivery,
+  isByBenefitPay,
+  shippingOf,
+  storeAddress,
+  type OrderLine,
+  type OrderRecord,
+} from '../../domain/orders/order';
+import { formatMobNumber } from '../../domain/phoneNumbers';
+import { i18n, t } from '../../i18n';
+import { useAppSelector } from '../../state/hooks';
+import { getMarketConfig, hasOrvi } from '../../state/market';
+import { BodyText_13, Wrapper } from '../../theme/text';
+import { usePlaces } from '../addresses/usePlaces';
+import { KorOrderStatus } from './KorOrderStatus';
+import { OrderDetailsLineItem } from './OrderDetailsLineItem';
+import { detailStyles as styles } from './styles';
+import { callNumber, useInvoice, useOrder, useOrderedProducts, usePaymentName } from './useOrderDetails';
+
+const info: number = require('../../../assets/images/info-large/Info-large.png');
+
+interface Part {
+  order: OrderRecord;
+}
+
+function BenefitPayNotice({ order }: Part) {
+  const hasFailed = order.status === 'order_expired_benefitpay';
+  if (!isByBenefitPay(order) || !(hasFailed || order.status === 'pending_payment')) return null;
+  return (
+    <View role="alert" style={[styles.notice, hasFailed && styles.failure]}>
+      <BodyText_13 style={[styles.noticeText, hasFailed && styles.failureText]}>
+        {t(hasFailed ? 'benefitpayCancel' : 'benefitPayMOD_Status')}
+      </BodyText_13>
+    </View>
+  );
+}
+
+function OrderNumber({ order }: Part) {
+  const invoice = useInvoice(order);
+  return (
+    <KorRowWithText
+      lefttext={`${t('order_id')}: ${order.increment_id}`}
+      righttext={invoice && t('download_invoice')}
+      {...invoice}
+    />
+  );
+}
+
+interface LinesProps {
+  lines: OrderLine[];
+  ordered: ReturnType<typeof useOrderedProducts>;
+  areCancelled?: boolean;
+  testID?: string;
+}
+
+function Lines({ lines, ordered, areCancelled, testID }: LinesProps) {
+  const { products, openOrdered, openPromotion } = ordered;
+  return (
+    <View role="list" testID={testID} style={styles.lines}>
+      {lines.map((line, index) => (
+        <OrderDetailsLineItem
+          key={index}
+          line={line}
+          product={products[line.sku]}
+          isCancelled={areCancelled}
+          onPressProduct={openOrdered}
+          onPressPromo={openPromotion}
+        />
+      ))}
+    </View>
+  );
+}
+
+/** What was ordered, and below it once more what was taken back. */
+function Goods({ order, onCancelled }: Part & { onCancelled: (top: number) => void }) {
+  const ordered = useOrderedProducts(order);
+  const refundInfo = useAppSelector(getMarketConfig)?.refundInfo?.[i18n.locale];
+  const cancelled = cancelledLines(order);
+  return (
+    <>
+      <Lines lines={boughtLines(order)} ordered={ordered} testID="brsd_myorderdetails_flatlist" />
+      {cancelled.length > 0 && (
+        <View onLayout={({ nativeEvent }) => onCancelled(nativeEvent.layout.y)} style={styles.lines}>
+          <KorTitleText testID="delivery_method" label={t('cancelled_items')} style={styles.heading} />
+          <Lines areCancelled lines={cancelled} ordered={ordered} />
+          {refundInfo && (
+            <View style={styles.refund}>
+              <Icon source={info} style={styles.refundIcon} />
+              <BodyText_13 numberOfLines={3} style={styles.refundText}>
+                {refundInfo}
+              </BodyText_13>
+            </View>
+          )}
+        </View>
+      )}
+    </>
+  );
+}
+
+function Addresses({ order }: Part) {
+  usePlaces();
+  const { billing_address: billing, store_info: store, payment } = order;
+  const home = deliveryKindOf(order) === 'home' ? shippingOf(order)?.address : undefined;
+  const isBilled = billing?.city && payment?.method !== 'cashondelivery';
+  return (
+    <>
+      {home && <KorDeliveryInfo headingTitle={t('delivery_to')} name={nameOn(home)} address={home} />}
+      {store && (
+        <KorDeliveryInfo
+          headingTitle={`${t('collection_store')} :`}
+          name={store.store_name}
+          address={storeAddress(order)}
+        />
+      )}
+      {isBilled && <KorDeliveryInfo headingTitle={t('billing_address')} address={billing} />}
+    </>
+  );
+}
+
+function Rows({ order }: Part) {
+  const { billing_address: billing, store_info, total_qty_ordered, extension_attributes } = order;
+  const code = useAppSelector(getMarketConfig)?.countryCode ?? '';
+  const telephone = billing?.telephone;
+  const expected = expectedDelivery(order);
+  return (
+    <View>
+      {store_info && <KorRowWithText lefttext={t('collection_by')} righttext={nameOn(billing)} />}
+      <KorRowWithText
+        lefttext={t('order_details_mobile_no')}
+        righttext={formatMobNumber(code, telephone)}
+        onPress={telephone ? () => void callNumber(telephone) : undefined}
+      />
+      <KorRowWithText lefttext={t('payment_method')} righttext={usePaymentName(order)} />
+      <KorRowWithText
+        lefttext={t('order_details_delivery_type')}
+        righttext={t(deliveryKindOf(order) === 'home' ? 'home_delivery' : 'click_and_collect')}
+      />
+      {!!expected && <KorRowWithText lefttext={t('expected_delivery_within')} righttext={expected} />}
+      <KorRowWithText lefttext={t('number_of_items')} righttext={total_qty_ordered} />
+      {useAppSelector(hasOrvi) && (
+        <>
+          <KorOrviOrderPoint value={extension_attributes.tkr_accrued_points} />
+          <KorOrviOrderPoint isUsedPoints value={extension_attributes.tkr_redeemed_points} />
+        </>
+      )}
+    </View>
+  );
+}
+
+/** Room above the cancelled items when the page opens at them. */
+const ABOVE = 100;
+
+export default function MyOrdersDetails() {
+  const { load, isFromCancelClick } = useOrder();
+  const refreshControl = useRefreshControl(load);
+  const page = useRef<ScrollView>(null);
+  const hasTurned = useRef(!isFromCancelClick);
+  function turnTo(top: number) {
+    if (!hasTurned.current) page.current?.scrollTo({ y: top - ABOVE, animated: true });
+    hasTurned.current = true;
+  }
+  return (
+    <Wrapper>
+      <KorPrimaryHeader back label={t('order_details')} />
+      <ScrollView
+        ref={page}
+        refreshControl={refreshControl}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.page}
+      >
+        <Loaded {...load}>
+          {(order) => (
+            <>
+              <BenefitPayNotice order={order} />
+              <OrderNumber order={order} />
+              <Goods order={order} onCancelled={turnTo} />
+              <KorOrderStatus order={order} />
+              <KorOrderSummary bill={billOf(order)} />
+              <Addresses order={order} />
+              <Rows order={order} />
+            </>
+          )}
+        </Loaded>
+      </ScrollView>
+    </Wrapper>
+  );
+}

@@ -1,0 +1,50 @@
+import { View } from 'react-native';
+import { KorLineItem } from '../../components/products/KorLineItem';
+import type { OrderLine } from '../../domain/orders/order';
+import type { ProductDetail } from '../../domain/product/detail';
+import { t } from '../../i18n';
+import { priceText } from '../../services/money';
+import { BodyText_12 } from '../../theme/text';
+import { detailStyles as styles } from './styles';
+
+interface Props {
+  line: OrderLine;
+  /** Gives the picture and what the order doesn't tell; nothing when it is not sold any more. */
+  product?: ProductDetail;
+  /** Shows only what was taken back of it. */
+  isCancelled?: boolean;
+  onPressProduct: (product: ProductDetail) => void;
+  onPressPromo: (deeplink: string) => void;
+}
+
+/** A product of an order, at the price of that day. */
+export function OrderDetailsLineItem({ line, product, isCancelled, onPressProduct, onPressPromo }: Props) {
+  const { sku, name, price_incl_tax, original_price, qty_ordered, qty_refunded } = line;
+  const quantity = isCancelled ? qty_refunded : qty_ordered;
+  const size = product?.attributes.find(({ key }) => key === 'size')?.value;
+  return (
+    <View role="listitem" style={styles.line}>
+      <KorLineItem
+        lineData={{
+          title: product?.title || name,
+          images: product?.teaserImages,
+          final_price: price_incl_tax,
+          original_price,
+          promotions: product?.promotions,
+          attributes: product?.attributes,
+        }}
+        itemCodeValue={sku}
+        isCancelled={isCancelled}
+        onPressProduct={product?.final_price ? () => onPressProduct(product) : undefined}
+        onPressPromo={onPressPromo}
+      />
+      <View style={styles.counts}>
+        {!!size && size !== '0' && <BodyText_12 style={styles.count}>{`${t('size')}: ${size}`}</BodyText_12>}
+        <BodyText_12 style={styles.count}>{`${t('qty')}: ${quantity}`}</BodyText_12>
+        <BodyText_12 isBold style={[styles.sum, isCancelled && styles.struck]}>
+          {`${t('total')}: ${priceText(price_incl_tax * quantity)}`}
+        </BodyText_12>
+      </View>
+    </View>
+  );
+}

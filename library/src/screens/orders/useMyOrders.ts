@@ -1,0 +1,70 @@
+import { useEffect, useMemo, useState } from 'react';
+import { findOrders } from '../../domain/orders/list';
+import { cancelledLines, type OrderRecord } from '../../domain/orders/order';
+import { labelsOf, type OrderLabel } from '../../domain/orders/status';
+import { useNavigation } from '../../navigation';
+import { performance } from '../../platform/sdk/performance';
+import { AnalyticsTracker } from '../../services/analytics';
+import { ScreenNames, useScreenReport } from '../../services/screenNames';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { isGuestUser } from '../../state/login';
+import {
+  areOrdersLoading,
+  fetchMyOrders,
+  getMyOrders,
+  getOrderTitles,
+  haveOrdersFailed,
+} from '../../state/orders';
+
+const NAME = ScreenNames.MyOrdersPage;
+
+function useReports(hasLoaded: boolean) {
+  useScreenReport(NAME);
+  const [trace] = useState(() => performance.newTrace('MyOrdersPage'));
+  useEffect(() => {
+    trace.start();
+    AnalyticsTracker.trackMyOrders(NAME, NAME);
+  }, [trace]);
+  useEffect(() => {
+    if (hasLoaded) trace.stop();
+  }, [trace, hasLoaded]);
+}
+
+export function useMyOrders() {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const orders = useAppSelector(getMyOrders);
+  const titles = useAppSelector(getOrderTitles);
+  const [text, setText] = useState('');
+  const [label, setLabel] = useState<OrderLabel>();
+
+  const load = {
+    content: orders,
+    isLoading: useAppSelector(areOrdersLoading),
+    hasFailed: useAppSelector(haveOrdersFailed),
+    load: () => void dispatch(fetchMyOrders()),
+  };
+  const isGuest = useAppSelector(isGuestUser);
+  useEffect(() => {
+    if (!isGuest) dispatch(fetchMyOrders());
+  }, [dispatch, isGuest]);
+  useReports(orders !== undefined);
+
+  const open = (order: OrderRecord, isFromCancelClick: boolean) =>
+    navigation.navigate('MyOrdersDetails', {
+      orderID: order.entity_id,
+      cancelledItems: cancelledLines(order).map(({ sku }) => sku),
+      isFromCancelClick,
+    });
+  return {
+    isGuest,
+    load,
+    found: useMemo(() => findOrders(orders ?? [], titles, text, label), [orders, titles, text, label]),
+    titles,
+    labels: useMemo(() => labelsOf(orders ?? []), [orders]),
+    search: { text, setText, label, setLabel },
+    open,
+    goShopping: () => navigation.navigate('Discover'),
+    signIn: () => navigation.navigate('Login'),
+  };
+}

@@ -1,0 +1,85 @@
+import { useEffect, useState } from 'react';
+import { useLoad } from '../../components/useLoad';
+import type { OrderRecord } from '../../domain/orders/order';
+import type { ProductDetail } from '../../domain/product/detail';
+import { t } from '../../i18n';
+import { useNavigation, useParams } from '../../navigation';
+import { IS_IOS } from '../../platform/device';
+import { showAlert } from '../../platform/dialogs';
+import { openLink } from '../../platform/links';
+import {
+  downloadInvoice,
+  fetchOrder,
+  fetchPaymentNames,
+  hasInvoice,
+  orderedProduct,
+} from '../../services/orders';
+import { paymentLabel } from '../../services/paymentLabel';
+import { openProduct } from '../../services/products';
+import { ScreenNames, useScreenReport } from '../../services/screenNames';
+import { useAppSelector } from '../../state/hooks';
+import { getMyOrder } from '../../state/orders';
+
+/** The order that the page is opened for. What the list knew of it stands at once. */
+export function useOrder() {
+  useScreenReport(ScreenNames.MyOrderDetailsPage);
+  const { orderID, isFromCancelClick = false } = useParams<{
+    orderID: number;
+    isFromCancelClick: boolean;
+  }>();
+  const id = Number(orderID);
+  const known = useAppSelector(getMyOrder(id));
+  const load = useLoad(() => fetchOrder(id));
+  return { load: { ...load, content: load.content ?? known }, isFromCancelClick };
+}
+
+/** What the catalogue says of ordered products, each as soon as it comes. */
+export function useOrderedProducts({ items }: OrderRecord) {
+  const navigation = useNavigation();
+  const [products, setProducts] = useState<Partial<Record<string, ProductDetail>>>({});
+  const skus = [...new Set(items.map(({ sku }) => sku))].join();
+  useEffect(() => {
+    let isAwaited = true;
+    for (const sku of skus ? skus.split(',') : []) {
+      void orderedProduct(sku).then((product) => {
+        if (isAwaited) setProducts((known) => ({ ...known, [sku]: product }));
+      });
+    }
+    return () => {
+      isAwaited = false;
+    };
+  }, [skus]);
+  return {
+    products,
+    openOrdered: (product: ProductDetail) => openProduct(product, navigation),
+    openPromotion: (url: string) =>
+      navigation.push('ProductListPage', { url, query: '?limit=0,24', isPromo: true }),
+  };
+}
+
+export function usePaymentName({ payment }: OrderRecord) {
+  const names = useLoad(fetchPaymentNames).content;
+  if (payment?.method === 'orvi_payment') return t('orvi_payment');
+  return names?.find(({ code }) => code === payment?.method)?.name ?? paymentLabel(payment?.method);
+}
+
+const WITH_INVOICE = ['delivered', 'collected_by_customer'];
+
+/** The way to the invoice, once the shop has written one. */
+export function useInvoice({ increment_id, status }: OrderRecord) {
+  const isThere = useLoad(() => hasInvoice(increment_id)).content;
+  const [isBusy, setBusy] = useState(false);
+  if (!isThere || !WITH_INVOICE.includes(status)) return undefined;
+  return {
+    isBusy,
+    onPress: () => {
+      setBusy(true);
+      void downloadInvoice(increment_id).finally(() => setBusy(false));
+    },
+  };
+}
+
+export async function callNumber(telephone: string) {
+  const isOpen = await openLink(`${IS_IOS ? 'telprompt' : 'tel'}:${telephone.replace(/\s/g, '')}`);
+  if (!isOpen) showAlert(t('phone_not_available'));
+}

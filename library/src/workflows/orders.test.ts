@@ -1,0 +1,69 @@
+import { beforeEach, expect, test } from 'vitest';
+import { connectSandbox } from '../../../sandbox/connect';
+import { getLogin } from '../api/account';
+import { call } from '../api/call';
+import { loginSuccess } from '../state/login';
+import { startWorkflows } from '../state/engine';
+import { fetchMyOrders, getMyOrders, getOrderTitles, OrderPageReducer } from '../state/orders';
+import { getSelectedStore } from '../state/selection';
+import { doLogout, store } from '../state/store';
+import { orderWatchers } from './orders';
+
+startWorkflows([orderWatchers]);
+
+let sandbox: ReturnType<typeof connectSandbox>;
+beforeEach(async () => {
+  sandbox = connectSandbox();
+  store.dispatch(doLogout());
+  store.dispatch(getSelectedStore('are'));
+  const email = 'layla@example.com';
+  const body = { username: email, password: 'Sandbox1!' };
+  const { data } = await call(getLogin(), { method: 'POST', body });
+  const session = { userToken: `${data}`, id: 1, details: { email }, isSocialSignIn: false };
+  store.dispatch(loginSuccess(session));
+});
+
+/** Loads until nothing more comes, and answers how many requests that took. */
+async function load() {
+  const ended = new Promise<void>((resolve) => {
+    const stop = store.subscribe(() => {
+      if (OrderPageReducer().isLoading) return;
+      stop();
+      resolve();
+    });
+  });
+  store.dispatch(fetchMyOrders());
+  await ended;
+  return (await sandbox.received('user/orders')).length;
+}
+
+const order = (entity_id: number) => ({ entity_id, increment_id: `${entity_id}`, items: [] });
+const answer = (total_count: number, ...ids: number[]) => ({ items: ids.map(order), total_count });
+
+test('all orders come, page after page, with the names that their products have today', async () => {
+  expect(await load()).toBe(3);
+  expect(getMyOrders()).toHaveLength(25);
+  await expect.poll(() => Object.keys(getOrderTitles()).length).toBeGreaterThan(10);
+});
+
+test('repeats do not count, and a page that brings nothing new is the last', async () => {
+  await sandbox.order({ path: 'currentPage\\]=1', body: answer(9, 5, 4) });
+  await sandbox.order({ path: 'currentPage\\]=2', body: answer(9, 4, 3) });
+  await sandbox.order({ path: 'currentPage\\]=3', body: answer(9) });
+  expect(await load()).toBe(3);
+  expect(getMyOrders()?.map(({ entity_id }) => entity_id)).toEqual([5, 4, 3]);
+});
+
+test('what has come stays when a later page fails, and a second try completes it', async () => {
+  await sandbox.order({ path: 'currentPage\\]=2', status: 500, times: 1 });
+  await load();
+  expect([OrderPageReducer().hasFailed, getMyOrders()?.length]).toEqual([true, 10]);
+  await load();
+  expect([OrderPageReducer().hasFailed, getMyOrders()?.length]).toEqual([false, 25]);
+});
+
+test('an answer that holds no orders is a failure, not an empty list', async () => {
+  await sandbox.order({ path: 'user/orders', body: { message: 'later' } });
+  await load();
+  expect([OrderPageReducer().hasFailed, getMyOrders()]).toEqual([true, undefined]);
+});
