@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getBaseURL } from '../../api/environments';
 import { t } from '../../i18n';
@@ -34,10 +34,19 @@ interface Props {
 
 const ignore = () => {};
 
+/** How long the shopper waits for the film to begin, in milliseconds. */
+const PATIENCE = 5000;
+
 /** A film that takes the place of the page until it is over. */
 export function KorBagVideo({ url, onPlay, onEnd }: Props) {
   const [height, setHeight] = useState(0);
   const [isPlaying, setPlaying] = useState(false);
+  const giveUp = useEffectEvent(onEnd);
+  useEffect(() => {
+    if (isPlaying) return;
+    const timer = setTimeout(() => giveUp(), PATIENCE);
+    return () => clearTimeout(timer);
+  }, [isPlaying]);
   function hear(event: string) {
     if (event !== 'playing') return onEnd();
     setPlaying(true);
