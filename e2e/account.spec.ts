@@ -6,6 +6,8 @@ type Language = 'en' | 'ar';
 const sold = products.filter(
   ({ stock, saleLimit, variants }) => stock > 20 && !saleLimit && !variants.length,
 );
+/** Six units. */
+const bag = sold.slice(0, 3).map(({ sku }, place) => ({ sku, qty: place + 1 }));
 const favourites = sold.slice(0, 12).map(({ sku }) => sku);
 const noura = 'noura@example.com';
 
@@ -54,12 +56,10 @@ for (const language of ['en', 'ar'] as const) {
     page,
     sandbox,
   }) => {
-    const bag = sold.slice(0, 3).map(({ sku }, place) => ({ sku, qty: place + 1 }));
-    const { id, masked_quote_id: data } = await sandbox.fillCart(undefined, bag);
     await comeBack(page, {
       language,
       slices: {
-        ProductDetailReducer: { GuestCartIdData: { data }, GuestCartIdDataToken: { data: { id } } },
+        ...(await sandbox.guestBag(bag)),
         FavouriteReducer: { favouriteList: favourites.map((sku) => ({ sku })) },
       },
     });
@@ -127,3 +127,26 @@ test('a forgotten password is reset by e-mail, and touch opens the account again
   await touch(page, itsMe);
   await expect(name).toBeVisible();
 });
+
+for (const [service, page] of [
+  ['facebook_signup', 'create_a_new_account'],
+  ['google_signin', 'sign_in_button'],
+  ['apple_signin', 'sign_in_button'],
+] as const) {
+  test(`a guest comes in with an account of another service, and takes the bag along: "${service}"`, async ({
+    page: app,
+    sandbox,
+  }) => {
+    const t = texts.en;
+    const button = (name: string) => app.getByRole('button', { name, exact: true });
+    await comeBack(app, { phone: 'ios', slices: await sandbox.guestBag(bag) });
+    await app.getByRole('tab', { name: t.myMirel }).click();
+    await button(t[page]).click();
+    await button(t[service]).click();
+    await button('Sara Al Amri').click();
+    await app.getByRole('alertdialog', { name: 'Face ID' }).getByRole('button', { name: cancel }).click();
+    await expect(app.getByRole('heading', { name: 'Sara Al Amri' })).toBeVisible();
+    await expect(app.getByRole('tab', { name: t.basket })).toContainText('6');
+    await expect(button(t.change_password)).toBeHidden();
+  });
+}

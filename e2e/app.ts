@@ -58,6 +58,11 @@ export const fullBag = {
   CartReducer: { items: [{ sku: '100100', qty: 3, price: 40, itemData: {}, item_id: 1, quote_id: 1 }] },
 };
 
+interface Line {
+  sku: string;
+  qty: number;
+}
+
 /** What a test asks of the outside world. */
 class Sandbox {
   constructor(private readonly address: string) {}
@@ -75,11 +80,16 @@ class Sandbox {
   fault = (fault: Fault) => this.control('faults', 'POST', fault);
   mend = () => this.control('faults', 'DELETE');
   /** A shopper fills the bag, a customer on another device or a guest; if not told otherwise, with a line for each note. */
-  fillCart = (customer?: string, lines?: { sku: string; qty: number }[], market?: MarketCode) =>
+  fillCart = (customer?: string, lines?: Line[], market?: MarketCode) =>
     this.control('carts', 'POST', { customer, lines, market }) as Promise<{
       id: number;
       masked_quote_id: string;
     }>;
+  /** What the app remembers of a guest who has filled the bag. */
+  async guestBag(lines?: Line[]) {
+    const { id, masked_quote_id: data } = await this.fillCart(undefined, lines);
+    return { ProductDetailReducer: { GuestCartIdData: { data }, GuestCartIdDataToken: { data: { id } } } };
+  }
   expireCarts = () => this.control('carts', 'DELETE');
   requests = () =>
     this.control('requests') as Promise<

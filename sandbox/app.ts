@@ -5,6 +5,7 @@ import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
 import { control, faults, recorder } from './control';
 import { gateway, placeInGateway } from './gateway';
+import { identityRoom } from './identity';
 import { maps } from './maps/room';
 import { mailedLinks } from './outbox';
 import { payLater } from './payLater';
@@ -42,6 +43,8 @@ export function createSandbox(folder = 'dist') {
   app.route('/pay-later', payLater);
   app.use('/hosted-search/*', recorder, faults);
   app.route('/hosted-search', hostedSearch);
+  app.use('/identity/*', recorder, faults);
+  app.route('/identity', identityRoom);
   app.use('/maps/*', recorder, faults);
   app.route('/maps', maps);
   app.use('/pictures/*', faults);

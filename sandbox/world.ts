@@ -4,6 +4,7 @@ import type { Cart } from './gateway/cartRules';
 import { firstCustomers } from './gateway/customers';
 import type { Favourites } from './gateway/favourites';
 import { firstOrders } from './gateway/orderHistory';
+import type { Proof } from './identity';
 import type { Mail } from './outbox';
 
 export interface RequestRecord {
@@ -40,6 +41,9 @@ export function createWorld() {
     orders: firstOrders(customers[0]),
     nextAddress: 1,
     outbox: [] as Mail[],
+    nextProof: 1,
+    /** What proves to the shop that somebody has an account at another service. */
+    proofs: {} as Record<string, Proof>,
     /** The customer that a token stands for; nobody once the session has ended. */
     tokens: {} as Record<string, number>,
     carts: [] as Cart[],

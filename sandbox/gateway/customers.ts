@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import type { Account } from '../identity';
 import { mailWith, write } from '../outbox';
 import { bodyOf, hidden, refuse, shopfrontOf } from '../visit';
 import type { Room, Visit } from '../world';
@@ -82,6 +83,30 @@ function mergeAttributes(customer: Customer, sent: Attribute[]) {
   customer.custom_attributes = [...byCode.values()];
 }
 
+function newSession({ var: { world } }: Visit, { id }: Customer) {
+  const token = hidden('token', Object.keys(world.tokens).length);
+  world.tokens[token] = id;
+  return token;
+}
+
+function addCustomer(
+  { var: { world } }: Visit,
+  email: string,
+  name: Pick<Account, 'firstName' | 'lastName'>,
+) {
+  const customer: Customer = {
+    id: world.customers.length + 1,
+    email,
+    passwords: [],
+    firstname: name.firstName,
+    lastname: name.lastName,
+    addresses: [],
+    custom_attributes: [],
+  };
+  world.customers.push(customer);
+  return customer;
+}
+
 const customerByEmail = (c: Visit, email: unknown) =>
   c.var.world.customers.find((customer) => customer.email === email);
 
@@ -107,9 +132,7 @@ export const customers = new Hono<Room>()
     if (!customer) {
       refuse(401, 'The account sign-in was incorrect or your account is disabled temporarily.');
     }
-    const token = hidden('token', Object.keys(world.tokens).length);
-    world.tokens[token] = customer.id;
-    return c.json(token);
+    return c.json(newSession(c, customer));
   })
   // It doesn't tell whose account there is.
   .get('/user/get-status/:email', (c) => {
@@ -165,6 +188,16 @@ export const customers = new Hono<Room>()
     customer.addresses = left;
     return c.json(true);
   })
+  // Others vouch for the shopper. Who has no account gets one, which is open at once.
+  .post('/integration/customer/Agrregator/bySocialDetail', async (c) => {
+    const sent = await bodyOf<'email' | 'firstName' | 'lastName' | 'type' | 'token'>(c, 'type', 'token');
+    const proof = c.var.world.proofs[`${sent.token}`];
+    if (proof?.service !== sent.type) refuse(400, 'The proof of identity is not valid.', 'token');
+    const { email, user } = proof.account;
+    const known = customerByEmail(c, email ?? `${user}@private.example.com`);
+    const customer = known ?? addCustomer(c, email ?? `${user}@private.example.com`, proof.account);
+    return c.json({ ...recordOf(customer), usertoken: newSession(c, customer) });
+  })
   .post('/customers/isEmailAvailable', async (c) => c.json(!(await customerAsked(c))))
   .post('/customers/isCustomerExist', async (c) => c.json(!!(await customerAsked(c))))
   .post('/customers', async (c) => {
@@ -175,18 +208,8 @@ export const customers = new Hono<Room>()
     if (!email || !/^[\w.+']+@[\w.]+$/.test(email)) refuse(400, 'This is no e-mail address.');
     if (customerByEmail(c, email)) refuse(400, 'A customer with the same email address already exists.');
     if (!isSafe(password)) refuse(400, 'The password needs at least 8 characters of three kinds.');
-    const { world } = c.var;
-    const customer: Customer = {
-      id: world.customers.length + 1,
-      email,
-      passwords: [password],
-      firstname,
-      lastname,
-      isNew: true,
-      addresses: [],
-      custom_attributes,
-    };
-    world.customers.push(customer);
+    const customer = addCustomer(c, email, { firstName: firstname, lastName: lastname });
+    Object.assign(customer, { passwords: [password], isNew: true, custom_attributes });
     write(c, customer, 'activation');
     return c.json(recordOf(customer));
   });

@@ -1,12 +1,19 @@
 import { configureServices } from 'brisalde/platform/sdk/wire';
-import { api_environments, dexsKeyUtils, headerParams, staffCard } from 'brisalde/api/environments';
-import { gatewayKeys, gateways, servicesAddress, staffCardPrefix } from '../config';
+import {
+  api_environments,
+  dexsKeyUtils,
+  headerParams,
+  identityServices,
+  staffCard,
+} from 'brisalde/api/environments';
+import { gatewayKeys, gateways, servicesAddress, signInServices, staffCardPrefix } from '../config';
 import { changeComponents } from './components';
 
 function applyRequestSettings() {
   Object.assign(headerParams, { brandApp: 'mirel', dexsBrand: 'mirel' });
   Object.assign(api_environments, gateways);
   Object.assign(dexsKeyUtils, gatewayKeys);
+  Object.assign(identityServices, signInServices);
   staffCard.prefix = staffCardPrefix;
   configureServices({ address: servicesAddress });
 }

@@ -24,5 +24,6 @@ export const development = {
   /** How the numbers of the staff's discount cards begin. */
   staffCardPrefix: '5062410',
   googleKey: `AIza${letters(35)}`,
+  facebookApp: '1000000000000000',
   googleClient: 'sandbox.apps.example.com',
 };

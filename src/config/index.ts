@@ -81,6 +81,28 @@ export const json_config = {
   },
 };
 
+const identity = `${sandbox}/identity`;
+/** The app's own address, to which their pages lead back. */
+const back = 'mirelzove://signed-in';
+
+/** Other services by which shoppers sign in. */
+export const signInServices = {
+  facebook: {
+    client: process.env.EXPO_PUBLIC_FACEBOOK_APP ?? development.facebookApp,
+    page: process.env.EXPO_PUBLIC_FACEBOOK_PAGE ?? `${identity}/facebook`,
+    back: process.env.EXPO_PUBLIC_FACEBOOK_BACK ?? back,
+    profile: process.env.EXPO_PUBLIC_FACEBOOK_PROFILE ?? `${identity}/facebook/me`,
+  },
+  google: {
+    client: json_config.google_client_id,
+    page: process.env.EXPO_PUBLIC_GOOGLE_PAGE ?? `${identity}/google`,
+    back: process.env.EXPO_PUBLIC_GOOGLE_BACK ?? back,
+    tokens: process.env.EXPO_PUBLIC_GOOGLE_TOKENS ?? `${identity}/google/tokens`,
+    profile: process.env.EXPO_PUBLIC_GOOGLE_PROFILE ?? `${identity}/google/me`,
+  },
+  apple: { page: `${identity}/apple` },
+};
+
 /** How the numbers of the staff's discount cards begin: seven digits. */
 export const staffCardPrefix = process.env.EXPO_PUBLIC_STAFF_CARD ?? development.staffCardPrefix;
 

@@ -433,6 +433,7 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   your_account_has_not_been_activated_or_is_blocked: 'لم يتم تفعيل حسابك أو أنه محظور.',
   email_successfully_verified: 'تم التحقق من بريدك الإلكتروني بنجاح. يرجى تسجيل الدخول للمتابعة',
   error: 'حدث خطأ ما',
+  email_not_shared: 'لم نتمكن من معرفة بريدك الإلكتروني. يرجى مشاركته معنا',
   inValidToken: 'لم نتمكن من التحقق من تسجيل دخولك. يرجى المحاولة مرة أخرى.',
   unautorised: 'لا يمكن تسجيل الدخول بهذا الحساب. يرجى تجربة طريقة أخرى.',
 

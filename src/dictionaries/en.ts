@@ -437,6 +437,7 @@ export const brandTranslationsEn = {
   your_account_has_not_been_activated_or_is_blocked: 'Your account has not been activated or is blocked.',
   email_successfully_verified: 'Your email has been successfully verified. Please log in to proceed',
   error: 'Something went wrong',
+  email_not_shared: 'We are not able to fetch your email address. Please share your email address',
   inValidToken: 'We could not verify your sign-in. Please try again.',
   unautorised: 'You cannot sign in with this account. Please try another way.',
 

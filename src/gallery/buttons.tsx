@@ -4,6 +4,8 @@ import { KorClickableText } from 'brisalde/components/buttons/KorClickableText';
 import { KorFloatingButtonBag } from 'brisalde/components/buttons/KorFloatingButtonBag';
 import { KorImageButtonRYV } from 'brisalde/components/buttons/KorImageButtonRYV';
 import { KorSearchInput } from 'brisalde/components/buttons/KorSearchInput';
+import { KorSocialSignInButton } from 'brisalde/components/buttons/KorSocialSignInButton';
+import { KorTextWithLink } from 'brisalde/components/buttons/KorTextWithLink';
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { t } from 'brisalde/i18n';
 import type { ComponentProps } from 'react';
@@ -71,4 +73,10 @@ export const buttons: Shelf = {
     ),
   }),
   KorBiometric: () => ({ usual: <KorBiometric onPress={pressed} /> }),
+  KorSocialSignInButton: () => ({
+    facebook: <KorSocialSignInButton loginType="facebook" onPress={pressed} />,
+    google: <KorSocialSignInButton loginType="google" isNew onPress={pressed} />,
+    apple: <KorSocialSignInButton loginType="apple" onPress={pressed} />,
+  }),
+  KorTextWithLink: () => ({ usual: <KorTextWithLink /> }),
 };

@@ -53,6 +53,7 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   MaintenancePage: later(() => import('brisalde/screens/status/MaintenancePage')),
   MyOrders: later(() => import('brisalde/screens/orders/MyOrders')),
   MyOrdersDetails: later(() => import('brisalde/screens/orders/MyOrdersDetails')),
+  MyDetailsPage: later(() => import('brisalde/screens/account/MyDetailsPage')),
   Myaccount: later(() => import('brisalde/screens/account/Myaccount')),
   ConnectionStatus: later(() => import('brisalde/screens/status/ConnectionStatus')),
   ForceUpdate: later(() => import('brisalde/screens/status/ForceUpdate')),

@@ -33,6 +33,17 @@ export const dexsKeyUtils: Record<string, string> = {
   testDexKey: '',
 };
 
+/**
+ * The services that vouch for their users: the app's name there, the page that asks them, where it leads back to, and
+ * who they are.
+ */
+export const identityServices = {
+  facebook: { client: '', page: '', back: '', profile: '' },
+  google: { client: '', page: '', back: '', tokens: '', profile: '' },
+  /** Phones ask their own system; a browser plays it. */
+  apple: { page: '' },
+};
+
 /** How the numbers of the staff's discount cards begin. */
 export const staffCard = { prefix: '' };
 

@@ -42,6 +42,8 @@ export const MyAccountReducer = slice('MyAccountReducer', account, (cases) =>
 const nobody: Partial<CustomerRecord> = {};
 const none: CustomerAddress[] = [];
 
+/** Missing until it has come. */
+export const getCustomerRecord = MyAccountReducer((account) => account.MyAccounts.data);
 export const getCustomer = MyAccountReducer((account) => account.MyAccounts.data ?? nobody);
 export const getSavedAddresses = MyAccountReducer((account) => account.MyAccounts.data?.addresses ?? none);
 export const getGuestContact = MyAccountReducer((account) => account.customerData);

@@ -10,7 +10,7 @@ import { AnalyticsTracker } from '../../services/analytics';
 import { changePassword } from '../../services/passwords';
 import { callDYPageViewEvent } from '../../services/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/screenNames';
-import { FormPage } from './FormPage';
+import { FormPage } from '../../components/forms/FormPage';
 
 function useChangePassword() {
   const [isChanged, setChanged] = useState(false);

@@ -11,7 +11,7 @@ import { ScreenNames, useScreenReport } from '../../services/screenNames';
 import { useAppDispatch } from '../../state/hooks';
 import { fetchEmailValid } from '../../state/login';
 import { BodyText_13 } from '../../theme/text';
-import { FormPage } from './FormPage';
+import { FormPage } from '../../components/forms/FormPage';
 import { styles } from './styles';
 
 interface Params {

@@ -5,24 +5,34 @@ import { KorPassword } from '../../components/forms/KorPassword';
 import { KorSeparator } from '../../components/forms/KorSeparator';
 import { KorValidatedTextInput } from '../../components/forms/KorValidatedTextInput';
 import { KorTitleText } from '../../components/headers/KorTitleText';
-import { KorLoader } from '../../components/notices/KorLoader';
 import { t } from '../../i18n';
 import { ScreenNames, useScreenReport } from '../../services/screenNames';
 import { useAppSelector } from '../../state/hooks';
 import { hasBiometricSignIn, isFirstTimeLoggedIn } from '../../state/login';
 import { BodyText_13B } from '../../theme/text';
-import { FormPage } from './FormPage';
+import { FormPage } from '../../components/forms/FormPage';
+import { OtherAccounts } from './OtherAccounts';
 import { styles } from './styles';
 import { useLogin } from './useLogin';
 
 export default function Login() {
   useScreenReport(ScreenNames.SignInPage);
-  const { form, notice, isForCheckout, isEntering, signInByTouch, register, goOnAsGuest } = useLogin();
+  const {
+    form,
+    notice,
+    isForCheckout,
+    isEntering,
+    hasOtherAccounts,
+    enterBy,
+    signInByTouch,
+    register,
+    goOnAsGuest,
+  } = useLogin();
   const hasSignedOut = useAppSelector(isFirstTimeLoggedIn);
   const canComeBack = useAppSelector(hasBiometricSignIn) && hasSignedOut;
   return (
-    <FormPage title={t(isForCheckout ? 'secure_checkout' : 'sign_in')} notice={notice}>
-      <KorLoader loading={isEntering} isTransparent />
+    <FormPage title={t(isForCheckout ? 'secure_checkout' : 'sign_in')} notice={notice} isWaiting={isEntering}>
+      {hasOtherAccounts && <OtherAccounts enterBy={enterBy} />}
       <KorTitleText testID="sign-in_emai_text" label={t('sign_in_with_email_address')} />
       <KorValidatedTextInput
         testID="bsrd_kbml_login_email"

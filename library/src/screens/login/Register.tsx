@@ -8,19 +8,21 @@ import { KorTitleText } from '../../components/headers/KorTitleText';
 import { t } from '../../i18n';
 import { ScreenNames, useScreenReport } from '../../services/screenNames';
 import { BodyText_13 } from '../../theme/text';
-import { FormPage } from './FormPage';
+import { FormPage } from '../../components/forms/FormPage';
+import { OtherAccounts } from './OtherAccounts';
 import { styles } from './styles';
 import { useRegister } from './useRegister';
 
 export default function Register() {
   useScreenReport(ScreenNames.RegistrationPage);
-  const { form, checkEmail } = useRegister();
+  const { form, checkEmail, isEntering, enterBy } = useRegister();
   const { wantsOffers } = form.values;
   const email = form.field('email');
   const password = form.field('password');
   return (
-    <FormPage title={t('title_register')} testID="brsd_register_scrollview">
+    <FormPage title={t('title_register')} testID="brsd_register_scrollview" isWaiting={isEntering}>
       <BodyText_13 style={styles.text}>{t('view_your_orders_and_update_your_details')}</BodyText_13>
+      <OtherAccounts isNew enterBy={enterBy} />
       <KorTitleText testID="sign-in_emai_text" label={t('sign_up_with_email_address')} />
       <KorValidatedTextInput
         testID="register_email"

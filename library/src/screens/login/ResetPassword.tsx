@@ -6,7 +6,7 @@ import { t } from '../../i18n';
 import { resourceClose } from '../../images';
 import { useNavigation, useParams } from '../../navigation';
 import { resetPassword } from '../../services/passwords';
-import { FormPage } from './FormPage';
+import { FormPage } from '../../components/forms/FormPage';
 
 /** Opened by the link of an e-mail, which lets its reader set a new password once. */
 export default function ResetPassword() {

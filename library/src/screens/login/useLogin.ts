@@ -21,6 +21,9 @@ import { fromCheckout, isGuestUser } from '../../state/login';
 import { useAppDispatch } from '../../state/hooks';
 import { useEntrance } from './useEntrance';
 
+/** Whoever comes from there is about to use their password. */
+const FOR_PASSWORD = ['ChangePassword', 'changepassword', 'Home'];
+
 const EMPTY = { email: '', password: '' };
 
 function tellOfBlockedAccount(email: string) {
@@ -84,6 +87,8 @@ export function useLogin() {
     notice,
     isForCheckout,
     isEntering,
+    enterBy,
+    hasOtherAccounts: !from || !FOR_PASSWORD.includes(from),
     signInByTouch: () => void enterBy(openKeptSession),
     register: () => navigation.navigate('Register', { from: isForCheckout ? from : 'login', redirectData }),
     goOnAsGuest: () => navigation.navigate('SinglePageCheckout', { guest: true }),

@@ -5,6 +5,7 @@ import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
 import { createAccount, isTaken, type Registration } from '../../services/registration';
 import type { Origin } from '../../services/signIn';
+import { useEntrance } from './useEntrance';
 
 const EMPTY: Registration = { email: '', name: '', password: '', wantsOffers: true };
 
@@ -34,5 +35,5 @@ export function useRegister() {
     if (hasAccount) form.refuse({ email: t('the_email_address_email_is_not_valid', { email }) });
   }
 
-  return { form, checkEmail };
+  return { form, checkEmail, ...useEntrance(origin) };
 }

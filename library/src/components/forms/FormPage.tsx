@@ -1,7 +1,8 @@
 import { type ComponentProps, type ReactNode, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
-import { Notice, type Toast } from '../../components/notices/Notice';
+import { KorPrimaryHeader } from '../headers/KorPrimaryHeader';
+import { KorLoader } from '../notices/KorLoader';
+import { Notice, type Toast } from '../notices/Notice';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
 
@@ -9,12 +10,14 @@ interface Props extends Pick<ComponentProps<typeof KorPrimaryHeader>, 'image' | 
   title: string;
   /** How something went. */
   notice?: Toast;
+  /** The page waits for something that takes its place. */
+  isWaiting?: boolean;
   children: ReactNode;
   testID?: string;
 }
 
 /** The page of a form: whatever the keyboard covers can be scrolled to, and news is seen. */
-export function FormPage({ title, notice, children, testID, ...back }: Props) {
+export function FormPage({ title, notice, isWaiting = false, children, testID, ...back }: Props) {
   const page = useRef<ScrollView>(null);
   const news = notice?.message;
   useEffect(() => {
@@ -23,6 +26,7 @@ export function FormPage({ title, notice, children, testID, ...back }: Props) {
   return (
     <Wrapper>
       <KorPrimaryHeader back label={title} {...back} />
+      <KorLoader loading={isWaiting} isTransparent />
       <ScrollView
         ref={page}
         testID={testID}

@@ -1,0 +1,65 @@
+import { Image, StyleSheet } from 'react-native';
+import { t } from '../../i18n';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_13B } from '../../theme/text';
+
+const LOOKS = {
+  facebook: {
+    icon: require('../../../assets/images/facebook/f-icon.png') as number,
+    labels: ['facebook_sigin', 'facebook_signup'],
+    fill: theme.FacebookBg,
+    letters: theme.InputSocialBg,
+  },
+  google: {
+    icon: require('../../../assets/images/google/google-g-logo.png') as number,
+    labels: ['google_signin', 'google_signup'],
+    fill: theme.InputSocialBg,
+    letters: theme.FacebookText,
+  },
+  apple: {
+    icon: require('../../../assets/images/apple/apple-logo.png') as number,
+    labels: ['apple_signin', 'apple_btn_signup'],
+    fill: theme.AppleBg,
+    letters: theme.AppleText,
+  },
+} as const;
+
+interface Props {
+  loginType: keyof typeof LOOKS;
+  /** Opens an account rather than coming back to one. */
+  isNew?: boolean;
+  onPress: () => void;
+  testID?: string;
+}
+
+/** Lets the shopper in with an account of another service, in the colours by which it is known. */
+export function KorSocialSignInButton({ loginType, isNew, onPress, testID }: Props) {
+  const { icon, labels, fill, letters } = LOOKS[loginType];
+  const border = loginType === 'google' ? theme.AppleBg : fill;
+  return (
+    <Pressable
+      testID={testID}
+      role="button"
+      onPress={onPress}
+      style={[styles.button, { backgroundColor: fill, borderColor: border }]}
+    >
+      <Image source={icon} style={styles.icon} aria-hidden />
+      <BodyText_13B style={[styles.label, { color: letters }]}>{t(labels[isNew ? 1 : 0])}</BodyText_13B>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: ofHeight(7),
+    paddingHorizontal: ofWidth(4),
+    borderWidth: 1,
+    borderRadius: 4,
+  },
+  icon: { width: ofWidth(6), height: ofWidth(6), resizeMode: 'contain' },
+  label: { flex: 1, marginEnd: ofWidth(6), textAlign: 'center' },
+});

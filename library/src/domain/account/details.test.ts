@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest';
+import { customerRecord } from './customer';
+import { changedCustomer } from './details';
+
+const home = { id: 1, telephone: 'old' };
+const office = { id: 2, telephone: 'old', default_billing: true };
+
+test.each([
+  ['none', [], []],
+  ['one', [home], ['+971501234567']],
+  ['the one for bills', [home, office], ['old', '+971501234567']],
+  ['several, none for bills', [home, { ...home, id: 3 }], ['old', 'old']],
+])('a new number stands in the address that it belongs to: %s', (_, addresses, telephones) => {
+  const customer = customerRecord({ id: 7, email: 'sara@example.com', addresses, group_id: 1 })!;
+  const changed = changedCustomer(customer, { name: ' Sara Maryam Amri ', mobile: '501234567' }, '+971');
+  expect(changed).toEqual({
+    id: 7,
+    email: 'sara@example.com',
+    firstname: 'Sara Maryam',
+    lastname: 'Amri',
+    addresses: addresses.map((address, place) => ({ ...address, telephone: telephones[place] })),
+    custom_attributes: [
+      { attribute_code: 'channel', value: 'mapp', name: 'channel' },
+      { attribute_code: 'phone_number', value: '+971501234567', name: 'phone_number' },
+    ],
+  });
+});

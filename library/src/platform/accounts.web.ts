@@ -1,0 +1,31 @@
+import { filled, list, needed, or, record, text } from '../domain/read';
+import type { AppleAccount } from './accounts';
+import { askOwner, say } from './phoneSettings';
+
+const offered = record({
+  title: or(text, ''),
+  accounts: needed(list(record({ name: needed(filled), back: needed(filled) }))),
+});
+
+/** Stands in for the page: its accounts are asked for, and the choice is made in a dialog. */
+export async function authorise(page: string, _back?: string): Promise<string | undefined> {
+  const answer = await fetch(page, { headers: { accept: 'application/json' } });
+  const { title, accounts } = offered(await answer.json()) ?? { title: '', accounts: [] };
+  return askOwner<string | undefined>(title, undefined, [
+    ...accounts.map(({ name, back }) => [name, back] as const),
+    [say('Cancel', 'إلغاء'), undefined, 'cancel'],
+  ]);
+}
+
+const account = record({
+  user: needed(filled),
+  token: needed(filled),
+  email: filled,
+  firstName: filled,
+  lastName: filled,
+});
+
+export async function appleAccount(page: string): Promise<AppleAccount | undefined> {
+  const back = await authorise(page);
+  return back ? account(Object.fromEntries(new URL(back).searchParams)) : undefined;
+}

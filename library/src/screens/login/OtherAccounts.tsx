@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KorSocialSignInButton } from '../../components/buttons/KorSocialSignInButton';
+import { KorSeparator } from '../../components/forms/KorSeparator';
+import { KorTitleText } from '../../components/headers/KorTitleText';
+import { t } from '../../i18n';
+import { IS_IOS } from '../../platform/device';
+import { Pressable } from '../../platform/Pressable';
+import { signInWith, type SocialService } from '../../services/socialSignIn';
+import { ofHeight } from '../../theme/sizes';
+import { BodyText_12, BodyText_12B } from '../../theme/text';
+import type { useEntrance } from './useEntrance';
+
+const SERVICES: SocialService[] = IS_IOS ? ['facebook', 'google', 'apple'] : ['facebook', 'google'];
+
+/** Who hides their address from the shop becomes somebody else to it. */
+function AppleNote() {
+  const [isWhole, showWhole] = useState(false);
+  return (
+    <View testID="brsd_applesignin_applenote">
+      <BodyText_12 testID="brsd_applesignin_apple_sign_in_note_text">
+        {t(isWhole ? 'apple_sign_in_full_note' : 'apple_sign_in_note')}
+      </BodyText_12>
+      <Pressable role="button" hitSlop={12} onPress={() => showWhole(!isWhole)} style={styles.more}>
+        <BodyText_12B testID="brsd_applesignin_apple_showmore_text" style={styles.link}>
+          {t(isWhole ? 'show_less' : 'show_more')}
+        </BodyText_12B>
+      </Pressable>
+    </View>
+  );
+}
+
+interface Props {
+  enterBy: ReturnType<typeof useEntrance>['enterBy'];
+  /** On the page where accounts are opened. */
+  isNew?: boolean;
+}
+
+/** The ways in with an account that the shopper has elsewhere. */
+export const OtherAccounts = ({ enterBy, isNew }: Props) => (
+  <>
+    <KorTitleText
+      testID={isNew ? 'sign_up_text' : 'sign_in_social_text'}
+      label={t(isNew ? 'sign_up_with' : 'sign_in_with')}
+    />
+    <View style={styles.buttons}>
+      {SERVICES.map((service) => (
+        <KorSocialSignInButton
+          key={service}
+          testID={isNew ? 'brsd_register_socialsignin' : 'brsd_login_socialsignin'}
+          loginType={service}
+          isNew={isNew}
+          onPress={() => void enterBy(() => signInWith(service, isNew ? 'Register' : 'Sign In'))}
+        />
+      ))}
+      {IS_IOS && <AppleNote />}
+    </View>
+    <KorSeparator label={t('or')} />
+  </>
+);
+
+const styles = StyleSheet.create({
+  buttons: { gap: ofHeight(1.5) },
+  more: { alignSelf: 'flex-start' },
+  link: { textDecorationLine: 'underline' },
+});

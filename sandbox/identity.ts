@@ -1,0 +1,85 @@
+import { createHash } from 'node:crypto';
+import { Hono } from 'hono';
+import { bodyOf, hidden, refuse } from './visit';
+import { page } from './webPages';
+import type { Room, Visit } from './world';
+
+/** Whom the other services know. */
+export interface Account {
+  user: string;
+  firstName: string;
+  lastName: string;
+  /** Missing when it is not shared. */
+  email?: string;
+}
+
+const layla = { user: 'layla', firstName: 'Layla', lastName: 'Haddad', email: 'layla@example.com' };
+const sara = { user: 'sara', firstName: 'Sara', lastName: 'Al Amri', email: 'sara@example.com' };
+const accounts: Account[] = [layla, sara, { ...sara, user: 'private', email: undefined }];
+
+export interface Proof {
+  service: string;
+  account: Account;
+  /** Of a code that is no proof yet: only who knows the secret behind it gets one. */
+  challenge?: string;
+}
+
+function prove({ var: { world } }: Visit, proof: Proof) {
+  const name = hidden('proof', world.nextProof++);
+  world.proofs[name] = proof;
+  return name;
+}
+
+const TITLES: Record<string, string> = { facebook: 'Facebook', google: 'Google', apple: 'Apple' };
+
+/** Where the page of a service leads back to once an account is chosen. */
+function answerOf(c: Visit, service: string, account: Account) {
+  const { redirect_uri = 'app://apple', state = '', code_challenge: challenge } = c.req.query();
+  const proof = prove(c, { service, account, challenge });
+  const { user, email = '', firstName, lastName } = account;
+  if (service === 'apple') {
+    return `${redirect_uri}?${new URLSearchParams({ user, email, firstName, lastName, token: proof })}`;
+  }
+  if (challenge) return `${redirect_uri}?${new URLSearchParams({ code: proof, state })}`;
+  return `${redirect_uri}#${new URLSearchParams({ access_token: proof, state })}`;
+}
+
+const proofOfCall = (c: Visit) => {
+  const token = c.req.header('authorization')?.replace('Bearer ', '') ?? '';
+  return { token, proof: c.var.world.proofs[token] ?? refuse(401, 'This token proves nothing.') };
+};
+
+/** Services with whose accounts shoppers sign in. */
+export const identityRoom = new Hono<Room>()
+  .get('/:service', (c) => {
+    const service = c.req.param('service');
+    const title = TITLES[service] ?? refuse(404, 'No such service.');
+    const choices = accounts.map((account) => ({
+      name: `${account.firstName} ${account.lastName}${account.email ? '' : ' (private)'}`,
+      back: answerOf(c, service, account),
+    }));
+    if (c.req.header('accept') === 'application/json') return c.json({ title, accounts: choices });
+    const links = choices.map(({ name, back }) => `<li><a href="${back}">${name}</a></li>`).join('');
+    return c.html(page(title, 'auto', 'body{padding:16px}li{margin:16px}', `<h1>${title}</h1>${links}`));
+  })
+  .post('/google/tokens', async (c) => {
+    const { code, code_verifier } = await bodyOf(c, 'code', 'code_verifier');
+    const { world } = c.var;
+    const asked = world.proofs[`${code}`];
+    const challenge = createHash('sha256').update(`${code_verifier}`).digest('base64url');
+    if (!asked || asked.challenge !== challenge) refuse(400, 'invalid_grant');
+    const token = prove(c, { service: 'google', account: asked.account });
+    return c.json({ id_token: token, access_token: token });
+  })
+  .get('/:service/me', (c) => {
+    const { firstName, lastName, email } = proofOfCall(c).proof.account;
+    const names =
+      c.req.param('service') === 'google'
+        ? { given_name: firstName, family_name: lastName }
+        : { first_name: firstName, last_name: lastName };
+    return c.json({ ...names, email });
+  })
+  .delete('/facebook/me/permissions', (c) => {
+    delete c.var.world.proofs[proofOfCall(c).token];
+    return c.json({ success: true });
+  });
