@@ -1,6 +1,6 @@
 import type { MarketCode } from 'brisalde/domain/markets';
 import { showcase } from '../sandbox/catalogue/showcase';
-import { comeBack, expect, look, test, texts, type Page } from './app';
+import { comeBack, expect, layla, look, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
 
@@ -207,6 +207,33 @@ test("the phone's position fills in the address, unless it is abroad", async ({ 
   await shopper.button(t.select_my_location).click();
   await expect(shopper.chosen(t.area)).toContainText('Dubai Marina');
   await expect(page.getByText('We deliver everywhere in United Arab Emirates.')).toBeHidden();
+});
+
+test('at checkout a new address leads back there, and so does the choice of a saved one', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.fillCart(layla, [{ sku: showcase.plain.sku, qty: 1 }]);
+  await comeBack(page, { slices: await sandbox.signIn() });
+  await page.getByRole('tab', { name: t.basket }).click();
+  await page.getByRole('button', { name: t.continue_to_checkout }).click();
+  await sandbox.shows('SinglePageCheckout');
+  const openChooser = () =>
+    page.getByRole('link', { name: 'ChangeAddress', exact: true }).locator('visible=true').last().click();
+
+  await openChooser();
+  const shopper = shopperAt(page, 'en');
+  await shopper.add();
+  await shopper.choose(t.city, 'Dubai');
+  await shopper.choose(t.area, 'Deira');
+  await shopper.write({ [t.street]: '2', [t.building]: '3', [t.mobile_number]: '501234567' });
+  await shopper.save(t.save);
+  await sandbox.shows('SinglePageCheckout');
+
+  await openChooser();
+  await expect(shopper.cards).toContainText('Dubai, Deira, 2, 3');
+  await shopper.cards.getByRole('radio').click();
+  await sandbox.shows('SinglePageCheckout');
 });
 
 test('the area that products go to is chosen with its city', async ({ page }) => {

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
-import type { Language } from '../catalogue';
+import type { Language, Text } from '../catalogue';
 import type { Room, Visit } from '../world';
 import { cityOf, nearest, spots, type Point, type Spot } from './gazetteer';
 import { tile } from './tiles';
@@ -45,14 +45,10 @@ function addressAt([latitude, longitude]: Point, spot: Spot, language: Language)
 
 const geometry = ({ point: [lat, lng] }: Spot) => ({ geometry: { location: { lat, lng } } });
 
-/** The places of one country whose names stand in a text, or hold it. */
-function named(c: Visit, fits: (name: string) => boolean) {
+/** Those of the one country that the question is about. */
+function spotsAsked(c: Visit) {
   const [, country] = /^country:(\w{2})$/.exec(c.req.query('components') ?? '') ?? [];
-  return spots.filter(
-    ({ market, name }) =>
-      MARKET_CONFIG[market].code.alpha2 === country?.toUpperCase() &&
-      [name.en, name.ar].some((one) => fits(one.toLowerCase())),
-  );
+  return spots.filter(({ market }) => MARKET_CONFIG[market].code.alpha2 === country?.toUpperCase());
 }
 
 export const maps = new Hono<Room>()
@@ -65,17 +61,18 @@ export const maps = new Hono<Room>()
       return answer(c, spot && { results: addressAt(point, spot, languageOf(c)) }, nothing);
     }
     const text = address.toLowerCase();
-    const candidates = named(c, (name) => text.includes(name));
-    const spot =
-      candidates.find((one) =>
-        Object.values(cityOf(one).name).some((city) => text.includes(city.toLowerCase())),
-      ) ?? candidates[0];
+    const isNamed = ({ en, ar }: Text) => [en, ar].some((name) => text.includes(name.toLowerCase()));
+    const inCity = spotsAsked(c).filter((spot) => isNamed(cityOf(spot).name));
+    const spot = [...inCity, ...spotsAsked(c)].find(({ name }) => isNamed(name)) ?? inCity[0];
     return answer(c, spot && { results: [geometry(spot)] }, nothing);
   })
   .get('/api/place/autocomplete/json', (c) => {
     const language = languageOf(c);
     const input = (c.req.query('input') ?? '').toLowerCase();
-    const predictions = named(c, (name) => name.includes(input)).map((spot) => ({
+    const found = spotsAsked(c).filter(({ name }) =>
+      [name.en, name.ar].some((one) => one.toLowerCase().includes(input)),
+    );
+    const predictions = found.map((spot) => ({
       place_id: `place-${spot.id}`,
       description: [spot, cityOf(spot)]
         .map(({ name }) => name[language])

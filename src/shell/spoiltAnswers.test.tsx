@@ -1,11 +1,16 @@
+import { GET_AREA_LIST, SELECT_AREA } from 'brisalde/api/addresses';
 import { call } from 'brisalde/api/call';
 import { SuperCTAList } from 'brisalde/api/home';
 import { ONBOARDING_DETAILS } from 'brisalde/api/onboarding';
 import { PRODUCT_DETAIL } from 'brisalde/api/product';
 import { bannerPage } from 'brisalde/components/blocks/bannerPage';
 import { ContentBlock } from 'brisalde/components/blocks/ContentBlock';
+import { customerAddress } from 'brisalde/domain/account/customer';
+import { addressLine, isValidAddress, valuesOf } from 'brisalde/domain/addresses/form';
+import { placesIn } from 'brisalde/domain/addresses/places';
 import { cmsBlock, cmsPage, type CmsBlock } from 'brisalde/domain/content/blocks';
 import { contentViews, homeRules } from 'brisalde/domain/content/contentWalk';
+import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { onboardingSlides } from 'brisalde/domain/onboarding';
 import { billOf } from 'brisalde/domain/orders/bill';
 import { cancelledLines, orderRecord, storeAddress } from 'brisalde/domain/orders/order';
@@ -199,6 +204,30 @@ test('an order', async () => {
         ))}
       </>,
     );
+  });
+});
+
+test('the places of a market, and an address there', async () => {
+  const { alpha2 } = MARKET_CONFIG.are.code;
+  const questions = [GET_AREA_LIST(alpha2), SELECT_AREA(alpha2)].map((question) => call(question));
+  const [locations, structure] = (await Promise.all(questions)).map(
+    ({ data }) => data as { items: object[] },
+  );
+  const some = { ...locations, items: locations.items.slice(0, 3) };
+  await use(some, (answer) => placesIn(answer, structure));
+  await use(structure, (answer) => placesIn(some, answer));
+  const saved = {
+    id: 1,
+    telephone: '+971 501234567',
+    street: ['Beach Road'],
+    country_id: alpha2,
+    custom_attributes: [{ attribute_code: 'area', value: '2001' }],
+  };
+  await use(saved, (answer) => {
+    const address = customerAddress(answer);
+    if (!address) return;
+    draw(addressLine(address, placesIn(locations, structure)) + isValidAddress(address));
+    valuesOf(MARKET_CONFIG.are, { addresses: [address] }, address);
   });
 });
 

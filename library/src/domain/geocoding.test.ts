@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { addressOf } from './geocoding';
+import { addressOf, positionIn } from './geocoding';
 
 const part = (long_name: string, ...types: string[]) => ({
   long_name,
@@ -32,4 +32,13 @@ test('each result fills the field that it is about', () => {
     countryCode: 'AE',
   });
   expect(addressOf({ status: 'ZERO_RESULTS', results }).street).toBe('');
+});
+
+test('a position is that of the first result, and nothing when there is none', () => {
+  const at = (lat: unknown) => ({ geometry: { location: { lat, lng: 55 } } });
+  expect(positionIn({ status: 'OK', results: [at(25), at(24)] })).toEqual({ latitude: 25, longitude: 55 });
+  expect(positionIn({ status: 'OK', result: at(25) })).toEqual({ latitude: 25, longitude: 55 });
+  for (const answer of [{ status: 'ZERO_RESULTS', results: [] }, { results: [at(null)] }, '<html>']) {
+    expect(positionIn(answer)).toBeUndefined();
+  }
 });

@@ -11,3 +11,6 @@ test.each([
   expect(formatMobNumber('+971', number)).toBe(shown && `\u200e${shown}`);
   expect(formatPayloadNumber('+971', number)).toBe(stored);
 });
+
+test('a number from another country keeps its own code', () =>
+  expect(formatMobNumber('+971', '+965 50012345')).toBe('\u200e+965 50012345'));

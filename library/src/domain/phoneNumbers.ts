@@ -4,9 +4,14 @@ export function nationalNumber(code: string, number = '') {
   return (digits.startsWith(code) ? digits.slice(code.length) : digits).trimStart();
 }
 
-/** A number as shown: the dialling code, a blank, the rest. Among Arabic words, too, it reads from left to right. */
-export const formatMobNumber = (code: string, number?: string) =>
-  number?.trim() ? `\u200e${code} ${nationalNumber(code, number)}` : '';
+/**
+ * A number as shown: the dialling code, a blank, the rest. Among Arabic words, too, it reads from left to right. One
+ * from another country has its own code.
+ */
+export function formatMobNumber(code: string, number = '') {
+  const digits = nationalNumber(code, number);
+  return digits && `\u200e${digits.startsWith('+') ? '' : `${code} `}${digits}`;
+}
 
 /** A number as the back end stores it: one that holds the dialling code already gets no second one. */
 export function formatPayloadNumber(code: string, number?: string) {

@@ -8,6 +8,7 @@ export interface MapProps {
   centre: Position;
   /** The shopper has moved the map, and this lies in the middle now. Without it the map stands still. */
   onMove?: (centre: Position) => void;
+  label: string;
   /** Where a browser gets its map from. */
   tiles: string;
   style?: StyleProp<ViewStyle>;
@@ -16,7 +17,7 @@ export interface MapProps {
 /** Some streets around the middle, in degrees. */
 const SPAN = { latitudeDelta: 0.006, longitudeDelta: 0.006 };
 
-export function Map({ centre, onMove, style }: MapProps) {
+export function Map({ centre, onMove, label, style }: MapProps) {
   const map = useRef<MapView>(null);
   const { latitude, longitude } = centre;
   const shown = useRef(centre);
@@ -28,6 +29,7 @@ export function Map({ centre, onMove, style }: MapProps) {
   return (
     <MapView
       ref={map}
+      accessibilityLabel={label}
       initialRegion={{ ...centre, ...SPAN }}
       scrollEnabled={!!onMove}
       zoomEnabled={!!onMove}

@@ -17,7 +17,7 @@ const mapStyles = `
 
 const isNear = (one: number, other: number) => Math.abs(one - other) < 1e-6;
 
-export function Map({ centre, onMove, tiles, style }: MapProps) {
+export function Map({ centre, onMove, label, tiles, style }: MapProps) {
   const place = useRef<HTMLDivElement>(null);
   const map = useRef<LeafletMap>(undefined);
   const { latitude, longitude } = centre;
@@ -57,7 +57,15 @@ export function Map({ centre, onMove, tiles, style }: MapProps) {
   return (
     <>
       <style>{mapStyles}</style>
-      <div ref={place} dir="ltr" className="map" style={StyleSheet.flatten(style) as object} />
+      <div
+        ref={place}
+        role="application"
+        aria-hidden={!isMovable}
+        aria-label={label}
+        dir="ltr"
+        className="map"
+        style={StyleSheet.flatten(style) as object}
+      />
     </>
   );
 }

@@ -12,7 +12,12 @@ import { fetchUserInfo, updateUserInfo } from './customer';
 export const saveAddress = (address: CustomerAddress, referral: AddressReferral, id?: number) =>
   updateUserInfo((customer) => ({
     ...customer,
-    addresses: withAddress(customer.addresses, { ...address, customer_id: customer.id }, referral, id),
+    addresses: withAddress(
+      customer.addresses,
+      { ...address, email: address.email || customer.email, customer_id: customer.id },
+      referral,
+      id,
+    ),
   }));
 
 /** Makes a saved address the default one. */

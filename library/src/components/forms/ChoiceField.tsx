@@ -1,6 +1,7 @@
-import type { Ref } from 'react';
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, type View } from 'react-native';
 import { resourceArrowRightBlueLight } from '../../images';
+import { useFocus } from '../../navigation';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -35,15 +36,29 @@ export function ChoiceField({
   testID,
 }: Props) {
   const isWrong = error !== undefined;
+  const box = useRef<View>(null);
+  useImperativeHandle(ref, () => box.current!);
+
+  // Whoever goes on by keyboard comes back to where they were.
+  const isAway = useRef(false);
+  useFocus(() => {
+    if (isAway.current) box.current?.focus();
+    isAway.current = false;
+  });
+  function open() {
+    isAway.current = true;
+    onPress();
+  }
+
   return (
     <FieldFrame title={title} mandatory={mandatory} error={error} editable={!disabled}>
       <Pressable
-        ref={ref}
+        ref={box}
         testID={testID}
         role="button"
         aria-label={`${title} ${value ?? placeholder}`}
         disabled={disabled}
-        onPress={onPress}
+        onPress={open}
         style={boxLook(isWrong, Boolean(value))}
       >
         <BodyText_16

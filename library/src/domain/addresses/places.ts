@@ -43,7 +43,9 @@ export function placesIn(locations: unknown, structure: unknown): Places | undef
   if (!found || !attributes) return undefined;
   const places: Places = { byId: {}, within: {}, tops: [], areas: [] };
   const offered = found.filter(({ status }) => status === 1);
-  for (const place of offered.sort((one, other) => one.label.localeCompare(other.label))) {
+  // Comparing by the rules of a language takes a phone a second for thousands of places.
+  offered.sort((one, other) => Number(one.label > other.label) - Number(one.label < other.label));
+  for (const place of offered) {
     places.byId[place.location_id] = place;
     (places.within[place.parent_id] ??= []).push(place);
   }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { Suspense, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { ChoiceField } from '../../components/forms/ChoiceField';
@@ -6,6 +6,7 @@ import { KorValidatedTextInput } from '../../components/forms/KorValidatedTextIn
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { Loaded } from '../../components/Loaded';
+import { KorLoader } from '../../components/notices/KorLoader';
 import { KorNormalMessage } from '../../components/notices/KorNormalMessage';
 import { fieldsOf, isPlaceField, type AddressField } from '../../domain/addresses/form';
 import type { Places } from '../../domain/addresses/places';
@@ -148,7 +149,9 @@ export default function AddAddress() {
         label={t(isAtHome ? title : 'delivery_information')}
         image={isAtHome ? resourceClose : undefined}
       />
-      <Loaded {...places}>{(all) => market && <AddressForm places={all} market={market} />}</Loaded>
+      <Suspense fallback={<KorLoader loading />}>
+        <Loaded {...places}>{(all) => market && <AddressForm places={all} market={market} />}</Loaded>
+      </Suspense>
     </Wrapper>
   );
 }

@@ -39,6 +39,7 @@ function FullMap({ map, onClose }: Props & { onClose: () => void }) {
         <KorPrimaryHeader back label={t('map_view')} onPress={onClose} />
         <View style={styles.whole}>
           <Map
+            label={t('map_view')}
             tiles={api_environments.map_tiles}
             centre={map.centre}
             onMove={map.moveTo}
@@ -69,7 +70,12 @@ export function AddressMap({ map }: Props) {
   }
   return (
     <View style={styles.small}>
-      <Map tiles={api_environments.map_tiles} centre={map.centre} style={styles.whole} />
+      <Map
+        label={t('map_view')}
+        tiles={api_environments.map_tiles}
+        centre={map.centre}
+        style={styles.whole}
+      />
       <Pin />
       <Pressable
         role="button"
