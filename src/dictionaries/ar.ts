@@ -686,6 +686,7 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   order_confirmation: 'تأكيد الطلب',
   thanks_shopping: 'شكرًا لتسوقك معنا.',
   confirmation_details: 'إليك تأكيد طلبك وكل التفاصيل التي قد تحتاج إليها.',
+  order_placed_unseen: 'تم تقديم طلبك، لكن لا يمكننا عرضه الآن.',
   confimation_sent_to: 'أُرسل التأكيد إلى',
   order_detail: 'تفاصيل الطلب',
   order_number: 'رقم الطلب:',

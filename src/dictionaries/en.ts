@@ -696,6 +696,7 @@ export const brandTranslationsEn = {
   order_confirmation: 'Order Confirmation',
   thanks_shopping: 'Thanks for shopping with us.',
   confirmation_details: "Here's a confirmation of your order and all the details you may need.",
+  order_placed_unseen: 'Your order has been placed, but we cannot show it right now.',
   confimation_sent_to: 'Confirmation sent to',
   order_detail: 'Order Detail',
   order_number: 'Order Number:',

@@ -75,7 +75,7 @@ const TABLE = {
   CheckoutWebview:               '-         -         -         -         gs        -         -',
   KNet:                          '-         -         -         -         h         -         -',
   Mada:                          '-         -         -         -         .         -         -',
-  OrderConfirmation:             '-         gs        -         -         gsh       -         -',
+  OrderConfirmation:             '-         s         -         -         sh        -         -',
   PaymentCards:                  '-         -         .         -         -         -         s',
   ChangeCardsList:               '-         -         -         -         gsh       -         -',
 

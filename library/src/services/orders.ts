@@ -1,13 +1,16 @@
 import { call, customHeader } from '../api/call';
 import { Payment_Method } from '../api/checkout';
-import { DOWNLOAD_INVOICE, IS_INVOICE_AVAILABLE, MY_ORDER_DETAILS } from '../api/orders';
+import { DOWNLOAD_INVOICE, IS_INVOICE_AVAILABLE, MY_ORDER_DETAILS, ORDER_DETAILS } from '../api/orders';
 import { PRODUCT_DETAIL } from '../api/product';
 import { orderRecord } from '../domain/orders/order';
 import { productDetail } from '../domain/product/detail';
 import { list, needed, record, text } from '../domain/read';
 import { i18n, t } from '../i18n';
+import { IS_IOS } from '../platform/device';
 import { showAlert } from '../platform/dialogs';
 import { download } from '../platform/download';
+import { openLink } from '../platform/links';
+import { guestCollectionOrBillingEmail } from '../state/account';
 import { getUserToken } from '../state/login';
 import { knownCustomer } from './customer';
 
@@ -15,6 +18,14 @@ import { knownCustomer } from './customer';
 export async function fetchOrder(id: number) {
   const { email } = await knownCustomer();
   return orderRecord((await call(MY_ORDER_DETAILS(id, email))).data);
+}
+
+/** An order that has just been placed. A guest is known by the e-mail address that they have given. */
+export async function fetchPlacedOrder(id: number | string, email = '') {
+  const token = getUserToken();
+  const guest = guestCollectionOrBillingEmail() || email;
+  const own = token ? (await knownCustomer()).email : '';
+  return orderRecord((await call(ORDER_DETAILS(id, !token, own, guest), { token })).data);
 }
 
 /** A product that was ordered, as the catalogue knows it today; nothing when it is gone. */
@@ -44,4 +55,9 @@ export async function downloadInvoice(number: string) {
   } catch {
     showAlert(t('download_invoice'), t('something_went_wrong'));
   }
+}
+
+export async function callNumber(telephone: string) {
+  const isOpen = await openLink(`${IS_IOS ? 'telprompt' : 'tel'}:${telephone.replace(/\s/g, '')}`);
+  if (!isOpen) showAlert(t('phone_not_available'));
 }

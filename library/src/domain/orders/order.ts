@@ -134,6 +134,10 @@ const OVER = [
   'canceled',
 ];
 
-/** When the shopper may expect the order, as long as it is still on its way to them. */
-export const expectedDelivery = (order: OrderRecord) =>
-  OVER.includes(order.status) || deliveryKindOf(order) !== 'home' ? '' : order.shipping_description;
+/** When the shopper may expect the order, or can collect it, as long as it isn't theirs. */
+export function expectedDelivery(order: OrderRecord) {
+  if (OVER.includes(order.status)) return '';
+  return deliveryKindOf(order) === 'home'
+    ? order.shipping_description
+    : (order.store_info?.sts_delivery_time_label ?? '');
+}

@@ -88,7 +88,12 @@ test.each<[OrderRecord, string, string | undefined, string]>([
   [shipped('STANDARD'), 'home', 'delivery_fee', 'In 2 days'],
   [shipped('STANDARD', { status: 'delivered' }), 'home', 'delivery_fee', ''],
   [shipped('click_and_collect_click_and_collect'), 'store', undefined, ''],
-  [shipped('click_and_collect', { store_info: { pudo_service: 1 } }), 'point', 'collection_Charge', ''],
+  [
+    shipped('click_and_collect', { store_info: { pudo_service: 1, sts_delivery_time_label: 'Today' } }),
+    'point',
+    'collection_Charge',
+    'Today',
+  ],
 ])('what is delivered how, case %#', (placed, kind, label, expected) => {
   expect(deliveryKindOf(placed)).toBe(kind);
   expect(billOf(placed).delivery?.label).toBe(label);

@@ -4,32 +4,27 @@ import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { Icon } from '../../components/Icon';
 import { Loaded, useRefreshControl } from '../../components/Loaded';
-import { KorDeliveryInfo, nameOn } from '../../components/orders/KorDeliveryInfo';
 import { KorOrderSummary } from '../../components/orders/KorOrderSummary';
-import { KorOrviOrderPoint } from '../../components/orders/KorOrviOrderPoint';
+import { OrderAddresses } from '../../components/orders/OrderAddresses';
+import { OrderFacts } from '../../components/orders/OrderFacts';
 import { KorRowWithText } from '../../components/rows/KorRowWithText';
 import { billOf } from '../../domain/orders/bill';
 import {
   boughtLines,
   cancelledLines,
-  deliveryKindOf,
-  expectedDelivery,
   isByBenefitPay,
-  shippingOf,
-  storeAddress,
   type OrderLine,
   type OrderRecord,
 } from '../../domain/orders/order';
-import { formatMobNumber } from '../../domain/phoneNumbers';
 import { i18n, t } from '../../i18n';
 import { useAppSelector } from '../../state/hooks';
-import { getMarketConfig, hasOrvi } from '../../state/market';
+import { getMarketConfig } from '../../state/market';
 import { BodyText_13, Wrapper } from '../../theme/text';
 import { usePlaces } from '../addresses/usePlaces';
 import { KorOrderStatus } from './KorOrderStatus';
 import { OrderDetailsLineItem } from './OrderDetailsLineItem';
 import { detailStyles as styles } from './styles';
-import { callNumber, useInvoice, useOrder, useOrderedProducts, usePaymentName } from './useOrderDetails';
+import { useInvoice, useOrder, useOrderedProducts } from './useOrderDetails';
 
 const info: number = require('../../../assets/images/info-large/Info-large.png');
 
@@ -111,61 +106,12 @@ function Goods({ order, onCancelled }: Part & { onCancelled: (top: number) => vo
   );
 }
 
-function Addresses({ order }: Part) {
-  usePlaces();
-  const { billing_address: billing, store_info: store, payment } = order;
-  const home = deliveryKindOf(order) === 'home' ? shippingOf(order)?.address : undefined;
-  const isBilled = billing?.city && payment?.method !== 'cashondelivery';
-  return (
-    <>
-      {home && <KorDeliveryInfo headingTitle={t('delivery_to')} name={nameOn(home)} address={home} />}
-      {store && (
-        <KorDeliveryInfo
-          headingTitle={`${t('collection_store')} :`}
-          name={store.store_name}
-          address={storeAddress(order)}
-        />
-      )}
-      {isBilled && <KorDeliveryInfo headingTitle={t('billing_address')} address={billing} />}
-    </>
-  );
-}
-
-function Rows({ order }: Part) {
-  const { billing_address: billing, store_info, total_qty_ordered, extension_attributes } = order;
-  const code = useAppSelector(getMarketConfig)?.countryCode ?? '';
-  const telephone = billing?.telephone;
-  const expected = expectedDelivery(order);
-  return (
-    <View>
-      {store_info && <KorRowWithText lefttext={t('collection_by')} righttext={nameOn(billing)} />}
-      <KorRowWithText
-        lefttext={t('order_details_mobile_no')}
-        righttext={formatMobNumber(code, telephone)}
-        onPress={telephone ? () => void callNumber(telephone) : undefined}
-      />
-      <KorRowWithText lefttext={t('payment_method')} righttext={usePaymentName(order)} />
-      <KorRowWithText
-        lefttext={t('order_details_delivery_type')}
-        righttext={t(deliveryKindOf(order) === 'home' ? 'home_delivery' : 'click_and_collect')}
-      />
-      {!!expected && <KorRowWithText lefttext={t('expected_delivery_within')} righttext={expected} />}
-      <KorRowWithText lefttext={t('number_of_items')} righttext={total_qty_ordered} />
-      {useAppSelector(hasOrvi) && (
-        <>
-          <KorOrviOrderPoint value={extension_attributes.tkr_accrued_points} />
-          <KorOrviOrderPoint isUsedPoints value={extension_attributes.tkr_redeemed_points} />
-        </>
-      )}
-    </View>
-  );
-}
-
 /** Room above the cancelled items when the page opens at them. */
 const ABOVE = 100;
 
 export default function MyOrdersDetails() {
   const { load, isFromCancelClick } = useOrder();
+  usePlaces();
   const refreshControl = useRefreshControl(load);
   const page = useRef<ScrollView>(null);
   const hasTurned = useRef(!isFromCancelClick);
@@ -190,8 +136,8 @@ export default function MyOrdersDetails() {
               <Goods order={order} onCancelled={turnTo} />
               <KorOrderStatus order={order} />
               <KorOrderSummary bill={billOf(order)} />
-              <Addresses order={order} />
-              <Rows order={order} />
+              <OrderAddresses order={order} />
+              <OrderFacts order={order} />
             </>
           )}
         </Loaded>

@@ -55,3 +55,21 @@ export const detailStyles = StyleSheet.create({
   refundIcon: { width: ofWidth(5), height: ofWidth(5) },
   refundText: { flex: 1, color: theme.primary },
 });
+
+export const confirmationStyles = StyleSheet.create({
+  thanks: { gap: 12, paddingVertical: ofHeight(2.5), paddingHorizontal: ofWidth(12) },
+  title: { textAlign: 'center', color: theme.primary },
+  text: { textAlign: 'center', color: theme.light_gray },
+  details: { gap: 8 },
+  accordion: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: ofHeight(6),
+    paddingHorizontal: GUTTER,
+    backgroundColor: theme.white,
+  },
+  chevron: { width: ofWidth(5), height: ofWidth(5) },
+  upwards: { transform: [{ rotate: '180deg' }] },
+  button: { margin: GUTTER },
+});

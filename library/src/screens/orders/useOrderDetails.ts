@@ -2,19 +2,8 @@ import { useEffect, useState } from 'react';
 import { useLoad } from '../../components/useLoad';
 import type { OrderRecord } from '../../domain/orders/order';
 import type { ProductDetail } from '../../domain/product/detail';
-import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
-import { IS_IOS } from '../../platform/device';
-import { showAlert } from '../../platform/dialogs';
-import { openLink } from '../../platform/links';
-import {
-  downloadInvoice,
-  fetchOrder,
-  fetchPaymentNames,
-  hasInvoice,
-  orderedProduct,
-} from '../../services/orders';
-import { paymentLabel } from '../../services/paymentLabel';
+import { downloadInvoice, fetchOrder, hasInvoice, orderedProduct } from '../../services/orders';
 import { openProduct } from '../../services/products';
 import { ScreenNames, useScreenReport } from '../../services/screenNames';
 import { useAppSelector } from '../../state/hooks';
@@ -57,12 +46,6 @@ export function useOrderedProducts({ items }: OrderRecord) {
   };
 }
 
-export function usePaymentName({ payment }: OrderRecord) {
-  const names = useLoad(fetchPaymentNames).content;
-  if (payment?.method === 'orvi_payment') return t('orvi_payment');
-  return names?.find(({ code }) => code === payment?.method)?.name ?? paymentLabel(payment?.method);
-}
-
 const WITH_INVOICE = ['delivered', 'collected_by_customer'];
 
 /** The way to the invoice, once the shop has written one. */
@@ -77,9 +60,4 @@ export function useInvoice({ increment_id, status }: OrderRecord) {
       void downloadInvoice(increment_id).finally(() => setBusy(false));
     },
   };
-}
-
-export async function callNumber(telephone: string) {
-  const isOpen = await openLink(`${IS_IOS ? 'telprompt' : 'tel'}:${telephone.replace(/\s/g, '')}`);
-  if (!isOpen) showAlert(t('phone_not_available'));
 }

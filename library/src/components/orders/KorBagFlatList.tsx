@@ -1,0 +1,45 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { CartLineItem } from '../../domain/basket/cart';
+import { t } from '../../i18n';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofWidth } from '../../theme/sizes';
+import { BodyText_14 } from '../../theme/text';
+import { KorLineItem } from '../products/KorLineItem';
+
+interface Props {
+  data: Pick<CartLineItem, 'item_id' | 'sku' | 'qty' | 'itemData'>[];
+  onPressProduct?: (line: Props['data'][number]) => void;
+  onPressPromo: (deeplink: string) => void;
+}
+
+/** What lies in the bag, or has just been ordered, in one row. */
+export function KorBagFlatList({ data, onPressProduct, onPressPromo }: Props) {
+  const units = data.reduce((sum, { qty }) => sum + qty, 0);
+  const count = `${units} ${t(units > 1 ? 'items_bag_spc' : 'item_bag_spc')}`;
+  return (
+    <View style={styles.block}>
+      <BodyText_14 role="heading" style={styles.title}>
+        {`${t('my_bag')} (${count})`}
+      </BodyText_14>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+        {data.map((line) => (
+          <View key={line.item_id} style={styles.cell}>
+            <KorLineItem
+              lineData={line.itemData}
+              itemCodeValue={line.sku}
+              onPressProduct={onPressProduct && (() => onPressProduct(line))}
+              onPressPromo={onPressPromo}
+            />
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 12, paddingVertical: GUTTER, backgroundColor: theme.white },
+  title: { paddingHorizontal: GUTTER, color: theme.secondary },
+  row: { gap: GUTTER, paddingHorizontal: GUTTER },
+  cell: { width: ofWidth(78) },
+});

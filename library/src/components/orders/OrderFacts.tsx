@@ -1,0 +1,57 @@
+import { View } from 'react-native';
+import { deliveryKindOf, expectedDelivery, shippingOf, type OrderRecord } from '../../domain/orders/order';
+import { formatMobNumber } from '../../domain/phoneNumbers';
+import { t } from '../../i18n';
+import { callNumber, fetchPaymentNames } from '../../services/orders';
+import { paymentLabel } from '../../services/paymentLabel';
+import { useAppSelector } from '../../state/hooks';
+import { getMarketConfig, hasOrvi } from '../../state/market';
+import { KorRowWithText } from '../rows/KorRowWithText';
+import { useLoad } from '../useLoad';
+import { nameOn } from './KorDeliveryInfo';
+import { KorOrviOrderPoint } from './KorOrviOrderPoint';
+
+/** The shop's own name of a way to pay, and until it comes the app's. */
+function usePaymentName({ payment }: OrderRecord) {
+  const names = useLoad(fetchPaymentNames).content;
+  if (payment?.method === 'orvi_payment') return t('orvi_payment');
+  return names?.find(({ code }) => code === payment?.method)?.name ?? paymentLabel(payment?.method);
+}
+
+/** What else there is to know of an order: who gets it, when and how, how it is paid, and the points for it. */
+export function OrderFacts({ order }: { order: OrderRecord }) {
+  const { total_qty_ordered, extension_attributes } = order;
+  const code = useAppSelector(getMarketConfig)?.countryCode ?? '';
+  const person = shippingOf(order)?.address ?? order.billing_address;
+  const telephone = person?.telephone;
+  const expected = expectedDelivery(order);
+  const isCollected = deliveryKindOf(order) !== 'home';
+  return (
+    <View>
+      {isCollected && <KorRowWithText lefttext={t('collection_by')} righttext={nameOn(person)} />}
+      <KorRowWithText
+        lefttext={t('order_details_mobile_no')}
+        righttext={formatMobNumber(code, telephone)}
+        onPress={telephone ? () => void callNumber(telephone) : undefined}
+      />
+      <KorRowWithText lefttext={t('payment_method')} righttext={usePaymentName(order)} />
+      <KorRowWithText
+        lefttext={t('order_details_delivery_type')}
+        righttext={t(isCollected ? 'click_and_collect' : 'home_delivery')}
+      />
+      {!!expected && (
+        <KorRowWithText
+          lefttext={t(isCollected ? 'order_details_availablity' : 'expected_delivery_within')}
+          righttext={expected}
+        />
+      )}
+      <KorRowWithText lefttext={t('number_of_items')} righttext={total_qty_ordered} />
+      {useAppSelector(hasOrvi) && (
+        <>
+          <KorOrviOrderPoint value={extension_attributes.tkr_accrued_points} />
+          <KorOrviOrderPoint isUsedPoints value={extension_attributes.tkr_redeemed_points} />
+        </>
+      )}
+    </View>
+  );
+}

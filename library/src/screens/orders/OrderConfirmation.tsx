@@ -1,0 +1,199 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
+import { Icon } from '../../components/Icon';
+import { Loaded } from '../../components/Loaded';
+import { TryAgain } from '../../components/notices/TryAgain';
+import { KorBagFlatList } from '../../components/orders/KorBagFlatList';
+import { KorOrderSummary } from '../../components/orders/KorOrderSummary';
+import { OrderAddresses } from '../../components/orders/OrderAddresses';
+import { OrderFacts } from '../../components/orders/OrderFacts';
+import { KorProductCarousel } from '../../components/products/KorProductCarousel';
+import { KorRowWithText } from '../../components/rows/KorRowWithText';
+import { useLoad } from '../../components/useLoad';
+import { billOf } from '../../domain/orders/bill';
+import { knetReferences, type OrderConfirmationParams } from '../../domain/orders/confirmation';
+import { boughtLines, isByBenefitPay, paymentInfoOf, type OrderRecord } from '../../domain/orders/order';
+import { t } from '../../i18n';
+import { resourceClose } from '../../images';
+import { useNavigation } from '../../navigation';
+import { Pressable } from '../../platform/Pressable';
+import { personalisation } from '../../platform/sdk/personalisation';
+import { priceText } from '../../services/money';
+import { pageContext, recommended } from '../../services/personalisation';
+import { openProduct } from '../../services/products';
+import { useAppSelector } from '../../state/hooks';
+import { hasOrvi } from '../../state/market';
+import { getOrderedCart } from '../../state/orderConfirmation';
+import { BodyText_13, BodyText_18B, Wrapper } from '../../theme/text';
+import { usePlaces } from '../addresses/usePlaces';
+import { Legal } from '../basket/Legal';
+import { confirmationStyles as styles, detailStyles } from './styles';
+import { useOrderConfirmation } from './useOrderConfirmation';
+
+const chevron: number = require('../../../assets/images/chevronDown/icon-chevron-down.png');
+
+interface Part {
+  order: OrderRecord;
+}
+
+function Thanks({ text }: { text?: string }) {
+  return (
+    <View style={styles.thanks}>
+      <BodyText_18B testID="Thanks" role="heading" style={styles.title}>
+        {t('thanks_shopping')}
+      </BodyText_18B>
+      {text && (
+        <BodyText_13 testID="brsd_korconfirmation" style={styles.text}>
+          {text}
+        </BodyText_13>
+      )}
+    </View>
+  );
+}
+
+function BenefitPay({ order }: Part) {
+  if (!isByBenefitPay(order)) return null;
+  const reference = paymentInfoOf(order, 'reference_number');
+  const payment = paymentInfoOf(order, 'payment_id');
+  return (
+    <>
+      <View role="alert" style={detailStyles.notice}>
+        <BodyText_13 style={detailStyles.noticeText}>{t('benefitpayStatus_Info')}</BodyText_13>
+      </View>
+      {!!reference && (
+        <KorRowWithText
+          lefttext={`${t('benefitpay_ref_no')} ${reference}`}
+          righttext={priceText(order.base_grand_total)}
+        />
+      )}
+      {!!payment && <KorRowWithText lefttext={t('benefitpay_transaction_Id')} righttext={payment} />}
+    </>
+  );
+}
+
+function References({ order, params }: Part & { params: Partial<OrderConfirmationParams> }) {
+  const knet = knetReferences(order, params);
+  return (
+    <View>
+      <BenefitPay order={order} />
+      <KorRowWithText lefttext={t('confimation_sent_to')} righttext={order.customer_email} />
+      <KorRowWithText lefttext={t('order_number')} righttext={order.increment_id} />
+      {knet && (
+        <>
+          <KorRowWithText lefttext={t('transaction_id')} righttext={knet.transaction_id} />
+          <KorRowWithText lefttext={t('payment_id')} righttext={knet.payment_id} />
+          <KorRowWithText lefttext={t('result_code')} righttext={knet.result_code} />
+        </>
+      )}
+    </View>
+  );
+}
+
+/** Where the order goes and all else that was agreed, once the shopper wants to see it. */
+function Details({ order }: Part) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <View style={styles.details}>
+      <Pressable
+        testID="OrderConfirmationAccordion"
+        role="button"
+        aria-expanded={isOpen}
+        onPress={() => setOpen(!isOpen)}
+        style={styles.accordion}
+      >
+        <BodyText_13 style={styles.title}>{t('order_detail')}</BodyText_13>
+        <Icon source={chevron} style={[styles.chevron, isOpen && styles.upwards]} />
+      </Pressable>
+      {isOpen && (
+        <>
+          <OrderAddresses order={order} />
+          <OrderFacts order={order} />
+        </>
+      )}
+    </View>
+  );
+}
+
+/** The cart knows pictures and offers. Without it, what the order tells stands in the row. */
+function Bag({ order }: Part) {
+  const navigation = useNavigation();
+  const { orderId, items } = useAppSelector(getOrderedCart);
+  const isKept = orderId === `${order.entity_id}` && items.length > 0;
+  const lines = isKept
+    ? items
+    : boughtLines(order).map(({ sku, name, qty_ordered, price_incl_tax, original_price }, index) => ({
+        item_id: index,
+        sku,
+        qty: qty_ordered,
+        itemData: { title: name, final_price: price_incl_tax, original_price },
+      }));
+  if (!lines.length) return null;
+  return <KorBagFlatList data={lines} onPressPromo={(url) => navigation.push('ProductListPage', { url })} />;
+}
+
+const CAMPAIGN = 'ORDER_CONFIRM_RECOMMENDATIONS';
+
+function Recommendations({ order: { items } }: Part) {
+  const navigation = useNavigation();
+  const bought = items.slice(0, 1).map(({ sku }) => sku);
+  const carousel = useLoad(() =>
+    recommended(CAMPAIGN, t('crosssell_msg'), pageContext('ORDERCONFIRMATION', bought)),
+  ).content;
+  if (!carousel) return null;
+  return (
+    <KorProductCarousel
+      data={carousel}
+      onPress={(product) => {
+        openProduct(product, navigation);
+        personalisation.trackEvent('Product Recommendations Click Event', { productId: product.sku });
+      }}
+      onPressPromo={(url) => navigation.push('ProductListPage', { url })}
+    />
+  );
+}
+
+export default function OrderConfirmation() {
+  usePlaces();
+  const { load, params, continueShopping } = useOrderConfirmation();
+  const showsPoints = useAppSelector(hasOrvi);
+  const unseen = params.orderId ? (
+    <>
+      <Thanks />
+      <TryAgain message={t('order_placed_unseen')} onPress={load.load} />
+    </>
+  ) : undefined;
+  return (
+    <Wrapper>
+      <KorPrimaryHeader
+        back
+        image={resourceClose}
+        label={t('order_confirmation')}
+        onPress={continueShopping}
+      />
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={detailStyles.page}>
+        <Loaded {...load} failed={unseen}>
+          {(order) => (
+            <>
+              <Thanks text={t('confirmation_details')} />
+              <References order={order} params={params} />
+              <Details order={order} />
+              <Bag order={order} />
+              <Recommendations order={order} />
+              <KorOrderSummary bill={billOf(order)} showsPoints={showsPoints} />
+              <Legal />
+            </>
+          )}
+        </Loaded>
+      </ScrollView>
+      <PrimaryButton
+        isActive
+        testID="mirel_sign_in_button"
+        text={t('continue_shopping')}
+        onPress={continueShopping}
+        style={styles.button}
+      />
+    </Wrapper>
+  );
+}

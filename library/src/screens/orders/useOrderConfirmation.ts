@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react';
+import { useLoad } from '../../components/useLoad';
+import type { OrderConfirmationParams } from '../../domain/orders/confirmation';
+import { useFocus, useNavigation, useParams } from '../../navigation';
+import { onBackButton } from '../../platform/backButton';
+import { performance } from '../../platform/sdk/performance';
+import { AnalyticsTracker } from '../../services/analytics';
+import { takeOrderedCart } from '../../services/orderedCart';
+import { fetchPlacedOrder } from '../../services/orders';
+import { callDYPageViewEvent } from '../../services/personalisation';
+import { ScreenNames, useScreenReport } from '../../services/screenNames';
+
+const NAME = ScreenNames.OrderConfirmationPage;
+
+export function useOrderConfirmation() {
+  const navigation = useNavigation();
+  const params = useParams<OrderConfirmationParams>();
+  const { orderId, email, cartItems } = params;
+  const [trace] = useState(() => performance.newTrace('OrderConfirmationPage'));
+
+  useScreenReport(NAME);
+  useEffect(() => {
+    AnalyticsTracker.trackScreenView(NAME);
+    callDYPageViewEvent(NAME, 'OTHER');
+    trace.start();
+  }, [trace]);
+  useEffect(() => takeOrderedCart(orderId, cartItems), [orderId, cartItems]);
+
+  const load = useLoad(async () => {
+    const order = orderId ? await fetchPlacedOrder(orderId, email) : undefined;
+    trace.stop();
+    return order;
+  });
+
+  /** What was paid for is behind the shopper: no way leads back to it. */
+  const continueShopping = () => navigation.navigate('Discover');
+  useFocus(() =>
+    onBackButton(() => {
+      continueShopping();
+      return true;
+    }),
+  );
+  return { load, params, continueShopping };
+}
