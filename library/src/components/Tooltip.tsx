@@ -1,4 +1,12 @@
-import { type ComponentProps, type ReactNode, useEffect, useRef, useState } from 'react';
+import {
+  type ComponentProps,
+  type ReactNode,
+  type RefObject,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { t } from '../i18n';
 import { onBackButton } from '../platform/backButton';
@@ -13,29 +21,29 @@ interface Explained {
 }
 
 interface BubbleProps extends Explained {
-  /** The upper and the lower edge of what it explains, in the window. */
-  of: { top: number; bottom: number };
+  /** What it explains. */
+  anchor: RefObject<View | null>;
   onClose: () => void;
 }
 
-function Bubble({ title, text, of, onClose }: BubbleProps) {
+function Bubble({ title, text, anchor, onClose }: BubbleProps) {
   const layer = useRef<View>(null);
-  const [room, setRoom] = useState<{ top: number; height: number }>();
-  useEffect(
-    () =>
-      onBackButton(() => {
-        onClose();
-        return true;
+  const [place, setPlace] = useState<{ top: number } | { bottom: number }>();
+  const close = useEffectEvent(() => {
+    onClose();
+    return true;
+  });
+  useEffect(() => onBackButton(close), []);
+  const findPlace = () =>
+    layer.current?.measureInWindow((_x, start, _width, height) =>
+      anchor.current?.measureInWindow((_x, y, _width, down) => {
+        const top = y - start;
+        setPlace(top > height / 2 ? { bottom: height - top } : { top: top + down });
       }),
-    [onClose],
-  );
-  const measure = () => layer.current?.measureInWindow((_x, top, _width, height) => setRoom({ top, height }));
-  const isAbove = room && of.top - room.top > room.height / 2;
-  const place =
-    room && (isAbove ? { bottom: room.top + room.height - of.top } : { top: of.bottom - room.top });
+    );
   return (
     <Modal transparent onRequestClose={onClose}>
-      <View ref={layer} onLayout={measure} style={styles.layer}>
+      <View ref={layer} onLayout={findPlace} style={styles.layer}>
         <Pressable
           role="button"
           aria-label={t('cancel')}
@@ -60,15 +68,13 @@ interface Props extends Explained, Omit<ComponentProps<typeof Pressable>, 'child
 /** A press on it shows what it means, beside it, until the next press. */
 export function Tooltip({ title, text, children, ...control }: Props) {
   const anchor = useRef<View>(null);
-  const [place, setPlace] = useState<BubbleProps['of']>();
-  const open = () =>
-    anchor.current?.measureInWindow((_x, top, _width, height) => setPlace({ top, bottom: top + height }));
+  const [isOpen, setOpen] = useState(false);
   return (
     <>
-      <Pressable role="button" hitSlop={10} {...control} ref={anchor} onPress={open}>
+      <Pressable role="button" hitSlop={10} {...control} ref={anchor} onPress={() => setOpen(true)}>
         {children}
       </Pressable>
-      {place && <Bubble title={title} text={text} of={place} onClose={() => setPlace(undefined)} />}
+      {isOpen && <Bubble title={title} text={text} anchor={anchor} onClose={() => setOpen(false)} />}
     </>
   );
 }
