@@ -42,6 +42,7 @@ export const bvConfig = record({
   is_staging: amount,
   max_age: numeric,
   is_bazaarvoice_enabled: oneOf(0, 1),
+  is_bv_analytics_enabled: flag,
 });
 export type BvConfig = Read<typeof bvConfig>;
 

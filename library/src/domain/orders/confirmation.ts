@@ -10,11 +10,8 @@ export interface OrderConfirmationParams {
   /** The order was paid by the older way to KNET, which says itself how that went. */
   isKNET: boolean;
   kNetFinalizeAPIData: { transaction_id?: string; payment_id?: string; result?: string };
-  /** What was ordered, and what it came to. */
+  /** What was ordered. */
   cartItems: CartLineItem[];
-  itemQuantity: number;
-  subtotal: number;
-  deliveryFee: number;
 }
 
 /** What the bank says of a payment by KNET; nothing for others. */

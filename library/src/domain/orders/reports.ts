@@ -1,0 +1,132 @@
+import { brandOf, categoryIdOf, tagsOf, unitPrice, updateItemCategories } from '../analytics';
+import type { CartLineItem } from '../basket/cart';
+import { levelsOf, type Surroundings } from '../product/reports';
+import { deliveryKindOf, type OrderRecord } from './order';
+
+// What the outside services are told of a new order. Codes come as these services may know them.
+
+type Line = Pick<CartLineItem, 'sku' | 'qty' | 'price' | 'itemData'>;
+
+/** What was sold, and how. */
+export interface Sale {
+  order: OrderRecord;
+  lines: Line[];
+  coupon: string;
+  /** In English. */
+  paymentMethod?: string;
+  /** Where it is brought. */
+  area: string;
+  isFirst: boolean;
+  surroundings: Surroundings;
+}
+
+const idOf = ({ sku, itemData }: Line) => `${tagsOf(itemData).id ?? sku}`;
+const deliveryType = (order: OrderRecord) =>
+  deliveryKindOf(order) === 'home' ? 'Home' : 'Click and Collect';
+/** Nothing without a code, whatever else was taken off. */
+const couponValue = ({ order, coupon }: Sale) => (coupon && order.discount_amount) || '';
+
+/** For analytics, the personalisation service and that of the reviews. */
+export function purchaseRecord(sale: Sale) {
+  const { order, lines, coupon, paymentMethod, area, isFirst, surroundings } = sale;
+  const { currency } = surroundings;
+  return {
+    items: lines.map((line) =>
+      updateItemCategories({
+        item_id: `${tagsOf(line.itemData).id ?? ''}`,
+        item_name: `${tagsOf(line.itemData).name ?? line.itemData.title ?? ''}`,
+        item_category: `${tagsOf(line.itemData).category ?? ''}`,
+        item_brand: brandOf(line.itemData),
+        item_variant: line.sku,
+        price: line.price,
+        quantity: line.qty,
+        currency,
+      }),
+    ),
+    currency,
+    transaction_id: order.increment_id,
+    value: order.base_grand_total,
+    tax: order.tax_amount ?? '',
+    shipping: order.shipping_incl_tax,
+    coupon,
+    item_ids: JSON.stringify(lines.map(idOf)),
+    item_category_ids: JSON.stringify(lines.flatMap(({ itemData }) => categoryIdOf(itemData) ?? [])),
+    payment_method: paymentMethod ?? null,
+    delivery_type: deliveryType(order),
+    coupon_id: coupon,
+    coupon_value: couponValue(sale),
+    coupon_value_bv: Math.abs(Number(couponValue(sale))),
+    delivery_area: area,
+    delivery_city: order.billing_address?.city ?? '',
+    first_time_transaction: `${isFirst}`,
+    screen_name: 'Order Confirmation',
+    dyType: 'purchase-v1',
+  };
+}
+
+const placed = ({ order, surroundings }: Sale) => ({
+  purchase_id: order.increment_id,
+  purchase_status: 'Success',
+  local_currency: surroundings.currency,
+  country: surroundings.country,
+  language: surroundings.language,
+});
+
+/** For the customer-data service: the order. */
+export function purchaseEvent(sale: Sale) {
+  const { order, lines, coupon } = sale;
+  const subtotal = order.subtotal_incl_tax;
+  return {
+    ...placed(sale),
+    purchase_source_type: 'app',
+    voucher_code: coupon,
+    voucher_value: couponValue(sale),
+    payment_type: order.payment?.method ?? '',
+    shipping_type: deliveryType(order),
+    shipping_cost: order.shipping_amount,
+    shipping_city: order.billing_address?.city ?? '',
+    tax_value: order.tax_amount ?? '',
+    product_list: lines.map((line) => ({ product_id: idOf(line), quantity: line.qty })),
+    product_ids: lines.map(idOf),
+    variant_ids: lines.map(({ sku }) => sku),
+    total_quantity: order.total_qty_ordered,
+    total_price: subtotal,
+    cod_fee: order.extension_attributes.base_surcharge,
+    subtotal,
+    delivery_fee: order.shipping_incl_tax,
+  };
+}
+
+/** The same for each product. They all carry the total of the whole order. */
+export const purchaseItemEvents = (sale: Sale) =>
+  sale.lines.map((line) => {
+    const { itemData, sku, qty } = line;
+    const { path, first, second, third } = levelsOf(itemData);
+    const price = unitPrice(itemData);
+    return {
+      ...placed(sale),
+      purchase_source_name: 'app',
+      product_id: idOf(line),
+      variant_id: sku,
+      title: `${tagsOf(itemData).name ?? itemData.title ?? ''}`,
+      brand: brandOf(itemData),
+      category_1: first,
+      category_2: second,
+      category_3: third,
+      categories_path: path.replaceAll('/', '>'),
+      price,
+      original_price: Number(itemData.original_price ?? price),
+      quantity: qty,
+      total_price: sale.order.base_grand_total,
+    };
+  });
+
+/** What all orders of a customer tell of them. */
+export const customerProperties = (orders: OrderRecord[], total: number): Record<string, string> =>
+  orders.length
+    ? {
+        customer_type: 'repeat',
+        total_purchases: `${total}`,
+        coupons_used: `${orders.filter(({ coupon_code }) => coupon_code).length}`,
+      }
+    : { customer_type: 'new' };

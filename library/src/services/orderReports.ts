@@ -1,0 +1,92 @@
+import { call } from '../api/call';
+import { GET_ORDER_PAGE } from '../api/orders';
+import { GET_COLLECT_CART } from '../api/product';
+import { attributeOf } from '../domain/account/customer';
+import type { CartLineItem } from '../domain/basket/cart';
+import { ordersPage, shippingOf, type OrderRecord } from '../domain/orders/order';
+import {
+  customerProperties,
+  purchaseEvent,
+  purchaseItemEvents,
+  purchaseRecord,
+  type Sale,
+} from '../domain/orders/reports';
+import { productFields } from '../domain/product/products';
+import { list, record } from '../domain/read';
+import { i18n } from '../i18n';
+import { report } from '../platform/failures';
+import { analytics } from '../platform/sdk/analytics';
+import { personalisation } from '../platform/sdk/personalisation';
+import { reviewAnalytics } from '../platform/sdk/reviewAnalytics';
+import { getPlaces } from '../state/addresses';
+import { getBazaarVoiceConfigs, getBazaarVoiceDrupalConfigs } from '../state/app';
+import { getUserToken, isGuestUser } from '../state/login';
+import { getMarketConfig } from '../state/market';
+import { codeForReports } from './basket';
+import { knownCustomer } from './customer';
+import { exponeaTrackEvent, surroundings } from './customerData';
+import { paymentLabel } from './paymentLabel';
+
+const products = list(record(productFields));
+
+/** The outside services want to hear of products in English. */
+async function inEnglish(lines: CartLineItem[]) {
+  if (i18n.locale === 'en' || !lines.length) return lines;
+  const skus = lines.map(({ sku }) => sku).join();
+  const answer = await call(GET_COLLECT_CART('en', skus), { quiet: true }).catch(() => undefined);
+  const known = products(answer?.data) ?? [];
+  return lines.map((line) => ({
+    ...line,
+    itemData: { ...line.itemData, ...known.find(({ sku }) => sku === line.sku) },
+  }));
+}
+
+function areaOf(order: OrderRecord) {
+  const address = shippingOf(order)?.address;
+  const segment = getMarketConfig()?.code.alpha2 === 'BH' ? 'address_city_segment' : 'area';
+  return getPlaces()?.byId[address ? attributeOf(address, segment) : '']?.label ?? '';
+}
+
+function tellReviews(purchase: object, { billing_address, customer_email }: OrderRecord) {
+  const { is_bazaarvoice_enabled, is_bv_analytics_enabled } = getBazaarVoiceConfigs();
+  if (is_bazaarvoice_enabled !== 1 || !is_bv_analytics_enabled) return;
+  void reviewAnalytics.transaction({
+    purchase,
+    city: billing_address?.city ?? '',
+    market: getMarketConfig()?.code.alpha2,
+    email: customer_email,
+    locale: getBazaarVoiceDrupalConfigs().basic?.locale ?? '',
+  });
+}
+
+/** Whoever buys again is known by all that they have bought. */
+async function tellHistory() {
+  const { id } = await knownCustomer();
+  const history = ordersPage((await call(GET_ORDER_PAGE(id), { token: getUserToken(), quiet: true })).data);
+  if (history) void analytics.setUserProperties(customerProperties(history.items, history.total_count));
+}
+
+let reported: number | undefined;
+
+/** Tells the outside services of an order that has just been placed: each order once. */
+export async function reportOrder(order: OrderRecord, ordered: CartLineItem[], isFirst = false) {
+  if (order.entity_id === reported) return;
+  reported = order.entity_id;
+  if (order.customer_is_guest === 1) void analytics.setUserProperty('customer_type', 'new');
+  const sale: Sale = {
+    order,
+    lines: await inEnglish(ordered),
+    coupon: codeForReports(order.coupon_code ?? ''),
+    paymentMethod: paymentLabel(order.payment?.method, 'en'),
+    area: areaOf(order),
+    isFirst,
+    surroundings: surroundings(),
+  };
+  const purchase = purchaseRecord(sale);
+  void analytics.logEvent('purchase', purchase);
+  tellReviews(purchase, order);
+  void personalisation.trackEvent('Purchase', purchase);
+  exponeaTrackEvent('purchase', purchaseEvent(sale));
+  for (const item of purchaseItemEvents(sale)) exponeaTrackEvent('purchase_item', item);
+  if (!isGuestUser()) await tellHistory().catch(report);
+}
