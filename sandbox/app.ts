@@ -3,6 +3,7 @@ import { Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
+import { benefitPay } from './benefitPay';
 import { control, faults, recorder } from './control';
 import { gateway, placeInGateway } from './gateway';
 import { identityRoom } from './identity';
@@ -41,6 +42,7 @@ export function createSandbox(folder = 'dist') {
   app.route('/services', services);
   app.use('/pay-later/*', recorder, faults);
   app.route('/pay-later', payLater);
+  app.route('/benefitpay', benefitPay);
   app.use('/hosted-search/*', recorder, faults);
   app.route('/hosted-search', hostedSearch);
   app.use('/identity/*', recorder, faults);

@@ -35,7 +35,6 @@ const story = (status: string, state: string, payment: string, more: Partial<Sto
 const card = 'checkout_com_upapi';
 const cash = 'cashondelivery';
 const benefitPay = 'checkout_com_upapi_benefitpay';
-const byBenefitPay = { method_title: 'BenefitPay Payment', reference_number: '4920018&7+1' };
 const knet = { knet_payment_id: '100202634', knet_result: 'CAPTURED', knet_transaction_id: '202634561' };
 const sent = ['dispatched'];
 const delivered = ['dispatched', 'delivered'];
@@ -43,7 +42,7 @@ const delivered = ['dispatched', 'delivered'];
 /** One order in each state that an order can be in, the newest first. */
 const stories: Story[] = [
   story('received_in_oms', 'processing', card),
-  story('pending_payment', 'pending_payment', benefitPay, { paid: byBenefitPay }),
+  story('pending_payment', 'pending_payment', benefitPay),
   story('sent_to_oms', 'processing', cash),
   story('picked', 'processing', 'checkout_com_upapi_applepay', { coupon: 'WELCOME10' }),
   story('stock_shortage', 'processing', 'tabby'),
@@ -60,7 +59,6 @@ const stories: Story[] = [
   story('auto_canceled', 'canceled', card),
   story('settlement_failed', 'payment_review', card),
   story('order_expired_benefitpay', 'canceled', benefitPay, {
-    paid: byBenefitPay,
     steps: ['order_expired_benefitpay'],
   }),
   story('order_expired', 'canceled', 'checkout_com_upapi_qpay'),

@@ -53,6 +53,16 @@ export interface Order extends Terms {
 /** What being paid at the door costs. */
 export const surchargeIn = (market: MarketCode) => worth(10, market);
 
+/** The order is there before it is paid: on a page that knows it by its reference. */
+function awaitBenefitPay(order: Order) {
+  order.paid = {
+    method_title: 'BenefitPay Payment',
+    reference_number: `${order.number}&${order.id}`,
+    ...order.paid,
+  };
+  Object.assign(order, { state: 'pending_payment', status: 'pending_payment' });
+}
+
 /** Makes an order of a cart. The cart itself stays: who calls takes it away. */
 export function placeOrder(world: Pick<World, 'orders'>, cart: Cart, how: Terms, placedAt = new Date()) {
   const { market } = cart;
@@ -90,6 +100,7 @@ export function placeOrder(world: Pick<World, 'orders'>, cart: Cart, how: Terms,
     history: [{ status: 'accepted', at: placedAt }],
     paid: { payment_id: `pay_${hidden('payment', id).slice(0, 12)}`, ...how.paid },
   };
+  if (how.payment === 'checkout_com_upapi_benefitpay') awaitBenefitPay(order);
   world.orders.push(order);
   return order;
 }

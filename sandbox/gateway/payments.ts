@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { money, terms } from '../markets';
+import { benefitPayKeys } from '../benefitPay';
 import { hidden, shopfrontOf } from '../visit';
 import type { Room, Visit } from '../world';
 import { signedInCustomer } from './customers';
@@ -47,6 +48,7 @@ export const payments = new Hono<Room>()
       vault_enabled: true,
       allowed_card_types: terms[shopfrontOf(c).market].cards.join(','),
       apple_pay_supported_networks: 'visa,mastercard,amex',
+      ...(terms[shopfrontOf(c).market].features.benefitpay && benefitPayKeys),
     }),
   )
   .get('/checkoutcom/getTokenList', (c) =>

@@ -31,6 +31,7 @@ export type Twins = [
   Twin<typeof import('./share'), typeof import('./share.web')>,
   Twin<typeof import('./splash'), typeof import('./splash.web')>,
   Twin<typeof import('./storage'), typeof import('./storage.web')>,
+  Twin<typeof import('./storeReview'), typeof import('./storeReview.web')>,
   Twin<typeof import('./tracking'), typeof import('./tracking.web')>,
   Twin<typeof import('./webView'), typeof import('./webView.web')>,
 ];

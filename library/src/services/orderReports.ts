@@ -66,12 +66,8 @@ async function tellHistory() {
   if (history) void analytics.setUserProperties(customerProperties(history.items, history.total_count));
 }
 
-let reported: number | undefined;
-
-/** Tells the outside services of an order that has just been placed: each order once. */
+/** Tells the outside services of an order that has just been placed. */
 export async function reportOrder(order: OrderRecord, ordered: CartLineItem[], isFirst = false) {
-  if (order.entity_id === reported) return;
-  reported = order.entity_id;
   if (order.customer_is_guest === 1) void analytics.setUserProperty('customer_type', 'new');
   const sale: Sale = {
     order,

@@ -46,6 +46,7 @@ export const orderRecord = record({
   shipping_incl_tax: or(number, 0),
   shipping_description: or(text, ''),
   base_grand_total: or(number, 0),
+  base_currency_code: text,
   customer_email: or(text, ''),
   customer_is_guest: number,
   payment: record({ method: text }),

@@ -6,9 +6,9 @@ import { onBackButton } from '../../platform/backButton';
 import { performance } from '../../platform/sdk/performance';
 import { AnalyticsTracker } from '../../services/analytics';
 import { takeOrderedCart } from '../../services/orderedCart';
-import { reportOrder } from '../../services/orderReports';
 import { fetchPlacedOrder } from '../../services/orders';
 import { callDYPageViewEvent } from '../../services/personalisation';
+import { followUp } from '../../services/placedOrder';
 import { ScreenNames, useScreenReport } from '../../services/screenNames';
 import { getOrderedCart } from '../../state/orderConfirmation';
 
@@ -31,7 +31,7 @@ export function useOrderConfirmation() {
   const load = useLoad(async () => {
     const order = orderId ? await fetchPlacedOrder(orderId, email) : undefined;
     trace.stop();
-    if (order) void reportOrder(order, getOrderedCart().items, params.isFirstTimeTransaction);
+    if (order) followUp(order, getOrderedCart().items, params.isFirstTimeTransaction);
     return order;
   });
 

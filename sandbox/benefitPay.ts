@@ -1,0 +1,51 @@
+import { Hono } from 'hono';
+import { refuse, shopfrontOf } from './visit';
+import { page } from './webPages';
+import type { Room, Visit } from './world';
+
+/** By these the payment service knows the shop. */
+export const benefitPayKeys = {
+  benefit_pay_merchant_id: 'sandbox-merchant',
+  benefit_pay_app_id: 'sandbox-app',
+  benefit_pay_secret_key: 'sandbox+secret/&=',
+};
+
+/** The order that an address wants to be paid: all of it must be right. */
+function orderMeant(c: Visit) {
+  const { merchantId, appId, API_SECRET, referenceNumber, transactionAmount } = c.req.query();
+  const { benefit_pay_merchant_id, benefit_pay_app_id, benefit_pay_secret_key } = benefitPayKeys;
+  const isShop =
+    merchantId === benefit_pay_merchant_id &&
+    appId === benefit_pay_app_id &&
+    API_SECRET === benefit_pay_secret_key;
+  if (!isShop) refuse(403, 'The payment service does not know this shop.');
+  const order = c.var.world.orders.find(({ paid }) => paid?.reference_number === referenceNumber);
+  return order?.total.toFixed(3) === transactionAmount ? order : refuse(404, 'There is no such payment.');
+}
+
+const style = `
+  main { padding: 32px 24px; text-align: center; color: #1d1d1b; }
+  b { display: block; font-size: 28px; margin: 16px 0 32px; }
+  button { width: 100%; padding: 16px; border: 0; border-radius: 6px; background: #d7263d; color: #fff; font-size: 16px; }`;
+
+function answer(c: Visit, content: (say: (en: string, ar: string) => string) => string) {
+  const isArabic = shopfrontOf(c).language === 'ar';
+  const say = (en: string, ar: string) => (isArabic ? ar : en);
+  return c.html(page('BenefitPay', say('ltr', 'rtl'), style, `<main>BenefitPay${content(say)}</main>`));
+}
+
+/** The page on which an order is paid after it has been placed. */
+export const benefitPay = new Hono<Room>()
+  .get('/assets/BenefitPay/index.html', (c) => {
+    const { total } = orderMeant(c);
+    return answer(
+      c,
+      (say) =>
+        `<b>BHD ${total.toFixed(3)}</b><form method="post"><button>${say('Pay', 'ادفع')}</button></form>`,
+    );
+  })
+  .post('/assets/BenefitPay/index.html', (c) => {
+    const order = orderMeant(c);
+    Object.assign(order, { state: 'processing', status: 'received_in_oms', changedAt: new Date() });
+    return answer(c, (say) => `<b>${say('Paid. Thank you.', 'تم الدفع. شكراً لك.')}</b>`);
+  });
