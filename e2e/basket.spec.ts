@@ -147,6 +147,18 @@ test('a change is made once, whether the shop is slow, refuses it or is silent',
   await expect(bag.lineOf(plain)).toBeVisible();
   await bag.isRight();
   await expect(bag.checkOut).toBeEnabled();
+
+  // The services hear of what has happened, and of nothing else.
+  const unitsTold = async () =>
+    (await sandbox.events()).reduce((units, { data }) => {
+      const { event, parameters } = data as {
+        event?: string;
+        parameters?: { items: { quantity: number }[] };
+      };
+      const sign = { add_to_cart: 1, remove_from_cart: -1 }[event ?? ''] ?? 0;
+      return units + (sign && sign * parameters!.items[0].quantity);
+    }, 0);
+  await expect.poll(unitsTold).toBe(2);
 });
 
 test('the bag is there after a restart without the shop, and said to be gone when it has expired', async ({

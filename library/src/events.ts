@@ -15,6 +15,7 @@ export interface AppEvents {
   /** The tab was pressed while its first page was in front. */
   DiscoverScrollToTop: Record<string, never>;
   ShopScrollToTop: Record<string, never>;
+  BasketScrollToTop: Record<string, never>;
   /** An address was filled in and saved. */
   AddAddress: { isFromAddAddress: true };
   /** At checkout a saved address was chosen. */

@@ -24,7 +24,7 @@ const search = (page: Page) => page.getByTestId('brsd_searchinput_touchable');
 const back = (page: Page) => page.getByTestId('brsd_HeaderIcon').filter({ visible: true });
 
 /** Opens an app as somebody does who has chosen a market, but not seen the home page yet. */
-async function open(browser: Browser, baseURL: string) {
+async function open(browser: Browser, baseURL: string, visit: Parameters<typeof comeBack>[1] = {}) {
   const context = await browser.newContext({
     baseURL,
     viewport: { width: 390, height: 844 },
@@ -37,7 +37,7 @@ async function open(browser: Browser, baseURL: string) {
   // The compiler names functions with a helper that the page lacks.
   await page.addInitScript('globalThis.__name = (named) => named');
   await page.addInitScript(`if (self === top) globalThis.bench = (${watch})()`);
-  await comeBack(page, {});
+  await comeBack(page, visit);
   return { page, phone };
 }
 
@@ -143,6 +143,28 @@ async function measureApp({ page, phone }: Phone) {
   };
 }
 
+/** A guest's bag of ten lines: opened for the first time, and changed. */
+async function measureBasket(browser: Browser, baseURL: string): Promise<Figures> {
+  const filled = await fetch(`${baseURL}/_sandbox/carts`, { method: 'POST', body: '{}' });
+  const { masked_quote_id: data } = await filled.json();
+  const { page } = await open(browser, baseURL, {
+    slices: { ProductDetailReducer: { GuestCartIdData: { data } } },
+  });
+  await page.evaluate(() => bench.home);
+  const opened = page.evaluate(() => bench.filled('[data-testid=brsd_korlineitem_name_text]', 10));
+  await tab(page, 2).tap();
+  const figures: Figures = { basket: [await opened], quantity: [] };
+  const quantity = page.getByTestId('bsrd_dropdown').and(page.locator(':enabled')).last();
+  for (const wanted of ['2', '3']) {
+    await quantity.tap();
+    const changed = page.evaluate(() => bench.changed('[data-testid=brsd_bag_total]'));
+    await page.getByRole('radio', { name: wanted, exact: true }).tap();
+    figures.quantity.push(await changed);
+  }
+  await page.context().close();
+  return figures;
+}
+
 /** Ten minutes of somebody who does something every five seconds. */
 async function browse({ page, phone }: Phone) {
   await page.goto('/');
@@ -181,6 +203,8 @@ function report(app: Figures, empty: Figures, isBusy: boolean) {
     ['Press until a new page stands', 'opened', 'ms'],
     ['Filter tapped until the products change', 'filtered', 'ms'],
     ['Product opened: its picture and price', 'product', 'ms'],
+    ['Basket opened until its ten lines stand', 'basket', 'ms'],
+    ['Quantity chosen until the total follows', 'quantity', 'ms'],
     ['Scrolling the home page', 'frames', 'frames/s', 55, Infinity],
     ['Longest task meanwhile', 'longestTask', 'ms'],
     ['List opened until its first products', 'listed', 'ms'],
@@ -221,6 +245,7 @@ async function main(emptyApp: string) {
       const measured: Figures = await measure(phone);
       if (index && round === RUNS) measured.memoryLater = await browse(phone);
       await phone.page.context().close();
+      if (index) Object.assign(measured, await measureBasket(browser, `http://localhost:${port}`));
       if (!round) continue;
       for (const [figure, values] of Object.entries(measured))
         (figures[index][figure] ??= []).push(...values);

@@ -58,6 +58,14 @@ export function watch() {
         addEventListener('pointerdown', (event) => void measure(event), { once: true, capture: true });
       }),
 
+    /** How long after the next press so many of these parts stand. */
+    filled: (part: string, count: number) =>
+      new Promise<number>((resolve) => {
+        const isThere = () => [...document.querySelectorAll(part)].filter(isVisible).length >= count;
+        const measure = async ({ timeStamp }: Event) => resolve((await whenSeen(isThere)) - timeStamp);
+        addEventListener('pointerdown', (event) => void measure(event), { once: true, capture: true });
+      }),
+
     /** How long after the next press the picture and the price of a product stand. */
     product: () =>
       new Promise<number>((resolve) => {

@@ -68,7 +68,7 @@ const TabButton = memo(function TabButton({ tab, label, isFront, isAtRoot }: But
   function press() {
     const isShopping = tab === 'Discover' || tab === 'Shop';
     if (isShopping) events.emit('clearSLPPLP', true);
-    if (isShopping && isAtRoot) events.emit(`${tab}ScrollToTop`, {});
+    if (isAtRoot && (isShopping || tab === 'Basket')) events.emit(`${tab}ScrollToTop`, {});
     else appNavigation.navigate(tab);
   }
 

@@ -8,6 +8,8 @@ import { ContentBlock } from 'brisalde/components/blocks/ContentBlock';
 import { customerAddress } from 'brisalde/domain/account/customer';
 import { addressLine, isValidAddress, valuesOf } from 'brisalde/domain/addresses/form';
 import { placesIn } from 'brisalde/domain/addresses/places';
+import { cartData } from 'brisalde/domain/basket/cart';
+import { basketTotal } from 'brisalde/domain/basket/totals';
 import { cmsBlock, cmsPage, type CmsBlock } from 'brisalde/domain/content/blocks';
 import { contentViews, homeRules } from 'brisalde/domain/content/contentWalk';
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
@@ -21,11 +23,12 @@ import { t } from 'brisalde/i18n';
 import { ScreenProvider } from 'brisalde/navigation';
 import { personalisation } from 'brisalde/platform/sdk/personalisation';
 import { remoteConfig } from 'brisalde/platform/sdk/remoteConfig';
+import { reportBasket } from 'brisalde/services/basketReports';
 import { priceText } from 'brisalde/services/money';
 import { enrichCmsBlock, pageContext } from 'brisalde/services/personalisation';
 import { startLoads } from 'brisalde/services/startLoads';
 import { AppReducer, getDYFonts, getMarketList } from 'brisalde/state/app';
-import { getCartCount } from 'brisalde/state/basket';
+import { getCartCount, setCartData } from 'brisalde/state/basket';
 import { DiscoverSuccess, getHomeBlocks } from 'brisalde/state/home';
 import { isGuestUser, mayUseBiometrics } from 'brisalde/state/login';
 import { getSelectedStore } from 'brisalde/state/selection';
@@ -36,6 +39,7 @@ import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { showcase } from '../../sandbox/catalogue/showcase';
 import { connectSandbox } from '../../sandbox/connect';
+import { wholeCart } from '../../sandbox/gateway/cartRecords';
 import { firstOrders } from '../../sandbox/gateway/orderHistory';
 import { orderRecord as asSent } from '../../sandbox/gateway/orderRecords';
 import { remoteConfig as parameters } from '../../sandbox/remoteConfig';
@@ -228,6 +232,31 @@ test('the places of a market, and an address there', async () => {
     if (!address) return;
     draw(addressLine(address, placesIn(locations, structure)) + isValidAddress(address));
     valuesOf(MARKET_CONFIG.are, { addresses: [address] }, address);
+  });
+});
+
+test('a basket', async () => {
+  const { BagLineItemList } = await import('brisalde/components/products/BagLineItemList');
+  const ignore = () => {};
+  const actions = {
+    onPressProduct: ignore,
+    onPressRemove: ignore,
+    onPressMoveToFavorites: ignore,
+    onChangeQtyValue: ignore,
+    onPressPromo: ignore,
+    onPressDynamicMessage: ignore,
+  };
+  const market = { market: 'are', language: 'en', origin: '' } as const;
+  const lines = [{ id: 1, sku: showcase.withGift.sku, qty: 1 }];
+  const answer = wholeCart({ id: 1, maskedId: 'one', market: 'are', lines }, market);
+  await use(JSON.parse(JSON.stringify(answer)), (spoiltOne) => {
+    const cart = cartData(spoiltOne);
+    if (!cart || !isNew(cart)) return;
+    const { items, cartTotal } = cart;
+    store.dispatch(setCartData({ cartId: 1, items, cartTotal }));
+    reportBasket();
+    basketTotal(cartTotal);
+    draw(<BagLineItemList data={items} cartTotal={cartTotal} {...actions} />);
   });
 });
 

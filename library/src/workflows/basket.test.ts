@@ -8,9 +8,11 @@ import {
   AddToCartActions,
   AddToCartActionsV1,
   fetchCartData,
+  GetAddDiscountData,
   getCartItems,
   getCartTotal,
   getGuestUserCartId,
+  getVoucherCode,
   hasCartFailed,
   isCartLoading,
   loadGuestCartId,
@@ -150,6 +152,20 @@ test('a variant goes by its parent and the options that make it', async () => {
   expect(body).toMatchObject({
     cart_item: { sku: 'P', product_option: { extension_attributes: { configurable_item_options } } },
   });
+});
+
+test('a code reaches the shop whole, whatever it consists of', async () => {
+  await add(first.sku);
+  await loaded();
+  const use = (code: string) =>
+    new Promise<unknown>((onError) => {
+      store.dispatch(GetAddDiscountData({ code, onSuccess: () => onError('used'), onError }));
+    });
+  expect(await use('welcome10')).toBe('used');
+  expect(getVoucherCode()).toBe('WELCOME10');
+  expect(await use('../mine?a=1#b')).toMatchObject({ response: { status: 404 } });
+  const [, sent] = await sandbox.received('/coupons/');
+  expect(decodeURIComponent(sent.path.split('/').at(-1)!)).toBe('../mine?a=1#b');
 });
 
 test("of two changes to one line the newer counts, another line's goes its own way", async () => {

@@ -34,8 +34,7 @@ const downArrow: number = require('../../../assets/images/chevronDown/icon-chevr
 function TabbyLimit() {
   const { features, tabbyThreshold } = useAppSelector(getMarketConfig) ?? {};
   const totals = useAppSelector(getCartTotal);
-  if (!features?.tabby || !tabbyThreshold || !totals) return null;
-  if (!exceedsTabby(basketTotal(totals), tabbyThreshold)) return null;
+  if (!features?.tabby || !tabbyThreshold || !exceedsTabby(basketTotal(totals), tabbyThreshold)) return null;
   return (
     <BodyText_13 style={styles.tabbyLimit}>
       {t('tabby_limit', { most: priceText(tabbyThreshold.max) })}

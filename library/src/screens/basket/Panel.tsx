@@ -61,7 +61,7 @@ export function Panel({ areSumsOpen, isBusy, load, mayCheckOut, isLeaving, check
   const discountText = useDiscountText();
   const isReloading = useAppSelector(isCartLoading);
   const deliveryFree = useAppSelector(getCartPromotions)?.cart_labels?.shipping_free;
-  const total = totals ? basketTotal(totals) : 0;
+  const total = basketTotal(totals);
   return (
     <KorBagTotalsPanel
       testID="brsd_korfloatingbuttonbag_component"

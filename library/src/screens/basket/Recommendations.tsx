@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { KorProductCarousel } from '../../components/products/KorProductCarousel';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { getCartItems } from '../../state/basket';
@@ -6,7 +7,7 @@ import { useAppSelector } from '../../state/hooks';
 import { useMoves } from './useMoves';
 
 /** Products that may please the shopper. */
-export function Recommendations() {
+export const Recommendations = memo(function Recommendations() {
   const recommendations = useAppSelector(getRecommendations);
   const { openOther, openOffer } = useMoves();
   const isEmpty = useAppSelector(getCartItems).length === 0;
@@ -24,4 +25,4 @@ export function Recommendations() {
       onPressPromo={openOffer}
     />
   );
-}
+});

@@ -36,7 +36,10 @@ function useLines() {
     () =>
       items
         .filter(({ item_id }) => !takenOut.includes(item_id))
-        .map((line) => ({ ...line, qty: chosen[line.item_id] ?? addedTo[line.item_id] ?? line.qty })),
+        .map((line) => {
+          const qty = chosen[line.item_id] ?? addedTo[line.item_id] ?? line.qty;
+          return qty === line.qty ? line : { ...line, qty };
+        }),
     [items, addedTo, chosen, takenOut],
   );
 }

@@ -1,5 +1,6 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import { events } from '../../events';
 import { windowHeight } from '../../platform/device';
 import { ofHeight } from '../../theme/sizes';
 
@@ -16,6 +17,7 @@ export function useScroll() {
   const [isShort, setShort] = useState(false);
   const [isDown, setDown] = useState(false);
   const [isTyping, setTyping] = useState(false);
+  useEffect(() => events.on('BasketScrollToTop', () => page.current?.scrollTo({ y: 0 })), []);
   const showCode = useCallback(() => page.current?.scrollTo({ y: codeTop.current - 100 }), []);
   return {
     scroller: {
