@@ -67,7 +67,10 @@ const put = putInto<CartState>();
 
 export const CartReducer = slice('CartReducer', basket, (cases) =>
   cases
-    .addCase(setCartData, (cart, { payload }) => void Object.assign(cart, payload, { addedTo: {} }))
+    .addCase(setCartData, (cart, { payload }) => {
+      Object.assign(cart, payload);
+      if (Object.keys(cart.addedTo).length) cart.addedTo = {};
+    })
     .addCase(addedToLine, (cart, { payload: { item_id, qty } }) => {
       cart.addedTo[item_id] = qty;
     })

@@ -38,6 +38,7 @@ import {
   type CartTotals,
 } from '../domain/basket/cart';
 import { cartOptions, configurableOptions } from '../domain/basket/variants';
+import { unchanged } from '../domain/unchanged';
 import { flag, needed, number, record, text } from '../domain/read';
 import { t } from '../i18n';
 import { showAlert } from '../platform/dialogs';
@@ -52,6 +53,7 @@ import {
   cartDetailsLoaded,
   cartLoaded,
   cartMerge,
+  CartReducer,
   clearCartData,
   clearCartIdentifiers,
   deleteCoupon,
@@ -262,8 +264,14 @@ async function loadCart(isForCheckout: boolean | undefined, task: Task) {
   const cart = await readCart(isForCheckout, task);
   if (!cart.items.length) return void dispatch(clearCartData());
 
-  const items = cart.items.toReversed();
-  dispatch(setCartData({ cartId: items[0].quote_id, items, cartTotal: cart.cartTotal }));
+  const known = CartReducer();
+  const lines = cart.items.toReversed().map((line) => {
+    const same = known.items.find(({ item_id }) => item_id === line.item_id);
+    return same ? unchanged(same, line) : line;
+  });
+  const items = unchanged(known.items, lines);
+  const cartTotal = unchanged(known.cartTotal, cart.cartTotal);
+  dispatch(setCartData({ cartId: items[0].quote_id, items, cartTotal }));
   return { items, subtotal: cart.cartTotal?.subtotal_incl_tax };
 }
 
@@ -273,8 +281,11 @@ async function loadDetails({ items, subtotal }: { items: CartLineItem[]; subtota
     perhaps(readTotals(task)),
     perhaps(call(GET_PROMOTION_ALL(), { signal: task.signal }).then(({ data }) => promotionSummaries(data))),
   ]);
-  const details = Object.entries({ ...offers, cartTotal, promotionsAll });
-  task.dispatch(cartDetailsLoaded(Object.fromEntries(details.filter(([, detail]) => detail))));
+  const known: Record<string, unknown> = CartReducer();
+  const details = Object.entries({ ...offers, cartTotal, promotionsAll })
+    .filter(([, detail]) => detail)
+    .map(([name, detail]) => [name, unchanged<unknown>(known[name], detail)]);
+  task.dispatch(cartDetailsLoaded(Object.fromEntries(details)));
 }
 
 /** What remains to pay where loyalty points pay a part. */

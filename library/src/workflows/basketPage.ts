@@ -3,6 +3,7 @@ import { call } from '../api/call';
 import { GET_APPLICABLE_SHIPPING_METHODS } from '../api/product';
 import { bagCarousel } from '../domain/basket/offers';
 import { cartDelivery, deliveryQuestion } from '../domain/product/delivery';
+import { unchanged } from '../domain/unchanged';
 import { t } from '../i18n';
 import { pageContext, recommended } from '../services/personalisation';
 import { getCartId, getCartItems, getDeliveryArea, getGuestUserCartIdToken } from '../state/basket';
@@ -11,6 +12,7 @@ import {
   basketDeliveryLoaded,
   GetBagProductCarouselData,
   getBasketDelivery,
+  getDelivery,
 } from '../state/basketPage';
 import { latest, type Task } from '../state/engine';
 import { isGuestUser } from '../state/login';
@@ -51,7 +53,7 @@ export const basketPageWatchers = {
         quiet: true,
       }),
       read: cartDelivery,
-      stored: basketDeliveryLoaded,
+      stored: (methods) => basketDeliveryLoaded(unchanged(getDelivery(), methods)),
     }),
   ),
 };

@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { View } from 'react-native';
 import { KorDiscountInput } from '../../components/forms/KorDiscountInput';
 import { Icon } from '../../components/Icon';
@@ -64,6 +65,8 @@ function Offers({ onUse }: { onUse: (code: string) => void }) {
   );
 }
 
+const FIRST_LINES = 3;
+
 interface Props {
   lines: CartLineItem[];
   code: Code;
@@ -74,6 +77,8 @@ interface Props {
 /** A basket with something in it. */
 export function Bag({ lines, code, onCodeLayout }: Props) {
   const moves = useMoves();
+  /** What the window holds at first can be used before the rest is drawn. */
+  const isWhole = useDeferredValue(true, false);
   const onlyIn = lines.findLast(({ itemData }) => itemData.flags?.delivery_in_only_city)?.itemData.flags;
   return (
     <>
@@ -88,7 +93,7 @@ export function Bag({ lines, code, onCodeLayout }: Props) {
         <Offers onUse={code.apply} />
       </View>
       <BagLineItemList
-        data={lines}
+        data={isWhole ? lines : lines.slice(0, FIRST_LINES)}
         cartTotal={useAppSelector(getCartTotal)}
         promotionsData={useAppSelector(getCartPromotions)}
         deliveryMethod={useAppSelector(getDelivery)}
@@ -108,7 +113,7 @@ export function Bag({ lines, code, onCodeLayout }: Props) {
           onPressRemoveCoupon={code.remove}
         />
       </View>
-      <Recommendations />
+      {isWhole && <Recommendations />}
       <Legal />
     </>
   );
