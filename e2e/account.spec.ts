@@ -150,3 +150,35 @@ for (const [service, page] of [
     await expect(button(t.change_password)).toBeHidden();
   });
 }
+
+test('touch opens no session that the shop has ended, and the shopper hears why', async ({
+  page,
+  sandbox,
+}) => {
+  const t = texts.en;
+  await comeBack(page, {});
+  await signIn(page, 'en');
+  await touch(page, itsMe);
+  await signOut(page);
+  await sandbox.endSessions();
+  await page.getByRole('button', { name: t.sign_in_button }).click();
+  const byTouch = page.getByRole('button', { name: t.sign_in_with_finger_print });
+  await byTouch.click();
+  await touch(page, itsMe);
+  await expect(page.getByText(t.session_timed_out)).toBeVisible();
+  await expect(byTouch).toBeHidden();
+});
+
+test('a customer changes name and number once the shop has told what they are', async ({ page, sandbox }) => {
+  const t = texts.en;
+  await comeBack(page, { slices: await sandbox.signIn() });
+  await sandbox.fault({ path: 'customers/me', status: 500, times: 2 });
+  await page.getByRole('tab', { name: t.myMirel }).click();
+  await page.getByRole('button', { name: t.my_details }).click();
+  await page.getByRole('button', { name: t.try_again }).click();
+  await page.getByRole('textbox', { name: t.full_name }).fill('');
+  await fill(page, t.full_name, 'Layla Maryam Haddad', '501234567');
+  await expect(page.getByText(t.my_details_success)).toBeVisible();
+  await page.getByRole('button', { name: t.go_back }).click();
+  await expect(page.getByRole('heading', { name: 'Layla Maryam Haddad' })).toBeVisible();
+});

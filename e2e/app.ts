@@ -90,6 +90,7 @@ class Sandbox {
     const { id, masked_quote_id: data } = await this.fillCart(undefined, lines);
     return { ProductDetailReducer: { GuestCartIdData: { data }, GuestCartIdDataToken: { data: { id } } } };
   }
+  endSessions = () => this.control('sessions', 'DELETE');
   expireCarts = () => this.control('carts', 'DELETE');
   requests = () =>
     this.control('requests') as Promise<

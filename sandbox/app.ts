@@ -11,6 +11,7 @@ import { maps } from './maps/room';
 import { mailedLinks } from './outbox';
 import { payLater } from './payLater';
 import { pictures } from './pictures/room';
+import { reviewRoom } from './reviews';
 import { hostedSearch } from './search/room';
 import { services } from './services';
 import { builtApp } from './static';
@@ -45,6 +46,8 @@ export function createSandbox(folder = 'dist') {
   app.route('/benefitpay', benefitPay);
   app.use('/hosted-search/*', recorder, faults);
   app.route('/hosted-search', hostedSearch);
+  app.use('/reviews/*', recorder, faults);
+  app.route('/reviews', reviewRoom);
   app.use('/identity/*', recorder, faults);
   app.route('/identity', identityRoom);
   app.use('/maps/*', recorder, faults);

@@ -48,6 +48,11 @@ export const control = new Hono<Room>()
     c.var.world.faults = [];
     return c.body(null, 204);
   })
+  /** All sessions end. */
+  .delete('/sessions', (c) => {
+    for (const token of Object.keys(c.var.world.tokens)) c.var.world.tokens[token] = 0;
+    return c.body(null, 204);
+  })
   .post('/reset', (c) => {
     Object.assign(c.var.world, createWorld());
     return c.body(null, 204);

@@ -41,6 +41,8 @@ export function createWorld() {
     orders: firstOrders(customers[0]),
     nextAddress: 1,
     outbox: [] as Mail[],
+    /** By e-mail address. */
+    fitProfiles: {} as Record<string, unknown>,
     nextProof: 1,
     /** What proves to the shop that somebody has an account at another service. */
     proofs: {} as Record<string, Proof>,

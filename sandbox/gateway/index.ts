@@ -9,6 +9,7 @@ import { content } from './content';
 import { customers } from './customers';
 import { delivery } from './delivery';
 import { favourites } from './favourites';
+import { fitProfiles } from './fitProfiles';
 import { listings } from './listings';
 import { offers } from './offers';
 import { orders } from './orders';
@@ -28,6 +29,7 @@ export const gateway = new Hono<Room>()
   })
   .route('/', carts)
   .route('/', customers)
+  .route('/', fitProfiles)
   .route('/', products)
   .route('/', offers)
   .route('/', delivery)

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { setEnv, store, restored } from '../state/store';
-import { switchOffBiometrics, switchOnBiometrics } from './biometricSignIn';
+import { switchOnBiometrics } from './biometricSignIn';
+import { switchOffBiometrics } from './keptSession';
 import { signOut } from './signOut';
 import { LoginReducer } from '../state/login';
 

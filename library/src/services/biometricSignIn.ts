@@ -13,6 +13,7 @@ import {
   LoginReducer,
 } from '../state/login';
 import { store } from '../state/store';
+import { switchOffBiometrics } from './keptSession';
 
 /** What the store learns when biometric sign-in goes on, by the phone's sensor. */
 const ON: Record<BiometricKind, UnknownAction[]> = {
@@ -20,12 +21,6 @@ const ON: Record<BiometricKind, UnknownAction[]> = {
   'Touch ID': [isBioMetricEnable(true), SetBiometricLoginStatus(true)],
   Biometrics: [isBioMetricEnable(true), isFingerPrintEnable(true), SetBiometricLoginStatus(true)],
 };
-const OFF = [
-  isFaceIdEnable(false),
-  isBioMetricEnable(false),
-  isFingerPrintEnable(false),
-  SetBiometricLoginStatus(false),
-];
 
 /** Keeps the session that the sensor will open. A guest's switch goes on with the one kept before. */
 export async function switchOnBiometrics(sensor: BiometricKind) {
@@ -35,11 +30,6 @@ export async function switchOnBiometrics(sensor: BiometricKind) {
     store.dispatch(saveUserData({ userToken, email, isSocialSignIn }));
   }
   for (const action of [isBioMetricInitialized(true), ...ON[sensor]]) store.dispatch(action);
-}
-
-/** The token stays for the check whether the session has expired. */
-export function switchOffBiometrics() {
-  for (const action of OFF) store.dispatch(action);
 }
 
 /** Asks whoever has just signed in whether they want to come back by touch or face. */

@@ -1,6 +1,13 @@
 import { dayAfter } from '../domain/dates';
 import { protectedStorage } from '../platform/protectedStorage';
 import { storage } from '../platform/storage';
+import {
+  isBioMetricEnable,
+  isFaceIdEnable,
+  isFingerPrintEnable,
+  SetBiometricLoginStatus,
+} from '../state/login';
+import { store } from '../state/store';
 
 /** A session lasts so many days. */
 const LIFETIME = 90;
@@ -16,3 +23,15 @@ const BESIDE_TOKEN = ['expiryDate', 'email', 'bioMetricMail'];
 
 export const forgetSession = () =>
   Promise.all([protectedStorage.remove('userToken'), ...BESIDE_TOKEN.map((key) => storage.remove(key))]);
+
+const OFF = [
+  isFaceIdEnable(false),
+  isBioMetricEnable(false),
+  isFingerPrintEnable(false),
+  SetBiometricLoginStatus(false),
+];
+
+/** The token stays for the check whether the session has expired. */
+export function switchOffBiometrics() {
+  for (const action of OFF) store.dispatch(action);
+}

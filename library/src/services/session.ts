@@ -6,6 +6,7 @@ import { showAlert } from '../platform/dialogs';
 import { protectedStorage } from '../platform/protectedStorage';
 import { storage } from '../platform/storage';
 import { isGuestUser } from '../state/login';
+import { forgetSession, switchOffBiometrics } from './keptSession';
 import { signOut } from './signOut';
 
 /** The shop has ended the session: the shopper may sign in anew. */
@@ -33,6 +34,7 @@ export function askToSignInAgain() {
 export async function endExpiredSession() {
   const [token, lastDay] = await Promise.all([protectedStorage.get('userToken'), storage.get('expiryDate')]);
   if (!token || !lastDay || !isPastDay(lastDay, new Date())) return;
-  if (isGuestUser()) await protectedStorage.remove('userToken');
-  else endSession();
+  if (!isGuestUser()) return endSession();
+  switchOffBiometrics();
+  await forgetSession();
 }

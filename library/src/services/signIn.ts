@@ -14,6 +14,7 @@ import { personalisation } from '../platform/sdk/personalisation';
 import { protectedStorage } from '../platform/protectedStorage';
 import { vibrate } from '../platform/vibration';
 import { loadUserInfo } from '../state/account';
+import { hasReviews } from '../state/app';
 import { fetchCartData } from '../state/basket';
 import { startWishListSync } from '../state/favourites';
 import { fromCheckout, hasBiometricSignIn, isGuestUser, LoginReducer, loginSuccess } from '../state/login';
@@ -23,6 +24,7 @@ import { offerBiometrics } from './biometricSignIn';
 import { customerOf } from './customer';
 import { identify, loginEvent, surroundings } from './customerData';
 import { keepSession } from './keptSession';
+import { meetReviewService } from './myReviews';
 import { signOut } from './signOut';
 
 // The way in by password
@@ -141,6 +143,7 @@ export async function completeSignIn(entrance: Entrance, origin: Origin, navigat
   store.dispatch(fetchCartData({ isForCheckout: origin.from === 'Checkout' }));
   store.dispatch(startWishListSync());
   tellServices(customer, entrance);
+  if (hasReviews()) void meetReviewService(customer).catch(() => undefined);
 
   // After a change of the password there is no session to come back to, and the phone asks again.
   const comesBack = hasBiometricSignIn() && !!(await protectedStorage.get('userToken'));

@@ -14,6 +14,7 @@ import {
   filled,
   flag,
   needed,
+  number,
   numeric,
   oneOf,
   or,
@@ -41,6 +42,8 @@ export const bvConfig = record({
   shared_key: text,
   is_staging: amount,
   max_age: numeric,
+  /** How often a question is asked again that the service could not answer just then. */
+  max_retry: number,
   is_bazaarvoice_enabled: oneOf(0, 1),
   is_bv_analytics_enabled: flag,
 });

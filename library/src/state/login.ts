@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { always, flag, number, or, text, type Read } from '../domain/read';
+import { always, filled, flag, list, number, or, text, type Read } from '../domain/read';
 import { putInto } from './putInto';
 import { doLogout, setEnv, slice } from './store';
 
@@ -14,6 +14,10 @@ const login = always({
   /** The session that biometric sign-in was switched on for. */
   userData: always({ userToken: or(text, ''), email: or(text, ''), isSocialSignIn: flag }),
   encryptedUserData: or(text, ''),
+  /** The name under which the shopper writes reviews. */
+  userNickName: or(text, ''),
+  /** The products that they have reviewed. */
+  reviedProductsSkuArr: or(list(filled), []),
   isFirstTimeLogin: or(flag, false),
   isBioMetricEnable: or(flag, false),
   isFaceIdEnable: or(flag, false),
@@ -40,6 +44,9 @@ export const fetchEmailValid = createAction<{
 }>('CHECK_EMAIL_AVAILABLE');
 export const SetEncrypytedUserData = createAction<string>('SET_ENCRYPTED_USER_DATA');
 
+export const GetAllMyReviewIdsSucceeded = createAction<
+  Pick<LoginState, 'reviedProductsSkuArr' | 'userNickName'>
+>('GET_ALL_MY_REVIEWS_SUCEEDED');
 /** The shopper becomes this customer. */
 export const loginSuccess = createAction<{
   userToken: string;
@@ -85,7 +92,8 @@ export const LoginReducer = slice(
       .addCase(isFingerPrintEnable, put('isFingerPrintEnable'))
       .addCase(isBioMetricInitialized, put('isBiometricIntialized'))
       .addCase(SetBiometricLoginStatus, put('isBiometricLogin'))
-      .addCase(SetEncrypytedUserData, put('encryptedUserData')),
+      .addCase(SetEncrypytedUserData, put('encryptedUserData'))
+      .addCase(GetAllMyReviewIdsSucceeded, (login, { payload }) => void Object.assign(login, payload)),
   { lasting: true },
 );
 

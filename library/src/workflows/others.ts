@@ -2,6 +2,7 @@ import { addressWatchers } from './addresses';
 import { basketWatchers } from './basket';
 import { basketPageWatchers } from './basketPage';
 import { favouriteWatchers } from './favourites';
+import { fitProfileWatchers } from './fitProfile';
 import { listingWatchers } from './listing';
 import { loginWatchers } from './login';
 import { onboardingWatchers } from './onboarding';
@@ -16,6 +17,7 @@ export const otherWatchers = [
   basketWatchers,
   basketPageWatchers,
   favouriteWatchers,
+  fitProfileWatchers,
   listingWatchers,
   loginWatchers,
   onboardingWatchers,

@@ -4,7 +4,9 @@ import { useFocus, useNavigation } from '../../navigation';
 import { AnalyticsTracker } from '../../services/analytics';
 import { fetchUserInfo } from '../../services/customer';
 import { identify } from '../../services/customerData';
+
 import { callDYPageViewEvent } from '../../services/personalisation';
+import { tellOfPurchases } from '../../services/purchases';
 import { ScreenNames } from '../../services/screenNames';
 import { isGuestUser } from '../../state/login';
 
@@ -15,6 +17,7 @@ async function refresh() {
   if (isGuestUser()) return null;
   const customer = await fetchUserInfo();
   void identify(customer);
+  void tellOfPurchases(customer.id).catch(() => undefined);
   return customer;
 }
 

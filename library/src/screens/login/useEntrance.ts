@@ -5,8 +5,7 @@ import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { report } from '../../platform/failures';
 import { showToast } from '../../platform/toast';
-import { switchOffBiometrics } from '../../services/biometricSignIn';
-import { forgetSession } from '../../services/keptSession';
+import { forgetSession, switchOffBiometrics } from '../../services/keptSession';
 import { completeSignIn, type Entrance, type Origin } from '../../services/signIn';
 
 /** The ways in that are no form: one at a time, and the page waits for it. */

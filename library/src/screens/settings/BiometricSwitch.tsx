@@ -10,7 +10,8 @@ import {
 } from '../../platform/biometrics';
 import { showAlert } from '../../platform/dialogs';
 import { vibrate } from '../../platform/vibration';
-import { switchOffBiometrics, switchOnBiometrics } from '../../services/biometricSignIn';
+import { switchOnBiometrics } from '../../services/biometricSignIn';
+import { switchOffBiometrics } from '../../services/keptSession';
 import { useAppSelector } from '../../state/hooks';
 import { Section } from './Section';
 import { useEachReturn } from './useEachReturn';

@@ -1,0 +1,28 @@
+import { createAction } from '@reduxjs/toolkit';
+import { entries, list, or, raw, record, type Read } from '../domain/read';
+import { slice } from './store';
+
+/** The styles and sizes that suit a customer. */
+export const fitProfile = record({ size: or(entries(raw), {}), styles: or(list(raw), []) });
+export type FitProfile = Read<typeof fitProfile>;
+
+interface Asked<Answer> {
+  data: { email: string };
+  onSuccess?: (answer: Answer) => void;
+  onError?: (failure: unknown) => void;
+}
+
+export const PostStylesAndSizeAction = createAction<Asked<true> & { data: FitProfile }>(
+  'POST_ADD_STYLE_AND_SIZE',
+);
+export const GetStylesAndSizeAction = createAction<Asked<FitProfile>>('GET_STYLES_AND_SIZE');
+export const DeleteStylesAndSizeAction = createAction<Asked<true>>('DELETE_STYLES_AND_SIZE');
+export const SaveStyleAndSizeDataToReducer = createAction<FitProfile>('SAVE_STYLE_DATA');
+
+const nothing: FitProfile = { size: {}, styles: [] };
+
+export const MyFitDataReducer = slice('MyFitDataReducer', nothing, (cases) =>
+  cases.addCase(SaveStyleAndSizeDataToReducer, (_, { payload }) => payload),
+);
+
+export const getFitProfile = MyFitDataReducer((profile) => profile);
