@@ -16,9 +16,6 @@ interface Props {
   address: CustomerAddress;
 }
 
-export const nameOn = ({ firstname = '', lastname = '' }: CustomerAddress = {}) =>
-  `${firstname} ${lastname}`.trim();
-
 /** Where an order goes, or its bill: who is there, the address, and the number to call. */
 export function KorDeliveryInfo({ headingTitle, name, address }: Props) {
   const places = useAppSelector(getPlaces);

@@ -1,6 +1,7 @@
+import { fullNameOf } from '../../domain/account/customer';
 import { deliveryKindOf, shippingOf, storeAddress, type OrderRecord } from '../../domain/orders/order';
 import { t } from '../../i18n';
-import { KorDeliveryInfo, nameOn } from './KorDeliveryInfo';
+import { KorDeliveryInfo } from './KorDeliveryInfo';
 
 /** Where an order goes or waits, and where its bill goes unless it is paid at the door. */
 export function OrderAddresses({ order }: { order: OrderRecord }) {
@@ -9,7 +10,7 @@ export function OrderAddresses({ order }: { order: OrderRecord }) {
   const isBilled = billing?.city && payment?.method !== 'cashondelivery';
   return (
     <>
-      {home && <KorDeliveryInfo headingTitle={t('delivery_to')} name={nameOn(home)} address={home} />}
+      {home && <KorDeliveryInfo headingTitle={t('delivery_to')} name={fullNameOf(home)} address={home} />}
       {store && (
         <KorDeliveryInfo
           headingTitle={t('collection_store')}

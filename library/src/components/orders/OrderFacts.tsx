@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { fullNameOf } from '../../domain/account/customer';
 import { deliveryKindOf, expectedDelivery, shippingOf, type OrderRecord } from '../../domain/orders/order';
 import { formatMobNumber } from '../../domain/phoneNumbers';
 import { t } from '../../i18n';
@@ -8,7 +9,6 @@ import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig, hasOrvi } from '../../state/market';
 import { KorRowWithText } from '../rows/KorRowWithText';
 import { useLoad } from '../useLoad';
-import { nameOn } from './KorDeliveryInfo';
 import { KorOrviOrderPoint } from './KorOrviOrderPoint';
 
 /** The shop's own name of a way to pay, and until it comes the app's. */
@@ -28,7 +28,7 @@ export function OrderFacts({ order }: { order: OrderRecord }) {
   const isCollected = deliveryKindOf(order) !== 'home';
   return (
     <View>
-      {isCollected && <KorRowWithText lefttext={t('collection_by')} righttext={nameOn(person)} />}
+      {isCollected && <KorRowWithText lefttext={t('collection_by')} righttext={fullNameOf(person)} />}
       <KorRowWithText
         lefttext={t('order_details_mobile_no')}
         righttext={formatMobNumber(code, telephone)}

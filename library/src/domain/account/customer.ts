@@ -54,6 +54,12 @@ export const customerRecord = whole({
 });
 export type CustomerRecord = Read<typeof customerRecord>;
 
+/** Of a customer, or of whoever is found at an address. */
+export const fullNameOf = ({
+  firstname = '',
+  lastname = '',
+}: { firstname?: string; lastname?: string } = {}) => `${firstname} ${lastname}`.trim();
+
 /** What a customer or an address says under this code; empty when nothing. */
 export const attributeOf = (
   { custom_attributes = [] }: { custom_attributes?: CustomAttribute[] },

@@ -1,4 +1,4 @@
-import { attributeOf, type CustomerAddress } from '../account/customer';
+import { attributeOf, fullNameOf, type CustomerAddress } from '../account/customer';
 import type { MarketConfig } from '../markets';
 import { formatPayloadNumber, nationalNumber } from '../phoneNumbers';
 import { EMAIL_REGEX, isLongFullName } from '../validation';
@@ -163,8 +163,6 @@ interface Shopper {
   custom_attributes?: Parameters<typeof attributeOf>[0]['custom_attributes'];
   addresses?: CustomerAddress[];
 }
-
-const fullNameOf = ({ firstname = '', lastname = '' }: Shopper) => `${firstname} ${lastname}`.trim();
 
 /** What the form begins with: the shopper's own name and number, or those of the address that is edited. */
 export function valuesOf(

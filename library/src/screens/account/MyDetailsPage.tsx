@@ -5,7 +5,7 @@ import { KorValidatedTextInput } from '../../components/forms/KorValidatedTextIn
 import { useForm } from '../../components/forms/useForm';
 import { Loaded } from '../../components/Loaded';
 import { useLoad } from '../../components/useLoad';
-import { attributeOf, type CustomerRecord } from '../../domain/account/customer';
+import { attributeOf, fullNameOf, type CustomerRecord } from '../../domain/account/customer';
 import { changedCustomer } from '../../domain/account/details';
 import { nationalNumber } from '../../domain/phoneNumbers';
 import { fullNameFault, mobileNumbers } from '../../domain/validation';
@@ -25,7 +25,7 @@ function useDetails(customer: CustomerRecord) {
   const market = useAppSelector(getMarketConfig);
   const code = market?.countryCode ?? '';
   const known = {
-    name: `${customer.firstname} ${customer.lastname}`.trim(),
+    name: fullNameOf(customer),
     mobile: nationalNumber(code, attributeOf(customer, 'phone_number')),
   };
   const form = useForm({

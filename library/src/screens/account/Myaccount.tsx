@@ -4,6 +4,7 @@ import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { useRefreshControl } from '../../components/Loaded';
 import { KorFeatureList } from '../../components/rows/KorFeatureList';
 import { NavigationRowList } from '../../components/rows/NavigationRowList';
+import { fullNameOf } from '../../domain/account/customer';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { ScreenNames, useScreenReport } from '../../services/screenNames';
@@ -34,13 +35,13 @@ function Features({ isGuest }: { isGuest: boolean }) {
 }
 
 function Member() {
-  const { firstname, lastname } = useAppSelector(getCustomer);
+  const customer = useAppSelector(getCustomer);
   const writesReviews = useAppSelector(hasReviews);
   const hasNoPassword = useAppSelector(hasSocialSignIn);
   return (
     <>
       <BodyText_20B testID="bsrd_sign_in_social_text" role="heading" style={styles.name}>
-        {`${firstname ?? ''} ${lastname ?? ''}`.trim()}
+        {fullNameOf(customer)}
       </BodyText_20B>
       <Features isGuest={false} />
       <NavigationRowList

@@ -1,14 +1,14 @@
 import { Suspense, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { ChoiceField } from '../../components/forms/ChoiceField';
+import { FormPage } from '../../components/forms/FormPage';
 import { KorValidatedTextInput } from '../../components/forms/KorValidatedTextInput';
-import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { Loaded } from '../../components/Loaded';
 import { KorLoader } from '../../components/notices/KorLoader';
 import { KorNormalMessage } from '../../components/notices/KorNormalMessage';
-import { fieldsOf, isPlaceField, type AddressField } from '../../domain/addresses/form';
+import { fieldsOf, isPlaceField } from '../../domain/addresses/form';
 import type { Places } from '../../domain/addresses/places';
 import type { MarketConfig } from '../../domain/markets';
 import { t } from '../../i18n';
@@ -18,12 +18,12 @@ import { ScreenNames, useMonitoringView } from '../../services/screenNames';
 import { useAppSelector } from '../../state/hooks';
 import { getDeliveryPromptMsg, getMarketConfig } from '../../state/market';
 import { lightTheme as theme } from '../../theme/palettes';
-import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
-import { BodyText_14, Wrapper } from '../../theme/text';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_14 } from '../../theme/text';
 import { AddressMap } from './AddressMap';
 import { CHOOSE } from './pickers';
 import { useAddressForm, useAddressPurpose } from './useAddressForm';
-import { usePlaces } from './usePlaces';
+import { usePlaces } from '../../components/usePlaces';
 
 /** Of all that is typed but the e-mail address. */
 const LONGEST = 30;
@@ -32,96 +32,105 @@ interface Props {
   places: Places;
   market: MarketConfig;
 }
+type FormProps = Pick<ReturnType<typeof useAddressForm>, 'form' | 'isGuest' | 'placeField'> &
+  Pick<Props, 'market'>;
 
-function AddressForm({ places, market }: Props) {
-  const { form, map, isGuest, referral, placeField, cancel } = useAddressForm(places, market);
+function AddressFields({ form, placeField, market }: FormProps) {
   const fields = fieldsOf(market.code.alpha2);
   const asksForFloor = fields.some(({ name }) => name === 'floor');
-  const isNewAtHome = referral.referer === 'my-account' && referral.action === 'add';
-  const prompt = useAppSelector(getDeliveryPromptMsg);
+  return fields.map(({ name, isNeeded }) => {
+    const label = {
+      title: t(name === 'apartment' && asksForFloor ? 'apartment_eg' : name),
+      mandatory: isNeeded,
+    };
+    return isPlaceField(name) ? (
+      <ChoiceField
+        key={name}
+        testID="brsd_korcustomtextinput_selectarea"
+        placeholder={t(CHOOSE[name])}
+        {...label}
+        {...placeField(name)}
+      />
+    ) : (
+      <KorValidatedTextInput
+        key={name}
+        maxLength={LONGEST}
+        autoCapitalize="words"
+        {...label}
+        {...form.field(name)}
+      />
+    );
+  });
+}
 
-  const labelOf = (name: AddressField) => t(name === 'apartment' && asksForFloor ? 'apartment_eg' : name);
+function ContactFields({ form, isGuest, market }: FormProps) {
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      automaticallyAdjustKeyboardInsets
-      contentContainerStyle={styles.page}
-    >
+    <>
+      <KorTitleText label={t('contact_information').toUpperCase()} testID="add_address" />
+      <KorValidatedTextInput
+        type="fullname"
+        title={t('full_name')}
+        mandatory
+        maxLength={LONGEST}
+        autoCapitalize="words"
+        {...form.field('full_name')}
+      />
+      <KorValidatedTextInput
+        type="email"
+        title={t('email')}
+        mandatory={isGuest}
+        editable={isGuest}
+        {...form.field('email')}
+      />
+      <KorValidatedTextInput
+        type="mobile_no"
+        title={t('mobile_number')}
+        mandatory
+        maxLength={market.mobileNumLength}
+        start={<BodyText_14 style={styles.code}>{market.countryCode}</BodyText_14>}
+        {...form.field('mobile_number')}
+      />
+    </>
+  );
+}
+
+function AddressForm({ places, market }: Props) {
+  const { map, referral, cancel, ...fields } = useAddressForm(places, market);
+  const { form } = fields;
+  const prompt = useAppSelector(getDeliveryPromptMsg);
+  const isAtHome = referral.referer === 'my-account';
+  const isEdit = referral.action === 'edit';
+  return (
+    <>
       {map.isAbroad && prompt && <KorNormalMessage message={prompt} />}
       <PrimaryButton
-        text={t(referral.referer === 'my-account' ? 'select_my_location' : 'deliver_to_my_location')}
+        text={t(isAtHome ? 'select_my_location' : 'deliver_to_my_location')}
         testID="submit_button"
         isBusy={map.isLocating}
         onPress={() => void map.locate()}
-        style={styles.inset}
       />
       <AddressMap map={map} />
-      <View style={[styles.fields, styles.inset]}>
-        {fields.map(({ name, isNeeded }) =>
-          isPlaceField(name) ? (
-            <ChoiceField
-              key={name}
-              testID="brsd_korcustomtextinput_selectarea"
-              title={labelOf(name)}
-              mandatory={isNeeded}
-              placeholder={t(CHOOSE[name])}
-              {...placeField(name)}
-            />
-          ) : (
-            <KorValidatedTextInput
-              key={name}
-              title={labelOf(name)}
-              mandatory={isNeeded}
-              maxLength={LONGEST}
-              autoCapitalize="words"
-              {...form.field(name)}
-            />
-          ),
-        )}
-        <KorTitleText label={t('contact_information').toUpperCase()} testID="add_address" />
-        <KorValidatedTextInput
-          type="fullname"
-          title={t('full_name')}
-          mandatory
-          maxLength={LONGEST}
-          autoCapitalize="words"
-          {...form.field('full_name')}
+      <AddressFields {...fields} market={market} />
+      <ContactFields {...fields} market={market} />
+      <View style={styles.buttons}>
+        <PrimaryButton
+          text={t(isAtHome && !isEdit ? 'add_address' : 'save')}
+          testID="submit_button"
+          isActive={form.isValid}
+          isBusy={form.isSending}
+          onPress={form.submit}
+          style={styles.button}
         />
-        <KorValidatedTextInput
-          type="email"
-          title={t('email')}
-          mandatory={isGuest}
-          editable={isGuest}
-          {...form.field('email')}
-        />
-        <KorValidatedTextInput
-          type="mobile_no"
-          title={t('mobile_number')}
-          mandatory
-          maxLength={market.mobileNumLength}
-          start={<BodyText_14 style={styles.code}>{market.countryCode}</BodyText_14>}
-          {...form.field('mobile_number')}
-        />
-        <View style={styles.buttons}>
+        {isEdit && (
           <PrimaryButton
-            text={t(isNewAtHome ? 'add_address' : 'save')}
-            testID="submit_button"
-            isActive={form.isValid}
-            isBusy={form.isSending}
-            onPress={form.submit}
+            text={t('cancel_caps')}
+            testID="cancel_button"
+            onPress={cancel}
             style={styles.button}
           />
-          {referral.action === 'edit' && (
-            <PrimaryButton
-              text={t('cancel_caps')}
-              testID="cancel_button"
-              onPress={cancel}
-              style={styles.button}
-            />
-          )}
-        </View>
+        )}
       </View>
-    </ScrollView>
+    </>
   );
 }
 
@@ -143,23 +152,18 @@ export default function AddAddress() {
   const isAtHome = referer === 'my-account';
   const title = action === 'add' ? 'addNewAddressTitle' : 'editAddress';
   return (
-    <Wrapper>
-      <KorPrimaryHeader
-        back
-        label={t(isAtHome ? title : 'delivery_information')}
-        image={isAtHome ? resourceClose : undefined}
-      />
+    <FormPage
+      title={t(isAtHome ? title : 'delivery_information')}
+      image={isAtHome ? resourceClose : undefined}
+    >
       <Suspense fallback={<KorLoader loading />}>
         <Loaded {...places}>{(all) => market && <AddressForm places={all} market={market} />}</Loaded>
       </Suspense>
-    </Wrapper>
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { gap: GUTTER, paddingVertical: GUTTER },
-  inset: { marginHorizontal: GUTTER },
-  fields: { gap: ofHeight(2) },
   code: {
     marginEnd: ofWidth(3),
     paddingEnd: ofWidth(3),

@@ -1,7 +1,5 @@
 import { useEffect, useState } from 'react';
 import { messageOf } from '../../api/call';
-import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
-import { KorGenericError } from '../../components/notices/KorGenericError';
 import type { CustomerAddress } from '../../domain/account/customer';
 import type { AddressReferral } from '../../domain/addresses/book';
 import { t } from '../../i18n';
@@ -10,7 +8,6 @@ import { showAlert } from '../../platform/dialogs';
 import { showToast } from '../../platform/toast';
 import { deleteAddress, makeDefault } from '../../services/addresses';
 import { ScreenNames, useScreenReport } from '../../services/screenNames';
-import { Wrapper } from '../../theme/text';
 import { SavedAddresses } from './SavedAddresses';
 
 const DONE = {
@@ -76,18 +73,16 @@ export default function AddressBook() {
   useScreenReport(ScreenNames.AddressBookPage);
   const { isBusy, done, add, edit, choose, remove } = useAddressBook();
   return (
-    <Wrapper>
-      <KorPrimaryHeader back label={t('address_book')} />
-      <SavedAddresses
-        notice={done && <KorGenericError ErrorType="toast" isvalid message={t(DONE[done])} />}
-        mark="default_shipping"
-        choice="primary_address"
-        isBusy={isBusy}
-        onAdd={add}
-        onEdit={edit}
-        onChoose={choose}
-        onDelete={remove}
-      />
-    </Wrapper>
+    <SavedAddresses
+      title={t('address_book')}
+      notice={done && { message: t(DONE[done]), isvalid: true }}
+      isWaiting={isBusy}
+      mark="default_shipping"
+      choice="primary_address"
+      onAdd={add}
+      onEdit={edit}
+      onChoose={choose}
+      onDelete={remove}
+    />
   );
 }

@@ -93,7 +93,8 @@ export function AddressMap({ map }: Props) {
 const PIN = 40;
 
 const styles = StyleSheet.create({
-  small: { height: ofHeight(26) },
+  /** From edge to edge of the screen. */
+  small: { height: ofHeight(26), marginHorizontal: -GUTTER },
   whole: { flex: 1 },
   middle: {
     position: 'absolute',

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { messageOf } from '../../api/call';
-import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import type { CustomerAddress } from '../../domain/account/customer';
 import { events } from '../../events';
 import { t } from '../../i18n';
@@ -9,7 +8,6 @@ import { useNavigation, useParams } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
 import { makeDefault } from '../../services/addresses';
 import { ScreenNames, useMonitoringView } from '../../services/screenNames';
-import { Wrapper } from '../../theme/text';
 import { SavedAddresses } from './SavedAddresses';
 
 /** Chooses one of the saved addresses for the order at checkout, or for its bill. */
@@ -38,21 +36,15 @@ export default function ChangeAddress() {
   }
 
   return (
-    <Wrapper>
-      <KorPrimaryHeader
-        back
-        label={t('change_address')}
-        image={resourceClose}
-        testID="brsd_korprimaryheader_component"
-      />
-      <SavedAddresses
-        mark={isChangeBillingAddress ? 'default_billing' : 'default_shipping'}
-        choice="preferred_address"
-        isBusy={isBusy}
-        onAdd={() => openForm({})}
-        onEdit={(address) => openForm({ isEditAddress: true, id: address.id, address: { address } })}
-        onChoose={(address) => void choose(address)}
-      />
-    </Wrapper>
+    <SavedAddresses
+      title={t('change_address')}
+      image={resourceClose}
+      isWaiting={isBusy}
+      mark={isChangeBillingAddress ? 'default_billing' : 'default_shipping'}
+      choice="preferred_address"
+      onAdd={() => openForm({})}
+      onEdit={(address) => openForm({ isEditAddress: true, id: address.id, address: { address } })}
+      onChoose={(address) => void choose(address)}
+    />
   );
 }

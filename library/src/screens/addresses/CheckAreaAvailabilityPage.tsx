@@ -18,7 +18,7 @@ import { GUTTER, ofHeight } from '../../theme/sizes';
 import { BodyText_12, Wrapper } from '../../theme/text';
 import { PlaceList } from './PlaceList';
 import { CHOOSE, PICKER_ROUTES, type PickerParams } from './pickers';
-import { usePlaces } from './usePlaces';
+import { usePlaces } from '../../components/usePlaces';
 
 /** The ways of delivery, and the feature that a market needs for them. */
 const WAYS = [

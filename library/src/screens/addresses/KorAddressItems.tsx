@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/Icon';
-import type { CustomerAddress } from '../../domain/account/customer';
+import { fullNameOf, type CustomerAddress } from '../../domain/account/customer';
 import { addressLine, isValidAddress } from '../../domain/addresses/form';
 import { formatMobNumber } from '../../domain/phoneNumbers';
 import { t } from '../../i18n';
@@ -46,7 +46,7 @@ export function KorAddressItems({ address, isDefault, choice, onChoose, onEdit, 
           testID={`brsd_addressItems_UserName${isInBook ? 'AB' : ''}_Text`}
           style={styles.name}
         >
-          {`${address.firstname ?? ''} ${address.lastname ?? ''}`.trim()}
+          {fullNameOf(address)}
         </BodyText_14>
         {onDelete && <Link text={t('delete_address')} name="EditDelete" onPress={onDelete} />}
       </View>

@@ -1,8 +1,8 @@
-import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+import { FormPage } from '../../components/forms/FormPage';
 import { Loaded } from '../../components/Loaded';
-import { KorLoader } from '../../components/notices/KorLoader';
 import { useLoad } from '../../components/useLoad';
 import type { CustomerAddress } from '../../domain/account/customer';
 import { defaultFirst } from '../../domain/addresses/book';
@@ -15,7 +15,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { BodyText_14 } from '../../theme/text';
 import { KorAddressItems } from './KorAddressItems';
-import { usePlaces } from './usePlaces';
+import { usePlaces } from '../../components/usePlaces';
 
 const skeleton = (
   <Pulse style={{ gap: GUTTER }}>
@@ -25,13 +25,9 @@ const skeleton = (
   </Pulse>
 );
 
-interface Props {
-  /** Says what has just been done. */
-  notice?: ReactNode;
+interface Props extends Omit<ComponentProps<typeof FormPage>, 'children'> {
   mark: 'default_shipping' | 'default_billing';
   choice: 'primary_address' | 'preferred_address';
-  /** A change is on its way. */
-  isBusy: boolean;
   onAdd: () => void;
   onChoose: (address: CustomerAddress) => void;
   onEdit: (address: CustomerAddress) => void;
@@ -40,13 +36,12 @@ interface Props {
 }
 
 /** The shopper's addresses, the default one first. */
-export function SavedAddresses({ notice, mark, choice, isBusy, onAdd, onChoose, onEdit, onDelete }: Props) {
+export function SavedAddresses({ mark, choice, onAdd, onChoose, onEdit, onDelete, ...page }: Props) {
   const load = useLoad(fetchUserInfo);
   const { addresses } = useAppSelector(getCustomer);
   usePlaces();
   return (
-    <ScrollView contentContainerStyle={styles.page}>
-      {notice}
+    <FormPage {...page}>
       <PrimaryButton text={t('addNewAddress')} testID="ADD ADDRESS BUTTON" onPress={onAdd} />
       <Loaded
         {...load}
@@ -70,13 +65,11 @@ export function SavedAddresses({ notice, mark, choice, isBusy, onAdd, onChoose, 
           </View>
         )}
       </Loaded>
-      <KorLoader loading={isBusy} isTransparent />
-    </ScrollView>
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { gap: GUTTER, padding: GUTTER },
   nothing: { marginTop: ofHeight(10), textAlign: 'center', color: theme.subheader },
   list: { gap: GUTTER },
 });

@@ -9,7 +9,7 @@ import { getMarketConfig } from '../../state/market';
 import { Wrapper } from '../../theme/text';
 import { CHOOSE, PICKER_ROUTES, type PickerParams } from './pickers';
 import { PlaceList } from './PlaceList';
-import { usePlaces } from './usePlaces';
+import { usePlaces } from '../../components/usePlaces';
 
 const SEARCH = { area: 'search_for_area', city: 'search_for_city', district: 'search_for_district' } as const;
 

@@ -20,7 +20,7 @@ import { i18n, t } from '../../i18n';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { BodyText_13, Wrapper } from '../../theme/text';
-import { usePlaces } from '../addresses/usePlaces';
+import { usePlaces } from '../../components/usePlaces';
 import { KorOrderStatus } from './KorOrderStatus';
 import { OrderDetailsLineItem } from './OrderDetailsLineItem';
 import { detailStyles as styles } from './styles';

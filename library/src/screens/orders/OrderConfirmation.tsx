@@ -27,7 +27,7 @@ import { useAppSelector } from '../../state/hooks';
 import { hasOrvi } from '../../state/market';
 import { getOrderedCart } from '../../state/orderConfirmation';
 import { BodyText_13, BodyText_18B, Wrapper } from '../../theme/text';
-import { usePlaces } from '../addresses/usePlaces';
+import { usePlaces } from '../../components/usePlaces';
 import { Legal } from '../basket/Legal';
 import { confirmationStyles as styles, detailStyles } from './styles';
 import { useOrderConfirmation } from './useOrderConfirmation';

@@ -1,9 +1,9 @@
 import { useCallback, useEffect } from 'react';
-import type { Load } from '../../components/Loaded';
-import type { Places } from '../../domain/addresses/places';
-import { getPlacesLoad, selectAreaList } from '../../state/addresses';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { getMarketConfig } from '../../state/market';
+import type { Load } from './Loaded';
+import type { Places } from '../domain/addresses/places';
+import { getPlacesLoad, selectAreaList } from '../state/addresses';
+import { useAppDispatch, useAppSelector } from '../state/hooks';
+import { getMarketConfig } from '../state/market';
 
 /** Where orders can go in the shopper's market. The shop is asked once. */
 export function usePlaces(): Load<Places> {
