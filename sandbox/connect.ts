@@ -3,6 +3,7 @@ import { setEnv, store } from 'brisalde/state/store';
 import { vi } from 'vitest';
 import { development } from '../src/config/development';
 import { createSandbox } from './app';
+import type { Order } from './gateway/orderRules';
 import type { Fault, RequestRecord } from './world';
 
 /** For module tests: from now on the app talks to a fresh sandbox in the same process. */
@@ -22,6 +23,10 @@ export function connectSandbox() {
     },
     order: (fault: Fault) =>
       sandbox.request('/_sandbox/faults', { method: 'POST', body: JSON.stringify(fault) }),
+    /** What has been ordered. */
+    async orders(): Promise<Order[]> {
+      return (await sandbox.request('/_sandbox/orders')).json();
+    },
     /** What the app has sent to addresses that hold this text. */
     async received(path: string) {
       const requests: RequestRecord[] = await (await sandbox.request('/_sandbox/requests')).json();

@@ -27,6 +27,11 @@ export const control = new Hono<Room>()
   .use(ownPagesOnly)
   .route('/carts', bags)
   .route('/outbox', outbox)
+  /** What has been ordered since the start. */
+  .get('/orders', (c) => {
+    const { orders, startedAt } = c.var.world;
+    return c.json(orders.filter(({ placedAt }) => placedAt >= startedAt));
+  })
   .get('/requests', (c) => c.json(c.var.world.requests))
   .delete('/requests', (c) => {
     c.var.world.requests = [];
@@ -98,10 +103,14 @@ export const faults = createMiddleware<Room>(async (c, next) => {
   if (fault.times) fault.times -= 1;
   if (fault.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay));
   if (fault.status === undefined && fault.body === undefined) return next();
+  if (fault.isLate) await next();
   const { status = 200, body = {} } = fault;
   const text = typeof body === 'string' ? body : JSON.stringify(body);
-  return new Response(status === 204 ? null : text, {
+  const answer = new Response(status === 204 ? null : text, {
     status,
     headers: { 'Content-Type': 'application/json' },
   });
+  if (!fault.isLate) return answer;
+  c.res = undefined; // Else the headers of the lost answer go into this one.
+  c.res = answer;
 });

@@ -28,12 +28,15 @@ export interface Fault {
   body?: unknown;
   /** How often it strikes; without it, always. */
   times?: number;
+  /** It strikes when the work is done: only the answer is lost. */
+  isLate?: boolean;
 }
 
 /** All that changes while the sandbox runs. */
 export function createWorld() {
   const customers = firstCustomers();
   return {
+    startedAt: new Date(),
     requests: [] as RequestRecord[],
     events: [] as { service: string; name: string; data: unknown }[],
     faults: [] as Fault[],

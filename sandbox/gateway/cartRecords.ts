@@ -12,19 +12,20 @@ const staffCardMark = (coupon: Coupon | undefined, { product, isGift }: PricedLi
   coupon?.isStaffCard && !isGift ? `${coupon.covers?.(product)}` : '';
 
 export function totalsOf(cart: Cart) {
-  const { lines, coupon, subtotal, discount, total, tax, withoutTax, quantity } = priceCart(cart);
+  const { lines, coupon, subtotal, discount, tax, withoutTax, quantity, delivery, surcharge, toPay } =
+    priceCart(cart);
   return {
     base_currency_code: MARKET_CONFIG[cart.market].currency.en,
-    base_grand_total: total,
-    grand_total: total,
+    base_grand_total: toPay,
+    grand_total: toPay,
     subtotal: withoutTax(subtotal),
     subtotal_incl_tax: subtotal,
     discount_amount: -discount,
     tax_amount: tax,
-    shipping_amount: 0,
-    shipping_incl_tax: 0,
-    base_shipping_amount: 0,
-    base_shipping_incl_tax: 0,
+    shipping_amount: withoutTax(delivery),
+    shipping_incl_tax: delivery,
+    base_shipping_amount: withoutTax(delivery),
+    base_shipping_incl_tax: delivery,
     items_qty: quantity,
     ...(coupon && { coupon_code: coupon.code }),
     items: lines.map((line) => ({
@@ -40,8 +41,9 @@ export function totalsOf(cart: Cart) {
     total_segments: [
       { code: 'subtotal', title: 'Subtotal', value: subtotal },
       { code: 'discount', title: 'Discount', value: -discount },
-      { code: 'shipping', title: 'Shipping & Handling', value: 0 },
-      { code: 'grand_total', title: 'Grand Total', value: total },
+      { code: 'shipping', title: 'Shipping & Handling', value: delivery },
+      ...(surcharge ? [{ code: 'surcharge', title: 'Cash on delivery', value: surcharge }] : []),
+      { code: 'grand_total', title: 'Grand Total', value: toPay },
     ],
   };
 }
@@ -73,8 +75,18 @@ export function wholeCart(cart: Cart, visitor: Shopfront) {
   return { items, cartTotal: totalsOf(cart) };
 }
 
+const shippingOf = ({ delivery }: Cart) =>
+  delivery && {
+    address: delivery.address,
+    method: delivery.store
+      ? 'click_and_collect_click_and_collect'
+      : `korvanedelivery_${delivery.method ?? ''}`,
+    extension_attributes: { store_code: delivery.store },
+  };
+
 export function cartRecord(cart: Cart) {
   const { rules, quantity } = priceCart(cart);
+  const shipping = shippingOf(cart);
   return {
     id: cart.id,
     items_count: cart.lines.length,
@@ -82,7 +94,8 @@ export function cartRecord(cart: Cart) {
     is_active: true,
     extension_attributes: {
       applied_rule_ids: rules.map(({ id }) => id).join(','),
-      shipping_assignments: [],
+      shipping_assignments: shipping ? [{ shipping }] : [],
     },
+    billing_address: cart.delivery?.billing,
   };
 }

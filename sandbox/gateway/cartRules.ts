@@ -3,6 +3,7 @@ import { productBySku, promotions, type Product, type Promotion, type Text } fro
 import { isDiscontinued } from '../catalogue/saleRules';
 import { terms } from '../markets';
 import { couponFor, refusedCoupon } from './coupons';
+import { feesOf, type Manner } from './fees';
 
 export interface CartLine {
   id: number;
@@ -18,6 +19,16 @@ export interface Cart {
   customer?: number;
   lines: CartLine[];
   coupon?: string;
+  /** What the checkout has been told: where it goes and how; then how it is paid. */
+  delivery?: Omit<Manner, 'payment'> & { address: CartAddress; billing: CartAddress };
+  payment?: string;
+}
+
+export interface CartAddress {
+  email?: string;
+  country_id?: string;
+  custom_attributes?: { attribute_code: string; value: unknown }[];
+  [field: string]: unknown;
 }
 
 export interface PricedLine extends CartLine {
@@ -80,7 +91,13 @@ function giftOf(
 }
 
 /** A cart's lines with all that they cost, and its totals. */
-export function priceCart({ lines: held, market, coupon: code }: Pick<Cart, 'lines' | 'market' | 'coupon'>) {
+export function priceCart({
+  lines: held,
+  market,
+  coupon: code,
+  delivery: way,
+  payment,
+}: Pick<Cart, 'lines' | 'market' | 'coupon' | 'delivery' | 'payment'>) {
   const decimals = MARKET_CONFIG[market].currencyDecimal;
   const { vat, freeDeliveryFrom } = terms[market];
   const rounded = (amount: number) => Number(amount.toFixed(decimals));
@@ -114,6 +131,11 @@ export function priceCart({ lines: held, market, coupon: code }: Pick<Cart, 'lin
   const subtotal = rounded(all.reduce((sum, { price, qty }) => sum + price * qty, 0));
   const discount = rounded(all.reduce((sum, line) => sum + line.discount, 0));
   const total = rounded(subtotal - discount);
+  const hasFreeDelivery = total >= freeDeliveryFrom;
+  // Nothing comes on top before it is known where the order goes.
+  const { delivery, surcharge } = way
+    ? feesOf(market, hasFreeDelivery, { ...way, payment })
+    : { delivery: 0, surcharge: 0 };
   return {
     lines: all,
     rules,
@@ -123,7 +145,10 @@ export function priceCart({ lines: held, market, coupon: code }: Pick<Cart, 'lin
     total,
     tax: rounded(total - total / (1 + vat / 100)),
     withoutTax: (amount: number) => rounded(amount / (1 + vat / 100)),
-    hasFreeDelivery: total >= freeDeliveryFrom,
+    hasFreeDelivery,
+    delivery,
+    surcharge,
+    toPay: rounded(total + delivery + surcharge),
     quantity: all.reduce((sum, { qty }) => sum + qty, 0),
   };
 }

@@ -38,7 +38,7 @@ export function openCart(world: World, market: MarketCode, customer?: Customer) 
 const isNamed = ({ id, maskedId }: Cart, name: unknown) => `${name}` === maskedId || `${name}` === `${id}`;
 
 /** A guest has to know the cart's masked id: numbers can be guessed. */
-const guestCart = (c: Visit, maskedId = c.req.param('cart')) =>
+export const guestCart = (c: Visit, maskedId = c.req.param('cart')) =>
   c.var.world.carts.find((cart) => cart.maskedId === maskedId && !cart.customer) ??
   refuse(404, texts.gone, 'cartId');
 

@@ -21,6 +21,14 @@ const segments: Record<MarketCode, string> = {
   egy: 'address_region_segment* address_city_segment* area* address_building_segment* address_floor_segment* address_apartment_segment address_landmark_segment*',
 };
 
+/** The first part that an address lacks. */
+export const missingIn = (market: MarketCode, attributes: Attribute[] = []) =>
+  segments[market]
+    .split(' ')
+    .filter((segment) => segment.endsWith('*'))
+    .map((segment) => segment.replace('*', ''))
+    .find((code) => !attributes.some(({ attribute_code, value }) => attribute_code === code && value));
+
 /** The places that a segment offers; none where the shopper writes. */
 function placesIn(market: MarketCode, segment: string) {
   const areas = locations[market].filter(({ parent }) => parent);
@@ -34,14 +42,19 @@ function placesIn(market: MarketCode, segment: string) {
   return offered[segment] ?? [];
 }
 
+interface Attribute {
+  attribute_code: string;
+  value: unknown;
+}
+
 interface Question {
   cart_id?: unknown;
   product_sku?: string | null;
-  address?: { custom_attributes?: { attribute_code: string; value: unknown }[] };
+  address?: { custom_attributes?: Attribute[] };
 }
 
 /** The place that an address names; Bahrain keeps it where the others keep the city. */
-function placeIn({ address }: Question, market: MarketCode) {
+export function placeIn({ address }: Question, market: MarketCode) {
   const segment = market === 'bhr' ? 'address_city_segment' : 'area';
   const chosen = address?.custom_attributes?.find(({ attribute_code }) => attribute_code === segment);
   if (!chosen) return undefined;

@@ -5,6 +5,7 @@ import type { Room } from '../world';
 import { brandList } from './brands';
 import { carts } from './carts';
 import { catalogue } from './catalogue';
+import { checkout } from './checkout';
 import { content } from './content';
 import { customers } from './customers';
 import { delivery } from './delivery';
@@ -27,6 +28,7 @@ export const gateway = new Hono<Room>()
     if (!key || c.req.header('dexkey') !== key) refuse(403, 'The gateway does not know this key.');
     await next();
   })
+  .route('/', checkout)
   .route('/', carts)
   .route('/', customers)
   .route('/', fitProfiles)

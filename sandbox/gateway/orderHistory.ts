@@ -79,7 +79,7 @@ const shelf = ['shop-skincare', 'shop-makeup', 'shop-fragrance', 'shop-haircare'
 );
 
 /** An address in the first city of a market, as the back end keeps it. */
-function homeIn(market: MarketCode) {
+export function homeIn(market: MarketCode) {
   const city = locations[market][0];
   const area = locations[market].find(({ parent }) => parent === city.id)!;
   const parts = {
@@ -91,6 +91,8 @@ function homeIn(market: MarketCode) {
     address_block_segment: market === 'kwt' || market === 'bhr' ? 4 : undefined,
     address_building_segment: 'Palm Tower',
     address_apartment_segment: '1204',
+    address_floor_segment: market === 'egy' ? '12' : undefined,
+    address_landmark_segment: market === 'egy' ? 'Opposite the park' : undefined,
   };
   const { countryCode, mobileNumLength, code } = MARKET_CONFIG[market];
   return {

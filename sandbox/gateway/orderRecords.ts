@@ -91,7 +91,9 @@ export function orderRecord(order: Order, visitor: Shopfront) {
       shipping_assignments: [
         {
           shipping: {
-            method: store ? 'click_and_collect_click_and_collect' : `${standard.code}_${standard.code}`,
+            method: store
+              ? 'click_and_collect_click_and_collect'
+              : `korvanedelivery_${order.method ?? 'armx_s01'}`,
             address,
           },
         },

@@ -1,9 +1,9 @@
 import { MARKET_CODES, type MarketCode } from 'brisalde/domain/markets';
 import type { Text } from '../catalogue';
-import { worth } from '../catalogue/prices';
 import { hidden } from '../visit';
 import type { World } from '../world';
 import { priceCart, type Cart } from './cartRules';
+import { feesOf } from './fees';
 
 interface OrderedLine {
   id: number;
@@ -26,6 +26,8 @@ export interface Terms {
   billing: Record<string, unknown>;
   /** The code of the store or collection point where it waits; without one it is brought. */
   store?: string;
+  /** The way on which it is brought. */
+  method?: string;
 }
 
 /** All amounts are as they were on the day. */
@@ -50,9 +52,6 @@ export interface Order extends Terms {
   history: { status: string; at: Date }[];
 }
 
-/** What being paid at the door costs. */
-export const surchargeIn = (market: MarketCode) => worth(10, market);
-
 /** The order is there before it is paid: on a page that knows it by its reference. */
 function awaitBenefitPay(order: Order) {
   order.paid = {
@@ -67,8 +66,7 @@ function awaitBenefitPay(order: Order) {
 export function placeOrder(world: Pick<World, 'orders'>, cart: Cart, how: Terms, placedAt = new Date()) {
   const { market } = cart;
   const priced = priceCart(cart);
-  const delivery = how.store || priced.hasFreeDelivery ? 0 : worth(15, market);
-  const surcharge = how.payment === 'cashondelivery' ? surchargeIn(market) : 0;
+  const { delivery, surcharge } = feesOf(market, priced.hasFreeDelivery, how);
   const id = 50001 + world.orders.length;
   const order: Order = {
     ...how,

@@ -32,6 +32,9 @@ export const orders = new Hono<Room>()
       total_count: theirs.length,
     });
   })
+  .get('/order/is_first_transaction/:email', (c) =>
+    c.json(c.var.world.orders.some(({ email }) => email === c.req.param('email'))),
+  )
   // A guest has no token: whoever knows the number and the e-mail address may see the order.
   .get('/orders/:id/:email', (c) => {
     const { id, email } = c.req.param();

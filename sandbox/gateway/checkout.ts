@@ -1,0 +1,140 @@
+import { Hono } from 'hono';
+import { MARKET_CONFIG, type MarketCode } from 'brisalde/domain/markets';
+import { productBySku, type Text } from '../catalogue';
+import { canGo, methods } from '../delivery/methods';
+import { bodyOf, refuse, shopfrontOf } from '../visit';
+import type { Room, Visit } from '../world';
+import { totalsOf } from './cartRecords';
+import { refusedQuantity, type Cart, type CartAddress } from './cartRules';
+import { customerCart, guestCart } from './carts';
+import { signedInCustomer } from './customers';
+import { missingIn, placeIn } from './delivery';
+import { feesOf, homeDelivery } from './fees';
+import { placeOrder } from './orderRules';
+import { paymentMethods } from './paymentMethods';
+import { stores } from './stores';
+
+const outOfReach: Text = {
+  en: 'Not available for this address or for something in your bag',
+  ar: 'غير متاح لهذا العنوان أو لأحد منتجات حقيبتك',
+};
+
+const usual = 'checkout_com_upapi checkout_com_upapi_vault checkout_com_upapi_applepay';
+/** How orders can be paid. The older card service still works for Saudi Arabia. */
+const offered: Record<MarketCode, string> = {
+  kwt: `knet checkout_com_upapi_knet ${usual} tabby cashondelivery`,
+  are: `${usual} tabby postpay cashondelivery`,
+  sau: 'checkout_com checkout_com_cc_vault checkout_com_applepay tabby cashondelivery',
+  egy: `${usual} cashondelivery`,
+  bhr: `${usual} checkout_com_upapi_benefitpay tabby cashondelivery`,
+  qat: `${usual} checkout_com_upapi_qpay tabby cashondelivery`,
+};
+
+/** An address that an order can go to: in the cart's market, with all that its form asks for. */
+function checked({ market }: Cart, address: CartAddress | null | undefined) {
+  const { firstname, telephone, country_id: country, custom_attributes: attributes } = address ?? {};
+  if (!address || !firstname || !telephone) refuse(400, 'The address has no name or telephone number.');
+  if (country !== MARKET_CONFIG[market].code.alpha2) refuse(400, 'The country is not served.', 'country_id');
+  const missing = missingIn(market, attributes);
+  if (missing) refuse(400, `"${missing}" is required. Enter and try again.`, missing);
+  return address;
+}
+
+/** The ways to an address, and what each costs. */
+function waysTo(c: Visit, cart: Cart, address: CartAddress) {
+  const { language } = shopfrontOf(c);
+  const { market } = cart;
+  const place = placeIn({ address }, market);
+  const goods = cart.lines.flatMap(({ sku }) => productBySku(sku) ?? []);
+  const { shipping_incl_tax: standard } = totalsOf({ ...cart, delivery: { address, billing: address } });
+  return (Object.keys(homeDelivery) as (keyof typeof homeDelivery)[]).map((code, index) => {
+    const method = methods[index];
+    const available = goods.every((product) => canGo(product, market, method, place));
+    const isSameDay = method.code === 'SAMEDAY' && language === 'en';
+    return {
+      carrier_code: 'korvanedelivery',
+      method_code: code,
+      // The app knows this one by its name.
+      carrier_title: isSameDay ? 'Same Day Delivery' : method.title[language],
+      method_title: method.time[language],
+      amount: index ? feesOf(market, false, { method: code }).delivery : standard,
+      available,
+      ...(!available && { error_message: outOfReach[language] }),
+    };
+  });
+}
+
+interface Information {
+  shipping_address: CartAddress;
+  billing_address: CartAddress | null;
+  shipping_carrier_code: string;
+  shipping_method_code: string;
+  extension_attributes?: { store_code?: string };
+}
+
+function deliver(c: Visit, cart: Cart, information: Information) {
+  const { shipping_carrier_code: carrier, shipping_method_code: method } = information;
+  const { shipping_address: address, billing_address: billing, extension_attributes: more } = information;
+  if (carrier === 'click_and_collect') {
+    const store = stores.find(({ code, market }) => code === more?.store_code && market === cart.market);
+    if (!store) refuse(404, 'The store does not exist.', 'store_code');
+    cart.delivery = { address, billing: billing ?? address, store: store.code };
+  } else {
+    const way = waysTo(c, cart, checked(cart, address)).find(({ method_code }) => method_code === method);
+    if (!way?.available) refuse(400, 'Carrier with such method not found: %1, %2', 'shipping_method_code');
+    cart.delivery = { address, billing: checked(cart, billing ?? address), method };
+  }
+  delete cart.payment;
+}
+
+const methodsOf = (c: Visit, { market }: Cart) =>
+  offered[market].split(' ').map((code) => ({ code, title: paymentMethods[code][shopfrontOf(c).language] }));
+
+/** The cart becomes an order, and is gone. */
+function order(c: Visit, cart: Cart) {
+  const { delivery, payment, customer } = cart;
+  if (!delivery) refuse(400, 'The shipping address is missing. Set the address and try again.');
+  if (!payment) refuse(400, 'The payment method you requested is not available.');
+  const isShort = cart.lines.some((line) => {
+    const product = productBySku(line.sku);
+    const others = cart.lines.filter((other) => other !== line);
+    return !product || refusedQuantity(product, line.qty, others);
+  });
+  if (isShort || !cart.lines.length) refuse(400, 'Some of the products are out of stock.');
+  const email = customer ? signedInCustomer(c).email : delivery.address.email;
+  if (!email) refuse(400, 'Email has a wrong format');
+  const { world } = c.var;
+  const placed = placeOrder(world, cart, { ...delivery, email, payment });
+  world.carts = world.carts.filter((other) => other !== cart);
+  return placed.id;
+}
+
+/** What turns a cart into an order, whoever owns it. */
+const checkoutRoom = (cartOf: (c: Visit) => Cart) =>
+  new Hono<Room>()
+    .post('/estimate-shipping-methods', async (c) => {
+      const cart = cartOf(c);
+      const { address } = await bodyOf(c, 'address');
+      return c.json(waysTo(c, cart, checked(cart, address as CartAddress)));
+    })
+    .post('/shipping-information', async (c) => {
+      const cart = cartOf(c);
+      deliver(c, cart, (await bodyOf(c, 'addressInformation')).addressInformation as Information);
+      return c.json({ payment_methods: methodsOf(c, cart), totals: totalsOf(cart) });
+    })
+    .put('/selected-payment-method', async (c) => {
+      const cart = cartOf(c);
+      const { method } = (await bodyOf(c, 'method')).method as { method?: string };
+      const isOffered = methodsOf(c, cart).some(({ code }) => code === method);
+      if (!isOffered) refuse(400, 'The requested Payment Method is not available.');
+      cart.payment = method;
+      return c.json(cart.id);
+    })
+    .put('/order', (c) => c.json(order(c, cartOf(c))));
+
+export const checkout = new Hono<Room>()
+  .route(
+    '/guest-carts/:cart',
+    checkoutRoom((c) => guestCart(c)),
+  )
+  .route('/carts/mine', checkoutRoom(customerCart));
