@@ -619,6 +619,9 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   complete_purchase: 'شراء معقدة',
   complete_purchase_tabby: 'تواصل مع العتاب',
   continue_benefitpay: 'المتابعة مع بينفت باي',
+  order_not_placed: 'لم يتم تقديم طلبك، وحقيبتك كما كانت. يرجى المحاولة مرة أخرى.',
+  order_unknown: 'لا نعلم بعد ما إذا كان قد تم تقديم طلبك. يرجى المحاولة مرة أخرى: لن يُطلب أي شيء مرتين.',
+  order_look_for_email: 'يبدو أنه قد تم تقديم طلبك. يرجى البحث عن رسالتنا الإلكترونية قبل الطلب مرة أخرى.',
   transaction_failed: 'تم رفض المعاملة. يرجى المحاولة لاحقًا.',
   transaction_declined: 'تم رفض عملية الدفع. يرجى التحقق من بيانات بطاقتك أو تجربة طريقة دفع أخرى.',
   knet_transaction_failed:

@@ -627,6 +627,11 @@ export const brandTranslationsEn = {
   complete_purchase: 'COMPLETE PURCHASE',
   complete_purchase_tabby: 'CONTINUE WITH TABBY',
   continue_benefitpay: 'CONTINUE WITH BENEFITPAY',
+  order_not_placed: 'Your order has not been placed, and your bag is as it was. Please try again.',
+  order_unknown:
+    'We don’t know yet whether your order has been placed. Please try again: nothing will be ordered twice.',
+  order_look_for_email:
+    'Your order seems to have been placed. Please look for our e-mail before you order again.',
   transaction_failed: 'Transaction has been declined.Please try again later.',
   transaction_declined:
     'Your payment was declined. Please check your card details or try another payment method.',

@@ -35,8 +35,8 @@ import {
   promotionSummaries,
   saysCartIsGone,
   type CartLineItem,
-  type CartTotals,
 } from '../domain/basket/cart';
+import { payable } from '../domain/basket/totals';
 import { cartOptions, configurableOptions } from '../domain/basket/variants';
 import { unchanged } from '../domain/unchanged';
 import { flag, needed, number, record, text } from '../domain/read';
@@ -119,9 +119,14 @@ const newCart = (dispatch: Dispatch<UnknownAction>) =>
 const isGone = (body: unknown) => saysCartIsGone(body, getMarketConfigs().cartExpireMessages);
 const bodyOf = (failure: unknown) => (failure instanceof HttpFailure ? failure.response?.data : undefined);
 
+/** An order whose answer was lost: the shopper sees it now. */
+const hasBecomeOrder = () =>
+  import('../services/checkout/lostOrder').then(({ findLostOrder }) => findLostOrder()).catch(() => false);
+
 /** The shop keeps no cart for ever: its lines are lost, and the shopper is told. */
-function forgetCart(dispatch: Dispatch<UnknownAction>) {
+async function forgetCart(dispatch: Dispatch<UnknownAction>) {
   const hadLines = getCartCount() > 0;
+  if (hadLines && (await hasBecomeOrder())) return;
   dispatch(clearCartData());
   dispatch(clearCartIdentifiers());
   if (hadLines) showAlert(t('basket_expired'), t('basket_expired_text'), [{ text: t('ok') }]);
@@ -154,7 +159,7 @@ async function putIntoCart(line: NewLine, dispatch: Dispatch<UnknownAction>) {
   } catch (failure) {
     if (!isGone(bodyOf(failure))) throw failure;
     if (cartId() === known) {
-      forgetCart(dispatch);
+      await forgetCart(dispatch);
       await newCart(dispatch);
     }
     return post(line);
@@ -288,14 +293,6 @@ async function loadDetails({ items, subtotal }: { items: CartLineItem[]; subtota
   task.dispatch(cartDetailsLoaded(Object.fromEntries(details)));
 }
 
-/** What remains to pay where loyalty points pay a part. */
-function payable(totals: CartTotals): CartTotals | undefined {
-  const segment = (name: string) => totals.total_segments.find(({ code }) => code === name);
-  if (!segment('orvi_payment')) return totals;
-  const rest = segment('balance_payable');
-  return rest && { ...totals, base_grand_total: rest.value };
-}
-
 const tabby = record({
   available_products: needed(record({ installment: needed(record({ is_available: needed(flag) })) })),
 });
@@ -310,7 +307,7 @@ export const basketWatchers = {
     } catch (failure) {
       if (task.signal.aborted) return;
       const isExpired = isGone(bodyOf(failure));
-      if (isExpired) forgetCart(task.dispatch);
+      if (isExpired) await forgetCart(task.dispatch);
       task.dispatch(cartLoaded(isExpired));
       if (isExpired) onSuccess?.();
       else onError?.(failure);

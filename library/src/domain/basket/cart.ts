@@ -17,7 +17,7 @@ import {
 } from '../read';
 
 const promotions = list(record({ text, deeplink: text }));
-const delivery = record({ status: amount });
+const delivery = record({ status: either(amount, (input) => (input === false ? 'false' : undefined)) });
 
 const product = record({
   ...productFields,

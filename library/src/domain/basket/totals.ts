@@ -9,3 +9,10 @@ export function basketTotal(totals?: CartTotals) {
   if (!totals || all === undefined) return 0;
   return all - totals.shipping_incl_tax - (segmentOf(totals, 'surcharge') ?? 0);
 }
+
+/** What remains to pay where loyalty points pay a part; nothing while that is not known. */
+export function payable(totals: CartTotals): CartTotals | undefined {
+  if (segmentOf(totals, 'orvi_payment') === undefined) return totals;
+  const rest = segmentOf(totals, 'balance_payable');
+  return rest === undefined ? undefined : { ...totals, base_grand_total: rest };
+}

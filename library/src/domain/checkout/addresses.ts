@@ -1,0 +1,93 @@
+import { customerAddress, type CustomerAddress } from '../account/customer';
+import {
+  addressFrom,
+  emptied,
+  isValidAddress,
+  placeFieldsOf,
+  type AddressFormValues,
+} from '../addresses/form';
+import type { Places } from '../addresses/places';
+import type { MarketConfig } from '../markets';
+import { formatPayloadNumber, nationalNumber } from '../phoneNumbers';
+
+type Market = Pick<MarketConfig, 'code' | 'countryCode'>;
+
+/** What a guest has typed, as an address; nothing as long as it names no place of this market. */
+export function guestAddress(
+  values: Partial<Record<string, string>>,
+  market: Market,
+  places: Places,
+): CustomerAddress | undefined {
+  const { last } = placeFieldsOf(market.code.alpha2);
+  if (!places.byId[values[last] ?? ''] || !values.full_name) return undefined;
+  const contact = { full_name: '', email: '', mobile_number: '' };
+  const whole = { ...emptied(market.code.alpha2), ...contact, ...values } as AddressFormValues;
+  const address = customerAddress(addressFrom(whole, market, places));
+  const telephone = nationalNumber(market.countryCode, values.mobile_number).replaceAll(' ', '');
+  return address && { ...address, telephone };
+}
+
+/** An order of this market arrives there. */
+export const isServed = (address: CustomerAddress, { code }: Market) =>
+  address.country_id === code.alpha2 && isValidAddress(address);
+
+/** Where the ways of delivery are asked for: a saved address without what belongs to the address book. */
+export function estimateBody(address: CustomerAddress, market: Market, email = '') {
+  const { city, country_id, street, telephone, firstname, lastname, custom_attributes } = address;
+  return {
+    address: {
+      city,
+      region: null,
+      region_id: 0,
+      country_id,
+      street: street?.slice(0, 1),
+      telephone: address.id ? formatPayloadNumber(market.countryCode, telephone) : telephone,
+      firstname,
+      lastname,
+      email: address.email || email,
+      custom_attributes,
+    },
+    same_as_billing: 1,
+  };
+}
+
+const BOOK_FIELDS = [
+  'id',
+  'customer_id',
+  'default_shipping',
+  'default_billing',
+  'save_in_address_book',
+  'region_code',
+];
+
+/** An address as the cart keeps it. */
+const sent = (address: CustomerAddress) => ({
+  ...Object.fromEntries(Object.entries(address).filter(([field]) => !BOOK_FIELDS.includes(field))),
+  region: null,
+  same_as_billing: 1,
+  custom_attributes: address.custom_attributes?.map((attribute) =>
+    Array.isArray(attribute.value) && !attribute.value.length ? { ...attribute, value: null } : attribute,
+  ),
+});
+
+/** Tells the cart where the order goes, on which way, and where its bill goes. */
+export const shippingInformation = (
+  delivery: CustomerAddress & { extension_attributes?: unknown },
+  billing: CustomerAddress | undefined,
+  way: { carrier_code: string; method_code: string },
+) => ({
+  addressInformation: {
+    shipping_address: sent(delivery),
+    billing_address: billing ? sent(billing) : null,
+    shipping_carrier_code: way.carrier_code,
+    shipping_method_code: way.method_code,
+    extension_attributes: delivery.extension_attributes,
+  },
+});
+
+const compared = ({ city, firstname, lastname, custom_attributes }: CustomerAddress) =>
+  JSON.stringify([city, firstname, lastname, custom_attributes]);
+
+/** Whether bills go where orders go. */
+export const isSameAddress = (one: CustomerAddress, other: CustomerAddress) =>
+  compared(one) === compared(other);

@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest';
+import { cartLine } from '../basket/cart';
+import { canAllGo, firstWay, homeWays, shippingWays } from './shipping';
+
+const line = (status?: unknown, home: unknown = true) =>
+  cartLine({
+    ...{ item_id: 1, quote_id: 1, sku: '1', qty: 1 },
+    itemData: {
+      flags: { same_day_delivery: { status } },
+      delivery_options: { home_delivery: { status: home } },
+    },
+  })!;
+const ways = shippingWays([
+  { carrier_code: 'korvanedelivery', method_code: 'armx_s01', carrier_title: 'Home delivery' },
+  { carrier_code: 'korvanedelivery', method_code: 'armx_sd1', carrier_title: 'Same Day Delivery' },
+  { carrier_code: 'click_and_collect', method_code: 'click_and_collect' },
+  { carrier_code: 'korvanedelivery' },
+])!;
+const [standard, sameDay] = ways;
+
+test.each([
+  ['1', [standard, sameDay]],
+  [0, [standard, sameDay]],
+  ['', [standard, sameDay]],
+  ['2', [standard]],
+  [undefined, [standard]],
+])('with a line whose same-day status is %o', (status, offered) => {
+  expect(homeWays(ways, [line('1'), line(status)])).toEqual(offered);
+});
+
+test.each([
+  ['the first, of several', [standard, sameDay], '', 'armx_s01'],
+  ['the former one', [standard, sameDay], 'korvanedelivery_armx_sd1', 'armx_sd1'],
+  ['none, when the former one is gone', [standard, sameDay], 'korvanedelivery_other', undefined],
+  ['the only one, whatever was before', [standard], 'korvanedelivery_other', 'armx_s01'],
+  ['the first that is open', [{ ...standard, available: false }, sameDay], '', 'armx_sd1'],
+])('chosen before the shopper says anything: %s', (_, offered, former, chosen) => {
+  expect(firstWay(offered, former)).toBe(chosen);
+});
+
+test.each([
+  [true, true],
+  [undefined, true],
+  [false, false],
+  ['false', false],
+])('a line that can be brought home: %o', (status, may) => {
+  expect(canAllGo([line('1'), line('1', status)], 'home_delivery')).toBe(may);
+});

@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest';
+import { isAgreed, nextStep, type Done, type Draft } from './steps';
+
+const home = { id: 1, city: 'Dubai' };
+const full: Draft = { cart: '[1]', delivery: home, billing: home, way: 'fast', payment: 'cash' };
+
+/** Does what is left to do, and tells what that was. */
+function settled(draft: Draft, done: Done) {
+  const steps: string[] = [];
+  for (let next = nextStep(draft, done); next; next = nextStep(draft, done)) {
+    steps.push(next.step);
+    done[next.step] = next.shown;
+  }
+  return steps.join(' ');
+}
+
+test.each<[string, Partial<Draft>, string]>([
+  ['nothing', {}, ''],
+  ['the way to pay', { payment: 'card' }, 'payment totals'],
+  ['the way of delivery', { way: 'slow' }, 'delivery payment totals'],
+  ['the billing address', { billing: { id: 2 } }, 'delivery payment totals'],
+  ['the address', { delivery: { id: 2 } }, 'ways delivery payment totals'],
+  ['the bag', { cart: '[2]' }, 'ways delivery payment totals'],
+])(
+  'when %s changes the shop hears that and what follows, and no order goes out before',
+  (_, change, steps) => {
+    const done: Done = {};
+    expect(settled(full, done)).toBe('ways delivery payment totals');
+    expect(isAgreed(full, done)).toBe(true);
+    const changed = { ...full, ...change };
+    expect(isAgreed(changed, done)).toBe(!steps);
+    expect(settled(changed, done)).toBe(steps);
+    expect(isAgreed(changed, done)).toBe(true);
+  },
+);
+
+test('without a way to pay the shopper sees the costs of delivery, and can not order', () => {
+  const draft = { ...full, payment: undefined };
+  const done: Done = {};
+  expect(settled(draft, done)).toBe('ways delivery totals');
+  expect(isAgreed(draft, done)).toBe(false);
+  expect(settled({ cart: '[1]' }, {})).toBe('');
+});

@@ -1,0 +1,39 @@
+import type { CustomerAddress } from '../account/customer';
+
+/** The order as the page shows it. */
+export interface Draft {
+  /** Names the cart and all that lies in it; nothing when it is empty. */
+  cart?: string;
+  delivery?: CustomerAddress;
+  billing?: CustomerAddress;
+  /** On which way it goes, by its code. */
+  way?: string;
+  /** How it is paid, by its code. */
+  payment?: string;
+}
+
+/**
+ * What the shop is asked or told before an order, in this order: for the ways to the address, where and how the order
+ * goes, how it is paid, and what it costs then.
+ */
+export type Step = 'ways' | 'delivery' | 'payment' | 'totals';
+
+/** Each step with what the page showed when it was done. Whatever changes is told again, and all that follows from it. */
+export type Done = Partial<Record<Step, string>>;
+
+function stepsFor({ cart, delivery, billing, way, payment }: Draft) {
+  const known: [step: Step, shown: unknown[]][] = [];
+  if (!cart) return [];
+  if (delivery) known.push(['ways', [cart, delivery]]);
+  if (delivery && way) known.push(['delivery', [cart, delivery, billing, way]]);
+  if (delivery && way && payment) known.push(['payment', [cart, delivery, billing, way, payment]]);
+  if (known.length > 1) known.push(['totals', known.at(-1)!]);
+  return known.map(([step, shown]) => ({ step, shown: JSON.stringify(shown) }));
+}
+
+export const nextStep = (draft: Draft, done: Done) =>
+  stepsFor(draft).find(({ step, shown }) => done[step] !== shown);
+
+/** The shop has accepted all that the page shows, and the page shows what it costs. */
+export const isAgreed = (draft: Draft, done: Done) =>
+  Boolean(draft.cart && draft.delivery && draft.way && draft.payment) && !nextStep(draft, done);

@@ -1,0 +1,135 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { showcase } from '../../../../sandbox/catalogue/showcase';
+import { connectSandbox } from '../../../../sandbox/connect';
+import { homeIn } from '../../../../sandbox/gateway/orderHistory';
+import { marketRecord } from '../../../../sandbox/markets';
+import { customerRecord } from '../../domain/account/customer';
+import { isAgreed } from '../../domain/checkout/steps';
+import { appNavigation } from '../../navigation';
+import { loadUserInfo } from '../../state/account';
+import { addMarketConfig } from '../../state/app';
+import { AddToCartActions, getCartItems, getCartTotal, isCartLoading } from '../../state/basket';
+import { checkoutOpened, getCheckout, getDraft, paymentChosen, wayChosen } from '../../state/checkoutPage';
+import { startWorkflows } from '../../state/engine';
+import { loginSuccess } from '../../state/login';
+import { getSelectedStore } from '../../state/selection';
+import { store } from '../../state/store';
+import { basketWatchers } from '../../workflows/basket';
+import { forgetEarlierOrder } from './lostOrder';
+import { completePurchase } from './order';
+import { settle } from './settle';
+
+vi.mock('./waits', () => ({ afterPress: () => Promise.resolve() }));
+startWorkflows([basketWatchers]);
+
+const email = 'layla@example.com';
+const home = { ...homeIn('are'), id: 1, default_shipping: true, default_billing: true };
+const moved = vi.fn();
+
+let sandbox: ReturnType<typeof connectSandbox>;
+const isReady = () => isAgreed(getDraft(), getCheckout().done);
+const ordered = async () => (await sandbox.orders()).map(({ total }) => total);
+const live = (addresses: object[]) =>
+  store.dispatch(loadUserInfo({ data: customerRecord({ id: 1, email, addresses })! }));
+
+beforeEach(async () => {
+  sandbox = connectSandbox();
+  store.dispatch(addMarketConfig({ are: marketRecord('are', '') }));
+  store.dispatch(getSelectedStore('are'));
+  const userToken = await sandbox.signIn();
+  store.dispatch(loginSuccess({ userToken, id: 1, details: { email }, isSocialSignIn: false }));
+  live([home]);
+  await new Promise<unknown>((onSuccess) => {
+    const selectedVarient = { sku: showcase.plain.sku };
+    store.dispatch(AddToCartActions({ selectedVarient, qty: 1, onSuccess, onError: onSuccess }));
+  });
+  await vi.waitFor(() => expect(isCartLoading()).toBe(false), 5000);
+  store.dispatch(checkoutOpened());
+  forgetEarlierOrder();
+  appNavigation.replace({ navigate: moved });
+  moved.mockClear();
+  store.dispatch(paymentChosen('cashondelivery'));
+  await settle();
+});
+
+test('many presses place one order, for what the page shows', async () => {
+  const total = getCartTotal()?.base_grand_total;
+  await Promise.all([completePurchase(), completePurchase(), completePurchase()]);
+  await completePurchase();
+  expect(await ordered()).toEqual([total]);
+  expect(moved).toHaveBeenCalledExactlyOnceWith(
+    'OrderConfirmation',
+    expect.objectContaining({ orderId: expect.any(Number), email }),
+  );
+  expect(getCartItems()).toEqual([]);
+});
+
+test.each([
+  ['an answer that is lost', { status: 504, isLate: true }],
+  ['an empty answer', { body: '', isLate: true }],
+])('%s does not hide the order', async (_, fault) => {
+  await sandbox.order({ path: '/order$', method: 'PUT', times: 1, ...fault });
+  await completePurchase();
+  expect(await ordered()).toHaveLength(1);
+  expect(moved).toHaveBeenCalledWith('OrderConfirmation', expect.objectContaining({ email }));
+});
+
+test('as long as nobody knows whether there is an order, a press looks for it before it orders', async () => {
+  await sandbox.order({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
+  await sandbox.order({ path: 'carts/mine$', times: 1, status: 504 });
+  await completePurchase();
+  expect([getCheckout().refusal, getCartItems().length]).toEqual([{ key: 'order_unknown' }, 1]);
+  await completePurchase();
+  await completePurchase();
+  expect(await ordered()).toHaveLength(1);
+});
+
+test('an order without an answer is shown to whoever comes back and goes on', async () => {
+  await sandbox.order({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
+  await sandbox.order({ path: 'carts/mine$', times: 1, status: 504 });
+  await completePurchase();
+  store.dispatch(checkoutOpened());
+  await settle();
+  expect(moved).toHaveBeenCalledWith('OrderConfirmation', expect.objectContaining({ email }));
+  expect(await ordered()).toHaveLength(1);
+});
+
+test('a refused order leaves the bag, and can be placed once its reason is gone', async () => {
+  await sandbox.order({ path: '/order$', times: 1, status: 400, body: { message: 'Not today' } });
+  await completePurchase();
+  expect(getCheckout().refusal).toEqual({ message: 'Not today' });
+  expect([await ordered(), getCartItems().length, isReady()]).toEqual([[], 1, true]);
+  await completePurchase();
+  expect(await ordered()).toHaveLength(1);
+});
+
+test.each(['estimate-shipping-methods', 'shipping-information', 'selected-payment-method', 'totals'])(
+  'nothing is ordered to a new address before the shop has answered "%s"',
+  async (path) => {
+    await sandbox.order({ path, times: 1, status: 500 });
+    live([{ ...home, firstname: 'Salma' }]);
+    expect(isReady()).toBe(false);
+    await settle();
+    expect([isReady(), getCheckout().refusal]).toEqual([false, { key: 'something_went_wrong' }]);
+    await completePurchase();
+    expect(await ordered()).toEqual([]);
+    await settle();
+    expect(isReady()).toBe(true);
+    await completePurchase();
+    expect(await sandbox.orders()).toMatchObject([{ address: { firstname: 'Salma' } }]);
+  },
+);
+
+test('of two choices the last counts, whichever answer is slow', async () => {
+  await sandbox.order({ path: 'shipping-information', delay: 100, times: 1 });
+  store.dispatch(wayChosen('armx_sd1'));
+  const settled = settle();
+  store.dispatch(wayChosen('armx_ex1'));
+  void settle();
+  await settled;
+  const { ways } = getCheckout();
+  expect(getCartTotal()?.shipping_incl_tax).toBe(
+    ways.find(({ method_code }) => method_code === 'armx_ex1')?.amount,
+  );
+  expect(isReady()).toBe(true);
+});

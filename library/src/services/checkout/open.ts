@@ -1,0 +1,23 @@
+import { getCustomer } from '../../state/account';
+import { checkoutOpened } from '../../state/checkoutPage';
+import { isGuestUser } from '../../state/login';
+import { store } from '../../state/store';
+import { settleBasket } from '../basketChanges';
+import { fetchUserInfo } from '../customer';
+import { earlierOrder, forgetEarlierOrder } from './lostOrder';
+import { rememberWay } from './settle';
+
+/** Learns what the page needs before it can be used: what lies in the bag, and who buys it. */
+export async function openCheckout() {
+  store.dispatch(checkoutOpened());
+  forgetEarlierOrder();
+  const isSettled = settleBasket();
+  if (!isGuestUser()) {
+    const customer = fetchUserInfo();
+    // A known shopper need not wait for their own addresses.
+    if (getCustomer().id) customer.catch(() => undefined);
+    else await customer;
+    rememberWay((await earlierOrder().catch(() => undefined))?.method);
+  }
+  return (await isSettled) || undefined;
+}

@@ -1,0 +1,37 @@
+import { HttpFailure } from '../../api/http';
+import { refusalIn, type Refusal } from '../../domain/checkout/refusals';
+import { events } from '../../events';
+import { t } from '../../i18n';
+import { appNavigation, type Moves } from '../../navigation';
+import { showAlert } from '../../platform/dialogs';
+import { report } from '../../platform/failures';
+import { clearCartData, clearCartIdentifiers } from '../../state/basket';
+import { refused } from '../../state/checkoutPage';
+import { isGuestUser } from '../../state/login';
+import { store } from '../../state/store';
+
+export const textOf = ({ message, key = 'something_went_wrong' }: Refusal) => message || t(key);
+
+/** Nothing is left to order. */
+export function forgetCart() {
+  store.dispatch(clearCartData());
+  store.dispatch(clearCartIdentifiers());
+}
+
+/** Tells the shopper why the order does not go on, where they can do something about it. */
+export function tell(refusal: Refusal, { navigate }: Moves = appNavigation.fromHere()) {
+  if (refusal.about === 'basket') {
+    navigate('Basket');
+    return showAlert(textOf(refusal));
+  }
+  if (refusal.about === 'cart') forgetCart();
+  if (refusal.about === 'session' && !isGuestUser()) events.emit('unauthorized', {});
+  store.dispatch(refused(refusal));
+}
+
+/** What a failed call means to the shopper. */
+export function refusalOf(failure: unknown) {
+  if (!(failure instanceof HttpFailure)) report(failure);
+  const response = failure instanceof HttpFailure ? failure.response : undefined;
+  return refusalIn(response?.data, response?.status);
+}
