@@ -12,6 +12,7 @@ import type { SelectionState } from 'brisalde/state/selection';
 import type { AddressInfo } from 'node:net';
 import { decrypt, encrypt } from '../library/src/platform/cipher.web';
 import { createSandbox } from '../sandbox/app';
+import { homeIn } from '../sandbox/gateway/orderHistory';
 import { marketList, marketRecord } from '../sandbox/markets';
 import { textCorrections } from '../sandbox/textCorrections';
 import { development } from '../src/config/development';
@@ -28,6 +29,8 @@ export interface Fault {
   delay?: number;
   body?: unknown;
   times?: number;
+  /** The work is done all the same. */
+  isLate?: boolean;
 }
 
 /** What the app keeps on the device. */
@@ -91,6 +94,9 @@ class Sandbox {
     return { ProductDetailReducer: { GuestCartIdData: { data }, GuestCartIdDataToken: { data: { id } } } };
   }
   endSessions = () => this.control('sessions', 'DELETE');
+  /** What has been ordered since the test began. */
+  orders = () =>
+    this.control('orders') as Promise<{ email: string; payment: string; total: number; lines: Line[] }[]>;
   expireCarts = () => this.control('carts', 'DELETE');
   requests = () =>
     this.control('requests') as Promise<
@@ -105,11 +111,11 @@ class Sandbox {
   events = () => this.control('events') as Promise<{ service: string; name: string; data: unknown }[]>;
   private gateway = async (
     path: string,
-    { token = '', ...request }: { token?: string; body?: string } = {},
+    { token = '', ...request }: { token?: string; method?: string; body?: string } = {},
   ) => {
     const response = await fetch(`${this.address}/gateway/prod/${path}`, {
-      ...request,
       method: request.body ? 'POST' : 'GET',
+      ...request,
       headers: { dexkey: development.gatewayKeys.prod, authorization: `Bearer ${token}` },
     });
     return response.json();
@@ -121,6 +127,13 @@ class Sandbox {
   signIn = async () => ({
     LoginReducer: { userToken: await this.session(), logedInUserData: { id: 1 } },
   });
+  /** Puts an address of this market into her address book: all she orders goes there. */
+  async moveIn(market: MarketCode) {
+    const token = await this.session();
+    const address = { ...homeIn(market), default_shipping: true, default_billing: true };
+    const customer = { email: layla, firstname: 'Layla', lastname: 'Haddad', addresses: [address] };
+    await this.gateway('customers/me', { token, method: 'PUT', body: JSON.stringify({ customer }) });
+  }
   /** What the shop thinks of the bag of a guest, or of hers. */
   async cart(guest?: string) {
     const cart = guest ? `guest-carts/${guest}` : 'carts/mine';

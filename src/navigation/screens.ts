@@ -62,6 +62,7 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   SelectArea: SelectPlace,
   SelectCity: SelectPlace,
   SelectDistrict: SelectPlace,
+  SinglePageCheckout: later(() => import('brisalde/screens/checkout/SinglePageCheckout')),
   Settings: later(() => import('brisalde/screens/settings/Settings')),
   SettingPage: later(() => import('brisalde/screens/settings/Settings')),
   EnvSwitch: later(() => import('brisalde/screens/settings/EnvSwitch')),

@@ -23,7 +23,7 @@ export async function fetchOrder(id: number) {
 /** An order that has just been placed. A guest is known by the e-mail address that they have given. */
 export async function fetchPlacedOrder(id: number | string, email = '') {
   const token = getUserToken();
-  const guest = guestCollectionOrBillingEmail() || email;
+  const guest = email || guestCollectionOrBillingEmail();
   const own = token ? (await knownCustomer()).email : '';
   return orderRecord((await call(ORDER_DETAILS(id, !token, own, guest), { token })).data);
 }

@@ -1,7 +1,10 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CustomerAddress } from '../../domain/account/customer';
 import { addressLine } from '../../domain/addresses/form';
 import { formatMobNumber } from '../../domain/phoneNumbers';
+import { t } from '../../i18n';
+import { Pressable } from '../../platform/Pressable';
 import { getPlaces } from '../../state/addresses';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
@@ -11,18 +14,27 @@ import { BodyText_13 } from '../../theme/text';
 import { KorTitleText } from '../headers/KorTitleText';
 
 interface Props {
-  headingTitle: string;
+  headingTitle?: string;
   name?: string;
   address: CustomerAddress;
+  /** Leads to another address. */
+  onChange?: () => void;
+  /** Goes on below the address. */
+  children?: ReactNode;
 }
 
 /** Where an order goes, or its bill: who is there, the address, and the number to call. */
-export function KorDeliveryInfo({ headingTitle, name, address }: Props) {
+export function KorDeliveryInfo({ headingTitle, name, address, onChange, children }: Props) {
   const places = useAppSelector(getPlaces);
   const code = useAppSelector(getMarketConfig)?.countryCode ?? '';
   return (
     <View style={styles.block}>
-      <KorTitleText label={headingTitle} />
+      {headingTitle && <KorTitleText label={headingTitle} />}
+      {onChange && (
+        <Pressable role="button" hitSlop={16} onPress={onChange} style={styles.change}>
+          <BodyText_13 style={styles.link}>{t('change')}</BodyText_13>
+        </Pressable>
+      )}
       {[name, addressLine(address, places), formatMobNumber(code, address.telephone)].map(
         (line, index) =>
           !!line && (
@@ -31,11 +43,14 @@ export function KorDeliveryInfo({ headingTitle, name, address }: Props) {
             </BodyText_13>
           ),
       )}
+      {children}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   block: { gap: 6, padding: GUTTER, backgroundColor: theme.white },
+  change: { position: 'absolute', top: GUTTER, end: GUTTER, zIndex: 1 },
+  link: { color: theme.primary, textDecorationLine: 'underline' },
   text: { lineHeight: ofHeight(2.5), color: theme.subheader },
 });

@@ -1,0 +1,88 @@
+import { View } from 'react-native';
+import { Icon } from '../../components/Icon';
+import { KorDeliveryInfo } from '../../components/orders/KorDeliveryInfo';
+import { fullNameOf, type CustomerAddress } from '../../domain/account/customer';
+import type { ShippingWay } from '../../domain/checkout/shipping';
+import { t } from '../../i18n';
+import { resourceArrowRightBlueLight } from '../../images';
+import { listIcons } from '../../listIcons';
+import { isRTL } from '../../platform/direction';
+import { Pressable } from '../../platform/Pressable';
+import { priceText } from '../../services/money';
+import { BodyText_12, BodyText_13 } from '../../theme/text';
+import { styles } from './styles';
+
+const costOf = ({ amount }: ShippingWay) => (amount > 0 ? priceText(amount) : t('free'));
+
+interface WayProps {
+  way: ShippingWay;
+  /** One of several; a single one needs no choice. */
+  isChosen?: boolean;
+  onPress?: () => void;
+}
+
+function Way({ way, isChosen, onPress }: WayProps) {
+  const isOpen = way.available;
+  return (
+    <Pressable
+      role={onPress && 'radio'}
+      aria-checked={onPress && isChosen}
+      aria-disabled={!isOpen}
+      disabled={!onPress || !isOpen}
+      onPress={onPress}
+      style={[styles.way, !isOpen && styles.closed]}
+    >
+      {onPress && (
+        <Icon
+          source={isChosen && isOpen ? listIcons.radioBtnActive : listIcons.radioBtnInActive}
+          style={styles.radio}
+        />
+      )}
+      <View style={styles.wayTexts}>
+        <BodyText_13 style={styles.wayTitle}>{way.carrier_title}</BodyText_13>
+        <BodyText_12 style={styles.wayNote}>{way.method_title}</BodyText_12>
+        {!isOpen && <BodyText_12 style={styles.wayRefusal}>{way.error_message}</BodyText_12>}
+      </View>
+      <BodyText_13 testID="brsd_kordeliveryinfo_preffertext" style={styles.wayNote}>
+        {costOf(way)}
+      </BodyText_13>
+    </Pressable>
+  );
+}
+
+interface Props {
+  address?: CustomerAddress;
+  ways: ShippingWay[];
+  way?: string;
+  onAdd: () => void;
+  onChange: () => void;
+  onChooseWay: (code: string) => void;
+}
+
+/** Where the order goes, and on which way. */
+export function Delivery({ address, ways, way: chosen, onAdd, onChange, onChooseWay }: Props) {
+  if (!address) {
+    return (
+      <Pressable role="button" onPress={onAdd} style={styles.row}>
+        <BodyText_13 style={styles.rowText}>{t('add_you_adress')}</BodyText_13>
+        <Icon source={resourceArrowRightBlueLight} isMirrored={isRTL} style={styles.arrow} />
+      </Pressable>
+    );
+  }
+  return (
+    <KorDeliveryInfo name={fullNameOf(address)} address={address} onChange={onChange}>
+      {ways.length > 0 && (
+        <View role={ways.length > 1 ? 'radiogroup' : undefined} style={styles.ways}>
+          {ways.map((way) => (
+            <Way
+              key={way.method_code}
+              way={way}
+              isChosen={way.method_code === chosen}
+              onPress={ways.length > 1 ? () => onChooseWay(way.method_code) : undefined}
+            />
+          ))}
+        </View>
+      )}
+    </KorDeliveryInfo>
+  );
+}

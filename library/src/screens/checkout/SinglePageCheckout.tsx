@@ -1,0 +1,103 @@
+import { ScrollView, View } from 'react-native';
+import { KorFloatingButtonBag } from '../../components/buttons/KorFloatingButtonBag';
+import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
+import { KorTitleText } from '../../components/headers/KorTitleText';
+import { Loaded } from '../../components/Loaded';
+import { KorLoader } from '../../components/notices/KorLoader';
+import { Notice } from '../../components/notices/Notice';
+import { KorBagFlatList } from '../../components/orders/KorBagFlatList';
+import { KorOrderSummary } from '../../components/orders/KorOrderSummary';
+import { KorDeliverySelection } from '../../components/rows/KorDeliverySelection';
+import { billOfCart } from '../../domain/checkout/bill';
+import { t } from '../../i18n';
+import { useNavigation } from '../../navigation';
+import { textOf } from '../../services/checkout/refuse';
+import { priceText } from '../../services/money';
+import { openProduct } from '../../services/products';
+import { ScreenNames, useScreenReport } from '../../services/screenNames';
+import { getCartTotal } from '../../state/basket';
+import { wayChosen } from '../../state/checkoutPage';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { Wrapper } from '../../theme/text';
+import { Legal } from '../basket/Legal';
+import { Delivery } from './Delivery';
+import { Payment } from './Payment';
+import { styles } from './styles';
+import { useCheckout } from './useCheckout';
+
+const home: number = require('../../../assets/images/home-delivery/home-delivery.png');
+
+/** Turns the bag into an order. */
+export default function SinglePageCheckout() {
+  useScreenReport(ScreenNames.CheckoutPage);
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const { load, draft, lines, addresses, subtitle, mayBeBrought, isReady, ...checkout } = useCheckout();
+  const totals = useAppSelector(getCartTotal);
+  const units = lines.reduce((sum, { qty }) => sum + qty, 0);
+  const count = `(${units} ${t(units > 1 ? 'items_bag_spc' : 'item_bag_spc')})`;
+  return (
+    <Wrapper>
+      <KorPrimaryHeader back label={t('secure_checkout')} onPress={checkout.goBack} />
+      <Loaded {...load}>
+        {(page) => (
+          <>
+            {page.refusal && (
+              <Notice
+                message={textOf(page.refusal)}
+                clickText={checkout.isStuck ? t('try_again') : undefined}
+                onPressRightText={checkout.tryAgain}
+              />
+            )}
+            <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+              <KorTitleText label={t('delivery_method')} testID="delivery_method" style={styles.title} />
+              <KorDeliverySelection
+                selected
+                HeaderLabel={t('home_delivery')}
+                Sublabel={subtitle}
+                ImageChekout={home}
+                onPress={mayBeBrought ? () => undefined : undefined}
+              />
+
+              <KorTitleText
+                label={t('delivery_information')}
+                testID="delivery_information"
+                style={styles.title}
+              />
+              <Delivery
+                address={draft.delivery}
+                ways={page.ways}
+                way={draft.way}
+                onAdd={addresses.add}
+                onChange={addresses.change}
+                onChooseWay={(code) => dispatch(wayChosen(code))}
+              />
+              {!addresses.isReached && <Notice message={t('error_saved_address')} />}
+
+              <Payment offered={page.payments} chosen={draft.payment} />
+
+              <KorTitleText label={t('order_summary')} testID="order_summary" style={styles.title} />
+              <View aria-busy={page.isAsking} style={page.isAsking && styles.old}>
+                {totals && <KorOrderSummary bill={billOfCart(totals, !!draft.delivery)} />}
+              </View>
+              <KorBagFlatList
+                data={lines}
+                onPressProduct={({ sku, itemData }) => openProduct({ ...itemData, sku }, navigation)}
+                onPressPromo={(url) => navigation.push('ProductListPage', { url })}
+              />
+              <Legal />
+            </ScrollView>
+            <KorFloatingButtonBag
+              TotalLabel={`${t('order_total')} ${count}`}
+              TotalValue={totals && priceText(totals.base_grand_total)}
+              text={t('complete_purchase')}
+              isActive={isReady}
+              onPress={checkout.complete}
+            />
+            <KorLoader loading={page.isOrdering} isTransparent />
+          </>
+        )}
+      </Loaded>
+    </Wrapper>
+  );
+}

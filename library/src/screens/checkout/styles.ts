@@ -1,0 +1,33 @@
+import { StyleSheet } from 'react-native';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
+
+export const styles = StyleSheet.create({
+  // The bar with the button lies over the end of the page.
+  page: { gap: 1, paddingBottom: ofHeight(20) },
+  title: { paddingHorizontal: GUTTER, paddingTop: ofHeight(3), paddingBottom: ofHeight(1.5) },
+  panel: { backgroundColor: theme.white },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: GUTTER,
+    minHeight: ofHeight(7),
+    paddingHorizontal: GUTTER,
+    backgroundColor: theme.white,
+  },
+  rowText: { flex: 1, color: theme.primary },
+  arrow: { width: ofWidth(5), height: ofWidth(5) },
+  old: { opacity: 0.4 },
+  ways: {
+    marginTop: ofHeight(1),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: theme.separatorColor,
+  },
+  way: { flexDirection: 'row', gap: ofWidth(3), paddingTop: ofHeight(1.5) },
+  wayTexts: { flex: 1, gap: 2 },
+  wayTitle: { color: theme.primary },
+  wayNote: { color: theme.PassHide },
+  wayRefusal: { color: theme.invalid },
+  closed: { opacity: 0.4 },
+  radio: { width: ofWidth(6), height: ofWidth(6) },
+});

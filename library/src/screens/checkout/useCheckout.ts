@@ -1,0 +1,107 @@
+import { useEffect, useEffectEvent } from 'react';
+import { GET_CHECKOUT_SETTINGS_TITLES } from '../../api/checkout';
+import { call } from '../../api/call';
+import { useLoad } from '../../components/useLoad';
+import { usePlaces } from '../../components/usePlaces';
+import { isServed } from '../../domain/checkout/addresses';
+import { canAllGo } from '../../domain/checkout/shipping';
+import { isAgreed, nextStep } from '../../domain/checkout/steps';
+import { record, text } from '../../domain/read';
+import { i18n } from '../../i18n';
+import { useFocus, useNavigation } from '../../navigation';
+import { openCheckout } from '../../services/checkout/open';
+import { completePurchase } from '../../services/checkout/order';
+import { settle } from '../../services/checkout/settle';
+import { getSavedAddresses } from '../../state/account';
+import { getCartItems } from '../../state/basket';
+import { getCheckout, getDraft, refused } from '../../state/checkoutPage';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { isGuestUser } from '../../state/login';
+import { getMarketConfig } from '../../state/market';
+
+const settings = record({ checkout_hd_subtitle: text });
+
+const saysSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+/** The address and what leads to another one. */
+function useAddresses() {
+  const { navigate } = useNavigation();
+  const isGuest = useAppSelector(isGuestUser);
+  const book = useAppSelector(getSavedAddresses);
+  const { delivery } = useAppSelector(getDraft, saysSame);
+  const market = useAppSelector(getMarketConfig);
+  const isReached = !delivery || !market || isServed(delivery, market);
+  return {
+    isReached,
+    add: () => navigate('AddAddress', { isFromCheckout: true, isFromEditAddress: true }),
+    change() {
+      const isOnlyToMend = book.length === 1 && !isReached;
+      if (!isGuest && !isOnlyToMend) return navigate('ChangeAddress', { isFromCheckout: true });
+      navigate('AddAddress', {
+        address: { address: delivery },
+        id: delivery?.id,
+        isChangeShippingAddress: true,
+        isFromCheckout: true,
+      });
+    },
+  };
+}
+
+export function useCheckout() {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const places = usePlaces();
+  const opening = useLoad(openCheckout);
+  const note = useLoad(() =>
+    call(GET_CHECKOUT_SETTINGS_TITLES(i18n.locale), { quiet: true }).then(({ data }) => settings(data)),
+  );
+  const draft = useAppSelector(getDraft, saysSame);
+  const page = useAppSelector(getCheckout);
+  const lines = useAppSelector(getCartItems);
+  const isGuest = useAppSelector(isGuestUser);
+  const addresses = useAddresses();
+
+  const isOpen = !!opening.content && !!places.content;
+  const mayGo = canAllGo(lines, 'home_delivery') && addresses.isReached;
+  useEffect(() => {
+    if (!isOpen || !mayGo || !draft.delivery) return;
+    dispatch(refused());
+    void settle();
+  }, [dispatch, isOpen, mayGo, draft]);
+
+  // An order has taken all with it, or there was nothing.
+  const isEmpty = isOpen && !lines.length;
+  const leave = () => (isEmpty && !page.refusal ? navigation.popToTop() : undefined);
+  useFocus(leave);
+  const leaveNow = useEffectEvent(() => {
+    if (navigation.isFocused()) leave();
+  });
+  useEffect(() => leaveNow(), [isEmpty]);
+
+  return {
+    load: {
+      content: isOpen ? page : undefined,
+      isLoading: opening.isLoading || places.isLoading,
+      hasFailed: opening.hasFailed || places.hasFailed,
+      load() {
+        if (opening.hasFailed) opening.load();
+        if (places.hasFailed) places.load();
+      },
+    },
+    draft,
+    lines,
+    addresses,
+    subtitle: note.content?.checkout_hd_subtitle,
+    mayBeBrought: canAllGo(lines, 'home_delivery'),
+    isReady: mayGo && !page.isAsking && !page.isOrdering && isAgreed(draft, page.done),
+    /** The shop has yet to accept something, and nobody asks it. */
+    isStuck: !page.isAsking && !page.isOrdering && !!nextStep(draft, page.done),
+    tryAgain() {
+      dispatch(refused());
+      void settle();
+    },
+    complete: () => void completePurchase(),
+    /** A guest has come from the sign-in page, which stays open below. */
+    goBack: () => (isGuest ? navigation.goBack() : navigation.popToTop()),
+  };
+}
