@@ -207,6 +207,16 @@ test("the phone's position fills in the address, unless it is abroad", async ({ 
   await shopper.button(t.select_my_location).click();
   await expect(shopper.chosen(t.area)).toContainText('Dubai Marina');
   await expect(page.getByText('We deliver everywhere in United Arab Emirates.')).toBeHidden();
+
+  // What the shopper has chosen in the meantime stands, however late the answer comes.
+  await sandbox.fault({ path: 'latlng', delay: 5000 });
+  const answers = async () =>
+    (await sandbox.requests()).filter(({ query, status }) => query.latlng && status).length;
+  const before = await answers();
+  await shopper.button(t.select_my_location).click();
+  await shopper.choose(t.city, 'Sharjah');
+  await expect.poll(answers, { timeout: 15_000 }).toBe(before + 1);
+  await expect(shopper.chosen(t.city)).toContainText('Sharjah');
 });
 
 test('at checkout a new address leads back there, and so does the choice of a saved one', async ({

@@ -106,6 +106,8 @@ class Sandbox {
         query: Record<string, string>;
         headers: Record<string, string>;
         body: unknown;
+        /** Missing until it is answered. */
+        status?: number;
       }[]
     >;
   events = () => this.control('events') as Promise<{ service: string; name: string; data: unknown }[]>;

@@ -1,6 +1,7 @@
 import { CHECK_EMAIL_AVAILABLE } from 'brisalde/api/account';
 import { call } from 'brisalde/api/call';
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
+import { ChoiceField } from 'brisalde/components/forms/ChoiceField';
 import { KorCheckBox } from 'brisalde/components/forms/KorCheckBox';
 import { KorCounter } from 'brisalde/components/forms/KorCounter';
 import { KorDropDown, KorQuantityDropDown } from 'brisalde/components/forms/KorDropDown';
@@ -135,6 +136,15 @@ export const forms: Shelf = {
     'of an account': <Password isLogin />,
     new: <Password value="secret1" />,
   }),
+  ChoiceField: () => {
+    const field = { title: t('city'), placeholder: t('select_city'), onPress: say('Opens') };
+    return {
+      empty: <ChoiceField mandatory {...field} />,
+      chosen: <ChoiceField value={t('kuwait')} {...field} />,
+      wrong: <ChoiceField error={t('please_enter_your_city')} {...field} />,
+      disabled: <ChoiceField disabled {...field} />,
+    };
+  },
   KorDropDown: () => ({
     quantity: <Quantity />,
     'more than there are': <Quantity isHighlighted />,
