@@ -29,13 +29,13 @@ for (const language of ['en', 'ar'] as const) {
     await tab('shop').click();
     await expect(pageNamed('Shop')).toBeVisible();
 
-    await open('MyOrders');
+    await open('MyReviews');
     await isFront('myMirel');
-    await open('SinglePageCheckout');
+    await open('ContactUsPage');
     await expect(tabs).toHaveCount(0);
 
     await page.goBack();
-    await expect(pageNamed('MyOrders')).toBeVisible();
+    await expect(pageNamed('MyReviews')).toBeVisible();
     await page.goBack();
     await expect(pageNamed(texts[language].myAccount)).toBeVisible();
     await page.goBack();
