@@ -80,6 +80,16 @@ for (const [language, market] of [
   });
 }
 
+test('the way through the cancelled items of an order leads to them', async ({ page, sandbox }) => {
+  const { t, field, rows, text, openOrders } = front(page);
+  await comeBack(page, { slices: await sandbox.signIn() });
+  await openOrders();
+  await field.fill(orderThatIs('complete_refund').number);
+  await expect(rows).toHaveCount(1);
+  await rows.getByRole('link').last().click();
+  await expect(text(t.cancelled_items)).toBeInViewport();
+});
+
 test('a shopper without orders is led to the shop; a failure is no empty list', async ({ page, sandbox }) => {
   const { t, rows, tryAgain, text, openOrders } = front(page);
   await sandbox.fault({ path: 'user/orders', status: 500, times: 1 });

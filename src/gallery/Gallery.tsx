@@ -17,6 +17,7 @@ import { buttons } from './buttons';
 import { forms } from './forms';
 import { headers } from './headers';
 import { notices } from './notices';
+import { orders } from './orders';
 import { productPage } from './productPage';
 import { products } from './products';
 import { rows } from './rows';
@@ -29,6 +30,7 @@ const shelves: Record<string, Shelf> = {
   products,
   'product page': productPage,
   bag,
+  orders,
   forms,
   notices,
   basics,

@@ -1,0 +1,69 @@
+import { KorBagFlatList } from 'brisalde/components/orders/KorBagFlatList';
+import { KorDeliveryInfo } from 'brisalde/components/orders/KorDeliveryInfo';
+import { KorOrderSummary } from 'brisalde/components/orders/KorOrderSummary';
+import { KorOrviOrderPoint } from 'brisalde/components/orders/KorOrviOrderPoint';
+import { KorRowWithText } from 'brisalde/components/rows/KorRowWithText';
+import type { Bill } from 'brisalde/domain/orders/bill';
+import { t } from 'brisalde/i18n';
+import { say, wide, type Shelf } from './shelf';
+
+const plain: Bill = { subtotal: 79, discount: 0, surcharge: 0, total: 79, paidWithPoints: 0 };
+const full: Bill = {
+  subtotal: 11249.5,
+  discount: 250,
+  delivery: { label: 'delivery_fee', amount: 15 },
+  surcharge: 10,
+  total: 11024.5,
+  paidWithPoints: 1024.5,
+};
+const free: Bill = { ...plain, delivery: { label: 'collection_Charge', amount: 0 } };
+
+const line = (item_id: number, title: string) => ({
+  item_id,
+  sku: `${1003002 + item_id}`,
+  qty: item_id,
+  itemData: { title, final_price: 79, original_price: item_id * 79 },
+});
+
+export const orders: Shelf = {
+  KorOrderSummary: wide(() => ({
+    'with all there can be': <KorOrderSummary showsPoints bill={full} />,
+    'with a free delivery': <KorOrderSummary bill={free} />,
+    'of goods alone': <KorOrderSummary bill={plain} />,
+  })),
+  KorBagFlatList: wide(() => ({
+    usual: (
+      <KorBagFlatList
+        data={[line(2, t('apple_sign_in_full_note'))]}
+        onPressProduct={({ sku }) => say('Opens')(sku)}
+        onPressPromo={say('Opens')}
+      />
+    ),
+  })),
+  KorDeliveryInfo: wide(() => ({
+    usual: (
+      <KorDeliveryInfo
+        headingTitle={t('delivery_to')}
+        name={t('full_name')}
+        address={{ city: t('city'), street: [t('street')], telephone: '+971501234567' }}
+      />
+    ),
+  })),
+  KorRowWithText: wide(() => ({
+    usual: <KorRowWithText lefttext={t('number_of_items')} righttext={3} />,
+    'with a link': (
+      <KorRowWithText
+        lefttext={t('order_id')}
+        righttext={t('download_invoice')}
+        onPress={() => say('Loads')()}
+      />
+    ),
+    'with a long text': (
+      <KorRowWithText lefttext={t('expected_delivery_within')} righttext={t('benefitPayMOD_Status')} />
+    ),
+  })),
+  KorOrviOrderPoint: wide(() => ({
+    earned: <KorOrviOrderPoint value={120} />,
+    used: <KorOrviOrderPoint isUsedPoints value={45} />,
+  })),
+};
