@@ -96,7 +96,9 @@ class Sandbox {
   endSessions = () => this.control('sessions', 'DELETE');
   /** What has been ordered since the test began. */
   orders = () =>
-    this.control('orders') as Promise<{ email: string; payment: string; total: number; lines: Line[] }[]>;
+    this.control('orders') as Promise<
+      { number: string; email: string; payment: string; total: number; lines: Line[] }[]
+    >;
   expireCarts = () => this.control('carts', 'DELETE');
   requests = () =>
     this.control('requests') as Promise<

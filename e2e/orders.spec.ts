@@ -1,6 +1,7 @@
 import type { MarketCode } from 'brisalde/domain/markets';
-import { marketRecord } from '../sandbox/markets';
+import { showcase } from '../sandbox/catalogue/showcase';
 import { firstOrders } from '../sandbox/gateway/orderHistory';
+import { marketRecord } from '../sandbox/markets';
 import { comeBack, expect, layla, look, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
@@ -143,3 +144,53 @@ test('what the list knows of an order stays on its page when the shop refuses mo
   await invoice.click();
   await download;
 });
+
+for (const [language, market] of [
+  ['en', 'are'],
+  ['ar', 'kwt'],
+] as const) {
+  test(`an order is confirmed, whatever the shop says at first, and a new bag stays: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
+    const { t, total, back, tryAgain, text } = front(page, language);
+    const { currencyDecimal } = marketRecord(market, '');
+    const button = (name: string) =>
+      page.getByRole('button', { name, exact: true }).filter({ visible: true });
+    await sandbox.moveIn(market);
+    await sandbox.fillCart(layla, [{ sku: showcase.plain.sku, qty: 2 }], market);
+    await comeBack(page, { market, language, slices: await sandbox.signIn() });
+    await page.getByRole('tab', { name: t.basket }).click();
+    await button(t.continue_to_checkout).click();
+    await page
+      .getByRole('radio', { name: { en: 'Cash on Delivery', ar: 'الدفع عند الاستلام' }[language] })
+      .click();
+    await expect(button(t.complete_purchase)).toBeEnabled();
+    await sandbox.fault({ path: '/V1/orders/', status: 404, times: 1 });
+    await button(t.complete_purchase).click();
+
+    await expect(text(t.order_placed_unseen)).toBeVisible();
+    await tryAgain.click();
+    const [order] = await sandbox.orders();
+    await expect(total).toContainText(order.total.toFixed(currencyDecimal));
+    await expect(text(order.number)).toBeVisible();
+    await page.getByTestId('OrderConfirmationAccordion').click();
+    await expect(text(t.home_delivery)).toBeVisible();
+
+    const basket = page.getByRole('tab', { name: t.basket });
+    await page
+      .getByRole('link')
+      .filter({ visible: true, has: page.locator('img') })
+      .last()
+      .click();
+    await button(t.add).click();
+    await expect(
+      page.getByTestId('brsd_korprimaryheader_quantity_text').filter({ visible: true }),
+    ).toHaveText('1');
+    await back.click();
+    await look(page);
+    await button(t.continue_shopping).click();
+    await sandbox.shows('Discover');
+    await expect(basket).toContainText('1');
+  });
+}
