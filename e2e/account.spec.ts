@@ -68,7 +68,15 @@ for (const language of ['en', 'ar'] as const) {
 
     await page.getByRole('tab', { name: t.myMirel }).click();
     await page.getByRole('button', { name: t.create_a_new_account }).click();
+    await sandbox.fault({
+      path: 'V1/customers$',
+      status: 400,
+      body: { message: 'The shop rests' },
+      times: 1,
+    });
     await fill(page, t.email, noura, 'Noura Ali', password);
+    await expect(page.getByText('The shop rests')).toBeVisible();
+    await page.keyboard.press('Enter');
     await expect(page.getByText(noura)).toBeVisible();
     await page.getByRole('button', { name: t.sign_in_button }).click();
     await fill(page, t.email, noura, password);
@@ -82,6 +90,7 @@ for (const language of ['en', 'ar'] as const) {
     await expect(name).toBeVisible();
     const hers = /noura|"userToken":"\w/i;
     expect(await entriesWith(page, hers)).toContain('root.LoginReducer');
+    expect(await entriesWith(page, /Sandbox1!/)).toEqual([]);
     await signOut(page, language);
     await expect(basket).toContainText('6');
     expect(await entriesWith(page, hers)).toEqual([]);
@@ -181,4 +190,10 @@ test('a customer changes name and number once the shop has told what they are', 
   await expect(page.getByText(t.my_details_success)).toBeVisible();
   await page.getByRole('button', { name: t.go_back }).click();
   await expect(page.getByRole('heading', { name: 'Layla Maryam Haddad' })).toBeVisible();
+});
+
+test('a link that confirms nothing says so', async ({ page, baseURL }) => {
+  await comeBack(page, { link: `${baseURL}/en/user/registrationpassword/9/9/nothing` });
+  const refused = texts.en.your_account_has_not_been_activated_or_is_blocked;
+  await expect(page.getByText(refused)).toBeVisible();
 });

@@ -10,3 +10,6 @@ export function onKeyboard(listener: (isShown: boolean) => void) {
   ];
   return () => subscriptions.forEach((subscription) => subscription.remove());
 }
+
+/** Uncovers the page. */
+export const hideKeyboard = () => Keyboard.dismiss();

@@ -16,6 +16,7 @@ export type Twins = [
   Twin<typeof import('./FittedText'), typeof import('./FittedText.web')>,
   Twin<typeof import('./Keyframes'), typeof import('./Keyframes.web')>,
   Twin<typeof import('./uncaught'), typeof import('./uncaught.web')>,
+  Twin<typeof import('./keyboard'), typeof import('./keyboard.web')>,
   Twin<typeof import('./links'), typeof import('./links.web')>,
   Twin<typeof import('./location'), typeof import('./location.web')>,
   Twin<typeof import('./Map'), typeof import('./Map.web')>,

@@ -12,7 +12,7 @@ import { signOut } from './signOut';
 /** The shop has ended the session: the shopper may sign in anew. */
 export function endSession() {
   signOut();
-  appNavigation.navigate('Myaccount', { token: '', guest: true, isSocialLogin: false });
+  appNavigation.navigate('Myaccount');
 }
 
 let isAsking = false;

@@ -123,7 +123,7 @@ export function leaveSignIn({ from, redirectData }: Origin, navigation: Navigati
     navigation.popToTop();
     navigation.navigate('SinglePageCheckout', { guest: false });
   } else {
-    navigation.navigate('Myaccount', { guest: false });
+    navigation.navigate('Myaccount');
   }
 }
 

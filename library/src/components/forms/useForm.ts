@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
-import { Keyboard } from 'react-native';
 import { messageOf } from '../../api/call';
 import { HttpFailure } from '../../api/http';
 import { t, type TextKey } from '../../i18n';
 import { report } from '../../platform/failures';
+import { hideKeyboard } from '../../platform/keyboard';
 import { showToast } from '../../platform/toast';
 
 type Texts<Values, Text = string> = { [Name in keyof Values]?: Text };
@@ -59,7 +59,7 @@ export function useForm<Values extends object>({ start, check, send }: Form<Valu
     if (isBusy.current) return;
     isBusy.current = true;
     setSending(true);
-    Keyboard.dismiss();
+    hideKeyboard();
     try {
       const texts = await send(values);
       if (!texts) return;

@@ -4,7 +4,6 @@ import { useFocus, useNavigation } from '../../navigation';
 import { AnalyticsTracker } from '../../services/analytics';
 import { fetchUserInfo } from '../../services/customer';
 import { identify } from '../../services/customerData';
-
 import { callDYPageViewEvent } from '../../services/personalisation';
 import { tellOfPurchases } from '../../services/purchases';
 import { ScreenNames } from '../../services/screenNames';

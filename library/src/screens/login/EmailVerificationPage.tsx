@@ -23,7 +23,7 @@ export default function EmailVerificationPage() {
   const { email, fromPage, ...origin } = useParams<Params>();
   const isGuest = useAppSelector(isGuestUser);
   useEffect(() => {
-    if (!isGuest) navigation.navigate('Myaccount', { guest: false });
+    if (!isGuest) navigation.navigate('Myaccount');
   }, [isGuest, navigation]);
 
   const signIn = () =>
