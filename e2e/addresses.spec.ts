@@ -223,27 +223,27 @@ test('at checkout a new address leads back there, and so does the choice of a sa
   page,
   sandbox,
 }) => {
+  await sandbox.moveIn('are');
   await sandbox.fillCart(layla, [{ sku: showcase.plain.sku, qty: 1 }]);
   await comeBack(page, { slices: await sandbox.signIn() });
-  await page.getByRole('tab', { name: t.basket }).click();
-  await page.getByRole('button', { name: t.continue_to_checkout }).click();
-  await sandbox.shows('SinglePageCheckout');
-  const openChooser = () =>
-    page.getByRole('link', { name: 'ChangeAddress', exact: true }).locator('visible=true').last().click();
-
-  await openChooser();
   const shopper = shopperAt(page, 'en');
+  const goesTo = (line: string) => page.getByText(line).locator('visible=true');
+  await page.getByRole('tab', { name: t.basket }).click();
+  await shopper.button(t.continue_to_checkout).click();
+
+  await shopper.button(t.change).click();
   await shopper.add();
-  await shopper.choose(t.city, 'Dubai');
-  await shopper.choose(t.area, 'Deira');
+  await shopper.choose(t.city, 'Sharjah');
+  await shopper.choose(t.area, 'Al Majaz');
   await shopper.write({ [t.street]: '2', [t.building]: '3', [t.mobile_number]: '501234567' });
   await shopper.save(t.save);
-  await sandbox.shows('SinglePageCheckout');
+  await expect(shopper.button(t.change)).toBeVisible();
+  await expect(goesTo('Sharjah, Al Majaz, 2, 3')).toBeVisible();
 
-  await openChooser();
-  await expect(shopper.cards).toContainText('Dubai, Deira, 2, 3');
-  await shopper.cards.getByRole('radio').click();
-  await sandbox.shows('SinglePageCheckout');
+  await shopper.button(t.change).click();
+  await shopper.cards.nth(1).getByRole('radio').click();
+  await expect(shopper.button(t.change)).toBeVisible();
+  await expect(goesTo('Sharjah, Al Majaz, 2, 3')).toBeHidden();
 });
 
 test('the area that products go to is chosen with its city', async ({ page }) => {

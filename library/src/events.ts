@@ -1,5 +1,3 @@
-import type { CustomerAddress } from './domain/account/customer';
-
 /** The app-wide signals and what each carries. A feature adds its own rows. */
 export interface AppEvents {
   /** The back end refused the session. */
@@ -16,10 +14,6 @@ export interface AppEvents {
   DiscoverScrollToTop: Record<string, never>;
   ShopScrollToTop: Record<string, never>;
   BasketScrollToTop: Record<string, never>;
-  /** An address was filled in and saved. */
-  AddAddress: { isFromAddAddress: true };
-  /** At checkout a saved address was chosen. */
-  ChangeAddress: { addressDetails: CustomerAddress };
 }
 
 type Listener<Payload> = (payload: Payload) => void;

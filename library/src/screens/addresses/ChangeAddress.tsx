@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { messageOf } from '../../api/call';
 import type { CustomerAddress } from '../../domain/account/customer';
-import { events } from '../../events';
 import { t } from '../../i18n';
 import { resourceClose } from '../../images';
 import { useNavigation, useParams } from '../../navigation';
@@ -23,11 +22,8 @@ export default function ChangeAddress() {
   async function choose({ id = 0 }: CustomerAddress) {
     setBusy(true);
     try {
-      const referer = isChangeBillingAddress ? 'checkout-billing' : 'checkout-shipping';
-      const { addresses } = await makeDefault(id, referer);
-      const chosen = addresses.find((address) => address.id === id);
+      await makeDefault(id, isChangeBillingAddress ? 'checkout-billing' : 'checkout-shipping');
       navigation.goBack();
-      if (chosen) events.emit('ChangeAddress', { addressDetails: chosen });
     } catch (failure) {
       showAlert(messageOf(failure) ?? t('something_went_wrong'));
     } finally {

@@ -15,7 +15,6 @@ import {
 import type { Place, Places } from '../../domain/addresses/places';
 import type { MarketConfig } from '../../domain/markets';
 import { mobileNumbers } from '../../domain/validation';
-import { events } from '../../events';
 import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
 import { saveAddress } from '../../services/addresses';
@@ -60,7 +59,6 @@ export function useAddressForm(places: Places, market: MarketConfig) {
   const check = (values: AddressFormValues) => faultsIn(values, { market, places, isGuest, isMobileNumber });
 
   function close() {
-    events.emit('AddAddress', { isFromAddAddress: true });
     // The list of addresses has served its purpose, too.
     if (params.fromChangeAddress) navigation.pop(2);
     else navigation.goBack();
