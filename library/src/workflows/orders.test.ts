@@ -62,6 +62,15 @@ test('what has come stays when a later page fails, and a second try completes it
   expect([OrderPageReducer().hasFailed, getMyOrders()?.length]).toEqual([false, 25]);
 });
 
+test('nothing is kept of a customer who has signed out meanwhile', async () => {
+  await sandbox.order({ path: 'user/orders', delay: 200 });
+  store.dispatch(fetchMyOrders());
+  await expect.poll(async () => (await sandbox.received('user/orders')).length).toBeGreaterThan(0);
+  store.dispatch(doLogout());
+  await new Promise((passed) => setTimeout(passed, 400));
+  expect(getMyOrders()).toBeUndefined();
+});
+
 test('an answer that holds no orders is a failure, not an empty list', async () => {
   await sandbox.order({ path: 'user/orders', body: { message: 'later' } });
   await load();

@@ -31,10 +31,12 @@ export const orderWatchers = {
   fetchPaginatedMyOrdersWatcher: latest(fetchMyOrders, async (_, task) => {
     const { signal, dispatch } = task;
     const seen = new Set<number>();
+    const token = getUserToken();
     try {
       const { id } = await knownCustomer();
       for (let page = 1, isLast = false; !isLast; page++) {
-        const response = await call(GET_MY_ORDERS_URL(id, PAGE, page), { token: getUserToken(), signal });
+        const response = await call(GET_MY_ORDERS_URL(id, PAGE, page), { token, signal });
+        if (getUserToken() !== token) return; // Who signs in next has no part in them.
         const answer = ordersPage(response.data);
         if (!answer) throw new HttpFailure('The answer holds no orders', response);
         const before = seen.size;
