@@ -150,7 +150,8 @@ async function measureBasket(browser: Browser, baseURL: string): Promise<Figures
   const { page } = await open(browser, baseURL, {
     slices: { ProductDetailReducer: { GuestCartIdData: { data } } },
   });
-  await page.evaluate(() => bench.home);
+  const heading = page.getByRole('heading', { name: 'Basket', includeHidden: true });
+  await heading.waitFor({ state: 'attached' }); // The page waits behind its tab.
   const opened = page.evaluate(() => bench.filled('[data-testid=brsd_korlineitem_name_text]', 10));
   await tab(page, 2).tap();
   const figures: Figures = { basket: [await opened], quantity: [] };

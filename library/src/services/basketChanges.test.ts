@@ -2,7 +2,6 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { products } from '../../../sandbox/catalogue';
 import { connectSandbox } from '../../../sandbox/connect';
 import { marketRecord } from '../../../sandbox/markets';
-import { events } from '../events';
 import { openDialogs } from '../platform/dialogs.web';
 import { addMarketConfig } from '../state/app';
 import { AddToCartActions, getCartItems, getCartTotal, isCartLoading } from '../state/basket';
@@ -11,7 +10,7 @@ import { startWorkflows } from '../state/engine';
 import { getFavouriteList } from '../state/favourites';
 import { loginSuccess } from '../state/login';
 import { getSelectedStore } from '../state/selection';
-import { doLogout, store } from '../state/store';
+import { store } from '../state/store';
 import { basketWatchers } from '../workflows/basket';
 import { favouriteWatchers } from '../workflows/favourites';
 import {
@@ -22,6 +21,7 @@ import {
   settleBasket,
   undoRemoval,
 } from './basketChanges';
+import { signOut } from './signOut';
 
 startWorkflows([basketWatchers, favouriteWatchers]);
 
@@ -124,8 +124,7 @@ test('a line that the shop no longer knows is gone', async () => {
 test('whoever leaves the basket has sent what still waited', async () => {
   removeLine(lineOf(first));
   removeLine(lineOf(second));
-  events.emit('basketIsLeft', {});
-  store.dispatch(doLogout());
+  signOut();
   await settleBasket();
   expect([await deletions(), said(), getTakenOut()]).toEqual([2, [], []]);
   await reloadCart();

@@ -1,4 +1,4 @@
-import { useDeferredValue } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { KorDiscountInput } from '../../components/forms/KorDiscountInput';
 import { Icon } from '../../components/Icon';
@@ -77,8 +77,12 @@ interface Props {
 /** A basket with something in it. */
 export function Bag({ lines, code, onCodeLayout }: Props) {
   const moves = useMoves();
-  /** What the window holds at first can be used before the rest is drawn. */
-  const isWhole = useDeferredValue(true, false);
+  /** What the window holds at first can be used before the rest is drawn, which waits for nothing else. */
+  const [isWhole, setWhole] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setWhole, 0, true);
+    return () => clearTimeout(timer);
+  }, []);
   const onlyIn = lines.findLast(({ itemData }) => itemData.flags?.delivery_in_only_city)?.itemData.flags;
   return (
     <>
