@@ -196,4 +196,5 @@ test('a link that confirms nothing says so', async ({ page, baseURL }) => {
   await comeBack(page, { link: `${baseURL}/en/user/registrationpassword/9/9/nothing` });
   const refused = texts.en.your_account_has_not_been_activated_or_is_blocked;
   await expect(page.getByText(refused)).toBeVisible();
+  expect(page.url()).not.toContain('registrationpassword');
 });

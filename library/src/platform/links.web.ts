@@ -12,8 +12,16 @@ export async function openLink(url: string) {
   return true;
 }
 
-/** Stands in the page's address: `?link=`. */
-export const launchLink = async () => new URLSearchParams(location.search).get('link') ?? undefined;
+let launchedBy: string | undefined;
+
+/** Comes with the page's address, `?link=`, and leaves it at once: some let their holder act for the shopper. */
+export async function launchLink() {
+  const address = new URL(location.href);
+  launchedBy ??= address.searchParams.get('link') ?? undefined;
+  address.searchParams.delete('link');
+  if (address.href !== location.href) history.replaceState(history.state, '', address);
+  return launchedBy;
+}
 
 /** `dispatchEvent(new CustomEvent('applink', { detail: url }))` opens a link while the app runs. */
 export function onLink(listener: (url: string) => void) {
