@@ -10,6 +10,7 @@ import { identityRoom } from './identity';
 import { maps } from './maps/room';
 import { mailedLinks } from './outbox';
 import { payLater } from './payLater';
+import { paymentPages } from './paymentPages';
 import { pictures } from './pictures/room';
 import { reviewRoom } from './reviews';
 import { hostedSearch } from './search/room';
@@ -58,6 +59,8 @@ export function createSandbox(folder = 'dist') {
 
   app.route('/', mailedLinks);
   app.route('/', webPages);
+  app.use('/pay/*', recorder, faults);
+  app.route('/', paymentPages);
   app.route('/', builtApp(folder));
   app.onError((error, c) => {
     if (error instanceof HTTPException) return error.getResponse();

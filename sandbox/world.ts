@@ -3,9 +3,11 @@ import { products } from './catalogue';
 import type { Cart } from './gateway/cartRules';
 import { firstCustomers } from './gateway/customers';
 import type { Favourites } from './gateway/favourites';
+import type { SavedCard } from './gateway/payments';
 import { firstOrders } from './gateway/orderHistory';
 import type { Proof } from './identity';
 import type { Mail } from './outbox';
+import { createTill } from './paymentPages';
 
 export interface RequestRecord {
   method: string;
@@ -51,6 +53,9 @@ export function createWorld() {
     proofs: {} as Record<string, Proof>,
     /** The customer that a token stands for; nobody once the session has ended. */
     tokens: {} as Record<string, number>,
+    /** The cards that the shop keeps for its customers. */
+    cards: {} as Record<number, SavedCard[]>,
+    till: createTill(),
     carts: [] as Cart[],
     nextCart: 1000,
     favourites: {} as Record<number, Favourites>,

@@ -22,6 +22,8 @@ export interface Cart {
   /** What the checkout has been told: where it goes and how; then how it is paid. */
   delivery?: Omit<Manner, 'payment'> & { address: CartAddress; billing: CartAddress };
   payment?: string;
+  /** Names the card or the payment that pays. */
+  proof?: string;
 }
 
 export interface CartAddress {

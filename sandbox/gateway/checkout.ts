@@ -5,12 +5,11 @@ import { canGo, methods } from '../delivery/methods';
 import { bodyOf, refuse, shopfrontOf } from '../visit';
 import type { Room, Visit } from '../world';
 import { totalsOf } from './cartRecords';
-import { refusedQuantity, type Cart, type CartAddress } from './cartRules';
+import type { Cart, CartAddress } from './cartRules';
 import { customerCart, guestCart } from './carts';
-import { signedInCustomer } from './customers';
+import { settled } from './charges';
 import { missingIn, placeIn } from './delivery';
 import { feesOf, homeDelivery } from './fees';
-import { placeOrder } from './orderRules';
 import { paymentMethods } from './paymentMethods';
 import { stores } from './stores';
 
@@ -90,25 +89,6 @@ function deliver(c: Visit, cart: Cart, information: Information) {
 const methodsOf = (c: Visit, { market }: Cart) =>
   offered[market].split(' ').map((code) => ({ code, title: paymentMethods[code][shopfrontOf(c).language] }));
 
-/** The cart becomes an order, and is gone. */
-function order(c: Visit, cart: Cart) {
-  const { delivery, payment, customer } = cart;
-  if (!delivery) refuse(400, 'The shipping address is missing. Set the address and try again.');
-  if (!payment) refuse(400, 'The payment method you requested is not available.');
-  const isShort = cart.lines.some((line) => {
-    const product = productBySku(line.sku);
-    const others = cart.lines.filter((other) => other !== line);
-    return !product || refusedQuantity(product, line.qty, others);
-  });
-  if (isShort || !cart.lines.length) refuse(400, 'Some of the products are out of stock.');
-  const email = customer ? signedInCustomer(c).email : delivery.address.email;
-  if (!email) refuse(400, 'Email has a wrong format');
-  const { world } = c.var;
-  const placed = placeOrder(world, cart, { ...delivery, email, payment });
-  world.carts = world.carts.filter((other) => other !== cart);
-  return placed.id;
-}
-
 /** What turns a cart into an order, whoever owns it. */
 const checkoutRoom = (cartOf: (c: Visit) => Cart) =>
   new Hono<Room>()
@@ -124,13 +104,17 @@ const checkoutRoom = (cartOf: (c: Visit) => Cart) =>
     })
     .put('/selected-payment-method', async (c) => {
       const cart = cartOf(c);
-      const { method } = (await bodyOf(c, 'method')).method as { method?: string };
+      const { method, additional_data: more = {} } = (await bodyOf(c, 'method')).method as {
+        method?: string;
+        additional_data?: Partial<Record<'card_token_id' | 'cko_payment_token' | 'public_hash', string>>;
+      };
       const isOffered = methodsOf(c, cart).some(({ code }) => code === method);
       if (!isOffered) refuse(400, 'The requested Payment Method is not available.');
       cart.payment = method;
+      cart.proof = more.card_token_id ?? more.cko_payment_token ?? more.public_hash;
       return c.json(cart.id);
     })
-    .put('/order', (c) => c.json(order(c, cartOf(c))));
+    .put('/order', (c) => c.json(settled(c, cartOf(c))));
 
 export const checkout = new Hono<Room>()
   .route(

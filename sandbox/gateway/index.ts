@@ -6,6 +6,7 @@ import { brandList } from './brands';
 import { carts } from './carts';
 import { catalogue } from './catalogue';
 import { checkout } from './checkout';
+import { charges } from './charges';
 import { content } from './content';
 import { customers } from './customers';
 import { delivery } from './delivery';
@@ -38,6 +39,7 @@ export const gateway = new Hono<Room>()
   .route('/', storeRoom)
   .route('/', favourites)
   .route('/', orders)
+  .route('/', charges)
   .route('/', payments)
   .route('/', catalogue)
   .route('/', listings)

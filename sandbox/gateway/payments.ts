@@ -1,40 +1,78 @@
 import { Hono } from 'hono';
 import { money, terms } from '../markets';
 import { benefitPayKeys } from '../benefitPay';
-import { hidden, shopfrontOf } from '../visit';
+import { hidden, refuse, shopfrontOf } from '../visit';
 import type { Room, Visit } from '../world';
 import { signedInCustomer } from './customers';
 
 /** The number under which the pay-later provider knows the shop. */
 export const POSTPAY_MERCHANT = 'sandbox-postpay';
 
-/** A customer's cards: each of the two card services keeps its own. */
-const savedCards = (
-  c: Visit,
-  method: string,
+/** Each of the two card services keeps its own. */
+type CardService = 'checkout_com' | 'checkout_com_upapi';
+
+function savedCard(
+  customer: number,
+  service: CardService,
   type: string,
   bin: string,
-  lastDigits: string,
-  added: string,
-) => {
-  const { id } = signedInCustomer(c);
-  const details = { type, bin, maskedCC: lastDigits, expirationDate: '08/2031', mada: type === 'MADA' };
+  last: string,
+  at: string,
+) {
+  const details = { type, bin, maskedCC: last, expirationDate: '8/2031', mada: type === 'MADA' };
   return {
-    items: [
-      {
-        entity_id: Number(lastDigits),
-        customer_id: id,
-        public_hash: hidden(method, id),
-        payment_method_code: method,
-        token_details: JSON.stringify(details),
-        gateway_token: `src_${hidden(type, id)}`,
-        created_at: `${added} 09:30:00`,
-        expires_at: '2031-09-01 00:00:00',
-      },
-    ],
-    total_count: 1,
+    entity_id: Number(last),
+    customer_id: customer,
+    public_hash: hidden(`${service} ${last}`, customer),
+    payment_method_code: service,
+    token_details: JSON.stringify(details),
+    gateway_token: `src_${hidden(type, customer)}`,
+    created_at: `${at} 09:30:00`,
+    expires_at: '2031-09-01 00:00:00',
   };
-};
+}
+export type SavedCard = ReturnType<typeof savedCard>;
+
+/** Every customer has used a card before. */
+function cardsOf(c: Visit) {
+  const { id } = signedInCustomer(c);
+  return (c.var.world.cards[id] ??= [
+    savedCard(id, 'checkout_com', 'VI', '424242', '4242', '2025-03-02'),
+    savedCard(id, 'checkout_com', 'MADA', '446404', '0007', '2024-11-20'),
+    savedCard(id, 'checkout_com_upapi', 'MC', '543603', '4444', '2025-10-18'),
+  ]);
+}
+
+/** One of the customer's own. */
+export const savedCardNamed = (c: Visit, field: 'public_hash' | 'gateway_token', name: unknown) =>
+  cardsOf(c).find((card) => card[field] === name) ?? refuse(404, 'No such card.', field);
+
+export function keepCard(c: Visit, service: CardService, number: string) {
+  const type = { 3: 'AE', 4: 'VI' }[number[0]] ?? 'MC';
+  const today = new Date().toISOString().slice(0, 10);
+  const { id } = signedInCustomer(c);
+  cardsOf(c).push(savedCard(id, service, type, number.slice(0, 6), number.slice(-4), today));
+}
+
+const cardRoom = (service: CardService) =>
+  new Hono<Room>()
+    .get('/getTokenList', (c) => {
+      const items = cardsOf(c).filter((card) => card.payment_method_code === service);
+      return c.json({ items, total_count: items.length });
+    })
+    .delete('/deleteTokenByCustomerIdAndHash/:hash/customerId/:customer', (c) => {
+      const cards = cardsOf(c);
+      const { hash, customer } = c.req.param();
+      const place = cards.findIndex(
+        (card) =>
+          card.public_hash === hash &&
+          card.payment_method_code === service &&
+          `${card.customer_id}` === customer,
+      );
+      if (place < 0) refuse(404, 'No such card.', 'public_hash');
+      cards.splice(place, 1);
+      return c.json(true);
+    });
 
 /** What the checkout has to know before it opens. */
 export const payments = new Hono<Room>()
@@ -51,12 +89,8 @@ export const payments = new Hono<Room>()
       ...(terms[shopfrontOf(c).market].features.benefitpay && benefitPayKeys),
     }),
   )
-  .get('/checkoutcom/getTokenList', (c) =>
-    c.json(savedCards(c, 'checkout_com', 'VI', '424242', '4242', '2025-03-02')),
-  )
-  .get('/checkoutcomupapi/getTokenList', (c) =>
-    c.json(savedCards(c, 'checkout_com_upapi', 'MC', '543603', '4444', '2025-10-18')),
-  )
+  .route('/checkoutcom', cardRoom('checkout_com'))
+  .route('/checkoutcomupapi', cardRoom('checkout_com_upapi'))
   .get('/checkout-settings', (c) => {
     const { market, language } = shopfrontOf(c);
     const free = money(terms[market].freeDeliveryFrom, market, language);

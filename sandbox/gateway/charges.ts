@@ -1,0 +1,191 @@
+import { Hono } from 'hono';
+import { MARKET_CONFIG } from 'brisalde/domain/markets';
+import { productBySku } from '../catalogue';
+import { pageFor, type Provider } from '../paymentPages';
+import { bodyOf, hidden, refuse } from '../visit';
+import type { Room, Visit } from '../world';
+import { totalsOf } from './cartRecords';
+import { refusedQuantity, type Cart } from './cartRules';
+import { cartNamed, customerCart, guestCart } from './carts';
+import { signedInCustomer } from './customers';
+import { placeOrder } from './orderRules';
+import { keepCard, savedCardNamed } from './payments';
+
+/** Checks what an order needs. What it answers makes the order, and the cart is gone. */
+function orderOf(c: Visit, cart: Cart) {
+  const { delivery, payment, customer } = cart;
+  if (!delivery) refuse(400, 'The shipping address is missing. Set the address and try again.');
+  if (!payment) refuse(400, 'The payment method you requested is not available.');
+  const isShort = cart.lines.some((line) => {
+    const product = productBySku(line.sku);
+    const others = cart.lines.filter((other) => other !== line);
+    return !product || refusedQuantity(product, line.qty, others);
+  });
+  if (isShort || !cart.lines.length) refuse(400, 'Some of the products are out of stock.');
+  const email = customer ? signedInCustomer(c).email : delivery.address.email;
+  if (!email) refuse(400, 'Email has a wrong format');
+  const { world } = c.var;
+  return (paid?: Record<string, string>) => {
+    const placed = placeOrder(world, cart, { ...delivery, email, payment, paid });
+    world.carts = world.carts.filter((other) => other !== cart);
+    return placed.id;
+  };
+}
+
+/** Cards that don't simply pay. */
+const cards: Partial<Record<string, 'declined' | 'asks' | 'late'>> = {
+  '4000000000000002': 'declined',
+  '4000000000003220': 'asks',
+  '4000000000000119': 'late',
+};
+
+const DECLINED = 'Transaction has been declined. Please try again later.';
+const amountOf = (cart: Cart) => totalsOf(cart).base_grand_total;
+
+/** Takes the money for a cart. What it answers proves that, for this cart and this amount. */
+function take(c: Visit, cart: Cart, proof = `pay_${hidden('taken', c.var.world.till.taken.size)}`) {
+  c.var.world.till.taken.set(proof, { cart: cart.id, amount: amountOf(cart) });
+  return proof;
+}
+
+/** The payment for a cart: this one, or, where the provider remembers itself, whichever there is. */
+const proofFor = (c: Visit, cart: Cart, proof?: string) =>
+  [...c.var.world.till.taken].find(
+    ([name, money]) =>
+      money.cart === cart.id && money.amount === amountOf(cart) && (!proof || name === proof),
+  )?.[0];
+
+/** A page where the shopper pays what the cart costs now. Where that goes well, `paid` tells where they are sent. */
+function ask(
+  c: Visit,
+  cart: Cart,
+  provider: Provider,
+  paid: () => string,
+  refused = '?mobile3dstatus=false',
+) {
+  const amount = amountOf(cart);
+  const isOpen = () => c.var.world.carts.includes(cart) && amountOf(cart) === amount;
+  const end = (isAccepted: boolean) => (isAccepted && isOpen() ? paid() : refused);
+  return pageFor(c, { provider, market: cart.market, amount, end });
+}
+
+const receipt = (proof: string) => ({
+  knet_transaction_id: proof.slice(4, 16),
+  knet_payment_id: proof.slice(16, 28),
+  knet_result: 'CAPTURED',
+});
+
+const ordersWhenPaid: Partial<Record<string, Provider>> = {
+  checkout_com_upapi_knet: 'KNET',
+  checkout_com_upapi_qpay: 'Q-PAY',
+  tabby: 'tabby',
+  postpay: 'postpay',
+};
+
+/** Places an order for a cart as its payment goes: some money comes before the order, some after. */
+export function settled(c: Visit, cart: Cart) {
+  const { payment = '', proof = '' } = cart;
+  const order = orderOf(c, cart);
+  const provider = ordersWhenPaid[payment];
+  if (provider) {
+    const paid = () => `?mobile3dstatus=true&order_id=${order(receipt(take(c, cart)))}/`;
+    return { redirect_url: ask(c, cart, provider, paid) };
+  }
+  if (payment === 'knet') return order(receipt(proofFor(c, cart) ?? refuse(400, DECLINED)));
+  if (!/^checkout_com(_upapi)?(_cc_vault|_vault)?$/.test(payment)) return order();
+  if (proof && proofFor(c, cart, proof)) return order();
+  if (payment === 'checkout_com_cc_vault') {
+    savedCardNamed(c, 'public_hash', proof);
+    return order();
+  }
+  const card = c.var.world.till.cards.get(proof) ?? refuse(400, DECLINED);
+  return charged(c, cart, card, (redirect_url) => ({
+    method: payment,
+    extension_attributes: { fraudrule_response: { redirect_url } },
+  }));
+}
+
+/** Pays and orders with a card, unless its bank wants to ask the owner first. */
+function charged(c: Visit, cart: Cart, number: string, asks: (page: string) => object) {
+  const how = cards[number];
+  if (how === 'declined') refuse(400, DECLINED);
+  const order = orderOf(c, cart);
+  if (how !== 'asks') return order();
+  return asks(ask(c, cart, 'Your bank', () => `?mobile3dstatus=true&cko-payment-token=${take(c, cart)}`));
+}
+
+/** A new card, in the words of either card service. */
+interface NewCard {
+  number?: string;
+  udf3?: string;
+  is_active_payment_token_enabler?: boolean;
+}
+
+async function newCard(c: Visit) {
+  const card = (await bodyOf(c, 'number', 'cvv')) as NewCard;
+  if (card.is_active_payment_token_enabler) keepCard(c, 'checkout_com_upapi', `${card.number}`);
+  if (card.udf3) keepCard(c, 'checkout_com', `${card.number}`);
+  return `${card.number}`;
+}
+
+const withPage = (redirect_url: string) => ({ redirect_url });
+
+/** The card services and KNET, as far as the app speaks with them. */
+export const charges = new Hono<Room>()
+  // Names a card without using it.
+  .post('/tokens/card', async (c) => {
+    const { cards: named } = c.var.world.till;
+    const id = `tok_${hidden('card', named.size)}`;
+    named.set(id, await newCard(c));
+    return c.json({ id });
+  })
+  .post('/tokens/cardupapi', async (c) => c.json(charged(c, customerCart(c), await newCard(c), withPage)))
+  .post('/tokens/guest/cardupapi', async (c) =>
+    c.json(charged(c, guestCart(c, c.req.header('authorization')), await newCard(c), withPage)),
+  )
+  .post('/tokens/saved/cardupapi', async (c) => {
+    const { public_hash, cvv } = await bodyOf(c, 'public_hash', 'cvv');
+    savedCardNamed(c, 'public_hash', public_hash);
+    if (!/^\d{3,4}$/.test(`${cvv}`)) refuse(400, DECLINED);
+    return c.json(charged(c, customerCart(c), '', withPage));
+  })
+
+  // Saudi debit cards always ask their owner.
+  .on('POST', ['/checkout/charges/token', '/checkout/charges/card'], async (c) => {
+    const { cartId, cardToken, cardId } = await bodyOf<'cartId' | 'cardToken' | 'cardId'>(c, 'cartId');
+    if (cardId) savedCardNamed(c, 'gateway_token', cardId);
+    else if (!c.var.world.till.cards.has(`${cardToken}`)) refuse(400, DECLINED);
+    const cart = cartNamed(c, cartId);
+    const end = (status: boolean, proof: string) => `?mobile3dstatus=${status}&cko-payment-token=${proof}`;
+    const redirectUrl = ask(c, cart, 'Your bank', () => end(true, take(c, cart)), end(false, ''));
+    return c.json({ redirectUrl });
+  })
+
+  .get('/knet/init/:cart', (c) => {
+    const cart = cartNamed(c, c.req.param('cart'));
+    const state_key = hidden('knet', c.var.world.till.charges.size);
+    const paid = () => {
+      take(c, cart, state_key);
+      return 'mobile-app-final';
+    };
+    return c.json({ url: ask(c, cart, 'KNET', paid, 'mobile-app-final'), state_key });
+  })
+  .get('/knet/finalize/:key', (c) => {
+    const key = c.req.param('key');
+    const money = c.var.world.till.taken.get(key);
+    const { knet_transaction_id: transaction_id, knet_payment_id: payment_id } = receipt(key);
+    const result = money ? 'CAPTURED' : 'NOT CAPTURED';
+    return c.json({ result, amount: money?.amount, transaction_id, payment_id });
+  })
+  .get('/orders/:order', (c) => {
+    const order = c.var.world.orders.find(({ id }) => `${id}` === c.req.param('order'));
+    if (!order) refuse(404, 'No such order.', 'orderId');
+    return c.json({
+      increment_id: order.number,
+      order_currency_code: MARKET_CONFIG[order.market].currency.en,
+    });
+  })
+  .post('/order-manager/orders/comments', async (c) => {
+    await bodyOf(c, 'comment');
+    return c.json(true);
+  });

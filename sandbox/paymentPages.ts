@@ -1,0 +1,77 @@
+import { Hono } from 'hono';
+import type { MarketCode } from 'brisalde/domain/markets';
+import { money } from './markets';
+import { hidden, refuse, shopfrontOf } from './visit';
+import { page } from './webPages';
+import type { Room, Visit } from './world';
+
+/** How each provider's page looks. */
+const looks = {
+  KNET: '#0a4d8c',
+  'Q-PAY': '#8a1538',
+  tabby: '#12b886',
+  postpay: '#3257a8',
+  'Your bank': '#27292d',
+};
+export type Provider = keyof typeof looks;
+
+/** A payment that waits for its shopper on a provider's page. */
+export interface Charge {
+  provider: Provider;
+  market: MarketCode;
+  amount: number;
+  /** Does what follows, once, and tells where the shopper is sent. */
+  end: (isPaid: boolean) => string;
+  isOver?: boolean;
+}
+
+/** What the providers know of their payments. */
+export const createTill = () => ({
+  /** By the names of their pages. */
+  charges: new Map<string, Charge>(),
+  /** The numbers of new cards, by what stands for them. */
+  cards: new Map<string, string>(),
+  /** The money that was taken for a cart before it is ordered, by what proves it. */
+  taken: new Map<string, { cart: number; amount: number }>(),
+});
+
+/** Opens a provider's page for a payment, and answers its address. */
+export function pageFor(c: Visit, charge: Charge) {
+  const { charges } = c.var.world.till;
+  const { origin, language } = shopfrontOf(c);
+  const name = hidden('charge', charges.size);
+  charges.set(name, charge);
+  return `${origin}/pay/${name}/${language}/`;
+}
+
+const STYLE = `
+  main { padding: 32px 20px; text-align: center; color: #1d1d1b; }
+  h1 { margin: 0 0 32px; padding: 20px; border-radius: 8px; color: #fff; font-size: 22px; }
+  output { display: block; margin: 8px 0 32px; font-size: 32px; font-weight: bold; }
+  button { width: 100%; margin-bottom: 12px; padding: 16px; border: 1px solid #777; border-radius: 8px; background: #fff; font-size: 17px; }`;
+
+/** Where the shopper pays outside the shop. No provider knows the shop's headers. */
+export const paymentPages = new Hono<Room>()
+  // In a browser nobody sees where a foreign frame goes: the page says so to the window that gave it its name.
+  .get('/pay/back/*', (c) => {
+    const script = `<script>parent.postMessage(name + ' ' + location.href, '*')</script>`;
+    return c.html(page('Mirel', 'ltr', '', script));
+  })
+  .get('/pay/:charge/:language/', (c) => {
+    const { language } = shopfrontOf(c);
+    const charge = c.var.world.till.charges.get(c.req.param('charge')) ?? refuse(404, 'No such payment.');
+    const say = (en: string, ar: string) => (language === 'ar' ? ar : en);
+    const { provider, market, amount, isOver } = charge;
+    const choice = isOver
+      ? `<p>${say('This payment has ended.', 'انتهت عملية الدفع هذه.')}</p>`
+      : `<form method="post"><button name="is" value="paid" style="background:${looks[provider]};color:#fff">${say('Pay', 'ادفع')}</button><button name="is" value="declined">${say('Decline', 'ارفض')}</button></form>`;
+    const content = `<main><h1 style="background:${looks[provider]}">${provider}</h1>${say('To be paid', 'المبلغ المستحق')}<output>${money(amount, market, language)}</output>${choice}</main>`;
+    return c.html(page(provider, say('ltr', 'rtl'), STYLE, content));
+  })
+  .post('/pay/:charge/:language/', async (c) => {
+    const charge = c.var.world.till.charges.get(c.req.param('charge'));
+    if (!charge || charge.isOver) return c.redirect(c.req.url, 303);
+    charge.isOver = true;
+    const { is } = await c.req.parseBody();
+    return c.redirect(`/pay/back/${charge.end(is === 'paid')}`, 303);
+  });
