@@ -4,7 +4,7 @@ const PRESSABLE = 'button, a, [role="link"], [role="switch"], [role="radio"], [t
 
 /** What is wrong with the components as they stand on the page. */
 function faultsOf(specimens: Element[], { pressable, isArabic }: { pressable: string; isArabic: boolean }) {
-  const names = /Mirel|Apple|Aramex|wifi/g;
+  const names = /Mirel|Apple( Pay)?|Q-PAY|Aramex|wifi/g;
   return specimens.flatMap((specimen) => {
     const component = specimen.previousElementSibling?.textContent;
     const isInBoth = component === 'KorGenericError: maintenance';

@@ -680,6 +680,7 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   master_card: 'بطاقة ماستركارد',
   mada_card: 'بطاقة مدى',
   american_express: 'أمريكان اكسبريس',
+  jcb_card: 'بطاقة JCB',
   diners_club: 'داينرز كلوب',
   you_do_not_have_any_saved_cards:
     'ليس لديك أي بطاقات محفوظة. عند إتمام عملية دفع واختيار "حفظ هذه البطاقة للاستخدام لاحقًا"، ستظهر البطاقة هنا.',

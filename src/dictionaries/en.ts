@@ -692,6 +692,7 @@ export const brandTranslationsEn = {
   master_card: 'Master Card',
   mada_card: 'MADA Card',
   american_express: 'American Express',
+  jcb_card: 'JCB Card',
   diners_club: 'Diner Club',
   you_do_not_have_any_saved_cards:
     "You do not have any saved cards \nWhen you complete a transaction and select the option to 'save card for future use', that card will be displayed here.",

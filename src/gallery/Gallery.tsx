@@ -18,6 +18,7 @@ import { forms } from './forms';
 import { headers } from './headers';
 import { notices } from './notices';
 import { orders } from './orders';
+import { payments } from './payments';
 import { productPage } from './productPage';
 import { products } from './products';
 import { rows } from './rows';
@@ -33,6 +34,7 @@ const shelves: Record<string, Shelf> = {
   orders,
   forms,
   notices,
+  payments,
   basics,
 };
 

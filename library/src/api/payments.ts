@@ -15,6 +15,8 @@ export const GET_SAVED_CARDS = () => gateway`rest/${getGatewayMarket()}_en/V1/ch
 export const SAVED_CARDS = GET_SAVED_CARDS;
 export const DELETE_SAVED_CARDS = (publicHash: string, customerId: Id) =>
   gateway`/rest/V1/checkoutcom/deleteTokenByCustomerIdAndHash/${publicHash}/customerId/${customerId}`;
+export const DELETE_SAVED_CARDS_UPAPI = (publicHash: string, customerId: Id) =>
+  gateway`rest/V1/checkoutcomupapi/deleteTokenByCustomerIdAndHash/${publicHash}/customerId/${customerId}`;
 export const GET_CARD_TOKEN = () => gateway`tokens/card`;
 export const CARD_PAYMENT = () => gateway`3d/payments`;
 export const GET_CARD_PAYMENT_INFO = (paymentId: string) => gateway`3d/payments/${paymentId}`;

@@ -25,19 +25,23 @@ const ALL = [
 const takes = { tabby: true, postpay: true, benefitpay: true };
 
 test.each<[string, Partial<Circumstances>, string]>([
-  ['an Android phone', {}, 'postpay tabby cards cod'],
-  ['an iPhone, of two Apple Pays the newer', { isIOS: true }, 'applepay_upapi postpay tabby cards cod'],
+  ['the Emirates', {}, 'postpay tabby cards cod'],
+  [
+    'a phone with Apple Pay, of two the newer',
+    { hasApplePay: true },
+    'applepay_upapi postpay tabby cards cod',
+  ],
   ['Kuwait', { market: 'kwt' }, 'postpay tabby cards knet knet_upapi cod'],
   ['Bahrain', { market: 'bhr' }, 'benefitpay postpay tabby cards cod'],
   ['collection', { isHomeDelivery: false }, 'postpay tabby cards'],
   ['a total that no provider of instalments takes', { takes: {} }, 'cards cod'],
 ])('The ways to pay for %s', (_, differing, expected) => {
-  const where = { market: 'are', isHomeDelivery: true, isIOS: false, takes, ...differing };
+  const where = { market: 'are', isHomeDelivery: true, hasApplePay: false, takes, ...differing };
   expect(paymentOptions(ALL, where).map(({ type }) => type)).toEqual(expected.split(' '));
 });
 
 test('A card that the back end keeps is no way to pay without new cards, and the older Apple Pay counts alone', () => {
-  const where = { market: 'sau', isHomeDelivery: true, isIOS: true, takes };
+  const where = { market: 'sau', isHomeDelivery: true, hasApplePay: true, takes };
   const offered = [
     { code: 'checkout_com_cc_vault' },
     { code: 'cashondelivery' },

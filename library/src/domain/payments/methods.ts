@@ -4,7 +4,8 @@ import { filled, list, needed, record, text, type Read } from '../read';
 export interface Circumstances {
   market: string;
   isHomeDelivery: boolean;
-  isIOS: boolean;
+  /** The phone has a payment sheet of its own. */
+  hasApplePay: boolean;
   /** What the market and its providers take for this cart. */
   takes: Partial<Record<'tabby' | 'postpay' | 'benefitpay', boolean>>;
 }
@@ -50,7 +51,7 @@ export const PAYMENT_METHODS = [
     returns: true,
     chosenAs: 'Apple Pay',
     paidAs: 'Apple Pay',
-    isOffered: ({ isIOS }) => isIOS,
+    isOffered: ({ hasApplePay }) => hasApplePay,
   },
   {
     type: 'applepay',
@@ -60,7 +61,7 @@ export const PAYMENT_METHODS = [
     returns: true,
     chosenAs: 'Apple Pay',
     paidAs: 'Apple Pay',
-    isOffered: ({ isIOS }) => isIOS,
+    isOffered: ({ hasApplePay }) => hasApplePay,
   },
   {
     type: 'benefitpay',

@@ -1,0 +1,170 @@
+import { useRef, useState } from 'react';
+import { Image, StyleSheet, type TextInput, View } from 'react-native';
+import type { MarketConfig } from '../../domain/markets';
+import {
+  codeLengthOf,
+  groupedNumber,
+  isBinAvailable,
+  judgeCard,
+  lengthOf,
+  typedExpiry,
+  type TypedCard,
+} from '../../domain/payments/cards';
+import { toWesternDigits } from '../../domain/validation';
+import { t } from '../../i18n';
+import { resourceClose } from '../../images';
+import { Pressable } from '../../platform/Pressable';
+import { useAppSelector } from '../../state/hooks';
+import { isGuestUser } from '../../state/login';
+import { getMarketConfig } from '../../state/market';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_13 } from '../../theme/text';
+import { TextField } from '../forms/TextField';
+import { Icon } from '../Icon';
+import { Tooltip } from '../Tooltip';
+import { Mark } from './marks';
+
+const info: number = require('../../../assets/images/info-large/Info-large.png');
+const switchOn: number = require('../../../assets/images/switchOn/switchOn.png');
+const switchOff: number = require('../../../assets/images/settings-button/switchOff.png');
+
+const digits = { keyboardType: 'number-pad', inputMode: 'numeric', autoCorrect: false } as const;
+
+interface Props {
+  /** Gets the card after each change, and nothing while it isn't complete. */
+  onCard: (card?: TypedCard) => void;
+}
+
+/** Asks for a new card. What is typed stays here and with `onCard`. */
+export function KorCardInput({ onCard }: Props) {
+  const market: Partial<MarketConfig> = useAppSelector(getMarketConfig) ?? {};
+  const isGuest = useAppSelector(isGuestUser);
+  const [card, setCard] = useState<TypedCard>({ number: '', expiry: '', code: '', isKept: false });
+  const numberInput = useRef<TextInput>(null);
+  const expiryInput = useRef<TextInput>(null);
+  const codeInput = useRef<TextInput>(null);
+  const { number, expiry, code, isKept } = card;
+  const { brand, isNumberValid, isExpiryValid } = judgeCard(card, market);
+  const codeLength = codeLengthOf(brand);
+
+  function change(part: Partial<TypedCard>) {
+    const changed = { ...card, ...part };
+    setCard(changed);
+    onCard(judgeCard(changed, market).isComplete ? changed : undefined);
+  }
+
+  function numberFault() {
+    if (!number) return undefined;
+    if (isBinAvailable(number, market)) {
+      return t(market.market_name === 'KWT' ? 'card_bin_validate_kwt' : 'card_bin_validate_qat');
+    }
+    return isNumberValid ? undefined : t('invalid_card_number');
+  }
+
+  return (
+    <View style={styles.form}>
+      <TextField
+        ref={numberInput}
+        {...digits}
+        testID="brsd_korcardinput_number"
+        autoComplete="cc-number"
+        title={t('card_number')}
+        value={number}
+        maxLength={lengthOf(brand)}
+        error={numberFault()}
+        onChangeText={(text) => change({ number: groupedNumber(text) })}
+        onSubmitEditing={() => expiryInput.current?.focus()}
+        end={
+          !!number && (
+            <Pressable
+              role="button"
+              aria-label={t('clear')}
+              hitSlop={12}
+              onPress={() => {
+                change({ number: '' });
+                numberInput.current?.focus();
+              }}
+            >
+              <Icon
+                source={resourceClose}
+                color={isNumberValid ? theme.black : theme.alert}
+                style={styles.icon}
+              />
+            </Pressable>
+          )
+        }
+      />
+      <View style={styles.halves}>
+        <View style={styles.half}>
+          <TextField
+            ref={expiryInput}
+            {...digits}
+            testID="brsd_korcardinput_expiry"
+            autoComplete="cc-exp"
+            title={t('expiry_date')}
+            placeholder="MM/YY"
+            value={expiry}
+            maxLength={5}
+            error={expiry && !isExpiryValid ? t('invalid_expiry_date') : undefined}
+            onChangeText={(text) => change({ expiry: typedExpiry(text, expiry) })}
+            onSubmitEditing={() => codeInput.current?.focus()}
+          />
+        </View>
+        <View style={styles.half}>
+          <TextField
+            ref={codeInput}
+            {...digits}
+            testID="brsd_korcardinput_cvv"
+            autoComplete="cc-csc"
+            secureTextEntry
+            title={t('cvv')}
+            value={code}
+            maxLength={codeLength}
+            error={code && code.length < codeLength ? t('invalid_cvv_number') : undefined}
+            onChangeText={(text) => change({ code: toWesternDigits(text).replace(/\D/g, '') })}
+            end={
+              <Tooltip text={t('cvv_info_msg')} aria-label={t('cvv_info_msg')}>
+                <Icon source={info} style={styles.icon} />
+              </Tooltip>
+            }
+          />
+        </View>
+      </View>
+      <View style={styles.marks}>
+        {market.available_cards?.map((taken) => (
+          <Mark
+            key={taken}
+            of={taken}
+            isFaded={brand !== taken}
+            testID={`brsd_korcardinput_${taken}${brand === taken ? '' : '_disable'}`}
+          />
+        ))}
+      </View>
+      {!isGuest && (
+        <Pressable
+          role="switch"
+          aria-checked={isKept}
+          onPress={() => change({ isKept: !isKept })}
+          style={styles.keep}
+        >
+          <BodyText_13 numberOfLines={2} style={styles.keepText}>
+            {t('save_this_card')}
+          </BodyText_13>
+          <Image source={isKept ? switchOn : switchOff} style={styles.switch} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: ofHeight(2) },
+  icon: { width: ofWidth(5), height: ofWidth(5) },
+  halves: { flexDirection: 'row', gap: ofWidth(4) },
+  half: { flex: 1 },
+  marks: { flexDirection: 'row', gap: ofWidth(2) },
+  keep: { flexDirection: 'row', alignItems: 'center', gap: ofWidth(4), minHeight: 44 },
+  keepText: { flex: 1, color: theme.text1 },
+  switch: { width: ofWidth(9), height: ofHeight(3), resizeMode: 'contain' },
+});

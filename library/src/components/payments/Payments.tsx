@@ -1,0 +1,125 @@
+import { useEffect, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { CardType } from '../../domain/payments/cards';
+import { methodOfType, type PaymentOption, type PaymentType } from '../../domain/payments/methods';
+import { t, type TextKey } from '../../i18n';
+import { addZeroes } from '../../services/money';
+import { holdCard } from '../../services/payments/cardInHand';
+import { useAppSelector } from '../../state/hooks';
+import { getMarketConfig } from '../../state/market';
+import { getCards, payingCard } from '../../state/payments';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofWidth } from '../../theme/sizes';
+import { BodyText_12, BodyText_12B } from '../../theme/text';
+import { Icon } from '../Icon';
+import { PostpayPromotion } from '../products/PostpayPromotion';
+import { TabbyPromotion } from '../products/TabbyPromotion';
+import { Tooltip } from '../Tooltip';
+import { KorCardInput } from './KorCardInput';
+import { KorSavedCard } from './KorSavedCard';
+import { PaymentRow } from './PaymentRow';
+
+const info: number = require('../../../assets/images/info-large/Info-large.png');
+
+/** Known under these names, whatever the back end calls them. */
+const TITLES: Partial<Record<PaymentType, TextKey>> = {
+  knet: 'kNet_Title',
+  knet_upapi: 'kNet_Title',
+  qpay: 'qPay_Title',
+  benefitpay: 'benefitpay_title',
+};
+
+function NewCard({ type }: { type: CardType }) {
+  // What is no longer on the screen doesn't pay.
+  useEffect(() => () => holdCard(type), [type]);
+  return <KorCardInput onCard={(card) => holdCard(type, card)} />;
+}
+
+/** Asks for a card where the shop keeps none, or has the shopper change it. */
+function Card({ type }: { type: CardType }) {
+  const cards = useAppSelector(getCards);
+  const isKnown = payingCard(cards, type) || cards.typed?.isFromList;
+  return isKnown ? <KorSavedCard type={type} /> : <NewCard type={type} />;
+}
+
+const TimeLimit = () => (
+  <BodyText_12 style={styles.note}>
+    {t('benefitpay_expiry_time_infoA')}{' '}
+    <BodyText_12B style={styles.note}>{t('benefitpay_expiry_time_info_time')}</BodyText_12B>{' '}
+    {t('benefitpay_expiry_time_infoB')}
+  </BodyText_12>
+);
+
+/** What paying the courier costs. */
+function Surcharge({ amount }: { amount: number }) {
+  const currency = useAppSelector(getMarketConfig)?.currency.en;
+  return (
+    <Tooltip
+      aria-label={t('COD_Information')}
+      title={t('COD_Information')}
+      text={t('cod_info_content', { selected_market: currency, selected_market_value: addZeroes(amount) })}
+    >
+      <Icon source={info} style={styles.info} />
+    </Tooltip>
+  );
+}
+
+interface Props {
+  options: PaymentOption[];
+  selected?: PaymentType;
+  /** There is an address or a store, so that a way to pay can be chosen. */
+  active: boolean;
+  /** What is to be paid. */
+  total: number;
+  /** For payment on delivery. */
+  surcharge?: number;
+  /** Points pay a part of the order: they don't go together with payment on delivery. */
+  isOrviRedeem?: boolean;
+  onPaymentSelected: (option: PaymentOption) => void;
+}
+
+/** The ways to pay, of which the shopper chooses one. */
+export function Payments({
+  options,
+  selected,
+  active,
+  total,
+  surcharge = 0,
+  isOrviRedeem,
+  onPaymentSelected,
+}: Props) {
+  const below: Partial<Record<PaymentType, ReactNode>> = {
+    cards: <Card type="cards" />,
+    cards_upapi: <Card type="cards_upapi" />,
+    benefitpay: <TimeLimit />,
+    tabby: <TabbyPromotion price={total} />,
+    postpay: <PostpayPromotion price={total} />,
+  };
+  return (
+    <View role="radiogroup" aria-label={t('payment_method')} style={styles.list}>
+      {options.map((option) => {
+        const { type, title } = option;
+        const key = TITLES[type];
+        return (
+          <PaymentRow
+            key={type}
+            option={option}
+            title={key ? t(key) : title || t(methodOfType(type).name)}
+            isSelected={type === selected}
+            isEnabled={active && !(type === 'cod' && isOrviRedeem)}
+            more={type === 'cod' && surcharge > 0 && <Surcharge amount={surcharge} />}
+            onPress={() => onPaymentSelected(option)}
+          >
+            {below[type]}
+          </PaymentRow>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 1 },
+  note: { color: theme.light_gray },
+  info: { width: ofWidth(5), height: ofWidth(5) },
+});

@@ -1,0 +1,185 @@
+import type { MarketConfig } from '../markets';
+import { amount, filled, flag, json, list, needed, or, record, text, type RecordOf } from '../read';
+import { toWesternDigits } from '../validation';
+import type { PaymentType } from './methods';
+
+/** Each of the two card services keeps its own cards and wants to hear of a new one in its own words. */
+export type CardType = Extract<PaymentType, 'cards' | 'cards_upapi'>;
+
+/** A card as the shopper types it. It never leaves the memory of the form and of the payment that uses it. */
+export interface TypedCard {
+  number: string;
+  /** "MM/YY" */
+  expiry: string;
+  code: string;
+  /** The card shall be there again next time. */
+  isKept: boolean;
+}
+
+const digitsOf = (number: string) => toWesternDigits(number).replace(/\D/g, '');
+
+/** By how the number begins. The first that fits counts. */
+const BRANDS = {
+  jcb: /^(?:2131|1800|35)/,
+  amex: /^3[47]/,
+  diners: /^3(?:0[0-59]|[689])/,
+  visa: /^4/,
+  master: /^(?:5[1-5]|222[1-9]|22[3-9]|2[3-6]|27[01]|2720|5[06789])/,
+  discover: /^(?:6011|65|64[4-9]|62212[6-9]|6221[3-9]|622[2-8]|6229[01]|62292[0-5])/,
+  maestro: /^6/,
+};
+type Brand = keyof typeof BRANDS | 'mada' | 'unknown';
+
+export function getCreditDebitCardBrand(number: string): Brand {
+  const digits = digitsOf(number);
+  const names = Object.keys(BRANDS) as (keyof typeof BRANDS)[];
+  return names.find((name) => BRANDS[name].test(digits)) ?? 'unknown';
+}
+
+/** What tells cards apart that look alike: their first six digits. */
+const isAmong = (bins: number[] = [], number: string) => {
+  const digits = digitsOf(number);
+  return digits.length >= 6 && bins.includes(Number(digits.slice(0, 6)));
+};
+
+type Market = Pick<MarketConfig, 'market_name' | 'card_bins' | 'mada' | 'available_cards'>;
+
+/** A debit card of Kuwait or Qatar, which has a way to pay of its own. */
+export const isBinAvailable = (number: string, { market_name, card_bins }: Market) =>
+  ['KWT', 'QAT'].includes(market_name ?? '') && isAmong(card_bins, number);
+
+export const isMadaCard = (number: string, { mada }: Market) => isAmong(mada?.card_prefix, number);
+
+/** Whether the last digit fits the others, which finds nearly every slip. */
+export function valid_credit_card(number: string) {
+  if (/[^0-9-\s]/.test(number)) return false;
+  const sum = [...digitsOf(number)].reverse().reduce((before, digit, place) => {
+    const value = Number(digit) * (place % 2 ? 2 : 1);
+    return before + (value > 9 ? value - 9 : value);
+  }, 0);
+  return sum % 10 === 0;
+}
+
+/** The number in groups of four, as it stands on the card. */
+export const groupedNumber = (number: string) => digitsOf(number).replace(/(.{4})(?=.)/g, '$1 ');
+
+const DIGITS: Partial<Record<Brand, number>> = { amex: 15, diners: 14 };
+/** With the blanks between the groups. */
+export const lengthOf = (brand?: Brand) => ((brand && DIGITS[brand]) ?? 16) + 3;
+export const codeLengthOf = (brand?: Brand) => (brand === 'amex' ? 4 : 3);
+
+/** The brand of a number, if the market takes it. */
+export function takenBrand(number: string, market: Market) {
+  const taken = market.available_cards ?? [];
+  const brand =
+    taken.includes('mada') && isMadaCard(number, market) ? 'mada' : getCreditDebitCardBrand(number);
+  return taken.includes(brand) ? brand : undefined;
+}
+
+/**
+ * What stands in the box of the expiry after a change: the slash comes by itself. After a deletion it doesn't come
+ * back before the next digit.
+ */
+export function typedExpiry(input: string, before: string) {
+  const typed = toWesternDigits(input).replace(/[^\d/]/g, '');
+  const month = typed.slice(0, 2);
+  const rest = typed.slice(3);
+  if ((month + rest).includes('/')) {
+    const digits = typed.replace('/', '');
+    return `${digits.slice(0, 2)}/${digits.slice(2, 5)}`;
+  }
+  return typed.length < 2 || typed.length < before.length ? typed : `${month}/${rest}`;
+}
+
+/** A card is good until the end of its month. */
+export function isExpiryValid(expiry: string, now = new Date()) {
+  const [, month, year] = /^(\d\d)\/(\d\d)$/.exec(expiry)?.map(Number) ?? [];
+  if (!month || month > 12) return false;
+  const thisYear = now.getFullYear() % 100;
+  return year > thisYear || (year === thisYear && month > now.getMonth());
+}
+
+/** Which parts of a card are complete and right. */
+export function judgeCard({ number, expiry, code }: TypedCard, market: Market, now?: Date) {
+  const brand = takenBrand(number, market);
+  const isNumberValid = !!brand && number.length === lengthOf(brand) && valid_credit_card(number);
+  const isDateValid = isExpiryValid(expiry, now);
+  const isCodeValid = code.length === codeLengthOf(brand);
+  return {
+    brand,
+    isNumberValid,
+    isExpiryValid: isDateValid,
+    isCodeValid,
+    isComplete: isNumberValid && isDateValid && isCodeValid,
+  };
+}
+
+/** Who pays with a new card: a guest's belongs to the cart. */
+interface Payer {
+  isGuest: boolean;
+  cartId?: number | string;
+}
+
+/** What the card service wants to know of a new card. */
+export function cardTokenPayload(type: CardType, card: TypedCard, { isGuest, cartId }: Payer) {
+  const number = digitsOf(card.number);
+  const [month, year] = card.expiry.split('/');
+  const isKept = card.isKept && !isGuest;
+  if (type === 'cards') {
+    const kept = isKept && { udf3: 'storeInVaultOnSuccess' };
+    return { number, expiryMonth: month, expiryYear: year, cvv: card.code, ...kept };
+  }
+  return {
+    type: 'card',
+    number,
+    expiry_month: month,
+    expiry_year: year,
+    cvv: card.code,
+    ...(isKept && { is_active_payment_token_enabler: true }),
+    ...(isGuest && { cartId }),
+  };
+}
+
+const details = record({
+  type: text,
+  bin: text,
+  maskedCC: text,
+  expirationDate: text,
+  mada: flag,
+});
+
+const savedCardFields = {
+  public_hash: needed(filled),
+  customer_id: needed(amount),
+  payment_method_code: text,
+  token_details: needed(json(details)),
+  gateway_token: text,
+  created_at: or(text, ''),
+  expires_at: text,
+};
+/** A card that the shopper has let the shop keep: enough to know it by, and to pay with it. */
+export type SavedCard = RecordOf<typeof savedCardFields>;
+export const savedCards = record({ items: or(list(record(savedCardFields)), []) });
+
+/** What the shop calls the kinds of cards that it keeps, and how the shopper knows them. */
+const KINDS = [
+  { brand: 'diners', name: 'diners_club', codes: ['DN', 'Diners Club International'] },
+  { brand: 'master', name: 'master_card', codes: ['MC', 'Mastercard'] },
+  { brand: 'visa', name: 'visa_card', codes: ['VI', 'Visa'] },
+  { brand: 'amex', name: 'american_express', codes: ['AE', 'AM', 'AMERICAN EXPRESS'] },
+  { brand: 'jcb', name: 'jcb_card', codes: ['JCB'] },
+  { brand: 'mada', name: 'mada_card', codes: ['MADA'] },
+] as const;
+export const kindOf = ({ token_details: { type = '' } }: SavedCard) =>
+  KINDS.find(({ codes }) => (codes as readonly string[]).includes(type));
+
+/** The number of a saved card, as far as it may be shown. */
+export function maskedNumber(card: SavedCard) {
+  const { bin, maskedCC = '' } = card.token_details;
+  if (kindOf(card)?.brand === 'amex') return `**** ****** ${maskedCC}`;
+  return `${bin ? `${bin.slice(0, 2)} ` : '**'}** **** **** ${maskedCC}`;
+}
+
+/** The month always has two digits. */
+export const savedExpiry = ({ token_details: { expirationDate = '' } }: SavedCard) =>
+  expirationDate.replace(/^(\d)\//, '0$1/');

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
+import { KorCardInput } from '../../components/payments/KorCardInput';
+import { KorPaymentCard } from '../../components/payments/KorPaymentCard';
+import { Sheet } from '../../components/Sheet';
+import type { CardType, TypedCard } from '../../domain/payments/cards';
+import { t } from '../../i18n';
+import { useNavigation, useParams } from '../../navigation';
+import { holdCard, takeSavedCard } from '../../services/payments/cardInHand';
+import { useAppSelector } from '../../state/hooks';
+import { getCards, payingCards } from '../../state/payments';
+import { GUTTER } from '../../theme/sizes';
+import { Wrapper } from '../../theme/text';
+
+interface NewCardProps {
+  onClose: () => void;
+  onUse: (card: TypedCard) => void;
+}
+
+function NewCard({ onClose, onUse }: NewCardProps) {
+  const [card, setCard] = useState<TypedCard>();
+  return (
+    <Sheet isTall title={t('add_new_card')} onClose={onClose}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <KorCardInput onCard={setCard} />
+        <PrimaryButton
+          text={t('use_this_card')}
+          isActive={!!card}
+          disable={!card}
+          onPress={() => card && onUse(card)}
+        />
+      </ScrollView>
+    </Sheet>
+  );
+}
+
+/** Has the shopper pay with another card than the one that the checkout shows. */
+export default function ChangeCardsList() {
+  const navigation = useNavigation();
+  const { methodType } = useParams<{ methodType: CardType }>();
+  const type: CardType = methodType === 'cards' ? 'cards' : 'cards_upapi';
+  const cards = useAppSelector(getCards);
+  const [isAdding, setAdding] = useState(false);
+  return (
+    <Wrapper>
+      <KorPrimaryHeader back label={t('change_payment_card')} />
+      <ScrollView contentContainerStyle={styles.page}>
+        <PrimaryButton text={t('add_new_card')} onPress={() => setAdding(true)} />
+        <View role="list" style={styles.list}>
+          {payingCards(cards, type).map((card) => (
+            <KorPaymentCard
+              key={card.public_hash}
+              item={card}
+              action="use_this_card"
+              onPress={() => {
+                takeSavedCard(type, card.public_hash);
+                navigation.goBack();
+              }}
+            />
+          ))}
+        </View>
+      </ScrollView>
+      {isAdding && (
+        <NewCard
+          onClose={() => setAdding(false)}
+          onUse={(card) => {
+            holdCard(type, card, { isFromList: true });
+            setAdding(false);
+            navigation.goBack();
+          }}
+        />
+      )}
+    </Wrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: GUTTER, padding: GUTTER },
+  list: { gap: GUTTER },
+});

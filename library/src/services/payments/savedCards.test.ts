@@ -1,0 +1,62 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { connectSandbox } from '../../../../sandbox/connect';
+import { events } from '../../events';
+import { shownToast } from '../../platform/toast';
+import { getUserToken, loginSuccess } from '../../state/login';
+import { getCards, savedCardsOf } from '../../state/payments';
+import { doLogout, store } from '../../state/store';
+import { fetchSavedCards, removeCard, restoreCards } from './savedCards';
+
+let sandbox: ReturnType<typeof connectSandbox>;
+
+beforeEach(async () => {
+  sandbox = connectSandbox();
+  const userToken = await sandbox.signIn();
+  store.dispatch(
+    loginSuccess({ userToken, id: 1, details: { email: 'layla@example.com' }, isSocialSignIn: false }),
+  );
+  await fetchSavedCards();
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  store.dispatch(doLogout());
+});
+
+const shown = () => savedCardsOf(getCards())?.map(({ token_details }) => token_details.maskedCC);
+const cardEndingIn = (digits: string) =>
+  getCards().saved!.find(({ token_details }) => token_details.maskedCC === digits)!;
+
+test('Each card is deleted by the service that keeps it, and only once nobody can have it back', async () => {
+  removeCard(cardEndingIn('4242'));
+  expect(shown()).toEqual(['0007', '4444']);
+  await vi.advanceTimersByTimeAsync(5000);
+  restoreCards();
+  expect(shown()).toEqual(['4242', '0007', '4444']);
+  await vi.advanceTimersByTimeAsync(8000);
+  removeCard(cardEndingIn('4444'));
+  await vi.advanceTimersByTimeAsync(8000);
+  await vi.waitFor(() => expect(getCards().saved).toHaveLength(2));
+  const requests = await sandbox.received('deleteToken');
+  expect(requests.map(({ path }) => path)).toEqual([expect.stringContaining('/checkoutcomupapi/')]);
+});
+
+test('A card that the shop goes on keeping is there again, and the shopper hears why', async () => {
+  await sandbox.order({ path: 'deleteToken', status: 500, body: { message: 'Not today.' } });
+  removeCard(cardEndingIn('4242'));
+  await vi.advanceTimersByTimeAsync(8000);
+  await vi.waitFor(() => expect(shown()).toEqual(['4242', '0007', '4444']));
+  expect(shownToast.get()?.message).toBe('Not today.');
+});
+
+test('Whoever signs out has removed the card all the same', async () => {
+  removeCard(cardEndingIn('4242'));
+  const token = getUserToken();
+  events.emit('basketIsLeft', {});
+  store.dispatch(doLogout());
+  vi.useRealTimers();
+  await vi.waitFor(async () => {
+    const [request] = await sandbox.received('deleteToken');
+    expect(request).toMatchObject({ status: 200, headers: { authorization: `Bearer ${token}` } });
+  });
+});

@@ -1,0 +1,54 @@
+import { KorCardInput } from 'brisalde/components/payments/KorCardInput';
+import { KorPaymentCard } from 'brisalde/components/payments/KorPaymentCard';
+import { Payments } from 'brisalde/components/payments/Payments';
+import type { SavedCard } from 'brisalde/domain/payments/cards';
+import { PAYMENT_METHODS, type PaymentType } from 'brisalde/domain/payments/methods';
+import { type ComponentProps, useState } from 'react';
+import { say, wide, type Shelf } from './shelf';
+
+const options = PAYMENT_METHODS.filter(({ type }) => !/orvi|applepay$|cards$|knet_upapi/.test(type)).map(
+  ({ type, code }) => ({ type, code }),
+);
+
+const List = (props: Partial<ComponentProps<typeof Payments>>) => (
+  <Payments
+    active
+    total={320}
+    surcharge={10}
+    options={options}
+    onPaymentSelected={({ type }) => say('Chooses')(type)}
+    {...props}
+  />
+);
+
+function Choice() {
+  const [selected, select] = useState<PaymentType>('cod');
+  return <List selected={selected} onPaymentSelected={({ type }) => select(type)} />;
+}
+
+const card = (type: string, maskedCC: string): SavedCard => ({
+  public_hash: type,
+  customer_id: 1,
+  created_at: '',
+  token_details: { type, maskedCC, bin: '424242', expirationDate: '8/2031' },
+});
+
+const Saved = ({ type, digits }: { type: string; digits: string }) => (
+  <KorPaymentCard item={card(type, digits)} action="remove" onPress={() => say('Removes')(type)} />
+);
+
+export const payments: Shelf = {
+  Payments: wide(() => ({
+    usual: <Choice />,
+    'new card': <List selected="cards_upapi" options={options.slice(4, 5)} />,
+    'payment app': <List selected="benefitpay" options={options.slice(1, 2)} />,
+    'no address yet': <List active={false} options={options.slice(-2)} />,
+    'points redeemed': <List isOrviRedeem options={options.slice(-2)} />,
+  })),
+  KorCardInput: () => ({ usual: <KorCardInput onCard={(typed) => typed && say('Complete')()} /> }),
+  KorPaymentCard: () => ({
+    Visa: <Saved type="VI" digits="4242" />,
+    Amex: <Saved type="AE" digits="0005" />,
+    mada: <Saved type="MADA" digits="0007" />,
+  }),
+};
