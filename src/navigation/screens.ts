@@ -10,6 +10,7 @@ const PLPSort = later(() => import('../screens/listing/PLPSort'));
 const SelectPlace = later(() => import('brisalde/screens/addresses/SelectPlace'));
 
 const EmailVerificationPage = later(() => import('brisalde/screens/login/EmailVerificationPage'));
+const PaymentPage = later(() => import('brisalde/screens/payments/PaymentPage'));
 const Login = later(() => import('brisalde/screens/login/Login'));
 
 /**
@@ -22,6 +23,7 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   AddAddress: later(() => import('brisalde/screens/addresses/AddAddress')),
   AddrerssBook: later(() => import('brisalde/screens/addresses/AddressBook')),
   AppTracking: later(() => import('../screens/tracking/AppTracking')),
+  ChangeCardsList: later(() => import('brisalde/screens/payments/ChangeCardsList')),
   ChangeAddress: later(() => import('brisalde/screens/addresses/ChangeAddress')),
   CheckAreaAvailabilityPage: later(() => import('brisalde/screens/addresses/CheckAreaAvailabilityPage')),
   Discover,
@@ -58,6 +60,9 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   OrderConfirmation: later(() => import('brisalde/screens/orders/OrderConfirmation')),
   ConnectionStatus: later(() => import('brisalde/screens/status/ConnectionStatus')),
   ForceUpdate: later(() => import('brisalde/screens/status/ForceUpdate')),
+  KNet: PaymentPage,
+  CheckoutWebview: PaymentPage,
+  PaymentCards: later(() => import('brisalde/screens/payments/PaymentCards')),
   ProductDetailsPage: later(() => import('brisalde/screens/product/ProductDetailsPage'), { isNext: true }),
   SelectArea: SelectPlace,
   SelectCity: SelectPlace,

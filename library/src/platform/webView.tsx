@@ -60,3 +60,27 @@ export function HtmlPage({ html, baseUrl, onLink, onMessage, onLoad }: HtmlProps
     />
   );
 }
+
+export interface PaymentFrameProps {
+  url: string;
+  /** Each address that the page goes to. */
+  onAddress: (url: string) => void;
+  onLoad: () => void;
+  onError: () => void;
+}
+
+/** A payment provider's page. It gets no file of the phone, and goes nowhere but on the web. */
+export function PaymentFrame({ url, onAddress, onLoad, onError }: PaymentFrameProps) {
+  return (
+    <WebView
+      source={{ uri: url }}
+      originWhitelist={['http://*', 'https://*']}
+      allowFileAccess={false}
+      enableApplePay
+      onNavigationStateChange={({ url: address }) => onAddress(address)}
+      onLoadEnd={onLoad}
+      onError={onError}
+      style={{ flex: 1 }}
+    />
+  );
+}

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, type ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { tellHeight } from './pageHeight';
-import type { HtmlProps, WebPage as PhoneWebPage } from './webView';
+import type { HtmlProps, PaymentFrameProps, WebPage as PhoneWebPage } from './webView';
 
 export function WebPage({ url, onLoad, style }: ComponentProps<typeof PhoneWebPage>) {
   return (
@@ -50,6 +50,36 @@ export function HtmlPage({ html, baseUrl, onLink, onMessage, onLoad }: HtmlProps
       srcDoc={`<!doctype html><base href="${baseUrl}">${bridge}${html}`}
       onLoad={onLoad}
       style={{ display: 'block', width: '100%', height, border: 0 }}
+    />
+  );
+}
+
+/**
+ * The page runs without the app's origin, so that nobody sees where it goes. The one to which it returns reports its
+ * address, with the name that this frame has for this payment alone.
+ */
+export function PaymentFrame({ url, onAddress, onLoad }: PaymentFrameProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [name] = useState(() => crypto.randomUUID());
+  useEffect(() => {
+    const hear = ({ source, origin, data }: MessageEvent<unknown>) => {
+      if (source !== frame.current?.contentWindow || origin !== 'null' || typeof data !== 'string') return;
+      const [sender, address] = data.split(' ');
+      if (sender === name && address) onAddress(address);
+    };
+    window.addEventListener('message', hear);
+    return () => window.removeEventListener('message', hear);
+  }, [name, onAddress]);
+  return (
+    <iframe
+      ref={frame}
+      name={name}
+      title={new URL(url).hostname}
+      src={url}
+      sandbox="allow-scripts allow-forms"
+      referrerPolicy="no-referrer"
+      onLoad={onLoad}
+      style={{ flex: 1, width: '100%', border: 0 }}
     />
   );
 }

@@ -1,11 +1,13 @@
-import { View } from 'react-native';
-import { KorCheckBox } from '../../components/forms/KorCheckBox';
+import { useEffect } from 'react';
 import { KorTitleText } from '../../components/headers/KorTitleText';
-import { paymentOptions, type OfferedMethod } from '../../domain/payments/methods';
+import { Payments } from '../../components/payments/Payments';
+import { usePaymentOptions } from '../../components/payments/usePaymentOptions';
+import { methodOfCode, type OfferedMethod } from '../../domain/payments/methods';
 import { t } from '../../i18n';
+import { forgetCards } from '../../services/payments/cardInHand';
+import { getCartTotal } from '../../state/basket';
 import { paymentChosen } from '../../state/checkoutPage';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { getSelectedCountry } from '../../state/selection';
 import { styles } from './styles';
 
 interface Props {
@@ -17,24 +19,23 @@ interface Props {
 /** How the order is paid. */
 export function Payment({ offered, chosen }: Props) {
   const dispatch = useAppDispatch();
-  const market = useAppSelector(getSelectedCountry);
-  const options = paymentOptions(offered, { market, isHomeDelivery: true, isIOS: false, takes: {} });
-  const ready = options.filter(({ type }) => type === 'cod');
-  if (!ready.length) return null;
+  const totals = useAppSelector(getCartTotal);
+  const total = totals?.base_grand_total ?? 0;
+  const surcharge = totals?.total_segments.find(({ code }) => code === 'surcharge')?.value;
+  const options = usePaymentOptions(offered, total, true);
+  useEffect(() => forgetCards, []);
+  if (!options?.length) return null;
   return (
     <>
       <KorTitleText label={t('payment_method')} testID="payment_method" style={styles.title} />
-      <View role="radiogroup" style={styles.panel}>
-        {ready.map(({ code, title = t('cash_on_delivery') }) => (
-          <KorCheckBox
-            key={code}
-            isRadio
-            label={title}
-            checked={chosen === code}
-            onPress={() => dispatch(paymentChosen(code))}
-          />
-        ))}
-      </View>
+      <Payments
+        active
+        options={options}
+        selected={methodOfCode(chosen)?.type}
+        total={total}
+        surcharge={surcharge}
+        onPaymentSelected={({ code }) => dispatch(paymentChosen(code))}
+      />
     </>
   );
 }

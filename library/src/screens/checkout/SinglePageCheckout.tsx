@@ -90,11 +90,11 @@ export default function SinglePageCheckout() {
             <KorFloatingButtonBag
               TotalLabel={`${t('order_total')} ${count}`}
               TotalValue={totals && priceText(totals.base_grand_total)}
-              text={t('complete_purchase')}
+              text={checkout.button}
               isActive={isReady}
               onPress={checkout.complete}
             />
-            <KorLoader loading={page.isOrdering} isTransparent />
+            <KorLoader loading={checkout.isOrdering} isTransparent />
           </>
         )}
       </Loaded>

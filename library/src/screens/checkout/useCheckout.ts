@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { GET_CHECKOUT_SETTINGS_TITLES } from '../../api/checkout';
 import { call } from '../../api/call';
 import { useLoad } from '../../components/useLoad';
@@ -6,8 +6,9 @@ import { usePlaces } from '../../components/usePlaces';
 import { isServed } from '../../domain/checkout/addresses';
 import { canAllGo } from '../../domain/checkout/shipping';
 import { isAgreed, nextStep } from '../../domain/checkout/steps';
+import { methodOfCode } from '../../domain/payments/methods';
 import { record, text } from '../../domain/read';
-import { i18n } from '../../i18n';
+import { i18n, t } from '../../i18n';
 import { useFocus, useNavigation } from '../../navigation';
 import { openCheckout } from '../../services/checkout/open';
 import { completePurchase } from '../../services/checkout/order';
@@ -18,6 +19,7 @@ import { getCheckout, getDraft, refused } from '../../state/checkoutPage';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
+import { getCards, isCardReady } from '../../state/payments';
 
 const settings = record({ checkout_hd_subtitle: text });
 
@@ -70,9 +72,17 @@ export function useCheckout() {
   }, [dispatch, isOpen, mayGo, draft]);
 
   // An order has taken all with it, or there was nothing.
+  const cards = useAppSelector(getCards);
+  const method = methodOfCode(draft.payment);
+
   const isEmpty = isOpen && !lines.length;
   const leave = () => (isEmpty && !page.refusal ? navigation.popToTop() : undefined);
-  useFocus(leave);
+  const [isInFront, setInFront] = useState(true);
+  useFocus(() => {
+    setInFront(true);
+    leave();
+    return () => setInFront(false);
+  });
   const leaveNow = useEffectEvent(() => {
     if (navigation.isFocused()) leave();
   });
@@ -93,7 +103,16 @@ export function useCheckout() {
     addresses,
     subtitle: note.content?.checkout_hd_subtitle,
     mayBeBrought: canAllGo(lines, 'home_delivery'),
-    isReady: mayGo && !page.isAsking && !page.isOrdering && isAgreed(draft, page.done),
+    isReady:
+      mayGo &&
+      isCardReady(cards, method?.type) &&
+      !page.isAsking &&
+      !page.isOrdering &&
+      isAgreed(draft, page.done),
+    /** What the button says. */
+    button: t(method?.button ?? 'complete_purchase'),
+    /** While the shopper pays elsewhere, the page there shows how it goes. */
+    isOrdering: page.isOrdering && isInFront,
     /** The shop has yet to accept something, and nobody asks it. */
     isStuck: !page.isAsking && !page.isOrdering && !!nextStep(draft, page.done),
     tryAgain() {

@@ -1,17 +1,15 @@
-import { call, statusOf } from '../../api/call';
-import { PLACE_ORDER } from '../../api/checkout';
-import { HttpFailure } from '../../api/http';
-import { isRefusal } from '../../domain/checkout/refusals';
+import { statusOf } from '../../api/call';
 import { isAgreed } from '../../domain/checkout/steps';
-import { number } from '../../domain/read';
-import { getGuestUserCartId } from '../../state/basket';
+import { getCustomer } from '../../state/account';
 import { getCheckout, getDraft, orderingChanged, paymentForgotten, refused } from '../../state/checkoutPage';
 import { isGuestUser } from '../../state/login';
 import { store } from '../../state/store';
+import { pay } from '../payments/pay';
+import { Declined } from '../payments/shop';
+import { knetReceipt } from '../payments/unfinished';
 import { confirm } from './confirm';
 import { askedOrder, forgetAsking, lookFor, rememberAsking, type Outcome } from './lostOrder';
 import { refusalOf, tell } from './refuse';
-import { session } from './session';
 import { settle } from './settle';
 import { afterPress } from './waits';
 
@@ -27,17 +25,12 @@ async function place(): Promise<Outcome> {
   if (found && (typeof found === 'number' || found.key !== 'order_not_placed')) return found;
 
   const asked = await rememberAsking();
-  const isGuest = isGuestUser();
+  const { payment = '', delivery } = getDraft();
+  const email = isGuestUser() ? delivery?.email : getCustomer().email;
   try {
-    const response = await call(PLACE_ORDER(isGuest, getGuestUserCartId()), {
-      method: 'PUT',
-      body: isGuest ? undefined : {},
-      token: session(),
-      quiet: true,
-    });
-    if (isRefusal(response.data)) throw new HttpFailure('Refused', response);
-    return number(response.data) ?? (await lookFor(asked));
+    return (await pay(payment, email ?? '')) ?? (await lookFor(asked));
   } catch (failure) {
+    if (failure instanceof Declined) return { message: failure.message };
     return isCertain(failure) ? refusalOf(failure) : lookFor(asked);
   }
 }
@@ -47,7 +40,10 @@ async function order() {
   const outcome = await place().catch(refusalOf);
   const isKnown = typeof outcome === 'number' || outcome.key !== 'order_unknown';
   if (isKnown) await forgetAsking();
-  if (typeof outcome === 'number') return confirm(outcome);
+  if (typeof outcome === 'number') {
+    const receipt = knetReceipt(outcome);
+    return confirm(outcome, receipt && { isKNET: true, kNetFinalizeAPIData: receipt });
+  }
   tell(outcome);
   if (isKnown) store.dispatch(paymentForgotten());
   await rested;

@@ -1,0 +1,66 @@
+import { valuesAt } from 'brisalde/domain/addresses/form';
+import { MARKET_CONFIG, type MarketCode } from 'brisalde/domain/markets';
+import { showcase } from '../sandbox/catalogue/showcase';
+import { locations } from '../sandbox/delivery/areas';
+import { comeBack, layla, texts, type Page, type test } from './app';
+
+export type Sandbox = Parameters<Parameters<typeof test>[2]>[0]['sandbox'];
+
+export const noor = 'noor@example.com';
+export const bag = [{ sku: showcase.plain.sku, qty: 2 }];
+
+/** What a guest of this market has typed on an earlier visit. */
+function typedIn(market: MarketCode) {
+  const { alpha2 } = MARKET_CONFIG[market].code;
+  const area = locations[market].find(({ parent, sameDay, isActive }) => parent && sameDay && isActive)!;
+  return {
+    ...{ street: '5', block: '5', building: '5', floor: '5', landmark: 'Park', road_number: '5' },
+    ...valuesAt({ location_id: `${area.id}`, parent_id: `${area.parent}` }, alpha2),
+    full_name: 'Noor Saleh',
+    email: noor,
+    mobile_number: '501234567890'.slice(0, MARKET_CONFIG[market].mobileNumLength),
+  };
+}
+
+interface Visit {
+  language?: 'en' | 'ar';
+  market?: MarketCode;
+  /** Else a guest. */
+  isCustomer?: boolean;
+  /** Has given no address yet. */
+  isNew?: boolean;
+}
+
+/** Goes from the bag to the checkout. */
+export async function openCheckout(
+  page: Page,
+  sandbox: Sandbox,
+  { language = 'en', market = 'are', isCustomer = false, isNew = false }: Visit = {},
+) {
+  const t = texts[language];
+  if (isCustomer && !isNew) await sandbox.moveIn(market);
+  const { masked_quote_id: guest } = await sandbox.fillCart(isCustomer ? layla : undefined, bag, market);
+  const slices = isCustomer
+    ? await sandbox.signIn()
+    : {
+        ProductDetailReducer: { GuestCartIdData: { data: guest } },
+        MyAccountReducer: { customerData: isNew ? {} : typedIn(market) },
+      };
+  await comeBack(page, { market, language, slices });
+  const inFront = { visible: true };
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).filter(inFront);
+  const radio = (name: string | RegExp) => page.getByRole('radio', { name }).filter(inFront);
+  await page.getByRole('tab', { name: t.basket }).click();
+  await button(t.continue_to_checkout).click();
+  if (!isCustomer) await button(t.continue_as_guest).click();
+  return {
+    t,
+    button,
+    radio,
+    complete: button(t.complete_purchase),
+    cash: radio(language === 'en' ? 'Cash on Delivery' : 'الدفع عند الاستلام'),
+    total: page.getByTestId('brsd_korfloatingbuttonbag_totalvalue_text').filter(inFront),
+    says: (text: string) => page.getByRole('alert').filter({ hasText: text }).filter(inFront),
+    atShop: () => sandbox.cart(isCustomer ? undefined : guest),
+  };
+}

@@ -1,0 +1,104 @@
+import type { MarketCode } from 'brisalde/domain/markets';
+import { comeBack, entriesWith, expect, look, test, texts, type Page } from './app';
+import { openCheckout } from './openCheckout';
+
+const visa = '4242424242424242';
+/** Its bank asks who pays. */
+const asking = '4000000000003220';
+/** A Saudi debit card. */
+const mada = '4464040000000007';
+const code = '737';
+
+async function typeCard(page: Page, number: string) {
+  const inFront = { visible: true };
+  await page.getByTestId('brsd_korcardinput_number').filter(inFront).fill(number);
+  await page.getByTestId('brsd_korcardinput_expiry').filter(inFront).pressSequentially('1240');
+  await page.getByTestId('brsd_korcardinput_cvv').filter(inFront).fill(code);
+}
+
+/** On the page of a provider. */
+const press = (page: Page, button: RegExp) =>
+  page.frameLocator('iframe[sandbox*=forms]').getByRole('button', { name: button }).click();
+const accept = /^(Pay|ادفع)$/;
+const decline = /^(Decline|ارفض)$/;
+
+const ways: [type: string, market: MarketCode, language: 'en' | 'ar', number?: string][] = [
+  ['knet_upapi', 'kwt', 'ar'],
+  ['knet', 'kwt', 'en'],
+  ['qpay', 'qat', 'en'],
+  ['tabby', 'sau', 'ar'],
+  ['postpay', 'are', 'en'],
+  ['cards_upapi', 'are', 'ar', asking],
+  ['cards', 'sau', 'en', mada],
+];
+
+for (const [type, market, language, number] of ways) {
+  test(`a guest in ${market} declines to pay by ${type}, then pays once`, async ({ page, sandbox }) => {
+    const { t, ...checkout } = await openCheckout(page, sandbox, { market, language });
+    await page.getByTestId(`brsd_payment_${type}`).click();
+    if (number) await typeCard(page, number);
+    const complete = checkout.button(type === 'tabby' ? t.complete_purchase_tabby : t.complete_purchase);
+    await expect(complete).toBeEnabled();
+    await complete.click();
+    await press(page, decline);
+    await expect(page.getByRole('alert').filter({ visible: true })).toBeVisible();
+    expect(await sandbox.orders()).toEqual([]);
+
+    await expect(complete).toBeEnabled();
+    await complete.click();
+    await press(page, accept);
+    await expect(page.getByText(t.thanks_shopping)).toBeVisible();
+    expect(await sandbox.orders()).toHaveLength(1);
+  });
+}
+
+test('nothing of a card stays anywhere or goes anywhere but to the card service', async ({
+  page,
+  sandbox,
+}) => {
+  const { t, complete } = await openCheckout(page, sandbox, {});
+  await page.getByTestId('brsd_payment_cards_upapi').click();
+  await typeCard(page, visa);
+  await expect(complete).toBeEnabled();
+  const secrets = new RegExp(`${visa}|${visa.replace(/(.{4})(?=.)/g, '$1 ?')}|\\b${code}\\b`);
+  const isClean = async () => {
+    expect(await entriesWith(page, secrets)).toEqual([]);
+    expect(JSON.stringify(await sandbox.events())).not.toMatch(secrets);
+    const requests = (await sandbox.requests()).filter(({ path }) => !path.includes('/tokens/'));
+    expect(JSON.stringify(requests.map(({ path, query, body }) => [path, query, body]))).not.toMatch(secrets);
+    expect(page.url()).not.toMatch(secrets);
+  };
+  await isClean();
+  await complete.click();
+  await expect(page.getByText(t.thanks_shopping)).toBeVisible();
+  await isClean();
+});
+
+for (const language of ['en', 'ar'] as const) {
+  const t = texts[language];
+  test(`a customer looks after her cards: "${language}"`, async ({ page, sandbox }) => {
+    await sandbox.fault({ path: 'getTokenList', status: 500, times: 1 });
+    await comeBack(page, { language, slices: await sandbox.signIn() });
+    await page.getByRole('tab', { name: t.myMirel }).click();
+    await page.getByText(t.payment_cards).click();
+    await page.getByRole('button', { name: t.try_again }).click();
+
+    const cards = page.getByTestId('CardStyle');
+    await expect(cards).toHaveCount(3);
+    await expect(cards.first()).toContainText('42 ** **** **** 4242');
+    await cards.first().getByRole('button').click();
+    await expect(cards).toHaveCount(2);
+    await expect(page.getByText(t.your_card_has_been_removed_successfully)).toBeVisible();
+    await page.getByRole('button', { name: t.undo }).click();
+    await expect(cards).toHaveCount(3);
+
+    // Whoever leaves means it.
+    await look(page);
+    await cards.first().getByRole('button').click();
+    await expect(cards).toHaveCount(2);
+    await page.reload();
+    await page.getByRole('tab', { name: t.myMirel }).click();
+    await page.getByText(t.payment_cards).click();
+    await expect(cards).toHaveCount(2);
+  });
+}

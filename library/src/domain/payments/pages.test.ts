@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import { pageResult, type PageKind, type PageResult } from './pages';
+
+const declined = { isPaid: false };
+
+test.each<[PageKind, string, PageResult | undefined]>([
+  ['capture', 'knet/mobile-app-final', { isPaid: true }],
+  ['capture', 'knet/mobile-app-complete?x=1', { isPaid: true }],
+  ['capture', 'knet/mobile-app-error', undefined],
+  ['capture', '?mobile3dstatus=false', undefined],
+  ['order', '?mobile3dstatus=true&order_id=12345/', { isPaid: true, orderId: '12345' }],
+  ['order', '?mobile3dstatus=true&order_id=1&mobile3dstatus=false', declined],
+  ['order', '?mobile3dstatus=true', { isPaid: true }],
+  ['order', '?order_id=1', undefined],
+  ['card', '?mobile3dstatus=true&order_id=7/', { isPaid: true, orderId: '7' }],
+  ['card', '?mobile3dstatus=true&cko-payment-token=abc&udf=1', { isPaid: true, token: 'abc' }],
+  ['card', '?cko-payment-token=abc', declined],
+  ['card', '?mobile3dstatus=false', declined],
+  ['card', '/authenticate?session=1', undefined],
+  ['mada', '?cko-payment-token=abc&mobile3dstatus=true', { isPaid: true, token: 'abc' }],
+  ['mada', '?cko-payment-token=abc&mobile3dstatus=false', { isPaid: false, token: 'abc' }],
+  ['mada', '?mobile3dstatus=false', undefined],
+])('A page for "%s" at "%s" tells %o', (kind, address, result) => {
+  expect(pageResult(`https://pay.example/${address}`, kind)).toEqual(result);
+});

@@ -1,0 +1,176 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { showcase } from '../../../../sandbox/catalogue/showcase';
+import { connectSandbox } from '../../../../sandbox/connect';
+import { homeIn } from '../../../../sandbox/gateway/orderHistory';
+import { marketRecord } from '../../../../sandbox/markets';
+import { SET_SHIP_BILLING_ADDRESS, SET_SHIP_BILLING_ADDRESS_LOGGED_USER } from '../../api/checkout';
+import { shippingInformation } from '../../domain/checkout/addresses';
+import type { MarketCode } from '../../domain/markets';
+import type { CardType, TypedCard } from '../../domain/payments/cards';
+import { generateSelectedPaymentMethodPayload } from '../../domain/payments/methods';
+import { appNavigation } from '../../navigation';
+import { storage } from '../../platform/storage';
+import { addMarketConfig } from '../../state/app';
+import {
+  AddToCartActions,
+  clearCartData,
+  clearCartIdentifiers,
+  getCartItems,
+  getGuestUserCartId,
+} from '../../state/basket';
+import { startWorkflows } from '../../state/engine';
+import { loginSuccess } from '../../state/login';
+import { getCards, isCardReady } from '../../state/payments';
+import { getSelectedStore } from '../../state/selection';
+import { doLogout, store } from '../../state/store';
+import { basketWatchers } from '../../workflows/basket';
+import { forgetCards, holdCard, holdCode, takeSavedCard } from './cardInHand';
+import { pageToVisit } from './pages';
+import { pay } from './pay';
+import { fetchCardSettings, fetchSavedCards } from './savedCards';
+import { Declined, setMethod, tell } from './shop';
+
+startWorkflows([basketWatchers]);
+
+const email = 'layla@example.com';
+let sandbox: ReturnType<typeof connectSandbox>;
+let pagesShown: number;
+
+/** What the shopper does on a payment page; without an answer they go back. */
+function onPages(answer?: 'paid' | 'declined') {
+  appNavigation.replace({
+    navigate() {
+      pagesShown += 1;
+      const visit = pageToVisit()!;
+      const body = new URLSearchParams({ is: answer ?? '' });
+      const pressed = answer && fetch(visit.url, { method: 'POST', body });
+      void Promise.resolve(pressed).then((page) => {
+        if (page) visit.hear(`http://localhost${page.headers.get('location')}`);
+        visit.leave();
+      });
+    },
+  });
+}
+
+/** A bag with one thing in it, which the shop knows where to bring. */
+async function fill(market: MarketCode, isGuest: boolean, code: string) {
+  store.dispatch(addMarketConfig({ [market]: marketRecord(market, '') }));
+  store.dispatch(getSelectedStore(market));
+  if (!isGuest) {
+    const userToken = await sandbox.signIn();
+    store.dispatch(loginSuccess({ userToken, id: 1, details: { email }, isSocialSignIn: false }));
+  }
+  await new Promise<unknown>((onSuccess) => {
+    const selectedVarient = { sku: showcase.plain.sku };
+    store.dispatch(AddToCartActions({ selectedVarient, qty: 1, onSuccess, onError: onSuccess }));
+  });
+  await vi.waitFor(() => expect(getCartItems()).toHaveLength(1), 5000);
+  const way = { carrier_code: 'korvanedelivery', method_code: 'armx_s01' };
+  const address = isGuest
+    ? SET_SHIP_BILLING_ADDRESS(getGuestUserCartId())
+    : SET_SHIP_BILLING_ADDRESS_LOGGED_USER();
+  const home = { ...homeIn(market), email };
+  await tell(address, { method: 'POST', body: shippingInformation(home, undefined, way) });
+  await setMethod(generateSelectedPaymentMethodPayload(code));
+  if (!isGuest) await fetchSavedCards();
+  await fetchCardSettings();
+}
+
+const card = (number: string): TypedCard => ({ number, expiry: '12/40', code: '123', isKept: false });
+const typeCard = (type: CardType, number: string) => holdCard(type, card(number), { isFromList: true });
+
+/** All that was ordered in this test. */
+const ordered = async () => (await sandbox.orders()).map(({ id }) => id);
+
+beforeEach(async () => {
+  sandbox = connectSandbox();
+  store.dispatch(doLogout());
+  store.dispatch(clearCartData());
+  store.dispatch(clearCartIdentifiers());
+  forgetCards();
+  await storage.remove('unfinishedPayment');
+  pagesShown = 0;
+});
+
+const visa = '4242 4242 4242 4242';
+const asks = '4000 0000 0000 3220';
+const mada = '4464 0400 0000 0007';
+
+test.each<[method: string, code: string, market: MarketCode, number: string, pages: number]>([
+  ['cash', 'cashondelivery', 'are', '', 0],
+  ['KNET', 'checkout_com_upapi_knet', 'kwt', '', 1],
+  ['the older KNET', 'knet', 'kwt', '', 1],
+  ['Q-PAY', 'checkout_com_upapi_qpay', 'qat', '', 1],
+  ['tabby', 'tabby', 'are', '', 1],
+  ['postpay', 'postpay', 'are', '', 1],
+  ['a card', 'checkout_com_upapi', 'are', visa, 0],
+  ['a card whose bank asks', 'checkout_com_upapi', 'are', asks, 1],
+  ['a card of the older service', 'checkout_com', 'sau', visa, 0],
+  ['a card of the older service whose bank asks', 'checkout_com', 'sau', asks, 1],
+  ['a Mada card', 'checkout_com', 'sau', mada, 1],
+])('By %s one order is paid, by guests and customers, and none when it is refused', async (...row) => {
+  const [, code, market, number, pages] = row;
+  for (const isGuest of [true, false]) {
+    await fill(market, isGuest, code);
+    const type = code === 'checkout_com' ? 'cards' : 'cards_upapi';
+    if (number) typeCard(type, number);
+    const before = await ordered();
+    if (pages) {
+      onPages('declined');
+      await expect(pay(code, email)).rejects.toBeInstanceOf(Declined);
+      expect(await ordered()).toEqual(before);
+    }
+    onPages('paid');
+    const [orderId, again] = await Promise.all([pay(code, email), pay(code, email)]);
+    expect([await ordered(), again]).toEqual([[...before, orderId], orderId]);
+    expect(pagesShown).toBe(isGuest ? 2 * pages : 4 * pages);
+    store.dispatch(clearCartData());
+    store.dispatch(clearCartIdentifiers());
+  }
+});
+
+test('Money that was taken is used for the order, however often the way to it breaks off', async () => {
+  onPages('paid');
+  for (const [code, market, number] of [
+    ['knet', 'kwt', ''],
+    ['checkout_com', 'sau', mada],
+  ] as const) {
+    await fill(market, false, code);
+    if (number) typeCard('cards', number);
+    const before = await ordered();
+    await sandbox.order({
+      path: number ? 'selected-payment-method' : 'knet/finalize',
+      status: 500,
+      times: 1,
+    });
+    await expect(pay(code, email)).rejects.toThrow();
+    await sandbox.order({ path: '/order$', status: 500, times: 1 });
+    await expect(pay(code, email)).rejects.toThrow();
+    // Whatever the shopper has chosen meanwhile.
+    await setMethod(generateSelectedPaymentMethodPayload('cashondelivery'));
+    const orderId = await pay('cashondelivery', email);
+    expect(await ordered()).toEqual([...before, orderId]);
+    store.dispatch(clearCartData());
+    store.dispatch(clearCartIdentifiers());
+  }
+  expect(pagesShown).toBe(2);
+});
+
+test('Saved cards pay with their code where the service wants it, and whoever leaves a page has not paid', async () => {
+  onPages('paid');
+  await fill('are', false, 'checkout_com_upapi');
+  expect(isCardReady(getCards(), 'cards_upapi')).toBe(false);
+  holdCode('123');
+  expect(isCardReady(getCards(), 'cards_upapi')).toBe(true);
+  typeCard('cards_upapi', asks);
+  onPages();
+  expect(await pay('checkout_com_upapi', email)).toBeUndefined();
+  expect(await ordered()).toEqual([]);
+  takeSavedCard('cards_upapi', getCards().saved!.at(-1)!.public_hash);
+  holdCode('123');
+  expect(await ordered()).toEqual([]);
+  await pay('checkout_com_upapi', email);
+  const [request] = await sandbox.received('tokens/saved/cardupapi');
+  expect(request.body).toEqual({ public_hash: getCards().saved!.at(-1)!.public_hash, cvv: '123' });
+  expect(JSON.stringify(store.getState())).not.toMatch(/4000 ?0000|"123"/);
+});

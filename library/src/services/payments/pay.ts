@@ -1,0 +1,129 @@
+import {
+  GET_CARD_TOKEN,
+  GET_MADA_CARD,
+  GET_MADA_SAVED_CARD,
+  KNET_INIT_DRUPAL,
+  POST_CARD_CUST_UPAPI,
+  POST_CARD_GUEST_UPAPI,
+  POST_SAVED_CARD_UPAPI,
+} from '../../api/payments';
+import { HttpFailure } from '../../api/http';
+import { cardTokenPayload, isMadaCard, type CardType, type SavedCard } from '../../domain/payments/cards';
+import {
+  generatePayloadForCards,
+  methodOfCode,
+  methodOfType,
+  type PaymentMethod,
+} from '../../domain/payments/methods';
+import type { PageKind } from '../../domain/payments/pages';
+import { filled, needed, number, record } from '../../domain/read';
+import { getGuestUserCartId, getGuestUserCartIdToken } from '../../state/basket';
+import { isGuestUser } from '../../state/login';
+import { getMarketConfig } from '../../state/market';
+import { getCards, needsCode, payingCard } from '../../state/payments';
+import { getSelectedCountry } from '../../state/selection';
+import { cardInHand, codeInHand, forgetCards } from './cardInHand';
+import { visitPage } from './pages';
+import { cartName, Declined, placedBy, placeOrder, post, setMethod, tell, type Placed } from './shop';
+import { begin, finish, unfinishedPayment } from './unfinished';
+
+/** The order's number. Nothing when only the shop knows whether there is one. */
+type Outcome = Promise<number | undefined>;
+
+/** Has the shopper pay or confirm on a page what was placed, where that is asked for. */
+async function goOn({ orderId, page }: Placed, method: string, kind: PageKind): Outcome {
+  if (!page) return orderId;
+  const result = await visitPage(page, kind);
+  if (!result) return undefined;
+  if (!result.isPaid) throw new Declined();
+  const { token } = result;
+  return token && !result.orderId ? finish(await begin({ method, token })) : number(result.orderId);
+}
+
+const KEEPS = { udf3: 'storeInVaultOnSuccess' };
+
+/** Saudi debit cards are charged first, on a page of the bank. */
+async function chargeMada(
+  card: { cardToken: string; udf3?: string } | { cardId?: string; cvv: string },
+  email: string,
+) {
+  const address = 'cardToken' in card ? GET_MADA_CARD() : GET_MADA_SAVED_CARD();
+  const body = { udf1: 'MADA', ...card, email, chargeMode: 2, cartId: cartName() };
+  const page = await post(address, body, 'redirectUrl');
+  return goOn({ page }, 'checkout_com', 'mada');
+}
+
+async function payWithNewCard(type: CardType, email: string): Outcome {
+  const card = cardInHand(type);
+  if (!card) throw new HttpFailure('There is no card to pay with');
+  const isGuest = isGuestUser();
+  const body = cardTokenPayload(type, card, { isGuest, cartId: getGuestUserCartIdToken()?.id });
+  if (type === 'cards_upapi') {
+    const answer = isGuest
+      ? await tell(POST_CARD_GUEST_UPAPI(), {
+          method: 'POST',
+          body,
+          headers: { Authorization: getGuestUserCartId() },
+        })
+      : await tell(POST_CARD_CUST_UPAPI(), { method: 'POST', body });
+    return goOn(placedBy(answer), methodOfType(type).code, 'card');
+  }
+  const token = await post(GET_CARD_TOKEN(), body, 'id');
+  const keeps = 'udf3' in body ? KEEPS : {};
+  if (getSelectedCountry() === 'sau' && isMadaCard(card.number, getMarketConfig()!)) {
+    return chargeMada({ cardToken: token, ...keeps }, email);
+  }
+  await setMethod(generatePayloadForCards('checkout_com', { card_token_id: token, ...keeps }));
+  return goOn(await placeOrder(), 'checkout_com', 'card');
+}
+
+async function payWithSavedCard(type: CardType, card: SavedCard, email: string): Outcome {
+  const cvv = needsCode(getCards(), type, card) ? codeInHand() : '';
+  const { public_hash, gateway_token } = card;
+  if (type === 'cards_upapi') {
+    const body = { public_hash, ...(cvv && { cvv }) };
+    const placed = placedBy(await tell(POST_SAVED_CARD_UPAPI(), { method: 'POST', body }));
+    return goOn(placed, methodOfType(type).code, 'card');
+  }
+  if (cvv) return chargeMada({ cardId: gateway_token, ...KEEPS, cvv }, email);
+  await setMethod(generatePayloadForCards('checkout_com_cc_vault', { public_hash }));
+  return goOn(await placeOrder(), 'checkout_com', 'card');
+}
+
+const knetPage = record({ url: needed(filled), state_key: needed(filled) });
+
+async function payAtKnet({ code }: PaymentMethod): Outcome {
+  const response = await tell(KNET_INIT_DRUPAL(cartName()), {});
+  const page = knetPage(response.data);
+  if (!page) throw new HttpFailure('There is no page to pay on', response);
+  const payment = await begin({ method: code, stateKey: page.state_key });
+  await visitPage(page.url, 'capture');
+  return finish(payment);
+}
+
+async function start(code: string, email: string): Outcome {
+  const unfinished = await unfinishedPayment();
+  if (unfinished) return finish(unfinished);
+  const method = methodOfCode(code)!;
+  const { type, completion } = method;
+  if (completion === 'pageThenOrder') return payAtKnet(method);
+  if (type === 'cards' || type === 'cards_upapi') {
+    const card = payingCard(getCards(), type);
+    return card ? payWithSavedCard(type, card, email) : payWithNewCard(type, email);
+  }
+  return goOn(await placeOrder(), code, 'order');
+}
+
+let running: Outcome | undefined;
+
+/**
+ * Pays the cart in the way that the shop has accepted for it, and orders it. One payment runs at a time: whoever asks
+ * meanwhile gets its outcome. It fails when it was refused, and then there is no order.
+ */
+export const pay = (code: string, email: string): Outcome =>
+  (running ??= start(code, email)
+    .then((orderId) => {
+      if (orderId) forgetCards();
+      return orderId;
+    })
+    .finally(() => (running = undefined)));
