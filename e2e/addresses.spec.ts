@@ -11,7 +11,8 @@ async function openBook(
   market: MarketCode,
   language: Language,
 ) {
-  await comeBack(page, { market, language, slices: await sandbox.signIn() });
+  const phone = language === 'ar' ? 'ios' : 'android';
+  await comeBack(page, { market, language, phone, slices: await sandbox.signIn() });
   await page.getByRole('tab').last().click();
   await page.getByText(texts[language].address_book, { exact: true }).click();
   return shopperAt(page, language);
@@ -32,7 +33,8 @@ function shopperAt(page: Page, language: Language) {
     chosen,
     async add() {
       await button(t.addNewAddress).click();
-      await expect(button(t.map_touch_intro)).toBeVisible();
+      // The numbering plans of all countries come with the first form.
+      await expect(button(t.map_touch_intro)).toBeVisible({ timeout: 60_000 });
     },
     async choose(name: string, place: string | RegExp) {
       await chosen(name).click();

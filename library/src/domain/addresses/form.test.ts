@@ -3,15 +3,8 @@ import { createCaller } from '../../../../sandbox/gateway/caller';
 import { locations } from '../../../../sandbox/delivery/areas';
 import { MARKET_CONFIG, type MarketCode } from '../markets';
 import { mobileNumbers } from '../validation';
-import {
-  addressFrom,
-  faultsIn,
-  isValidAddress,
-  valuesAt,
-  valuesFound,
-  valuesOf,
-  type AddressFormValues,
-} from './form';
+import { faultsIn } from './faults';
+import { addressFrom, isValidAddress, valuesAt, valuesFound, valuesOf, type AddressFormValues } from './form';
 import { areasAround, placesIn, placesNamed } from './places';
 
 async function placesOf(code: MarketCode) {

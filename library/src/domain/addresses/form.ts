@@ -1,8 +1,7 @@
 import { attributeOf, fullNameOf, type CustomerAddress } from '../account/customer';
+import type { GeocodedAddress } from '../geocoding';
 import type { MarketConfig } from '../markets';
 import { formatPayloadNumber, nationalNumber } from '../phoneNumbers';
-import { EMAIL_REGEX, isLongFullName } from '../validation';
-import type { GeocodedAddress } from '../geocoding';
 import { areasAround, placesNamed, type Place, type Places } from './places';
 
 /** What an address is made of, in the order in which it is sent, and what the back end calls it. */
@@ -36,6 +35,8 @@ export type AddressField = Exclude<Segment, 'governate' | 'region'> | 'street' |
 export type ContactField = 'full_name' | 'email' | 'mobile_number';
 /** What the form holds. Places stand in it by their ids. */
 export type AddressFormValues = Record<AddressField | ContactField, string>;
+
+type Market = Pick<MarketConfig, 'code' | 'countryCode'>;
 
 const partsOf = (alpha2 = '') =>
   (ADDRESSES[alpha2] ?? USUAL).split(' ').map((part) => {
@@ -100,56 +101,6 @@ export function choicesFor(field: PlaceField, places: Places, alpha2?: string, a
   return last === 'city' && around ? (places.within[around] ?? []) : areasAround(places, around);
 }
 
-const MISSING = {
-  district: 'please_select_your_district',
-  city: 'please_enter_your_city',
-  area: 'please_enter_your_area',
-  block: 'please_enter_your_block',
-  street: 'please_enter_your_street',
-  building: 'please_enter_your_building_name',
-  road_number: 'please_enter_your_road_num',
-  floor: 'please_enter_your_floor',
-  landmark: 'please_enter_your_landmark',
-  apartment: undefined,
-  postcode: undefined,
-} as const satisfies Record<AddressField, string | undefined>;
-const UNKNOWN = { district: 'district_not_found', city: 'city_not_found', area: 'area_not_found' } as const;
-
-interface Asked {
-  market?: Pick<MarketConfig, 'code' | 'countryCode'>;
-  places: Places;
-  isGuest: boolean;
-  isMobileNumber: (digits: string, market?: Pick<MarketConfig, 'code' | 'countryCode'>) => boolean;
-}
-
-function emailFault(email: string) {
-  if (!email.trim()) return 'please_enter_your_email_address';
-  return EMAIL_REGEX.test(email.trim()) ? undefined : 'please_provide_valid_email';
-}
-
-/** What is wrong with each field, as the key of the text that says so. */
-export function faultsIn(values: AddressFormValues, { market, places, isGuest, isMobileNumber }: Asked) {
-  const alpha2 = market?.code.alpha2;
-  const { last, top } = placeFieldsOf(alpha2);
-  const isOffered = (name: PlaceField) => {
-    const place = places.byId[values[name]];
-    return place && (name !== last || !top || place.parent_id === values[top]);
-  };
-  const faults = fieldsOf(alpha2).map(({ name, isNeeded }) => {
-    if (isNeeded && !values[name].trim()) return [name, MISSING[name]];
-    return [name, isPlaceField(name) && !isOffered(name) ? UNKNOWN[name] : undefined];
-  });
-  return {
-    ...(Object.fromEntries(faults) as {
-      [Name in AddressField]?: (typeof MISSING)[Name] | (typeof UNKNOWN)[PlaceField];
-    }),
-    full_name: isLongFullName(values.full_name) ? undefined : 'please_provide_valid_full_name',
-    // Who is signed in can't change it here.
-    email: isGuest ? emailFault(values.email) : undefined,
-    mobile_number: isMobileNumber(values.mobile_number, market) ? undefined : 'please_provide_valid_mobile',
-  } as const;
-}
-
 /** An address without one of these can't be delivered to. */
 export const isValidAddress = (address: CustomerAddress) =>
   partsOf(address.country_id)
@@ -165,11 +116,7 @@ interface Shopper {
 }
 
 /** What the form begins with: the shopper's own name and number, or those of the address that is edited. */
-export function valuesOf(
-  market: Pick<MarketConfig, 'code' | 'countryCode'> | undefined,
-  shopper: Shopper,
-  address?: CustomerAddress,
-) {
+export function valuesOf(market: Market | undefined, shopper: Shopper, address?: CustomerAddress) {
   const fields = fieldsOf(market?.code.alpha2).map(({ name }) => {
     if (name === 'street') return [name, address?.street?.join('') ?? ''];
     if (name === 'postcode') return [name, address?.postcode ?? ''];
@@ -187,20 +134,15 @@ export function valuesOf(
 }
 
 /** What the shopper has filled in, as the back end keeps it. */
-export function addressFrom(
-  values: AddressFormValues,
-  market: Pick<MarketConfig, 'code' | 'countryCode'>,
-  places: Places,
-) {
+export function addressFrom(values: AddressFormValues, market: Market, places: Places) {
   const { alpha2 } = market.code;
   const { last } = placeFieldsOf(alpha2);
-  let widest = places.byId[values[last]];
-  while (widest && places.byId[widest.parent_id]) widest = places.byId[widest.parent_id];
-  const all: Partial<Record<string, string>> = {
-    ...values,
-    governate: widest?.location_id,
-    region: widest?.location_id,
-  };
+  // Above an area stands its city, above that the region or governorate.
+  let widest = values[last];
+  for (let place = places.byId[widest]; place && place.parent_id !== '0'; place = places.byId[widest]) {
+    widest = place.parent_id;
+  }
+  const all: Partial<Record<string, string>> = { ...values, governate: widest, region: widest };
   const parts = partsOf(alpha2).map(({ name }) => name);
   const [firstname, ...others] = values.full_name.trim().split(/\s+/);
   const labelOf = (id?: string) => places.byId[id ?? '']?.label;

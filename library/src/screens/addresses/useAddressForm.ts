@@ -2,10 +2,10 @@ import { use } from 'react';
 import { useForm } from '../../components/forms/useForm';
 import { customerAddress } from '../../domain/account/customer';
 import { referralOf, type AddressCaller, type AddressReferral } from '../../domain/addresses/book';
+import { faultsIn } from '../../domain/addresses/faults';
 import {
   addressFrom,
   emptied,
-  faultsIn,
   placeFieldsOf,
   valuesAt,
   valuesOf,
