@@ -1,31 +1,24 @@
 import { call } from '../api/call';
-import { GET_ORDER_PAGE } from '../api/orders';
 import { GET_COLLECT_CART } from '../api/product';
 import { attributeOf } from '../domain/account/customer';
 import type { CartLineItem } from '../domain/basket/cart';
-import { ordersPage, shippingOf, type OrderRecord } from '../domain/orders/order';
-import {
-  customerProperties,
-  purchaseEvent,
-  purchaseItemEvents,
-  purchaseRecord,
-  type Sale,
-} from '../domain/orders/reports';
+import { shippingOf, type OrderRecord } from '../domain/orders/order';
+import { purchaseEvent, purchaseItemEvents, purchaseRecord, type Sale } from '../domain/orders/reports';
 import { productFields } from '../domain/product/products';
 import { list, record } from '../domain/read';
 import { i18n } from '../i18n';
-import { report } from '../platform/failures';
 import { analytics } from '../platform/sdk/analytics';
 import { personalisation } from '../platform/sdk/personalisation';
 import { reviewAnalytics } from '../platform/sdk/reviewAnalytics';
 import { getPlaces } from '../state/addresses';
 import { getBazaarVoiceConfigs, getBazaarVoiceDrupalConfigs } from '../state/app';
-import { getUserToken, isGuestUser } from '../state/login';
+import { isGuestUser } from '../state/login';
 import { getMarketConfig } from '../state/market';
 import { codeForReports } from './basket';
 import { knownCustomer } from './customer';
 import { exponeaTrackEvent, surroundings } from './customerData';
 import { paymentLabel } from './paymentLabel';
+import { tellOfPurchases } from './purchases';
 
 const products = list(record(productFields));
 
@@ -59,13 +52,6 @@ function tellReviews(purchase: object, { billing_address, customer_email }: Orde
   });
 }
 
-/** Whoever buys again is known by all that they have bought. */
-async function tellHistory() {
-  const { id } = await knownCustomer();
-  const history = ordersPage((await call(GET_ORDER_PAGE(id), { token: getUserToken(), quiet: true })).data);
-  if (history) void analytics.setUserProperties(customerProperties(history.items, history.total_count));
-}
-
 /** Tells the outside services of an order that has just been placed. */
 export async function reportOrder(order: OrderRecord, ordered: CartLineItem[], isFirst = false) {
   if (order.customer_is_guest === 1) void analytics.setUserProperty('customer_type', 'new');
@@ -84,5 +70,5 @@ export async function reportOrder(order: OrderRecord, ordered: CartLineItem[], i
   void personalisation.trackEvent('Purchase', purchase);
   exponeaTrackEvent('purchase', purchaseEvent(sale));
   for (const item of purchaseItemEvents(sale)) exponeaTrackEvent('purchase_item', item);
-  if (!isGuestUser()) await tellHistory().catch(report);
+  if (!isGuestUser()) await tellOfPurchases((await knownCustomer()).id);
 }

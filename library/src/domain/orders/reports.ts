@@ -120,13 +120,3 @@ export const purchaseItemEvents = (sale: Sale) =>
       total_price: sale.order.base_grand_total,
     };
   });
-
-/** What all orders of a customer tell of them. */
-export const customerProperties = (orders: OrderRecord[], total: number): Record<string, string> =>
-  orders.length
-    ? {
-        customer_type: 'repeat',
-        total_purchases: `${total}`,
-        coupons_used: `${orders.filter(({ coupon_code }) => coupon_code).length}`,
-      }
-    : { customer_type: 'new' };
