@@ -93,8 +93,8 @@ test('the way through the cancelled items of an order leads to them', async ({ p
 
 test('a shopper without orders is led to the shop; a failure is no empty list', async ({ page, sandbox }) => {
   const { t, rows, tryAgain, text, openOrders } = front(page);
-  await sandbox.fault({ path: 'currentPage', status: 500, times: 1 });
-  await sandbox.fault({ path: 'currentPage', body: { items: [], total_count: 0 } });
+  await sandbox.fault({ path: 'pageSize\\]=10', status: 500, times: 1 });
+  await sandbox.fault({ path: 'pageSize\\]=10', body: { items: [], total_count: 0 } });
   await comeBack(page, { slices: await sandbox.signIn() });
   await openOrders();
   await expect(tryAgain).toBeVisible();

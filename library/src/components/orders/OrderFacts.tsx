@@ -6,7 +6,7 @@ import { t } from '../../i18n';
 import { callNumber, fetchPaymentNames } from '../../services/orders';
 import { paymentLabel } from '../../services/paymentLabel';
 import { useAppSelector } from '../../state/hooks';
-import { getMarketConfig, hasOrvi } from '../../state/market';
+import { getMarketConfig } from '../../state/market';
 import { KorRowWithText } from '../rows/KorRowWithText';
 import { useLoad } from '../useLoad';
 import { KorOrviOrderPoint } from './KorOrviOrderPoint';
@@ -19,7 +19,7 @@ function usePaymentName({ payment }: OrderRecord) {
 }
 
 /** What else there is to know of an order: who gets it, when and how, how it is paid, and the points for it. */
-export function OrderFacts({ order }: { order: OrderRecord }) {
+export function OrderFacts({ order, showsPoints }: { order: OrderRecord; showsPoints: boolean }) {
   const { total_qty_ordered, extension_attributes } = order;
   const code = useAppSelector(getMarketConfig)?.countryCode ?? '';
   const person = shippingOf(order)?.address ?? order.billing_address;
@@ -46,7 +46,7 @@ export function OrderFacts({ order }: { order: OrderRecord }) {
         />
       )}
       <KorRowWithText lefttext={t('number_of_items')} righttext={total_qty_ordered} />
-      {useAppSelector(hasOrvi) && (
+      {showsPoints && (
         <>
           <KorOrviOrderPoint value={extension_attributes.tkr_accrued_points} />
           <KorOrviOrderPoint isUsedPoints value={extension_attributes.tkr_redeemed_points} />

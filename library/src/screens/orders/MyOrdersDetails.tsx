@@ -18,7 +18,7 @@ import {
 } from '../../domain/orders/order';
 import { i18n, t } from '../../i18n';
 import { useAppSelector } from '../../state/hooks';
-import { getMarketConfig } from '../../state/market';
+import { getMarketConfig, hasOrvi } from '../../state/market';
 import { BodyText_13, Wrapper } from '../../theme/text';
 import { usePlaces } from '../../components/usePlaces';
 import { KorOrderStatus } from './KorOrderStatus';
@@ -112,6 +112,7 @@ const ABOVE = 100;
 export default function MyOrdersDetails() {
   const { load, isFromCancelClick } = useOrder();
   usePlaces();
+  const showsPoints = useAppSelector(hasOrvi);
   const refreshControl = useRefreshControl(load);
   const page = useRef<ScrollView>(null);
   const hasTurned = useRef(!isFromCancelClick);
@@ -137,7 +138,7 @@ export default function MyOrdersDetails() {
               <KorOrderStatus order={order} />
               <KorOrderSummary bill={billOf(order)} />
               <OrderAddresses order={order} />
-              <OrderFacts order={order} />
+              <OrderFacts order={order} showsPoints={showsPoints} />
             </>
           )}
         </Loaded>

@@ -12,6 +12,7 @@ import { OrderFacts } from '../../components/orders/OrderFacts';
 import { KorProductCarousel } from '../../components/products/KorProductCarousel';
 import { KorRowWithText } from '../../components/rows/KorRowWithText';
 import { useLoad } from '../../components/useLoad';
+import { attributeOf } from '../../domain/account/customer';
 import { billOf } from '../../domain/orders/bill';
 import { knetReferences, type OrderConfirmationParams } from '../../domain/orders/confirmation';
 import { boughtLines, isByBenefitPay, paymentInfoOf, type OrderRecord } from '../../domain/orders/order';
@@ -23,6 +24,7 @@ import { personalisation } from '../../platform/sdk/personalisation';
 import { priceText } from '../../services/money';
 import { pageContext, recommended } from '../../services/personalisation';
 import { openProduct } from '../../services/products';
+import { getCustomer } from '../../state/account';
 import { useAppSelector } from '../../state/hooks';
 import { hasOrvi } from '../../state/market';
 import { getOrderedCart } from '../../state/orderConfirmation';
@@ -91,9 +93,14 @@ function References({ order, params }: Part & { params: Partial<OrderConfirmatio
   );
 }
 
+/** The shopper has left the loyalty programme. */
+const LEFT = '4';
+
 /** Where the order goes and all else that was agreed, once the shopper wants to see it. */
 function Details({ order }: Part) {
   const [isOpen, setOpen] = useState(false);
+  const link = attributeOf(useAppSelector(getCustomer), 'tkr_link');
+  const showsPoints = useAppSelector(hasOrvi) && link !== LEFT;
   return (
     <View style={styles.details}>
       <Pressable
@@ -109,7 +116,7 @@ function Details({ order }: Part) {
       {isOpen && (
         <>
           <OrderAddresses order={order} />
-          <OrderFacts order={order} />
+          <OrderFacts order={order} showsPoints={showsPoints} />
         </>
       )}
     </View>
