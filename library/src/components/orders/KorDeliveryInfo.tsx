@@ -29,7 +29,7 @@ export function KorDeliveryInfo({ headingTitle, name, address, onChange, childre
   const code = useAppSelector(getMarketConfig)?.countryCode ?? '';
   return (
     <View style={styles.block}>
-      {headingTitle && <KorTitleText label={headingTitle} />}
+      {!!headingTitle && <KorTitleText label={headingTitle} />}
       {onChange && (
         <Pressable role="button" hitSlop={16} onPress={onChange} style={styles.change}>
           <BodyText_13 style={styles.link}>{t('change')}</BodyText_13>
