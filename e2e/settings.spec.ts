@@ -1,7 +1,5 @@
 import { comeBack, expect, openSettings, test, texts } from './app';
 
-const signedIn = { userToken: 'token', email: 'noura@example.com', logedInUserData: { id: 7 } };
-
 const shoppers = [
   {
     language: 'en',
@@ -23,7 +21,7 @@ for (const { language, phone, sensor, system } of shoppers) {
     page,
     sandbox,
   }) => {
-    await comeBack(page, { language, phone, slices: { LoginReducer: signedIn } });
+    await comeBack(page, { language, phone, slices: await sandbox.signIn() });
     await openSettings(page, language);
     const button = (name: string) => page.getByRole('button', { name, exact: true });
 
@@ -57,7 +55,7 @@ for (const { language, phone, sensor, system } of shoppers) {
 }
 
 test("the shop's own people move the app to another environment", async ({ page, sandbox }) => {
-  await comeBack(page, { slices: { AppReducer: { ENV: 'uat' }, LoginReducer: signedIn } });
+  await comeBack(page, { slices: { AppReducer: { ENV: 'uat' }, ...(await sandbox.signIn()) } });
   await openSettings(page);
   await page.getByRole('button', { name: 'Environment Switch' }).click();
   await page.getByRole('button', { name: 'PRE-PROD ENVIRONMENT' }).click();

@@ -1,7 +1,5 @@
 import { comeBack, expect, fullBag, openSettings, test, texts, type Page } from './app';
 
-const signedIn = { LoginReducer: { userToken: 'token', logedInUserData: { id: 7 } } };
-
 const tab = (page: Page, name: keyof typeof texts.en) => page.getByRole('tab', { name: texts.en[name] });
 const tryAgain = (page: Page) => page.getByRole('button', { name: 'Try again' });
 
@@ -26,7 +24,7 @@ test('a shopper whose session was refused is asked once, and is a guest from the
   sandbox,
 }) => {
   await sandbox.fault({ path: '(tabby|postpay)/config', status: 401 });
-  await comeBack(page, { slices: { ...signedIn, ...fullBag } });
+  await comeBack(page, { slices: { ...(await sandbox.signIn()), ...fullBag } });
   const alert = page.getByRole('alertdialog', { name: 'Your session has timed out.' });
   await expect(alert).toContainText('Please login');
   await page.keyboard.press('Escape');
@@ -92,8 +90,8 @@ test('a start that takes too long can be tried again, and opens the app when it 
   await expect(page.getByRole('tab', { name: texts.ar.discover })).toBeVisible();
 });
 
-test('what the shopper did last holds when the tab is closed at once', async ({ page, context }) => {
-  await comeBack(page, { slices: { ...signedIn, ...fullBag } });
+test('what the shopper did last holds when the tab is closed at once', async ({ page, context, sandbox }) => {
+  await comeBack(page, { slices: { ...(await sandbox.signIn()), ...fullBag } });
   await openSettings(page);
   await page.getByRole('button', { name: texts.en.sign_out }).click();
   const leave = page.getByRole('alertdialog').getByRole('button', { name: texts.en.sign_out });
@@ -108,8 +106,8 @@ test('what the shopper did last holds when the tab is closed at once', async ({ 
   await expect(next.getByRole('button', { name: texts.en.sign_out })).toBeHidden();
 });
 
-test('what the shopper does in one tab holds in the others', async ({ page: older, context }) => {
-  await comeBack(older, { slices: { ...signedIn, ...fullBag } });
+test('what the shopper does in one tab holds in the others', async ({ page: older, context, sandbox }) => {
+  await comeBack(older, { slices: { ...(await sandbox.signIn()), ...fullBag } });
   await expect(tab(older, 'basket')).toContainText('3');
   const newer = await context.newPage();
   await newer.goto('/');

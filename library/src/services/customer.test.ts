@@ -1,6 +1,7 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../../sandbox/connect';
 import type { CustomerRecord } from '../domain/account/customer';
+import { events } from '../events';
 import { getCustomer, getSavedAddresses } from '../state/account';
 import { doLogout, restored, store } from '../state/store';
 import { fetchUserInfo, updateUserInfo } from './customer';
@@ -40,4 +41,12 @@ test('nothing is kept of a customer who signs out while their record is on its w
   store.dispatch(doLogout());
   expect(await answer).toMatchObject(customer);
   expect(getCustomer()).toEqual({});
+});
+
+test('a customer whose session the shop has ended hears of it', async () => {
+  const hear = vi.fn();
+  const stop = events.on('unauthorized', hear);
+  await expect(updateUserInfo((known) => known)).rejects.toThrow();
+  expect(hear).toHaveBeenCalledTimes(1);
+  stop();
 });

@@ -1,7 +1,8 @@
 import { USER_DETAILS } from '../api/account';
-import { call, type CallOptions } from '../api/call';
+import { call, statusOf, type CallOptions } from '../api/call';
 import { HttpFailure } from '../api/http';
 import { customerRecord, type CustomerRecord } from '../domain/account/customer';
+import { events } from '../events';
 import { loadUserInfo, MyAccountReducer } from '../state/account';
 import { getUserToken } from '../state/login';
 import { store } from '../state/store';
@@ -21,7 +22,10 @@ let newest = 0;
 async function ask(options?: CallOptions) {
   const token = getUserToken();
   const place = ++asked;
-  const data = await customerOf(token, options);
+  const data = await customerOf(token, options).catch((failure) => {
+    if (statusOf(failure) === 401 && getUserToken() === token) events.emit('unauthorized', {});
+    throw failure;
+  });
   if (place > newest && getUserToken() === token) {
     newest = place;
     store.dispatch(loadUserInfo({ data }));
