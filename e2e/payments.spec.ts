@@ -5,6 +5,8 @@ import { openCheckout } from './openCheckout';
 const visa = '4242424242424242';
 /** Its bank asks who pays. */
 const asking = '4000000000003220';
+/** It pays, but nobody hears of it. */
+const unlucky = '4000000000000119';
 /** A Saudi debit card. */
 const mada = '4464040000000007';
 const code = '737';
@@ -92,13 +94,52 @@ for (const language of ['en', 'ar'] as const) {
     await page.getByRole('button', { name: t.undo }).click();
     await expect(cards).toHaveCount(3);
 
-    // Whoever leaves means it.
     await look(page);
     await cards.first().getByRole('button').click();
-    await expect(cards).toHaveCount(2);
+    const removed = page.getByText(t.your_card_has_been_removed_successfully);
+    await expect(removed).toBeVisible();
+    await expect(removed).toBeHidden();
     await page.reload();
     await page.getByRole('tab', { name: t.myMirel }).click();
     await page.getByText(t.payment_cards).click();
     await expect(cards).toHaveCount(2);
   });
 }
+
+test('whoever leaves the page of a provider, or loses it, keeps the bag and pays once', async ({
+  page,
+  sandbox,
+}) => {
+  const { t, button, complete } = await openCheckout(page, sandbox, { isCustomer: true });
+  const postpay = page.getByTestId('brsd_payment_postpay').filter({ visible: true });
+  const provider = page.frameLocator('iframe[sandbox*=forms]').getByText('AED');
+  await postpay.click();
+  await complete.click();
+  await expect(provider).toBeVisible();
+  await button(t.go_back).click();
+  await expect(page.getByText(t.order_not_placed)).toBeVisible();
+  await complete.click();
+  await expect(provider).toBeVisible();
+
+  await page.reload();
+  await page.getByRole('tab', { name: t.basket }).click();
+  await button(t.continue_to_checkout).click();
+  await postpay.click();
+  await complete.click();
+  await press(page, accept);
+  await expect(page.getByText(t.thanks_shopping)).toBeVisible();
+  expect(await sandbox.orders()).toHaveLength(1);
+});
+
+test('an order whose card payment got no answer is confirmed all the same', async ({ page, sandbox }) => {
+  const { t, button, complete } = await openCheckout(page, sandbox, { isCustomer: true });
+  await page.getByTestId('brsd_payment_cards_upapi').click();
+  await page.getByTestId('brsd_korcard_change_text').click();
+  await button(t.add_new_card).click();
+  await typeCard(page, unlucky);
+  await page.getByRole('dialog').getByRole('button', { name: t.use_this_card }).click();
+  await expect(page.getByTestId('brsd_korcard_cardNoValue')).toContainText(unlucky.slice(-4));
+  await complete.click();
+  await expect(page.getByText(t.thanks_shopping)).toBeVisible();
+  expect(await sandbox.orders()).toHaveLength(1);
+});

@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { HTTPException } from 'hono/http-exception';
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { productBySku } from '../catalogue';
 import { pageFor, type Provider } from '../paymentPages';
@@ -110,6 +111,10 @@ function charged(c: Visit, cart: Cart, number: string, asks: (page: string) => o
   const how = cards[number];
   if (how === 'declined') refuse(400, DECLINED);
   const order = orderOf(c, cart);
+  if (how === 'late') {
+    order();
+    throw new HTTPException(504);
+  }
   if (how !== 'asks') return order();
   return asks(ask(c, cart, 'Your bank', () => `?mobile3dstatus=true&cko-payment-token=${take(c, cart)}`));
 }

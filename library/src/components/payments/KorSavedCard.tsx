@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { maskedNumber, savedExpiry, type CardType } from '../../domain/payments/cards';
 import { toWesternDigits } from '../../domain/validation';
@@ -16,6 +16,8 @@ import { TextField } from '../forms/TextField';
 /** Asks again for the code of a card that the shop keeps. */
 function Code() {
   const [code, setCode] = useState('');
+  // What is no longer on the screen doesn't pay.
+  useEffect(() => () => holdCode(''), []);
   return (
     <View style={styles.code}>
       <TextField
