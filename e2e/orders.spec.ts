@@ -1,8 +1,8 @@
 import type { MarketCode } from 'brisalde/domain/markets';
-import { showcase } from '../sandbox/catalogue/showcase';
 import { firstOrders } from '../sandbox/gateway/orderHistory';
 import { marketRecord } from '../sandbox/markets';
 import { comeBack, expect, layla, look, test, texts, type Page } from './app';
+import { openCheckout } from './openCheckout';
 
 type Language = 'en' | 'ar';
 
@@ -153,21 +153,17 @@ for (const [language, market] of [
     page,
     sandbox,
   }) => {
-    const { t, total, back, tryAgain, text } = front(page, language);
+    const { total, back, tryAgain, text } = front(page, language);
     const { currencyDecimal } = marketRecord(market, '');
-    const button = (name: string) =>
-      page.getByRole('button', { name, exact: true }).filter({ visible: true });
-    await sandbox.moveIn(market);
-    await sandbox.fillCart(layla, [{ sku: showcase.plain.sku, qty: 2 }], market);
-    await comeBack(page, { market, language, slices: await sandbox.signIn() });
-    await page.getByRole('tab', { name: t.basket }).click();
-    await button(t.continue_to_checkout).click();
-    await page
-      .getByRole('radio', { name: { en: 'Cash on Delivery', ar: 'الدفع عند الاستلام' }[language] })
-      .click();
-    await expect(button(t.complete_purchase)).toBeEnabled();
+    const { t, button, cash, complete } = await openCheckout(page, sandbox, {
+      market,
+      language,
+      isCustomer: true,
+    });
+    await cash.click();
+    await expect(complete).toBeEnabled();
     await sandbox.fault({ path: '/V1/orders/', status: 404, times: 1 });
-    await button(t.complete_purchase).click();
+    await complete.click();
 
     await expect(text(t.order_placed_unseen)).toBeVisible();
     await tryAgain.click();
@@ -195,3 +191,18 @@ for (const [language, market] of [
     await expect(basket).toContainText('1');
   });
 }
+
+test('an order by BenefitPay is paid on a page of its own, once it has been placed', async ({
+  page,
+  sandbox,
+}) => {
+  const { t, button, radio } = await openCheckout(page, sandbox, { market: 'bhr' });
+  await radio(/Benefit ?Pay/).click();
+  await expect(button(t.continue_benefitpay)).toBeEnabled();
+  const opened = page.context().waitForEvent('page');
+  await button(t.continue_benefitpay).click();
+  await expect(page.getByText(t.benefitpayStatus_Info)).toBeVisible();
+  const payment = await opened;
+  await payment.getByRole('button', { name: 'Pay' }).click();
+  await expect(payment.getByText('Paid')).toBeVisible();
+});
