@@ -5,6 +5,7 @@ import { store } from '../../state/store';
 import { settleBasket } from '../basketChanges';
 import { fetchUserInfo } from '../customer';
 import { earlierOrder, forgetEarlierOrder } from './lostOrder';
+import { reportOpening } from './reports';
 import { rememberWay } from './settle';
 
 /** Learns what the page needs before it can be used: what lies in the bag, and who buys it. */
@@ -19,5 +20,7 @@ export async function openCheckout() {
     else await customer;
     rememberWay((await earlierOrder().catch(() => undefined))?.method);
   }
-  return (await isSettled) || undefined;
+  if (!(await isSettled)) return undefined;
+  void reportOpening().catch(() => undefined);
+  return true;
 }

@@ -10,6 +10,7 @@ import { knetReceipt } from '../payments/unfinished';
 import { confirm } from './confirm';
 import { askedOrder, forgetAsking, lookFor, rememberAsking, type Outcome } from './lostOrder';
 import { refusalOf, tell } from './refuse';
+import { reportPurchase } from './reports';
 import { settle } from './settle';
 import { afterPress } from './waits';
 
@@ -51,8 +52,9 @@ async function order() {
 
 /** Orders what the page shows. Until that has ended, well or not, there is no second order. */
 export async function completePurchase() {
-  const { isOrdering, done } = getCheckout();
+  const { isOrdering, done, payment = '' } = getCheckout();
   if (isOrdering || !isAgreed(getDraft(), done)) return;
+  reportPurchase(payment);
   store.dispatch(refused());
   store.dispatch(orderingChanged(true));
   await order();

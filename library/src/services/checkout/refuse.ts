@@ -9,6 +9,7 @@ import { clearCartData, clearCartIdentifiers } from '../../state/basket';
 import { refused } from '../../state/checkoutPage';
 import { isGuestUser } from '../../state/login';
 import { store } from '../../state/store';
+import { reportRefusal } from './reports';
 
 export const textOf = ({ message, key = 'something_went_wrong' }: Refusal) => message || t(key);
 
@@ -20,6 +21,7 @@ export function forgetCart() {
 
 /** Tells the shopper why the order does not go on, where they can do something about it. */
 export function tell(refusal: Refusal, { navigate }: Moves = appNavigation.fromHere()) {
+  reportRefusal(refusal, textOf(refusal));
   if (refusal.about === 'basket') {
     navigate('Basket');
     return showAlert(textOf(refusal));

@@ -24,6 +24,7 @@ import { getMarketConfig } from '../../state/market';
 import { store } from '../../state/store';
 import { findLostOrder } from './lostOrder';
 import { refusalOf, tell } from './refuse';
+import { reportAddress } from './reports';
 import { session } from './session';
 
 type Changes = Parameters<typeof stepDone>[0]['changes'];
@@ -105,7 +106,9 @@ export async function settle() {
       const changes = await steps[next.step](draft);
       // What the shopper has changed meanwhile is told next; an answer about what was shown before changes nothing.
       const isCurrent = nextStep(getDraft(), getCheckout().done)?.shown === next.shown;
-      if (isCurrent) store.dispatch(stepDone({ ...next, changes }));
+      if (!isCurrent) continue;
+      store.dispatch(stepDone({ ...next, changes }));
+      if (next.step === 'ways') reportAddress();
     }
   } catch (failure) {
     const refusal = refusalOf(failure);
