@@ -1,4 +1,5 @@
 import { MARKET_CODES } from 'brisalde/domain/markets';
+import { locations } from '../sandbox/delivery/areas';
 import { expect, layla, look, test } from './app';
 import { bag, noor, openCheckout, type Sandbox } from './openCheckout';
 
@@ -20,7 +21,7 @@ for (const market of MARKET_CODES) {
       await checkout.cash.click();
       await expect(checkout.complete).toBeEnabled();
       const total = await checkout.total.textContent();
-      await checkout.complete.click();
+      await checkout.complete.dblclick();
       await isOrdered(sandbox, total, isCustomer ? layla : noor);
       await expect(page.getByText(checkout.t.thanks_shopping)).toBeVisible();
     });
@@ -62,6 +63,13 @@ for (const [language, isCustomer] of [
     await checkout.complete.click();
     await isOrdered(sandbox, total, isCustomer ? layla : noor);
     await expect(page.getByText(t.thanks_shopping)).toBeVisible();
+
+    const steps = ['begin_checkout', 'add_shipping_info', 'add_payment_info', 'purchase'];
+    const told = async () => {
+      const events = (await sandbox.events()).map(({ data }) => (data as { event?: string }).event ?? '');
+      return [...new Set(events.filter((event) => steps.includes(event)))];
+    };
+    await expect.poll(told).toEqual(steps);
   });
 
   test(`a refused order leaves the whole bag, and can be tried again: "${language}"`, async ({
@@ -95,4 +103,37 @@ test('what the shop has not accepted is said, and not ordered', async ({ page, s
   await checkout.button(checkout.t.try_again).click();
   await expect(checkout.complete).toBeEnabled();
   await expect(checkout.total).toContainText('143.00');
+});
+
+for (const isCustomer of [true, false]) {
+  test(`${isCustomer ? 'a customer' : 'a guest'} who leaves while the order is on its way finds it in place of the bag`, async ({
+    page,
+    sandbox,
+  }) => {
+    const checkout = await openCheckout(page, sandbox, { isCustomer });
+    const { t } = checkout;
+    await checkout.cash.click();
+    await expect(checkout.complete).toBeEnabled();
+    await sandbox.fault({ path: 'order$', method: 'PUT', delay: 3000 });
+    await checkout.complete.click();
+    const asked = async () => (await sandbox.requests()).filter(({ path }) => path.endsWith('/order'));
+    await expect.poll(asked).toHaveLength(1);
+    await page.reload();
+    await expect.poll(() => sandbox.orders()).toHaveLength(1);
+    await page.getByRole('tab', { name: t.basket }).click();
+    await expect(page.getByText(isCustomer ? t.thanks_shopping : t.order_look_for_email)).toBeVisible();
+    expect(await sandbox.orders()).toHaveLength(1);
+  });
+}
+
+test('who has looked at products for another area is asked which one is meant', async ({ page, sandbox }) => {
+  const [, , jumeirah] = locations.are;
+  const checkout = await openCheckout(page, sandbox, {
+    isCustomer: true,
+    selectedDeliveryArea: { location_id: jumeirah.id, parent_id: jumeirah.parent, label: jumeirah.name.en },
+  });
+  const question = page.getByRole('alertdialog');
+  await expect(question).toContainText('Dubai Marina to Jumeirah?');
+  await question.getByRole('button', { name: checkout.t.yes }).click();
+  await expect(page.getByRole('button', { name: /^Area / })).toContainText('Jumeirah');
 });

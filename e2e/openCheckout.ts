@@ -29,19 +29,21 @@ interface Visit {
   isCustomer?: boolean;
   /** Has given no address yet. */
   isNew?: boolean;
+  /** She has looked at products for this area. */
+  selectedDeliveryArea?: { location_id: number; parent_id: number; label: string };
 }
 
 /** Goes from the bag to the checkout. */
 export async function openCheckout(
   page: Page,
   sandbox: Sandbox,
-  { language = 'en', market = 'are', isCustomer = false, isNew = false }: Visit = {},
+  { language = 'en', market = 'are', isCustomer = false, isNew = false, selectedDeliveryArea }: Visit = {},
 ) {
   const t = texts[language];
   if (isCustomer && !isNew) await sandbox.moveIn(market);
   const { masked_quote_id: guest } = await sandbox.fillCart(isCustomer ? layla : undefined, bag, market);
   const slices = isCustomer
-    ? await sandbox.signIn()
+    ? { ...(await sandbox.signIn()), ProductDetailReducer: { selectedDeliveryArea } }
     : {
         ProductDetailReducer: { GuestCartIdData: { data: guest } },
         MyAccountReducer: { customerData: isNew ? {} : typedIn(market) },

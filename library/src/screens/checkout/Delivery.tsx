@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 import { Icon } from '../../components/Icon';
 import { KorDeliveryInfo } from '../../components/orders/KorDeliveryInfo';
@@ -6,8 +7,10 @@ import type { ShippingWay } from '../../domain/checkout/shipping';
 import { t } from '../../i18n';
 import { resourceArrowRightBlueLight } from '../../images';
 import { listIcons } from '../../listIcons';
+import { useNavigation } from '../../navigation';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
+import { compareDeliveryArea, takeDeliveryArea } from '../../services/checkout/deliveryArea';
 import { priceText } from '../../services/money';
 import { BodyText_12, BodyText_13 } from '../../theme/text';
 import { styles } from './styles';
@@ -59,8 +62,22 @@ interface Props {
   onChooseWay: (code: string) => void;
 }
 
+/** Keeps the area for which products tell their delivery in step with a customer's address. */
+function useDeliveryArea(address?: CustomerAddress) {
+  const navigation = useNavigation();
+  const known = useRef<number>(undefined);
+  const follow = useEffectEvent((id?: number) => {
+    if (!address || !id) return;
+    if (known.current) takeDeliveryArea(address);
+    else compareDeliveryArea(address, navigation);
+    known.current = id;
+  });
+  useEffect(() => follow(address?.id), [address?.id]);
+}
+
 /** Where the order goes, and on which way. */
 export function Delivery({ address, ways, way: chosen, onAdd, onChange, onChooseWay }: Props) {
+  useDeliveryArea(address);
   if (!address) {
     return (
       <Pressable role="button" onPress={onAdd} style={styles.row}>

@@ -1,0 +1,45 @@
+import { attributeOf, type CustomerAddress } from '../../domain/account/customer';
+import type { Place } from '../../domain/addresses/places';
+import { t } from '../../i18n';
+import type { Moves } from '../../navigation';
+import { showAlert } from '../../platform/dialogs';
+import { getSavedAddresses } from '../../state/account';
+import { getPlaces } from '../../state/addresses';
+import { getDeliveryArea, setDeliveryArea } from '../../state/basket';
+import { store } from '../../state/store';
+import { makeDefault } from '../addresses';
+import { refusalOf, tell } from './refuse';
+
+/** Bahrain keeps the place where the others keep the city. */
+const placeOf = (address: CustomerAddress): Place | undefined =>
+  getPlaces()?.byId[attributeOf(address, address.country_id === 'BH' ? 'address_city_segment' : 'area')];
+
+/** Products and bag show from now on how they are delivered there. */
+export function takeDeliveryArea(address: CustomerAddress) {
+  const place = placeOf(address);
+  if (place) store.dispatch(setDeliveryArea(place));
+}
+
+/**
+ * The shopper has looked at products for another area than the one that the order goes to: asks which of the two they
+ * mean.
+ */
+export function compareDeliveryArea(address: CustomerAddress, { navigate }: Moves) {
+  const seen = getDeliveryArea();
+  const place = placeOf(address);
+  if (!seen || !place || `${seen.location_id}` === place.location_id) return;
+  const { label = '' } = getPlaces()?.byId[seen.location_id] ?? seen;
+  const change = () => {
+    const there = getSavedAddresses().find((other) => placeOf(other)?.location_id === `${seen.location_id}`);
+    if (!there?.id) return navigate('AddAddress', { isFromEditAddress: true, isFromCheckout: true });
+    makeDefault(there.id, 'checkout-shipping').catch((failure) => tell(refusalOf(failure)));
+  };
+  showAlert(
+    t('change_delivery_area_title'),
+    `${t('change_delivery_area_description')} ${place.label} ${t('to')} ${label}?`,
+    [
+      { text: t('no'), style: 'cancel', onPress: () => takeDeliveryArea(address) },
+      { text: t('yes'), onPress: change },
+    ],
+  );
+}
