@@ -137,3 +137,45 @@ test('who has looked at products for another area is asked which one is meant', 
   await question.getByRole('button', { name: checkout.t.yes }).click();
   await expect(page.getByRole('button', { name: /^Area / })).toContainText('Jumeirah');
 });
+
+for (const [language, isCustomer] of [
+  ['en', false],
+  ['ar', true],
+] as const) {
+  test(`the bill goes to an address of its own: "${language}"`, async ({ page, sandbox }) => {
+    const checkout = await openCheckout(page, sandbox, { language, isCustomer });
+    const { t, button, radio } = checkout;
+    const answer = (name: string) => page.getByRole('radio', { name, exact: true }).filter({ visible: true });
+    await radio({ en: 'Credit Card', ar: 'بطاقة ائتمان' }[language]).click();
+    await expect(answer(t.YES_Billing)).toBeChecked();
+    await answer(t.NO_Billing).click();
+    await button(t.add_you_adress).click();
+    for (const [place, name] of [
+      [t.city, homes[language][0]],
+      [t.area, homes[language][1]],
+    ]) {
+      await page.getByRole('button', { name: new RegExp(`^${place} `) }).click();
+      await radio(name).first().click();
+      await look(page);
+    }
+    const typed = {
+      ...{ [t.street]: 'Palm Road', [t.building]: '7', [t.mobile_number]: '501234567' },
+      ...{ [t.full_name]: 'Mona Saleh', ...(!isCustomer && { [t.email]: noor }) },
+    };
+    for (const [name, text] of Object.entries(typed)) {
+      await page.getByRole('textbox', { name, exact: true }).fill(text);
+    }
+    await button(t.save).click();
+    await expect(page.getByText('Mona Saleh')).toBeVisible();
+    await expect(answer(t.NO_Billing)).toBeChecked();
+
+    await checkout.cash.click();
+    await expect(checkout.complete).toBeEnabled();
+    await checkout.complete.click();
+    await expect
+      .poll(() => sandbox.orders())
+      .toMatchObject([
+        { address: { firstname: isCustomer ? 'Layla' : 'Noor' }, billing: { firstname: 'Mona' } },
+      ]);
+  });
+}

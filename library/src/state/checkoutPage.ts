@@ -4,7 +4,7 @@ import type { Refusal } from '../domain/checkout/refusals';
 import type { ShippingWay } from '../domain/checkout/shipping';
 import type { Done, Draft, Step } from '../domain/checkout/steps';
 import type { OfferedMethod } from '../domain/payments/methods';
-import { getGuestBilling, getGuestContact, getSavedAddresses } from './account';
+import { getGuestBilling, getGuestContact, getSavedAddresses, initCustomerData } from './account';
 import { getPlaces } from './addresses';
 import { getCartItems } from './basket';
 import { isGuestUser } from './login';
@@ -64,6 +64,10 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
     .addCase(wayChosen, put('way'))
     .addCase(paymentChosen, put('payment'))
     .addCase(billingAnswered, put('isBilledThere'))
+    // Bills go with a guest's orders, unless the guest has just said where else.
+    .addCase(initCustomerData, (page, { payload: { isBilling = false } }) => {
+      page.isBilledThere = !isBilling;
+    })
     .addCase(askingChanged, put('isAsking'))
     .addCase(stepDone, (page, { payload: { step, shown, changes } }) => {
       Object.assign(page, changes);

@@ -41,3 +41,13 @@ test('without a way to pay the shopper sees the costs of delivery, and can not o
   expect(isAgreed(draft, done)).toBe(false);
   expect(settled({ cart: '[1]' }, {})).toBe('');
 });
+
+test('only who pays at the door can do without an address for the bill', () => {
+  const agreed = (payment: string) => {
+    const draft = { ...full, billing: undefined, payment };
+    const done: Done = {};
+    settled(draft, done);
+    return isAgreed(draft, done);
+  };
+  expect([agreed('cashondelivery'), agreed('checkout_com_upapi')]).toEqual([true, false]);
+});

@@ -34,6 +34,13 @@ function stepsFor({ cart, delivery, billing, way, payment }: Draft) {
 export const nextStep = (draft: Draft, done: Done) =>
   stepsFor(draft).find(({ step, shown }) => done[step] !== shown);
 
-/** The shop has accepted all that the page shows, and the page shows what it costs. */
+export const isPaidAtDoor = ({ payment }: Draft) => payment === 'cashondelivery';
+
+/**
+ * The shop has accepted all that the page shows, and the page shows what it costs. Who pays at the door needs no address
+ * for the bill.
+ */
 export const isAgreed = (draft: Draft, done: Done) =>
-  Boolean(draft.cart && draft.delivery && draft.way && draft.payment) && !nextStep(draft, done);
+  Boolean(draft.cart && draft.delivery && draft.way && draft.payment) &&
+  (!!draft.billing || isPaidAtDoor(draft)) &&
+  !nextStep(draft, done);

@@ -5,14 +5,13 @@ import { KorDeliveryInfo } from '../../components/orders/KorDeliveryInfo';
 import { fullNameOf, type CustomerAddress } from '../../domain/account/customer';
 import type { ShippingWay } from '../../domain/checkout/shipping';
 import { t } from '../../i18n';
-import { resourceArrowRightBlueLight } from '../../images';
 import { listIcons } from '../../listIcons';
 import { useNavigation } from '../../navigation';
-import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { compareDeliveryArea, takeDeliveryArea } from '../../services/checkout/deliveryArea';
 import { priceText } from '../../services/money';
 import { BodyText_12, BodyText_13 } from '../../theme/text';
+import { AddAddressRow } from './AddAddressRow';
 import { styles } from './styles';
 
 const costOf = ({ amount }: ShippingWay) => (amount > 0 ? priceText(amount) : t('free'));
@@ -78,14 +77,7 @@ function useDeliveryArea(address?: CustomerAddress) {
 /** Where the order goes, and on which way. */
 export function Delivery({ address, ways, way: chosen, onAdd, onChange, onChooseWay }: Props) {
   useDeliveryArea(address);
-  if (!address) {
-    return (
-      <Pressable role="button" onPress={onAdd} style={styles.row}>
-        <BodyText_13 style={styles.rowText}>{t('add_you_adress')}</BodyText_13>
-        <Icon source={resourceArrowRightBlueLight} isMirrored={isRTL} style={styles.arrow} />
-      </Pressable>
-    );
-  }
+  if (!address) return <AddAddressRow onPress={onAdd} />;
   return (
     <KorDeliveryInfo name={fullNameOf(address)} address={address} onChange={onChange}>
       {ways.length > 0 && (

@@ -9,6 +9,7 @@ import { KorBagFlatList } from '../../components/orders/KorBagFlatList';
 import { KorOrderSummary } from '../../components/orders/KorOrderSummary';
 import { KorDeliverySelection } from '../../components/rows/KorDeliverySelection';
 import { billOfCart } from '../../domain/checkout/bill';
+import { isPaidAtDoor } from '../../domain/checkout/steps';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { textOf } from '../../services/checkout/refuse';
@@ -20,6 +21,7 @@ import { wayChosen } from '../../state/checkoutPage';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { Wrapper } from '../../theme/text';
 import { Legal } from '../basket/Legal';
+import { Billing } from './Billing';
 import { Delivery } from './Delivery';
 import { Payment } from './Payment';
 import { styles } from './styles';
@@ -75,6 +77,7 @@ export default function SinglePageCheckout() {
               {!addresses.isReached && <Notice message={t('error_saved_address')} />}
 
               <Payment offered={page.payments} chosen={draft.payment} />
+              {draft.payment && !isPaidAtDoor(draft) && <Billing {...draft} />}
 
               <KorTitleText label={t('order_summary')} testID="order_summary" style={styles.title} />
               <View aria-busy={page.isAsking} style={page.isAsking && styles.old}>

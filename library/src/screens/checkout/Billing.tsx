@@ -1,0 +1,40 @@
+import { KorTitleText } from '../../components/headers/KorTitleText';
+import { KorDeliveryInfo } from '../../components/orders/KorDeliveryInfo';
+import { KorBillingAddressConfirm } from '../../components/rows/KorBillingAddressConfirm';
+import { fullNameOf } from '../../domain/account/customer';
+import { isSameAddress } from '../../domain/checkout/addresses';
+import type { Draft } from '../../domain/checkout/steps';
+import { t } from '../../i18n';
+import { useNavigation } from '../../navigation';
+import { billingAnswered } from '../../state/checkoutPage';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { isGuestUser } from '../../state/login';
+import { AddAddressRow } from './AddAddressRow';
+import { styles } from './styles';
+
+/** Where the bill goes. */
+export function Billing({ delivery, billing }: Draft) {
+  const { navigate } = useNavigation();
+  const dispatch = useAppDispatch();
+  const isGuest = useAppSelector(isGuestUser);
+  const isThere = !!billing && !!delivery && isSameAddress(billing, delivery);
+  const purpose = { isFromCheckout: true, isChangeBillingAddress: true, addBillingAddress: isGuest };
+  const edit = () => navigate('AddAddress', { ...purpose, address: { address: billing } });
+  return (
+    <>
+      <KorTitleText label={t('billing_address')} testID="billing_address" style={styles.title} />
+      <KorBillingAddressConfirm
+        isEnabled={isThere}
+        onAnswer={(answer) => dispatch(billingAnswered(answer))}
+      />
+      {!billing && <AddAddressRow onPress={() => navigate('AddAddress', purpose)} />}
+      {billing && !isThere && (
+        <KorDeliveryInfo
+          name={fullNameOf(billing)}
+          address={billing}
+          onChange={isGuest ? edit : () => navigate('ChangeAddress', purpose)}
+        />
+      )}
+    </>
+  );
+}
