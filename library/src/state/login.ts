@@ -99,7 +99,6 @@ export const LoginReducer = slice(
 
 export const getUserToken = LoginReducer((login) => login.userToken);
 export const isGuestUser = LoginReducer((login) => !login.logedInUserData.id);
-export const isBiometricIntialized = LoginReducer((login) => login.isBiometricIntialized);
 export const isFirstTimeLoggedIn = LoginReducer((login) => login.isFirstTimeLogin);
 export const getSignInUserEmail = LoginReducer((login) => login.details.email);
 export const isSignedIn = LoginReducer((login) => !!login.userToken);
