@@ -25,6 +25,7 @@ function faultsOf(specimens: Element[], { pressable, isArabic }: { pressable: st
 
 for (const language of ['en', 'ar']) {
   test(`all components stand and answer in "${language}"`, async ({ page }) => {
+    test.slow(); // There are many of them.
     const errors: string[] = [];
     page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
     page.on('pageerror', (error) => errors.push(error.message));
