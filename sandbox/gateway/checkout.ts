@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 import { MARKET_CONFIG, type MarketCode } from 'brisalde/domain/markets';
 import { productBySku, type Text } from '../catalogue';
 import { canGo, methods } from '../delivery/methods';
+import { stores } from '../delivery/stores';
 import { bodyOf, refuse, shopfrontOf } from '../visit';
 import type { Room, Visit } from '../world';
 import { totalsOf } from './cartRecords';
@@ -11,7 +12,6 @@ import { settled } from './charges';
 import { missingIn, placeIn } from './delivery';
 import { feesOf, homeDelivery } from './fees';
 import { paymentMethods } from './paymentMethods';
-import { stores } from './stores';
 
 const outOfReach: Text = {
   en: 'Not available for this address or for something in your bag',

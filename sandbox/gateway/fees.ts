@@ -1,5 +1,6 @@
 import type { MarketCode } from 'brisalde/domain/markets';
 import { worth } from '../catalogue/prices';
+import { collectionFee } from '../delivery/stores';
 
 /** What the ways to the shopper's door cost, in dirhams. Only the first is free from a certain worth on. */
 export const homeDelivery = { armx_s01: 15, armx_sd1: 25, armx_ex1: 35 };
@@ -16,9 +17,10 @@ export interface Manner {
 /** What comes on top of the price of the goods. */
 export function feesOf(market: MarketCode, hasFreeDelivery: boolean, { store, method, payment }: Manner) {
   const way = (method ?? 'armx_s01') as keyof typeof homeDelivery;
-  const isFree = !!store || (hasFreeDelivery && way === 'armx_s01');
+  const isFree = hasFreeDelivery && way === 'armx_s01';
+  const brought = isFree ? 0 : worth(homeDelivery[way], market);
   return {
-    delivery: isFree ? 0 : worth(homeDelivery[way], market),
+    delivery: store ? collectionFee(store, market) : brought,
     surcharge: payment === 'cashondelivery' ? worth(10, market) : 0,
   };
 }

@@ -3,9 +3,9 @@ import { productsOf, type Product } from '../catalogue';
 import { showcase } from '../catalogue/showcase';
 import { isDiscontinued } from '../catalogue/saleRules';
 import { locations } from '../delivery/areas';
+import { stores } from '../delivery/stores';
 import type { Customer } from './customers';
 import { placeOrder, type Order } from './orderRules';
-import { stores } from './stores';
 
 const DAY = 24 * 60 * 60 * 1000;
 /** When the newest of them was placed. */

@@ -1,10 +1,11 @@
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import type { Text } from '../catalogue';
 import { methods } from '../delivery/methods';
+import { stores } from '../delivery/stores';
 import { terms } from '../markets';
 import type { Shopfront } from '../visit';
 import type { Order } from './orderRules';
-import { storeRecord, stores } from './stores';
+import { storeRecord } from './stores';
 
 /** What the shop calls its statuses when it speaks to shoppers. */
 const statusNames: Record<string, Text> = {
