@@ -1,0 +1,67 @@
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import MapView, { Marker } from 'react-native-maps';
+import type { Position } from '../domain/markets';
+
+export interface MapPin extends Position {
+  id: string;
+  label: string;
+  /** Its lowest point stands on the place. */
+  picture: ReactNode;
+}
+
+export interface PinMapProps {
+  pins: MapPin[];
+  /** The id of the pin that the map shows from near. Without one it shows all. */
+  chosen?: string;
+  onChoose: (id: string) => void;
+  /** Where the shopper is. */
+  here?: Position;
+  label: string;
+  /** Where a browser gets its map from. */
+  tiles: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A part of a town around the chosen pin, in degrees. */
+const NEAR = { latitudeDelta: 0.02, longitudeDelta: 0.02 };
+const MARGIN = { top: 60, right: 40, bottom: 40, left: 40 };
+
+/** A map with pins to choose from. */
+export function PinMap({ pins, chosen, onChoose, here, label, style }: PinMapProps) {
+  const map = useRef<MapView>(null);
+  const [isReady, setReady] = useState(false);
+  const show = useEffectEvent(() => {
+    const pin = pins.find(({ id }) => id === chosen);
+    if (pin) map.current?.animateToRegion({ latitude: pin.latitude, longitude: pin.longitude, ...NEAR });
+    else if (pins.length) map.current?.fitToCoordinates(pins, { edgePadding: MARGIN, animated: false });
+  });
+  const places = pins.map(({ latitude, longitude }) => `${latitude},${longitude}`).join(' ');
+  useEffect(() => {
+    if (isReady) show();
+  }, [isReady, chosen, places]);
+  return (
+    <MapView
+      ref={map}
+      accessibilityLabel={label}
+      rotateEnabled={false}
+      pitchEnabled={false}
+      showsUserLocation={!!here}
+      showsMyLocationButton={false}
+      onMapReady={() => setReady(true)}
+      style={style}
+    >
+      {pins.map(({ id, latitude, longitude, label: name, picture }) => (
+        <Marker
+          key={id}
+          coordinate={{ latitude, longitude }}
+          accessibilityLabel={name}
+          zIndex={Number(id === chosen)}
+          onPress={() => onChoose(id)}
+        >
+          {picture}
+        </Marker>
+      ))}
+    </MapView>
+  );
+}

@@ -1,0 +1,99 @@
+import { DivIcon, type Map as LeafletMap, Marker } from 'leaflet';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
+import { MapPlace, newMap } from './leafletMap.web';
+import type { MapPin, PinMapProps } from './PinMap';
+
+/** A part of a town. */
+const NEAR = 14;
+/** What a finger finds, with the place in the middle of its lower edge. */
+const ROOM: [width: number, height: number] = [44, 52];
+
+interface PinProps {
+  map: LeafletMap;
+  pin: MapPin;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+function Pin({ map, pin: { latitude, longitude, label, picture }, isChosen, onPress }: PinProps) {
+  const [place] = useState(() => {
+    const element = document.createElement('div');
+    element.style.cssText = 'position: absolute; bottom: 0; left: 50%; transform: translateX(-50%)';
+    return element;
+  });
+  const press = useEffectEvent(onPress);
+  useEffect(() => {
+    const icon = new DivIcon({
+      html: place,
+      className: '',
+      iconSize: ROOM,
+      iconAnchor: [ROOM[0] / 2, ROOM[1]],
+    });
+    const marker = new Marker([latitude, longitude], {
+      icon,
+      title: label,
+      zIndexOffset: isChosen ? 1000 : 0,
+    });
+    marker.on('click', () => press()).addTo(map);
+    return () => void marker.remove();
+  }, [map, place, latitude, longitude, label, isChosen]);
+  return createPortal(picture, place);
+}
+
+export function PinMap({ pins, chosen, onChoose, here, label, tiles, style }: PinMapProps) {
+  const place = useRef<HTMLDivElement>(null);
+  const [map, setMap] = useState<LeafletMap>();
+
+  const show = useEffectEvent((own: LeafletMap) => {
+    const pin = pins.find(({ id }) => id === chosen);
+    if (pin) own.setView([pin.latitude, pin.longitude], Math.max(own.getZoom() || 0, NEAR));
+    else if (pins.length) {
+      const points = pins.map(({ latitude, longitude }) => [latitude, longitude] as [number, number]);
+      own.fitBounds(points, { paddingTopLeft: [40, 60], paddingBottomRight: [40, 40], animate: false });
+    }
+  });
+
+  useEffect(() => {
+    const own = newMap(place.current!, tiles);
+    setMap(own);
+    // The page may give it more room, or less.
+    const sizes = new ResizeObserver(() => own.invalidateSize({ animate: false }));
+    sizes.observe(place.current!);
+    return () => {
+      sizes.disconnect();
+      own.remove();
+    };
+  }, [tiles]);
+
+  const places = pins.map(({ latitude, longitude }) => `${latitude},${longitude}`).join(' ');
+  useEffect(() => {
+    if (map) show(map);
+  }, [map, chosen, places]);
+
+  const { latitude, longitude } = here ?? {};
+  useEffect(() => {
+    if (!map || latitude === undefined || longitude === undefined) return;
+    const icon = new DivIcon({ className: 'here', iconSize: [18, 18] });
+    const marker = new Marker([latitude, longitude], { icon, interactive: false, keyboard: false }).addTo(
+      map,
+    );
+    return () => void marker.remove();
+  }, [map, latitude, longitude]);
+
+  return (
+    <>
+      <MapPlace ref={place} label={label} style={style} />
+      {map &&
+        pins.map((pin) => (
+          <Pin
+            key={pin.id}
+            map={map}
+            pin={pin}
+            isChosen={pin.id === chosen}
+            onPress={() => onChoose(pin.id)}
+          />
+        ))}
+    </>
+  );
+}
