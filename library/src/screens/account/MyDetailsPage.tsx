@@ -1,7 +1,7 @@
 import { use } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorValidatedTextInput } from '../../components/forms/KorValidatedTextInput';
+import { MobileField } from '../../components/forms/MobileField';
 import { useForm } from '../../components/forms/useForm';
 import { Loaded } from '../../components/Loaded';
 import { useLoad } from '../../components/useLoad';
@@ -15,9 +15,6 @@ import { fetchUserInfo, updateUserInfo } from '../../services/customer';
 import { getCustomerRecord } from '../../state/account';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
-import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight, ofWidth } from '../../theme/sizes';
-import { BodyText_13 } from '../../theme/text';
 import { FormPage } from '../../components/forms/FormPage';
 
 function useDetails(customer: CustomerRecord) {
@@ -41,11 +38,11 @@ function useDetails(customer: CustomerRecord) {
   });
   const { name, mobile } = form.values;
   const isChanged = name.trim() !== known.name || mobile !== known.mobile;
-  return { form, code, longest: market?.mobileNumLength, isChanged };
+  return { form, isChanged };
 }
 
 function Details({ customer }: { customer: CustomerRecord }) {
-  const { form, code, longest, isChanged } = useDetails(customer);
+  const { form, isChanged } = useDetails(customer);
   return (
     <>
       <KorValidatedTextInput
@@ -63,23 +60,11 @@ function Details({ customer }: { customer: CustomerRecord }) {
         placeholder={t('entr_full_name')}
         {...form.field('name')}
       />
-      <View>
-        <BodyText_13 style={styles.heading}>{t('my_details_mobile')}</BodyText_13>
-        <View style={styles.number}>
-          <View style={styles.code}>
-            <KorValidatedTextInput aria-label={t('my_details_mobile')} value={code} editable={false} />
-          </View>
-          <View style={styles.mobile}>
-            <KorValidatedTextInput
-              testID="bsrd_kbml_login_mobile"
-              type="mobile_no"
-              placeholder={t('entr_your_mobile_number')}
-              maxLength={longest}
-              {...form.field('mobile', { isJudgedWhileTyping: true })}
-            />
-          </View>
-        </View>
-      </View>
+      <MobileField
+        title={t('my_details_mobile')}
+        placeholder={t('entr_your_mobile_number')}
+        {...form.field('mobile', { isJudgedWhileTyping: true })}
+      />
       <PrimaryButton
         testID="EnglishLanguageButton"
         text={t('save_changes')}
@@ -103,10 +88,3 @@ export default function MyDetailsPage() {
     </FormPage>
   );
 }
-
-const styles = StyleSheet.create({
-  heading: { marginBottom: ofHeight(1.1), color: theme.primary },
-  number: { flexDirection: 'row', gap: ofWidth(2.5) },
-  code: { width: '20%' },
-  mobile: { flex: 1 },
-});

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, Modal, StyleSheet, View } from 'react-native';
 import { api_environments } from '../../api/environments';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+import { KorPlaceSearchBox } from '../../components/forms/KorPlaceSearchBox';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { t } from '../../i18n';
 import { onBackButton } from '../../platform/backButton';
@@ -10,7 +11,6 @@ import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { BodyText_16B, Wrapper } from '../../theme/text';
-import { KorPlaceSearchBox } from './KorPlaceSearchBox';
 import type { AddressMapControls } from './useAddressMap';
 
 const pin: number = require('../../../assets/images/position/position.png');

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { LocationSearchInput } from '../../components/forms/LocationSearchInput';
 import { Icon } from '../../components/Icon';
 import { KorGenericError } from '../../components/notices/KorGenericError';
 import type { Place } from '../../domain/addresses/places';
@@ -9,7 +10,6 @@ import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { BodyText_11, BodyText_14 } from '../../theme/text';
-import { LocationSearchInput } from './LocationSearchInput';
 
 interface Props {
   title: string;

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useLatest } from '../../components/useLatest';
 import {
   emptied,
   fieldsOf,
@@ -24,14 +25,7 @@ export function useAddressMap({ market, places, values, set }: Asked) {
   const [centre, setCentre] = useState<Position>({ latitude, longitude });
   const [isAbroad, setAbroad] = useState(false);
   const [isLocating, setLocating] = useState(false);
-  const asked = useRef(0);
-
-  /** Late answers to older questions are of no use. */
-  async function latest<Answer>(answer: Promise<Answer>) {
-    const own = ++asked.current;
-    const value = await answer.catch(() => undefined);
-    return own === asked.current ? value : undefined;
-  }
+  const latest = useLatest();
 
   async function moveTo(position: Position, before: Partial<AddressFormValues> = {}) {
     setCentre(position);

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Suggestion } from '../../domain/geocoding';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
@@ -34,10 +34,13 @@ function useSuggestions(text: string) {
 interface Props {
   /** Gets the id by which the map service knows the place. */
   onChoose: (placeId: string) => void;
+  title?: string;
+  placeholder?: string;
+  style?: StyleProp<ViewStyle>;
 }
 
-/** Finds places by name, and lets the shopper go to one. */
-export function KorPlaceSearchBox({ onChoose }: Props) {
+/** Finds places by name, and lets the shopper go to one. It stands above what the page shows. */
+export function KorPlaceSearchBox({ onChoose, title, placeholder = t('search_google_maps'), style }: Props) {
   const [text, setText] = useState('');
   const [chosen, setChosen] = useState('');
   const found = useSuggestions(text === chosen ? '' : text);
@@ -48,10 +51,11 @@ export function KorPlaceSearchBox({ onChoose }: Props) {
     onChoose(place_id);
   }
   return (
-    <View style={styles.box}>
+    <View style={[styles.box, style]}>
       <LocationSearchInput
         testID="brsd_korgooglesearchbtn"
-        placeholder={t('search_google_maps')}
+        title={title}
+        placeholder={placeholder}
         value={text}
         onChangeText={setText}
       />

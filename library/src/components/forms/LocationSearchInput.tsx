@@ -1,11 +1,11 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
-import { TextField } from '../../components/forms/TextField';
-import { Icon } from '../../components/Icon';
 import { t } from '../../i18n';
 import { resourceClose } from '../../images';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
+import { Icon } from '../Icon';
+import { TextField } from './TextField';
 
 const searchIcon: number = require('../../../assets/images/search/search-light.png');
 
