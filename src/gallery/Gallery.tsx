@@ -23,6 +23,7 @@ import { productPage } from './productPage';
 import { products } from './products';
 import { rows } from './rows';
 import { say, type Shelf } from './shelf';
+import { stores } from './stores';
 
 const shelves: Record<string, Shelf> = {
   buttons,
@@ -33,6 +34,7 @@ const shelves: Record<string, Shelf> = {
   bag,
   orders,
   forms,
+  stores,
   notices,
   payments,
   basics,

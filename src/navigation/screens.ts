@@ -26,6 +26,8 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   ChangeCardsList: later(() => import('brisalde/screens/payments/ChangeCardsList')),
   ChangeAddress: later(() => import('brisalde/screens/addresses/ChangeAddress')),
   CheckAreaAvailabilityPage: later(() => import('brisalde/screens/addresses/CheckAreaAvailabilityPage')),
+  CnCCheckout: later(() => import('brisalde/screens/stores/CnCCheckout')),
+  CollectionDetailsPage: later(() => import('brisalde/screens/stores/CollectionDetailsPage')),
   Discover,
   Onboarding: later(() => import('../screens/onboarding/Onboarding')),
   SelectionPage: later(() => import('../screens/selection/SelectionPage')),

@@ -1,4 +1,5 @@
-import { filled, flag, list, needed, number, or, record, text, type Read, type RecordOf } from './read';
+import { customerAddress } from './account/customer';
+import { filled, list, needed, number, or, record, text, type Read, type RecordOf } from './read';
 
 const openingHours = record({ label: or(text, ''), value: or(text, '') });
 type OpeningHours = Read<typeof openingHours>;
@@ -21,11 +22,9 @@ const storeFields = {
 };
 export const storeList = record({ items: needed(list(record(storeFields))) });
 
-/** On what terms a store can hand out the shopper's cart. */
+/** On what terms a store hands out the shopper's cart. */
 const terms = record({
   code: needed(filled),
-  pudo_available: or(flag, false),
-  sts_delivery_time_label: text,
   /** An amount, or the word for none. */
   price_amount: text,
 });
@@ -50,6 +49,28 @@ export function collectionTypeOf({ rnc_service, pudo_service }: CollectionStore)
   if (rnc_service) return 'reserve_and_collect';
   return pudo_service ? 'pudo_pickup' : 'ship_to_store';
 }
+
+/** Where it stands, in the form of other addresses. */
+export const addressOfStore = (
+  { address = [], store_phone }: Partial<Pick<CollectionStore, 'address' | 'store_phone'>> = {},
+  country?: string,
+) =>
+  customerAddress({
+    country_id: country,
+    telephone: store_phone,
+    street: address.flatMap(({ code, value }) => (code === 'street' && value) || []),
+    custom_attributes: address.map(({ code, value }) => ({ attribute_code: code, value })),
+  })!;
+
+const PERSONAL = ['telephone', 'firstname', 'lastname'];
+
+/** What the analytics service hears of where it stands. */
+export const reportedAddress = ({ address }: CollectionStore) =>
+  address
+    .filter(({ code, value }) => value && !PERSONAL.includes(code))
+    .map(({ value }) => `${value} `)
+    .join(',')
+    .slice(0, 98);
 
 const FREE = ['free', 'مجاناً', 'مجانًا', 'مجانا'];
 

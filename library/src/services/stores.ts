@@ -5,7 +5,6 @@ import type { Position } from '../domain/markets';
 import type { Moves } from '../navigation';
 import { getGuestUserCartId, getGuestUserCartIdToken } from '../state/basket';
 import { getUserToken, isGuestUser } from '../state/login';
-import { getCollectorDetails } from '../state/stores';
 
 const activeStores = async () => storeList((await call(StoreList())).data)?.items;
 
@@ -28,15 +27,8 @@ type Opener = Pick<Moves, 'navigate'>;
  * Lets the shopper choose the store where the order waits, and say who collects it. They come back to the calling
  * screen; `getCollectorDetails` then knows both.
  */
-export function chooseStore({ navigate }: Opener) {
-  const { store_code, foundAround } = getCollectorDetails()?.storeData ?? {};
-  navigate('CnCCheckout', {
-    storeCode: store_code ?? '',
-    currentLat: foundAround?.latitude,
-    currentLng: foundAround?.longitude,
-  });
-}
+export const chooseStore = ({ navigate }: Opener) => navigate('CnCCheckout');
 
 /** Lets them change who collects it. */
 export const editCollector = ({ navigate }: Opener) =>
-  navigate('CollectionDetailsPage', { storeData: getCollectorDetails()?.storeData, from: 'checkout' });
+  navigate('CollectionDetailsPage', { from: 'checkout' });

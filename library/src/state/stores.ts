@@ -12,8 +12,8 @@ export interface CollectorDetails {
   storeData: ChosenStore;
 }
 
-/** With the place around which the shopper found it. */
-export type ChosenStore = CollectionStore & { foundAround?: Position };
+/** With the place around which the shopper found it, and how far it is from there. */
+export type ChosenStore = CollectionStore & { foundAround?: Position; distance?: string };
 
 export const loadCustomerDetails = createAction<CollectorDetails>('LOAD_CUSTOMER_DETAILS');
 

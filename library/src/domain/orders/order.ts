@@ -1,4 +1,5 @@
 import { customerAddress } from '../account/customer';
+import { addressOfStore } from '../collection';
 import { always, filled, list, needed, number, or, record, text, type Read } from '../read';
 
 const line = record({
@@ -87,12 +88,7 @@ export function deliveryKindOf(order: OrderRecord) {
 
 /** Where an order waits for its shopper, in the form of other addresses. */
 export const storeAddress = ({ store_info, billing_address }: OrderRecord) =>
-  customerAddress({
-    country_id: billing_address?.country_id,
-    telephone: store_info?.store_phone,
-    street: store_info?.address.flatMap(({ code, value }) => (code === 'street' && value) || []),
-    custom_attributes: store_info?.address.map(({ code, value }) => ({ attribute_code: code, value })),
-  })!;
+  addressOfStore(store_info, billing_address?.country_id);
 
 /** What the payment service said under this key; several values stand one after the other. */
 export const paymentInfoOf = ({ extension_attributes }: OrderRecord, wanted: string) =>

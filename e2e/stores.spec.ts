@@ -1,0 +1,146 @@
+import type { MarketCode } from 'brisalde/domain/markets';
+import { showcase } from '../sandbox/catalogue/showcase';
+import { marketRecord } from '../sandbox/markets';
+import { comeBack, expect, test, texts, type Page } from './app';
+
+type Language = 'en' | 'ar';
+
+const dubai = { latitude: 25.2048, longitude: 55.2708 };
+const kuwait = { latitude: 29.3759, longitude: 47.9774 };
+test.use({ permissions: ['geolocation'], geolocation: dubai });
+type Sandbox = Parameters<Parameters<typeof test>[2]>[0]['sandbox'];
+
+/** A guest with something in the bag, and what they do to have it kept in a store. */
+async function guest(
+  page: Page,
+  sandbox: Sandbox,
+  { language = 'en' as Language, market = 'are' as MarketCode, sku = showcase.plain.sku } = {},
+) {
+  const t = texts[language];
+  const inFront = { visible: true };
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).filter(inFront);
+  await comeBack(page, { market, language, slices: await sandbox.guestBag([{ sku, qty: 1 }]) });
+  return {
+    t,
+    button,
+    stores: page.getByRole('radio').filter(inFront),
+    field: (name: string) => page.getByRole('textbox', { name, exact: true }).filter(inFront),
+    chosen: page.getByRole('radio', { checked: true }).filter(inFront),
+    /** Pages that are still to come lead to all others. */
+    async open() {
+      await page.getByRole('tab', { name: t.myMirel }).click();
+      await page.getByText(t.find_store, { exact: true }).click();
+      await page.getByRole('link', { name: 'CnCCheckout', exact: true }).filter(inFront).click();
+      await sandbox.shows('CnCCheckout');
+    },
+    async lookAround(typed: string, place: string) {
+      await page.getByRole('searchbox').fill(typed);
+      await page.getByRole('link', { name: place }).click();
+    },
+  };
+}
+
+const roads = {
+  en: {
+    market: 'are',
+    here: dubai,
+    near: 'Mirel Dubai Marina',
+    typed: 'nahda',
+    place: 'Al Nahda, Dubai',
+    there: 'Mirel Al Nahda',
+    other: 'Mirel Deira',
+    terms: 'Collect in 2 hours for Free',
+    mobile: '501234567',
+  },
+  ar: {
+    market: 'kwt',
+    here: kuwait,
+    near: 'ميريل مدينة الكويت',
+    typed: 'السال',
+    place: 'السالمية، حولي',
+    there: 'ميريل السالمية',
+    other: 'ميريل بيان',
+    terms: 'الاستلام خلال ساعتين مجانًا',
+    mobile: '50012345',
+  },
+} as const;
+
+for (const language of ['en', 'ar'] as const) {
+  const { market, here, near, typed, place, there, other, terms, mobile } = roads[language];
+
+  test(`a store is found, chosen on the map and changed in the list: "${language}"`, async ({
+    page,
+    sandbox,
+    context,
+  }) => {
+    await context.setGeolocation(here);
+    const { t, button, stores, field, chosen, open, lookAround } = await guest(page, sandbox, {
+      language,
+      market,
+    });
+    await open();
+    await expect(stores.first()).toContainText(near);
+    await lookAround(typed, place);
+    await expect(stores.first()).toContainText(there);
+
+    await page.getByRole('tab', { name: t.map_view }).click();
+    await button(other).click();
+    await expect(page.getByText(terms)).toBeVisible();
+    await button(t.select_store).click();
+
+    await button(t.continue_button).click();
+    await expect(page.getByRole('alert').filter({ visible: true })).toHaveCount(3);
+    await field(t.full_name).fill('Noor Saleh');
+    await field(t.email_address).fill('noor@example.com');
+    await field(t.entr_your_mobile_number).fill(mobile);
+    await button(t.continue_button).click();
+    await sandbox.shows('Discover');
+
+    await test.step('The former store is chosen until the shopper takes another', async () => {
+      await open();
+      await expect(chosen).toContainText(other);
+      await stores.filter({ hasText: near }).click();
+      await lookAround(typed, place);
+      await expect(stores.first()).toContainText(there);
+      await expect(chosen).toHaveCount(0);
+      await stores.filter({ hasText: there }).click();
+      await button(t.select_my_location).click();
+      await expect(stores.first()).toContainText(near);
+      await expect(chosen).toContainText(there);
+      await button(t.select_store).click();
+      await expect(field(t.full_name)).toHaveValue('Noor Saleh');
+    });
+  });
+}
+
+test('only who is in another country reads where the shop delivers, in Arabic too', async ({
+  page,
+  sandbox,
+  context,
+}) => {
+  const { t, button, stores, open } = await guest(page, sandbox, { language: 'ar' });
+  const prompt = page.getByText(marketRecord('are', '').delivery_prompt!.ar);
+  const isFound = expect(page.getByRole('button', { name: t.select_my_location, pressed: true }));
+  await open();
+  await isFound.toBeVisible();
+  await expect(prompt).toBeHidden();
+  await context.setGeolocation(kuwait);
+  await button(t.select_my_location).click();
+  await expect(prompt).toBeVisible();
+  await expect(stores.first()).toBeVisible();
+});
+
+test('stores that fail to come are asked for again; a bag that none can hand out is no failure', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.fault({ path: 'click-and-collect', status: 500 });
+  const { t, button, stores, open } = await guest(page, sandbox, { sku: showcase.oneCity.sku });
+  await open();
+  await expect(page.getByText(t.something_went_wrong)).toBeVisible();
+  await expect(page.getByText(t.no_store_found)).toBeHidden();
+  await expect(stores).toHaveCount(0);
+  await sandbox.mend();
+  await button(t.try_again).click();
+  await expect(page.getByText(t.no_store_found)).toBeVisible();
+});

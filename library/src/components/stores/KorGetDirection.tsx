@@ -1,0 +1,104 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { addressLine } from '../../domain/addresses/form';
+import { addressOfStore, collectionFee, hoursByDays, type CollectionStore } from '../../domain/collection';
+import { t } from '../../i18n';
+import { resourceClose } from '../../images';
+import { Pressable } from '../../platform/Pressable';
+import { priceText } from '../../services/money';
+import { getPlaces } from '../../state/addresses';
+import { useAppSelector } from '../../state/hooks';
+import { getMarketConfig } from '../../state/market';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_10, BodyText_11, BodyText_13 } from '../../theme/text';
+import { Icon } from '../Icon';
+
+const pointLogo: number = require('../../../assets/images/pudo-image/aramex-squre-map/aramex-squre-map.png');
+const storeLogo: number = require('../../../assets/images/pudo-image/brands-map-squre/brands-map-squre.png');
+
+/** Who runs it. */
+export const storeLogoOf = ({ pudo_service }: CollectionStore) => (pudo_service ? pointLogo : storeLogo);
+
+interface Props {
+  store: CollectionStore;
+  /** In kilometres. */
+  distance?: string;
+}
+
+/** Who runs a store, its name and how far it is. */
+export function StoreTitle({ store, distance }: Props) {
+  const isPoint = !!store.pudo_service;
+  return (
+    <View style={styles.title}>
+      <Image source={storeLogoOf(store)} style={styles.logo} />
+      <View style={styles.texts}>
+        <BodyText_13 isBold style={styles.name}>
+          {isPoint ? t('aramex_collection_point') : store.store_name.trim()}
+        </BodyText_13>
+        {isPoint && <BodyText_11 style={styles.text}>{store.store_name.trim()}</BodyText_11>}
+      </View>
+      {!!Number(distance) && <BodyText_10 style={styles.text}>{`${distance} ${t('km')}`}</BodyText_10>}
+    </View>
+  );
+}
+
+/** When an order can be collected, and for how much; nothing when the shop doesn't say. */
+function collectionText(store: CollectionStore) {
+  const when = store.sts_delivery_time_label;
+  if (!when) return '';
+  const fee = collectionFee(store);
+  const price = fee === 0 ? t('for_free') : fee && `${t('for')} ${priceText(fee)}`;
+  return [t('collect_in_store'), when, price].filter(Boolean).join(' ');
+}
+
+const between = (value: string) => value.trim().replace(/\s*-\s*/g, ` ${t('to')} `);
+
+/** Where a store is, when and for how much an order can be collected there, and when it is open. */
+export function StoreFacts({ store }: { store: CollectionStore }) {
+  const places = useAppSelector(getPlaces);
+  const country = useAppSelector(getMarketConfig)?.code.alpha2;
+  const address = addressLine(addressOfStore(store, country), places);
+  const collection = collectionText(store);
+  return (
+    <View style={styles.facts}>
+      {!!address && <BodyText_11 style={styles.text}>{address}</BodyText_11>}
+      {!!collection && (
+        <BodyText_11 isBold testID="brsd_korgetdirection_collectstore_text" style={styles.name}>
+          {collection}
+        </BodyText_11>
+      )}
+      {hoursByDays(store.store_hours).map(({ first, last, hours }) => (
+        <BodyText_11 key={first} style={styles.text}>
+          {first === last ? first : `${first} ${t('to')} ${last}`} ({hours ? between(hours) : t('holiday')})
+        </BodyText_11>
+      ))}
+    </View>
+  );
+}
+
+/** All that the shopper needs to know of a store before they go there. */
+export const KorGetDirection = ({ onClose, ...props }: Props & { onClose?: () => void }) => (
+  <View style={styles.block}>
+    <View style={styles.head}>
+      <StoreTitle {...props} />
+      {onClose && (
+        <Pressable role="button" aria-label={t('navigate_with_close')} hitSlop={16} onPress={onClose}>
+          <Icon source={resourceClose} style={styles.close} />
+        </Pressable>
+      )}
+    </View>
+    <StoreFacts store={props.store} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  block: { gap: ofHeight(1) },
+  head: { flexDirection: 'row', alignItems: 'center', gap: ofWidth(4) },
+  close: { width: 20, height: 20 },
+  title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: ofWidth(3) },
+  logo: { width: ofWidth(8), height: ofWidth(8), borderRadius: 4 },
+  texts: { flex: 1, gap: 2 },
+  name: { color: theme.primary },
+  text: { color: theme.gray },
+  facts: { gap: ofHeight(0.7) },
+});

@@ -1,0 +1,75 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import type { CollectionStore } from '../../domain/collection';
+import { listIcons } from '../../listIcons';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
+import { Icon } from '../Icon';
+import { StoreFacts, StoreTitle } from './KorGetDirection';
+
+type Store = CollectionStore & { distance?: string };
+
+interface RowProps {
+  store: Store;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+const Row = ({ store, isChosen, onPress }: RowProps) => (
+  <View style={[styles.row, isChosen && styles.chosen]}>
+    <Pressable role="radio" aria-checked={isChosen} onPress={onPress} style={styles.head}>
+      <Icon source={isChosen ? listIcons.radioBtnActive : listIcons.radioBtnInActive} style={styles.mark} />
+      <StoreTitle store={store} distance={store.distance} />
+      <Icon source={listIcons.categoryIcon} style={[styles.chevron, isChosen && styles.up]} />
+    </Pressable>
+    {isChosen && (
+      <View style={styles.facts}>
+        <StoreFacts store={store} />
+      </View>
+    )}
+  </View>
+);
+
+interface Props {
+  label: string;
+  storeItems: Store[];
+  /** The code of the store that is open. */
+  chosen?: string;
+  onChoose: (store: Store) => void;
+}
+
+/** Stores to choose one from. The chosen one tells more of itself. */
+export const KorStoreSection = ({ label, storeItems, chosen, onChoose }: Props) => (
+  <FlatList
+    testID="brsd_korstoresection_component"
+    role="radiogroup"
+    aria-label={label}
+    data={storeItems}
+    extraData={chosen}
+    keyExtractor={({ store_code }) => store_code}
+    keyboardShouldPersistTaps="handled"
+    renderItem={({ item }) => (
+      <Row store={item} isChosen={item.store_code === chosen} onPress={() => onChoose(item)} />
+    )}
+  />
+);
+
+const MARK = ofWidth(5);
+
+const styles = StyleSheet.create({
+  row: { borderBottomWidth: 1, borderBottomColor: theme.price_border, backgroundColor: theme.white },
+  chosen: { backgroundColor: theme.light_blue },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ofWidth(3),
+    minHeight: ofHeight(8),
+    paddingHorizontal: GUTTER,
+    paddingVertical: ofHeight(1.2),
+  },
+  mark: { width: MARK, height: MARK },
+  chevron: { width: ofWidth(4), height: ofWidth(4) },
+  up: { transform: [{ rotate: '180deg' }] },
+  // Under the logo.
+  facts: { paddingStart: GUTTER + MARK + ofWidth(3), paddingEnd: GUTTER, paddingBottom: ofHeight(1.8) },
+});

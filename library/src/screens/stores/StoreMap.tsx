@@ -1,0 +1,92 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { api_environments } from '../../api/environments';
+import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+import { Icon } from '../../components/Icon';
+import { KorGetDirection, storeLogoOf } from '../../components/stores/KorGetDirection';
+import { t } from '../../i18n';
+import { PinMap } from '../../platform/PinMap';
+import { Pressable } from '../../platform/Pressable';
+import type { ChosenStore } from '../../state/stores';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofHeight } from '../../theme/sizes';
+import type { StoreChoice } from './useStoreChoice';
+
+const expandIcon: number = require('../../../assets/images/expand/expand.png');
+
+const Pin = ({ store, isChosen }: { store: ChosenStore; isChosen: boolean }) => (
+  <View style={styles.pin}>
+    <Image source={storeLogoOf(store)} style={[styles.logo, isChosen && styles.chosen]} />
+    <View style={styles.stem} />
+  </View>
+);
+
+interface Props extends Pick<StoreChoice, 'chosen' | 'here' | 'choose' | 'select'> {
+  stores: ChosenStore[];
+  /** Nothing but the map, and what it says of the chosen store. */
+  isWhole: boolean;
+  onResize: (isWhole: boolean) => void;
+}
+
+/** The stores where they are. A press on one tells more of it. */
+export function StoreMap({ stores, chosen, here, choose, select, isWhole, onResize }: Props) {
+  const pins = stores.map((store) => ({
+    id: store.store_code,
+    latitude: store.latitude,
+    longitude: store.longitude,
+    label: store.store_name,
+    picture: <Pin store={store} isChosen={store === chosen} />,
+  }));
+  return (
+    <View style={styles.whole}>
+      <PinMap
+        label={t('map_view')}
+        tiles={api_environments.map_tiles}
+        pins={pins}
+        chosen={chosen?.store_code}
+        here={here}
+        onChoose={(code) => {
+          choose(code);
+          onResize(true);
+        }}
+        style={styles.whole}
+      />
+      <Pressable
+        role="button"
+        aria-label={t('map_view')}
+        aria-expanded={isWhole}
+        onPress={() => onResize(!isWhole)}
+        style={styles.expand}
+      >
+        <Icon source={expandIcon} style={styles.icon} />
+      </Pressable>
+      {isWhole && chosen && (
+        <View testID="brsd_korstoredetailpopup_component" style={styles.card}>
+          <KorGetDirection store={chosen} distance={chosen.distance} onClose={() => onResize(false)} />
+          <PrimaryButton text={t('select_store')} isActive onPress={() => select(chosen)} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  whole: { flex: 1 },
+  pin: { alignItems: 'center' },
+  logo: { width: 32, height: 32, borderWidth: 2, borderRadius: 16, borderColor: theme.white },
+  chosen: { width: 44, height: 44, borderRadius: 22, borderColor: theme.pink },
+  stem: { width: 3, height: 8, backgroundColor: theme.primary },
+  expand: {
+    position: 'absolute',
+    top: GUTTER,
+    end: GUTTER,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: theme.white,
+    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.3)',
+  },
+  icon: { width: 20, height: 20 },
+  card: { gap: ofHeight(2), padding: GUTTER, backgroundColor: theme.white },
+});

@@ -1,0 +1,74 @@
+import { use, useState } from 'react';
+import { useForm } from '../../components/forms/useForm';
+import { attributeOf, type CustomerRecord } from '../../domain/account/customer';
+import { nationalNumber } from '../../domain/phoneNumbers';
+import { emailFault, fullNameFault, mobileNumbers } from '../../domain/validation';
+import { useNavigation, useParams } from '../../navigation';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { isGuestUser } from '../../state/login';
+import { getMarketConfig } from '../../state/market';
+import {
+  getCollectorDetails,
+  loadCustomerDetails,
+  type ChosenStore,
+  type CollectorDetails,
+} from '../../state/stores';
+
+interface Params {
+  storeData: ChosenStore;
+  /** "checkout" when the shopper comes to say who collects the order, and the store stands. */
+  from: string;
+}
+
+export function useStoreToCollectAt() {
+  const former = useAppSelector(getCollectorDetails)?.storeData;
+  return useParams<Params>().storeData ?? former;
+}
+
+type Contact = Omit<CollectorDetails, 'storeData'>;
+
+/** Whom the form names at first: who was named before, or the customer themselves. */
+function firstContact(customer: Partial<CustomerRecord>, code: string, isChange: boolean): Contact {
+  const former = getCollectorDetails();
+  if (former && (isChange || isGuestUser())) {
+    const { fullName, email, mobileNo } = former;
+    return { fullName, email, mobileNo };
+  }
+  const { firstname = '', lastname = '', email = '' } = customer;
+  return {
+    fullName: `${firstname} ${lastname}`.trim(),
+    email,
+    mobileNo: nationalNumber(code, attributeOf(customer, 'phone_number')),
+  };
+}
+
+export function useCollector(storeData: ChosenStore, customer: Partial<CustomerRecord>) {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const { from } = useParams<Params>();
+  const market = useAppSelector(getMarketConfig);
+  const isMobileNumber = use(mobileNumbers());
+  const [start] = useState(() => firstContact(customer, market?.countryCode ?? '', !!from));
+
+  /** What the shop knows already is good as it stands. */
+  const isKnown = (name: keyof Contact, values: Contact) => !!start[name] && values[name] === start[name];
+
+  const form = useForm({
+    start,
+    check: (values) => ({
+      fullName: isKnown('fullName', values) ? undefined : fullNameFault(values.fullName.trim()),
+      email: isKnown('email', values) ? undefined : emailFault(values.email),
+      mobileNo:
+        isKnown('mobileNo', values) || isMobileNumber(values.mobileNo, market)
+          ? undefined
+          : 'please_enter_your_valid_mobile_number',
+    }),
+    async send(contact) {
+      dispatch(loadCustomerDetails({ ...contact, fullName: contact.fullName.trim(), storeData }));
+      // The choice of the store has served its purpose, too.
+      if (from) navigation.goBack();
+      else navigation.pop(2);
+    },
+  });
+  return { form, hasEmail: !!customer.email };
+}

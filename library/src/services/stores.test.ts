@@ -1,0 +1,58 @@
+import { beforeEach, expect, test } from 'vitest';
+import { showcase } from '../../../sandbox/catalogue/showcase';
+import { connectSandbox } from '../../../sandbox/connect';
+import { marketRecord } from '../../../sandbox/markets';
+import { collectionFee } from '../domain/collection';
+import { MARKET_CODES, type MarketCode } from '../domain/markets';
+import { addMarketConfig } from '../state/app';
+import { loadGuestCartId, loadGuestCartIdToken } from '../state/basket';
+import { loginSuccess } from '../state/login';
+import { getSelectedStore } from '../state/selection';
+import { store } from '../state/store';
+import { findCollectionStores } from './stores';
+
+let sandbox: ReturnType<typeof connectSandbox>;
+beforeEach(() => {
+  sandbox = connectSandbox();
+});
+
+async function fillCart(market: MarketCode, sku: string, customer?: string) {
+  store.dispatch(addMarketConfig({ [market]: marketRecord(market, '') }));
+  store.dispatch(getSelectedStore(market));
+  const body = JSON.stringify({ customer, lines: [{ sku, qty: 1 }], market });
+  const headers = { 'content-type': 'application/json' };
+  const answer = await fetch('/_sandbox/carts', { method: 'POST', headers, body });
+  const { id, masked_quote_id: data } = await answer.json();
+  if (customer) return;
+  store.dispatch(loadGuestCartId({ data }));
+  store.dispatch(loadGuestCartIdToken({ data: { id } }));
+}
+
+test.each(MARKET_CODES)('stores in %s hand out the cart of a guest, each on its terms', async (market) => {
+  await fillCart(market, showcase.plain.sku);
+  const { addressMap, features } = marketRecord(market, '');
+  const stores = (await findCollectionStores(addressMap))!;
+  expect(stores.length).toBeGreaterThan(3);
+  for (const one of stores) {
+    const fee = collectionFee(one);
+    expect(one.pudo_service ? fee : fee === 0).toBeTruthy();
+  }
+  expect(stores.some(({ pudo_service }) => pudo_service)).toBe(!!features?.pudo);
+});
+
+test("a customer's cart goes by the session, and few stores have what is scarce", async () => {
+  await fillCart('are', showcase.lastFew.sku, 'layla@example.com');
+  const details = { email: 'layla@example.com' };
+  store.dispatch(loginSuccess({ userToken: await sandbox.signIn(), id: 1, details, isSocialSignIn: false }));
+  expect(await findCollectionStores({ latitude: 25, longitude: 55 })).toHaveLength(1);
+  const [asked] = await sandbox.received('click-and-collect');
+  expect(asked.path).toContain('/cart/mine/');
+});
+
+test('a cart that no store can hand out is no failure; a refused question is one', async () => {
+  await fillCart('are', showcase.oneCity.sku);
+  const around = { latitude: 25, longitude: 55 };
+  expect(await findCollectionStores(around)).toEqual([]);
+  await sandbox.order({ path: 'click-and-collect', status: 500 });
+  await expect(findCollectionStores(around)).rejects.toThrow();
+});
