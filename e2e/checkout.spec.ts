@@ -64,7 +64,13 @@ for (const [language, isCustomer] of [
     await isOrdered(sandbox, total, isCustomer ? layla : noor);
     await expect(page.getByText(t.thanks_shopping)).toBeVisible();
 
-    const steps = ['begin_checkout', 'add_shipping_info', 'add_payment_info', 'purchase'];
+    const steps = [
+      'begin_checkout',
+      'add_shipping_info',
+      'payment_method_selected',
+      'add_payment_info',
+      'purchase',
+    ];
     const told = async () => {
       const events = (await sandbox.events()).map(({ data }) => (data as { event?: string }).event ?? '');
       return [...new Set(events.filter((event) => steps.includes(event)))];

@@ -4,6 +4,7 @@ import { Payments } from '../../components/payments/Payments';
 import { usePaymentOptions } from '../../components/payments/usePaymentOptions';
 import { methodOfCode, type OfferedMethod } from '../../domain/payments/methods';
 import { t } from '../../i18n';
+import { reportPaymentChosen } from '../../services/checkout/reports';
 import { forgetCards } from '../../services/payments/cardInHand';
 import { getCartTotal } from '../../state/basket';
 import { paymentChosen } from '../../state/checkoutPage';
@@ -34,7 +35,10 @@ export function Payment({ offered, chosen }: Props) {
         selected={methodOfCode(chosen)?.type}
         total={total}
         surcharge={surcharge}
-        onPaymentSelected={({ code }) => dispatch(paymentChosen(code))}
+        onPaymentSelected={({ code }) => {
+          dispatch(paymentChosen(code));
+          reportPaymentChosen(code);
+        }}
       />
     </>
   );

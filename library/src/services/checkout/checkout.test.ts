@@ -59,7 +59,7 @@ test('many presses place one order, for what the page shows', async () => {
   expect(await ordered()).toEqual([total]);
   expect(moved).toHaveBeenCalledExactlyOnceWith(
     'OrderConfirmation',
-    expect.objectContaining({ orderId: expect.any(Number), email }),
+    expect.objectContaining({ orderId: expect.any(Number), email, isFirstTimeTransaction: false }),
   );
   expect(getCartItems()).toEqual([]);
 });
@@ -92,6 +92,16 @@ test('an order without an answer is shown to whoever comes back and goes on', as
   await settle();
   expect(moved).toHaveBeenCalledWith('OrderConfirmation', expect.objectContaining({ email }));
   expect(await ordered()).toHaveLength(1);
+});
+
+test('who can not be told their earlier orders can order all the same, and is shown none of those as the new one', async () => {
+  forgetEarlierOrder();
+  await sandbox.order({ path: 'user/orders', times: 1, status: 500 });
+  await sandbox.order({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
+  await completePurchase();
+  expect(await ordered()).toHaveLength(1);
+  expect(moved).not.toHaveBeenCalledWith('OrderConfirmation', expect.anything());
+  expect(getCheckout().refusal).toMatchObject({ key: 'order_look_for_email' });
 });
 
 test('a refused order leaves the bag, and can be placed once its reason is gone', async () => {

@@ -35,7 +35,13 @@ export const earlierOrder = () =>
 export const forgetEarlierOrder = () => void (earlier = undefined);
 
 const ENTRY = 'askedOrder';
-const asked = json(record({ cart: needed(text), newest: number }));
+const asked = json(
+  record({
+    cart: needed(text),
+    /** The customer's last order before this one, 0 when it is their first. Missing when nobody could tell. */
+    newest: number,
+  }),
+);
 /** An order that the shop was asked for, until it is known what became of it. The device keeps it over a new start. */
 type Asked = NonNullable<ReturnType<typeof asked>>;
 
@@ -48,12 +54,16 @@ export async function askedOrder() {
 }
 
 export async function rememberAsking(): Promise<Asked> {
-  const newest = isGuestUser() ? undefined : (await earlierOrder())?.id;
+  const known = isGuestUser() ? undefined : earlierOrder().then((order) => order?.id ?? 0);
+  const newest = await known?.catch(() => undefined);
   const order = { cart: cartName(), newest };
   await storage.set(ENTRY, JSON.stringify(order));
   return order;
 }
 export const forgetAsking = () => storage.remove(ENTRY);
+
+/** As far as the shop can know: of guests it knows no earlier orders. */
+export const isFirstOrder = (order?: Asked) => isGuestUser() || order?.newest === 0;
 
 async function isCartOpen() {
   try {
@@ -73,7 +83,7 @@ export type Outcome = number | Refusal;
 export async function lookFor({ newest }: Asked): Promise<Outcome> {
   try {
     if (await isCartOpen()) return { key: 'order_not_placed' };
-    const found = isGuestUser() ? undefined : await newestOrder();
+    const found = newest === undefined ? undefined : await newestOrder();
     return found && found.id !== newest ? found.id : { key: 'order_look_for_email', about: 'cart' };
   } catch {
     return { key: 'order_unknown' };
@@ -86,7 +96,7 @@ export async function findLostOrder() {
   const found = order && (await lookFor(order));
   if (typeof found !== 'number' && found?.about !== 'cart') return false;
   await forgetAsking();
-  if (typeof found === 'number') confirm(found);
+  if (typeof found === 'number') confirm(found, { isFirstTimeTransaction: isFirstOrder(order) });
   else {
     forgetCart();
     showAlert(textOf(found));

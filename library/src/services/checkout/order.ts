@@ -8,7 +8,7 @@ import { pay } from '../payments/pay';
 import { Declined } from '../payments/shop';
 import { knetReceipt } from '../payments/unfinished';
 import { confirm } from './confirm';
-import { askedOrder, forgetAsking, lookFor, rememberAsking, type Outcome } from './lostOrder';
+import { askedOrder, forgetAsking, isFirstOrder, lookFor, rememberAsking, type Outcome } from './lostOrder';
 import { refusalOf, tell } from './refuse';
 import { reportPurchase } from './reports';
 import { settle } from './settle';
@@ -40,10 +40,12 @@ async function order() {
   const rested = afterPress();
   const outcome = await place().catch(refusalOf);
   const isKnown = typeof outcome === 'number' || outcome.key !== 'order_unknown';
+  const isFirstTimeTransaction = isFirstOrder(await askedOrder());
   if (isKnown) await forgetAsking();
   if (typeof outcome === 'number') {
     const receipt = knetReceipt(outcome);
-    return confirm(outcome, receipt && { isKNET: true, kNetFinalizeAPIData: receipt });
+    const paid = receipt && { isKNET: true, kNetFinalizeAPIData: receipt };
+    return confirm(outcome, { isFirstTimeTransaction, ...paid });
   }
   tell(outcome);
   if (isKnown) store.dispatch(paymentForgotten());
