@@ -143,3 +143,24 @@ test('an order whose card payment got no answer is confirmed all the same', asyn
   await expect(page.getByText(t.thanks_shopping)).toBeVisible();
   expect(await sandbox.orders()).toHaveLength(1);
 });
+
+test('a saved card pays with its code, which is asked for again after another choice', async ({
+  page,
+  sandbox,
+}) => {
+  const { t, complete } = await openCheckout(page, sandbox, { isCustomer: true });
+  const cards = page.getByTestId('brsd_payment_cards_upapi');
+  const cvv = page.getByTestId('brsd_korsavedcard_cvv');
+  await cards.click();
+  await cvv.fill(code);
+  await expect(complete).toBeEnabled();
+  await page.getByTestId('brsd_payment_cod').click();
+  await expect(complete).toBeEnabled();
+  await cards.click();
+  await expect(cvv).toHaveValue('');
+  await expect(complete).toBeDisabled();
+  await cvv.fill(code);
+  await complete.click();
+  await expect(page.getByText(t.thanks_shopping)).toBeVisible();
+  expect(await sandbox.orders()).toHaveLength(1);
+});

@@ -174,3 +174,22 @@ test('Saved cards pay with their code where the service wants it, and whoever le
   expect(request.body).toEqual({ public_hash: getCards().saved!.at(-1)!.public_hash, cvv: '123' });
   expect(JSON.stringify(store.getState())).not.toMatch(/4000 ?0000|"123"/);
 });
+
+test.each([
+  ['4242', '', 0],
+  ['0007', '123', 1],
+])(
+  'The card ending in %s that the older service keeps pays, a Mada card on a page of its bank',
+  async (...row) => {
+    const [digits, cvv, pages] = row;
+    onPages('paid');
+    await fill('sau', false, 'checkout_com');
+    const kept = getCards().saved!.find(({ token_details }) => token_details.maskedCC === digits)!;
+    takeSavedCard('cards', kept.public_hash);
+    expect(isCardReady(getCards(), 'cards')).toBe(!pages);
+    holdCode(cvv);
+    expect(isCardReady(getCards(), 'cards')).toBe(true);
+    const orderId = await pay('checkout_com', email);
+    expect([await ordered(), pagesShown]).toEqual([[orderId], pages]);
+  },
+);
