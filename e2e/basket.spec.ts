@@ -101,7 +101,8 @@ for (const [language, customer] of [
     await expect(lineOf(limited)).toContainText(t.purchase_limit);
     await expect(lineOf(soldOut)).toContainText(t.this_product_is_out_of_stock_remove);
     await expect(lineOf(oneCity)).toBeVisible();
-    await expect(text({ en: 'Delivered in Dubai only', ar: 'دبي فقط' }[language])).toBeVisible();
+    const cityNote = text({ en: 'Delivered in Dubai only', ar: 'دبي فقط' }[language]);
+    await expect(cityNote).toBeVisible();
     await expect(lineOf(pair)).toContainText({ en: '1 to go', ar: 'ينقصك 1' }[language]);
     await expect(lineOf(plain)).toContainText({ en: 'Same day', ar: 'نفس اليوم' }[language]);
     await expect(checkOut).toBeDisabled();
@@ -112,12 +113,14 @@ for (const [language, customer] of [
     await expect(checkOut).toBeDisabled();
     await bag.remove(soldOut);
     await expect(checkOut).toBeEnabled();
+    await bag.remove(oneCity);
+    await expect(cityNote).toBeHidden();
 
     // What was taken out is not ordered, though it could still be had back.
     await expect(bag.undo).toBeVisible();
     await checkOut.click();
     await sandbox.shows(customer ? 'SinglePageCheckout' : 'Login');
-    expect((await bag.atShop()).held).toHaveLength(9);
+    expect((await bag.atShop()).held).toHaveLength(8);
   });
 }
 

@@ -1,0 +1,33 @@
+import { MARKET_CONFIG } from 'brisalde/domain/markets';
+import { changesAnswered, removeLine } from 'brisalde/services/basketChanges';
+import { addMarketConfig } from 'brisalde/state/app';
+import { AddToCartActions, getCartItems, isCartLoading } from 'brisalde/state/basket';
+import { getTakenOut } from 'brisalde/state/basketPage';
+import { startWorkflows } from 'brisalde/state/engine';
+import { store } from 'brisalde/state/store';
+import { basketWatchers } from 'brisalde/workflows/basket';
+import { expect, test, vi } from 'vitest';
+import { products } from '../../sandbox/catalogue';
+import { connectSandbox } from '../../sandbox/connect';
+import { chooseMarket } from './enterMarket';
+
+startWorkflows([basketWatchers]);
+
+test('what was taken out of the bag leaves the cart of the market that the shopper leaves', async () => {
+  const sandbox = connectSandbox();
+  store.dispatch(addMarketConfig(MARKET_CONFIG));
+  chooseMarket('are');
+  const { sku } = products.find(({ stock, promotion }) => stock > 20 && !promotion)!;
+  await new Promise<unknown>((onSuccess) => {
+    store.dispatch(AddToCartActions({ selectedVarient: { sku }, qty: 1, onSuccess, onError: onSuccess }));
+  });
+  await vi.waitFor(() => expect(isCartLoading()).toBe(false));
+  const [added] = await sandbox.received('/items');
+
+  removeLine(getCartItems()[0]);
+  chooseMarket('kwt');
+  await changesAnswered();
+  const deletions = (await sandbox.received('/items/')).filter(({ method }) => method === 'DELETE');
+  expect(deletions).toMatchObject([{ status: 200, headers: { market: added.headers.market } }]);
+  expect([getCartItems(), getTakenOut()]).toEqual([[], []]);
+});
