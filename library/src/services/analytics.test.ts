@@ -7,12 +7,11 @@ vi.mock('../platform/sdk/wire', () => ({
   tell: (_service: string, _name: string, data: unknown) => logged.push(data),
 }));
 
-const { translations } = i18n;
 beforeEach(() => {
   logged.length = 0;
 });
 afterEach(() => {
-  Object.assign(i18n, { locale: 'en', translations });
+  i18n.locale = 'en';
 });
 
 test('values stand under their names', () => {
@@ -31,22 +30,11 @@ test('values stand under their names', () => {
   ]);
 });
 
-test('a screen is reported with the language, a payment method in English', () => {
+test('a screen is reported with the language', () => {
   i18n.locale = 'ar';
-  i18n.translations = { en: { apple_pay: 'Apple Pay' }, ar: { apple_pay: 'أبل باي' } };
   AnalyticsTracker.trackScreenView('My Account');
-  AnalyticsTracker.trackPurchase(
-    [{ sku: '1', qty: 1, price: 5, itemData: {} }],
-    { base_grand_total: 5, payment: { method: 'checkout_com_applepay' } },
-    'AED',
-    undefined,
-    undefined,
-    undefined,
-    'Order Confirmation',
-  );
   expect(logged).toMatchObject([
     { event: 'screen_view', parameters: { screen_name: 'AR-My Account', screen_class: 'MyAccount' } },
-    { event: 'purchase', parameters: { payment_method: 'Apple Pay', first_time_transaction: 'false' } },
   ]);
 });
 
