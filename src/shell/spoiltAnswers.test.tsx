@@ -15,7 +15,7 @@ import { contentViews, homeRules } from 'brisalde/domain/content/contentWalk';
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { onboardingSlides } from 'brisalde/domain/onboarding';
 import { billOf } from 'brisalde/domain/orders/bill';
-import { cancelledLines, orderRecord, storeAddress } from 'brisalde/domain/orders/order';
+import { cancelledLines, orderRecord } from 'brisalde/domain/orders/order';
 import { firstShade, productDetail } from 'brisalde/domain/product/detail';
 import { purchaseOf } from 'brisalde/domain/product/purchase';
 import { viewedProduct } from 'brisalde/domain/product/reports';
@@ -182,13 +182,15 @@ test('a product, its shades and its gift', async () => {
 
 test('an order', async () => {
   const { KorOrderSummary } = await import('brisalde/components/orders/KorOrderSummary');
-  const { KorDeliveryInfo } = await import('brisalde/components/orders/KorDeliveryInfo');
+  const { OrderAddresses } = await import('brisalde/components/orders/OrderAddresses');
   const { KorOrderItem } = await import('brisalde/screens/orders/KorOrderItem');
   const { KorOrderStatus } = await import('brisalde/screens/orders/KorOrderStatus');
   const { OrderDetailsLineItem } = await import('brisalde/screens/orders/OrderDetailsLineItem');
-  const placed = firstOrders({ id: 1, email: '' }).find(({ status }) => status === 'partial_refund')!;
+  const orders = firstOrders({ id: 1, email: '' });
+  const placed = orders.find(({ status }) => status === 'partial_refund')!;
+  const { store } = orders.find(({ status }) => status === 'collected_by_customer')!;
   const nothing = () => {};
-  await use(asSent(placed, { market: 'are', language: 'en', origin: '' }), (answer) => {
+  await use(asSent({ ...placed, store }, { market: 'are', language: 'en', origin: '' }), (answer) => {
     const order = orderRecord(answer);
     if (!order || !isNew(order)) return;
     draw(
@@ -196,7 +198,7 @@ test('an order', async () => {
         <KorOrderItem data={order} name="" onPress={nothing} onPressCancelledItm={nothing} />
         <KorOrderStatus order={order} />
         <KorOrderSummary showsPoints bill={billOf(order)} />
-        <KorDeliveryInfo headingTitle="" address={storeAddress(order)} />
+        <OrderAddresses isNew order={order} />
         {cancelledLines(order).map((line) => (
           <OrderDetailsLineItem
             isCancelled

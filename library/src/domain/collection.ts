@@ -4,21 +4,27 @@ import { filled, list, needed, number, or, record, text, type Read, type RecordO
 const openingHours = record({ label: or(text, ''), value: or(text, '') });
 type OpeningHours = Read<typeof openingHours>;
 
-const storeFields = {
-  id: needed(number),
-  store_code: needed(filled),
+/** What an order tells, too, of the store where it waits. */
+export const placeFields = {
   store_name: or(text, ''),
-  latitude: needed(number),
-  longitude: needed(number),
   address: or(list(record({ code: needed(filled), value: text })), []),
   store_phone: text,
   /** By day, in the order in which a week is read. A day without hours is a holiday. */
   store_hours: or(list(openingHours), []),
   /** 1 for a partner's counter, where orders can be collected only. */
   pudo_service: or(number, 0),
+  sts_delivery_time_label: text,
+};
+export type CollectionPlace = RecordOf<typeof placeFields>;
+
+const storeFields = {
+  id: needed(number),
+  store_code: needed(filled),
+  latitude: needed(number),
+  longitude: needed(number),
   /** 1 for a store that hands out what lies on its own shelves. */
   rnc_service: or(number, 0),
-  sts_delivery_time_label: text,
+  ...placeFields,
 };
 export const storeList = record({ items: needed(list(record(storeFields))) });
 
@@ -52,7 +58,7 @@ export function collectionTypeOf({ rnc_service, pudo_service }: CollectionStore)
 
 /** Where it stands, in the form of other addresses. */
 export const addressOfStore = (
-  { address = [], store_phone }: Partial<Pick<CollectionStore, 'address' | 'store_phone'>> = {},
+  { address = [], store_phone }: Partial<CollectionPlace> = {},
   country?: string,
 ) =>
   customerAddress({
@@ -75,7 +81,7 @@ export const reportedAddress = ({ address }: CollectionStore) =>
 const FREE = ['free', 'مجاناً', 'مجانًا', 'مجانا'];
 
 /** What it costs to collect there; nothing when the shop doesn't say. */
-export function collectionFee({ omsResult }: CollectionStore) {
+export function collectionFee({ omsResult }: Partial<CollectionStore>) {
   const said = omsResult?.price_amount?.trim().toLowerCase() ?? '';
   return FREE.includes(said) ? 0 : number(said);
 }

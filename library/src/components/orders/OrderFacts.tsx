@@ -9,6 +9,7 @@ import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { KorRowWithText } from '../rows/KorRowWithText';
 import { useLoad } from '../useLoad';
+import type { KorOrderCard } from './KorOrderCard';
 import { KorOrviOrderPoint } from './KorOrviOrderPoint';
 
 /** The shop's own name of a way to pay, and until it comes the app's. */
@@ -18,8 +19,14 @@ function usePaymentName({ payment }: OrderRecord) {
   return names?.find(({ code }) => code === payment?.method)?.name ?? paymentLabel(payment?.method);
 }
 
+interface Props {
+  order: OrderRecord;
+  showsPoints: boolean;
+  Row?: typeof KorOrderCard;
+}
+
 /** What else there is to know of an order: who gets it, when and how, how it is paid, and the points for it. */
-export function OrderFacts({ order, showsPoints }: { order: OrderRecord; showsPoints: boolean }) {
+export function OrderFacts({ order, showsPoints, Row = KorRowWithText }: Props) {
   const { total_qty_ordered, extension_attributes } = order;
   const code = useAppSelector(getMarketConfig)?.countryCode ?? '';
   const person = shippingOf(order)?.address ?? order.billing_address;
@@ -28,24 +35,24 @@ export function OrderFacts({ order, showsPoints }: { order: OrderRecord; showsPo
   const isCollected = deliveryKindOf(order) !== 'home';
   return (
     <View>
-      {isCollected && <KorRowWithText lefttext={t('collection_by')} righttext={fullNameOf(person)} />}
-      <KorRowWithText
+      {isCollected && <Row lefttext={t('collection_by')} righttext={fullNameOf(person)} />}
+      <Row
         lefttext={t('order_details_mobile_no')}
         righttext={formatMobNumber(code, telephone)}
         onPress={telephone ? () => void callNumber(telephone) : undefined}
       />
-      <KorRowWithText lefttext={t('payment_method')} righttext={usePaymentName(order)} />
-      <KorRowWithText
+      <Row lefttext={t('payment_method')} righttext={usePaymentName(order)} />
+      <Row
         lefttext={t('order_details_delivery_type')}
         righttext={t(isCollected ? 'click_and_collect' : 'home_delivery')}
       />
       {!!expected && (
-        <KorRowWithText
+        <Row
           lefttext={t(isCollected ? 'order_details_availablity' : 'expected_delivery_within')}
           righttext={expected}
         />
       )}
-      <KorRowWithText lefttext={t('number_of_items')} righttext={total_qty_ordered} />
+      <Row lefttext={t('number_of_items')} righttext={total_qty_ordered} />
       {showsPoints && (
         <>
           <KorOrviOrderPoint value={extension_attributes.tkr_accrued_points} />

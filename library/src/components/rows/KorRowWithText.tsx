@@ -12,13 +12,22 @@ interface Props {
   /** Makes the text at the end a link, which takes no presses while it is busy. */
   onPress?: () => void;
   isBusy?: boolean;
+  nameID?: string;
+  valueID?: string;
 }
 
 /** What something is called, and at the other end of the row what it is. */
-export function KorRowWithText({ lefttext, righttext, onPress, isBusy }: Props) {
+export function KorRowWithText({
+  lefttext,
+  righttext,
+  onPress,
+  isBusy,
+  nameID = `brsd_RowWithText_${lefttext}`,
+  valueID = `brsd_RowWithText_${righttext}`,
+}: Props) {
   return (
     <View style={styles.row}>
-      <BodyText_13 testID={`brsd_RowWithText_${lefttext}`} style={styles.name}>
+      <BodyText_13 testID={nameID} style={styles.name}>
         {lefttext}
       </BodyText_13>
       {righttext !== undefined && righttext !== '' && (
@@ -31,7 +40,7 @@ export function KorRowWithText({ lefttext, righttext, onPress, isBusy }: Props) 
           style={styles.end}
         >
           <BodyText_13
-            testID={`brsd_RowWithText_${righttext}`}
+            testID={valueID}
             numberOfLines={4}
             style={[styles.value, !!onPress && styles.link, isBusy && styles.busy]}
           >

@@ -1,6 +1,12 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { addressLine } from '../../domain/addresses/form';
-import { addressOfStore, collectionFee, hoursByDays, type CollectionStore } from '../../domain/collection';
+import {
+  addressOfStore,
+  collectionFee,
+  hoursByDays,
+  type CollectionPlace,
+  type CollectionStore,
+} from '../../domain/collection';
 import { t } from '../../i18n';
 import { resourceClose } from '../../images';
 import { Pressable } from '../../platform/Pressable';
@@ -17,12 +23,14 @@ const pointLogo: number = require('../../../assets/images/pudo-image/aramex-squr
 const storeLogo: number = require('../../../assets/images/pudo-image/brands-map-squre/brands-map-squre.png');
 
 /** Who runs it. */
-export const storeLogoOf = ({ pudo_service }: CollectionStore) => (pudo_service ? pointLogo : storeLogo);
+export const storeLogoOf = ({ pudo_service }: CollectionPlace) => (pudo_service ? pointLogo : storeLogo);
 
 interface Props {
-  store: CollectionStore;
+  store: CollectionPlace & Partial<CollectionStore>;
   /** In kilometres. */
   distance?: string;
+  /** What it costs to collect an order there, if not what the store says. */
+  fee?: number;
 }
 
 /** Who runs a store, its name and how far it is. */
@@ -43,10 +51,8 @@ export function StoreTitle({ store, distance }: Props) {
 }
 
 /** When an order can be collected, and for how much; nothing when the shop doesn't say. */
-function collectionText(store: CollectionStore) {
-  const when = store.sts_delivery_time_label;
+function collectionText(when?: string, fee?: number) {
   if (!when) return '';
-  const fee = collectionFee(store);
   const price = fee === 0 ? t('for_free') : fee && `${t('for')} ${priceText(fee)}`;
   return [t('collect_in_store'), when, price].filter(Boolean).join(' ');
 }
@@ -54,11 +60,11 @@ function collectionText(store: CollectionStore) {
 const between = (value: string) => value.trim().replace(/\s*-\s*/g, ` ${t('to')} `);
 
 /** Where a store is, when and for how much an order can be collected there, and when it is open. */
-export function StoreFacts({ store }: { store: CollectionStore }) {
+export function StoreFacts({ store, fee = collectionFee(store) }: Pick<Props, 'store' | 'fee'>) {
   const places = useAppSelector(getPlaces);
   const country = useAppSelector(getMarketConfig)?.code.alpha2;
   const address = addressLine(addressOfStore(store, country), places);
-  const collection = collectionText(store);
+  const collection = collectionText(store.sts_delivery_time_label, fee);
   return (
     <View style={styles.facts}>
       {!!address && <BodyText_11 style={styles.text}>{address}</BodyText_11>}
@@ -87,7 +93,7 @@ export const KorGetDirection = ({ onClose, ...props }: Props & { onClose?: () =>
         </Pressable>
       )}
     </View>
-    <StoreFacts store={props.store} />
+    <StoreFacts {...props} />
   </View>
 );
 

@@ -1,5 +1,5 @@
 import { customerAddress } from '../account/customer';
-import { addressOfStore } from '../collection';
+import { addressOfStore, placeFields } from '../collection';
 import { always, filled, list, needed, number, or, record, text, type Read } from '../read';
 
 const line = record({
@@ -52,14 +52,7 @@ export const orderRecord = record({
   customer_is_guest: number,
   payment: record({ method: text }),
   billing_address: customerAddress,
-  store_info: record({
-    store_name: or(text, ''),
-    store_phone: text,
-    address: or(list(record({ code: needed(text), value: text })), []),
-    /** A partner's counter in place of a store. */
-    pudo_service: number,
-    sts_delivery_time_label: text,
-  }),
+  store_info: record(placeFields),
   extension_attributes: always({
     shipping_assignments: or(list(record({ shipping })), []),
     payment_additional_info: or(list(record({ key: needed(text), value: text })), []),

@@ -6,11 +6,11 @@ import { Icon } from '../../components/Icon';
 import { Loaded } from '../../components/Loaded';
 import { TryAgain } from '../../components/notices/TryAgain';
 import { KorBagFlatList } from '../../components/orders/KorBagFlatList';
+import { KorOrderCard, KorOrderCardID } from '../../components/orders/KorOrderCard';
 import { KorOrderSummary } from '../../components/orders/KorOrderSummary';
 import { OrderAddresses } from '../../components/orders/OrderAddresses';
 import { OrderFacts } from '../../components/orders/OrderFacts';
 import { KorProductCarousel } from '../../components/products/KorProductCarousel';
-import { KorRowWithText } from '../../components/rows/KorRowWithText';
 import { useLoad } from '../../components/useLoad';
 import { attributeOf } from '../../domain/account/customer';
 import { billOf } from '../../domain/orders/bill';
@@ -55,6 +55,8 @@ function Thanks({ text }: { text?: string }) {
   );
 }
 
+const BENEFITPAY_ID = 'brsd_orderconf_confimation_sent_to_text';
+
 function BenefitPay({ order }: Part) {
   if (!isByBenefitPay(order)) return null;
   const reference = paymentInfoOf(order, 'reference_number');
@@ -65,12 +67,15 @@ function BenefitPay({ order }: Part) {
         <BodyText_13 style={detailStyles.noticeText}>{t('benefitpayStatus_Info')}</BodyText_13>
       </View>
       {!!reference && (
-        <KorRowWithText
+        <KorOrderCard
+          testID={BENEFITPAY_ID}
           lefttext={`${t('benefitpay_ref_no')} ${reference}`}
           righttext={priceText(order.base_grand_total)}
         />
       )}
-      {!!payment && <KorRowWithText lefttext={t('benefitpay_transaction_Id')} righttext={payment} />}
+      {!!payment && (
+        <KorOrderCard testID={BENEFITPAY_ID} lefttext={t('benefitpay_transaction_Id')} righttext={payment} />
+      )}
     </>
   );
 }
@@ -80,13 +85,13 @@ function References({ order, params }: Part & { params: Partial<OrderConfirmatio
   return (
     <View>
       <BenefitPay order={order} />
-      <KorRowWithText lefttext={t('confimation_sent_to')} righttext={order.customer_email} />
-      <KorRowWithText lefttext={t('order_number')} righttext={order.increment_id} />
+      <KorOrderCard lefttext={t('confimation_sent_to')} righttext={order.customer_email} />
+      <KorOrderCardID lefttext={t('order_number')} righttext={order.increment_id} />
       {knet && (
         <>
-          <KorRowWithText lefttext={t('transaction_id')} righttext={knet.transaction_id} />
-          <KorRowWithText lefttext={t('payment_id')} righttext={knet.payment_id} />
-          <KorRowWithText lefttext={t('result_code')} righttext={knet.result_code} />
+          <KorOrderCardID lefttext={t('transaction_id')} righttext={knet.transaction_id} />
+          <KorOrderCardID lefttext={t('payment_id')} righttext={knet.payment_id} />
+          <KorOrderCardID lefttext={t('result_code')} righttext={knet.result_code} />
         </>
       )}
     </View>
@@ -115,8 +120,8 @@ function Details({ order }: Part) {
       </Pressable>
       {isOpen && (
         <>
-          <OrderAddresses order={order} />
-          <OrderFacts order={order} showsPoints={showsPoints} />
+          <OrderAddresses isNew order={order} />
+          <OrderFacts order={order} showsPoints={showsPoints} Row={KorOrderCard} />
         </>
       )}
     </View>
