@@ -60,6 +60,7 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   MyDetailsPage: later(() => import('brisalde/screens/account/MyDetailsPage')),
   Myaccount: later(() => import('brisalde/screens/account/Myaccount')),
   OrderConfirmation: later(() => import('brisalde/screens/orders/OrderConfirmation')),
+  'Root/OrderConfirmation': later(() => import('brisalde/screens/orders/RootOrderConfirmation')),
   ConnectionStatus: later(() => import('brisalde/screens/status/ConnectionStatus')),
   ForceUpdate: later(() => import('brisalde/screens/status/ForceUpdate')),
   KNet: PaymentPage,

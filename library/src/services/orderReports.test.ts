@@ -47,7 +47,7 @@ test('each service hears of an order in English, and of no staff card', async ()
   const kind = vi.spyOn(analytics, 'setUserProperty').mockReturnValue(undefined as never);
   const customer = vi.mocked(exponeaTrackEvent);
   const personal = vi.spyOn(personalisation, 'trackEvent');
-  await reportOrder(order, cart.items, true);
+  await reportOrder(order, cart.items, { isFirst: true });
 
   expect(kind.mock.calls).toEqual([['customer_type', 'new']]);
   expect(told).toHaveBeenCalledOnce();
@@ -68,5 +68,11 @@ test('each service hears of an order in English, and of no staff card', async ()
   });
   expect(personal.mock.calls).toEqual([['Purchase', purchase]]);
   expect(customer.mock.calls.map(([name]) => name)).toEqual(['purchase', 'purchase_item', 'purchase_item']);
-  expect(JSON.stringify(customer.mock.calls)).not.toContain('5062410');
+
+  await reportOrder(order, cart.items, { isAboveTabs: true });
+  expect(personal.mock.calls[1]).toEqual(['Purchase', told.mock.calls[1][1]]);
+  expect(told.mock.calls[1][1]).not.toHaveProperty('dyType');
+  expect(customer.mock.calls[3][1]).toMatchObject({ cod_fee: '', local_currency: 'AED' });
+  expect(customer.mock.calls[4][1]).not.toHaveProperty('local_currency');
+  expect(JSON.stringify([told, customer, personal].map(({ mock }) => mock.calls))).not.toContain('5062410');
 });

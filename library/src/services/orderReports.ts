@@ -52,8 +52,15 @@ function tellReviews(purchase: object, { billing_address, customer_email }: Orde
   });
 }
 
+/** How an order came to be. */
+export type Placing = Partial<Pick<Sale, 'isFirst' | 'isAboveTabs'>>;
+
 /** Tells the outside services of an order that has just been placed. */
-export async function reportOrder(order: OrderRecord, ordered: CartLineItem[], isFirst = false) {
+export async function reportOrder(
+  order: OrderRecord,
+  ordered: CartLineItem[],
+  { isFirst = false, isAboveTabs = false }: Placing = {},
+) {
   if (order.customer_is_guest === 1) void analytics.setUserProperty('customer_type', 'new');
   const sale: Sale = {
     order,
@@ -62,6 +69,7 @@ export async function reportOrder(order: OrderRecord, ordered: CartLineItem[], i
     paymentMethod: paymentLabel(order.payment?.method, 'en'),
     area: areaOf(order),
     isFirst,
+    isAboveTabs,
     surroundings: surroundings(),
   };
   const purchase = purchaseRecord(sale);

@@ -11,7 +11,7 @@ import { askForStoreReview } from '../platform/storeReview';
 import { getAppReviewDays, getAppReviewDelay, getMarketConfigs } from '../state/app';
 import { pause } from '../state/engine';
 import { exponeaTrackEvent } from './customerData';
-import { reportOrder } from './orderReports';
+import { reportOrder, type Placing } from './orderReports';
 import { fetchPaymentNames } from './orders';
 
 const keysOf = record({
@@ -59,10 +59,10 @@ async function inviteReview() {
 let latest: number | undefined;
 
 /** What follows when an order has been placed: once, however often its confirmation is drawn. */
-export function followUp(order: OrderRecord, ordered: CartLineItem[], isFirst?: boolean) {
+export function followUp(order: OrderRecord, ordered: CartLineItem[], placing?: Placing) {
   if (order.entity_id === latest) return;
   latest = order.entity_id;
-  for (const step of [reportOrder(order, ordered, isFirst), payByBenefitPay(order), inviteReview()]) {
+  for (const step of [reportOrder(order, ordered, placing), payByBenefitPay(order), inviteReview()]) {
     void step.catch(report);
   }
 }

@@ -17,6 +17,8 @@ export interface Sale {
   /** Where it is brought. */
   area: string;
   isFirst: boolean;
+  /** Confirmed by a page that covers the tabs. From there the services are used to somewhat other records. */
+  isAboveTabs: boolean;
   surroundings: Surroundings;
 }
 
@@ -26,10 +28,14 @@ const deliveryType = (order: OrderRecord) =>
 /** Nothing without a code, whatever else was taken off. */
 const couponValue = ({ order, coupon }: Sale) => (coupon && order.discount_amount) || '';
 
+/** Ways to pay that have no name above the tabs. */
+const NAMELESS = ['postpay', 'tabby'];
+
 /** For analytics, the personalisation service and that of the reviews. */
 export function purchaseRecord(sale: Sale) {
-  const { order, lines, coupon, paymentMethod, area, isFirst, surroundings } = sale;
+  const { order, lines, coupon, paymentMethod, area, isFirst, isAboveTabs, surroundings } = sale;
   const { currency } = surroundings;
+  const isNamed = !isAboveTabs || !NAMELESS.includes(order.payment?.method ?? '');
   return {
     items: lines.map((line) =>
       updateItemCategories({
@@ -47,42 +53,46 @@ export function purchaseRecord(sale: Sale) {
     transaction_id: order.increment_id,
     value: order.base_grand_total,
     tax: order.tax_amount ?? '',
-    shipping: order.shipping_incl_tax,
+    shipping: isAboveTabs ? order.shipping_amount : order.shipping_incl_tax,
     coupon,
     item_ids: JSON.stringify(lines.map(idOf)),
-    item_category_ids: JSON.stringify(lines.flatMap(({ itemData }) => categoryIdOf(itemData) ?? [])),
-    payment_method: paymentMethod ?? null,
+    payment_method: isNamed ? (paymentMethod ?? null) : null,
     delivery_type: deliveryType(order),
     coupon_id: coupon,
     coupon_value: couponValue(sale),
-    coupon_value_bv: Math.abs(Number(couponValue(sale))),
     delivery_area: area,
     delivery_city: order.billing_address?.city ?? '',
     first_time_transaction: `${isFirst}`,
     screen_name: 'Order Confirmation',
-    dyType: 'purchase-v1',
+    ...(!isAboveTabs && {
+      item_category_ids: JSON.stringify(lines.flatMap(({ itemData }) => categoryIdOf(itemData) ?? [])),
+      coupon_value_bv: Math.abs(Number(couponValue(sale))),
+      dyType: 'purchase-v1',
+    }),
   };
 }
 
 const placed = ({ order, surroundings }: Sale) => ({
   purchase_id: order.increment_id,
   purchase_status: 'Success',
-  local_currency: surroundings.currency,
   country: surroundings.country,
   language: surroundings.language,
 });
 
 /** For the customer-data service: the order. */
 export function purchaseEvent(sale: Sale) {
-  const { order, lines, coupon } = sale;
+  const { order, lines, coupon, isAboveTabs } = sale;
   const subtotal = order.subtotal_incl_tax;
+  const type = deliveryType(order);
+  const hasSurcharge = !isAboveTabs || order.payment?.method === 'cashondelivery';
   return {
     ...placed(sale),
+    local_currency: sale.surroundings.currency,
     purchase_source_type: 'app',
     voucher_code: coupon,
     voucher_value: couponValue(sale),
     payment_type: order.payment?.method ?? '',
-    shipping_type: deliveryType(order),
+    shipping_type: isAboveTabs && type === 'Home' ? 'Home delivery' : type,
     shipping_cost: order.shipping_amount,
     shipping_city: order.billing_address?.city ?? '',
     tax_value: order.tax_amount ?? '',
@@ -91,7 +101,7 @@ export function purchaseEvent(sale: Sale) {
     variant_ids: lines.map(({ sku }) => sku),
     total_quantity: order.total_qty_ordered,
     total_price: subtotal,
-    cod_fee: order.extension_attributes.base_surcharge,
+    cod_fee: hasSurcharge ? order.extension_attributes.base_surcharge : '',
     subtotal,
     delivery_fee: order.shipping_incl_tax,
   };
@@ -105,6 +115,7 @@ export const purchaseItemEvents = (sale: Sale) =>
     const price = unitPrice(itemData);
     return {
       ...placed(sale),
+      ...(!sale.isAboveTabs && { local_currency: sale.surroundings.currency }),
       purchase_source_name: 'app',
       product_id: idOf(line),
       variant_id: sku,

@@ -166,9 +166,9 @@ function Recommendations({ order: { items } }: Part) {
   );
 }
 
-export default function OrderConfirmation() {
+export default function OrderConfirmation({ isAboveTabs = false }) {
   usePlaces();
-  const { load, params, continueShopping } = useOrderConfirmation();
+  const { load, params, continueShopping } = useOrderConfirmation(isAboveTabs);
   const showsPoints = useAppSelector(hasOrvi);
   const unseen = params.orderId ? (
     <>

@@ -14,10 +14,10 @@ import { getOrderedCart } from '../../state/orderConfirmation';
 
 const NAME = ScreenNames.OrderConfirmationPage;
 
-export function useOrderConfirmation() {
+export function useOrderConfirmation(isAboveTabs: boolean) {
   const navigation = useNavigation();
   const params = useParams<OrderConfirmationParams>();
-  const { orderId, email, cartItems } = params;
+  const { orderId, email, cartItems, isFirstTimeTransaction: isFirst } = params;
   const [trace] = useState(() => performance.newTrace('OrderConfirmationPage'));
 
   useScreenReport(NAME);
@@ -31,7 +31,7 @@ export function useOrderConfirmation() {
   const load = useLoad(async () => {
     const order = orderId ? await fetchPlacedOrder(orderId, email) : undefined;
     trace.stop();
-    if (order) followUp(order, getOrderedCart().items, params.isFirstTimeTransaction);
+    if (order) followUp(order, getOrderedCart().items, { isFirst, isAboveTabs });
     return order;
   });
 
