@@ -19,5 +19,7 @@ export function sayRefused(failure: unknown) {
   else if (!isClosed(statusOf(failure))) showAlert(messageOf(failure) ?? t('something_went_wrong'));
 }
 
+export const isStaffCard = (code = '') => !!staffCardOf(code, staffCard.prefix);
+
 /** The number of a staff card is nobody else's business. */
-export const codeForReports = (code: string) => (staffCardOf(code, staffCard.prefix) ? 'staff card' : code);
+export const codeForReports = (code: string) => (isStaffCard(code) ? 'staff card' : code);

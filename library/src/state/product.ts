@@ -1,7 +1,8 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { ShippingMethod } from '../domain/product/delivery';
 import type { ProductDetail } from '../domain/product/detail';
-import type { OtherProducts, StaticTexts } from '../domain/product/others';
+import { titleOf, type OtherProducts, type StaticTexts } from '../domain/product/others';
+import { t } from '../i18n';
 import { setDeliveryArea } from './basket';
 import { putInto } from './putInto';
 import { slice } from './store';
@@ -91,3 +92,5 @@ export const ProductReducer = slice(
 
 export const getProduct = (sku: string) => ProductReducer(({ products }) => products[sku]);
 export const getStaticTexts = ProductReducer((state) => state.staticTexts);
+/** What stands above products that go with a whole bag. */
+export const getCrosssellTitle = () => titleOf('crosssell', getStaticTexts()) || t('crosssell_msg');

@@ -4,9 +4,20 @@ import { connectSandbox } from '../../../sandbox/connect';
 import { MARKET_CONFIG } from '../domain/markets';
 import { addMarketConfig } from '../state/app';
 import { AddToCartActions, isCartLoading } from '../state/basket';
-import { getBasketDelivery, getDelivery } from '../state/basketPage';
+import {
+  GetBagProductCarouselData,
+  getBasketDelivery,
+  getDelivery,
+  getRecommendations,
+} from '../state/basketPage';
 import { startWorkflows } from '../state/engine';
-import { fetchProductDetails, getApplicableShippingMethods, getProduct } from '../state/product';
+import {
+  fetchCrossUpSellHeader,
+  fetchProductDetails,
+  getApplicableShippingMethods,
+  getProduct,
+  getStaticTexts,
+} from '../state/product';
 import { getSelectedStore } from '../state/selection';
 import { store } from '../state/store';
 import { basketWatchers } from './basket';
@@ -38,4 +49,12 @@ test('basket and product page each learn how they are delivered, and an empty an
   store.dispatch(getBasketDelivery());
   await vi.waitFor(() => expect(getDelivery()).toEqual([]));
   expect(getProduct(sku)()?.shippingMethods).not.toHaveLength(0);
+});
+
+test("what goes with the bag stands under the shop's own words once they are known", async () => {
+  connectSandbox();
+  store.dispatch(fetchCrossUpSellHeader());
+  await vi.waitFor(() => expect(getStaticTexts()).toBeDefined());
+  store.dispatch(GetBagProductCarouselData());
+  await vi.waitFor(() => expect(getRecommendations()?.carousel.title).toBe('Complete your routine'));
 });

@@ -4,7 +4,6 @@ import { GET_APPLICABLE_SHIPPING_METHODS } from '../api/product';
 import { bagCarousel } from '../domain/basket/offers';
 import { cartDelivery, deliveryQuestion } from '../domain/product/delivery';
 import { unchanged } from '../domain/unchanged';
-import { t } from '../i18n';
 import { pageContext, recommended } from '../services/personalisation';
 import { getCartId, getCartItems, getDeliveryArea, getGuestUserCartIdToken } from '../state/basket';
 import {
@@ -17,6 +16,7 @@ import {
 import { latest, type Task } from '../state/engine';
 import { isGuestUser } from '../state/login';
 import { getMarketConfig } from '../state/market';
+import { getCrosssellTitle } from '../state/product';
 import { ask } from './ask';
 
 /** This service knows a guest's cart by its number. */
@@ -24,7 +24,7 @@ const cartId = () => (isGuestUser() && getGuestUserCartIdToken()?.id) || getCart
 
 /** What the personalisation service thinks of the shopper counts more than what the shop links with the bag. */
 async function recommendations({ signal }: Task) {
-  const title = t('crosssell_msg');
+  const title = getCrosssellTitle();
   const ofShop = async () =>
     getCartItems().length
       ? bagCarousel(title, (await call(BagProductCarousel(cartId()), { signal, quiet: true })).data)

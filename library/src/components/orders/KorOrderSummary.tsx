@@ -32,9 +32,10 @@ function Row({ name, value, colour = theme.secondary, nameID, valueID }: RowProp
 }
 
 /** What a discount is made of. The names of the offers show only where the brand wants them to. */
-function useDiscountText({ discountText = '' }: Bill) {
+function useDiscountText({ discountText = '', hasStaffDiscount }: Bill) {
   const areNamed = useAppSelector(getCartAppliedPromoVisibility);
-  return [t('discount_applied'), ...(areNamed ? discountText.split(',') : [])].join('\n');
+  const names = areNamed ? discountText.split(',') : [];
+  return [t('discount_applied'), ...names, ...(hasStaffDiscount ? [t('plr_card_discount')] : [])].join('\n');
 }
 
 /** The bill of an order, or of a cart that is about to become one. */

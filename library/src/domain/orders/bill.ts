@@ -6,6 +6,8 @@ export interface Bill {
   discount: number;
   /** Names of what was taken off. */
   discountText?: string;
+  /** Some of it for a staff card. */
+  hasStaffDiscount?: boolean;
   /** Nothing where there is nothing to deliver; 0 where it is free. */
   delivery?: { label: 'delivery_fee' | 'collection_Charge'; amount: number };
   /** What the shop takes for being paid at the door. */

@@ -46,12 +46,14 @@ export function linkedProducts(language: 'en' | 'ar') {
 export const staticTexts = or(list(record({ machine_name: needed(text), message: or(text, '') })), []);
 export type StaticTexts = Read<typeof staticTexts>;
 
+export const titleOf = (kind: Kind, texts: StaticTexts = []) =>
+  texts.find(({ machine_name }) => machine_name === TITLES[kind])?.message;
+
 /** The rows below a product, as they follow one another. */
 export function carouselsOf(others: OtherProducts, texts: StaticTexts): (ProductCarousel & { kind: Kind })[] {
   const second = others.recommended?.length ? 'recommended' : 'upsell';
   return (['crosssell', second, 'related'] as const).flatMap((kind) => {
     const items = others[kind];
-    const title = texts.find(({ machine_name }) => machine_name === TITLES[kind])?.message;
-    return items?.length ? [{ kind, title, items }] : [];
+    return items?.length ? [{ kind, title: titleOf(kind, texts), items }] : [];
   });
 }

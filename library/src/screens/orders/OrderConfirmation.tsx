@@ -21,6 +21,7 @@ import { resourceClose } from '../../images';
 import { useNavigation } from '../../navigation';
 import { Pressable } from '../../platform/Pressable';
 import { personalisation } from '../../platform/sdk/personalisation';
+import { isStaffCard } from '../../services/basket';
 import { priceText } from '../../services/money';
 import { pageContext, recommended } from '../../services/personalisation';
 import { openProduct } from '../../services/products';
@@ -28,6 +29,7 @@ import { getCustomer } from '../../state/account';
 import { useAppSelector } from '../../state/hooks';
 import { hasOrvi } from '../../state/market';
 import { getOrderedCart } from '../../state/orderConfirmation';
+import { getCrosssellTitle } from '../../state/product';
 import { BodyText_13, BodyText_18B, Wrapper } from '../../theme/text';
 import { usePlaces } from '../../components/usePlaces';
 import { Legal } from '../basket/Legal';
@@ -151,7 +153,7 @@ function Recommendations({ order: { items } }: Part) {
   const navigation = useNavigation();
   const bought = items.slice(0, 1).map(({ sku }) => sku);
   const carousel = useLoad(() =>
-    recommended(CAMPAIGN, t('crosssell_msg'), pageContext('ORDERCONFIRMATION', bought)),
+    recommended(CAMPAIGN, getCrosssellTitle(), pageContext('ORDERCONFIRMATION', bought)),
   ).content;
   if (!carousel) return null;
   return (
@@ -193,7 +195,10 @@ export default function OrderConfirmation({ isAboveTabs = false }) {
               <Details order={order} />
               <Bag order={order} />
               <Recommendations order={order} />
-              <KorOrderSummary bill={billOf(order)} showsPoints={showsPoints} />
+              <KorOrderSummary
+                bill={{ ...billOf(order), hasStaffDiscount: isStaffCard(order.coupon_code) }}
+                showsPoints={showsPoints}
+              />
               <Legal />
             </>
           )}
