@@ -1,7 +1,8 @@
 import { MARKET_CODES } from 'brisalde/domain/markets';
+import { showcase } from '../sandbox/catalogue/showcase';
 import { locations } from '../sandbox/delivery/areas';
-import { expect, layla, look, test } from './app';
-import { bag, noor, openCheckout, type Sandbox } from './openCheckout';
+import { expect, layla, look, test, type Page } from './app';
+import { bag, code, noor, openCheckout, typeCard, visa, type Sandbox } from './openCheckout';
 
 /** Exactly one order, for what the page has said. */
 async function isOrdered(sandbox: Sandbox, total: string | null, email: string) {
@@ -28,7 +29,36 @@ for (const market of MARKET_CODES) {
   }
 }
 
+test.use({ permissions: ['geolocation'], geolocation: { latitude: 25.2048, longitude: 55.2708 } });
+
 const homes = { en: ['Dubai', 'Jumeirah'], ar: ['دبي', 'جميرا'] };
+
+/** Fills in the form that is open. A customer's e-mail address is known. */
+async function typeAddress(
+  page: Page,
+  { t, button, radio }: Pick<Awaited<ReturnType<typeof openCheckout>>, 't' | 'button' | 'radio'>,
+  { language, ...typed }: { language: 'en' | 'ar'; street: string; name?: string; email?: string },
+) {
+  for (const [place, name] of [
+    [t.city, homes[language][0]],
+    [t.area, homes[language][1]],
+  ]) {
+    await page.getByRole('button', { name: new RegExp(`^${place} `) }).click();
+    await radio(name).first().click();
+    await look(page);
+  }
+  const values = [
+    [t.street, typed.street],
+    [t.building, '12'],
+    [t.mobile_number, '501234567'],
+    [t.full_name, typed.name],
+    [t.email, typed.email],
+  ];
+  for (const [name, text] of values) {
+    if (text) await page.getByRole('textbox', { name, exact: true }).fill(text);
+  }
+  await button(t.save).click();
+}
 
 for (const [language, isCustomer] of [
   ['en', false],
@@ -39,22 +69,8 @@ for (const [language, isCustomer] of [
     const { t, button } = checkout;
     await expect(checkout.complete).toBeDisabled();
     await button(t.add_you_adress).click();
-    for (const [place, name] of [
-      [t.city, homes[language][0]],
-      [t.area, homes[language][1]],
-    ]) {
-      await page.getByRole('button', { name: new RegExp(`^${place} `) }).click();
-      await checkout.radio(name).first().click();
-      await look(page);
-    }
-    const typed = {
-      ...{ [t.street]: 'Beach Road', [t.building]: '12', [t.mobile_number]: '501234567' },
-      ...(!isCustomer && { [t.full_name]: 'Noor Saleh', [t.email]: noor }),
-    };
-    for (const [name, text] of Object.entries(typed)) {
-      await page.getByRole('textbox', { name, exact: true }).fill(text);
-    }
-    await button(t.save).click();
+    const guest = isCustomer ? undefined : { name: 'Noor Saleh', email: noor };
+    await typeAddress(page, checkout, { language, street: 'Beach Road', ...guest });
     await expect(page.getByText(`${homes[language].join(', ')}, Beach Road, 12`)).toBeVisible();
 
     await checkout.cash.click();
@@ -156,22 +172,8 @@ for (const [language, isCustomer] of [
     await expect(answer(t.YES_Billing)).toBeChecked();
     await answer(t.NO_Billing).click();
     await button(t.add_you_adress).click();
-    for (const [place, name] of [
-      [t.city, homes[language][0]],
-      [t.area, homes[language][1]],
-    ]) {
-      await page.getByRole('button', { name: new RegExp(`^${place} `) }).click();
-      await radio(name).first().click();
-      await look(page);
-    }
-    const typed = {
-      ...{ [t.street]: 'Palm Road', [t.building]: '7', [t.mobile_number]: '501234567' },
-      ...{ [t.full_name]: 'Mona Saleh', ...(!isCustomer && { [t.email]: noor }) },
-    };
-    for (const [name, text] of Object.entries(typed)) {
-      await page.getByRole('textbox', { name, exact: true }).fill(text);
-    }
-    await button(t.save).click();
+    const email = isCustomer ? undefined : noor;
+    await typeAddress(page, checkout, { language, street: 'Palm Road', name: 'Mona Saleh', email });
     await expect(page.getByText('Mona Saleh')).toBeVisible();
     await expect(answer(t.NO_Billing)).toBeChecked();
 
@@ -185,3 +187,88 @@ for (const [language, isCustomer] of [
       ]);
   });
 }
+
+for (const [language, isCustomer, name, store, fee] of [
+  ['en', false, 'Mirel Jumeirah', 'ARE2002', 0],
+  ['ar', true, 'ميريل مدينة خليفة', 'ARE2102', 10],
+] as const) {
+  test(`an order is collected by whom the shopper names, or brought home after all: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
+    const checkout = await openCheckout(page, sandbox, { language, isCustomer });
+    const { t, button, radio, complete, cash, total } = checkout;
+    const cards = page.getByTestId('brsd_payment_cards_upapi').filter({ visible: true });
+    const field = (label: string) => page.getByRole('textbox', { name: label, exact: true });
+    async function nameCollector() {
+      await button(t.select_store).click();
+      await field(t.full_name).fill('Huda Saleh');
+      if (!isCustomer) await field(t.email_address).fill(noor);
+      await field(t.entr_your_mobile_number).fill('501234567');
+      await look(page);
+      await button(t.continue_button).click();
+    }
+    await cash.click();
+    await expect(complete).toBeEnabled();
+    const brought = await total.textContent();
+
+    await radio(t.click_and_collect).click();
+    await expect(complete).toBeDisabled();
+    await button(t.select_your_prefered).click();
+    await radio(name).click();
+    await nameCollector();
+    await expect(page.getByText('Huda Saleh')).toBeVisible();
+    await expect(cards).toBeVisible();
+    await expect(cash).toBeHidden();
+
+    await test.step('At home all is as it was', async () => {
+      await radio(t.home_delivery).click();
+      await cash.click();
+      await expect(complete).toBeEnabled();
+      await expect(total).toHaveText(brought!);
+    });
+
+    await test.step('The store stands when the shopper comes back', async () => {
+      await radio(t.click_and_collect).click();
+      await button(t.select_your_prefered).click();
+      await expect(page.getByRole('radio', { name, checked: true })).toBeVisible();
+      await nameCollector();
+      await expect(cards).toBeVisible();
+      await page.reload();
+      await page.getByRole('tab', { name: t.basket }).click();
+      await button(t.continue_to_checkout).click();
+      if (!isCustomer) await button(t.continue_as_guest).click();
+      await expect(page.getByText(name)).toBeVisible();
+    });
+
+    await cards.click();
+    if (isCustomer) await page.getByTestId('brsd_korsavedcard_cvv').fill(code);
+    else {
+      await typeCard(page, visa);
+      await expect(complete).toBeDisabled();
+      await button(t.add_billing_address).click();
+      await typeAddress(page, checkout, { language, street: 'Palm Road', name: 'Mona Saleh', email: noor });
+    }
+    await expect(complete).toBeEnabled();
+    await expect(total).toContainText(`${98 + fee}.00`);
+    await complete.dblclick();
+    await expect(page.getByText(t.thanks_shopping)).toBeVisible();
+    expect(await sandbox.orders()).toMatchObject([
+      {
+        store,
+        email: isCustomer ? layla : noor,
+        address: { firstname: 'Huda' },
+        billing: { firstname: isCustomer ? 'Layla' : 'Mona' },
+        lines: bag,
+        total: 98 + fee,
+      },
+    ]);
+  });
+}
+
+test('what no store hands out is brought', async ({ page, sandbox }) => {
+  const { t, radio } = await openCheckout(page, sandbox, { lines: [{ sku: showcase.oneCity.sku, qty: 1 }] });
+  await expect(radio(t.click_and_collect)).toBeDisabled();
+  await expect(page.getByText('Something in your bag cannot be collected')).toBeVisible();
+  await expect(radio(t.home_delivery).first()).toBeChecked();
+});

@@ -7,6 +7,8 @@ import { comeBack, layla, texts, type Page, type test } from './app';
 export type Sandbox = Parameters<Parameters<typeof test>[2]>[0]['sandbox'];
 
 export const noor = 'noor@example.com';
+export const visa = '4242424242424242';
+export const code = '737';
 export const bag = [{ sku: showcase.plain.sku, qty: 2 }];
 
 /** What a guest of this market has typed on an earlier visit. */
@@ -29,6 +31,7 @@ interface Visit {
   isCustomer?: boolean;
   /** Has given no address yet. */
   isNew?: boolean;
+  lines?: typeof bag;
   /** She has looked at products for this area. */
   selectedDeliveryArea?: { location_id: number; parent_id: number; label: string };
 }
@@ -37,11 +40,18 @@ interface Visit {
 export async function openCheckout(
   page: Page,
   sandbox: Sandbox,
-  { language = 'en', market = 'are', isCustomer = false, isNew = false, selectedDeliveryArea }: Visit = {},
+  {
+    language = 'en',
+    market = 'are',
+    isCustomer = false,
+    isNew = false,
+    lines = bag,
+    selectedDeliveryArea,
+  }: Visit = {},
 ) {
   const t = texts[language];
   if (isCustomer && !isNew) await sandbox.moveIn(market);
-  const { masked_quote_id: guest } = await sandbox.fillCart(isCustomer ? layla : undefined, bag, market);
+  const { masked_quote_id: guest } = await sandbox.fillCart(isCustomer ? layla : undefined, lines, market);
   const slices = isCustomer
     ? { ...(await sandbox.signIn()), ProductDetailReducer: { selectedDeliveryArea } }
     : {
@@ -65,4 +75,11 @@ export async function openCheckout(
     says: (text: string) => page.getByRole('alert').filter({ hasText: text }).filter(inFront),
     atShop: () => sandbox.cart(isCustomer ? undefined : guest),
   };
+}
+
+export async function typeCard(page: Page, number: string) {
+  const inFront = { visible: true };
+  await page.getByTestId('brsd_korcardinput_number').filter(inFront).fill(number);
+  await page.getByTestId('brsd_korcardinput_expiry').filter(inFront).pressSequentially('1240');
+  await page.getByTestId('brsd_korcardinput_cvv').filter(inFront).fill(code);
 }

@@ -1,23 +1,13 @@
 import type { MarketCode } from 'brisalde/domain/markets';
 import { comeBack, entriesWith, expect, look, test, texts, type Page } from './app';
-import { openCheckout } from './openCheckout';
+import { code, openCheckout, typeCard, visa } from './openCheckout';
 
-const visa = '4242424242424242';
 /** Its bank asks who pays. */
 const asking = '4000000000003220';
 /** It pays, but nobody hears of it. */
 const unlucky = '4000000000000119';
 /** A Saudi debit card. */
 const mada = '4464040000000007';
-const code = '737';
-
-async function typeCard(page: Page, number: string) {
-  const inFront = { visible: true };
-  await page.getByTestId('brsd_korcardinput_number').filter(inFront).fill(number);
-  await page.getByTestId('brsd_korcardinput_expiry').filter(inFront).pressSequentially('1240');
-  await page.getByTestId('brsd_korcardinput_cvv').filter(inFront).fill(code);
-}
-
 /** On the page of a provider. */
 const press = (page: Page, button: RegExp) =>
   page.frameLocator('iframe[sandbox*=forms]').getByRole('button', { name: button }).click();

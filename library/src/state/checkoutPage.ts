@@ -1,8 +1,8 @@
 import { createAction } from '@reduxjs/toolkit';
-import { guestAddress, isSameAddress } from '../domain/checkout/addresses';
+import { collectionAt, guestAddress, isSameAddress } from '../domain/checkout/addresses';
 import type { Refusal } from '../domain/checkout/refusals';
-import type { ShippingWay } from '../domain/checkout/shipping';
-import type { Done, Draft, Step } from '../domain/checkout/steps';
+import { COLLECTION, type ShippingWay } from '../domain/checkout/shipping';
+import { STEPS, type Done, type Draft, type Step } from '../domain/checkout/steps';
 import type { OfferedMethod } from '../domain/payments/methods';
 import { getGuestBilling, getGuestContact, getSavedAddresses, initCustomerData } from './account';
 import { getPlaces } from './addresses';
@@ -11,8 +11,13 @@ import { isGuestUser } from './login';
 import { getMarketConfig } from './market';
 import { putInto } from './putInto';
 import { slice, store, type RootState } from './store';
+import { loadCustomerDetails, type CollectorDetails } from './stores';
 
 interface CheckoutPageState {
+  /** The order waits in a store in place of being brought. */
+  isCollected: boolean;
+  /** Who collects it, and where; missing until the shopper has said so for this order. */
+  collector?: CollectorDetails;
   /** The ways to the address, and the one that is chosen. */
   ways: ShippingWay[];
   way?: string;
@@ -36,6 +41,8 @@ interface Answer {
   changes?: Partial<Pick<CheckoutPageState, 'ways' | 'way' | 'payments' | 'payment'>>;
 }
 
+/** The shopper wants to collect the order, or to have it brought. */
+export const collectingChosen = createAction<boolean>('CHECKOUT_COLLECTING_CHOSEN');
 export const wayChosen = createAction<string>('CHECKOUT_WAY_CHOSEN');
 export const paymentChosen = createAction<string>('CHECKOUT_PAYMENT_CHOSEN');
 export const billingAnswered = createAction<boolean>('CHECKOUT_BILLING_ANSWERED');
@@ -44,12 +51,13 @@ export const stepDone = createAction<Answer>('CHECKOUT_STEP_DONE');
 export const orderingChanged = createAction<boolean>('CHECKOUT_ORDERING');
 /** Something did not come about. With nothing, the shopper needs not read of it any more. */
 export const refused = createAction<Refusal | undefined>('CHECKOUT_REFUSED');
-/** How the cart is paid has to be told again. */
-export const paymentForgotten = createAction('CHECKOUT_PAYMENT_FORGOTTEN');
+/** This has to be asked or told again, and all that follows from it. */
+export const stepForgotten = createAction<Step>('CHECKOUT_STEP_FORGOTTEN');
 /** A new visit: the shopper's choices stand, but all is told and asked anew. */
 export const checkoutOpened = createAction('CHECKOUT_OPENED');
 
 const initial: CheckoutPageState = {
+  isCollected: false,
   ways: [],
   payments: [],
   done: {},
@@ -58,9 +66,24 @@ const initial: CheckoutPageState = {
 };
 const put = putInto<CheckoutPageState>();
 
+function forget({ done }: CheckoutPageState, first: Step) {
+  for (const step of STEPS.slice(STEPS.indexOf(first))) delete done[step];
+}
+
 /** The order that the shopper is about to place. */
 export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases) =>
   cases
+    .addCase(collectingChosen, (page, { payload: isCollected }) => {
+      delete page.refusal;
+      if (page.isCollected === isCollected) return;
+      page.isCollected = isCollected;
+      delete page.collector;
+      // A store takes other payments than whoever brings the order.
+      page.payments = [];
+      delete page.payment;
+      forget(page, 'delivery');
+    })
+    .addCase(loadCustomerDetails, put('collector'))
     .addCase(wayChosen, put('way'))
     .addCase(paymentChosen, put('payment'))
     .addCase(billingAnswered, put('isBilledThere'))
@@ -75,8 +98,10 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
     })
     .addCase(orderingChanged, put('isOrdering'))
     .addCase(refused, put('refusal'))
-    .addCase(paymentForgotten, ({ done }) => void delete done.payment)
+    .addCase(stepForgotten, (page, { payload: step }) => forget(page, step))
     .addCase(checkoutOpened, (page) => {
+      page.isCollected = false;
+      delete page.collector;
       page.done = {};
       delete page.refusal;
     }),
@@ -95,17 +120,18 @@ function addressFor(mark: 'default_shipping' | 'default_billing', root: RootStat
 
 /** The order as the page shows it. */
 export function getDraft(root = store.getState()): Draft {
-  const { way, payment, isBilledThere: answer } = getCheckout(root);
-  const delivery = addressFor('default_shipping', root);
+  const { way, payment, isBilledThere: answer, isCollected, collector } = getCheckout(root);
+  const lines = getCartItems(root).map(({ quote_id, item_id, qty }) => [quote_id, item_id, qty]);
+  const cart = lines.length ? JSON.stringify(lines) : undefined;
   const own = addressFor('default_billing', root);
+  if (isCollected) {
+    const market = getMarketConfig(root);
+    const places = getPlaces(root);
+    const place = collector && market && places && collectionAt(collector, market, places);
+    return { cart, ...place, billing: own, way: COLLECTION.method_code, payment };
+  }
+  const delivery = addressFor('default_shipping', root);
   const other = own && delivery && !isSameAddress(own, delivery) ? own : undefined;
   const isBilledThere = answer ?? !other;
-  const lines = getCartItems(root).map(({ quote_id, item_id, qty }) => [quote_id, item_id, qty]);
-  return {
-    cart: lines.length ? JSON.stringify(lines) : undefined,
-    delivery,
-    billing: isBilledThere ? delivery : other,
-    way,
-    payment,
-  };
+  return { cart, delivery, billing: isBilledThere ? delivery : other, way, payment };
 }

@@ -23,28 +23,48 @@ interface Props {
   children?: ReactNode;
 }
 
+interface PanelProps {
+  head?: ReactNode;
+  lines: (string | undefined)[];
+  /** Leads to other details, from the corner. */
+  link?: string;
+  onPressLink?: () => void;
+  children?: ReactNode;
+}
+
+export const DetailsPanel = ({ head, lines, link, onPressLink, children }: PanelProps) => (
+  <View style={styles.block}>
+    {head}
+    {onPressLink && (
+      <Pressable role="button" hitSlop={16} onPress={onPressLink} style={styles.change}>
+        <BodyText_13 style={styles.link}>{link}</BodyText_13>
+      </Pressable>
+    )}
+    {lines.map(
+      (line, index) =>
+        !!line && (
+          <BodyText_13 key={index} style={styles.text}>
+            {line}
+          </BodyText_13>
+        ),
+    )}
+    {children}
+  </View>
+);
+
 /** Where an order goes, or its bill: who is there, the address, and the number to call. */
 export function KorDeliveryInfo({ headingTitle, name, address, onChange, children }: Props) {
   const places = useAppSelector(getPlaces);
   const code = useAppSelector(getMarketConfig)?.countryCode ?? '';
   return (
-    <View style={styles.block}>
-      {!!headingTitle && <KorTitleText label={headingTitle} />}
-      {onChange && (
-        <Pressable role="button" hitSlop={16} onPress={onChange} style={styles.change}>
-          <BodyText_13 style={styles.link}>{t('change')}</BodyText_13>
-        </Pressable>
-      )}
-      {[name, addressLine(address, places), formatMobNumber(code, address.telephone)].map(
-        (line, index) =>
-          !!line && (
-            <BodyText_13 key={index} style={styles.text}>
-              {line}
-            </BodyText_13>
-          ),
-      )}
+    <DetailsPanel
+      head={!!headingTitle && <KorTitleText label={headingTitle} />}
+      lines={[name, addressLine(address, places), formatMobNumber(code, address.telephone)]}
+      link={t('change')}
+      onPressLink={onChange}
+    >
       {children}
-    </View>
+    </DetailsPanel>
   );
 }
 

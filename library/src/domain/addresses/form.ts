@@ -5,7 +5,7 @@ import { formatPayloadNumber, nationalNumber } from '../phoneNumbers';
 import { areasAround, placesNamed, type Place, type Places } from './places';
 
 /** What an address is made of, in the order in which it is sent, and what the back end calls it. */
-const SEGMENTS = {
+export const SEGMENTS = {
   building: 'address_building_segment',
   governate: 'governate',
   district: 'address_district_segment',

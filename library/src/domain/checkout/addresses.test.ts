@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { MARKET_CONFIG } from '../markets';
-import { guestAddress, isSameAddress, isServed, shippingInformation } from './addresses';
+import { collectionAt, guestAddress, isSameAddress, isServed, shippingInformation } from './addresses';
 
 const place = {
   label: 'Maadi',
@@ -39,6 +39,33 @@ test('the cart hears nothing of the address book', () => {
     expect.arrayContaining([expect.stringMatching(/^(id|default_shipping|region_code)$/)]),
   );
   expect([shipping_address, billing_address]).toMatchObject([{ gate: 'B', same_as_billing: 1 }, null]);
+});
+
+test('an order that is collected goes to its store, in the name of who comes', () => {
+  const address = [
+    { code: 'street', value: 'Road 9' },
+    { code: 'address_city_segment', value: '4100' },
+    { code: 'area', value: '4102' },
+  ];
+  const at = { id: 1, store_name: 'Maadi', latitude: 30, longitude: 31, store_hours: [], rnc_service: 0 };
+  const storeData = { ...at, store_code: 'EGY4102', pudo_service: 1, address };
+  const contact = { fullName: 'Huda El Masry', email: 'huda@example.com', mobileNo: '1001234567' };
+  const { delivery, store } = collectionAt({ ...contact, storeData }, MARKET_CONFIG.egy, places);
+  const way = { carrier_code: 'click_and_collect', method_code: 'click_and_collect' };
+  const { addressInformation } = shippingInformation(delivery, written({}), way, store);
+  expect(addressInformation).toMatchObject({
+    shipping_address: {
+      ...{ firstname: 'Huda', lastname: 'El Masry', telephone: '+20 1001234567' },
+      ...{ country_id: 'EG', city: 'Maadi', street: ['Road 9'] },
+    },
+    billing_address: { firstname: 'Noor' },
+    extension_attributes: { store_code: 'EGY4102', click_and_collect_type: 'pudo_pickup' },
+  });
+  const codes = addressInformation.shipping_address.custom_attributes?.map(
+    ({ attribute_code }) => attribute_code,
+  );
+  expect(codes).toContain('address_region_segment');
+  expect(codes).not.toContain('area');
 });
 
 test('addresses are the same when only street or number differ', () => {

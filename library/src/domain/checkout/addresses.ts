@@ -1,12 +1,14 @@
-import { customerAddress, type CustomerAddress } from '../account/customer';
+import { attributeOf, customerAddress, type CustomerAddress } from '../account/customer';
 import {
   addressFrom,
   emptied,
   isValidAddress,
   placeFieldsOf,
+  SEGMENTS,
   type AddressFormValues,
 } from '../addresses/form';
 import type { Places } from '../addresses/places';
+import { addressOfStore, collectionTypeOf, type CollectionStore } from '../collection';
 import type { MarketConfig } from '../markets';
 import { formatPayloadNumber, nationalNumber } from '../phoneNumbers';
 
@@ -26,6 +28,48 @@ export function guestAddress(
   const telephone = nationalNumber(market.countryCode, values.mobile_number).replaceAll(' ', '');
   return address && { ...address, telephone };
 }
+
+/** What the cart keeps of where a store stands. */
+const STORE_PARTS: Partial<Record<string, (keyof typeof SEGMENTS)[]>> = {
+  KW: ['apartment', 'building', 'area', 'governate', 'block'],
+  EG: ['apartment', 'building', 'city', 'region', 'floor'],
+};
+const USUAL_STORE_PARTS = ['apartment', 'building', 'city', 'area'] as const;
+
+interface Collector {
+  fullName: string;
+  email: string;
+  mobileNo: string;
+  storeData: CollectionStore;
+}
+
+/** Where an order waits, and for whom. */
+export function collectionAt(
+  { fullName, email, mobileNo, storeData }: Collector,
+  market: Market,
+  places: Places,
+) {
+  const { alpha2 } = market.code;
+  const stands = addressOfStore(storeData, alpha2);
+  const [area, city] = [attributeOf(stands, SEGMENTS.area), attributeOf(stands, SEGMENTS.city)];
+  const [firstname, ...others] = fullName.trim().split(/\s+/);
+  const delivery: CustomerAddress = {
+    country_id: alpha2,
+    street: stands.street,
+    city: places.byId[area]?.label || city || area,
+    telephone: formatPayloadNumber(market.countryCode, mobileNo),
+    firstname,
+    lastname: others.join(' '),
+    email,
+    custom_attributes: (STORE_PARTS[alpha2] ?? USUAL_STORE_PARTS).map((part) => ({
+      attribute_code: SEGMENTS[part],
+      value: attributeOf(stands, SEGMENTS[part]),
+    })),
+  };
+  const store = { store_code: storeData.store_code, click_and_collect_type: collectionTypeOf(storeData) };
+  return { delivery, store };
+}
+export type CollectionPlace = ReturnType<typeof collectionAt>['store'];
 
 /** An order of this market arrives there. */
 export const isServed = (address: CustomerAddress, { code }: Market) =>
@@ -61,27 +105,28 @@ const BOOK_FIELDS = [
 ];
 
 /** An address as the cart keeps it. */
-const sent = (address: CustomerAddress) => ({
+const sent = (address: CustomerAddress, isCollected: boolean) => ({
   ...Object.fromEntries(Object.entries(address).filter(([field]) => !BOOK_FIELDS.includes(field))),
   region: null,
-  same_as_billing: 1,
+  ...(!isCollected && { same_as_billing: 1 }),
   custom_attributes: address.custom_attributes?.map((attribute) =>
     Array.isArray(attribute.value) && !attribute.value.length ? { ...attribute, value: null } : attribute,
   ),
 });
 
-/** Tells the cart where the order goes, on which way, and where its bill goes. */
+/** Tells the cart where the order goes or waits, on which way, and where its bill goes. */
 export const shippingInformation = (
   delivery: CustomerAddress & { extension_attributes?: unknown },
   billing: CustomerAddress | undefined,
   way: { carrier_code: string; method_code: string },
+  store?: CollectionPlace,
 ) => ({
   addressInformation: {
-    shipping_address: sent(delivery),
-    billing_address: billing ? sent(billing) : null,
+    shipping_address: sent(delivery, !!store),
+    billing_address: billing ? sent(billing, !!store) : null,
     shipping_carrier_code: way.carrier_code,
     shipping_method_code: way.method_code,
-    extension_attributes: delivery.extension_attributes,
+    extension_attributes: store ?? delivery.extension_attributes,
   },
 });
 

@@ -1,13 +1,27 @@
 import type { CartTotals } from '../basket/cart';
 import { segmentOf } from '../basket/totals';
-import type { Bill } from '../orders/bill';
+import { DELIVERY, type Bill } from '../orders/bill';
+import type { Draft } from './steps';
 
-/** What a cart comes to as an order. Its delivery is free only where it costs nothing at all. */
-export const billOfCart = (totals: CartTotals, isAddressKnown: boolean): Bill => ({
-  subtotal: totals.subtotal_incl_tax,
-  discount: Math.abs(totals.discount_amount),
-  delivery: isAddressKnown ? { label: 'delivery_fee', amount: totals.shipping_incl_tax } : undefined,
-  surcharge: segmentOf(totals, 'surcharge') ?? 0,
-  total: totals.base_grand_total,
-  paidWithPoints: 0,
-});
+function kindOf({ store }: Draft) {
+  if (!store) return 'home';
+  return store.click_and_collect_type === 'pudo_pickup' ? 'point' : 'store';
+}
+
+/**
+ * What a cart comes to as an order: the goods alone, as long as nobody knows where they go. Its delivery is free only
+ * where it costs nothing at all.
+ */
+export function billOfCart(totals: CartTotals, draft: Draft): Bill {
+  const label = draft.delivery && DELIVERY[kindOf(draft)];
+  const amount = totals.shipping_incl_tax;
+  const surcharge = segmentOf(totals, 'surcharge') ?? 0;
+  return {
+    subtotal: totals.subtotal_incl_tax,
+    discount: Math.abs(totals.discount_amount),
+    delivery: label && { label, amount },
+    surcharge: draft.delivery ? surcharge : 0,
+    total: totals.base_grand_total - (draft.delivery ? 0 : amount + surcharge),
+    paidWithPoints: 0,
+  };
+}

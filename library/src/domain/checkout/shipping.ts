@@ -15,6 +15,9 @@ const way = record({
 export type ShippingWay = Read<typeof way>;
 export const shippingWays = list(way);
 
+/** How the cart is told that an order waits in a store. */
+export const COLLECTION = { carrier_code: 'click_and_collect', method_code: 'click_and_collect' };
+
 const HOME_CARRIER = 'korvanedelivery';
 const SAME_DAY = 'Same Day Delivery';
 

@@ -42,6 +42,16 @@ test('without a way to pay the shopper sees the costs of delivery, and can not o
   expect(settled({ cart: '[1]' }, {})).toBe('');
 });
 
+test('a store needs no way to it, and is told anew whenever it changes', () => {
+  const store = { store_code: 'mall', click_and_collect_type: 'ship_to_store' } as const;
+  const done: Done = {};
+  expect(settled({ ...full, store }, done)).toBe('delivery payment totals');
+  const other = { ...full, store: { ...store, store_code: 'harbour' } };
+  expect(isAgreed(other, done)).toBe(false);
+  expect(settled(other, done)).toBe('delivery payment totals');
+  expect(isAgreed({ ...full, delivery: undefined }, done)).toBe(false);
+});
+
 test('only who pays at the door can do without an address for the bill', () => {
   const agreed = (payment: string) => {
     const draft = { ...full, billing: undefined, payment };

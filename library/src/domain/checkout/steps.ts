@@ -1,10 +1,14 @@
 import type { CustomerAddress } from '../account/customer';
+import type { CollectionPlace } from './addresses';
 
 /** The order as the page shows it. */
 export interface Draft {
   /** Names the cart and all that lies in it; nothing when it is empty. */
   cart?: string;
+  /** The shopper's own address, or that of the store under the name of who collects it there. */
   delivery?: CustomerAddress;
+  /** Where it waits; nothing when it is brought. */
+  store?: CollectionPlace;
   billing?: CustomerAddress;
   /** On which way it goes, by its code. */
   way?: string;
@@ -16,17 +20,20 @@ export interface Draft {
  * What the shop is asked or told before an order, in this order: for the ways to the address, where and how the order
  * goes, how it is paid, and what it costs then.
  */
-export type Step = 'ways' | 'delivery' | 'payment' | 'totals';
+export const STEPS = ['ways', 'delivery', 'payment', 'totals'] as const;
+export type Step = (typeof STEPS)[number];
 
 /** Each step with what the page showed when it was done. Whatever changes is told again, and all that follows from it. */
 export type Done = Partial<Record<Step, string>>;
 
-function stepsFor({ cart, delivery, billing, way, payment }: Draft) {
+function stepsFor({ cart, delivery, store, billing, way, payment }: Draft) {
   const known: [step: Step, shown: unknown[]][] = [];
   if (!cart) return [];
-  if (delivery) known.push(['ways', [cart, delivery]]);
-  if (delivery && way) known.push(['delivery', [cart, delivery, billing, way]]);
-  if (delivery && way && payment) known.push(['payment', [cart, delivery, billing, way, payment]]);
+  if (delivery && !store) known.push(['ways', [cart, delivery]]);
+  if (delivery && way) known.push(['delivery', [cart, delivery, store, billing, way]]);
+  if (delivery && way && payment) {
+    known.push(['payment', [cart, delivery, store, billing, way, payment]]);
+  }
   if (known.length > 1) known.push(['totals', known.at(-1)!]);
   return known.map(([step, shown]) => ({ step, shown: JSON.stringify(shown) }));
 }

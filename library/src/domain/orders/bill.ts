@@ -17,7 +17,8 @@ export interface Bill {
   paidWithPoints: number;
 }
 
-const DELIVERY = { home: 'delivery_fee', point: 'collection_Charge', store: undefined } as const;
+/** What the bill calls the delivery. At a store there is none. */
+export const DELIVERY = { home: 'delivery_fee', point: 'collection_Charge', store: undefined } as const;
 
 export function billOf(order: OrderRecord): Bill {
   const { shipping_amount, shipping_incl_tax, extension_attributes } = order;

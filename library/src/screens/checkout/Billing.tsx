@@ -9,25 +9,32 @@ import { useNavigation } from '../../navigation';
 import { billingAnswered } from '../../state/checkoutPage';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
-import { AddAddressRow } from './AddAddressRow';
+import { AddRow } from './AddRow';
 import { styles } from './styles';
 
-/** Where the bill goes. */
-export function Billing({ delivery, billing }: Draft) {
+/** Where the bill goes. At a store that is an address of its own. */
+export function Billing({ delivery, store, billing }: Draft) {
   const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
   const isGuest = useAppSelector(isGuestUser);
-  const isThere = !!billing && !!delivery && isSameAddress(billing, delivery);
+  const isThere = !store && !!billing && !!delivery && isSameAddress(billing, delivery);
   const purpose = { isFromCheckout: true, isChangeBillingAddress: true, addBillingAddress: isGuest };
   const edit = () => navigate('AddAddress', { ...purpose, address: { address: billing } });
   return (
     <>
       <KorTitleText label={t('billing_address')} testID="billing_address" style={styles.title} />
-      <KorBillingAddressConfirm
-        isEnabled={isThere}
-        onAnswer={(answer) => dispatch(billingAnswered(answer))}
-      />
-      {!billing && <AddAddressRow onPress={() => navigate('AddAddress', purpose)} />}
+      {!store && (
+        <KorBillingAddressConfirm
+          isEnabled={isThere}
+          onAnswer={(answer) => dispatch(billingAnswered(answer))}
+        />
+      )}
+      {!billing && (
+        <AddRow
+          text={t(store ? 'add_billing_address' : 'add_you_adress')}
+          onPress={() => navigate('AddAddress', purpose)}
+        />
+      )}
       {billing && !isThere && (
         <KorDeliveryInfo
           name={fullNameOf(billing)}

@@ -11,7 +11,7 @@ import { Pressable } from '../../platform/Pressable';
 import { compareDeliveryArea, takeDeliveryArea } from '../../services/checkout/deliveryArea';
 import { priceText } from '../../services/money';
 import { BodyText_12, BodyText_13 } from '../../theme/text';
-import { AddAddressRow } from './AddAddressRow';
+import { AddRow } from './AddRow';
 import { styles } from './styles';
 
 const costOf = ({ amount }: ShippingWay) => (amount > 0 ? priceText(amount) : t('free'));
@@ -77,7 +77,7 @@ function useDeliveryArea(address?: CustomerAddress) {
 /** Where the order goes, and on which way. */
 export function Delivery({ address, ways, way: chosen, onAdd, onChange, onChooseWay }: Props) {
   useDeliveryArea(address);
-  if (!address) return <AddAddressRow onPress={onAdd} />;
+  if (!address) return <AddRow text={t('add_you_adress')} onPress={onAdd} />;
   return (
     <KorDeliveryInfo name={fullNameOf(address)} address={address} onChange={onChange}>
       {ways.length > 0 && (

@@ -7,7 +7,6 @@ import { KorLoader } from '../../components/notices/KorLoader';
 import { Notice } from '../../components/notices/Notice';
 import { KorBagFlatList } from '../../components/orders/KorBagFlatList';
 import { KorOrderSummary } from '../../components/orders/KorOrderSummary';
-import { KorDeliverySelection } from '../../components/rows/KorDeliverySelection';
 import { billOfCart } from '../../domain/checkout/bill';
 import { isPaidAtDoor } from '../../domain/checkout/steps';
 import { t } from '../../i18n';
@@ -22,21 +21,23 @@ import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { Wrapper } from '../../theme/text';
 import { Legal } from '../basket/Legal';
 import { Billing } from './Billing';
+import { Collection } from './Collection';
 import { Delivery } from './Delivery';
+import { DeliveryMethod } from './DeliveryMethod';
 import { Payment } from './Payment';
 import { styles } from './styles';
 import { useCheckout } from './useCheckout';
-
-const home: number = require('../../../assets/images/home-delivery/home-delivery.png');
 
 /** Turns the bag into an order. */
 export default function SinglePageCheckout() {
   useScreenReport(ScreenNames.CheckoutPage);
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const { load, draft, lines, addresses, subtitle, mayBeBrought, isReady, ...checkout } = useCheckout();
+  const { load, draft, lines, isCollected, addresses, isReady, ...checkout } = useCheckout();
   const totals = useAppSelector(getCartTotal);
+  const bill = totals && billOfCart(totals, draft);
   const units = lines.reduce((sum, { qty }) => sum + qty, 0);
+  const place = isCollected ? 'collection_store' : 'delivery_information';
   const count = `(${units} ${t(units > 1 ? 'items_bag_spc' : 'item_bag_spc')})`;
   return (
     <Wrapper>
@@ -53,27 +54,21 @@ export default function SinglePageCheckout() {
             )}
             <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
               <KorTitleText label={t('delivery_method')} testID="delivery_method" style={styles.title} />
-              <KorDeliverySelection
-                selected
-                HeaderLabel={t('home_delivery')}
-                Sublabel={subtitle}
-                ImageChekout={home}
-                onPress={mayBeBrought ? () => undefined : undefined}
-              />
+              <DeliveryMethod />
 
-              <KorTitleText
-                label={t('delivery_information')}
-                testID="delivery_information"
-                style={styles.title}
-              />
-              <Delivery
-                address={draft.delivery}
-                ways={page.ways}
-                way={draft.way}
-                onAdd={addresses.add}
-                onChange={addresses.change}
-                onChooseWay={(code) => dispatch(wayChosen(code))}
-              />
+              <KorTitleText label={t(place)} testID={place} style={styles.title} />
+              {isCollected ? (
+                <Collection />
+              ) : (
+                <Delivery
+                  address={draft.delivery}
+                  ways={page.ways}
+                  way={draft.way}
+                  onAdd={addresses.add}
+                  onChange={addresses.change}
+                  onChooseWay={(code) => dispatch(wayChosen(code))}
+                />
+              )}
               {!addresses.isReached && <Notice message={t('error_saved_address')} />}
 
               <Payment offered={page.payments} chosen={draft.payment} />
@@ -81,7 +76,7 @@ export default function SinglePageCheckout() {
 
               <KorTitleText label={t('order_summary')} testID="order_summary" style={styles.title} />
               <View aria-busy={page.isAsking} style={page.isAsking && styles.old}>
-                {totals && <KorOrderSummary bill={billOfCart(totals, !!draft.delivery)} />}
+                {bill && <KorOrderSummary bill={bill} />}
               </View>
               <KorBagFlatList
                 data={lines}
@@ -92,7 +87,7 @@ export default function SinglePageCheckout() {
             </ScrollView>
             <KorFloatingButtonBag
               TotalLabel={`${t('order_total')} ${count}`}
-              TotalValue={totals && priceText(totals.base_grand_total)}
+              TotalValue={bill && priceText(bill.total)}
               text={checkout.button}
               isActive={isReady}
               onPress={checkout.complete}

@@ -6,7 +6,9 @@ export const styles = StyleSheet.create({
   // The bar with the button lies over the end of the page.
   page: { gap: 1, paddingBottom: ofHeight(20) },
   title: { paddingHorizontal: GUTTER, paddingTop: ofHeight(3), paddingBottom: ofHeight(1.5) },
-  panel: { backgroundColor: theme.white },
+  // Leaves room for the link in the corner.
+  store: { flexDirection: 'row', marginEnd: ofWidth(16) },
+  methods: { gap: ofHeight(1) },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

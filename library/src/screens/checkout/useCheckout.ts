@@ -1,14 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { GET_CHECKOUT_SETTINGS_TITLES } from '../../api/checkout';
-import { call } from '../../api/call';
 import { useLoad } from '../../components/useLoad';
 import { usePlaces } from '../../components/usePlaces';
 import { isServed } from '../../domain/checkout/addresses';
 import { canAllGo } from '../../domain/checkout/shipping';
 import { isAgreed, nextStep } from '../../domain/checkout/steps';
 import { methodOfCode } from '../../domain/payments/methods';
-import { record, text } from '../../domain/read';
-import { i18n, t } from '../../i18n';
+import { t } from '../../i18n';
 import { useFocus, useNavigation } from '../../navigation';
 import { openCheckout } from '../../services/checkout/open';
 import { completePurchase } from '../../services/checkout/order';
@@ -21,8 +18,6 @@ import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { getCards, isCardReady } from '../../state/payments';
 
-const settings = record({ checkout_hd_subtitle: text });
-
 const saysSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 /** The address and what leads to another one. */
@@ -30,9 +25,9 @@ function useAddresses() {
   const { navigate } = useNavigation();
   const isGuest = useAppSelector(isGuestUser);
   const book = useAppSelector(getSavedAddresses);
-  const { delivery } = useAppSelector(getDraft, saysSame);
+  const { delivery, store } = useAppSelector(getDraft, saysSame);
   const market = useAppSelector(getMarketConfig);
-  const isReached = !delivery || !market || isServed(delivery, market);
+  const isReached = !delivery || !!store || !market || isServed(delivery, market);
   return {
     isReached,
     add: () => navigate('AddAddress', { isFromCheckout: true, isFromEditAddress: true }),
@@ -54,9 +49,6 @@ export function useCheckout() {
   const dispatch = useAppDispatch();
   const places = usePlaces();
   const opening = useLoad(openCheckout);
-  const note = useLoad(() =>
-    call(GET_CHECKOUT_SETTINGS_TITLES(i18n.locale), { quiet: true }).then(({ data }) => settings(data)),
-  );
   const draft = useAppSelector(getDraft, saysSame);
   const page = useAppSelector(getCheckout);
   const lines = useAppSelector(getCartItems);
@@ -64,7 +56,8 @@ export function useCheckout() {
   const addresses = useAddresses();
 
   const isOpen = !!opening.content && !!places.content;
-  const mayGo = canAllGo(lines, 'home_delivery') && addresses.isReached;
+  const mayGo =
+    canAllGo(lines, page.isCollected ? 'click_and_collect' : 'home_delivery') && addresses.isReached;
   useEffect(() => {
     if (!isOpen || !mayGo || !draft.delivery) return;
     dispatch(refused());
@@ -100,9 +93,8 @@ export function useCheckout() {
     },
     draft,
     lines,
+    isCollected: page.isCollected,
     addresses,
-    subtitle: note.content?.checkout_hd_subtitle,
-    mayBeBrought: canAllGo(lines, 'home_delivery'),
     isReady:
       mayGo &&
       isCardReady(cards, method?.type) &&

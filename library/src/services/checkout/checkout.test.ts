@@ -3,18 +3,31 @@ import { showcase } from '../../../../sandbox/catalogue/showcase';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { homeIn } from '../../../../sandbox/gateway/orderHistory';
 import { marketRecord } from '../../../../sandbox/markets';
+import { call } from '../../api/call';
+import { StoreList } from '../../api/stores';
 import { customerRecord } from '../../domain/account/customer';
 import { isAgreed } from '../../domain/checkout/steps';
+import { storeList } from '../../domain/collection';
 import { appNavigation } from '../../navigation';
 import { loadUserInfo } from '../../state/account';
+import { areaListLoaded } from '../../state/addresses';
 import { addMarketConfig } from '../../state/app';
 import { AddToCartActions, getCartItems, getCartTotal, isCartLoading } from '../../state/basket';
-import { checkoutOpened, getCheckout, getDraft, paymentChosen, wayChosen } from '../../state/checkoutPage';
+import {
+  checkoutOpened,
+  collectingChosen,
+  getCheckout,
+  getDraft,
+  paymentChosen,
+  wayChosen,
+} from '../../state/checkoutPage';
 import { startWorkflows } from '../../state/engine';
 import { loginSuccess } from '../../state/login';
 import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
+import { loadCustomerDetails } from '../../state/stores';
 import { basketWatchers } from '../../workflows/basket';
+import { keptShipping, restoreCollection } from './collection';
 import { forgetEarlierOrder } from './lostOrder';
 import { completePurchase } from './order';
 import { settle } from './settle';
@@ -142,4 +155,49 @@ test('of two choices the last counts, whichever answer is slow', async () => {
     ways.find(({ method_code }) => method_code === 'armx_ex1')?.amount,
   );
   expect(isReady()).toBe(true);
+});
+
+test('whoever changes their mind while the shop still hears of the other choice gets what the page shows', async () => {
+  const [first, second] = getCheckout().ways;
+  const total = getCartTotal()?.base_grand_total;
+  await sandbox.order({ path: 'shipping-information', delay: 100, times: 1 });
+  store.dispatch(wayChosen(second.method_code));
+  const settled = settle();
+  store.dispatch(wayChosen(first.method_code));
+  await settled;
+  expect(isReady()).toBe(true);
+  await completePurchase();
+  expect(await sandbox.orders()).toMatchObject([{ method: first.method_code, total }]);
+});
+
+test('an order that is to be collected is never brought, whichever answer is late', async () => {
+  const { items } = storeList((await call(StoreList())).data)!;
+  const [storeData] = items;
+  const places = { byId: {}, within: {}, tops: [], areas: [] };
+  store.dispatch(areaListLoaded({ countryCode: 'AE', places }));
+  await sandbox.order({ path: 'shipping-information', delay: 100, times: 1 });
+  store.dispatch(wayChosen('armx_ex1'));
+  const settled = settle();
+  store.dispatch(collectingChosen(true));
+  await settled;
+  expect([isReady(), getCheckout().payments]).toEqual([false, []]);
+
+  store.dispatch(loadCustomerDetails({ fullName: 'Huda Saleh', email, mobileNo: '501234567', storeData }));
+  await settle();
+  expect(getCheckout().payments.map(({ code }) => code)).not.toContain('cashondelivery');
+  store.dispatch(checkoutOpened());
+  await restoreCollection(await keptShipping());
+  expect(getCheckout().collector).toMatchObject({ fullName: 'Huda Saleh', mobileNo: '501234567' });
+
+  store.dispatch(paymentChosen('tabby'));
+  await settle();
+  expect(isReady()).toBe(true);
+  store.dispatch(collectingChosen(false));
+  expect(getDraft().delivery).toMatchObject({ firstname: home.firstname });
+  store.dispatch(paymentChosen('cashondelivery'));
+  await settle();
+  await completePurchase();
+  const [order] = await sandbox.orders();
+  expect(order).toMatchObject({ address: { firstname: home.firstname }, payment: 'cashondelivery' });
+  expect(order).not.toHaveProperty('store');
 });

@@ -4,6 +4,7 @@ import { isGuestUser } from '../../state/login';
 import { store } from '../../state/store';
 import { settleBasket } from '../basketChanges';
 import { fetchUserInfo } from '../customer';
+import { keptShipping, restoreCollection } from './collection';
 import { earlierOrder, forgetEarlierOrder } from './lostOrder';
 import { reportOpening } from './reports';
 import { rememberWay } from './settle';
@@ -13,6 +14,7 @@ export async function openCheckout() {
   store.dispatch(checkoutOpened());
   forgetEarlierOrder();
   const isSettled = settleBasket();
+  const kept = keptShipping().catch(() => undefined);
   if (!isGuestUser()) {
     const customer = fetchUserInfo();
     // A known shopper need not wait for their own addresses.
@@ -21,6 +23,8 @@ export async function openCheckout() {
     rememberWay((await earlierOrder().catch(() => undefined))?.method);
   }
   if (!(await isSettled)) return undefined;
+  // Without its store the order is brought, as the page then says.
+  await restoreCollection(await kept).catch(() => undefined);
   void reportOpening().catch(() => undefined);
   return true;
 }

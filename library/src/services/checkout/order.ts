@@ -1,7 +1,7 @@
 import { statusOf } from '../../api/call';
 import { isAgreed } from '../../domain/checkout/steps';
 import { getCustomer } from '../../state/account';
-import { getCheckout, getDraft, orderingChanged, paymentForgotten, refused } from '../../state/checkoutPage';
+import { getCheckout, getDraft, orderingChanged, refused, stepForgotten } from '../../state/checkoutPage';
 import { isGuestUser } from '../../state/login';
 import { store } from '../../state/store';
 import { pay } from '../payments/pay';
@@ -48,7 +48,7 @@ async function order() {
     return confirm(outcome, { isFirstTimeTransaction, ...paid });
   }
   tell(outcome);
-  if (isKnown) store.dispatch(paymentForgotten());
+  if (isKnown) store.dispatch(stepForgotten('payment'));
   await rested;
 }
 

@@ -4,6 +4,7 @@ import { CATEGORIES, checkoutProgress } from '../../domain/checkout/reports';
 import { methodOfCode } from '../../domain/payments/methods';
 import { getCustomer } from '../../state/account';
 import { getCartId, getCartItems, getCartTotal, getVoucherCode } from '../../state/basket';
+import { getCheckout } from '../../state/checkoutPage';
 import { isGuestUser } from '../../state/login';
 import { AnalyticsTracker } from '../analytics';
 import { codeForReports } from '../basket';
@@ -13,7 +14,7 @@ import { tellOfPurchases } from '../purchases';
 // What the outside services hear of an order on its way. Nothing waits for them.
 
 const SCREEN = 'Single Page Checkout';
-const HOME = 'Home Delivery';
+const kindForReports = () => (getCheckout().isCollected ? 'Click and Collect' : 'Home Delivery');
 
 function cartForReports() {
   const coupon = codeForReports(getVoucherCode());
@@ -37,7 +38,8 @@ export async function reportOpening() {
 /** It is known where the order goes. */
 export function reportAddress() {
   const { lines, currency, coupon, totals } = cartForReports();
-  if (totals) AnalyticsTracker.trackAddShippingInfo(lines, currency, coupon, totals, HOME, HOME, SCREEN);
+  const kind = kindForReports();
+  if (totals) AnalyticsTracker.trackAddShippingInfo(lines, currency, coupon, totals, kind, kind, SCREEN);
   reportProgress(2);
 }
 
@@ -53,7 +55,8 @@ export function reportPurchase(code: string) {
   if (!name) return;
   const { lines, currency, coupon, totals } = cartForReports();
   if (totals) {
-    AnalyticsTracker.trackAddPaymentInfo(lines, currency, coupon || 'null', totals, name, HOME, SCREEN);
+    const kind = kindForReports();
+    AnalyticsTracker.trackAddPaymentInfo(lines, currency, coupon || 'null', totals, name, kind, SCREEN);
   }
   reportProgress(3);
 }

@@ -12,13 +12,13 @@ import { cartTotals } from '../../domain/basket/cart';
 import { payable } from '../../domain/basket/totals';
 import { estimateBody, shippingInformation } from '../../domain/checkout/addresses';
 import { isRefusal } from '../../domain/checkout/refusals';
-import { firstWay, homeWays, shippingWays } from '../../domain/checkout/shipping';
-import { nextStep, type Draft, type Step } from '../../domain/checkout/steps';
+import { COLLECTION, firstWay, homeWays, shippingWays } from '../../domain/checkout/shipping';
+import { isPaidAtDoor, nextStep, type Draft, type Step } from '../../domain/checkout/steps';
 import { generateSelectedPaymentMethodPayload, offeredMethods } from '../../domain/payments/methods';
 import { record } from '../../domain/read';
 import { appNavigation } from '../../navigation';
 import { getCartItems, getGuestUserCartId, setCartTotal } from '../../state/basket';
-import { askingChanged, getCheckout, getDraft, stepDone } from '../../state/checkoutPage';
+import { askingChanged, getCheckout, getDraft, stepDone, stepForgotten } from '../../state/checkoutPage';
 import { getSignInUserEmail, isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { store } from '../../state/store';
@@ -58,16 +58,18 @@ const steps: Record<Step, (draft: Draft) => Promise<Changes>> = {
     return { ways: offered, way: chosen?.method_code ?? firstWay(offered, ways.former) };
   },
 
-  async delivery({ delivery, billing, way: code }) {
+  async delivery({ delivery, store: place, billing, way: code }) {
     const address = isGuestUser()
       ? SET_SHIP_BILLING_ADDRESS(getGuestUserCartId())
       : SET_SHIP_BILLING_ADDRESS_LOGGED_USER();
-    const way = getCheckout().ways.find(({ method_code }) => method_code === code)!;
-    const body = shippingInformation(delivery!, billing, way);
+    const way = place ? COLLECTION : getCheckout().ways.find(({ method_code }) => method_code === code)!;
+    const body = shippingInformation(delivery!, billing, way, place);
     const { data } = await answerTo(address, { method: 'POST', body });
-    const payments = information(data)?.payment_methods ?? [];
+    const offered = information(data)?.payment_methods ?? [];
+    // Nobody comes to the door of who collects the order.
+    const payments = place ? offered.filter((method) => !isPaidAtDoor({ payment: method.code })) : offered;
     const { payment } = getCheckout();
-    return { payments, payment: payments.some((offered) => offered.code === payment) ? payment : undefined };
+    return { payments, payment: payments.some((method) => method.code === payment) ? payment : undefined };
   },
 
   async payment({ payment }) {
@@ -103,12 +105,14 @@ export async function settle() {
       const draft = getDraft();
       const next = nextStep(draft, getCheckout().done);
       if (!next) break;
+      // Whatever becomes of it, what the shop has accepted before counts no more.
+      store.dispatch(stepForgotten(next.step));
       const changes = await steps[next.step](draft);
       // What the shopper has changed meanwhile is told next; an answer about what was shown before changes nothing.
       const isCurrent = nextStep(getDraft(), getCheckout().done)?.shown === next.shown;
       if (!isCurrent) continue;
       store.dispatch(stepDone({ ...next, changes }));
-      if (next.step === 'ways') reportAddress();
+      if (next.step === (draft.store ? 'delivery' : 'ways')) reportAddress();
     }
   } catch (failure) {
     const refusal = refusalOf(failure);

@@ -1,0 +1,45 @@
+import { View } from 'react-native';
+import { DetailsPanel } from '../../components/orders/KorDeliveryInfo';
+import { StoreTitle } from '../../components/stores/KorGetDirection';
+import { addressLine } from '../../domain/addresses/form';
+import { addressOfStore } from '../../domain/collection';
+import { formatMobNumber } from '../../domain/phoneNumbers';
+import { t } from '../../i18n';
+import { useNavigation } from '../../navigation';
+import { chooseStore, editCollector } from '../../services/stores';
+import { getPlaces } from '../../state/addresses';
+import { getCheckout } from '../../state/checkoutPage';
+import { useAppSelector } from '../../state/hooks';
+import { getMarketConfig } from '../../state/market';
+import { AddRow } from './AddRow';
+import { styles } from './styles';
+
+/** Where the order waits, and who collects it. */
+export function Collection() {
+  const navigation = useNavigation();
+  const { collector } = useAppSelector(getCheckout);
+  const places = useAppSelector(getPlaces);
+  const market = useAppSelector(getMarketConfig);
+  const choose = () => chooseStore(navigation);
+  if (!collector) return <AddRow text={t('select_your_prefered')} onPress={choose} />;
+  const { storeData, fullName, mobileNo } = collector;
+  return (
+    <>
+      <DetailsPanel
+        head={
+          <View style={styles.store}>
+            <StoreTitle store={storeData} />
+          </View>
+        }
+        lines={[addressLine(addressOfStore(storeData, market?.code.alpha2), places)]}
+        link={t('change')}
+        onPressLink={choose}
+      />
+      <DetailsPanel
+        lines={[t('collection_by'), fullName, formatMobNumber(market?.countryCode ?? '', mobileNo)]}
+        link={t('address_book_edit')}
+        onPressLink={() => editCollector(navigation)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,50 @@
+import { View } from 'react-native';
+import { call } from '../../api/call';
+import { GET_CHECKOUT_SETTINGS_TITLES } from '../../api/checkout';
+import { KorDeliverySelection } from '../../components/rows/KorDeliverySelection';
+import { useLoad } from '../../components/useLoad';
+import { canAllGo } from '../../domain/checkout/shipping';
+import { record, text } from '../../domain/read';
+import { i18n, t } from '../../i18n';
+import { getCartItems } from '../../state/basket';
+import { collectingChosen, getCheckout } from '../../state/checkoutPage';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { styles } from './styles';
+
+const home: number = require('../../../assets/images/home-delivery/home-delivery.png');
+const store: number = require('../../../assets/images/clickandCollect/click-and-collect.png');
+
+const settings = record({
+  checkout_hd_subtitle: text,
+  cnc_subtitle_available: text,
+  cnc_subtitle_unavailable: text,
+});
+
+/** Whether the order is brought or collected. What can't go one way is offered the other. */
+export function DeliveryMethod() {
+  const dispatch = useAppDispatch();
+  const { isCollected } = useAppSelector(getCheckout);
+  const lines = useAppSelector(getCartItems);
+  const notes = useLoad(() =>
+    call(GET_CHECKOUT_SETTINGS_TITLES(i18n.locale), { quiet: true }).then(({ data }) => settings(data)),
+  ).content;
+  const mayBeCollected = canAllGo(lines, 'click_and_collect');
+  return (
+    <View role="radiogroup" aria-label={t('delivery_method')} style={styles.methods}>
+      <KorDeliverySelection
+        selected={!isCollected}
+        HeaderLabel={t('home_delivery')}
+        Sublabel={notes?.checkout_hd_subtitle}
+        ImageChekout={home}
+        onPress={canAllGo(lines, 'home_delivery') ? () => dispatch(collectingChosen(false)) : undefined}
+      />
+      <KorDeliverySelection
+        selected={isCollected}
+        HeaderLabel={t('click_and_collect')}
+        Sublabel={mayBeCollected ? notes?.cnc_subtitle_available : notes?.cnc_subtitle_unavailable}
+        ImageChekout={store}
+        onPress={mayBeCollected ? () => dispatch(collectingChosen(true)) : undefined}
+      />
+    </View>
+  );
+}
