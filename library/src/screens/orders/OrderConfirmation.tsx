@@ -65,7 +65,7 @@ function BenefitPay({ order }: Part) {
   const payment = paymentInfoOf(order, 'payment_id');
   return (
     <>
-      <View role="alert" style={detailStyles.notice}>
+      <View role="alert" style={[detailStyles.notice, styles.notice]}>
         <BodyText_13 style={detailStyles.noticeText}>{t('benefitpayStatus_Info')}</BodyText_13>
       </View>
       {!!reference && (

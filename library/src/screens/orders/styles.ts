@@ -60,6 +60,7 @@ export const confirmationStyles = StyleSheet.create({
   thanks: { gap: 12, paddingVertical: ofHeight(2.5), paddingHorizontal: ofWidth(12) },
   title: { textAlign: 'center', color: theme.primary },
   text: { textAlign: 'center', color: theme.light_gray },
+  notice: { marginTop: 0, marginBottom: GUTTER },
   details: { gap: 8 },
   accordion: {
     flexDirection: 'row',
