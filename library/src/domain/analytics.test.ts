@@ -4,6 +4,7 @@ import {
   addToWishlist,
   analyticValueLimiter,
   checkoutStep,
+  purchase,
   removeFromCart,
   selectItem,
   share,
@@ -172,4 +173,19 @@ test('a step of the checkout reports the whole basket, or nothing when a line is
   const gift = { sku: '300', qty: 1, price: 0, itemData: untagged };
   expect(checkoutStep([...lines, gift], 'AED', '', totals, {})).toBeUndefined();
   expect(checkoutStep([], 'AED', '', totals, {})).toBeUndefined();
+});
+
+test.each([
+  [{}, { coupon: '', coupon_id: '', coupon_value: 'null', isPelloraCard: 'No' }],
+  [{ discount_amount: -5 }, { coupon_value: 'null' }],
+  [
+    { coupon_code: 'pellora_card', discount_amount: '-5.00' },
+    { coupon_value: -5, isPelloraCard: 'Yes' },
+  ],
+  [
+    { increment_id: 90, tax_amount: '0', billing_address: { city: 'Dubai' } },
+    { transaction_id: '90', tax: 0, shipping: '', delivery_city: 'Dubai' },
+  ],
+])('an order with %j is reported with %j', (order, parameters) => {
+  expect(purchase(lines, { base_grand_total: 96, ...order }, 'AED', 'KNET', {})).toMatchObject(parameters);
 });

@@ -16,6 +16,16 @@ export interface Totals {
   base_grand_total: Amount;
 }
 
+export interface PlacedOrder extends Totals {
+  increment_id?: number | string;
+  coupon_code?: string;
+  discount_amount?: Amount;
+  tax_amount?: Amount;
+  shipping_incl_tax?: Amount;
+  payment?: { method?: string };
+  billing_address?: { city?: string };
+}
+
 /** Where in the shop a product was looked at. */
 interface CategoryInfo {
   mainCategory?: string;
@@ -267,4 +277,27 @@ export function viewCart(
     item_category_id: text(categoryIdOf(lines[index].itemData)),
   });
   return step && { ...step, value: totals.base_grand_total, items: step.items.map(filed) };
+}
+
+export function purchase(
+  lines: SoldLine[],
+  order: PlacedOrder,
+  currency: string,
+  paymentMethod: string | undefined,
+  more: object,
+) {
+  const { coupon_code = '', discount_amount, tax_amount, shipping_incl_tax } = order;
+  return basket(lines, currency, {
+    coupon: coupon_code,
+    coupon_id: coupon_code,
+    coupon_value: coupon_code && discount_amount ? decimal(discount_amount) : 'null',
+    isPelloraCard: coupon_code === 'pellora_card' ? 'Yes' : 'No',
+    value: decimal(order.base_grand_total),
+    payment_method: paymentMethod,
+    delivery_city: text(order.billing_address?.city),
+    transaction_id: text(order.increment_id),
+    tax: tax_amount === undefined ? '' : decimal(tax_amount),
+    shipping: shipping_incl_tax === undefined ? '' : decimal(shipping_incl_tax),
+    ...more,
+  });
 }

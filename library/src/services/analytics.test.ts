@@ -7,11 +7,12 @@ vi.mock('../platform/sdk/wire', () => ({
   tell: (_service: string, _name: string, data: unknown) => logged.push(data),
 }));
 
+const { translations } = i18n;
 beforeEach(() => {
   logged.length = 0;
 });
 afterEach(() => {
-  i18n.locale = 'en';
+  Object.assign(i18n, { locale: 'en', translations });
 });
 
 test('values stand under their names', () => {
@@ -30,11 +31,22 @@ test('values stand under their names', () => {
   ]);
 });
 
-test('a screen is reported with the language', () => {
+test('a screen is reported with the language, a payment method in English', () => {
   i18n.locale = 'ar';
+  i18n.translations = { en: { apple_pay: 'Apple Pay' }, ar: { apple_pay: 'أبل باي' } };
   AnalyticsTracker.trackScreenView('My Account');
+  AnalyticsTracker.trackPurchase(
+    [{ sku: '1', qty: 1, price: 5, itemData: {} }],
+    { base_grand_total: 5, payment: { method: 'checkout_com_applepay' } },
+    'AED',
+    undefined,
+    undefined,
+    undefined,
+    'Order Confirmation',
+  );
   expect(logged).toMatchObject([
     { event: 'screen_view', parameters: { screen_name: 'AR-My Account', screen_class: 'MyAccount' } },
+    { event: 'purchase', parameters: { payment_method: 'Apple Pay', first_time_transaction: 'false' } },
   ]);
 });
 

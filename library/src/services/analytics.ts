@@ -4,16 +4,21 @@ import {
   analyticValueLimiter,
   categorySelected,
   checkoutStep,
+  purchase,
+  removeFromCart,
   selectItem,
   share,
   sizeSelected,
+  viewCart,
   viewItem,
   viewItemList,
+  type PlacedOrder,
   type Totals,
 } from '../domain/analytics';
 import type { SoldLine } from '../domain/product/products';
 import { i18n } from '../i18n';
 import { analytics } from '../platform/sdk/analytics';
+import { paymentLabel } from './paymentLabel';
 
 type ValuesOf<Names extends string[]> = { [Index in keyof Names]: number | string | undefined };
 
@@ -111,7 +116,27 @@ export const AnalyticsTracker = {
   trackShare: recordEvent('share', share),
   trackAddToWishlist: recordEvent('add_to_wishlist', addToWishlist),
   trackAddToCart: recordEvent('add_to_cart', addToCart),
+  trackRemoveFromCart: recordEvent('remove_from_cart', removeFromCart),
+  trackViewCart: recordEvent('view_cart', viewCart),
   trackBeginCheckout: checkoutEvent('begin_checkout', 'screen_name'),
   trackAddShippingInfo: checkoutEvent('add_shipping_info', 'delivery_type', 'shipping_tier', 'screen_name'),
   trackAddPaymentInfo: checkoutEvent('add_payment_info', 'payment_type', 'delivery_type', 'screen_name'),
+  trackPurchase: recordEvent(
+    'purchase',
+    (
+      lines: SoldLine[],
+      order: PlacedOrder,
+      currency: string,
+      deliveryType = '',
+      deliveryArea = '',
+      firstTimeTransaction = 'false',
+      screen: string,
+    ) =>
+      purchase(lines, order, currency, paymentLabel(order.payment?.method, 'en'), {
+        delivery_type: deliveryType,
+        delivery_area: deliveryArea,
+        first_time_transaction: firstTimeTransaction,
+        screen_name: screen,
+      }),
+  ),
 };

@@ -70,8 +70,11 @@ test('each service hears of an order in English, and of no staff card', async ()
   expect(customer.mock.calls.map(([name]) => name)).toEqual(['purchase', 'purchase_item', 'purchase_item']);
 
   await reportOrder(order, cart.items, { isAboveTabs: true });
-  expect(personal.mock.calls[1]).toEqual(['Purchase', told.mock.calls[1][1]]);
-  expect(told.mock.calls[1][1]).not.toHaveProperty('dyType');
+  expect(personal.mock.calls[1][1]).not.toHaveProperty('dyType');
+  expect(told.mock.calls[1]).toMatchObject([
+    'purchase',
+    { transaction_id: placed.number, coupon: 'staff card', payment_method: 'Credit/Debit card' },
+  ]);
   expect(customer.mock.calls[3][1]).toMatchObject({ cod_fee: '', local_currency: 'AED' });
   expect(customer.mock.calls[4][1]).not.toHaveProperty('local_currency');
   expect(JSON.stringify([told, customer, personal].map(({ mock }) => mock.calls))).not.toContain('5062410');

@@ -14,6 +14,7 @@ import { getPlaces } from '../state/addresses';
 import { getBazaarVoiceConfigs, getBazaarVoiceDrupalConfigs } from '../state/app';
 import { isGuestUser } from '../state/login';
 import { getMarketConfig } from '../state/market';
+import { AnalyticsTracker } from './analytics';
 import { codeForReports } from './basket';
 import { knownCustomer } from './customer';
 import { exponeaTrackEvent, surroundings } from './customerData';
@@ -55,6 +56,15 @@ function tellReviews(purchase: object, { billing_address, customer_email }: Orde
 /** How an order came to be. */
 export type Placing = Partial<Pick<Sale, 'isFirst' | 'isAboveTabs'>>;
 
+/** Analytics hears of orders that are confirmed above the tabs as of what is done with a basket. */
+function trackPurchase({ order, lines, coupon }: Sale, told: ReturnType<typeof purchaseRecord>) {
+  const currency = getMarketConfig()?.currency[i18n.locale] ?? '';
+  const { delivery_type, delivery_area, first_time_transaction, screen_name } = told;
+  const placed = { ...order, coupon_code: coupon };
+  const how = [delivery_type, delivery_area, first_time_transaction, screen_name] as const;
+  AnalyticsTracker.trackPurchase(lines, placed, currency, ...how);
+}
+
 /** Tells the outside services of an order that has just been placed. */
 export async function reportOrder(
   order: OrderRecord,
@@ -73,7 +83,8 @@ export async function reportOrder(
     surroundings: surroundings(),
   };
   const purchase = purchaseRecord(sale);
-  void analytics.logEvent('purchase', purchase);
+  if (isAboveTabs) trackPurchase(sale, purchase);
+  else void analytics.logEvent('purchase', purchase);
   tellReviews(purchase, order);
   void personalisation.trackEvent('Purchase', purchase);
   exponeaTrackEvent('purchase', purchaseEvent(sale));
