@@ -216,8 +216,12 @@ for (const [language, isCustomer, name, store, fee] of [
     await expect(complete).toBeDisabled();
     await button(t.select_your_prefered).click();
     await radio(name).click();
+    await sandbox.fault({ path: 'shipping-information', status: 500, times: 1 });
     await nameCollector();
     await expect(page.getByText('Huda Saleh')).toBeVisible();
+    await expect(checkout.says(t.something_went_wrong)).toBeVisible();
+    await expect(total).toContainText('98.00');
+    await button(t.try_again).click();
     await expect(cards).toBeVisible();
     await expect(cash).toBeHidden();
 
@@ -251,6 +255,7 @@ for (const [language, isCustomer, name, store, fee] of [
     }
     await expect(complete).toBeEnabled();
     await expect(total).toContainText(`${98 + fee}.00`);
+    await look(page);
     await complete.dblclick();
     await expect(page.getByText(t.thanks_shopping)).toBeVisible();
     expect(await sandbox.orders()).toMatchObject([

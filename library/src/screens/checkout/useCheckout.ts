@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useLoad } from '../../components/useLoad';
 import { usePlaces } from '../../components/usePlaces';
 import { isServed } from '../../domain/checkout/addresses';
+import { billOfCart } from '../../domain/checkout/bill';
 import { canAllGo } from '../../domain/checkout/shipping';
 import { isAgreed, nextStep } from '../../domain/checkout/steps';
 import { methodOfCode } from '../../domain/payments/methods';
@@ -11,7 +12,7 @@ import { openCheckout } from '../../services/checkout/open';
 import { completePurchase } from '../../services/checkout/order';
 import { settle } from '../../services/checkout/settle';
 import { getSavedAddresses } from '../../state/account';
-import { getCartItems } from '../../state/basket';
+import { getCartItems, getCartTotal } from '../../state/basket';
 import { getCheckout, getDraft, refused } from '../../state/checkoutPage';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
@@ -52,6 +53,7 @@ export function useCheckout() {
   const draft = useAppSelector(getDraft, saysSame);
   const page = useAppSelector(getCheckout);
   const lines = useAppSelector(getCartItems);
+  const totals = useAppSelector(getCartTotal);
   const isGuest = useAppSelector(isGuestUser);
   const addresses = useAddresses();
 
@@ -63,6 +65,9 @@ export function useCheckout() {
     dispatch(refused());
     void settle();
   }, [dispatch, isOpen, mayGo, draft]);
+
+  // Until the shop has heard of the store, its totals hold what it costs to bring the order.
+  const isOfHome = page.isCollected && !page.done.delivery;
 
   // An order has taken all with it, or there was nothing.
   const cards = useAppSelector(getCards);
@@ -93,6 +98,7 @@ export function useCheckout() {
     },
     draft,
     lines,
+    bill: totals && billOfCart(totals, isOfHome ? {} : draft),
     isCollected: page.isCollected,
     addresses,
     isReady:
