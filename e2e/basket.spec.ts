@@ -51,11 +51,11 @@ async function openBag(
       await bag.lineOf(product).getByTestId('bsrd_dropdown').click();
       await page.getByRole('radio', { name: `${qty}`, exact: true }).click();
     },
-    remove: (product: Titled) =>
-      bag
-        .lineOf(product)
-        .getByRole('button', { name: `${t.remove} ${product.title[language]}` })
-        .click(),
+    async remove(product: Titled) {
+      await look(page); // The next line comes to where the last one was.
+      const name = `${t.remove} ${product.title[language]}`;
+      await bag.lineOf(product).getByRole('button', { name }).click();
+    },
     atShop: () => sandbox.cart(customer ? undefined : guest),
     /** The page shows what the shop thinks of the bag. */
     async isRight() {
