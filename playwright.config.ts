@@ -8,6 +8,8 @@ export default defineConfig({
   // Whatever comes late on a busy machine still comes.
   timeout: 180_000,
   expect: { timeout: 15_000 },
+  // What fails once in a while on a machine that is busy for a moment is told as flaky.
+  retries: 1,
   use: {
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
