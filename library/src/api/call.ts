@@ -149,11 +149,8 @@ export async function call(
 export const statusOf = (failure: unknown) =>
   failure instanceof HttpFailure ? failure.response?.status : undefined;
 
-const refusal = record({ message: text, data: record({ message: text }) });
+const refusal = record({ message: text });
 
-/** What the back end says of a failed call, whichever form the failure has; nothing when none answered. */
-export function messageOf(failure: unknown): string | undefined {
-  if (typeof failure === 'string') return failure;
-  const answer = refusal(failure instanceof HttpFailure ? failure.response : failure);
-  return answer?.data?.message || answer?.message || undefined;
-}
+/** What the back end says of a failed call; nothing when none answered. */
+export const messageOf = (failure: unknown) =>
+  (failure instanceof HttpFailure && refusal(failure.response?.data)?.message) || undefined;

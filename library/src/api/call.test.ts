@@ -6,9 +6,8 @@ import { addMarketConfig } from '../state/app';
 import { setEnv, store } from '../state/store';
 import { getSelectedStore } from '../state/selection';
 import { http, HttpFailure } from './http';
-import { messageOf, type HttpMethod } from './call';
+import { call, messageOf, statusOf, type HttpMethod } from './call';
 import { api_environments, dexsKeyUtils, getBaseURL, headerParams } from './environments';
-import { request, SOMETHING_WENT_WRONG } from './request';
 
 const server = vi.fn<(url: string, init: RequestInit) => Promise<Response>>();
 const raised: unknown[] = [];
@@ -18,11 +17,11 @@ const answers = (status: number, body: unknown = { message: 'No.' }) =>
     async () => new Response(status === 204 ? null : JSON.stringify(body), { status }),
   );
 const sentHeaders = () => Object.fromEntries(new Headers(server.mock.lastCall?.[1].headers).entries());
-/** The way a call ends, with the response of a failure in place of the failure. */
-const ending = (call: Promise<unknown>) =>
-  call.then(
+const refused = (status?: number) => ({ refused: status });
+const ending = (answer: Promise<unknown>) =>
+  answer.then(
     () => 'success',
-    (failure) => (failure instanceof HttpFailure ? { failure: failure.response?.status } : failure),
+    (failure) => refused(statusOf(failure)),
   );
 
 events.on('MaintanenceError', () => raised.push('MaintanenceError'));
@@ -44,39 +43,36 @@ afterEach(() => {
 
 const at = (path: string) => ({ url: `https://gateway.example/${path}` });
 const notFound = (path: string) => ({ statusCode: 404, requestUrl: at(path).url });
-const refused = (status?: number) => ({ failure: status });
-const responded = (status: number) => expect.objectContaining({ status });
 
 test.each<[HttpMethod, string, number, unknown, unknown[]]>([
   ['GET', 'x', 200, 'success', []],
   ['POST', 'x', 202, 'success', []],
-  ['GET', 'x', 201, 'No.', []],
-  ['PUT', 'x', 204, SOMETHING_WENT_WRONG, []],
-  ['DELETE', 'x', 204, { isSuccess: false, message: SOMETHING_WENT_WRONG }, []],
+  ['GET', 'x', 201, refused(201), []],
+  ['PUT', 'x', 204, refused(204), []],
   ['GET', 'x', 500, refused(500), []],
   ['GET', 'x', 503, refused(503), ['MaintanenceError']],
-  ['PUT', 'x', 502, responded(502), ['MaintanenceError']],
+  ['PUT', 'x', 502, refused(502), ['MaintanenceError']],
   ['GET', 'x', 404, refused(404), [{ statusCode: 404 }]],
   ['GET', 'carts/mine', 404, refused(404), []],
   ['POST', 'x', 404, refused(404), []],
-  ['PUT', 'x', 404, responded(404), [notFound('x')]],
-  ['PUT', 'coupons/A', 404, responded(404), []],
-  ['DELETE', 'coupons', 404, responded(404), [notFound('coupons')]],
+  ['PUT', 'x', 404, refused(404), [notFound('x')]],
+  ['PUT', 'coupons/A', 404, refused(404), []],
+  ['DELETE', 'coupons', 404, refused(404), [notFound('coupons')]],
   ['GET', 'x', 401, refused(401), ['unauthorized']],
   ['GET', 'customers/me', 401, refused(401), []],
   ['POST', 'x', 401, refused(401), ['unauthorized']],
   ['POST', 'guest-carts/', 401, refused(401), []],
-  ['PUT', 'customers/me', 401, responded(401), ['unauthorized']],
-  ['DELETE', 'carts/mine', 401, responded(401), ['unauthorized']],
+  ['PUT', 'customers/me', 401, refused(401), ['unauthorized']],
+  ['DELETE', 'carts/mine', 401, refused(401), ['unauthorized']],
 ])('%s %s answered %i', async (method, path, status, end, signals) => {
   answers(status);
-  expect(await ending(request(at(path), method))).toEqual(end);
+  expect(await ending(call(at(path), { method }))).toEqual(end);
   expect(raised).toEqual(signals);
 });
 
-test('a GET that asks for quiet raises nothing', async () => {
+test('a call that asks for quiet raises nothing', async () => {
   answers(503);
-  expect(await ending(request(at('x'), 'GET', { DY: true }))).toEqual(refused(503));
+  expect(await ending(call(at('x'), { quiet: true }))).toEqual(refused(503));
   expect(raised).toEqual([]);
 });
 
@@ -84,9 +80,9 @@ test('a page that was left meanwhile is missed by nobody, but a closed shop is c
   const { fromHere } = appNavigation;
   appNavigation.replace({ fromHere: () => ({ ...fromHere(), isFocused: () => false }) });
   answers(404);
-  await ending(request(at('x'), 'GET'));
+  await ending(call(at('x')));
   answers(503);
-  await ending(request(at('x'), 'GET'));
+  await ending(call(at('x')));
   appNavigation.replace({ fromHere });
   expect(raised).toEqual(['MaintanenceError']);
 });
@@ -95,7 +91,7 @@ test('a DELETE that finds nothing is noted without what belongs to the shopper',
   answers(404);
   const hash = '9f86d081884c7d659a2feaa0c55ad015';
   const { url } = at(`rest/V1/deleteTokenByCustomerIdAndHash/${hash}/customerId/7/mona@example.com?x=a@b.c`);
-  await ending(request({ url }, 'DELETE'));
+  await ending(call({ url }, { method: 'DELETE' }));
   const noted = server.mock.calls.find(([address]) => address.endsWith('/realtimeDatabase/set'));
   expect(JSON.parse(String(noted?.[1].body))).toEqual({
     path: expect.stringMatching(/^api-issues\/404\/[1-9]\d{5}\/\d{13}$/),
@@ -110,26 +106,23 @@ test('a DELETE that finds nothing is noted without what belongs to the shopper',
   expect(raised).toEqual([{ statusCode: 404, requestUrl: url }]);
 });
 
-test.each<[HttpMethod, unknown]>([
-  ['GET', refused()],
-  ['DELETE', undefined],
-])('a %s gives up after a minute', async (method, end) => {
+test('a call gives up after a minute', async () => {
   vi.useFakeTimers();
   server.mockImplementation(
     (_, { signal }) =>
       new Promise((_, reject) => signal?.addEventListener('abort', () => reject(new Error('aborted')))),
   );
-  const call = ending(request(at('x'), method));
+  const end = ending(call(at('x')));
   await vi.advanceTimersByTimeAsync(59_999);
   expect(vi.getTimerCount()).toBe(1);
   await vi.advanceTimersByTimeAsync(1);
-  expect(await call).toEqual(end);
+  expect(await end).toEqual(refused());
   expect(raised).toEqual([]);
 });
 
 test('the shop’s headers hold over those of the caller', async () => {
   answers(200);
-  await request(at('x'), 'GET', undefined, { brand: 'other', Authorization: 'cart-7' });
+  await call(at('x'), { headers: { brand: 'other', Authorization: 'cart-7' } });
   const withoutMarketRecord = sentHeaders();
   expect(withoutMarketRecord).toEqual({
     authorization: 'cart-7',
@@ -142,7 +135,7 @@ test('the shop’s headers hold over those of the caller', async () => {
   store.dispatch(setEnv('uat'));
   store.dispatch(getSelectedStore('kwt'));
   store.dispatch(addMarketConfig({ kwt: { ...MARKET_CONFIG.kwt, dex: { market: 'kw1' } } }));
-  await request(at('x'), 'GET', undefined, { Authorization: 'cart-7' }, true, 'token-7');
+  await call(at('x'), { headers: { Authorization: 'cart-7' }, token: 'token-7' });
   const signedIn = {
     ...withoutMarketRecord,
     authorization: 'Bearer token-7',
@@ -151,21 +144,17 @@ test('the shop’s headers hold over those of the caller', async () => {
   };
   expect(sentHeaders()).toEqual(signedIn);
 
-  await request(at('x'), 'GET', undefined, { brand: 'other' }, true, 'token-7', true);
+  await call(at('x'), { headers: { brand: 'other' }, appointmentToken: 'token-7' });
   expect(sentHeaders()).toEqual({ 'ba-authorization': 'token-7' });
 });
 
 test('an outsider learns nothing of the shop, and its failures are no concern of the app', async () => {
   answers(401);
-  const call = request(
-    'https://maps.example/geocode',
-    'GET',
-    undefined,
-    { accept: 'text/plain' },
-    true,
-    'token-7',
-  );
-  expect(await ending(call)).toEqual(refused(401));
+  const answer = call('https://maps.example/geocode', {
+    headers: { accept: 'text/plain' },
+    token: 'token-7',
+  });
+  expect(await ending(answer)).toEqual(refused(401));
   expect(sentHeaders()).toEqual({ accept: 'text/plain' });
   expect(raised).toEqual([]);
 });
@@ -175,7 +164,7 @@ test('bodies: records as JSON, texts and forms as they are, none with a GET', as
   const form = new FormData();
   const formType = { 'content-type': 'application/x-www-form-urlencoded' };
   const sent = async (method: HttpMethod, body: unknown, headers?: Record<string, string>) => {
-    await request('https://reviews.example', method, body, headers);
+    await call('https://reviews.example', { method, body, headers });
     return [server.mock.lastCall?.[1].body, sentHeaders()['content-type']];
   };
   expect(await sent('PUT', { qty: 2 })).toEqual(['{"qty":2}', 'application/json']);
@@ -210,10 +199,7 @@ test('the last environment seen holds while none is set', () => {
 
 test.each([
   [new HttpFailure('Status 400', { status: 400, data: { message: 'No.' }, headers: {} }), 'No.'],
-  [{ status: 400, data: { message: 'No.' } }, 'No.'],
-  [{ isSuccess: false, message: 'No.' }, 'No.'],
-  ['No.', 'No.'],
-  [{ status: 502, data: '<html>' }, undefined],
+  [new HttpFailure('Status 502', { status: 502, data: '<html>', headers: {} }), undefined],
   [new HttpFailure('Network request failed'), undefined],
-  [undefined, undefined],
+  [new TypeError('x is undefined'), undefined],
 ])('the words of failure %#', (failure, words) => expect(messageOf(failure)).toBe(words));
