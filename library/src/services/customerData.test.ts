@@ -19,7 +19,7 @@ async function start(isEventEnabled?: boolean) {
   const { MARKET_CONFIG } = await import('../domain/markets');
   store.dispatch(addMarketConfig({ ...MARKET_CONFIG, isEventEnabled }));
   store.dispatch(getSelectedStore('kwt'));
-  return import('./customerData');
+  return { ...(await import('./customerData')), ...(await import('./screenNames')) };
 }
 
 test('events carry the market and the language, and none is sent before the service is set up', async () => {

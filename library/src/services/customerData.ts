@@ -12,8 +12,6 @@ import {
   getIsExponeaEventsEnabled,
 } from '../state/app';
 import { getMarketConfig, getMarketName } from '../state/market';
-import { headerParams } from '../api/environments';
-import type { ScreenName } from './screenNames';
 
 type Properties = Record<string, unknown>;
 
@@ -102,12 +100,3 @@ export function surroundings() {
   const market = getMarketConfig();
   return { language: i18n.locale, currency: market?.currency.en, country: market?.country.en };
 }
-
-/** Screens report themselves with `useScreenReport`. */
-export const pageVisit = (pageName: ScreenName) =>
-  exponeaTrackEvent('page_visit', {
-    pageName,
-    currency: getMarketConfig()?.currency.en,
-    brand: headerParams.dexsBrand,
-    os: IS_IOS ? 'ios' : 'android',
-  });

@@ -1,7 +1,10 @@
 import { useEffect } from 'react';
+import { headerParams } from '../api/environments';
+import { IS_IOS } from '../platform/device';
 import { monitoring } from '../platform/sdk/monitoring';
 import { getIsDataDogEnabled } from '../state/app';
-import { pageVisit } from './customerData';
+import { getMarketConfig } from '../state/market';
+import { exponeaTrackEvent } from './customerData';
 
 /** The names by which the outside services know the screens, word for word. */
 export const ScreenNames = {
@@ -45,6 +48,15 @@ export const ScreenNames = {
 } as const;
 
 export type ScreenName = (typeof ScreenNames)[keyof typeof ScreenNames];
+
+/** Screens report themselves with `useScreenReport`. */
+export const pageVisit = (pageName: ScreenName) =>
+  exponeaTrackEvent('page_visit', {
+    pageName,
+    currency: getMarketConfig()?.currency.en,
+    brand: headerParams.dexsBrand,
+    os: IS_IOS ? 'ios' : 'android',
+  });
 
 export function dataDogStartView(name: ScreenName) {
   if (getIsDataDogEnabled()) monitoring.startView(name, name, {}, Date.now());

@@ -5,9 +5,8 @@ import { isTooMuch } from '../../domain/basket/lines';
 import { useFocus, useNavigation } from '../../navigation';
 import { AnalyticsTracker } from '../../services/analytics';
 import { reportCheckout } from '../../services/basketReports';
-import { pageVisit } from '../../services/customerData';
 import { callDYPageViewEvent } from '../../services/personalisation';
-import { dataDogStartView, dataDogStopView, ScreenNames } from '../../services/screenNames';
+import { dataDogStartView, dataDogStopView, pageVisit, ScreenNames } from '../../services/screenNames';
 import { reloadCart, settleBasket } from '../../services/basketChanges';
 import {
   getAddedTo,
