@@ -67,7 +67,7 @@ interface Line {
 }
 
 /** What a test asks of the outside world. */
-class Sandbox {
+export class Sandbox {
   constructor(private readonly address: string) {}
 
   private control = async (name: string, method = 'GET', body?: unknown) => {

@@ -3,8 +3,9 @@ import { chromium, type Browser, type CDPSession, type Locator, type Page } from
 import { PERSONALISED_PAGES } from 'brisalde/domain/content/personalisation';
 import { readFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
-import { comeBack } from '../../e2e/app';
+import { comeBack, layla, Sandbox, texts } from '../../e2e/app';
 import { createSandbox } from '../../sandbox/app';
+import { showcase } from '../../sandbox/catalogue/showcase';
 import { measureLists } from './lists';
 import { watch } from './watch';
 
@@ -145,11 +146,7 @@ async function measureApp({ page, phone }: Phone) {
 
 /** A guest's bag of ten lines: opened for the first time, and changed. */
 async function measureBasket(browser: Browser, baseURL: string): Promise<Figures> {
-  const filled = await fetch(`${baseURL}/_sandbox/carts`, { method: 'POST', body: '{}' });
-  const { masked_quote_id: data } = await filled.json();
-  const { page } = await open(browser, baseURL, {
-    slices: { ProductDetailReducer: { GuestCartIdData: { data } } },
-  });
+  const { page } = await open(browser, baseURL, { slices: await new Sandbox(baseURL).guestBag() });
   const heading = page.getByRole('heading', { name: 'Basket', includeHidden: true });
   await heading.waitFor({ state: 'attached' }); // The page waits behind its tab.
   const opened = page.evaluate(() => bench.filled('[data-testid=brsd_korlineitem_name_text]', 10));
@@ -164,6 +161,28 @@ async function measureBasket(browser: Browser, baseURL: string): Promise<Figures
   }
   await page.context().close();
   return figures;
+}
+
+/** A known customer orders what lies in her bag, and pays at the door. */
+async function measureCheckout(browser: Browser, baseURL: string): Promise<Figures> {
+  const sandbox = new Sandbox(baseURL);
+  await sandbox.moveIn('are');
+  await sandbox.fillCart(layla, [{ sku: showcase.plain.sku, qty: 2 }]);
+  const { page } = await open(browser, baseURL, { slices: await sandbox.signIn() });
+  await tab(page, 2).tap();
+  const button = (name: string) => page.getByRole('button', { name }).and(page.locator(':enabled'));
+  await button(texts.en.continue_to_checkout).waitFor();
+  // The ways to pay are the last that the page learns.
+  const opened = page.evaluate(() => bench.filled('[data-testid^=brsd_payment_]', 1));
+  await button(texts.en.continue_to_checkout).tap();
+  const checkout = [await opened];
+  await page.getByRole('radio', { name: 'Cash on Delivery' }).tap();
+  await button(texts.en.complete_purchase).waitFor();
+  const confirmed = page.evaluate(() => bench.filled('[data-testid=Thanks]', 1));
+  await button(texts.en.complete_purchase).tap();
+  const ordered = [await confirmed];
+  await page.context().close();
+  return { checkout, ordered };
 }
 
 /** Ten minutes of somebody who does something every five seconds. */
@@ -206,6 +225,8 @@ function report(app: Figures, empty: Figures, isBusy: boolean) {
     ['Product opened: its picture and price', 'product', 'ms'],
     ['Basket opened until its ten lines stand', 'basket', 'ms'],
     ['Quantity chosen until the total follows', 'quantity', 'ms'],
+    ['Checkout opened until it can be used', 'checkout', 'ms'],
+    ['Purchase completed until it is confirmed', 'ordered', 'ms'],
     ['Scrolling the home page', 'frames', 'frames/s', 55, Infinity],
     ['Longest task meanwhile', 'longestTask', 'ms'],
     ['List opened until its first products', 'listed', 'ms'],
@@ -246,7 +267,9 @@ async function main(emptyApp: string) {
       const measured: Figures = await measure(phone);
       if (index && round === RUNS) measured.memoryLater = await browse(phone);
       await phone.page.context().close();
-      if (index) Object.assign(measured, await measureBasket(browser, `http://localhost:${port}`));
+      for (const measureMore of index ? [measureBasket, measureCheckout] : []) {
+        Object.assign(measured, await measureMore(browser, `http://localhost:${port}`));
+      }
       if (!round) continue;
       for (const [figure, values] of Object.entries(measured))
         (figures[index][figure] ??= []).push(...values);
