@@ -97,6 +97,8 @@ export const getVoucherCode = CartReducer((cart) => cart.cartTotal?.coupon_code?
 export const getAppliedOffers = CartReducer((cart) => cart.appliedRules);
 export const getAllOffers = CartReducer((cart) => cart.promotionsAll);
 export const getAddedTo = CartReducer((cart) => cart.addedTo);
+/** Something was added since the lines were loaded. */
+export const holdsMore = CartReducer((cart) => Object.keys(cart.addedTo).length > 0);
 export const getCartPromotions = CartReducer((cart) => cart.promotionsData);
 /** How many units lie in the basket. */
 export const getCartCount = CartReducer(({ items, addedTo }) => {

@@ -75,18 +75,17 @@ export const personalisedRemove = (
   ),
 });
 
+/** Tells the items of these lines by the product's own code and price, where its tags say something else. */
+export const withOwnPrices = <Item extends object>(items: Item[], lines: CartLineItem[]) =>
+  items.map((item, place) => {
+    const { sku, itemData } = lines[place];
+    return { ...item, item_variant: itemData.sku ?? sku, price: unitPrice(itemData) };
+  });
+
 /** For the analytics service. A free gift among the lines silences it. */
 export function viewedCart(lines: CartLineItem[], totals: CartTotals, coupon: string, currency: string) {
   const view = viewCart(lines, currency, coupon, totals, SCREEN);
-  return (
-    view && {
-      ...view,
-      items: view.items.map((item, place) => {
-        const { sku, itemData } = lines[place];
-        return { ...item, item_variant: itemData.sku ?? sku, price: unitPrice(itemData) };
-      }),
-    }
-  );
+  return view && { ...view, items: withOwnPrices(view.items, lines) };
 }
 
 /** For the personalisation service: all that lies in the basket now. */

@@ -1,28 +1,42 @@
-import { tagsOf } from '../analytics';
+import { checkoutStep, tagsOf } from '../analytics';
 import type { CartLineItem, CartTotals } from '../basket/cart';
-import { segmentOf } from '../basket/totals';
+import { withOwnPrices } from '../basket/reports';
+import { basketTotal, segmentOf } from '../basket/totals';
 import type { Surroundings } from '../product/reports';
+
+// What the outside services are told of a checkout. Codes come as these services may know them.
 
 const TITLES = { 2: 'shipping info', 3: 'Payment Info' } as const;
 
+interface Checkout {
+  lines: CartLineItem[];
+  totals: CartTotals;
+  coupon: string;
+  isCollected: boolean;
+}
+
 const idOf = ({ sku, itemData }: CartLineItem) => `${tagsOf(itemData).id ?? sku}`;
 
-/** For the customer-data service: how far the shopper has come with this cart. Codes come as it may know them. */
+/** A gift among the lines is not bought. */
+export const bought = (lines: CartLineItem[]) => lines.filter(({ price }) => price > 0);
+
+/** For the customer-data service: how far the shopper has come with this cart. */
 export const checkoutProgress = (
   step: keyof typeof TITLES,
-  lines: CartLineItem[],
-  totals: CartTotals,
-  coupon: string,
+  { lines, totals, coupon, isCollected }: Checkout,
   { language, currency, country }: Surroundings,
 ) => ({
   step_number: step,
   step_title: TITLES[step],
   voucher_code: coupon,
   product_list: lines.map((line) => ({ product_id: idOf(line), quantity: line.qty })),
-  product_ids: lines.filter(({ price }) => price > 0).map(idOf),
+  product_ids: bought(lines).map(idOf),
   variant_ids: lines.map(({ sku }) => sku),
   total_quantity: totals.items_qty,
-  total_price: Number((segmentOf(totals, 'grand_total') ?? 0).toFixed(2)),
+  // What it costs to collect an order is no part of it.
+  total_price: Number(
+    (isCollected ? basketTotal(totals) : (segmentOf(totals, 'grand_total') ?? 0)).toFixed(2),
+  ),
   local_currency: currency,
   country,
   language,
@@ -33,9 +47,24 @@ export const checkoutProgress = (
   discount: totals.discount_amount,
 });
 
-/** For the analytics service: why the shopper was refused. */
-export const CATEGORIES = {
-  cart: 'Checkout Error',
-  session: 'Payment Error',
-  basket: 'Transaction Decline',
+export const deliveryKind = ({ isCollected }: Pick<Checkout, 'isCollected'>) =>
+  isCollected ? 'Click and Collect' : 'Home Delivery';
+
+/** For the analytics service: it is known where the order goes. */
+export function shippingInfo(checkout: Checkout, currency: string) {
+  const lines = bought(checkout.lines);
+  const kind = deliveryKind(checkout);
+  const step = checkoutStep(lines, currency, checkout.coupon, checkout.totals, {
+    shipping_tier: kind,
+    delivery_type: kind,
+    screen_name: 'Single Page Checkout',
+  });
+  return step && { ...step, items: withOwnPrices(step.items, lines) };
+}
+
+/** For the analytics service: why the shopper was refused. It knows some reasons by words of its own. */
+export const REFUSALS = {
+  cart: { category: 'Checkout Error', reason: 'Current customer does not have an active cart' },
+  session: { category: 'Payment Error', reason: '401 Unauthorized' },
+  basket: { category: 'Transaction Decline', reason: undefined },
 } as const;

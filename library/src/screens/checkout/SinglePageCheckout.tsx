@@ -9,11 +9,8 @@ import { KorBagFlatList } from '../../components/orders/KorBagFlatList';
 import { KorOrderSummary } from '../../components/orders/KorOrderSummary';
 import { isPaidAtDoor } from '../../domain/checkout/steps';
 import { t } from '../../i18n';
-import { useNavigation } from '../../navigation';
 import { textOf } from '../../services/checkout/refuse';
 import { priceText } from '../../services/money';
-import { openProduct } from '../../services/products';
-import { ScreenNames, useScreenReport } from '../../services/screenNames';
 import { wayChosen } from '../../state/checkoutPage';
 import { useAppDispatch } from '../../state/hooks';
 import { Wrapper } from '../../theme/text';
@@ -28,8 +25,6 @@ import { useCheckout } from './useCheckout';
 
 /** Turns the bag into an order. */
 export default function SinglePageCheckout() {
-  useScreenReport(ScreenNames.CheckoutPage);
-  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const { load, draft, lines, bill, isCollected, addresses, isReady, ...checkout } = useCheckout();
   const units = lines.reduce((sum, { qty }) => sum + qty, 0);
@@ -76,8 +71,8 @@ export default function SinglePageCheckout() {
               </View>
               <KorBagFlatList
                 data={lines}
-                onPressProduct={({ sku, itemData }) => openProduct({ ...itemData, sku }, navigation)}
-                onPressPromo={(url) => navigation.push('ProductListPage', { url })}
+                onPressProduct={checkout.openLine}
+                onPressPromo={checkout.openOffer}
               />
               <Legal />
             </ScrollView>

@@ -1,6 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { Load } from '../../components/Loaded';
 import { useLoad } from '../../components/useLoad';
 import { usePlaces } from '../../components/usePlaces';
+import type { CartLineItem } from '../../domain/basket/cart';
 import { isServed } from '../../domain/checkout/addresses';
 import { billOfCart } from '../../domain/checkout/bill';
 import { canAllGo } from '../../domain/checkout/shipping';
@@ -8,16 +10,20 @@ import { isAgreed, nextStep } from '../../domain/checkout/steps';
 import { methodOfCode } from '../../domain/payments/methods';
 import { t } from '../../i18n';
 import { useFocus, useNavigation } from '../../navigation';
-import { openCheckout } from '../../services/checkout/open';
+import { onBackButton } from '../../platform/backButton';
+import { onReconnect } from '../../platform/secondTry';
+import { openCheckout, renewCheckout } from '../../services/checkout/open';
 import { completePurchase } from '../../services/checkout/order';
 import { settle } from '../../services/checkout/settle';
+import { openProduct } from '../../services/products';
 import { getSavedAddresses } from '../../state/account';
-import { getCartItems, getCartTotal } from '../../state/basket';
+import { getCartItems, getCartTotal, holdsMore } from '../../state/basket';
 import { getCheckout, getDraft, refused } from '../../state/checkoutPage';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { getCards, isCardReady } from '../../state/payments';
+import { useReports } from './useReports';
 
 const saysSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
@@ -45,57 +51,113 @@ function useAddresses() {
   };
 }
 
+/** What the page needs before it can be used. */
+function useOpening(): Load<true> {
+  const places = usePlaces();
+  const opening = useLoad(openCheckout);
+  const isOpen = !!opening.content && !!places.content;
+  return {
+    content: isOpen || undefined,
+    isLoading: opening.isLoading || places.isLoading,
+    hasFailed: opening.hasFailed || places.hasFailed,
+    load() {
+      if (opening.hasFailed) opening.load();
+      if (places.hasFailed) places.load();
+    },
+  };
+}
+
+/** Keeps the page in step with the bag: the shopper may fill it elsewhere, or the phone may have had no network. */
+function useRenewal(opening: Load<true>, agree: () => void) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const isOld = useAppSelector(holdsMore);
+  async function renew() {
+    if (!opening.content) return opening.load();
+    if (getCheckout().isOrdering) return;
+    if (await renewCheckout()) agree();
+    else if (holdsMore()) dispatch(refused({ key: 'something_went_wrong' }));
+  }
+  const isShopping = useRef(false);
+  useFocus(() => {
+    if (isShopping.current) void renew();
+    isShopping.current = false;
+  });
+  const renewNow = useEffectEvent(() => void renew());
+  useEffect(() => onReconnect(() => renewNow()), []);
+  return {
+    /** The bag holds more than the page shows. */
+    isOld,
+    tryAgain: () => (isOld ? void renew() : agree()),
+    openLine({ sku, itemData }: Pick<CartLineItem, 'sku' | 'itemData'>) {
+      isShopping.current = true;
+      openProduct({ ...itemData, sku }, navigation);
+    },
+    openOffer(url: string) {
+      isShopping.current = true;
+      navigation.push('ProductListPage', { url });
+    },
+  };
+}
+
+/** Leaves a page on which there is nothing to order, or nothing any more. */
+function useLeaving(isEmpty: boolean) {
+  const navigation = useNavigation();
+  const leave = () => (isEmpty ? navigation.popToTop() : undefined);
+  useFocus(leave);
+  const leaveNow = useEffectEvent(() => {
+    if (navigation.isFocused()) leave();
+  });
+  useEffect(() => leaveNow(), [isEmpty]);
+}
+
 export function useCheckout() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const places = usePlaces();
-  const opening = useLoad(openCheckout);
+  const opening = useOpening();
   const draft = useAppSelector(getDraft, saysSame);
   const page = useAppSelector(getCheckout);
   const lines = useAppSelector(getCartItems);
   const totals = useAppSelector(getCartTotal);
   const isGuest = useAppSelector(isGuestUser);
   const addresses = useAddresses();
+  useReports(opening.isLoading);
 
-  const isOpen = !!opening.content && !!places.content;
+  const isOpen = !!opening.content;
   const mayGo =
     canAllGo(lines, page.isCollected ? 'click_and_collect' : 'home_delivery') && addresses.isReached;
-  useEffect(() => {
+  const agree = useCallback(() => {
     if (!isOpen || !mayGo || !draft.delivery) return;
     dispatch(refused());
     void settle();
   }, [dispatch, isOpen, mayGo, draft]);
+  useEffect(agree, [agree]);
+  const { isOld, ...renewal } = useRenewal(opening, agree);
 
   // Until the shop has heard of the store, its totals hold what it costs to bring the order.
   const isOfHome = page.isCollected && !page.done.delivery;
 
-  // An order has taken all with it, or there was nothing.
   const cards = useAppSelector(getCards);
   const method = methodOfCode(draft.payment);
 
-  const isEmpty = isOpen && !lines.length;
-  const leave = () => (isEmpty && !page.refusal ? navigation.popToTop() : undefined);
+  useLeaving(isOpen && !lines.length && !page.refusal);
+  /** A guest has come from the sign-in page, which stays open below. */
+  const goBack = () => (isGuest ? navigation.goBack() : navigation.popToTop());
   const [isInFront, setInFront] = useState(true);
   useFocus(() => {
     setInFront(true);
-    leave();
-    return () => setInFront(false);
+    const stopHearing = onBackButton(() => {
+      goBack();
+      return true;
+    });
+    return () => {
+      stopHearing();
+      setInFront(false);
+    };
   });
-  const leaveNow = useEffectEvent(() => {
-    if (navigation.isFocused()) leave();
-  });
-  useEffect(() => leaveNow(), [isEmpty]);
 
   return {
-    load: {
-      content: isOpen ? page : undefined,
-      isLoading: opening.isLoading || places.isLoading,
-      hasFailed: opening.hasFailed || places.hasFailed,
-      load() {
-        if (opening.hasFailed) opening.load();
-        if (places.hasFailed) places.load();
-      },
-    },
+    load: { ...opening, content: opening.content && page },
     draft,
     lines,
     bill: totals && billOfCart(totals, isOfHome ? {} : draft),
@@ -104,6 +166,7 @@ export function useCheckout() {
     isReady:
       mayGo &&
       isCardReady(cards, method?.type) &&
+      !isOld &&
       !page.isAsking &&
       !page.isOrdering &&
       isAgreed(draft, page.done),
@@ -112,13 +175,9 @@ export function useCheckout() {
     /** While the shopper pays elsewhere, the page there shows how it goes. */
     isOrdering: page.isOrdering && isInFront,
     /** The shop has yet to accept something, and nobody asks it. */
-    isStuck: !page.isAsking && !page.isOrdering && !!nextStep(draft, page.done),
-    tryAgain() {
-      dispatch(refused());
-      void settle();
-    },
+    isStuck: !page.isAsking && !page.isOrdering && (isOld || !!nextStep(draft, page.done)),
     complete: () => void completePurchase(),
-    /** A guest has come from the sign-in page, which stays open below. */
-    goBack: () => (isGuest ? navigation.goBack() : navigation.popToTop()),
+    goBack,
+    ...renewal,
   };
 }

@@ -29,10 +29,19 @@ import { loadCustomerDetails } from '../../state/stores';
 import { basketWatchers } from '../../workflows/basket';
 import { keptShipping, restoreCollection } from './collection';
 import { forgetEarlierOrder } from './lostOrder';
+import { openCheckout } from './open';
 import { completePurchase } from './order';
+import { reportPaymentChosen } from './reports';
 import { settle } from './settle';
 
 vi.mock('./waits', () => ({ afterPress: () => Promise.resolve() }));
+const told = vi.hoisted(
+  () => [] as { event?: string; parameters?: object; properties?: { step_number?: number } }[],
+);
+vi.mock(import('../../platform/sdk/wire'), async (original) => ({
+  ...(await original()),
+  tell: (_service, _name, data) => void told.push(data as (typeof told)[number]),
+}));
 startWorkflows([basketWatchers]);
 
 const email = 'layla@example.com';
@@ -200,4 +209,29 @@ test('an order that is to be collected is never brought, whichever answer is lat
   const [order] = await sandbox.orders();
   expect(order).toMatchObject({ address: { firstname: home.firstname }, payment: 'cashondelivery' });
   expect(order).not.toHaveProperty('store');
+});
+
+test('the outside services hear of each step, and why the shopper was refused', async () => {
+  told.length = 0;
+  await openCheckout();
+  live([home]);
+  await settle();
+  reportPaymentChosen('cashondelivery');
+  await sandbox.order({ path: '/order$', times: 1, status: 400, body: { message: 'Not today' } });
+  await completePurchase();
+  const hasBegun = () => told.some(({ event }) => event === 'begin_checkout');
+  await vi.waitFor(() => expect(hasBegun()).toBe(true));
+
+  const kind = 'Home Delivery';
+  const bag = { item_ids: expect.any(String), items: [{ quantity: 1 }], currency: 'AED' };
+  const events = told.flatMap(({ event, parameters }) => (parameters ? [[event, parameters]] : []));
+  expect(Object.fromEntries(events)).toMatchObject({
+    screen_view: { screen_name: 'EN-Secure Checkout', screen_class: 'SecureCheckout' },
+    begin_checkout: { ...bag, coupon: 'null', screen_name: 'Secure Checkout' },
+    add_shipping_info: { ...bag, coupon: '', shipping_tier: kind, delivery_type: kind },
+    payment_method_selected: { payment_option: 'Cash on Delivery', screen_name: 'Secure checkout' },
+    button_clicked: { button_copy: 'COMPLETE PURCHASE', button_id: '23', screen_name: 'Secure checkout' },
+    add_payment_info: { ...bag, payment_type: 'Cash on Delivery', delivery_type: kind },
+    error_occured: { message: 'Not today', error_category: 'Transaction Decline' },
+  });
 });

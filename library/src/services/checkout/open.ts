@@ -1,4 +1,5 @@
 import { getCustomer } from '../../state/account';
+import { fetchCartData } from '../../state/basket';
 import { checkoutOpened } from '../../state/checkoutPage';
 import { isGuestUser } from '../../state/login';
 import { store } from '../../state/store';
@@ -8,6 +9,8 @@ import { keptShipping, restoreCollection } from './collection';
 import { earlierOrder, forgetEarlierOrder } from './lostOrder';
 import { reportOpening } from './reports';
 import { rememberWay } from './settle';
+
+const tellOfOpening = () => void reportOpening().catch(() => undefined);
 
 /** Learns what the page needs before it can be used: what lies in the bag, and who buys it. */
 export async function openCheckout() {
@@ -25,6 +28,14 @@ export async function openCheckout() {
   if (!(await isSettled)) return undefined;
   // Without its store the order is brought, as the page then says.
   await restoreCollection(await kept).catch(() => undefined);
-  void reportOpening().catch(() => undefined);
+  tellOfOpening();
   return true;
+}
+
+/** Learns what lies in the bag after the shopper has looked at something else, and tells whether it could. */
+export async function renewCheckout() {
+  store.dispatch(fetchCartData());
+  const isLoaded = await settleBasket();
+  if (isLoaded) tellOfOpening();
+  return isLoaded;
 }

@@ -10,7 +10,7 @@ import { knetReceipt } from '../payments/unfinished';
 import { confirm } from './confirm';
 import { askedOrder, forgetAsking, isFirstOrder, lookFor, rememberAsking, type Outcome } from './lostOrder';
 import { refusalOf, tell } from './refuse';
-import { reportPurchase } from './reports';
+import { reportFailedPayment, reportPurchase } from './reports';
 import { settle } from './settle';
 import { afterPress } from './waits';
 
@@ -32,6 +32,7 @@ async function place(): Promise<Outcome> {
     return (await pay(payment, email ?? '')) ?? (await lookFor(asked));
   } catch (failure) {
     if (failure instanceof Declined) return { message: failure.message };
+    reportFailedPayment(payment);
     return isCertain(failure) ? refusalOf(failure) : lookFor(asked);
   }
 }

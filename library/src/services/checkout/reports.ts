@@ -1,7 +1,14 @@
 import { analyticValueLimiter } from '../../domain/analytics';
 import type { Refusal } from '../../domain/checkout/refusals';
-import { CATEGORIES, checkoutProgress } from '../../domain/checkout/reports';
+import {
+  bought,
+  checkoutProgress,
+  deliveryKind,
+  REFUSALS,
+  shippingInfo,
+} from '../../domain/checkout/reports';
 import { methodOfCode } from '../../domain/payments/methods';
+import { analytics } from '../../platform/sdk/analytics';
 import { getCustomer } from '../../state/account';
 import { getCartId, getCartItems, getCartTotal, getVoucherCode } from '../../state/basket';
 import { getCheckout } from '../../state/checkoutPage';
@@ -13,33 +20,39 @@ import { tellOfPurchases } from '../purchases';
 
 // What the outside services hear of an order on its way. Nothing waits for them.
 
-const SCREEN = 'Single Page Checkout';
-const kindForReports = () => (getCheckout().isCollected ? 'Click and Collect' : 'Home Delivery');
+const SCREEN = 'Secure Checkout';
 
-function cartForReports() {
+/** Nothing as long as nobody knows what the cart costs. */
+function checkoutForReports() {
+  const totals = getCartTotal();
   const coupon = codeForReports(getVoucherCode());
-  return { lines: getCartItems(), coupon, totals: getCartTotal(), currency: surroundings().currency ?? '' };
+  return totals && { lines: getCartItems(), totals, coupon, isCollected: getCheckout().isCollected };
 }
 
 function reportProgress(step: 2 | 3) {
-  const { lines, coupon, totals } = cartForReports();
-  if (totals) exponeaTrackEvent('checkout', checkoutProgress(step, lines, totals, coupon, surroundings()));
+  const checkout = checkoutForReports();
+  if (checkout) exponeaTrackEvent('checkout', checkoutProgress(step, checkout, surroundings()));
 }
 
 export async function reportOpening() {
-  AnalyticsTracker.trackScreenView('Secure Checkout');
+  AnalyticsTracker.trackScreenView(SCREEN);
   const { id } = getCustomer();
-  if (!isGuestUser() && id) await tellOfPurchases(id);
-  const { lines, currency, coupon, totals } = cartForReports();
-  if (totals)
-    AnalyticsTracker.trackBeginCheckout(lines, currency, coupon || 'null', totals, 'Secure Checkout');
+  if (!isGuestUser() && id) {
+    analytics.setUserId(`${id}`);
+    analytics.setUserProperties({ user_id: `${id}`, user_type: 'Logged in' });
+    await tellOfPurchases(id);
+  }
+  const { lines, totals, coupon } = checkoutForReports() ?? {};
+  if (!lines || !totals) return;
+  const { currency = '' } = surroundings();
+  AnalyticsTracker.trackBeginCheckout(bought(lines), currency, coupon || 'null', totals, SCREEN);
 }
 
 /** It is known where the order goes. */
 export function reportAddress() {
-  const { lines, currency, coupon, totals } = cartForReports();
-  const kind = kindForReports();
-  if (totals) AnalyticsTracker.trackAddShippingInfo(lines, currency, coupon, totals, kind, kind, SCREEN);
+  const checkout = checkoutForReports();
+  const told = checkout && shippingInfo(checkout, surroundings().currency ?? '');
+  if (told) analytics.logEvent('add_shipping_info', told);
   reportProgress(2);
 }
 
@@ -52,18 +65,35 @@ export function reportPaymentChosen(code: string) {
 export function reportPurchase(code: string) {
   AnalyticsTracker.trackButtonClicked('Secure checkout', 'COMPLETE PURCHASE', 'button', '23', 'a');
   const name = methodOfCode(code)?.paidAs;
-  if (!name) return;
-  const { lines, currency, coupon, totals } = cartForReports();
-  if (totals) {
-    const kind = kindForReports();
-    AnalyticsTracker.trackAddPaymentInfo(lines, currency, coupon || 'null', totals, name, kind, SCREEN);
-  }
+  const checkout = checkoutForReports();
+  if (!name || !checkout) return;
+  const { lines, totals, coupon } = checkout;
+  AnalyticsTracker.trackAddPaymentInfo(
+    bought(lines),
+    surroundings().currency ?? '',
+    coupon || 'null',
+    totals,
+    name,
+    deliveryKind(checkout),
+    'Single Page Checkout',
+  );
   reportProgress(3);
 }
 
+const reportError = (message: string, category: string, more = '') =>
+  AnalyticsTracker.trackErrorOccured(
+    analyticValueLimiter(message),
+    `Cart ID: ${getCartId()}${more}`,
+    SCREEN,
+    category,
+  );
+
 export function reportRefusal({ about }: Refusal, text: string) {
-  const category = CATEGORIES[about ?? 'basket'];
-  const message = analyticValueLimiter(about === 'session' ? '401 Unauthorized' : text);
-  const code = `Cart ID: ${getCartId()}-${category}`;
-  AnalyticsTracker.trackErrorOccured(message, code, 'Secure Checkout', category);
+  const { category, reason } = REFUSALS[about ?? 'basket'];
+  reportError(reason ?? text, category, `-${category}`);
+}
+
+/** Cards of the newer service are refused before there is an order. */
+export function reportFailedPayment(code: string) {
+  if (methodOfCode(code)?.type === 'cards_upapi') reportError('Card Token Request Failed', 'Payment error');
 }
