@@ -277,3 +277,30 @@ test('what no store hands out is brought', async ({ page, sandbox }) => {
   await expect(page.getByText('Something in your bag cannot be collected')).toBeVisible();
   await expect(radio(t.home_delivery).first()).toBeChecked();
 });
+
+test('a bag that is filled from the checkout is ordered as it is then', async ({ page, sandbox }) => {
+  const checkout = await openCheckout(page, sandbox);
+  const { t, button, complete } = checkout;
+  await checkout.cash.click();
+  await expect(complete).toBeEnabled();
+  await page.getByRole('link', { name: showcase.plain.title.en }).filter({ visible: true }).click();
+  await button(t.add).click();
+  await expect.poll(async () => (await checkout.atShop()).held).toEqual([3]);
+  await page.goBack();
+  await expect(page.getByText(`${t.my_bag} (3 ${t.items_bag_spc})`)).toBeVisible();
+  await expect(complete).toBeEnabled();
+  await complete.click();
+  await expect.poll(() => sandbox.orders()).toMatchObject([{ lines: [{ qty: 3 }] }]);
+});
+
+test('what failed without a network heals when it returns', async ({ page, sandbox, context }) => {
+  await sandbox.fault({ path: 'estimate-shipping-methods', status: 500, times: 1 });
+  const checkout = await openCheckout(page, sandbox);
+  await expect(checkout.says(checkout.t.something_went_wrong)).toBeVisible();
+  await context.setOffline(true);
+  await expect(checkout.complete).toBeHidden();
+  await context.setOffline(false);
+  await checkout.cash.click();
+  await expect(checkout.complete).toBeEnabled();
+  await expect(checkout.says(checkout.t.something_went_wrong)).toBeHidden();
+});
