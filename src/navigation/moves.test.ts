@@ -35,8 +35,13 @@ test.each<[string, Move[], string]>([
   ],
   ['a tab goes by its own name, too', to('MyOrders', 'MyAccount'), 'MyAccount: Myaccount'],
   [
+    'a checkout has all its later pages above it, wherever it was opened',
+    to('MyOrders', 'SinglePageCheckout', 'KNet'),
+    'Basket: Basket SinglePageCheckout KNet',
+  ],
+  [
     'an order of the account is confirmed in the basket',
-    to('MyOrders', 'SinglePageCheckout', 'OrderConfirmation'),
+    to('MyOrders', 'OrderConfirmation'),
     'Basket: Basket OrderConfirmation',
   ],
   [

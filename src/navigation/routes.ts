@@ -71,10 +71,9 @@ const TABLE = {
 
   Favorites:                     '-         -         -         -         -         s         -',
   Basket:                        '-         -         -         -         s         -         -',
-  SinglePageCheckout:            '-         -         -         -         h         -         sh',
+  SinglePageCheckout:            '-         -         -         -         h         -         -',
   CheckoutWebview:               '-         -         -         -         gs        -         -',
   KNet:                          '-         -         -         -         h         -         -',
-  Mada:                          '-         -         -         -         .         -         -',
   OrderConfirmation:             '-         s         -         -         sh        -         -',
   PaymentCards:                  '-         -         .         -         -         -         s',
   ChangeCardsList:               '-         -         -         -         gsh       -         -',
