@@ -633,6 +633,8 @@ export const brandTranslationsEn = {
     'We don’t know yet whether your order has been placed. Please try again: nothing will be ordered twice.',
   order_look_for_email:
     'Your order seems to have been placed. Please look for our e-mail before you order again.',
+  payment_unusable:
+    'What you paid before can no longer be used for this bag. If it was charged, please contact us to have it back. To order, please pay again.',
   transaction_failed: 'Transaction has been declined.Please try again later.',
   transaction_declined:
     'Your payment was declined. Please check your card details or try another payment method.',

@@ -8,6 +8,7 @@ import { report } from 'brisalde/platform/failures';
 import { restartApp } from 'brisalde/platform/restart';
 import { onOtherTab, storage } from 'brisalde/platform/storage';
 import { loadHomePage } from 'brisalde/services/homePage';
+import { resumeOrder } from 'brisalde/services/resumeOrder';
 import { askToSignInAgain } from 'brisalde/services/session';
 import {
   addGoogleServiceKey,
@@ -91,7 +92,7 @@ export async function start() {
   void loadRemoteConfiguration().then(startMarketServices);
   if (IS_IOS) void followBoldText();
   void firstDrawn.then(() => loadTexts(i18n.locale === 'en' ? 'ar' : 'en'));
-  firstDrawn.then(startOtherWorkflows).catch(report);
+  firstDrawn.then(startOtherWorkflows).then(resumeOrder).catch(report);
   await Promise.all([texts, fontsLoaded]);
   return first;
 }

@@ -22,7 +22,7 @@ import {
   undoOffered,
 } from '../state/basketPage';
 import { isGuestUser } from '../state/login';
-import { store } from '../state/store';
+import { store, until } from '../state/store';
 import { sayRefused } from './basket';
 import { reportBasket, reportFavourite, reportQuantity } from './basketReports';
 import { addFavourite, areFavouritesFull, sayFavouritesFull } from './favourites';
@@ -35,16 +35,7 @@ const UNDO_FOR = 5000;
 // Loading
 
 /** Waits for the load that runs, be it a newer one than the caller's, and tells whether it brought the basket. */
-const loaded = () =>
-  new Promise<boolean>((resolve) => {
-    const look = () => {
-      if (isCartLoading()) return;
-      stop();
-      resolve(!hasCartFailed());
-    };
-    const stop = store.subscribe(look);
-    look();
-  });
+const loaded = () => until(() => !isCartLoading()).then(() => !hasCartFailed());
 
 let loads = 0;
 

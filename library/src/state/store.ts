@@ -76,3 +76,15 @@ export function slice<State extends object>(
     read ? (root = store.getState()) => read(valueIn(root)) : valueIn(store.getState());
   return Object.assign(ask, { sliceName: name }) as Slice<State>;
 }
+
+/** Waits until something holds of what the app knows. */
+export const until = (holds: () => boolean) =>
+  new Promise<void>((resolve) => {
+    const look = () => {
+      if (!holds()) return;
+      stop();
+      resolve();
+    };
+    const stop = store.subscribe(look);
+    look();
+  });

@@ -44,5 +44,9 @@ export function refusalIn(body: unknown, status?: number): Refusal {
   return name && error ? { message: `${name} ${error}` } : { key: 'something_went_wrong' };
 }
 
+/** Whether it is the payment that the shop refuses, and not the order. */
+export const declinesPayment = (body: unknown) =>
+  /70105|Transaction has been declined/.test(said(body)?.message ?? '');
+
 /** Whether an answer says no, though it came as a success. */
 export const isRefusal = (body: unknown) => said(body)?.message !== undefined;

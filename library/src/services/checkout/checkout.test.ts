@@ -8,6 +8,7 @@ import { StoreList } from '../../api/stores';
 import { customerRecord } from '../../domain/account/customer';
 import { isAgreed } from '../../domain/checkout/steps';
 import { storeList } from '../../domain/collection';
+import { events } from '../../events';
 import { appNavigation } from '../../navigation';
 import { loadUserInfo } from '../../state/account';
 import { areaListLoaded } from '../../state/addresses';
@@ -28,7 +29,7 @@ import { store } from '../../state/store';
 import { loadCustomerDetails } from '../../state/stores';
 import { basketWatchers } from '../../workflows/basket';
 import { keptShipping, restoreCollection } from './collection';
-import { forgetEarlierOrder } from './lostOrder';
+import { forgetEarlierOrder } from './asked';
 import { openCheckout } from './open';
 import { completePurchase } from './order';
 import { reportPaymentChosen } from './reports';
@@ -133,6 +134,17 @@ test('a refused order leaves the bag, and can be placed once its reason is gone'
   expect([await ordered(), getCartItems().length, isReady()]).toEqual([[], 1, true]);
   await completePurchase();
   expect(await ordered()).toHaveLength(1);
+});
+
+test('a payment that is refused like a session ends none', async () => {
+  const ended = vi.fn();
+  const stop = events.on('unauthorized', ended);
+  await sandbox.order({ path: '/order$', times: 1, status: 401 });
+  await completePurchase();
+  expect(getCheckout().refusal).toMatchObject({ key: 'transaction_declined' });
+  await vi.waitFor(async () => expect(await sandbox.received('customers/me')).not.toEqual([]));
+  expect(ended).not.toHaveBeenCalled();
+  stop();
 });
 
 test.each(['estimate-shipping-methods', 'shipping-information', 'selected-payment-method', 'totals'])(

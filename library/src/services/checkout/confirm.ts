@@ -2,17 +2,27 @@ import type { OrderConfirmationParams } from '../../domain/orders/confirmation';
 import { appNavigation } from '../../navigation';
 import { getCustomer } from '../../state/account';
 import { getCartItems } from '../../state/basket';
-import { getDraft } from '../../state/checkoutPage';
 import { isGuestUser } from '../../state/login';
 import { takeOrderedCart } from '../orderedCart';
+import { knetReceipt } from '../payments/unfinished';
+import { askedOrder, forgetAsking } from './asked';
 
 /**
  * Shows the order that the cart has become, wherever the shopper is by now: there is none without its confirmation. The
  * bag is empty from now on.
  */
-export function confirm(orderId: number, more?: Partial<OrderConfirmationParams>) {
-  const cartItems = getCartItems();
-  const email = isGuestUser() ? getDraft().delivery?.email : getCustomer().email;
-  takeOrderedCart(orderId, cartItems);
-  appNavigation.navigate('OrderConfirmation', { orderId, email, cartItems, ...more });
+export async function confirm(orderId: number, email = getCustomer().email) {
+  const asked = await askedOrder();
+  const receipt = knetReceipt(orderId);
+  const params: Partial<OrderConfirmationParams> = {
+    orderId,
+    email,
+    cartItems: getCartItems(),
+    // As far as the shop can know: of guests it knows no earlier orders.
+    isFirstTimeTransaction: isGuestUser() || asked?.newest === 0,
+    ...(receipt && { isKNET: true, kNetFinalizeAPIData: receipt }),
+  };
+  takeOrderedCart(orderId, params.cartItems);
+  appNavigation.navigate('OrderConfirmation', params);
+  await forgetAsking();
 }

@@ -1,12 +1,12 @@
 import { getCustomer } from '../../state/account';
 import { fetchCartData } from '../../state/basket';
-import { checkoutOpened } from '../../state/checkoutPage';
+import { checkoutOpened, getCheckout } from '../../state/checkoutPage';
 import { isGuestUser } from '../../state/login';
-import { store } from '../../state/store';
+import { store, until } from '../../state/store';
 import { settleBasket } from '../basketChanges';
 import { fetchUserInfo } from '../customer';
+import { earlierOrder, forgetEarlierOrder } from './asked';
 import { keptShipping, restoreCollection } from './collection';
-import { earlierOrder, forgetEarlierOrder } from './lostOrder';
 import { reportOpening } from './reports';
 import { rememberWay } from './settle';
 
@@ -14,6 +14,7 @@ const tellOfOpening = () => void reportOpening().catch(() => undefined);
 
 /** Learns what the page needs before it can be used: what lies in the bag, and who buys it. */
 export async function openCheckout() {
+  await until(() => !getCheckout().isOrdering); // The shopper has left the page with an order on its way.
   store.dispatch(checkoutOpened());
   forgetEarlierOrder();
   const isSettled = settleBasket();

@@ -1,15 +1,17 @@
 import { statusOf } from '../../api/call';
 import { isAgreed } from '../../domain/checkout/steps';
+import { appNavigation } from '../../navigation';
+import { showAlert } from '../../platform/dialogs';
 import { getCustomer } from '../../state/account';
 import { getCheckout, getDraft, orderingChanged, refused, stepForgotten } from '../../state/checkoutPage';
 import { isGuestUser } from '../../state/login';
 import { store } from '../../state/store';
 import { pay } from '../payments/pay';
 import { Declined } from '../payments/shop';
-import { knetReceipt } from '../payments/unfinished';
+import { askedOrder, forgetAsking, rememberAsking } from './asked';
 import { confirm } from './confirm';
-import { askedOrder, forgetAsking, isFirstOrder, lookFor, rememberAsking, type Outcome } from './lostOrder';
-import { refusalOf, tell } from './refuse';
+import { lookFor, type Outcome } from './lostOrder';
+import { refusalOf, tell, textOf } from './refuse';
 import { reportFailedPayment, reportPurchase } from './reports';
 import { settle } from './settle';
 import { afterPress } from './waits';
@@ -20,16 +22,15 @@ function isCertain(failure: unknown) {
   return (status === 200 || (status >= 400 && status < 500)) && status !== 404 && status !== 408;
 }
 
-async function place(): Promise<Outcome> {
+async function place(email: string): Promise<Outcome> {
   const before = await askedOrder();
   const found = before && (await lookFor(before));
   if (found && (typeof found === 'number' || found.key !== 'order_not_placed')) return found;
 
   const asked = await rememberAsking();
-  const { payment = '', delivery } = getDraft();
-  const email = isGuestUser() ? delivery?.email : getCustomer().email;
+  const { payment = '' } = getDraft();
   try {
-    return (await pay(payment, email ?? '')) ?? (await lookFor(asked));
+    return (await pay(payment, email)) ?? (await lookFor(asked));
   } catch (failure) {
     if (failure instanceof Declined) return { message: failure.message };
     reportFailedPayment(payment);
@@ -38,18 +39,19 @@ async function place(): Promise<Outcome> {
 }
 
 async function order() {
+  const { isFocused, ...moves } = appNavigation.fromHere();
   const rested = afterPress();
-  const outcome = await place().catch(refusalOf);
-  const isKnown = typeof outcome === 'number' || outcome.key !== 'order_unknown';
-  const isFirstTimeTransaction = isFirstOrder(await askedOrder());
-  if (isKnown) await forgetAsking();
-  if (typeof outcome === 'number') {
-    const receipt = knetReceipt(outcome);
-    const paid = receipt && { isKNET: true, kNetFinalizeAPIData: receipt };
-    return confirm(outcome, { isFirstTimeTransaction, ...paid });
-  }
-  tell(outcome);
-  if (isKnown) store.dispatch(stepForgotten('payment'));
+  const email = (isGuestUser() ? getDraft().delivery?.email : getCustomer().email) ?? '';
+  const outcome = await place(email).catch(refusalOf);
+  if (typeof outcome === 'number') return confirm(outcome, email);
+
+  const { key, about } = outcome;
+  // Without a no the order may still come: a provider needs a while, too.
+  if (key !== 'order_unknown' && key !== 'order_not_placed') await forgetAsking();
+  if (key !== 'order_unknown') store.dispatch(stepForgotten('payment'));
+  tell(outcome, moves);
+  // Whoever has left the page meanwhile still waits to hear of the order.
+  if (about !== 'basket' && !isFocused()) showAlert(textOf(outcome));
   await rested;
 }
 

@@ -1,6 +1,5 @@
 import { HttpFailure } from '../../api/http';
 import { refusalIn, type Refusal } from '../../domain/checkout/refusals';
-import { events } from '../../events';
 import { t } from '../../i18n';
 import { appNavigation, type Moves } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
@@ -9,6 +8,7 @@ import { clearCartData, clearCartIdentifiers } from '../../state/basket';
 import { refused } from '../../state/checkoutPage';
 import { isGuestUser } from '../../state/login';
 import { store } from '../../state/store';
+import { fetchUserInfo } from '../customer';
 import { reportRefusal } from './reports';
 
 export const textOf = ({ message, key = 'something_went_wrong' }: Refusal) => message || t(key);
@@ -27,7 +27,8 @@ export function tell(refusal: Refusal, { navigate }: Moves = appNavigation.fromH
     return showAlert(textOf(refusal));
   }
   if (refusal.about === 'cart') forgetCart();
-  if (refusal.about === 'session' && !isGuestUser()) events.emit('unauthorized', {});
+  // A card service may say so, too: the shopper's own record tells whether the session has ended.
+  if (refusal.about === 'session' && !isGuestUser()) fetchUserInfo().catch(() => undefined);
   store.dispatch(refused(refusal));
 }
 

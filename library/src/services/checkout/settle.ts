@@ -93,10 +93,10 @@ let isRunning = false;
 
 /**
  * Brings the shop to agree with the page: one step after the other, until it has accepted all that is shown or refuses
- * something. The button that orders waits for it.
+ * something. The button that orders waits for it, and it waits while the shop is asked for an order.
  */
 export async function settle() {
-  if (isRunning) return;
+  if (isRunning || getCheckout().isOrdering) return;
   isRunning = true;
   const moves = appNavigation.fromHere();
   store.dispatch(askingChanged(true));

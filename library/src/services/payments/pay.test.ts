@@ -8,6 +8,7 @@ import { shippingInformation } from '../../domain/checkout/addresses';
 import type { MarketCode } from '../../domain/markets';
 import type { CardType, TypedCard } from '../../domain/payments/cards';
 import { generateSelectedPaymentMethodPayload } from '../../domain/payments/methods';
+import { t } from '../../i18n';
 import { appNavigation } from '../../navigation';
 import { storage } from '../../platform/storage';
 import { addMarketConfig } from '../../state/app';
@@ -154,6 +155,27 @@ test('Money that was taken is used for the order, however often the way to it br
     store.dispatch(clearCartIdentifiers());
   }
   expect(pagesShown).toBe(2);
+});
+
+test('Money that was taken for another bag is told of, and stands in the way of no other payment', async () => {
+  onPages('paid');
+  await fill('kwt', true, 'knet');
+  await sandbox.order({ path: '/order$', status: 500, times: 1 });
+  await expect(pay('knet', email)).rejects.toThrow();
+  await fill('kwt', true, 'knet');
+  await expect(pay('knet', email)).rejects.toThrow(t('payment_unusable'));
+  expect(await ordered()).toEqual([]);
+  const orderId = await pay('knet', email);
+  expect(await ordered()).toEqual([orderId]);
+});
+
+test('Whoever leaves the page of KNET can pay in another way at once', async () => {
+  onPages();
+  await fill('kwt', true, 'knet');
+  expect(await pay('knet', email)).toBeUndefined();
+  await setMethod(generateSelectedPaymentMethodPayload('cashondelivery'));
+  const orderId = await pay('cashondelivery', email);
+  expect(await ordered()).toEqual([orderId]);
 });
 
 test('Saved cards pay with their code where the service wants it, and whoever leaves a page has not paid', async () => {

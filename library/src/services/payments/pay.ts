@@ -17,6 +17,7 @@ import {
 } from '../../domain/payments/methods';
 import type { PageKind } from '../../domain/payments/pages';
 import { filled, needed, number, record } from '../../domain/read';
+import { t } from '../../i18n';
 import { getGuestUserCartId, getGuestUserCartIdToken } from '../../state/basket';
 import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
@@ -24,8 +25,8 @@ import { getCards, needsCode, payingCard } from '../../state/payments';
 import { getSelectedCountry } from '../../state/selection';
 import { cardInHand, codeInHand, forgetCards } from './cardInHand';
 import { visitPage } from './pages';
-import { cartName, Declined, placedBy, placeOrder, post, setMethod, tell, type Placed } from './shop';
-import { begin, finish, unfinishedPayment } from './unfinished';
+import { ask, cartName, Declined, fieldOf, placedBy, placeOrder, setMethod, tell, type Placed } from './shop';
+import { askKnet, begin, finish, forget, isCaptured, isUseless, paidBefore } from './unfinished';
 
 /** The order's number. Nothing when only the shop knows whether there is one. */
 type Outcome = Promise<number | undefined>;
@@ -36,8 +37,10 @@ async function goOn({ orderId, page }: Placed, method: string, kind: PageKind): 
   const result = await visitPage(page, kind);
   if (!result) return undefined;
   if (!result.isPaid) throw new Declined();
-  const { token } = result;
-  return token && !result.orderId ? finish(await begin({ method, token })) : number(result.orderId);
+  const { token, orderId: placed } = result;
+  if (placed || !token) return number(placed);
+  await begin({ method, token });
+  return finish({ method, token });
 }
 
 const KEEPS = { udf3: 'storeInVaultOnSuccess' };
@@ -49,7 +52,7 @@ async function chargeMada(
 ) {
   const address = 'cardToken' in card ? GET_MADA_CARD() : GET_MADA_SAVED_CARD();
   const body = { udf1: 'MADA', ...card, email, chargeMode: 2, cartId: cartName() };
-  const page = await post(address, body, 'redirectUrl');
+  const page = fieldOf(await tell(address, { method: 'POST', body }), 'redirectUrl');
   return goOn({ page }, 'checkout_com', 'mada');
 }
 
@@ -68,7 +71,7 @@ async function payWithNewCard(type: CardType, email: string): Outcome {
       : await tell(POST_CARD_CUST_UPAPI(), { method: 'POST', body });
     return goOn(placedBy(answer), methodOfType(type).code, 'card');
   }
-  const token = await post(GET_CARD_TOKEN(), body, 'id');
+  const token = fieldOf(await ask(GET_CARD_TOKEN(), { method: 'POST', body }), 'id');
   const keeps = 'udf3' in body ? KEEPS : {};
   if (getSelectedCountry() === 'sau' && isMadaCard(card.number, getMarketConfig()!)) {
     return chargeMada({ cardToken: token, ...keeps }, email);
@@ -92,18 +95,32 @@ async function payWithSavedCard(type: CardType, card: SavedCard, email: string):
 
 const knetPage = record({ url: needed(filled), state_key: needed(filled) });
 
-async function payAtKnet({ code }: PaymentMethod): Outcome {
-  const response = await tell(KNET_INIT_DRUPAL(cartName()), {});
+async function payAtKnet({ code: method }: PaymentMethod): Outcome {
+  const response = await ask(KNET_INIT_DRUPAL(cartName()));
   const page = knetPage(response.data);
   if (!page) throw new HttpFailure('There is no page to pay on', response);
-  const payment = await begin({ method: code, stateKey: page.state_key });
-  await visitPage(page.url, 'capture');
-  return finish(payment);
+  await begin({ method, stateKey: page.state_key });
+  const result = await visitPage(page.url, 'capture');
+  const receipt = await askKnet(page.state_key);
+  if (isCaptured(receipt)) return finish({ method, receipt });
+  // Whoever left the page may have paid on it a moment before: that is seen the next time.
+  if (!result) return undefined;
+  await forget();
+  const { transaction_id: transactionId, payment_id: paymentId } = receipt;
+  throw new Declined(
+    transactionId && t('knet_transaction_failed', { transactionId, paymentId, result: receipt.result }),
+  );
 }
 
+/** Orders what is paid. A payment that no longer fits the bag is given up, and the shopper told. */
+const order = (paid: Parameters<typeof finish>[0]) =>
+  finish(paid).catch((failure) => {
+    throw isUseless(failure) ? new Declined(t('payment_unusable')) : failure;
+  });
+
 async function start(code: string, email: string): Outcome {
-  const unfinished = await unfinishedPayment();
-  if (unfinished) return finish(unfinished);
+  const paid = await paidBefore();
+  if (paid) return order(paid);
   const method = methodOfCode(code)!;
   const { type, completion } = method;
   if (completion === 'pageThenOrder') return payAtKnet(method);
@@ -116,14 +133,24 @@ async function start(code: string, email: string): Outcome {
 
 let running: Outcome | undefined;
 
-/**
- * Pays the cart in the way that the shop has accepted for it, and orders it. One payment runs at a time: whoever asks
- * meanwhile gets its outcome. It fails when it was refused, and then there is no order.
- */
-export const pay = (code: string, email: string): Outcome =>
-  (running ??= start(code, email)
+/** One payment runs at a time: whoever asks meanwhile gets its outcome. */
+const once = (payment: () => Outcome): Outcome =>
+  (running ??= payment()
     .then((orderId) => {
       if (orderId) forgetCards();
       return orderId;
     })
     .finally(() => (running = undefined)));
+
+/**
+ * Pays the cart in the way that the shop has accepted for it, and orders it. It fails when it was refused, and then
+ * there is no order.
+ */
+export const pay = (code: string, email: string) => once(() => start(code, email));
+
+/** Orders what was paid when the app was left; nothing when nothing was. */
+export const orderPaid = () =>
+  once(async () => {
+    const paid = await paidBefore();
+    return paid && order(paid);
+  });

@@ -1,6 +1,7 @@
 import { call, type CallOptions, type Endpoint } from '../../api/call';
 import { PLACE_ORDER, UPDATE_PAYMENT_METHOD } from '../../api/checkout';
 import { HttpFailure, type HttpResponse } from '../../api/http';
+import { isRefusal } from '../../domain/checkout/refusals';
 import type { SelectedPaymentMethodPayload } from '../../domain/payments/methods';
 import { filled, needed, number, record } from '../../domain/read';
 import { t } from '../../i18n';
@@ -11,12 +12,14 @@ import { getUserToken, isGuestUser } from '../../state/login';
 export const cartName = () => `${isGuestUser() ? getGuestUserCartId() : getCartId()}`;
 
 /** What fails on the way to an order is the payment's own business, not that of the whole app. */
-export const tell = (address: Endpoint, options: CallOptions) =>
-  call(address, { ...options, token: isGuestUser() ? undefined : getUserToken(), quiet: true });
+export const ask = (address: Endpoint, options?: CallOptions) => call(address, { ...options, quiet: true });
 
-/** Sends what the shopper decided, and takes one field of the answer that nothing goes on without. */
-export async function post(address: Endpoint, body: unknown, field: string) {
-  const response = await tell(address, { method: 'POST', body });
+/** The same in the name of the shopper, which only the shop itself may hear. */
+export const tell = (address: Endpoint, options: CallOptions) =>
+  ask(address, { ...options, token: isGuestUser() ? undefined : getUserToken() });
+
+/** The one field of an answer that nothing goes on without. */
+export function fieldOf(response: HttpResponse, field: string) {
   const value = record({ [field]: needed(filled) })(response.data)?.[field];
   if (!value) throw new HttpFailure(`The answer has no "${field}"`, response);
   return value;
@@ -50,8 +53,11 @@ export async function placeOrder() {
   return placedBy(await tell(address, { method: 'PUT', body: isGuest ? undefined : {} }));
 }
 
-export const setMethod = (body: SelectedPaymentMethodPayload) =>
-  tell(UPDATE_PAYMENT_METHOD(isGuestUser(), getGuestUserCartId()), { method: 'PUT', body });
+export async function setMethod(body: SelectedPaymentMethodPayload) {
+  const address = UPDATE_PAYMENT_METHOD(isGuestUser(), getGuestUserCartId());
+  const response = await tell(address, { method: 'PUT', body });
+  if (isRefusal(response.data)) throw new HttpFailure('Refused', response);
+}
 
 /** The payment was refused, so that there is no order. The message is for the shopper. */
 export class Declined extends Error {

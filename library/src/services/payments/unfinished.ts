@@ -3,11 +3,15 @@ import {
   KNET_GET_INCREMENT_ID_ORDER_CURRENCY_CODE,
   KNET_POST_COMMENT_IN_ORDER,
 } from '../../api/payments';
+import { statusOf } from '../../api/call';
+import { HttpFailure } from '../../api/http';
+import { declinesPayment } from '../../domain/checkout/refusals';
 import { generatePayloadForCards, generateSelectedPaymentMethodPayload } from '../../domain/payments/methods';
 import { json, needed, record, text, type Read } from '../../domain/read';
-import { t } from '../../i18n';
+import { report } from '../../platform/failures';
 import { storage } from '../../platform/storage';
-import { cartName, Declined, placeOrder, setMethod, tell } from './shop';
+import { UNFINISHED_PAYMENT } from './entries';
+import { ask, cartName, placeOrder, setMethod } from './shop';
 
 // Some providers take the money before there is an order. Should the way to the order break off, it goes on there the
 // next time, before anything else is paid.
@@ -21,32 +25,54 @@ const payment = record({
 });
 type Payment = Read<typeof payment>;
 
-const ENTRY = 'unfinishedPayment';
+/** The device keeps it over a new start. One that can't goes on all the same. */
+export const begin = (started: Omit<Payment, 'cart'>) =>
+  storage.set(UNFINISHED_PAYMENT, JSON.stringify({ ...started, cart: cartName() })).catch(report);
+export const forget = () => storage.remove(UNFINISHED_PAYMENT);
 
-/** The device keeps it over a new start. */
-export async function begin(started: Omit<Payment, 'cart'>) {
-  const whole = { ...started, cart: cartName() };
-  await storage.set(ENTRY, JSON.stringify(whole));
-  return whole;
+const capture = record({ result: text, amount: text, transaction_id: text, payment_id: text });
+/** What KNET says of a payment. */
+type Receipt = Read<typeof capture>;
+
+export async function askKnet(stateKey: string): Promise<Receipt> {
+  const response = await ask(KNET_FINALIZE_DRUPAL(stateKey));
+  const receipt = capture(response.data);
+  if (!receipt) throw new HttpFailure('KNET does not say how the payment went', response);
+  return receipt;
+}
+export const isCaptured = ({ result }: Receipt) => result === 'CAPTURED';
+
+/** So KNET answers when it knows no such payment, or no longer. */
+const UNKNOWN: (number | undefined)[] = [400, 404, 410];
+
+/** Money that was taken for this cart. */
+interface Taken {
+  method: string;
+  token?: string;
+  receipt?: Receipt;
 }
 
 /** Nothing when nothing of this cart is paid. */
-export async function unfinishedPayment() {
-  const started = json(payment)(await storage.get(ENTRY));
-  return started?.cart === cartName() ? started : undefined;
+export async function paidBefore(): Promise<Taken | undefined> {
+  const started = json(payment)(await storage.get(UNFINISHED_PAYMENT));
+  if (started?.cart !== cartName()) return undefined;
+  const { method, token, stateKey } = started;
+  if (!stateKey) return { method, token };
+  const receipt = await askKnet(stateKey).catch((failure) => {
+    if (!UNKNOWN.includes(statusOf(failure))) throw failure;
+  });
+  return receipt && isCaptured(receipt) ? { method, receipt } : undefined;
 }
-const forget = () => storage.remove(ENTRY);
 
-const capture = record({ result: text, amount: text, transaction_id: text, payment_id: text });
 const reference = record({ increment_id: text, order_currency_code: text });
 
-let last: { orderId?: number; receipt?: Read<typeof capture> } = {};
+let last: { orderId?: number; receipt?: Receipt } = {};
 /** What KNET said of the payment of an order, where it said so before there was one. */
 export const knetReceipt = (orderId: number) => (last.orderId === orderId ? last.receipt : undefined);
 
 /** Writes into the order what KNET said. The order stands without it, too. */
-async function annotate(orderId: number, { amount, transaction_id }: Read<typeof capture>) {
-  const { data } = await tell(KNET_GET_INCREMENT_ID_ORDER_CURRENCY_CODE(orderId), {});
+async function annotate(orderId: number, { amount, transaction_id }: Receipt) {
+  const { data } = await ask(KNET_GET_INCREMENT_ID_ORDER_CURRENCY_CODE(orderId));
   const { increment_id, order_currency_code: currency } = reference(data) ?? {};
   const comment = `The authorized amount is ${currency} ${amount}. Transaction ID: ${transaction_id}`;
   const statusHistory = {
@@ -57,25 +83,29 @@ async function annotate(orderId: number, { amount, transaction_id }: Read<typeof
     parent_id: orderId,
   };
   const body = { comment: { increment_id, statusHistory } };
-  await tell(KNET_POST_COMMENT_IN_ORDER(), { method: 'POST', body });
+  await ask(KNET_POST_COMMENT_IN_ORDER(), { method: 'POST', body });
 }
 
+/** Whether the shop has declined the payment itself, which is of no use to any order then. */
+export const isUseless = (failure: unknown) =>
+  failure instanceof HttpFailure && declinesPayment(failure.response?.data);
+
 /** Places the order for what is paid. */
-export async function finish({ method, token, stateKey }: Payment) {
-  const receipt = stateKey ? capture((await tell(KNET_FINALIZE_DRUPAL(stateKey), {})).data) : undefined;
-  if (stateKey && receipt?.result !== 'CAPTURED') {
+export async function finish({ method, token, receipt }: Taken) {
+  try {
+    await setMethod(
+      token
+        ? generatePayloadForCards(method, { cko_payment_token: token })
+        : generateSelectedPaymentMethodPayload(method),
+    );
+    const { orderId } = await placeOrder();
+    if (!orderId) return undefined;
     await forget();
-    const { transaction_id: transactionId, payment_id: paymentId, result } = receipt ?? {};
-    throw new Declined(transactionId && t('knet_transaction_failed', { transactionId, paymentId, result }));
+    last = { orderId, receipt };
+    if (receipt) annotate(orderId, receipt).catch(() => undefined);
+    return orderId;
+  } catch (failure) {
+    if (isUseless(failure)) await forget();
+    throw failure;
   }
-  await setMethod(
-    token
-      ? generatePayloadForCards(method, { cko_payment_token: token })
-      : generateSelectedPaymentMethodPayload(method),
-  );
-  const { orderId } = await placeOrder();
-  last = { orderId, receipt };
-  await forget();
-  if (receipt && orderId) annotate(orderId, receipt).catch(() => undefined);
-  return orderId;
 }
