@@ -3,6 +3,7 @@ import { productRecord } from '../productRecords';
 import type { Shopfront } from '../visit';
 import { priceCart, type Cart, type PricedLine } from './cartRules';
 import type { Coupon } from './coupons';
+import { feesOf } from './fees';
 
 /** The id by which the cart's own shopper names it. */
 export const quoteId = ({ id, maskedId, customer }: Cart) => (customer ? id : maskedId);
@@ -94,6 +95,7 @@ export function cartRecord(cart: Cart) {
     is_active: true,
     extension_attributes: {
       applied_rule_ids: rules.map(({ id }) => id).join(','),
+      surcharge: { amount: feesOf(cart.market, false, { payment: 'cashondelivery' }).surcharge },
       shipping_assignments: shipping ? [{ shipping }] : [],
     },
     billing_address: cart.delivery?.billing,

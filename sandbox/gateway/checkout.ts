@@ -20,7 +20,7 @@ const outOfReach: Text = {
 
 const usual = 'checkout_com_upapi checkout_com_upapi_vault checkout_com_upapi_applepay';
 /** How orders can be paid. The older card service still works for Saudi Arabia. */
-const offered: Record<MarketCode, string> = {
+export const offered: Record<MarketCode, string> = {
   kwt: `knet checkout_com_upapi_knet ${usual} tabby cashondelivery`,
   are: `${usual} tabby postpay cashondelivery`,
   sau: 'checkout_com checkout_com_cc_vault checkout_com_applepay tabby cashondelivery',

@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { refuse, shopfrontOf } from '../visit';
 import type { Room, Visit } from '../world';
+import { offered } from './checkout';
 import { refuseStranger, signedInCustomer } from './customers';
 import { invoiceOf } from './invoice';
 import { orderRecord } from './orderRecords';
@@ -50,12 +51,13 @@ export const orders = new Hono<Room>()
     return c.body(invoiceOf(order), 200, { 'Content-Type': 'application/pdf' });
   })
   .get('/payment-methods', (c) => {
-    const { language } = shopfrontOf(c);
+    const { language, market } = shopfrontOf(c);
+    const usual = offered[market].split(' ');
     return c.json(
       Object.entries(paymentMethods).map(([code, name]) => ({
         code,
         name: name[language],
-        visibility: true,
+        visibility: usual.includes(code),
       })),
     );
   });

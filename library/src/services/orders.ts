@@ -4,7 +4,7 @@ import { DOWNLOAD_INVOICE, IS_INVOICE_AVAILABLE, MY_ORDER_DETAILS, ORDER_DETAILS
 import { PRODUCT_DETAIL } from '../api/product';
 import { orderRecord } from '../domain/orders/order';
 import { productDetail } from '../domain/product/detail';
-import { list, needed, record, text } from '../domain/read';
+import { flag, list, needed, or, record, text } from '../domain/read';
 import { i18n, t } from '../i18n';
 import { IS_IOS } from '../platform/device';
 import { showAlert } from '../platform/dialogs';
@@ -35,7 +35,14 @@ export const orderedProduct = (sku: string) =>
     () => undefined,
   );
 
-const methodNames = list(record({ code: needed(text), name: needed(text) }));
+const methodNames = list(
+  record({
+    code: needed(text),
+    name: needed(text),
+    /** One of those that shoppers usually have. */
+    visibility: or(flag, false),
+  }),
+);
 /** What the shop calls its ways to pay. */
 export const fetchPaymentNames = async () =>
   methodNames((await call(Payment_Method(), { quiet: true })).data);

@@ -44,7 +44,8 @@ interface Answer {
 /** The shopper wants to collect the order, or to have it brought. */
 export const collectingChosen = createAction<boolean>('CHECKOUT_COLLECTING_CHOSEN');
 export const wayChosen = createAction<string>('CHECKOUT_WAY_CHOSEN');
-export const paymentChosen = createAction<string>('CHECKOUT_PAYMENT_CHOSEN');
+/** With nothing, the former choice is no longer offered. */
+export const paymentChosen = createAction<string | undefined>('CHECKOUT_PAYMENT_CHOSEN');
 export const billingAnswered = createAction<boolean>('CHECKOUT_BILLING_ANSWERED');
 export const askingChanged = createAction<boolean>('CHECKOUT_ASKING');
 export const stepDone = createAction<Answer>('CHECKOUT_STEP_DONE');

@@ -31,10 +31,10 @@ function Row({ name, value, colour = theme.secondary, nameID, valueID }: RowProp
   );
 }
 
-/** What a discount is made of. The names of the offers show only where the brand wants them to. */
-function useDiscountText({ discountText = '', hasStaffDiscount }: Bill) {
+/** What a discount is made of. An order names its offers only where the brand wants it to. */
+function useDiscountText({ offers, discountText = '', hasStaffDiscount }: Bill) {
   const areNamed = useAppSelector(getCartAppliedPromoVisibility);
-  const names = areNamed ? discountText.split(',') : [];
+  const names = offers ?? (areNamed ? discountText.split(',') : []);
   return [t('discount_applied'), ...names, ...(hasStaffDiscount ? [t('plr_card_discount')] : [])].join('\n');
 }
 

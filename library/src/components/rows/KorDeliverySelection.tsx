@@ -20,10 +20,11 @@ interface Props {
 /** One way for an order to reach the shopper. */
 export function KorDeliverySelection({ HeaderLabel, Sublabel, ImageChekout, selected, onPress }: Props) {
   const id = 'brsd_kordeliveryselection_check';
+  const isOn = selected && !!onPress;
   return (
     <Pressable
       role="radio"
-      aria-checked={selected}
+      aria-checked={isOn}
       aria-disabled={!onPress}
       disabled={!onPress}
       onPress={onPress}
@@ -31,7 +32,7 @@ export function KorDeliverySelection({ HeaderLabel, Sublabel, ImageChekout, sele
     >
       <Icon
         testID={`${id}box_image_ddd`}
-        source={selected ? listIcons.radioBtnActive : listIcons.radioBtnInActive}
+        source={isOn ? listIcons.radioBtnActive : listIcons.radioBtnInActive}
         color={onPress ? theme.primary : GREY}
         style={styles.radio}
       />

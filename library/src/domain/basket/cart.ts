@@ -85,7 +85,11 @@ export const cartData = record({ items: needed(list(cartLine)), cartTotal: cartT
 /** A cart's own record: which price rules apply to it, and where it goes. */
 export const cartRecord = record({
   id: needed(number),
-  extension_attributes: record({ applied_rule_ids: text }),
+  extension_attributes: record({
+    applied_rule_ids: text,
+    /** What it costs to pay at the door. */
+    surcharge: record({ amount: number }),
+  }),
 });
 export type CartRecord = Read<typeof cartRecord>;
 

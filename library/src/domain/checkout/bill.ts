@@ -1,4 +1,5 @@
 import type { CartTotals } from '../basket/cart';
+import { hasStaffDiscount } from '../basket/offers';
 import { segmentOf } from '../basket/totals';
 import { DELIVERY, type Bill } from '../orders/bill';
 import type { Draft } from './steps';
@@ -12,13 +13,15 @@ function kindOf({ store }: Draft) {
  * What a cart comes to as an order: the goods alone, as long as nobody knows where they go. Its delivery is free only
  * where it costs nothing at all.
  */
-export function billOfCart(totals: CartTotals, draft: Draft): Bill {
+export function billOfCart(totals: CartTotals, draft: Draft, offers: string[]): Bill {
   const label = draft.delivery && DELIVERY[kindOf(draft)];
   const amount = totals.shipping_incl_tax;
   const surcharge = segmentOf(totals, 'surcharge') ?? 0;
   return {
     subtotal: totals.subtotal_incl_tax,
     discount: Math.abs(totals.discount_amount),
+    offers,
+    hasStaffDiscount: hasStaffDiscount(totals),
     delivery: label && { label, amount },
     surcharge: draft.delivery ? surcharge : 0,
     total: totals.base_grand_total - (draft.delivery ? 0 : amount + surcharge),

@@ -4,7 +4,9 @@ import { deliveryKindOf, type OrderRecord } from './order';
 export interface Bill {
   subtotal: number;
   discount: number;
-  /** Names of what was taken off. */
+  /** The offers of a cart that make it. */
+  offers?: string[];
+  /** Those of an order. */
   discountText?: string;
   /** Some of it for a staff card. */
   hasStaffDiscount?: boolean;

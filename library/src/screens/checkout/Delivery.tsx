@@ -25,6 +25,7 @@ interface WayProps {
 
 function Way({ way, isChosen, onPress }: WayProps) {
   const isOpen = way.available;
+  const faded = !isOpen && styles.closed;
   return (
     <Pressable
       role={onPress && 'radio'}
@@ -32,20 +33,20 @@ function Way({ way, isChosen, onPress }: WayProps) {
       aria-disabled={!isOpen}
       disabled={!onPress || !isOpen}
       onPress={onPress}
-      style={[styles.way, !isOpen && styles.closed]}
+      style={styles.way}
     >
       {onPress && (
         <Icon
           source={isChosen && isOpen ? listIcons.radioBtnActive : listIcons.radioBtnInActive}
-          style={styles.radio}
+          style={[styles.radio, faded]}
         />
       )}
       <View style={styles.wayTexts}>
-        <BodyText_13 style={styles.wayTitle}>{way.carrier_title}</BodyText_13>
-        <BodyText_12 style={styles.wayNote}>{way.method_title}</BodyText_12>
+        <BodyText_13 style={[styles.wayTitle, faded]}>{way.carrier_title}</BodyText_13>
+        <BodyText_12 style={[styles.wayNote, faded]}>{way.method_title}</BodyText_12>
         {!isOpen && <BodyText_12 style={styles.wayRefusal}>{way.error_message}</BodyText_12>}
       </View>
-      <BodyText_13 testID="brsd_kordeliveryinfo_preffertext" style={styles.wayNote}>
+      <BodyText_13 testID="brsd_kordeliveryinfo_preffertext" style={[styles.wayNote, faded]}>
         {costOf(way)}
       </BodyText_13>
     </Pressable>
@@ -64,12 +65,13 @@ interface Props {
 /** Keeps the area for which products tell their delivery in step with a customer's address. */
 function useDeliveryArea(address?: CustomerAddress) {
   const navigation = useNavigation();
-  const known = useRef<number>(undefined);
+  // Whoever gives an address here, or changes it, means it.
+  const isMeant = useRef(!address);
   const follow = useEffectEvent((id?: number) => {
     if (!address || !id) return;
-    if (known.current) takeDeliveryArea(address);
+    if (isMeant.current) takeDeliveryArea(address);
     else compareDeliveryArea(address, navigation);
-    known.current = id;
+    isMeant.current = true;
   });
   useEffect(() => follow(address?.id), [address?.id]);
 }

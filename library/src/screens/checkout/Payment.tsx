@@ -1,12 +1,14 @@
 import { useEffect } from 'react';
+import { View } from 'react-native';
 import { KorTitleText } from '../../components/headers/KorTitleText';
+import { KorLoader } from '../../components/notices/KorLoader';
 import { Payments } from '../../components/payments/Payments';
 import { usePaymentOptions } from '../../components/payments/usePaymentOptions';
 import { methodOfCode, type OfferedMethod } from '../../domain/payments/methods';
 import { t } from '../../i18n';
 import { reportPaymentChosen } from '../../services/checkout/reports';
 import { forgetCards } from '../../services/payments/cardInHand';
-import { getCartTotal } from '../../state/basket';
+import { getAppliedOffers, getCartTotal } from '../../state/basket';
 import { paymentChosen } from '../../state/checkoutPage';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { styles } from './styles';
@@ -15,31 +17,43 @@ interface Props {
   /** What the shop takes for this cart; nothing before it knows where the order goes. */
   offered: OfferedMethod[];
   chosen?: string;
+  isHomeDelivery: boolean;
 }
 
 /** How the order is paid. */
-export function Payment({ offered, chosen }: Props) {
+export function Payment({ offered, chosen, isHomeDelivery }: Props) {
   const dispatch = useAppDispatch();
-  const totals = useAppSelector(getCartTotal);
-  const total = totals?.base_grand_total ?? 0;
-  const surcharge = totals?.total_segments.find(({ code }) => code === 'surcharge')?.value;
-  const options = usePaymentOptions(offered, total, true);
+  const total = useAppSelector(getCartTotal)?.base_grand_total ?? 0;
+  const surcharge = useAppSelector(getAppliedOffers)?.extension_attributes?.surcharge?.amount;
+  const { options, isActive = false } = usePaymentOptions(offered, total, isHomeDelivery) ?? {};
   useEffect(() => forgetCards, []);
-  if (!options?.length) return null;
+
+  const isGone = isActive && !!chosen && !options?.some(({ code }) => code === chosen);
+  useEffect(() => {
+    if (isGone) dispatch(paymentChosen(undefined));
+  }, [dispatch, isGone]);
+
+  if (options?.length === 0) return null;
   return (
     <>
       <KorTitleText label={t('payment_method')} testID="payment_method" style={styles.title} />
-      <Payments
-        active
-        options={options}
-        selected={methodOfCode(chosen)?.type}
-        total={total}
-        surcharge={surcharge}
-        onPaymentSelected={({ code }) => {
-          dispatch(paymentChosen(code));
-          reportPaymentChosen(code);
-        }}
-      />
+      {options ? (
+        <Payments
+          active={isActive}
+          options={options}
+          selected={methodOfCode(chosen)?.type}
+          total={total}
+          surcharge={surcharge}
+          onPaymentSelected={({ code }) => {
+            dispatch(paymentChosen(code));
+            reportPaymentChosen(code);
+          }}
+        />
+      ) : (
+        <View style={styles.awaited}>
+          <KorLoader loading />
+        </View>
+      )}
     </>
   );
 }

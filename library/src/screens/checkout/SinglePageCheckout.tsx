@@ -62,7 +62,7 @@ export default function SinglePageCheckout() {
               )}
               {!addresses.isReached && <Notice message={t('error_saved_address')} />}
 
-              <Payment offered={page.payments} chosen={draft.payment} />
+              <Payment offered={page.payments} chosen={draft.payment} isHomeDelivery={!isCollected} />
               {draft.payment && !isPaidAtDoor(draft) && <Billing {...draft} />}
 
               <KorTitleText label={t('order_summary')} testID="order_summary" style={styles.title} />

@@ -19,6 +19,7 @@ export const styles = StyleSheet.create({
   },
   rowText: { flex: 1, color: theme.primary },
   arrow: { width: ofWidth(5), height: ofWidth(5) },
+  awaited: { height: ofHeight(26), backgroundColor: theme.white },
   old: { opacity: 0.4 },
   ways: {
     marginTop: ofHeight(1),

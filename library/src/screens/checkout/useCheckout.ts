@@ -3,6 +3,7 @@ import type { Load } from '../../components/Loaded';
 import { useLoad } from '../../components/useLoad';
 import { usePlaces } from '../../components/usePlaces';
 import type { CartLineItem } from '../../domain/basket/cart';
+import { appliedOffers } from '../../domain/basket/offers';
 import { isServed } from '../../domain/checkout/addresses';
 import { billOfCart } from '../../domain/checkout/bill';
 import { canAllGo } from '../../domain/checkout/shipping';
@@ -17,7 +18,7 @@ import { completePurchase } from '../../services/checkout/order';
 import { settle } from '../../services/checkout/settle';
 import { openProduct } from '../../services/products';
 import { getSavedAddresses } from '../../state/account';
-import { getCartItems, getCartTotal, holdsMore } from '../../state/basket';
+import { getAllOffers, getAppliedOffers, getCartItems, getCartTotal, holdsMore } from '../../state/basket';
 import { getCheckout, getDraft, refused } from '../../state/checkoutPage';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
@@ -134,8 +135,12 @@ export function useCheckout() {
   useEffect(agree, [agree]);
   const { isOld, ...renewal } = useRenewal(opening, agree);
 
-  // Until the shop has heard of the store, its totals hold what it costs to bring the order.
-  const isOfHome = page.isCollected && !page.done.delivery;
+  const offers = appliedOffers(useAppSelector(getAllOffers), useAppSelector(getAppliedOffers));
+  // Until the shop has heard where the order goes, its totals hold no delivery, or that to another place.
+  const way = page.ways.find(({ method_code }) => method_code === draft.way);
+  const isTold = page.isCollected
+    ? !!page.done.delivery
+    : !!page.done.totals || !!totals?.shipping_incl_tax || way?.amount === 0;
 
   const cards = useAppSelector(getCards);
   const method = methodOfCode(draft.payment);
@@ -160,7 +165,7 @@ export function useCheckout() {
     load: { ...opening, content: opening.content && page },
     draft,
     lines,
-    bill: totals && billOfCart(totals, isOfHome ? {} : draft),
+    bill: totals && billOfCart(totals, isTold ? draft : {}, offers),
     isCollected: page.isCollected,
     addresses,
     isReady:
