@@ -1,12 +1,20 @@
 import { configureServices } from 'brisalde/platform/sdk/wire';
 import {
   api_environments,
+  appleMerchantId,
   dexsKeyUtils,
   headerParams,
   identityServices,
   staffCard,
 } from 'brisalde/api/environments';
-import { gatewayKeys, gateways, servicesAddress, signInServices, staffCardPrefix } from '../config';
+import {
+  gatewayKeys,
+  gateways,
+  json_config,
+  servicesAddress,
+  signInServices,
+  staffCardPrefix,
+} from '../config';
 import { changeComponents } from './components';
 
 function applyRequestSettings() {
@@ -14,6 +22,7 @@ function applyRequestSettings() {
   Object.assign(api_environments, gateways);
   Object.assign(dexsKeyUtils, gatewayKeys);
   Object.assign(identityServices, signInServices);
+  appleMerchantId.merchant_id = json_config.merchantId;
   staffCard.prefix = staffCardPrefix;
   configureServices({ address: servicesAddress });
 }

@@ -74,7 +74,7 @@ export const json_config = {
   google_services_key_ios: process.env.EXPO_PUBLIC_GOOGLE_KEY_IOS ?? development.googleKey,
   web_client_id: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT ?? development.googleClient,
   google_client_id: process.env.EXPO_PUBLIC_GOOGLE_CLIENT ?? development.googleClient,
-  merchantId: process.env.EXPO_PUBLIC_APPLE_MERCHANT ?? 'merchant.com.example.mirel',
+  merchantId: process.env.EXPO_PUBLIC_APPLE_MERCHANT ?? `merchant.${expo.ios.bundleIdentifier}`,
   app: {
     package: expo.android.package,
     version: `${expo.version}.${IS_IOS ? expo.ios.buildNumber : expo.android.versionCode}`,

@@ -44,6 +44,9 @@ export const identityServices = {
   apple: { page: '' },
 };
 
+/** Under which name Apple Pay knows the shop. */
+export const appleMerchantId = { merchant_id: '' };
+
 /** How the numbers of the staff's discount cards begin. */
 export const staffCard = { prefix: '' };
 

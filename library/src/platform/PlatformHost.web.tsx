@@ -32,7 +32,7 @@ function Settings() {
 }
 
 function Dialog({ dialog }: { dialog: PhoneDialog }) {
-  const { title, message, buttons, isSettings } = dialog;
+  const { title, message, content, buttons, isSettings } = dialog;
   const view = useRef<HTMLDialogElement>(null);
   const id = useId();
 
@@ -63,6 +63,7 @@ function Dialog({ dialog }: { dialog: PhoneDialog }) {
       <div dir="auto">
         <h2 id={`${id}title`}>{title}</h2>
         {message && <p id={`${id}message`}>{message}</p>}
+        {content}
         {isSettings && <Settings />}
         <footer className={buttons.length > 2 ? 'column' : undefined}>
           {inOrder(dialog).map((button) => (

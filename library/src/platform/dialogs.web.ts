@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { AlertButton } from './dialogs';
 import { observable } from './observable';
 
@@ -5,6 +6,8 @@ export interface PhoneDialog {
   id: number;
   title: string;
   message?: string;
+  /** What else it shows. */
+  content?: ReactNode;
   buttons: AlertButton[];
   cancelable?: boolean;
   /** Draws the phone's settings instead of a message. */

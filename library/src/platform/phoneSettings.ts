@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { entries, flag, json } from '../domain/read';
 import { changeAppState } from './appState.web';
 import { IS_IOS } from './device';
@@ -46,6 +47,7 @@ export function askOwner<Answer>(
   title: string,
   message: string | undefined,
   answers: readonly (readonly [text: string, answer: Answer, style?: 'cancel'])[],
+  content?: ReactNode,
 ) {
   changeAppState('background');
   return new Promise<Answer>((resolve) => {
@@ -57,7 +59,7 @@ export function askOwner<Answer>(
         resolve(answer);
       },
     }));
-    openDialog({ title, message, buttons, cancelable: answers.some(([, , style]) => style) });
+    openDialog({ title, message, content, buttons, cancelable: answers.some(([, , style]) => style) });
   });
 }
 

@@ -4,6 +4,7 @@ type Twin<Phone, Browser extends Phone> = Browser;
 export type Twins = [
   Twin<typeof import('./accounts'), typeof import('./accounts.web')>,
   Twin<typeof import('./accessibility'), typeof import('./accessibility.web')>,
+  Twin<typeof import('./applePay'), typeof import('./applePay.web')>,
   Twin<typeof import('./appState'), typeof import('./appState.web')>,
   Twin<typeof import('./backButton'), typeof import('./backButton.web')>,
   Twin<typeof import('./biometrics'), typeof import('./biometrics.web')>,

@@ -1,0 +1,94 @@
+import type { CartTotals } from '../basket/cart';
+import { segmentOf } from '../basket/totals';
+import type { Bilingual, MarketConfig } from '../markets';
+import { filled, needed, record, text, type Read } from '../read';
+
+interface Item {
+  label: string;
+  /** The value has the decimals of the currency. */
+  amount: { currency: string; value: string };
+}
+
+/** What the phone's payment sheet asks for, in the words of the web's payment requests. */
+export interface ApplePayRequest {
+  methodData: [
+    {
+      supportedMethods: ['apple-pay'];
+      data: {
+        merchantIdentifier: string;
+        supportedNetworks: string[];
+        countryCode: string;
+        currencyCode: string;
+      };
+    },
+  ];
+  details: { id: string; displayItems: Item[]; total: Item };
+}
+
+const NETWORKS = ['visa', 'mastercard', 'discover', 'amex', 'mada'];
+
+/** Whose cards the sheet offers. Only the newer card service has a setting for it. */
+export const getApplePaySupportedNetworks = (type: string, setting?: string) =>
+  type === 'applepay_upapi' && setting ? setting.toLowerCase().split(',') : NETWORKS;
+
+interface Purchase {
+  cartId: string;
+  totals?: CartTotals;
+  market: Pick<MarketConfig, 'code' | 'currency' | 'currencyDecimal' | 'applePayTotalLabel'>;
+  merchantIdentifier: string;
+  supportedNetworks: string[];
+  isBrought: boolean;
+  /** Points may have paid a part of it. */
+  takesPoints: boolean;
+}
+
+/** Nothing as long as nobody knows what is to be paid: the sheet would ask for 0. */
+export function applePayRequest(
+  { cartId, totals, market, merchantIdentifier, supportedNetworks, isBrought, takesPoints }: Purchase,
+  language: keyof Bilingual,
+  say: (key: 'sub_total' | 'discount' | 'delivery_fee') => string,
+): ApplePayRequest | undefined {
+  const hasPoints = takesPoints && segmentOf(totals, 'orvi_payment') !== undefined;
+  const toPay = segmentOf(totals, hasPoints ? 'balance_payable' : 'grand_total') ?? 0;
+  if (!totals || toPay <= 0) return undefined;
+
+  const { alpha2 } = market.code;
+  // The shop's own name for its dirhams is not the one that banks know.
+  const isDirham = alpha2 === 'AE' && market.currency.en === 'DHS';
+  const currency = isDirham ? 'AED' : market.currency.en;
+  const item = (label: string, amount: number): Item => ({
+    label,
+    amount: { currency, value: amount.toFixed(market.currencyDecimal) },
+  });
+
+  const displayItems = [item(say('sub_total'), totals.subtotal_incl_tax)];
+  if (totals.discount_amount) displayItems.push(item(say('discount'), totals.discount_amount));
+  if (isBrought) displayItems.push(item(say('delivery_fee'), totals.shipping_incl_tax));
+  return {
+    methodData: [
+      {
+        supportedMethods: ['apple-pay'],
+        data: { merchantIdentifier, supportedNetworks, countryCode: alpha2, currencyCode: currency },
+      },
+    ],
+    details: {
+      id: cartId,
+      displayItems,
+      total: item(market.applePayTotalLabel?.[language] ?? '', toPay),
+    },
+  };
+}
+
+/** What the sheet answers: a card, encrypted for the card service alone. */
+export const applePayAnswer = record({
+  transactionIdentifier: needed(filled),
+  paymentData: needed(
+    record({
+      version: text,
+      data: needed(filled),
+      signature: text,
+      header: needed(record({ ephemeralPublicKey: text, publicKeyHash: text, transactionId: text })),
+    }),
+  ),
+});
+export type ApplePayToken = Read<typeof applePayAnswer>['paymentData'];

@@ -1,0 +1,9 @@
+const { withEntitlementsPlist } = require('expo/config-plugins');
+
+/** An iPhone lets the app pay only for the merchants that it was built for. */
+module.exports = (app) =>
+  withEntitlementsPlist(app, (config) => {
+    const merchant = process.env.EXPO_PUBLIC_APPLE_MERCHANT ?? `merchant.${app.ios.bundleIdentifier}`;
+    config.modResults['com.apple.developer.in-app-payments'] = [merchant];
+    return config;
+  });
