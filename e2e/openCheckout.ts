@@ -27,6 +27,7 @@ function typedIn(market: MarketCode) {
 interface Visit {
   language?: 'en' | 'ar';
   market?: MarketCode;
+  phone?: 'android' | 'ios';
   /** Else a guest. */
   isCustomer?: boolean;
   /** Has given no address yet. */
@@ -43,6 +44,7 @@ export async function openCheckout(
   {
     language = 'en',
     market = 'are',
+    phone,
     isCustomer = false,
     isNew = false,
     lines = bag,
@@ -58,7 +60,7 @@ export async function openCheckout(
         ProductDetailReducer: { GuestCartIdData: { data: guest } },
         MyAccountReducer: { customerData: isNew ? {} : typedIn(market) },
       };
-  await comeBack(page, { market, language, slices });
+  await comeBack(page, { market, language, phone, slices });
   const inFront = { visible: true };
   const button = (name: string) => page.getByRole('button', { name, exact: true }).filter(inFront);
   const radio = (name: string | RegExp) => page.getByRole('radio', { name }).filter(inFront);

@@ -93,7 +93,7 @@ export function settled(c: Visit, cart: Cart) {
     return { redirect_url: ask(c, cart, provider, paid) };
   }
   if (payment === 'knet') return order(receipt(proofFor(c, cart) ?? refuse(400, DECLINED)));
-  if (!/^checkout_com(_upapi)?(_cc_vault|_vault)?$/.test(payment)) return order();
+  if (!/^checkout_com(_upapi)?(_cc_vault|_vault|_applepay)?$/.test(payment)) return order();
   if (proof && proofFor(c, cart, proof)) return order();
   if (payment === 'checkout_com_cc_vault') {
     savedCardNamed(c, 'public_hash', proof);
@@ -133,6 +133,35 @@ async function newCard(c: Visit) {
   return `${card.number}`;
 }
 
+/** What a phone's payment sheet answers. A real one is encrypted for the card service. */
+interface PhoneToken {
+  data?: string;
+  signature?: string;
+  version?: string;
+  ephemeralPublicKey?: string;
+  publicKeyHash?: string;
+  transactionId?: string;
+}
+
+/** Names the card on a phone that has signed for what this cart costs. It signs for one payment only. */
+export function cardOnPhone(c: Visit, cart: Cart, token: PhoneToken) {
+  const { data, signature, version, ephemeralPublicKey, publicKeyHash, transactionId: name } = token;
+  const { cards: named } = c.var.world.till;
+  const isWhole = data && signature && version && ephemeralPublicKey && publicKeyHash && name;
+  if (!isWhole || named.has(name)) refuse(400, DECLINED);
+  const { card, value, currency } = JSON.parse(atob(data)) as Record<'card' | 'value' | 'currency', string>;
+  const isMeant = Number(value) === amountOf(cart) && currency === MARKET_CONFIG[cart.market].currency.en;
+  if (!isMeant) refuse(400, DECLINED);
+  named.set(name, card);
+  return name;
+}
+
+async function phoneCard(c: Visit, cart: Cart) {
+  const { token_data } = await bodyOf(c, 'type', 'token_data');
+  const { header, ...data } = token_data as PhoneToken & { header?: PhoneToken };
+  return c.var.world.till.cards.get(cardOnPhone(c, cart, { ...data, ...header }))!;
+}
+
 const withPage = (redirect_url: string) => ({ redirect_url });
 
 /** The card services and KNET, as far as the app speaks with them. */
@@ -148,6 +177,14 @@ export const charges = new Hono<Room>()
   .post('/tokens/guest/cardupapi', async (c) =>
     c.json(charged(c, guestCart(c, c.req.header('authorization')), await newCard(c), withPage)),
   )
+  .post('/tokens/applepayapi', async (c) => {
+    const cart = customerCart(c);
+    return c.json(charged(c, cart, await phoneCard(c, cart), withPage));
+  })
+  .post('/tokens/guest/applepayapi', async (c) => {
+    const cart = guestCart(c, c.req.header('authorization'));
+    return c.json(charged(c, cart, await phoneCard(c, cart), withPage));
+  })
   .post('/tokens/saved/cardupapi', async (c) => {
     const { public_hash, cvv } = await bodyOf(c, 'public_hash', 'cvv');
     savedCardNamed(c, 'public_hash', public_hash);

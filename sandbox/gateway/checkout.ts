@@ -8,7 +8,7 @@ import type { Room, Visit } from '../world';
 import { totalsOf } from './cartRecords';
 import type { Cart, CartAddress } from './cartRules';
 import { customerCart, guestCart } from './carts';
-import { settled } from './charges';
+import { cardOnPhone, settled } from './charges';
 import { missingIn, placeIn } from './delivery';
 import { feesOf, homeDelivery } from './fees';
 import { paymentMethods } from './paymentMethods';
@@ -106,12 +106,16 @@ const checkoutRoom = (cartOf: (c: Visit) => Cart) =>
       const cart = cartOf(c);
       const { method, additional_data: more = {} } = (await bodyOf(c, 'method')).method as {
         method?: string;
-        additional_data?: Partial<Record<'card_token_id' | 'cko_payment_token' | 'public_hash', string>>;
+        additional_data?: Partial<
+          Record<'card_token_id' | 'cko_payment_token' | 'public_hash' | 'data', string>
+        >;
       };
       const isOffered = methodsOf(c, cart).some(({ code }) => code === method);
       if (!isOffered) refuse(400, 'The requested Payment Method is not available.');
       cart.payment = method;
-      cart.proof = more.card_token_id ?? more.cko_payment_token ?? more.public_hash;
+      cart.proof = more.data
+        ? cardOnPhone(c, cart, more)
+        : (more.card_token_id ?? more.cko_payment_token ?? more.public_hash);
       return c.json(cart.id);
     })
     .put('/order', (c) => c.json(settled(c, cartOf(c))));

@@ -1,11 +1,16 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { CardType, SavedCard } from '../domain/payments/cards';
 import { methodOfType, type PaymentType } from '../domain/payments/methods';
-import { flag, or, record, type Read } from '../domain/read';
+import { flag, or, record, text, type Read } from '../domain/read';
 import { slice } from './store';
 
 /** What the card service asks for. */
-export const cardSettings = record({ cvv_check: or(flag, false), vault_enabled: or(flag, false) });
+export const cardSettings = record({
+  cvv_check: or(flag, false),
+  vault_enabled: or(flag, false),
+  /** Whose cards the phone's payment sheet offers, with commas between them. */
+  apple_pay_supported_networks: text,
+});
 
 interface CardState {
   /** Missing until they have first come. */

@@ -3,6 +3,7 @@ import { call } from '../../api/call';
 import { POSTPAY_SETTINGS } from '../../api/payments';
 import { paymentOptions, type OfferedMethod } from '../../domain/payments/methods';
 import { postpaySettings, takesPostpay } from '../../domain/postpay';
+import { IS_IOS } from '../../platform/device';
 import { mathAbsolute } from '../../services/money';
 import { fetchPaymentNames } from '../../services/orders';
 import { fetchCardSettings, fetchSavedCards } from '../../services/payments/savedCards';
@@ -65,6 +66,6 @@ export function usePaymentOptions(offered: OfferedMethod[], total: number, isHom
   };
   return {
     isActive,
-    options: paymentOptions(named, { market, isHomeDelivery, hasApplePay: false, takes }),
+    options: paymentOptions(named, { market, isHomeDelivery, hasApplePay: IS_IOS, takes }),
   };
 }

@@ -11,6 +11,7 @@ import { isAgreed, nextStep } from '../../domain/checkout/steps';
 import { methodOfCode } from '../../domain/payments/methods';
 import { t } from '../../i18n';
 import { useFocus, useNavigation } from '../../navigation';
+import { onAppState } from '../../platform/appState';
 import { onBackButton } from '../../platform/backButton';
 import { onReconnect } from '../../platform/secondTry';
 import { openCheckout, renewCheckout } from '../../services/checkout/open';
@@ -128,7 +129,7 @@ export function useCheckout() {
   const mayGo =
     canAllGo(lines, page.isCollected ? 'click_and_collect' : 'home_delivery') && addresses.isReached;
   const agree = useCallback(() => {
-    if (!isOpen || !mayGo || !draft.delivery) return;
+    if (!isOpen || !mayGo || !draft.cart || !draft.delivery) return;
     dispatch(refused());
     void settle();
   }, [dispatch, isOpen, mayGo, draft]);
@@ -149,6 +150,8 @@ export function useCheckout() {
   /** A guest has come from the sign-in page, which stays open below. */
   const goBack = () => (isGuest ? navigation.goBack() : navigation.popToTop());
   const [isInFront, setInFront] = useState(true);
+  const [isCovered, setCovered] = useState(false);
+  useEffect(() => onAppState((state) => setCovered(state === 'background')), []);
   useFocus(() => {
     setInFront(true);
     const stopHearing = onBackButton(() => {
@@ -177,8 +180,8 @@ export function useCheckout() {
       isAgreed(draft, page.done),
     /** What the button says. */
     button: t(method?.button ?? 'complete_purchase'),
-    /** While the shopper pays elsewhere, the page there shows how it goes. */
-    isOrdering: page.isOrdering && isInFront,
+    /** While the shopper pays elsewhere, the page or the phone's sheet there shows how it goes. */
+    isOrdering: page.isOrdering && isInFront && !isCovered,
     /** The shop has yet to accept something, and nobody asks it. */
     isStuck: !page.isAsking && !page.isOrdering && (isOld || !!nextStep(draft, page.done)),
     complete: () => void completePurchase(),

@@ -7,7 +7,7 @@ import { getCheckout, getDraft, orderingChanged, refused, stepForgotten } from '
 import { isGuestUser } from '../../state/login';
 import { store } from '../../state/store';
 import { pay } from '../payments/pay';
-import { Declined } from '../payments/shop';
+import { Declined, Withdrawn } from '../payments/shop';
 import { askedOrder, forgetAsking, rememberAsking } from './asked';
 import { confirm } from './confirm';
 import { lookFor, type Outcome } from './lostOrder';
@@ -22,7 +22,8 @@ function isCertain(failure: unknown) {
   return (status === 200 || (status >= 400 && status < 500)) && status !== 404 && status !== 408;
 }
 
-async function place(email: string): Promise<Outcome> {
+/** Nothing when the shopper has thought better of it. */
+async function place(email: string): Promise<Outcome | undefined> {
   const before = await askedOrder();
   const found = before && (await lookFor(before));
   if (found && (typeof found === 'number' || found.key !== 'order_not_placed')) return found;
@@ -32,6 +33,10 @@ async function place(email: string): Promise<Outcome> {
   try {
     return (await pay(payment, email)) ?? (await lookFor(asked));
   } catch (failure) {
+    if (failure instanceof Withdrawn) {
+      if (!before) await forgetAsking();
+      return undefined;
+    }
     if (failure instanceof Declined) return { message: failure.message };
     reportFailedPayment(payment);
     return isCertain(failure) ? refusalOf(failure) : lookFor(asked);
@@ -43,6 +48,7 @@ async function order() {
   const rested = afterPress();
   const email = (isGuestUser() ? getDraft().delivery?.email : getCustomer().email) ?? '';
   const outcome = await place(email).catch(refusalOf);
+  if (!outcome) return rested;
   if (typeof outcome === 'number') return confirm(outcome, email);
 
   const { key, about } = outcome;

@@ -3,13 +3,16 @@ import { showcase } from '../../../../sandbox/catalogue/showcase';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { homeIn } from '../../../../sandbox/gateway/orderHistory';
 import { marketRecord } from '../../../../sandbox/markets';
+import { GET_CART_TOTAL, GUEST_CART_TOTAL } from '../../api/basket';
 import { SET_SHIP_BILLING_ADDRESS, SET_SHIP_BILLING_ADDRESS_LOGGED_USER } from '../../api/checkout';
+import { cartTotals } from '../../domain/basket/cart';
 import { shippingInformation } from '../../domain/checkout/addresses';
 import type { MarketCode } from '../../domain/markets';
 import type { CardType, TypedCard } from '../../domain/payments/cards';
 import { generateSelectedPaymentMethodPayload } from '../../domain/payments/methods';
 import { t } from '../../i18n';
 import { appNavigation } from '../../navigation';
+import { answerDialog, openDialogs } from '../../platform/dialogs.web';
 import { storage } from '../../platform/storage';
 import { addMarketConfig } from '../../state/app';
 import {
@@ -18,6 +21,7 @@ import {
   clearCartIdentifiers,
   getCartItems,
   getGuestUserCartId,
+  setCartTotal,
 } from '../../state/basket';
 import { startWorkflows } from '../../state/engine';
 import { loginSuccess } from '../../state/login';
@@ -29,9 +33,21 @@ import { forgetCards, holdCard, holdCode, takeSavedCard } from './cardInHand';
 import { pageToVisit } from './pages';
 import { pay } from './pay';
 import { fetchCardSettings, fetchSavedCards } from './savedCards';
-import { Declined, setMethod, tell } from './shop';
+import { Declined, setMethod, tell, Withdrawn } from './shop';
 
+vi.mock('../../platform/device', async (original) => ({ ...(await original<object>()), IS_IOS: true }));
 startWorkflows([basketWatchers]);
+
+/** What the shopper does on the phone's payment sheet. */
+let sheetAnswer: 'Pay' | 'Cancel' = 'Pay';
+openDialogs.subscribe(() => {
+  const [sheet] = openDialogs.get();
+  if (sheet)
+    answerDialog(
+      sheet,
+      sheet.buttons.find(({ text }) => text === sheetAnswer),
+    );
+});
 
 const email = 'layla@example.com';
 let sandbox: ReturnType<typeof connectSandbox>;
@@ -73,6 +89,8 @@ async function fill(market: MarketCode, isGuest: boolean, code: string) {
   const home = { ...homeIn(market), email };
   await tell(address, { method: 'POST', body: shippingInformation(home, undefined, way) });
   await setMethod(generateSelectedPaymentMethodPayload(code));
+  const costs = await tell(isGuest ? GUEST_CART_TOTAL(getGuestUserCartId()) : GET_CART_TOTAL(), {});
+  store.dispatch(setCartTotal(cartTotals(costs.data)!));
   if (!isGuest) await fetchSavedCards();
   await fetchCardSettings();
 }
@@ -104,6 +122,8 @@ test.each<[method: string, code: string, market: MarketCode, number: string, pag
   ['Q-PAY', 'checkout_com_upapi_qpay', 'qat', '', 1],
   ['tabby', 'tabby', 'are', '', 1],
   ['postpay', 'postpay', 'are', '', 1],
+  ['Apple Pay', 'checkout_com_upapi_applepay', 'are', '', 0],
+  ['the older Apple Pay', 'checkout_com_applepay', 'sau', '', 0],
   ['a card', 'checkout_com_upapi', 'are', visa, 0],
   ['a card whose bank asks', 'checkout_com_upapi', 'are', asks, 1],
   ['a card of the older service', 'checkout_com', 'sau', visa, 0],
@@ -215,3 +235,21 @@ test.each([
     expect([await ordered(), pagesShown]).toEqual([[orderId], pages]);
   },
 );
+
+test('Whoever closes the payment sheet has not paid, and can open it again', async () => {
+  for (const [code, market] of [
+    ['checkout_com_upapi_applepay', 'are'],
+    ['checkout_com_applepay', 'sau'],
+  ] as const) {
+    await fill(market, false, code);
+    const before = await ordered();
+    sheetAnswer = 'Cancel';
+    await expect(pay(code, email)).rejects.toBeInstanceOf(Withdrawn);
+    expect(await ordered()).toEqual(before);
+    sheetAnswer = 'Pay';
+    const orderId = await pay(code, email);
+    expect(await ordered()).toEqual([...before, orderId]);
+    store.dispatch(clearCartData());
+    store.dispatch(clearCartIdentifiers());
+  }
+});

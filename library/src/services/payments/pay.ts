@@ -1,4 +1,7 @@
+import type { Endpoint } from '../../api/call';
 import {
+  APPLEPAY_UPAPI_CUST,
+  APPLEPAY_UPAPI_GUEST,
   GET_CARD_TOKEN,
   GET_MADA_CARD,
   GET_MADA_SAVED_CARD,
@@ -23,6 +26,7 @@ import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { getCards, needsCode, payingCard } from '../../state/payments';
 import { getSelectedCountry } from '../../state/selection';
+import { askPhone } from './applePay';
 import { cardInHand, codeInHand, forgetCards } from './cardInHand';
 import { visitPage } from './pages';
 import { ask, cartName, Declined, fieldOf, placedBy, placeOrder, setMethod, tell, type Placed } from './shop';
@@ -56,20 +60,23 @@ async function chargeMada(
   return goOn({ page }, 'checkout_com', 'mada');
 }
 
+/** The newer card service pays and orders in one. */
+async function payAtOnce(code: string, forGuests: Endpoint, forCustomers: Endpoint, body: object): Outcome {
+  const answer = isGuestUser()
+    ? await tell(forGuests, { method: 'POST', body, headers: { Authorization: getGuestUserCartId() } })
+    : await tell(forCustomers, { method: 'POST', body });
+  return goOn(placedBy(answer), code, 'card');
+}
+
 async function payWithNewCard(type: CardType, email: string): Outcome {
   const card = cardInHand(type);
   if (!card) throw new HttpFailure('There is no card to pay with');
-  const isGuest = isGuestUser();
-  const body = cardTokenPayload(type, card, { isGuest, cartId: getGuestUserCartIdToken()?.id });
+  const body = cardTokenPayload(type, card, {
+    isGuest: isGuestUser(),
+    cartId: getGuestUserCartIdToken()?.id,
+  });
   if (type === 'cards_upapi') {
-    const answer = isGuest
-      ? await tell(POST_CARD_GUEST_UPAPI(), {
-          method: 'POST',
-          body,
-          headers: { Authorization: getGuestUserCartId() },
-        })
-      : await tell(POST_CARD_CUST_UPAPI(), { method: 'POST', body });
-    return goOn(placedBy(answer), methodOfType(type).code, 'card');
+    return payAtOnce(methodOfType(type).code, POST_CARD_GUEST_UPAPI(), POST_CARD_CUST_UPAPI(), body);
   }
   const token = fieldOf(await ask(GET_CARD_TOKEN(), { method: 'POST', body }), 'id');
   const keeps = 'udf3' in body ? KEEPS : {};
@@ -91,6 +98,19 @@ async function payWithSavedCard(type: CardType, card: SavedCard, email: string):
   if (cvv) return chargeMada({ cardId: gateway_token, ...KEEPS, cvv }, email);
   await setMethod(generatePayloadForCards('checkout_com_cc_vault', { public_hash }));
   return goOn(await placeOrder(), 'checkout_com', 'card');
+}
+
+async function payByPhone(type: 'applepay' | 'applepay_upapi'): Outcome {
+  const { code } = methodOfType(type);
+  const token_data = await askPhone(type);
+  if (type === 'applepay_upapi') {
+    const cart = isGuestUser() && { cart_id: getGuestUserCartIdToken()?.id };
+    const body = { type: 'applepay', token_data, ...cart };
+    return payAtOnce(code, APPLEPAY_UPAPI_GUEST(), APPLEPAY_UPAPI_CUST(), body);
+  }
+  const { header, ...data } = token_data;
+  await setMethod(generatePayloadForCards(code, { ...data, ...header }));
+  return goOn(await placeOrder(), code, 'card');
 }
 
 const knetPage = record({ url: needed(filled), state_key: needed(filled) });
@@ -128,6 +148,7 @@ async function start(code: string, email: string): Outcome {
     const card = payingCard(getCards(), type);
     return card ? payWithSavedCard(type, card, email) : payWithNewCard(type, email);
   }
+  if (type === 'applepay' || type === 'applepay_upapi') return payByPhone(type);
   return goOn(await placeOrder(), code, 'order');
 }
 

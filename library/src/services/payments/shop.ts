@@ -65,3 +65,6 @@ export class Declined extends Error {
     super(message);
   }
 }
+
+/** The shopper has thought better of it before anything was paid. Nobody need tell them. */
+export class Withdrawn extends Error {}

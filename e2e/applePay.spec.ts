@@ -1,0 +1,100 @@
+import type { MarketCode } from 'brisalde/domain/markets';
+import { expect, layla, look, test, type Page } from './app';
+import { bag, noor, openCheckout, type Sandbox } from './openCheckout';
+
+/** The phone's payment sheet, with its cards. */
+function sheetOn(page: Page) {
+  const sheet = page.getByRole('alertdialog');
+  const press = (name: RegExp) => sheet.getByRole('button', { name }).click();
+  return {
+    view: sheet,
+    card: sheet.getByRole('combobox'),
+    pay: () => press(/^(Pay|ادفع)$/),
+    cancel: () => press(/^(Cancel|إلغاء)$/),
+  };
+}
+
+const amountIn = (text: string | null) => Number(/\d+\.\d+/.exec(text ?? '')?.[0]);
+
+/** On an iPhone, with Apple Pay chosen. */
+async function choose(page: Page, sandbox: Sandbox, visit: Parameters<typeof openCheckout>[2]) {
+  const checkout = await openCheckout(page, sandbox, { ...visit, phone: 'ios' });
+  await checkout.radio('Apple Pay').click();
+  await expect(checkout.complete).toBeEnabled();
+  return { ...checkout, sheet: sheetOn(page) };
+}
+
+const visits: [market: MarketCode, code: string, language: 'en' | 'ar', isCustomer: boolean][] = [
+  ['are', 'checkout_com_upapi_applepay', 'en', false],
+  ['kwt', 'checkout_com_upapi_applepay', 'ar', true],
+  ['sau', 'checkout_com_applepay', 'en', true],
+  ['sau', 'checkout_com_applepay', 'ar', false],
+];
+
+for (const [market, code, language, isCustomer] of visits) {
+  const who = isCustomer ? 'a customer' : 'a guest';
+  test(`${who} in ${market} closes the sheet of Apple Pay, then pays: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
+    const { t, complete, total, sheet } = await choose(page, sandbox, { market, language, isCustomer });
+    await complete.click();
+    await expect(sheet.view).toBeVisible();
+    await sheet.cancel();
+    await expect(complete).toBeEnabled();
+    await expect(page.getByRole('alert').filter({ visible: true })).toBeHidden();
+    expect(await sandbox.orders()).toEqual([]);
+
+    const shown = amountIn(await total.textContent());
+    await look(page);
+    await complete.dblclick();
+    expect(amountIn(await sheet.view.locator('strong bdi').textContent())).toBe(shown);
+    await sheet.pay();
+    await expect(page.getByText(t.thanks_shopping)).toBeVisible();
+    const email = isCustomer ? layla : noor;
+    expect(await sandbox.orders()).toMatchObject([{ email, payment: code, lines: bag, total: shown }]);
+  });
+}
+
+test('a card that is declined orders nothing; one whose bank asks pays when it is content', async ({
+  page,
+  sandbox,
+}) => {
+  const { t, complete, says, sheet } = await choose(page, sandbox, {});
+  const bank = page.frameLocator('iframe[sandbox*=forms]');
+  await complete.click();
+  await sheet.card.selectOption({ label: '•••• 0002' });
+  await sheet.pay();
+  await expect(says(t.transaction_declined)).toBeVisible();
+
+  for (const answer of ['Decline', 'Pay']) {
+    await expect(complete).toBeEnabled();
+    expect(await sandbox.orders()).toEqual([]);
+    await complete.click();
+    await sheet.card.selectOption({ label: '•••• 3220' });
+    await sheet.pay();
+    await bank.getByRole('button', { name: answer }).click();
+  }
+  await expect(page.getByText(t.thanks_shopping)).toBeVisible();
+  expect(await sandbox.orders()).toHaveLength(1);
+});
+
+for (const isCustomer of [true, false]) {
+  test(`${isCustomer ? 'a customer' : 'a guest'} whose payment gets no answer has one order`, async ({
+    page,
+    sandbox,
+  }) => {
+    const { t, complete, sheet } = await choose(page, sandbox, { isCustomer });
+    await complete.click();
+    await sheet.card.selectOption({ label: '•••• 0119' });
+    await sheet.pay();
+    await expect(page.getByText(isCustomer ? t.thanks_shopping : t.order_look_for_email)).toBeVisible();
+    expect(await sandbox.orders()).toHaveLength(1);
+  });
+}
+
+test('an Android phone does not offer Apple Pay', async ({ page, sandbox }) => {
+  const { cash, radio } = await openCheckout(page, sandbox);
+  await expect(cash).toBeVisible();
+  await expect(radio('Apple Pay')).toBeHidden();
+});

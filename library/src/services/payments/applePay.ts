@@ -1,0 +1,35 @@
+import { appleMerchantId } from '../../api/environments';
+import { HttpFailure } from '../../api/http';
+import {
+  applePayAnswer,
+  applePayRequest,
+  getApplePaySupportedNetworks,
+  type ApplePayToken,
+} from '../../domain/payments/applePay';
+import { i18n, t } from '../../i18n';
+import { canMakePayments, completePaymentSheet, showPaymentSheet } from '../../platform/applePay';
+import { getCartTotal } from '../../state/basket';
+import { getDraft } from '../../state/checkoutPage';
+import { getMarketConfig, hasOrvi } from '../../state/market';
+import { getCards } from '../../state/payments';
+import { cartName, Withdrawn } from './shop';
+
+/** Has the shopper choose a card on the phone's payment sheet, for what the page shows. */
+export async function askPhone(type: 'applepay' | 'applepay_upapi'): Promise<ApplePayToken> {
+  const setting = getCards().settings.apple_pay_supported_networks;
+  const purchase = {
+    cartId: cartName(),
+    totals: getCartTotal(),
+    market: getMarketConfig()!,
+    merchantIdentifier: appleMerchantId.merchant_id,
+    supportedNetworks: getApplePaySupportedNetworks(type, setting),
+    isBrought: !getDraft().store,
+    takesPoints: hasOrvi(),
+  };
+  const request = applePayRequest(purchase, i18n.locale, t);
+  if (!request || !(await canMakePayments())) throw new HttpFailure('The phone can not pay');
+  const answer = applePayAnswer(await showPaymentSheet(request));
+  await completePaymentSheet(answer ? 'success' : 'unknown');
+  if (!answer) throw new Withdrawn();
+  return answer.paymentData;
+}
