@@ -10,14 +10,14 @@ import { KorSeparator } from 'brisalde/components/forms/KorSeparator';
 import { KorValidatedTextInput } from 'brisalde/components/forms/KorValidatedTextInput';
 import { useForm } from 'brisalde/components/forms/useForm';
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
-import { emailFault, fullNameFault, mobileNumbers } from 'brisalde/domain/validation';
+import { isMobileNumber } from 'brisalde/domain/mobileNumbers';
+import { emailFault, fullNameFault } from 'brisalde/domain/validation';
 import { t } from 'brisalde/i18n';
-import { type ComponentProps, use, useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
 import { say, wide, type Shelf } from './shelf';
 
 function Registration() {
-  const isMobileNumber = use(mobileNumbers());
   const form = useForm({
     start: { email: '', name: '', mobile: '', wantsOffers: true },
     check: ({ email, name, mobile }) => ({

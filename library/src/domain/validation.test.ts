@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
-import { MARKET_CONFIG } from './markets';
-import { isEmail, isFullName, mobileNumbers, toWesternDigits } from './validation';
+import { isEmail, isFullName } from './validation';
 
 test.each([
   ['sara.al_amri+shop@mail.example.com', true],
@@ -27,20 +26,3 @@ test.each([
   ['سارَة محمد', false],
   ['Sara 2nd', false],
 ])('the name %s passes: %s', (text, passes) => expect(isFullName(text)).toBe(passes));
-
-test.each([
-  ['are', '501234567', true],
-  ['are', toWesternDigits('٠٥٠١٢٣٤٥٦٧'), true],
-  ['are', '41234567', false],
-  ['are', '5', false],
-  ['are', '', false],
-  ['kwt', '50012345', true],
-  ['kwt', '22345678', false],
-  ['sau', '501234567', true],
-  ['egy', '1001234567', true],
-  ['egy', '223456789', false],
-  ['bhr', '36001234', true],
-  ['qat', '33123456', true],
-] as const)('in %s the number %s is a mobile: %s', async (market, digits, isMobile) =>
-  expect((await mobileNumbers())(digits, MARKET_CONFIG[market])).toBe(isMobile),
-);

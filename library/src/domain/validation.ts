@@ -1,5 +1,3 @@
-import type { MarketConfig } from './markets';
-
 /** An address of the usual form, hyphens included. */
 export const EMAIL_REGEX =
   /^(([^<>()[\]\\.,;:\s@"]+(\.[^<>()[\]\\.,;:\s@"]+)*)|(".+"))@((\[\d{1,3}\.\d{1,3}\.\d{1,3}\.\d{1,3}\])|(([a-zA-Z\-0-9]+\.)+[a-zA-Z]{2,}))$/;
@@ -26,23 +24,3 @@ export const fullNameFault = (text: string) =>
 /** Phones in Arabic may type digits of their own. Numbers are kept in the ones that every service reads. */
 export const toWesternDigits = (text: string) =>
   text.replace(/[٠-٩]/g, (digit) => String(digit.charCodeAt(0) - 0x0660));
-
-type Market = Pick<MarketConfig, 'code' | 'countryCode'>;
-let plans: Promise<(digits: string, market?: Market) => boolean> | undefined;
-
-/**
- * Ends with the rule for mobile numbers. The numbering plans are large: a form that needs them has them come with
- * it, by `use(mobileNumbers())`.
- */
-export const mobileNumbers = () =>
-  (plans ??= import('libphonenumber-js/mobile').then(
-    ({ parsePhoneNumberFromString }) =>
-      (digits, market) => {
-        const number = market && parsePhoneNumberFromString(market.countryCode + digits);
-        return number?.getType() === 'MOBILE' && number.country === market?.code.alpha2;
-      },
-    (failure) => {
-      plans = undefined;
-      throw failure;
-    },
-  ));

@@ -1,4 +1,5 @@
 import type { MarketConfig } from '../markets';
+import { isMobileNumber } from '../mobileNumbers';
 import { EMAIL_REGEX, isLongFullName } from '../validation';
 import {
   fieldsOf,
@@ -25,13 +26,10 @@ const MISSING = {
 } as const satisfies Record<AddressField, string | undefined>;
 const UNKNOWN = { district: 'district_not_found', city: 'city_not_found', area: 'area_not_found' } as const;
 
-type Market = Pick<MarketConfig, 'code' | 'countryCode'>;
-
 interface Asked {
-  market?: Market;
+  market?: Pick<MarketConfig, 'code'>;
   places: Places;
   isGuest: boolean;
-  isMobileNumber: (digits: string, market?: Market) => boolean;
 }
 
 function emailFault(email: string) {
@@ -40,7 +38,7 @@ function emailFault(email: string) {
 }
 
 /** What is wrong with each field, as the key of the text that says so. */
-export function faultsIn(values: AddressFormValues, { market, places, isGuest, isMobileNumber }: Asked) {
+export function faultsIn(values: AddressFormValues, { market, places, isGuest }: Asked) {
   const alpha2 = market?.code.alpha2;
   const { last, top } = placeFieldsOf(alpha2);
   const isOffered = (name: PlaceField) => {

@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import { createCaller } from '../../../../sandbox/gateway/caller';
 import { locations } from '../../../../sandbox/delivery/areas';
 import { MARKET_CONFIG, type MarketCode } from '../markets';
-import { mobileNumbers } from '../validation';
 import { faultsIn } from './faults';
 import { addressFrom, isValidAddress, valuesAt, valuesFound, valuesOf, type AddressFormValues } from './form';
 import { areasAround, placesIn, placesNamed } from './places';
@@ -69,8 +68,7 @@ test.each([
   async (code, name, segments, city, needed) => {
     const market = MARKET_CONFIG[code];
     const places = await placesOf(code);
-    const isMobileNumber = await mobileNumbers();
-    const asked = { market, places, isGuest: true, isMobileNumber };
+    const asked = { market, places, isGuest: true };
     const faulty = (values: AddressFormValues) =>
       Object.entries(faultsIn(values, asked)).flatMap(([field, fault]) => (fault ? [field] : []));
     const empty = valuesOf(market, {});
@@ -124,7 +122,7 @@ test('places that are no longer offered are not there, and of two with one name 
 
 test('an area of another city, or one that the shop does not know, is a fault', async () => {
   const market = MARKET_CONFIG.are;
-  const asked = { market, places: await placesOf('are'), isGuest: false, isMobileNumber: () => true };
+  const asked = { market, places: await placesOf('are'), isGuest: false };
   const faultAt = (city: string, area: string) =>
     faultsIn({ ...valuesOf(market, {}), city, area }, asked).area;
   expect(faultAt('2000', '2001')).toBeUndefined();

@@ -1,4 +1,3 @@
-import { use } from 'react';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorValidatedTextInput } from '../../components/forms/KorValidatedTextInput';
 import { MobileField } from '../../components/forms/MobileField';
@@ -7,8 +6,9 @@ import { Loaded } from '../../components/Loaded';
 import { useLoad } from '../../components/useLoad';
 import { attributeOf, fullNameOf, type CustomerRecord } from '../../domain/account/customer';
 import { changedCustomer } from '../../domain/account/details';
+import { isMobileNumber } from '../../domain/mobileNumbers';
 import { nationalNumber } from '../../domain/phoneNumbers';
-import { fullNameFault, mobileNumbers } from '../../domain/validation';
+import { fullNameFault } from '../../domain/validation';
 import { t } from '../../i18n';
 import { showToast } from '../../platform/toast';
 import { fetchUserInfo, updateUserInfo } from '../../services/customer';
@@ -18,7 +18,6 @@ import { getMarketConfig } from '../../state/market';
 import { FormPage } from '../../components/forms/FormPage';
 
 function useDetails(customer: CustomerRecord) {
-  const isMobileNumber = use(mobileNumbers());
   const market = useAppSelector(getMarketConfig);
   const code = market?.countryCode ?? '';
   const known = {

@@ -1,4 +1,4 @@
-import { Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { ChoiceField } from '../../components/forms/ChoiceField';
@@ -6,7 +6,6 @@ import { FormPage } from '../../components/forms/FormPage';
 import { KorValidatedTextInput } from '../../components/forms/KorValidatedTextInput';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { Loaded } from '../../components/Loaded';
-import { KorLoader } from '../../components/notices/KorLoader';
 import { KorNormalMessage } from '../../components/notices/KorNormalMessage';
 import { fieldsOf, isPlaceField } from '../../domain/addresses/form';
 import type { Places } from '../../domain/addresses/places';
@@ -156,9 +155,7 @@ export default function AddAddress() {
       title={t(isAtHome ? title : 'delivery_information')}
       image={isAtHome ? resourceClose : undefined}
     >
-      <Suspense fallback={<KorLoader loading />}>
-        <Loaded {...places}>{(all) => market && <AddressForm places={all} market={market} />}</Loaded>
-      </Suspense>
+      <Loaded {...places}>{(all) => market && <AddressForm places={all} market={market} />}</Loaded>
     </FormPage>
   );
 }

@@ -1,4 +1,3 @@
-import { use } from 'react';
 import { useForm } from '../../components/forms/useForm';
 import { customerAddress } from '../../domain/account/customer';
 import { referralOf, type AddressCaller, type AddressReferral } from '../../domain/addresses/book';
@@ -14,7 +13,6 @@ import {
 } from '../../domain/addresses/form';
 import type { Place, Places } from '../../domain/addresses/places';
 import type { MarketConfig } from '../../domain/markets';
-import { mobileNumbers } from '../../domain/validation';
 import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
 import { saveAddress } from '../../services/addresses';
@@ -52,11 +50,10 @@ export function useAddressForm(places: Places, market: MarketConfig) {
   const dispatch = useAppDispatch();
   const params = useParams<Params>();
   const isGuest = useAppSelector(isGuestUser);
-  const isMobileNumber = use(mobileNumbers());
   const referral = useAddressPurpose();
   const { alpha2 } = market.code;
   const edited = customerAddress(params.address?.address);
-  const check = (values: AddressFormValues) => faultsIn(values, { market, places, isGuest, isMobileNumber });
+  const check = (values: AddressFormValues) => faultsIn(values, { market, places, isGuest });
 
   function close() {
     // The list of addresses has served its purpose, too.

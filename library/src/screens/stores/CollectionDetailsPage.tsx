@@ -1,11 +1,10 @@
-import { Suspense, useEffect } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorValidatedTextInput } from '../../components/forms/KorValidatedTextInput';
 import { MobileField } from '../../components/forms/MobileField';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { Loaded } from '../../components/Loaded';
-import { KorLoader } from '../../components/notices/KorLoader';
 import { KorGetDirection } from '../../components/stores/KorGetDirection';
 import { useLoad } from '../../components/useLoad';
 import type { CustomerRecord } from '../../domain/account/customer';
@@ -92,9 +91,7 @@ export default function CollectionDetailsPage() {
   return (
     <Wrapper>
       <KorPrimaryHeader back label={t('collection_details')} />
-      <Suspense fallback={<KorLoader loading />}>
-        <Loaded {...customer}>{(known) => store && <Details store={store} customer={known} />}</Loaded>
-      </Suspense>
+      <Loaded {...customer}>{(known) => store && <Details store={store} customer={known} />}</Loaded>
     </Wrapper>
   );
 }

@@ -1,9 +1,12 @@
-import { use, useState } from 'react';
+import { useState } from 'react';
 import { useForm } from '../../components/forms/useForm';
-import { attributeOf, type CustomerRecord } from '../../domain/account/customer';
-import { nationalNumber } from '../../domain/phoneNumbers';
-import { emailFault, fullNameFault, mobileNumbers } from '../../domain/validation';
+import type { CustomerRecord } from '../../domain/account/customer';
+import { valuesOf } from '../../domain/addresses/form';
+import type { MarketConfig } from '../../domain/markets';
+import { isMobileNumber } from '../../domain/mobileNumbers';
+import { emailFault, fullNameFault } from '../../domain/validation';
 import { useNavigation, useParams } from '../../navigation';
+import { getGuestContact } from '../../state/account';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
@@ -27,18 +30,14 @@ export function useStoreToCollectAt() {
 
 type Contact = Omit<CollectorDetails, 'storeData'>;
 
-/** Whom the form names at first: who was named before, or the customer themselves. */
-function firstContact(customer: Partial<CustomerRecord>, code: string, isChange: boolean): Contact {
+/** Whom the form names at first: who was named before, or the shopper themselves. */
+function firstContact(customer: Partial<CustomerRecord>, market?: MarketConfig): Contact {
+  const own: Partial<Record<string, string>> = isGuestUser() ? getGuestContact() : valuesOf(market, customer);
   const former = getCollectorDetails();
-  if (former && (isChange || isGuestUser())) {
-    const { fullName, email, mobileNo } = former;
-    return { fullName, email, mobileNo };
-  }
-  const { firstname = '', lastname = '', email = '' } = customer;
   return {
-    fullName: `${firstname} ${lastname}`.trim(),
-    email,
-    mobileNo: nationalNumber(code, attributeOf(customer, 'phone_number')),
+    fullName: former?.fullName || own.full_name || '',
+    email: customer.email || former?.email || own.email || '',
+    mobileNo: former?.mobileNo || own.mobile_number || '',
   };
 }
 
@@ -47,8 +46,7 @@ export function useCollector(storeData: ChosenStore, customer: Partial<CustomerR
   const dispatch = useAppDispatch();
   const { from } = useParams<Params>();
   const market = useAppSelector(getMarketConfig);
-  const isMobileNumber = use(mobileNumbers());
-  const [start] = useState(() => firstContact(customer, market?.countryCode ?? '', !!from));
+  const [start] = useState(() => firstContact(customer, market));
 
   /** What the shop knows already is good as it stands. */
   const isKnown = (name: keyof Contact, values: Contact) => !!start[name] && values[name] === start[name];

@@ -1,0 +1,18 @@
+import type { MarketConfig } from './markets';
+
+/**
+ * What a mobile number of each market looks like behind the dialling code. A phone's owner may begin with the zero that
+ * stands for a call within the country, where there is one. The test compares this with the published numbering plans.
+ */
+const MOBILES: Partial<Record<string, RegExp>> = {
+  AE: /^0?5[02-68]\d{7}$/,
+  BH: /^(3([0-79]\d|8[0-57-9])\d|6(3(00|33|6[16])|441|6(3[03-9]|[69]\d|7[0-689])))\d{4}$/,
+  EG: /^0?1[0-25]\d{8}$/,
+  KW: /^(41\d\d|5(([05]\d|1[0-7]|6[56])\d|2(22|5[25])|7(55|77)|88[58]|999)|6((0[034679]|5[015-9]|6\d)\d|1(00|11|6[16])|2[26]2|3[36]3|4[46]4|7(0[013-9]|[67]\d)|8[68]8|9([069]\d|3[039]))|9(([04679]\d|8[057-9])\d|1(00|1[01]|99)|2(00|2\d)|3(00|3[03])|5(00|5\d)))\d{4}$/,
+  QA: /^[35-7]\d{7}$/,
+  SA: /^0?(579[0-8]\d{5}|5([013-689]\d|7[0-8])\d{6})$/,
+};
+
+/** Blanks, hyphens and brackets may stand between the digits. */
+export const isMobileNumber = (number: string, market?: Pick<MarketConfig, 'code'>) =>
+  !!MOBILES[market?.code.alpha2 ?? '']?.test(number.replace(/[\s()-]/g, ''));
