@@ -24,6 +24,8 @@ interface CheckoutPageState {
   /** How the shop lets this cart be paid, and what the shopper has chosen. */
   payments: OfferedMethod[];
   payment?: string;
+  /** The cart's totals still hold what it costs the other way: to bring the order, or to collect it. */
+  hasOldTotals?: boolean;
   /** The shopper's own answer whether bills go where orders go. */
   isBilledThere?: boolean;
   /** What the shop has accepted or answered so far. */
@@ -83,6 +85,7 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
       page.payments = [];
       delete page.payment;
       forget(page, 'delivery');
+      page.hasOldTotals = true;
     })
     .addCase(loadCustomerDetails, put('collector'))
     .addCase(wayChosen, put('way'))
@@ -96,6 +99,7 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
     .addCase(stepDone, (page, { payload: { step, shown, changes } }) => {
       Object.assign(page, changes);
       page.done[step] = shown;
+      if (step === 'totals') delete page.hasOldTotals;
     })
     .addCase(orderingChanged, put('isOrdering'))
     .addCase(refused, put('refusal'))

@@ -39,6 +39,8 @@ test('without a way to pay the shopper sees the costs of delivery, and can not o
   const done: Done = {};
   expect(settled(draft, done)).toBe('ways delivery totals');
   expect(isAgreed(draft, done)).toBe(false);
+  const store = { store_code: 'mall', click_and_collect_type: 'ship_to_store' } as const;
+  expect(settled({ ...draft, store }, {})).toBe('delivery totals');
   expect(settled({ cart: '[1]' }, {})).toBe('');
 });
 

@@ -30,11 +30,11 @@ function stepsFor({ cart, delivery, store, billing, way, payment }: Draft) {
   const known: [step: Step, shown: unknown[]][] = [];
   if (!cart) return [];
   if (delivery && !store) known.push(['ways', [cart, delivery]]);
-  if (delivery && way) known.push(['delivery', [cart, delivery, store, billing, way]]);
-  if (delivery && way && payment) {
-    known.push(['payment', [cart, delivery, store, billing, way, payment]]);
+  if (delivery && way) {
+    known.push(['delivery', [cart, delivery, store, billing, way]]);
+    if (payment) known.push(['payment', [cart, delivery, store, billing, way, payment]]);
+    known.push(['totals', known.at(-1)!]);
   }
-  if (known.length > 1) known.push(['totals', known.at(-1)!]);
   return known.map(([step, shown]) => ({ step, shown: JSON.stringify(shown) }));
 }
 

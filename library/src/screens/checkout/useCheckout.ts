@@ -139,9 +139,9 @@ export function useCheckout() {
   const offers = appliedOffers(useAppSelector(getAllOffers), useAppSelector(getAppliedOffers));
   // Until the shop has heard where the order goes, its totals hold no delivery, or that to another place.
   const way = page.ways.find(({ method_code }) => method_code === draft.way);
-  const isTold = page.isCollected
-    ? !!page.done.delivery
-    : !!page.done.totals || !!totals?.shipping_incl_tax || way?.amount === 0;
+  const holdsDelivery =
+    page.isCollected || !!page.done.totals || !!totals?.shipping_incl_tax || way?.amount === 0;
+  const isTold = holdsDelivery && !page.hasOldTotals;
 
   const cards = useAppSelector(getCards);
   const method = methodOfCode(draft.payment);
