@@ -96,6 +96,7 @@ export function orderRecord(order: Order, visitor: Shopfront) {
               ? 'click_and_collect_click_and_collect'
               : `korvanedelivery_${order.method ?? 'armx_s01'}`,
             address,
+            extension_attributes: { store_code: order.store },
           },
         },
       ],

@@ -17,7 +17,18 @@ const line = record({
 });
 export type OrderLine = Read<typeof line>;
 
-const shipping = record({ method: or(text, ''), address: customerAddress });
+const shipping = record({
+  method: or(text, ''),
+  address: customerAddress,
+  extension_attributes: record({ store_code: text }),
+});
+export type Shipping = Read<typeof shipping>;
+
+/** How an order reaches its shopper; a cart, too, says so in these words. */
+export const assignments = { shipping_assignments: or(list(record({ shipping })), []) };
+interface Assigned {
+  extension_attributes: { shipping_assignments: { shipping?: Shipping }[] };
+}
 
 /** An order as the shop knows it: in lists, on its own page and when it has just been placed. */
 export const orderRecord = record({
@@ -54,7 +65,7 @@ export const orderRecord = record({
   billing_address: customerAddress,
   store_info: record(placeFields),
   extension_attributes: always({
-    shipping_assignments: or(list(record({ shipping })), []),
+    ...assignments,
     payment_additional_info: or(list(record({ key: needed(text), value: text })), []),
     /** What the shop calls the status when it speaks to shoppers. */
     customer_status: or(text, ''),
@@ -70,7 +81,7 @@ export type OrderRecord = Read<typeof orderRecord>;
 
 export const ordersPage = record({ items: needed(list(orderRecord)), total_count: or(number, 0) });
 
-export const shippingOf = ({ extension_attributes }: OrderRecord) =>
+export const shippingOf = ({ extension_attributes }: Assigned) =>
   extension_attributes.shipping_assignments[0]?.shipping;
 
 /** How an order reaches the shopper: it is brought, or waits in a store or at a partner's collection point. */

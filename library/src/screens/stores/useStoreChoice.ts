@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useLatest } from '../../components/useLatest';
 import { useLoad } from '../../components/useLoad';
-import { reportedAddress, storesOnOffer } from '../../domain/collection';
+import { reportedAddress } from '../../domain/collection';
 import type { Position } from '../../domain/markets';
 import { fetchSortedStoresArray } from '../../domain/stores';
 import { useNavigation } from '../../navigation';
@@ -37,8 +37,7 @@ export function useStoreChoice() {
   const [chosenCode, choose] = useState(former?.store_code);
 
   const load = useLoad(() => findCollectionStores(isAbroad ? market?.addressMap : centre));
-  const offered = load.content && storesOnOffer(load.content, market?.features?.pudo);
-  const stores = offered && fetchSortedStoresArray(offered, centre);
+  const stores = load.content && fetchSortedStoresArray(load.content, centre);
   const chosen = stores?.find(({ store_code }) => store_code === chosenCode);
 
   function lookAround(position: Position) {
@@ -77,8 +76,10 @@ export function useStoreChoice() {
       setAbroad(false);
       lookAround(position);
     },
+    /** The analytics service hears of a store that is taken from the list, or looked at on the map. */
+    report: (store: ChosenStore) =>
+      AnalyticsTracker.trackStoreSelected(store, reportedAddress(store), ScreenNames.ClickCollectPage),
     select(store: ChosenStore) {
-      AnalyticsTracker.trackStoreSelected(store, reportedAddress(store), ScreenNames.ClickCollectPage);
       const storeData: ChosenStore = { ...store, foundAround: centre };
       navigation.navigate('CollectionDetailsPage', { storeData });
     },

@@ -16,7 +16,7 @@ export async function newestOrder() {
   const { data } = await call(GET_MY_LAST_ORDER_URL(id), { token: session(), quiet: true });
   const orders = ordersPage(data)?.items;
   if (!orders) throw new HttpFailure('The answer holds no orders');
-  return orders[0] && { id: orders[0].entity_id, method: shippingOf(orders[0])?.method };
+  return orders[0] && { id: orders[0].entity_id, shipping: shippingOf(orders[0]) };
 }
 
 let earlier: ReturnType<typeof newestOrder> | undefined;

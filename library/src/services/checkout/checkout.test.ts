@@ -4,11 +4,13 @@ import { connectSandbox } from '../../../../sandbox/connect';
 import { homeIn } from '../../../../sandbox/gateway/orderHistory';
 import { marketRecord } from '../../../../sandbox/markets';
 import { call } from '../../api/call';
+import { GET_MY_ORDERS_URL } from '../../api/orders';
 import { StoreList } from '../../api/stores';
 import { customerRecord } from '../../domain/account/customer';
 import { isAgreed } from '../../domain/checkout/steps';
 import { storeList } from '../../domain/collection';
 import { events } from '../../events';
+import { deliveryKindOf, orderRecord } from '../../domain/orders/order';
 import { appNavigation } from '../../navigation';
 import { loadUserInfo } from '../../state/account';
 import { areaListLoaded } from '../../state/addresses';
@@ -23,13 +25,13 @@ import {
   wayChosen,
 } from '../../state/checkoutPage';
 import { startWorkflows } from '../../state/engine';
-import { loginSuccess } from '../../state/login';
+import { getUserToken, loginSuccess } from '../../state/login';
 import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
 import { loadCustomerDetails } from '../../state/stores';
 import { basketWatchers } from '../../workflows/basket';
-import { keptShipping, restoreCollection } from './collection';
 import { forgetEarlierOrder } from './asked';
+import { formerShipping, restoreDelivery } from './collection';
 import { openCheckout } from './open';
 import { completePurchase } from './order';
 import { reportPaymentChosen } from './reports';
@@ -207,7 +209,7 @@ test('an order that is to be collected is never brought, whichever answer is lat
   await settle();
   expect(getCheckout().payments.map(({ code }) => code)).not.toContain('cashondelivery');
   store.dispatch(checkoutOpened());
-  await restoreCollection(await keptShipping());
+  await restoreDelivery(await formerShipping());
   expect(getCheckout().collector).toMatchObject({ fullName: 'Huda Saleh', mobileNo: '501234567' });
 
   store.dispatch(paymentChosen('tabby'));
@@ -246,4 +248,26 @@ test('the outside services hear of each step, and why the shopper was refused', 
     add_payment_info: { ...bag, payment_type: 'Cash on Delivery', delivery_type: kind },
     error_occured: { message: 'Not today', error_category: 'Transaction Decline' },
   });
+});
+
+test('a new bag is collected where the last order was, by the same person, unless that store lacks something', async () => {
+  const { data } = await call(GET_MY_ORDERS_URL(1, 25, 1), { token: getUserToken() });
+  const { items } = data as { items: object[] };
+  const last = items.find((order) => deliveryKindOf(orderRecord(order)!) === 'store');
+  await sandbox.order({ path: 'user/orders', body: { items: [last] } });
+  await sandbox.order({ path: 'carts/mine$', body: { is_active: true } });
+  const comeBack = async () => {
+    store.dispatch(checkoutOpened());
+    forgetEarlierOrder();
+    await restoreDelivery(await formerShipping());
+    return getCheckout();
+  };
+  const { collector, isCollected } = await comeBack();
+  expect(isCollected).toBe(true);
+  expect(collector).toMatchObject({
+    fullName: `${home.firstname} ${home.lastname}`,
+    storeData: { store_name: orderRecord(last)?.store_info?.store_name, omsResult: { price_amount: 'Free' } },
+  });
+  await sandbox.order({ path: 'click-and-collect', body: [] });
+  expect((await comeBack()).isCollected).toBe(false);
 });

@@ -5,10 +5,9 @@ import { isGuestUser } from '../../state/login';
 import { store, until } from '../../state/store';
 import { settleBasket } from '../basketChanges';
 import { fetchUserInfo } from '../customer';
-import { earlierOrder, forgetEarlierOrder } from './asked';
-import { keptShipping, restoreCollection } from './collection';
+import { forgetEarlierOrder } from './asked';
+import { formerShipping, restoreDelivery } from './collection';
 import { reportOpening } from './reports';
-import { rememberWay } from './settle';
 
 const tellOfOpening = () => void reportOpening().catch(() => undefined);
 
@@ -18,17 +17,16 @@ export async function openCheckout() {
   store.dispatch(checkoutOpened());
   forgetEarlierOrder();
   const isSettled = settleBasket();
-  const kept = keptShipping().catch(() => undefined);
+  const former = formerShipping();
   if (!isGuestUser()) {
     const customer = fetchUserInfo();
     // A known shopper need not wait for their own addresses.
     if (getCustomer().id) customer.catch(() => undefined);
     else await customer;
-    rememberWay((await earlierOrder().catch(() => undefined))?.method);
   }
   if (!(await isSettled)) return undefined;
   // Without its store the order is brought, as the page then says.
-  await restoreCollection(await kept).catch(() => undefined);
+  await restoreDelivery(await former).catch(() => undefined);
   tellOfOpening();
   return true;
 }
