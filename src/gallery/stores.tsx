@@ -55,7 +55,8 @@ function Views() {
 const Search = (props: Partial<ComponentProps<typeof KorLocationSearch>>) => (
   <View style={{ height: SEARCH_HEIGHT }}>
     <KorLocationSearch
-      placeholder={t('collection_search')}
+      title={t('collection_search')}
+      placeholder={t('location_place_holder')}
       isNearShopper={false}
       isLocating={false}
       onChoose={say('Looks around')}

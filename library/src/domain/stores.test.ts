@@ -20,7 +20,11 @@ test('stores come nearest first, or by name, and the given records stay as they 
   const near = fetchSortedStoresArray([...stores], dubai);
   expect(order(near)).toEqual(['Zeta', 'Marina', 'alpha']);
   expect(near[0].distance).toBe('0.00');
-  expect(order(fetchSortedStoresArray([...stores]))).toEqual(['Marina', 'Zeta', 'alpha']);
+  for (const nowhere of [undefined, { latitude: '24.7439', longitude: 46.7 }]) {
+    const byName = fetchSortedStoresArray([...stores], nowhere);
+    expect(order(byName)).toEqual(['Marina', 'Zeta', 'alpha']);
+    expect(byName[0].distance).toBeUndefined();
+  }
 });
 
 const areas = [

@@ -22,12 +22,15 @@ export function distanceCalculator(from: Place, to: Place) {
   return (degrees * KILOMETRES_PER_DEGREE).toFixed(2);
 }
 
+/** The latitude that market records give when they name no real point. Nobody measures from there. */
+const NOWHERE = 24.7439;
+
 /** Stores nearest first, each with its `distance`; without a place to measure from, by name. */
 export function fetchSortedStoresArray<Store extends Place & { store_name: string }>(
   stores: Store[],
   from?: Place,
 ): (Store & { distance?: string })[] {
-  if (from) {
+  if (from && Number(from.latitude) !== NOWHERE) {
     return stores
       .map((store) => ({ ...store, distance: distanceCalculator(from, store) }))
       .sort((one, other) => Number(one.distance) - Number(other.distance));

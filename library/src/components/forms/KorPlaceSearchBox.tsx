@@ -34,13 +34,19 @@ function useSuggestions(text: string) {
 interface Props {
   /** Gets the id by which the map service knows the place. */
   onChoose: (placeId: string) => void;
-  title?: string;
+  /** For screen readers, where a title stands beside it. */
+  label?: string;
   placeholder?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Finds places by name, and lets the shopper go to one. It stands above what the page shows. */
-export function KorPlaceSearchBox({ onChoose, title, placeholder = t('search_google_maps'), style }: Props) {
+export function KorPlaceSearchBox({
+  onChoose,
+  placeholder = t('search_google_maps'),
+  label = placeholder,
+  style,
+}: Props) {
   const [text, setText] = useState('');
   const [chosen, setChosen] = useState('');
   const found = useSuggestions(text === chosen ? '' : text);
@@ -54,7 +60,7 @@ export function KorPlaceSearchBox({ onChoose, title, placeholder = t('search_goo
     <View style={[styles.box, style]}>
       <LocationSearchInput
         testID="brsd_korgooglesearchbtn"
-        title={title}
+        aria-label={label}
         placeholder={placeholder}
         value={text}
         onChangeText={setText}

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { CollectionStore } from '../../domain/collection';
 import { listIcons } from '../../listIcons';
@@ -38,25 +39,39 @@ interface Props {
   onChoose: (store: Store) => void;
 }
 
-/** Stores to choose one from. The chosen one tells more of itself. */
-export const KorStoreSection = ({ label, storeItems, chosen, onChoose }: Props) => (
-  <FlatList
-    testID="brsd_korstoresection_component"
-    role="radiogroup"
-    aria-label={label}
-    data={storeItems}
-    extraData={chosen}
-    keyExtractor={({ store_code }) => store_code}
-    keyboardShouldPersistTaps="handled"
-    renderItem={({ item }) => (
-      <Row store={item} isChosen={item.store_code === chosen} onPress={() => onChoose(item)} />
-    )}
-  />
-);
+/** Stores to choose one from. The chosen one tells more of itself, and stays in view. */
+export function KorStoreSection({ label, storeItems, chosen, onChoose }: Props) {
+  const list = useRef<FlatList<Store>>(null);
+  const place = storeItems.findIndex(({ store_code }) => store_code === chosen);
+  useEffect(() => {
+    if (place >= 0) list.current?.scrollToIndex({ index: place, viewPosition: 0.5 });
+  }, [place]);
+  return (
+    <FlatList
+      ref={list}
+      testID="brsd_korstoresection_component"
+      role="radiogroup"
+      aria-label={label}
+      data={storeItems}
+      extraData={chosen}
+      keyExtractor={({ store_code }) => store_code}
+      keyboardShouldPersistTaps="handled"
+      // It has not been drawn yet.
+      onScrollToIndexFailed={({ index, averageItemLength }) =>
+        list.current?.scrollToOffset({ offset: index * averageItemLength })
+      }
+      contentContainerStyle={styles.list}
+      renderItem={({ item }) => (
+        <Row store={item} isChosen={item.store_code === chosen} onPress={() => onChoose(item)} />
+      )}
+    />
+  );
+}
 
 const MARK = ofWidth(5);
 
 const styles = StyleSheet.create({
+  list: { paddingBottom: ofHeight(10) },
   row: { borderBottomWidth: 1, borderBottomColor: theme.price_border, backgroundColor: theme.white },
   chosen: { backgroundColor: theme.light_blue },
   head: {

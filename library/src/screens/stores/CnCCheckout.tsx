@@ -8,11 +8,11 @@ import { KorNormalMessage } from '../../components/notices/KorNormalMessage';
 import { Notice } from '../../components/notices/Notice';
 import { KorLocationSearch, SEARCH_HEIGHT } from '../../components/stores/KorLocationSearch';
 import { KorStoreSection } from '../../components/stores/KorStoreSection';
-import { t } from '../../i18n';
+import { i18n, t } from '../../i18n';
 import { callDYPageViewEvent } from '../../services/personalisation';
 import { ScreenNames, useMonitoringView } from '../../services/screenNames';
 import { useAppSelector } from '../../state/hooks';
-import { getDeliveryPromptMsg } from '../../state/market';
+import { getDeliveryPromptMsg, getMarketConfig } from '../../state/market';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { BodyText_14, Wrapper } from '../../theme/text';
@@ -27,6 +27,7 @@ export default function CnCCheckout() {
   // The stores' addresses name them.
   usePlaces();
   const prompt = useAppSelector(getDeliveryPromptMsg);
+  const example = useAppSelector(getMarketConfig)?.search_placeholder?.[i18n.locale];
   const choice = useStoreChoice();
   const { stores, chosen } = choice;
   const [view, setView] = useState<0 | 1>(0);
@@ -81,12 +82,16 @@ export default function CnCCheckout() {
               text={t('select_store')}
               testID="brsd_primarybutton_select_storet"
               isActive
-              onPress={() => choice.select(chosen)}
+              onPress={() => {
+                choice.report(chosen);
+                choice.select(chosen);
+              }}
             />
           </View>
         )}
         <KorLocationSearch
-          placeholder={t('collection_search')}
+          title={t('collection_search')}
+          placeholder={example || t('location_place_holder')}
           onChoose={(id) => void choice.choosePlace(id)}
           isNearShopper={choice.isNearShopper}
           isLocating={choice.isLocating}

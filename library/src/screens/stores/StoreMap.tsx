@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { api_environments } from '../../api/environments';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
@@ -20,7 +21,7 @@ const Pin = ({ store, isChosen }: { store: ChosenStore; isChosen: boolean }) => 
   </View>
 );
 
-interface Props extends Pick<StoreChoice, 'chosen' | 'here' | 'choose' | 'select'> {
+interface Props extends Pick<StoreChoice, 'chosen' | 'here' | 'choose' | 'report' | 'select'> {
   stores: ChosenStore[];
   /** Nothing but the map, and what it says of the chosen store. */
   isWhole: boolean;
@@ -28,7 +29,12 @@ interface Props extends Pick<StoreChoice, 'chosen' | 'here' | 'choose' | 'select
 }
 
 /** The stores where they are. A press on one tells more of it. */
-export function StoreMap({ stores, chosen, here, choose, select, isWhole, onResize }: Props) {
+export function StoreMap({ stores, chosen, here, choose, report, select, isWhole, onResize }: Props) {
+  const told = isWhole ? chosen?.store_code : undefined;
+  const tell = useEffectEvent(() => chosen && report(chosen));
+  useEffect(() => {
+    if (told) tell();
+  }, [told]);
   const pins = stores.map((store) => ({
     id: store.store_code,
     latitude: store.latitude,
