@@ -200,11 +200,12 @@ for (const [language, isCustomer, name, store, fee] of [
     const { t, button, radio, complete, cash, total } = checkout;
     const cards = page.getByTestId('brsd_payment_cards_upapi').filter({ visible: true });
     const field = (label: string) => page.getByRole('textbox', { name: label, exact: true });
-    async function nameCollector() {
+    async function nameCollector(former: string) {
       await button(t.select_store).click();
+      await expect(field(t.full_name)).toHaveValue(former);
+      await expect(field(t.email_address)).toHaveValue(isCustomer ? layla : noor);
+      await expect(field(t.entr_your_mobile_number)).not.toHaveValue('');
       await field(t.full_name).fill('Huda Saleh');
-      if (!isCustomer) await field(t.email_address).fill(noor);
-      await field(t.entr_your_mobile_number).fill('501234567');
       await look(page);
       await button(t.continue_button).click();
     }
@@ -217,13 +218,14 @@ for (const [language, isCustomer, name, store, fee] of [
     await button(t.select_your_prefered).click();
     await radio(name).click();
     await sandbox.fault({ path: 'shipping-information', status: 500, times: 1 });
-    await nameCollector();
+    await nameCollector(isCustomer ? 'Layla Haddad' : 'Noor Saleh');
     await expect(page.getByText('Huda Saleh')).toBeVisible();
     await expect(checkout.says(t.something_went_wrong)).toBeVisible();
     await expect(total).toContainText('98.00');
     await button(t.try_again).click();
     await expect(cards).toBeVisible();
     await expect(cash).toBeHidden();
+    await expect(total).toContainText(`${98 + fee}.00`);
 
     await test.step('At home all is as it was', async () => {
       await radio(t.home_delivery).click();
@@ -236,7 +238,7 @@ for (const [language, isCustomer, name, store, fee] of [
       await radio(t.click_and_collect).click();
       await button(t.select_your_prefered).click();
       await expect(page.getByRole('radio', { name, checked: true })).toBeVisible();
-      await nameCollector();
+      await nameCollector('Huda Saleh');
       await expect(cards).toBeVisible();
       await page.reload();
       await page.getByRole('tab', { name: t.basket }).click();

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { CollectionStore } from '../../domain/collection';
 import { listIcons } from '../../listIcons';
@@ -43,9 +43,11 @@ interface Props {
 export function KorStoreSection({ label, storeItems, chosen, onChoose }: Props) {
   const list = useRef<FlatList<Store>>(null);
   const place = storeItems.findIndex(({ store_code }) => store_code === chosen);
-  useEffect(() => {
+  function showChosen() {
     if (place >= 0) list.current?.scrollToIndex({ index: place, viewPosition: 0.5 });
-  }, [place]);
+  }
+  const follow = useEffectEvent(showChosen);
+  useEffect(() => follow(), [place]);
   return (
     <FlatList
       ref={list}
@@ -56,6 +58,7 @@ export function KorStoreSection({ label, storeItems, chosen, onChoose }: Props) 
       extraData={chosen}
       keyExtractor={({ store_code }) => store_code}
       keyboardShouldPersistTaps="handled"
+      onLayout={showChosen}
       // It has not been drawn yet.
       onScrollToIndexFailed={({ index, averageItemLength }) =>
         list.current?.scrollToOffset({ offset: index * averageItemLength })
