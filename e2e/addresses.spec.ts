@@ -221,7 +221,7 @@ test("the phone's position fills in the address, unless it is abroad", async ({ 
   await expect(shopper.chosen(t.city)).toContainText('Sharjah');
 });
 
-test('at checkout a new address leads back there, and so does the choice of a saved one', async ({
+test('at checkout a new address leads back there, and so does the choice of a saved one, unless it is refused', async ({
   page,
   sandbox,
 }) => {
@@ -242,8 +242,19 @@ test('at checkout a new address leads back there, and so does the choice of a sa
   await expect(shopper.button(t.change)).toBeVisible();
   await expect(goesTo('Sharjah, Al Majaz, 2, 3')).toBeVisible();
 
+  await sandbox.fault({ path: 'customers/me$', method: 'PUT', status: 400, body: { message: 'Not today.' } });
   await shopper.button(t.change).click();
-  await shopper.cards.nth(1).getByRole('radio').click();
+  const other = shopper.cards.nth(1).getByRole('radio');
+  await other.click();
+  const refusal = page.getByRole('alertdialog');
+  await expect(refusal).toContainText('Not today.');
+  await refusal.getByRole('button').click();
+  await page.goBack();
+  await expect(goesTo('Sharjah, Al Majaz, 2, 3')).toBeVisible();
+
+  await sandbox.mend();
+  await shopper.button(t.change).click();
+  await other.click();
   await expect(shopper.button(t.change)).toBeVisible();
   await expect(goesTo('Sharjah, Al Majaz, 2, 3')).toBeHidden();
 });

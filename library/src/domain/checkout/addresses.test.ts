@@ -29,6 +29,13 @@ test("a guest's address can be delivered to in its own market alone, and counts 
   expect([written({ area: '1101' }), written({ full_name: '' })]).toEqual([undefined, undefined]);
 });
 
+test.each([
+  [MARKET_CONFIG.egy, 'Cairo'],
+  [MARKET_CONFIG.are, 'Maadi'],
+])('of a guest the shop keeps the city or the area', (market, city) => {
+  expect(guestAddress(typed, market, places)).toMatchObject({ city, country_id: market.code.alpha2 });
+});
+
 test('the cart hears nothing of the address book', () => {
   const saved = { ...written({})!, id: 7, default_shipping: true, region_code: 'C', gate: 'B' };
   const { shipping_address, billing_address } = shippingInformation(saved, undefined, {

@@ -20,13 +20,15 @@ export function guestAddress(
   market: Market,
   places: Places,
 ): CustomerAddress | undefined {
-  const { last } = placeFieldsOf(market.code.alpha2);
-  if (!places.byId[values[last] ?? ''] || !values.full_name) return undefined;
+  const { alpha2 } = market.code;
+  const place = places.byId[values[placeFieldsOf(alpha2).last] ?? ''];
+  if (!place || !values.full_name) return undefined;
   const contact = { full_name: '', email: '', mobile_number: '' };
-  const whole = { ...emptied(market.code.alpha2), ...contact, ...values } as AddressFormValues;
+  const whole = { ...emptied(alpha2), ...contact, ...values } as AddressFormValues;
   const address = customerAddress(addressFrom(whole, market, places));
   const telephone = nationalNumber(market.countryCode, values.mobile_number).replaceAll(' ', '');
-  return address && { ...address, telephone };
+  // Of guests the shop keeps the area in place of the city, but in Egypt.
+  return address && { ...address, telephone, ...(alpha2 !== 'EG' && { city: place.label }) };
 }
 
 /** What the cart keeps of where a store stands. */

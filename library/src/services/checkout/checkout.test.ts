@@ -15,7 +15,14 @@ import { appNavigation } from '../../navigation';
 import { loadUserInfo } from '../../state/account';
 import { areaListLoaded } from '../../state/addresses';
 import { addMarketConfig } from '../../state/app';
-import { AddToCartActions, getCartItems, getCartTotal, isCartLoading } from '../../state/basket';
+import {
+  AddToCartActions,
+  CartReducer,
+  getCartItems,
+  getCartTotal,
+  isCartLoading,
+  setCartData,
+} from '../../state/basket';
 import {
   checkoutOpened,
   collectingChosen,
@@ -193,11 +200,16 @@ test('whoever changes their mind while the shop still hears of the other choice 
   expect(await sandbox.orders()).toMatchObject([{ method: first.method_code, total }]);
 });
 
-test('an order that is to be collected is never brought, whichever answer is late', async () => {
-  const { items } = storeList((await call(StoreList())).data)!;
-  const [storeData] = items;
+async function collect() {
   const places = { byId: {}, within: {}, tops: [], areas: [] };
   store.dispatch(areaListLoaded({ countryCode: 'AE', places }));
+  const [storeData] = storeList((await call(StoreList())).data)!.items;
+  store.dispatch(collectingChosen(true));
+  store.dispatch(loadCustomerDetails({ fullName: 'Huda Saleh', email, mobileNo: '501234567', storeData }));
+  await settle();
+}
+
+test('an order that is to be collected is never brought, whichever answer is late', async () => {
   await sandbox.order({ path: 'shipping-information', delay: 100, times: 1 });
   store.dispatch(wayChosen('armx_ex1'));
   const settled = settle();
@@ -205,8 +217,7 @@ test('an order that is to be collected is never brought, whichever answer is lat
   await settled;
   expect([isReady(), getCheckout().payments]).toEqual([false, []]);
 
-  store.dispatch(loadCustomerDetails({ fullName: 'Huda Saleh', email, mobileNo: '501234567', storeData }));
-  await settle();
+  await collect();
   expect(getCheckout().payments.map(({ code }) => code)).not.toContain('cashondelivery');
   store.dispatch(checkoutOpened());
   await restoreDelivery(await formerShipping());
@@ -223,6 +234,18 @@ test('an order that is to be collected is never brought, whichever answer is lat
   const [order] = await sandbox.orders();
   expect(order).toMatchObject({ address: { firstname: home.firstname }, payment: 'cashondelivery' });
   expect(order).not.toHaveProperty('store');
+});
+
+test('a bag that no store hands out any more goes to the shopper, not to the store', async () => {
+  await collect();
+  const { cartId, cartTotal, items } = CartReducer();
+  const delivery_options = { click_and_collect: { status: 'false' } };
+  const lines = items.map((line) => ({ ...line, itemData: { ...line.itemData, delivery_options } }));
+  store.dispatch(setCartData({ cartId, cartTotal, items: lines }));
+  store.dispatch(checkoutOpened());
+  await restoreCollection(await keptShipping());
+  expect(getDraft()).toMatchObject({ delivery: { firstname: home.firstname } });
+  expect(getDraft()).not.toHaveProperty('store');
 });
 
 test('the outside services hear of each step, and why the shopper was refused', async () => {

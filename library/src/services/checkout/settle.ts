@@ -63,7 +63,8 @@ const steps: Record<Step, (draft: Draft) => Promise<Changes>> = {
       ? SET_SHIP_BILLING_ADDRESS(getGuestUserCartId())
       : SET_SHIP_BILLING_ADDRESS_LOGGED_USER();
     const way = place ? COLLECTION : getCheckout().ways.find(({ method_code }) => method_code === code)!;
-    const body = shippingInformation(delivery!, billing, way, place);
+    // Until the shopper has given another address, the bill goes to their door, too.
+    const body = shippingInformation(delivery!, billing ?? (place ? undefined : delivery), way, place);
     const { data } = await answerTo(address, { method: 'POST', body });
     const offered = information(data)?.payment_methods ?? [];
     // Nobody comes to the door of who collects the order.
