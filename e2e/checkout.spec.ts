@@ -1,7 +1,7 @@
 import { MARKET_CODES } from 'brisalde/domain/markets';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { locations } from '../sandbox/delivery/areas';
-import { expect, layla, look, test, type Page } from './app';
+import { comeBack, expect, layla, look, password, test, texts, type Page } from './app';
 import { bag, code, noor, openCheckout, typeCard, visa, type Sandbox } from './openCheckout';
 
 /** Exactly one order, for what the page has said. */
@@ -305,4 +305,20 @@ test('what failed without a network heals when it returns', async ({ page, sandb
   await checkout.cash.click();
   await expect(checkout.complete).toBeEnabled();
   await expect(checkout.says(checkout.t.something_went_wrong)).toBeHidden();
+});
+
+test('back leads to the bag, past the page on which she has signed in', async ({ page, sandbox }) => {
+  await sandbox.moveIn('are');
+  await comeBack(page, { slices: await sandbox.guestBag(bag) });
+  const t = texts.en;
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+  await page.getByRole('tab', { name: t.basket }).click();
+  await button(t.continue_to_checkout).click();
+  await page.getByRole('textbox', { name: t.email, exact: true }).fill(layla);
+  await page.getByRole('textbox', { name: t.password, exact: true }).fill(password);
+  await page.keyboard.press('Enter');
+  await page.getByRole('alertdialog').getByRole('button', { name: t.cancel }).click();
+  await expect(button(t.complete_purchase)).toBeVisible();
+  await page.goBack();
+  await expect(button(t.continue_to_checkout)).toBeVisible();
 });

@@ -71,6 +71,6 @@ export function KorDeliveryInfo({ headingTitle, name, address, onChange, childre
 const styles = StyleSheet.create({
   block: { gap: 6, padding: GUTTER, backgroundColor: theme.white },
   change: { position: 'absolute', top: GUTTER, end: GUTTER, zIndex: 1 },
-  link: { color: theme.primary, textDecorationLine: 'underline' },
+  link: { lineHeight: ofHeight(2.5), color: theme.primary, textDecorationLine: 'underline' },
   text: { lineHeight: ofHeight(2.5), color: theme.subheader },
 });
