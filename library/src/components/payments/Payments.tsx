@@ -1,4 +1,4 @@
-import { useEffect, type ReactNode } from 'react';
+import { useEffect, useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CardType } from '../../domain/payments/cards';
 import { methodOfType, type PaymentOption, type PaymentType } from '../../domain/payments/methods';
@@ -35,11 +35,22 @@ function NewCard({ type }: { type: CardType }) {
   return <KorCardInput onCard={(card) => holdCard(type, card)} />;
 }
 
+interface CardProps {
+  type: CardType;
+  /** The shopper types into this part of the page, which the keyboard may cover. */
+  onTyping?: (form: View) => void;
+}
+
 /** Asks for a card where the shop keeps none, or has the shopper change it. */
-function Card({ type }: { type: CardType }) {
+function Card({ type, onTyping }: CardProps) {
   const cards = useAppSelector(getCards);
   const isKnown = payingCard(cards, type) || cards.typed?.isFromList;
-  return isKnown ? <KorSavedCard type={type} /> : <NewCard type={type} />;
+  const form = useRef<View>(null);
+  return (
+    <View ref={form} onFocus={() => form.current && onTyping?.(form.current)}>
+      {isKnown ? <KorSavedCard type={type} /> : <NewCard type={type} />}
+    </View>
+  );
 }
 
 const TimeLimit = () => (
@@ -64,7 +75,7 @@ function Surcharge({ amount }: { amount: number }) {
   );
 }
 
-interface Props {
+interface Props extends Pick<CardProps, 'onTyping'> {
   options: PaymentOption[];
   selected?: PaymentType;
   /** There is an address or a store, so that a way to pay can be chosen. */
@@ -86,11 +97,12 @@ export function Payments({
   total,
   surcharge = 0,
   isOrviRedeem,
+  onTyping,
   onPaymentSelected,
 }: Props) {
   const below: Partial<Record<PaymentType, ReactNode>> = {
-    cards: <Card type="cards" />,
-    cards_upapi: <Card type="cards_upapi" />,
+    cards: <Card type="cards" onTyping={onTyping} />,
+    cards_upapi: <Card type="cards_upapi" onTyping={onTyping} />,
     benefitpay: <TimeLimit />,
     tabby: <TabbyPromotion price={total} />,
     postpay: <PostpayPromotion price={total} />,

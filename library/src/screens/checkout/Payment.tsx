@@ -18,10 +18,11 @@ interface Props {
   offered: OfferedMethod[];
   chosen?: string;
   isHomeDelivery: boolean;
+  onTyping: (form: View) => void;
 }
 
 /** How the order is paid. */
-export function Payment({ offered, chosen, isHomeDelivery }: Props) {
+export function Payment({ offered, chosen, isHomeDelivery, onTyping }: Props) {
   const dispatch = useAppDispatch();
   const total = useAppSelector(getCartTotal)?.base_grand_total ?? 0;
   const surcharge = useAppSelector(getAppliedOffers)?.extension_attributes?.surcharge?.amount;
@@ -44,6 +45,7 @@ export function Payment({ offered, chosen, isHomeDelivery }: Props) {
           selected={methodOfCode(chosen)?.type}
           total={total}
           surcharge={surcharge}
+          onTyping={onTyping}
           onPaymentSelected={({ code }) => {
             dispatch(paymentChosen(code));
             reportPaymentChosen(code);

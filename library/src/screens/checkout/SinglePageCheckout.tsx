@@ -22,6 +22,7 @@ import { DeliveryMethod } from './DeliveryMethod';
 import { Payment } from './Payment';
 import { styles } from './styles';
 import { useCheckout } from './useCheckout';
+import { useScroll } from './useScroll';
 
 /** Turns the bag into an order. */
 export default function SinglePageCheckout() {
@@ -29,6 +30,7 @@ export default function SinglePageCheckout() {
   const { load, draft, lines, bill, isCollected, addresses, isReady, ...checkout } = useCheckout();
   const units = lines.reduce((sum, { qty }) => sum + qty, 0);
   const place = isCollected ? 'collection_store' : 'delivery_information';
+  const scroll = useScroll();
   const count = `(${units} ${t(units > 1 ? 'items_bag_spc' : 'item_bag_spc')})`;
   return (
     <Wrapper>
@@ -43,38 +45,50 @@ export default function SinglePageCheckout() {
                 onPressRightText={checkout.tryAgain}
               />
             )}
-            <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
-              <KorTitleText label={t('delivery_method')} testID="delivery_method" style={styles.title} />
-              <DeliveryMethod />
+            <ScrollView
+              ref={scroll.page}
+              showsVerticalScrollIndicator={false}
+              keyboardShouldPersistTaps="handled"
+              automaticallyAdjustKeyboardInsets
+            >
+              <View ref={scroll.content} style={styles.page}>
+                <KorTitleText label={t('delivery_method')} testID="delivery_method" style={styles.title} />
+                <DeliveryMethod />
 
-              <KorTitleText label={t(place)} testID={place} style={styles.title} />
-              {isCollected ? (
-                <Collection />
-              ) : (
-                <Delivery
-                  address={draft.delivery}
-                  ways={page.ways}
-                  way={draft.way}
-                  onAdd={addresses.add}
-                  onChange={addresses.change}
-                  onChooseWay={(code) => dispatch(wayChosen(code))}
+                <KorTitleText label={t(place)} testID={place} style={styles.title} />
+                {isCollected ? (
+                  <Collection />
+                ) : (
+                  <Delivery
+                    address={draft.delivery}
+                    ways={page.ways}
+                    way={draft.way}
+                    onAdd={addresses.add}
+                    onChange={addresses.change}
+                    onChooseWay={(code) => dispatch(wayChosen(code))}
+                  />
+                )}
+                {!addresses.isReached && <Notice message={t('error_saved_address')} />}
+
+                <Payment
+                  offered={page.payments}
+                  chosen={draft.payment}
+                  isHomeDelivery={!isCollected}
+                  onTyping={scroll.uncover}
                 />
-              )}
-              {!addresses.isReached && <Notice message={t('error_saved_address')} />}
+                {draft.payment && !isPaidAtDoor(draft) && <Billing {...draft} />}
 
-              <Payment offered={page.payments} chosen={draft.payment} isHomeDelivery={!isCollected} />
-              {draft.payment && !isPaidAtDoor(draft) && <Billing {...draft} />}
-
-              <KorTitleText label={t('order_summary')} testID="order_summary" style={styles.title} />
-              <View aria-busy={page.isAsking} style={page.isAsking && styles.old}>
-                {bill && <KorOrderSummary bill={bill} />}
+                <KorTitleText label={t('order_summary')} testID="order_summary" style={styles.title} />
+                <View aria-busy={page.isAsking} style={page.isAsking && styles.old}>
+                  {bill && <KorOrderSummary bill={bill} />}
+                </View>
+                <KorBagFlatList
+                  data={lines}
+                  onPressProduct={checkout.openLine}
+                  onPressPromo={checkout.openOffer}
+                />
+                <Legal />
               </View>
-              <KorBagFlatList
-                data={lines}
-                onPressProduct={checkout.openLine}
-                onPressPromo={checkout.openOffer}
-              />
-              <Legal />
             </ScrollView>
             <KorFloatingButtonBag
               TotalLabel={`${t('order_total')} ${count}`}

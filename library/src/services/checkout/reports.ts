@@ -7,6 +7,7 @@ import {
   REFUSALS,
   shippingInfo,
 } from '../../domain/checkout/reports';
+import type { Draft } from '../../domain/checkout/steps';
 import { methodOfCode } from '../../domain/payments/methods';
 import { analytics } from '../../platform/sdk/analytics';
 import { getCustomer } from '../../state/account';
@@ -34,7 +35,10 @@ function reportProgress(step: 2 | 3) {
   if (checkout) exponeaTrackEvent('checkout', checkoutProgress(step, checkout, surroundings()));
 }
 
+let toldAddress = '';
+
 export async function reportOpening() {
+  toldAddress = '';
   AnalyticsTracker.trackScreenView(SCREEN);
   const { id } = getCustomer();
   if (!isGuestUser() && id) {
@@ -48,8 +52,11 @@ export async function reportOpening() {
   AnalyticsTracker.trackBeginCheckout(bought(lines), currency, coupon || 'null', totals, SCREEN);
 }
 
-/** It is known where the order goes. */
-export function reportAddress() {
+/** It is known where the order goes. That is told once, until it goes elsewhere. */
+export function reportAddress({ delivery }: Draft) {
+  const address = JSON.stringify(delivery);
+  if (address === toldAddress) return;
+  toldAddress = address;
   const checkout = checkoutForReports();
   const told = checkout && shippingInfo(checkout, surroundings().currency ?? '');
   if (told) analytics.logEvent('add_shipping_info', told);

@@ -113,7 +113,7 @@ export async function settle() {
       const isCurrent = nextStep(getDraft(), getCheckout().done)?.shown === next.shown;
       if (!isCurrent) continue;
       store.dispatch(stepDone({ ...next, changes }));
-      if (next.step === (draft.store ? 'delivery' : 'ways')) reportAddress();
+      reportAddress(draft);
     }
   } catch (failure) {
     const refusal = refusalOf(failure);
