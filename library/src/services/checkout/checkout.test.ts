@@ -243,7 +243,7 @@ test('a bag that no store hands out any more goes to the shopper, not to the sto
   const lines = items.map((line) => ({ ...line, itemData: { ...line.itemData, delivery_options } }));
   store.dispatch(setCartData({ cartId, cartTotal, items: lines }));
   store.dispatch(checkoutOpened());
-  await restoreCollection(await keptShipping());
+  await restoreDelivery(await formerShipping());
   expect(getDraft()).toMatchObject({ delivery: { firstname: home.firstname } });
   expect(getDraft()).not.toHaveProperty('store');
 });
