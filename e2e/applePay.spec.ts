@@ -79,12 +79,15 @@ test('a card that is declined orders nothing; one whose bank asks pays when it i
   expect(await sandbox.orders()).toHaveLength(1);
 });
 
-for (const isCustomer of [true, false]) {
+for (const [market, language, isCustomer] of [
+  ['are', 'en', false],
+  ['sau', 'ar', true],
+] as const) {
   test(`${isCustomer ? 'a customer' : 'a guest'} whose payment gets no answer has one order`, async ({
     page,
     sandbox,
   }) => {
-    const { t, complete, sheet } = await choose(page, sandbox, { isCustomer });
+    const { t, complete, sheet } = await choose(page, sandbox, { market, language, isCustomer });
     await complete.click();
     await sheet.card.selectOption({ label: '•••• 0119' });
     await sheet.pay();

@@ -1,5 +1,4 @@
 import { appleMerchantId } from '../../api/environments';
-import { HttpFailure } from '../../api/http';
 import {
   applePayAnswer,
   applePayRequest,
@@ -12,7 +11,7 @@ import { getCartTotal } from '../../state/basket';
 import { getDraft } from '../../state/checkoutPage';
 import { getMarketConfig, hasOrvi } from '../../state/market';
 import { getCards } from '../../state/payments';
-import { cartName, Withdrawn } from './shop';
+import { cartName, Declined, Withdrawn } from './shop';
 
 /** Has the shopper choose a card on the phone's payment sheet, for what the page shows. */
 export async function askPhone(type: 'applepay' | 'applepay_upapi'): Promise<ApplePayToken> {
@@ -27,7 +26,7 @@ export async function askPhone(type: 'applepay' | 'applepay_upapi'): Promise<App
     takesPoints: hasOrvi(),
   };
   const request = applePayRequest(purchase, i18n.locale, t);
-  if (!request || !(await canMakePayments())) throw new HttpFailure('The phone can not pay');
+  if (!request || !(await canMakePayments())) throw new Declined(t('order_not_placed'));
   const answer = applePayAnswer(await showPaymentSheet(request));
   await completePaymentSheet(answer ? 'success' : 'unknown');
   if (!answer) throw new Withdrawn();
