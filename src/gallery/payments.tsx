@@ -1,7 +1,7 @@
 import { KorCardInput } from 'brisalde/components/payments/KorCardInput';
 import { KorPaymentCard } from 'brisalde/components/payments/KorPaymentCard';
 import { Payments } from 'brisalde/components/payments/Payments';
-import type { SavedCard } from 'brisalde/domain/payments/cards';
+import { hiddenNumber, type SavedCard } from 'brisalde/domain/payments/cards';
 import { PAYMENT_METHODS, type PaymentType } from 'brisalde/domain/payments/methods';
 import { type ComponentProps, useState } from 'react';
 import { say, wide, type Shelf } from './shelf';
@@ -34,7 +34,12 @@ const card = (type: string, maskedCC: string): SavedCard => ({
 });
 
 const Saved = ({ type, digits }: { type: string; digits: string }) => (
-  <KorPaymentCard item={card(type, digits)} action="remove" onPress={() => say('Removes')(type)} />
+  <KorPaymentCard
+    item={card(type, digits)}
+    number={hiddenNumber(digits)}
+    action="remove"
+    onPress={() => say('Removes')(type)}
+  />
 );
 
 export const payments: Shelf = {

@@ -5,15 +5,17 @@ interface Props {
   loading: boolean;
   /** Over the whole screen, which takes no presses meanwhile. */
   isTransparent?: boolean;
+  /** Of a phone: without it the back button does nothing as long as presses are not taken. */
+  onBack?: () => void;
   color?: string;
 }
 
-export function KorLoader({ loading, isTransparent, color = theme.primary }: Props) {
+export function KorLoader({ loading, isTransparent, onBack, color = theme.primary }: Props) {
   if (!loading) return null;
   const spinner = <ActivityIndicator color={color} size={32} />;
   if (!isTransparent) return <View style={[styles.middle, styles.inline]}>{spinner}</View>;
   return (
-    <Modal transparent>
+    <Modal transparent onRequestClose={onBack}>
       <View style={styles.middle}>{spinner}</View>
     </Modal>
   );

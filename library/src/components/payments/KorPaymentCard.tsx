@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { kindOf, maskedNumber, savedExpiry, type SavedCard } from '../../domain/payments/cards';
+import { kindOf, savedExpiry, type SavedCard } from '../../domain/payments/cards';
 import { t, type TextKey } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -18,16 +18,17 @@ const Line = ({ label, children }: { label: TextKey; children: ReactNode }) => (
 
 interface Props {
   item: SavedCard;
+  /** As much of it as may be shown. */
+  number: string;
   /** What a press on the tile's link does, and its name. */
   action: TextKey;
   onPress: () => void;
 }
 
 /** A card that the shop keeps for the shopper. */
-export function KorPaymentCard({ item, action, onPress }: Props) {
+export function KorPaymentCard({ item, number, action, onPress }: Props) {
   const kind = kindOf(item);
   const name = kind && t(kind.name);
-  const number = maskedNumber(item);
   return (
     <View role="listitem" testID="CardStyle" style={styles.card}>
       <View style={styles.header}>

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { maskedNumber, savedExpiry, type CardType } from '../../domain/payments/cards';
+import { hiddenNumber, savedExpiry, type CardType } from '../../domain/payments/cards';
 import { toWesternDigits } from '../../domain/validation';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
@@ -45,12 +45,12 @@ export function KorSavedCard({ type }: { type: CardType }) {
   const navigation = useNavigation();
   const cards = useAppSelector(getCards);
   const card = payingCard(cards, type);
-  const number = card ? maskedNumber(card) : `**** **** **** ${cards.typed?.lastDigits}`;
+  const lastDigits = card ? card.token_details.maskedCC : cards.typed?.lastDigits;
   return (
     <View style={styles.block}>
       <View style={styles.line}>
         <BodyText_14 testID="brsd_korcard_cardNoValue" style={styles.number}>
-          {t('card_NO')}: {`\u2066${number}\u2069`}
+          {t('card_NO')}: {`\u2066${hiddenNumber(lastDigits)}\u2069`}
         </BodyText_14>
         <Pressable
           role="button"

@@ -1,9 +1,11 @@
-import { useEffect, useRef, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TABBY_PROMOTION } from '../../api/payments';
 import type { CardType } from '../../domain/payments/cards';
 import { methodOfType, type PaymentOption, type PaymentType } from '../../domain/payments/methods';
 import { t, type TextKey } from '../../i18n';
 import { addZeroes } from '../../services/money';
+import { Pressable } from '../../platform/Pressable';
 import { holdCard } from '../../services/payments/cardInHand';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
@@ -13,6 +15,7 @@ import { ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_12B } from '../../theme/text';
 import { Icon } from '../Icon';
 import { PostpayPromotion } from '../products/PostpayPromotion';
+import { ProviderTerms } from '../products/ProviderTerms';
 import { TabbyPromotion } from '../products/TabbyPromotion';
 import { Tooltip } from '../Tooltip';
 import { KorCardInput } from './KorCardInput';
@@ -75,6 +78,21 @@ function Surcharge({ amount }: { amount: number }) {
   );
 }
 
+/** What tabby offers for this price. A look at it chooses nothing. */
+function TabbyTerms({ price }: { price: number }) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <Pressable role="button" aria-label={t('learn_more')} hitSlop={12} onPress={() => setOpen(true)}>
+        <Icon source={info} style={styles.info} />
+      </Pressable>
+      {isOpen && (
+        <ProviderTerms title={t('tabby_title')} url={TABBY_PROMOTION(price)} onClose={() => setOpen(false)} />
+      )}
+    </>
+  );
+}
+
 interface Props extends Pick<CardProps, 'onTyping'> {
   options: PaymentOption[];
   selected?: PaymentType;
@@ -107,6 +125,10 @@ export function Payments({
     tabby: <TabbyPromotion price={total} />,
     postpay: <PostpayPromotion price={total} />,
   };
+  const beside: Partial<Record<PaymentType, ReactNode>> = {
+    tabby: <TabbyTerms price={total} />,
+    cod: surcharge > 0 && <Surcharge amount={surcharge} />,
+  };
   return (
     <View role="radiogroup" aria-label={t('payment_method')} style={styles.list}>
       {options.map((option) => {
@@ -119,7 +141,7 @@ export function Payments({
             title={key ? t(key) : title || t(methodOfType(type).name)}
             isSelected={type === selected}
             isEnabled={active && !(type === 'cod' && isOrviRedeem)}
-            more={type === 'cod' && surcharge > 0 && <Surcharge amount={surcharge} />}
+            more={beside[type]}
             onPress={() => onPaymentSelected(option)}
           >
             {below[type]}

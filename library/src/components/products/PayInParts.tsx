@@ -2,12 +2,10 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
-import { WebPage } from '../../platform/webView';
 import { priceText } from '../../services/money';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_13, BodyText_13B } from '../../theme/text';
-import { Sheet } from '../Sheet';
+import { ProviderTerms } from './ProviderTerms';
 
 interface Props {
   provider: string;
@@ -50,11 +48,7 @@ export function PayInParts({ provider, colour, text, price, parts, title, terms,
         )}
         {!isSmall && name}
       </Pressable>
-      {isOpen && (
-        <Sheet isTall title={title} onClose={() => setOpen(false)}>
-          <WebPage url={terms} onLoad={() => undefined} style={styles.page} />
-        </Sheet>
-      )}
+      {isOpen && <ProviderTerms title={title} url={terms} onClose={() => setOpen(false)} />}
     </>
   );
 }
@@ -74,5 +68,4 @@ const styles = StyleSheet.create({
   text: { flex: 1, minWidth: 0, color: '#1d1d1b' },
   link: { textDecorationLine: 'underline', color: '#1d1d1b' },
   name: { paddingVertical: 4, paddingHorizontal: 10, borderRadius: 14 },
-  page: { flex: 1, width: ofWidth(100) },
 });

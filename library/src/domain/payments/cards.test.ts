@@ -95,15 +95,17 @@ test('Each card service hears of a new card in its own words', () => {
     expiryMonth: '12',
     expiryYear: '30',
     cvv: '123',
+    newCardFromModel: false,
     udf3: 'storeInVaultOnSuccess',
   });
   expect(cardTokenPayload('cards', card, guest)).not.toHaveProperty('udf3');
-  expect(cardTokenPayload('cards_upapi', card, guest)).toEqual({
+  expect(cardTokenPayload('cards_upapi', card, { ...guest, isFromList: true })).toEqual({
     type: 'card',
     number: '4242424242424242',
     expiry_month: '12',
     expiry_year: '30',
     cvv: '123',
+    newCardFromModel: true,
     cartId: 7,
   });
   expect(cardTokenPayload('cards_upapi', card, customer)).toMatchObject({

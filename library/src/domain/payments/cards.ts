@@ -118,16 +118,19 @@ export function judgeCard({ number, expiry, code }: TypedCard, market: Market, n
 interface Payer {
   isGuest: boolean;
   cartId?: number | string;
+  /** The card was typed in the window of the list of cards. */
+  isFromList?: boolean;
 }
 
 /** What the card service wants to know of a new card. */
-export function cardTokenPayload(type: CardType, card: TypedCard, { isGuest, cartId }: Payer) {
+export function cardTokenPayload(type: CardType, card: TypedCard, payer: Payer) {
+  const { isGuest, cartId, isFromList: newCardFromModel = false } = payer;
   const number = digitsOf(card.number);
   const [month, year] = card.expiry.split('/');
   const isKept = card.isKept && !isGuest;
   if (type === 'cards') {
     const kept = isKept && { udf3: 'storeInVaultOnSuccess' };
-    return { number, expiryMonth: month, expiryYear: year, cvv: card.code, ...kept };
+    return { number, expiryMonth: month, expiryYear: year, cvv: card.code, newCardFromModel, ...kept };
   }
   return {
     type: 'card',
@@ -135,6 +138,7 @@ export function cardTokenPayload(type: CardType, card: TypedCard, { isGuest, car
     expiry_month: month,
     expiry_year: year,
     cvv: card.code,
+    newCardFromModel,
     ...(isKept && { is_active_payment_token_enabler: true }),
     ...(isGuest && { cartId }),
   };
@@ -170,8 +174,13 @@ const KINDS = [
   { brand: 'jcb', name: 'jcb_card', codes: ['JCB'] },
   { brand: 'mada', name: 'mada_card', codes: ['MADA'] },
 ] as const;
-export const kindOf = ({ token_details: { type = '' } }: SavedCard) =>
-  KINDS.find(({ codes }) => (codes as readonly string[]).includes(type));
+export function kindOf({ token_details: { type = '', mada: isMada } }: SavedCard) {
+  const code = isMada ? 'MADA' : type;
+  return KINDS.find(({ codes }) => (codes as readonly string[]).includes(code));
+}
+
+/** The number of a card that pays: its last digits tell it from the others. */
+export const hiddenNumber = (lastDigits = '') => `**** **** **** ${lastDigits}`;
 
 /** The number of a saved card, as far as it may be shown. */
 export function maskedNumber(card: SavedCard) {

@@ -38,6 +38,8 @@ interface Row {
   /** What analytics call it when it is chosen, and when it is paid. */
   chosenAs?: string;
   paidAs?: string;
+  /** The provider's own page: its title, and what analytics call a payment there. */
+  page?: { title: string; paidAs: string };
   isOffered?: (circumstances: Circumstances) => boolean;
 }
 
@@ -80,6 +82,7 @@ export const PAYMENT_METHODS = [
     name: 'postpay_label',
     completion: 'orderThenPage',
     chosenAs: 'Postpay',
+    page: { title: 'postpay', paidAs: 'PostPay' },
     isOffered: ({ takes }) => !!takes.postpay,
   },
   {
@@ -89,6 +92,7 @@ export const PAYMENT_METHODS = [
     button: 'complete_purchase_tabby',
     completion: 'orderThenPage',
     returns: true,
+    page: { title: 'tabby', paidAs: 'Tabby' },
     isOffered: ({ takes }) => !!takes.tabby,
   },
   {
@@ -118,6 +122,7 @@ export const PAYMENT_METHODS = [
     completion: 'pageThenOrder',
     chosenAs: 'KNET',
     paidAs: 'KNET',
+    page: { title: 'Knet', paidAs: 'KNET' },
     isOffered: ({ market }) => market === 'kwt',
   },
   {
@@ -127,6 +132,7 @@ export const PAYMENT_METHODS = [
     completion: 'orderThenPage',
     chosenAs: 'KNET',
     paidAs: 'KNET',
+    page: { title: 'Knet', paidAs: 'KNET' },
     isOffered: ({ market }) => market === 'kwt',
   },
   {
@@ -136,6 +142,7 @@ export const PAYMENT_METHODS = [
     completion: 'orderThenPage',
     chosenAs: 'Q Pay',
     paidAs: 'QPAY',
+    page: { title: 'Qpay', paidAs: 'QPAY' },
   },
   {
     type: 'cod',

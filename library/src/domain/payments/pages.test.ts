@@ -14,6 +14,7 @@ test.each<[PageKind, string, PageResult | undefined]>([
   ['order', '?order_id=1', undefined],
   ['card', '?mobile3dstatus=true&order_id=7/', { isPaid: true, orderId: '7' }],
   ['card', '?mobile3dstatus=true&cko-payment-token=abc&udf=1', { isPaid: true, token: 'abc' }],
+  ['card', '?mobile3dstatus=true&cko-payment-token=abc==#top', { isPaid: true, token: 'abc==' }],
   ['card', '?cko-payment-token=abc', declined],
   ['card', '?mobile3dstatus=false', declined],
   ['card', '/authenticate?session=1', undefined],

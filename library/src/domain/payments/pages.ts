@@ -12,8 +12,9 @@ export interface PageResult {
 
 /** The values are not encoded. */
 function queryOf(url: string): Partial<Record<string, string>> {
-  const [, query = ''] = url.split('?');
-  return Object.fromEntries(query.split('&').map((part) => part.split('=')));
+  const [, query = ''] = url.split(/[?#]/);
+  // A token may end with the same sign that stands before it.
+  return Object.fromEntries(query.split('&').map((part) => part.split(/=(.*)/)));
 }
 
 /** Nothing while the shopper is still about to pay. */

@@ -97,7 +97,7 @@ export default function SinglePageCheckout() {
               isActive={isReady}
               onPress={checkout.complete}
             />
-            <KorLoader loading={checkout.isOrdering} isTransparent />
+            <KorLoader loading={checkout.isOrdering} isTransparent onBack={checkout.goBack} />
           </>
         )}
       </Loaded>

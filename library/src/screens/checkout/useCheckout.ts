@@ -25,6 +25,7 @@ import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { getCards, isCardReady } from '../../state/payments';
+import { until } from '../../state/store';
 import { useReports } from './useReports';
 
 const saysSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
@@ -76,7 +77,8 @@ function useRenewal(opening: Load<true>, agree: () => void) {
   const isOld = useAppSelector(holdsMore);
   async function renew() {
     if (!opening.content) return opening.load();
-    if (getCheckout().isOrdering) return;
+    await until(() => !getCheckout().isOrdering);
+    if (!getCartItems().length) return;
     if (await renewCheckout()) agree();
     else if (holdsMore()) dispatch(refused({ key: 'something_went_wrong' }));
   }

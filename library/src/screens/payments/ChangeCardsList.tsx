@@ -5,7 +5,7 @@ import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorCardInput } from '../../components/payments/KorCardInput';
 import { KorPaymentCard } from '../../components/payments/KorPaymentCard';
 import { Sheet } from '../../components/Sheet';
-import type { CardType, TypedCard } from '../../domain/payments/cards';
+import { hiddenNumber, type CardType, type TypedCard } from '../../domain/payments/cards';
 import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
 import { holdCard, takeSavedCard } from '../../services/payments/cardInHand';
@@ -53,6 +53,7 @@ export default function ChangeCardsList() {
             <KorPaymentCard
               key={card.public_hash}
               item={card}
+              number={hiddenNumber(card.token_details.maskedCC)}
               action="use_this_card"
               onPress={() => {
                 takeSavedCard(type, card.public_hash);

@@ -4,6 +4,7 @@ import { Loaded } from '../../components/Loaded';
 import { KorGenericError } from '../../components/notices/KorGenericError';
 import { KorPaymentCard } from '../../components/payments/KorPaymentCard';
 import { useLoad } from '../../components/useLoad';
+import { maskedNumber } from '../../domain/payments/cards';
 import { t } from '../../i18n';
 import { Pulse } from '../../platform/Pulse';
 import { fetchSavedCards, removeCard, restoreCards } from '../../services/payments/savedCards';
@@ -41,6 +42,7 @@ export default function PaymentCards() {
                 <KorPaymentCard
                   key={card.public_hash}
                   item={card}
+                  number={maskedNumber(card)}
                   action="remove"
                   onPress={() => removeCard(card)}
                 />

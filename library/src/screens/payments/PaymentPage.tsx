@@ -5,22 +5,35 @@ import { KorLoader } from '../../components/notices/KorLoader';
 import { t } from '../../i18n';
 import { useNavigation, useRouteName } from '../../navigation';
 import { IS_ANDROID } from '../../platform/device';
+import { analytics } from '../../platform/sdk/analytics';
 import { PaymentFrame } from '../../platform/webView';
 import { pageToVisit } from '../../services/payments/pages';
-import { ScreenNames, useScreenReport } from '../../services/screenNames';
+import { callDYPageViewEvent } from '../../services/personalisation';
+import { ScreenNames, useMonitoringView } from '../../services/screenNames';
 import { Wrapper } from '../../theme/text';
+
+const NAME = ScreenNames.KNetPaymentPage;
 
 /** Milliseconds that Android needs until a provider's page can be used. */
 const SETTLES = 5500;
 
+/** What the outside services hear of a provider's page. */
+function Reports() {
+  useMonitoringView(NAME);
+  useEffect(() => {
+    callDYPageViewEvent(NAME, 'OTHER');
+    analytics.logEvent('screen_view_dup', { screen_name: '3D Payment' });
+  }, []);
+  return null;
+}
+
 /** Where the shopper pays, or proves to the bank who they are, on a page of somebody else. */
 export default function PaymentPage() {
-  useScreenReport(ScreenNames.KNetPaymentPage);
   const navigation = useNavigation();
   const settlesLate = useRouteName() === 'KNet' && IS_ANDROID;
   const [visit] = useState(pageToVisit);
   const [isLoaded, setLoaded] = useState(false);
-  const [isSettled, setSettled] = useState(!settlesLate);
+  const [isSettled, setSettled] = useState(!settlesLate || !visit);
   const [hasEnded, setEnded] = useState(!visit);
 
   useEffect(() => {
@@ -36,9 +49,11 @@ export default function PaymentPage() {
     if (isOver) navigation.goBack();
   }, [isOver, navigation]);
 
+  const bank = t(visit?.kind === 'mada' ? 'mada_title' : 'secure_checkout');
   return (
     <Wrapper>
-      <KorPrimaryHeader back label={t(visit?.kind === 'mada' ? 'mada_title' : 'secure_checkout')} />
+      {visit?.provider && <Reports />}
+      <KorPrimaryHeader back label={visit?.provider?.title ?? bank} />
       <View style={styles.page}>
         {visit && (
           <PaymentFrame

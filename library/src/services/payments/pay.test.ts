@@ -198,6 +198,14 @@ test('Whoever leaves the page of KNET can pay in another way at once', async () 
   expect(await ordered()).toEqual([orderId]);
 });
 
+test('Nobody is taken to a payment who has left the checkout meanwhile', async () => {
+  onPages('paid');
+  appNavigation.replace({ fromHere: () => ({ ...appNavigation, isFocused: () => false }) });
+  await fill('are', true, 'tabby');
+  expect([await pay('tabby', email), await ordered(), pagesShown]).toEqual([undefined, [], 0]);
+  appNavigation.replace({ fromHere: () => ({ ...appNavigation, isFocused: () => true }) });
+});
+
 test('Saved cards pay with their code where the service wants it, and whoever leaves a page has not paid', async () => {
   onPages('paid');
   await fill('are', false, 'checkout_com_upapi');

@@ -21,6 +21,7 @@ import {
 import type { PageKind } from '../../domain/payments/pages';
 import { filled, needed, number, record } from '../../domain/read';
 import { t } from '../../i18n';
+import { appNavigation } from '../../navigation';
 import { getGuestUserCartId, getGuestUserCartIdToken } from '../../state/basket';
 import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
@@ -35,10 +36,15 @@ import { askKnet, begin, finish, forget, isCaptured, isUseless, paidBefore } fro
 /** The order's number. Nothing when only the shop knows whether there is one. */
 type Outcome = Promise<number | undefined>;
 
+let here = appNavigation.fromHere();
+/** Nobody is taken to a payment who has turned to something else meanwhile. */
+const visit = async (...page: Parameters<typeof visitPage>) =>
+  here.isFocused() ? visitPage(...page) : undefined;
+
 /** Has the shopper pay or confirm on a page what was placed, where that is asked for. */
 async function goOn({ orderId, page }: Placed, method: string, kind: PageKind): Outcome {
   if (!page) return orderId;
-  const result = await visitPage(page, kind);
+  const result = await visit(page, kind, method);
   if (!result) return undefined;
   if (!result.isPaid) throw new Declined();
   const { token, orderId: placed } = result;
@@ -74,6 +80,7 @@ async function payWithNewCard(type: CardType, email: string): Outcome {
   const body = cardTokenPayload(type, card, {
     isGuest: isGuestUser(),
     cartId: getGuestUserCartIdToken()?.id,
+    isFromList: getCards().typed?.isFromList,
   });
   if (type === 'cards_upapi') {
     return payAtOnce(methodOfType(type).code, POST_CARD_GUEST_UPAPI(), POST_CARD_CUST_UPAPI(), body);
@@ -120,7 +127,7 @@ async function payAtKnet({ code: method }: PaymentMethod): Outcome {
   const page = knetPage(response.data);
   if (!page) throw new HttpFailure('There is no page to pay on', response);
   await begin({ method, stateKey: page.state_key });
-  const result = await visitPage(page.url, 'capture');
+  const result = await visit(page.url, 'capture', method);
   const receipt = await askKnet(page.state_key);
   if (isCaptured(receipt)) return finish({ method, receipt });
   // Whoever left the page may have paid on it a moment before: that is seen the next time.
@@ -167,7 +174,11 @@ const once = (payment: () => Outcome): Outcome =>
  * Pays the cart in the way that the shop has accepted for it, and orders it. It fails when it was refused, and then
  * there is no order.
  */
-export const pay = (code: string, email: string) => once(() => start(code, email));
+export const pay = (code: string, email: string) =>
+  once(() => {
+    here = appNavigation.fromHere();
+    return start(code, email);
+  });
 
 /** Orders what was paid when the app was left; nothing when nothing was. */
 export const orderPaid = () =>

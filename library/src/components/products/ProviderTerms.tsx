@@ -1,0 +1,19 @@
+import { StyleSheet } from 'react-native';
+import { WebPage } from '../../platform/webView';
+import { ofWidth } from '../../theme/sizes';
+import { Sheet } from '../Sheet';
+
+interface Props {
+  title: string;
+  url: string;
+  onClose: () => void;
+}
+
+/** What a provider of instalments says of them on a page of its own. */
+export const ProviderTerms = ({ title, url, onClose }: Props) => (
+  <Sheet isTall title={title} onClose={onClose}>
+    <WebPage url={url} onLoad={() => undefined} style={styles.page} />
+  </Sheet>
+);
+
+const styles = StyleSheet.create({ page: { flex: 1, width: ofWidth(100) } });
