@@ -2,15 +2,7 @@ import { MARKET_CODES } from 'brisalde/domain/markets';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { locations } from '../sandbox/delivery/areas';
 import { comeBack, expect, layla, look, password, test, texts, type Page } from './app';
-import { bag, code, noor, openCheckout, typeCard, visa, type Sandbox } from './openCheckout';
-
-/** Exactly one order, for what the page has said. */
-async function isOrdered(sandbox: Sandbox, total: string | null, email: string) {
-  await expect.poll(() => sandbox.orders()).toHaveLength(1);
-  const [order] = await sandbox.orders();
-  expect(order).toMatchObject({ email, payment: 'cashondelivery', lines: [bag[0]] });
-  expect(Number(total?.replace(/[^\d.]/g, ''))).toBeCloseTo(order.total, 3);
-}
+import { bag, code, isOrdered, noor, openCheckout, typeCard, visa } from './openCheckout';
 
 for (const market of MARKET_CODES) {
   for (const isCustomer of [false, true]) {

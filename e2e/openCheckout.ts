@@ -2,7 +2,7 @@ import { valuesAt } from 'brisalde/domain/addresses/form';
 import { MARKET_CONFIG, type MarketCode } from 'brisalde/domain/markets';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { locations } from '../sandbox/delivery/areas';
-import { comeBack, layla, texts, type Page, type test } from './app';
+import { comeBack, expect, layla, texts, type Page, type test } from './app';
 
 export type Sandbox = Parameters<Parameters<typeof test>[2]>[0]['sandbox'];
 
@@ -85,3 +85,23 @@ export async function typeCard(page: Page, number: string) {
   await page.getByTestId('brsd_korcardinput_expiry').filter(inFront).pressSequentially('1240');
   await page.getByTestId('brsd_korcardinput_cvv').filter(inFront).fill(code);
 }
+
+/** Exactly one order, for what the page has said. */
+export async function isOrdered(
+  sandbox: Sandbox,
+  total: string | null,
+  email: string,
+  payment = 'cashondelivery',
+) {
+  await expect.poll(() => sandbox.orders()).toHaveLength(1);
+  const [order] = await sandbox.orders();
+  expect(order).toMatchObject({ email, payment, lines: bag });
+  const [said = ''] = total?.match(/\d[\d,]*\.?\d*/) ?? [];
+  expect(Number(said.replaceAll(',', ''))).toBeCloseTo(order.total, 3);
+}
+
+const answers = { Pay: /^(Pay|ادفع)$/, Decline: /^(Decline|ارفض)$/ };
+
+/** On the page of a provider. */
+export const answer = (page: Page, name: keyof typeof answers) =>
+  page.frameLocator('iframe[sandbox*=forms]').getByRole('button', { name: answers[name] }).click();

@@ -1,6 +1,9 @@
 import type { MarketCode } from 'brisalde/domain/markets';
-import { comeBack, entriesWith, expect, look, test, texts, type Page } from './app';
-import { code, openCheckout, typeCard, visa } from './openCheckout';
+import { methodOfType, type PaymentType } from 'brisalde/domain/payments/methods';
+import { comeBack, entriesWith, expect, layla, look, test, texts, type Page } from './app';
+import { answer, code, isOrdered, noor, openCheckout, typeCard, visa } from './openCheckout';
+
+type Checkout = Awaited<ReturnType<typeof openCheckout>>;
 
 /** Its bank asks who pays. */
 const asking = '4000000000003220';
@@ -8,40 +11,60 @@ const asking = '4000000000003220';
 const unlucky = '4000000000000119';
 /** A Saudi debit card. */
 const mada = '4464040000000007';
-/** On the page of a provider. */
-const press = (page: Page, button: RegExp) =>
-  page.frameLocator('iframe[sandbox*=forms]').getByRole('button', { name: button }).click();
-const accept = /^(Pay|ادفع)$/;
-const decline = /^(Decline|ارفض)$/;
 
-const ways: [type: string, market: MarketCode, language: 'en' | 'ar', number?: string][] = [
-  ['knet_upapi', 'kwt', 'ar'],
-  ['knet', 'kwt', 'en'],
-  ['qpay', 'qat', 'en'],
-  ['tabby', 'sau', 'ar'],
-  ['postpay', 'are', 'en'],
-  ['cards_upapi', 'are', 'ar', asking],
-  ['cards', 'sau', 'en', mada],
+/** Types a card; a customer, for whom the shop keeps one, in place of that. */
+async function useCard(page: Page, { t, button }: Checkout, number: string, isCustomer: boolean) {
+  if (!isCustomer) return typeCard(page, number);
+  await page.getByTestId('brsd_korcard_change_text').click();
+  await button(t.add_new_card).click();
+  await typeCard(page, number);
+  await page.getByRole('dialog').getByRole('button', { name: t.use_this_card }).click();
+  await expect(page.getByTestId('brsd_korcard_cardNoValue')).toContainText(number.slice(-4));
+}
+
+const ways: [type: PaymentType, markets: string, card?: string][] = [
+  ['knet_upapi', 'kwt'],
+  ['knet', 'kwt'],
+  ['qpay', 'qat'],
+  ['tabby', 'kwt are sau bhr qat'],
+  ['postpay', 'are'],
+  ['benefitpay', 'bhr'],
+  ['cards_upapi', 'kwt are egy bhr qat', asking],
+  ['cards', 'sau', mada],
 ];
 
-for (const [type, market, language, number] of ways) {
-  test(`a guest in ${market} declines to pay by ${type}, then pays once`, async ({ page, sandbox }) => {
-    const { t, ...checkout } = await openCheckout(page, sandbox, { market, language });
-    await page.getByTestId(`brsd_payment_${type}`).click();
-    if (number) await typeCard(page, number);
-    const complete = checkout.button(type === 'tabby' ? t.complete_purchase_tabby : t.complete_purchase);
-    await expect(complete).toBeEnabled();
-    await complete.click();
-    await press(page, decline);
-    await expect(page.getByRole('alert').filter({ visible: true })).toBeVisible();
-    expect(await sandbox.orders()).toEqual([]);
+for (const [type, markets, card] of ways) {
+  const { code: payment, button: label = 'complete_purchase' } = methodOfType(type);
+  for (const market of markets.split(' ') as MarketCode[]) {
+    for (const isCustomer of [false, true]) {
+      const who = isCustomer ? 'a customer' : 'a guest';
+      test(`${who} in ${market} is declined by ${type}, then pays once`, async ({ page, sandbox }) => {
+        // Nothing on an iPhone waits for the provider's page to settle.
+        const language = isCustomer ? 'ar' : 'en';
+        const checkout = await openCheckout(page, sandbox, { phone: 'ios', market, language, isCustomer });
+        const complete = checkout.button(checkout.t[label]);
+        await page.getByTestId(`brsd_payment_${type}`).click();
+        if (card) await useCard(page, checkout, card, isCustomer);
+        await expect(complete).toBeEnabled();
+        const total = await checkout.total.textContent();
 
-    await expect(complete).toBeEnabled();
-    await complete.click();
-    await press(page, accept);
-    await expect(page.getByText(t.thanks_shopping)).toBeVisible();
-    expect(await sandbox.orders()).toHaveLength(1);
-  });
+        // BenefitPay is paid after the order: only the shop can refuse it.
+        const hasPage = type !== 'benefitpay';
+        if (!hasPage)
+          await sandbox.fault({ path: 'order$', status: 400, body: { message: 'No.' }, times: 1 });
+        await complete.click();
+        if (hasPage) await answer(page, 'Decline');
+        await expect(page.getByRole('alert').filter({ visible: true })).toBeVisible();
+        expect(await sandbox.orders()).toEqual([]);
+
+        await expect(complete).toBeEnabled();
+        await complete.click();
+        if (hasPage) await answer(page, 'Pay');
+        await expect(page.getByText(checkout.t.thanks_shopping)).toBeVisible();
+        await isOrdered(sandbox, total, isCustomer ? layla : noor, payment);
+      });
+    }
+  }
 }
 
 test('nothing of a card stays anywhere or goes anywhere but to the card service', async ({
@@ -116,21 +139,17 @@ test('whoever leaves the page of a provider, or loses it, keeps the bag and pays
   await button(t.continue_to_checkout).click();
   await postpay.click();
   await complete.click();
-  await press(page, accept);
+  await answer(page, 'Pay');
   await expect(page.getByText(t.thanks_shopping)).toBeVisible();
   expect(await sandbox.orders()).toHaveLength(1);
 });
 
 test('an order whose card payment got no answer is confirmed all the same', async ({ page, sandbox }) => {
-  const { t, button, complete } = await openCheckout(page, sandbox, { isCustomer: true });
+  const checkout = await openCheckout(page, sandbox, { isCustomer: true });
   await page.getByTestId('brsd_payment_cards_upapi').click();
-  await page.getByTestId('brsd_korcard_change_text').click();
-  await button(t.add_new_card).click();
-  await typeCard(page, unlucky);
-  await page.getByRole('dialog').getByRole('button', { name: t.use_this_card }).click();
-  await expect(page.getByTestId('brsd_korcard_cardNoValue')).toContainText(unlucky.slice(-4));
-  await complete.click();
-  await expect(page.getByText(t.thanks_shopping)).toBeVisible();
+  await useCard(page, checkout, unlucky, true);
+  await checkout.complete.click();
+  await expect(page.getByText(checkout.t.thanks_shopping)).toBeVisible();
   expect(await sandbox.orders()).toHaveLength(1);
 });
 
