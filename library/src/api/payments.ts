@@ -34,11 +34,13 @@ export const GET_TABBY_CONFIG = () => gateway`rest/V1/tabby/config`;
 export const TABBY_PROMOTION = (price: number) =>
   address`${asIs(api_environments.tabby)}promos/korvane/product-page/installments/${i18n.locale}/?${query({ price, currency: getCurrency() })}`;
 export const GET_POSTPAY_CONFIG = () => gateway`rest/V1/postpay/config`;
+/** The pay-later provider knows the dirham by its code alone. */
+const currencyCode = () => getMarketConfig()?.currency.en.replace('DHS', 'AED');
 /** What the pay-later provider makes of an amount, in the currency's smallest unit. */
 export const POSTPAY_SETTINGS = (merchant_id: string, amount: number) =>
-  address`${asIs(api_environments.postpay)}v1/settings?${query({ merchant_id, amount, currency: getMarketConfig()?.currency.en })}`;
+  address`${asIs(api_environments.postpay)}v1/settings?${query({ merchant_id, amount, currency: currencyCode() })}`;
 export const POSTPAY_WIDGET = (merchant_id: string, amount: number, num_instalments: number) =>
-  address`${asIs(api_environments.postpay)}widget/${i18n.locale}/?${query({ merchant_id, amount, num_instalments, currency: getMarketConfig()?.currency.en })}`;
+  address`${asIs(api_environments.postpay)}widget/${i18n.locale}/?${query({ merchant_id, amount, num_instalments, currency: currencyCode() })}`;
 type BenefitPayment = Record<
   'merchantId' | 'transactionAmount' | 'transactionCurrency' | 'appId' | 'referenceNumber' | 'API_SECRET',
   Id

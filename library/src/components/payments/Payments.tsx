@@ -7,6 +7,7 @@ import { t, type TextKey } from '../../i18n';
 import { addZeroes } from '../../services/money';
 import { Pressable } from '../../platform/Pressable';
 import { holdCard } from '../../services/payments/cardInHand';
+import { getTabbyConfig } from '../../state/checkout';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { getCards, payingCard } from '../../state/payments';
@@ -118,11 +119,12 @@ export function Payments({
   onTyping,
   onPaymentSelected,
 }: Props) {
+  const hasTabby = !!useAppSelector(getTabbyConfig).merchant_code;
   const below: Partial<Record<PaymentType, ReactNode>> = {
     cards: <Card type="cards" onTyping={onTyping} />,
     cards_upapi: <Card type="cards_upapi" onTyping={onTyping} />,
     benefitpay: <TimeLimit />,
-    tabby: <TabbyPromotion price={total} />,
+    tabby: hasTabby && <TabbyPromotion price={total} />,
     postpay: <PostpayPromotion price={total} />,
   };
   const beside: Partial<Record<PaymentType, ReactNode>> = {
