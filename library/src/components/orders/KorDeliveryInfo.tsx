@@ -9,7 +9,7 @@ import { getPlaces } from '../../state/addresses';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { lightTheme as theme } from '../../theme/palettes';
-import { GUTTER, ofHeight } from '../../theme/sizes';
+import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
 import { KorTitleText } from '../headers/KorTitleText';
 
@@ -43,7 +43,7 @@ export const DetailsPanel = ({ head, lines, link, onPressLink, children }: Panel
     {lines.map(
       (line, index) =>
         !!line && (
-          <BodyText_13 key={index} style={styles.text}>
+          <BodyText_13 key={index} style={[styles.text, !index && !head && onPressLink && styles.besideLink]}>
             {line}
           </BodyText_13>
         ),
@@ -68,9 +68,12 @@ export function KorDeliveryInfo({ headingTitle, name, address, onChange, childre
   );
 }
 
+const LINE = Math.max(20, ofHeight(2.5));
+
 const styles = StyleSheet.create({
   block: { gap: 6, padding: GUTTER, backgroundColor: theme.white },
   change: { position: 'absolute', top: GUTTER, end: GUTTER, zIndex: 1 },
-  link: { lineHeight: ofHeight(2.5), color: theme.primary, textDecorationLine: 'underline' },
-  text: { lineHeight: ofHeight(2.5), color: theme.subheader },
+  link: { lineHeight: LINE, color: theme.primary, textDecorationLine: 'underline' },
+  text: { lineHeight: LINE, color: theme.subheader },
+  besideLink: { marginEnd: ofWidth(16) },
 });
