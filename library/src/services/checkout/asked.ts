@@ -51,4 +51,4 @@ export async function rememberAsking(): Promise<Asked> {
   await storage.set(ASKED_ORDER, JSON.stringify(order)).catch(report);
   return order;
 }
-export const forgetAsking = () => storage.remove(ASKED_ORDER);
+export const forgetAsking = () => storage.remove(ASKED_ORDER).catch(report);

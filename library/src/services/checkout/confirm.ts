@@ -4,7 +4,7 @@ import { getCustomer } from '../../state/account';
 import { getCartItems } from '../../state/basket';
 import { isGuestUser } from '../../state/login';
 import { takeOrderedCart } from '../orderedCart';
-import { knetReceipt } from '../payments/unfinished';
+import { forget as forgetPayment, knetReceipt } from '../payments/unfinished';
 import { askedOrder, forgetAsking } from './asked';
 
 /**
@@ -24,5 +24,5 @@ export async function confirm(orderId: number, email = getCustomer().email) {
   };
   takeOrderedCart(orderId, params.cartItems);
   appNavigation.navigate('OrderConfirmation', params);
-  await forgetAsking();
+  await Promise.all([forgetAsking(), forgetPayment()]);
 }

@@ -68,7 +68,6 @@ export async function completePurchase() {
   reportPurchase(payment);
   store.dispatch(refused());
   store.dispatch(orderingChanged(true));
-  await order();
-  store.dispatch(orderingChanged(false));
+  await order().finally(() => store.dispatch(orderingChanged(false)));
   await settle();
 }

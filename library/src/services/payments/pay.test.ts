@@ -13,6 +13,7 @@ import { generateSelectedPaymentMethodPayload } from '../../domain/payments/meth
 import { t } from '../../i18n';
 import { appNavigation } from '../../navigation';
 import { answerDialog, openDialogs } from '../../platform/dialogs.web';
+import { analytics } from '../../platform/sdk/analytics';
 import { storage } from '../../platform/storage';
 import { addMarketConfig } from '../../state/app';
 import {
@@ -196,6 +197,23 @@ test('Whoever leaves the page of KNET can pay in another way at once', async () 
   await setMethod(generateSelectedPaymentMethodPayload('cashondelivery'));
   const orderId = await pay('cashondelivery', email);
   expect(await ordered()).toEqual([orderId]);
+});
+
+test.each([
+  [
+    'checkout_com_upapi_qpay',
+    'qat',
+    [['add_payment_info', { payment_option: 'QPAY', screen_name: 'Secure checkout' }]],
+  ],
+  ['checkout_com_upapi', 'are', []],
+] as const)('What is paid by %s on a page is reported, unless that is the page of a bank', async (...row) => {
+  const [code, market, reports] = row;
+  onPages('paid');
+  await fill(market, true, code);
+  typeCard('cards_upapi', asks);
+  const told = vi.spyOn(analytics, 'logEvent');
+  await pay(code, email);
+  expect([pagesShown, told.mock.calls]).toEqual([1, reports]);
 });
 
 test('Nobody is taken to a payment who has left the checkout meanwhile', async () => {

@@ -28,7 +28,7 @@ type Payment = Read<typeof payment>;
 /** The device keeps it over a new start. One that can't goes on all the same. */
 export const begin = (started: Omit<Payment, 'cart'>) =>
   storage.set(UNFINISHED_PAYMENT, JSON.stringify({ ...started, cart: cartName() })).catch(report);
-export const forget = () => storage.remove(UNFINISHED_PAYMENT);
+export const forget = () => storage.remove(UNFINISHED_PAYMENT).catch(report);
 
 const capture = record({ result: text, amount: text, transaction_id: text, payment_id: text });
 /** What KNET says of a payment. */
