@@ -15,6 +15,7 @@ vi.mock('@react-navigation/native', () => ({
     resetRoot: (root: Stack) => void (phone.root = root),
     getCurrentRoute: () => top(phone.root),
   }),
+  StackActions: { pop: (screens: number) => ({ screens }) },
 }));
 
 beforeEach(() => {
@@ -51,4 +52,19 @@ test('what concerns the whole app moves the shopper from everywhere', async () =
   await later();
   appNavigation.navigate('MaintenancePage');
   expect(front()).toBe('MaintenancePage');
+});
+
+test('two quick taps go back once', async () => {
+  const keys = ['home', 'form', 'picker'];
+  const navigator = {
+    getState: () => ({ routes: keys.map((key) => ({ key })) }),
+    dispatch: ({ screens }: { screens: number }) => keys.splice(-screens),
+  };
+  const picker = navigationOf('Discover', top(phone.root).key!, navigator as never);
+  keys[2] = top(phone.root).key!;
+  picker.goBack();
+  picker.goBack();
+  await later();
+  picker.pop(2);
+  expect(keys).toEqual(['home', 'form']);
 });

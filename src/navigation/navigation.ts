@@ -71,7 +71,9 @@ export function navigationOf(
   screen: NavigationProp<ParamListBase>,
 ): Navigation {
   const inStack = <Action extends object>(action: Action) => ({ ...action, target: screen.getState().key });
-  const pop = (screens: number) => screen.dispatch(inStack(StackActions.pop(screens)));
+  /** A second tap, which a busy phone hands on late, finds the screen closed. */
+  const isOpen = () => screen.getState().routes.some((route) => route.key === key);
+  const pop = (screens: number) => isOpen() && screen.dispatch(inStack(StackActions.pop(screens)));
   return {
     ...movesFrom(stack, key),
     goBack: () => moveFor(key, () => (screen.getState().routes[0].key === key ? screen.goBack() : pop(1))),

@@ -28,6 +28,9 @@ test('a new default keeps what was added on another device', async () => {
   store.dispatch(restored(stale as Record<string, object>));
   await makeDefault(doha.id!, 'checkout-billing');
   expect(book()).toEqual(['Doha bills', 'Lusail', 'Wakrah', 'Khor orders']);
+  await sandbox.order({ path: 'customers/me', method: 'PUT', status: 500, times: 1 });
+  await expect(makeDefault(doha.id!, 'checkout-shipping')).rejects.toThrow();
+  expect(book()).toEqual(['Doha bills', 'Lusail', 'Wakrah', 'Khor orders']);
   await makeDefault(doha.id!, 'my-account');
   expect(book()).toEqual(['Doha orders bills', 'Lusail', 'Wakrah', 'Khor']);
 });

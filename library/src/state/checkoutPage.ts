@@ -48,7 +48,8 @@ export const collectingChosen = createAction<boolean>('CHECKOUT_COLLECTING_CHOSE
 export const wayChosen = createAction<string>('CHECKOUT_WAY_CHOSEN');
 /** With nothing, the former choice is no longer offered. */
 export const paymentChosen = createAction<string | undefined>('CHECKOUT_PAYMENT_CHOSEN');
-export const billingAnswered = createAction<boolean>('CHECKOUT_BILLING_ANSWERED');
+/** With nothing, their addresses say it. */
+export const billingAnswered = createAction<boolean | undefined>('CHECKOUT_BILLING_ANSWERED');
 export const askingChanged = createAction<boolean>('CHECKOUT_ASKING');
 export const stepDone = createAction<Answer>('CHECKOUT_STEP_DONE');
 export const orderingChanged = createAction<boolean>('CHECKOUT_ORDERING');

@@ -81,6 +81,10 @@ export function KorPlaceSearchBox({
 
 const styles = StyleSheet.create({
   box: { position: 'absolute', top: GUTTER, start: GUTTER, end: GUTTER },
-  list: { maxHeight: ofHeight(30), backgroundColor: theme.white },
+  list: {
+    maxHeight: ofHeight(30),
+    backgroundColor: theme.white,
+    boxShadow: '0 4px 8px rgba(0, 0, 0, 0.2)',
+  },
   row: { padding: GUTTER, borderBottomWidth: 1, borderBottomColor: theme.price_border },
 });

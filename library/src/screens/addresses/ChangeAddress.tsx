@@ -7,12 +7,15 @@ import { useNavigation, useParams } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
 import { makeDefault } from '../../services/addresses';
 import { ScreenNames, useMonitoringView } from '../../services/screenNames';
+import { billingAnswered } from '../../state/checkoutPage';
+import { useAppDispatch } from '../../state/hooks';
 import { SavedAddresses } from './SavedAddresses';
 
 /** Chooses one of the saved addresses for the order at checkout, or for its bill. */
 export default function ChangeAddress() {
   useMonitoringView(ScreenNames.ChangeAddressPage);
   const navigation = useNavigation();
+  const dispatch = useAppDispatch();
   const { isChangeBillingAddress = false } = useParams<{ isChangeBillingAddress: boolean }>();
   const [isBusy, setBusy] = useState(false);
 
@@ -23,6 +26,8 @@ export default function ChangeAddress() {
     setBusy(true);
     try {
       await makeDefault(id, isChangeBillingAddress ? 'checkout-billing' : 'checkout-shipping');
+      // The chosen address alone now says whether bills go where orders go.
+      if (isChangeBillingAddress) dispatch(billingAnswered(undefined));
       navigation.goBack();
     } catch (failure) {
       showAlert(messageOf(failure) ?? t('something_went_wrong'));

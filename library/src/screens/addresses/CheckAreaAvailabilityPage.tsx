@@ -94,7 +94,7 @@ function AreaChooser({ places }: { places: Places }) {
       <PlaceList
         testID="Select City Dropdown"
         title={t('search_for_area')}
-        placeholder={market?.search_placeholder?.[i18n.locale]}
+        example={market?.search_placeholder?.[i18n.locale]}
         places={around ? (places.within[around] ?? []) : places.areas}
         chosen={area?.location_id}
         onChoose={setArea}

@@ -6,26 +6,28 @@ import { KorGenericError } from '../../components/notices/KorGenericError';
 import type { Place } from '../../domain/addresses/places';
 import { t } from '../../i18n';
 import { resourceTick } from '../../images';
+import { listIcons } from '../../listIcons';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { BodyText_11, BodyText_14 } from '../../theme/text';
 
 interface Props {
+  /** Stands in the search field itself when there is no example for it. */
   title: string;
-  placeholder?: string;
+  example?: string;
   places: Place[];
   chosen?: string;
   onChoose: (place: Place) => void;
   /** Tells apart places with one name. */
   noteOf?: (place: Place) => string | undefined;
-  /** Stands at the end of a row. */
+  /** Stands at the end of a row, in place of a tick: the chosen one has its mark at the start. */
   endOf?: (place: Place) => ReactNode;
   testID: string;
 }
 
 /** Places to choose one from, and a search among them. */
-export function PlaceList({ title, placeholder, places, chosen, onChoose, noteOf, endOf, testID }: Props) {
+export function PlaceList({ title, example, places, chosen, onChoose, noteOf, endOf, testID }: Props) {
   const [search, setSearch] = useState('');
   const found = places.filter(({ label }) => label.toLowerCase().includes(search.trim().toLowerCase()));
   return (
@@ -33,8 +35,8 @@ export function PlaceList({ title, placeholder, places, chosen, onChoose, noteOf
       <View style={styles.search}>
         <LocationSearchInput
           testID={testID}
-          title={title}
-          placeholder={placeholder}
+          title={example && title}
+          placeholder={example || title}
           value={search}
           onChangeText={setSearch}
         />
@@ -58,14 +60,19 @@ export function PlaceList({ title, placeholder, places, chosen, onChoose, noteOf
               onPress={() => onChoose(item)}
               style={[styles.row, isChosen && styles.chosen]}
             >
+              {endOf && (
+                <Icon
+                  source={isChosen ? listIcons.radioBtnActive : listIcons.radioBtnInActive}
+                  style={styles.mark}
+                />
+              )}
               <View style={styles.texts}>
                 <BodyText_14 testID={`brsd_selectarea_AreasListText_component${index}`} style={styles.label}>
                   {item.label}
                 </BodyText_14>
                 {note && <BodyText_11 style={styles.note}>{note}</BodyText_11>}
               </View>
-              {endOf?.(item)}
-              <Icon source={resourceTick} style={[styles.tick, !isChosen && styles.hidden]} />
+              {endOf ? endOf(item) : isChosen && <Icon source={resourceTick} style={styles.mark} />}
             </Pressable>
           );
         }}
@@ -92,6 +99,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   label: { color: theme.primary },
   note: { color: theme.gray },
-  tick: { width: 20, height: 20 },
-  hidden: { opacity: 0 },
+  mark: { width: 20, height: 20 },
 });

@@ -33,7 +33,7 @@ export default function SelectPlace() {
           <PlaceList
             testID={field === 'area' ? t('selectAreaTx') : 'Select City Dropdown'}
             title={t(SEARCH[field])}
-            placeholder={field === 'area' ? market?.search_placeholder?.[i18n.locale] : undefined}
+            example={field === 'area' ? market?.search_placeholder?.[i18n.locale] : undefined}
             places={choicesFor(field, all, market?.code.alpha2, around)}
             chosen={chosen}
             onChoose={choose}
