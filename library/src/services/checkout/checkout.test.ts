@@ -116,6 +116,16 @@ test('as long as nobody knows whether there is an order, a press looks for it be
   expect(await ordered()).toHaveLength(1);
 });
 
+test('an order is found, and no other placed, though its shopper has filled another bag elsewhere', async () => {
+  await sandbox.order({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
+  await sandbox.order({ path: 'carts/mine$', times: 1, status: 504 });
+  await completePurchase();
+  await fetch('/_sandbox/carts', { method: 'POST', body: JSON.stringify({ customer: email }) });
+  await completePurchase();
+  expect(await ordered()).toHaveLength(1);
+  expect(moved).toHaveBeenCalledWith('OrderConfirmation', expect.objectContaining({ email }));
+});
+
 test('an order without an answer is shown to whoever comes back and goes on', async () => {
   await sandbox.order({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
   await sandbox.order({ path: 'carts/mine$', times: 1, status: 504 });

@@ -3,7 +3,7 @@ import { call, statusOf } from '../../api/call';
 import { HttpFailure } from '../../api/http';
 import { saysCartIsGone } from '../../domain/basket/cart';
 import type { Refusal } from '../../domain/checkout/refusals';
-import { flag, record, text } from '../../domain/read';
+import { flag, number, record } from '../../domain/read';
 import { showAlert } from '../../platform/dialogs';
 import { getCartItems } from '../../state/basket';
 import { getCheckout } from '../../state/checkoutPage';
@@ -17,14 +17,15 @@ import { session } from './session';
 
 // An order whose answer was lost may stand all the same.
 
-const cart = record({ id: text, is_active: flag });
+const cart = record({ id: number, is_active: flag });
 
 async function isCartOpen() {
   try {
     const { data } = await call(GET_APPLIED_NEW_RULES(isGuestUser()), { token: session(), quiet: true });
-    const { id = cartName(), is_active } = cart(data) ?? {};
-    // A customer may have begun another one elsewhere.
-    return is_active !== false && (isGuestUser() || id === cartName());
+    const { id, is_active } = cart(data) ?? {};
+    // A customer may have begun another one elsewhere. Guests know theirs by a name, not by its number.
+    const known = Number(cartName());
+    return is_active !== false && (!id || !known || id === known);
   } catch (failure) {
     const isGone = failure instanceof HttpFailure && saysCartIsGone(failure.response?.data);
     if (isGone || statusOf(failure) === 404) return false;

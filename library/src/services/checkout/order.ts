@@ -23,7 +23,7 @@ function isCertain(failure: unknown) {
 }
 
 /** Nothing when the shopper has thought better of it. */
-async function place(email: string): Promise<Outcome | undefined> {
+async function place(email: string, isFocused: () => boolean): Promise<Outcome | undefined> {
   const before = await askedOrder();
   const found = before && (await lookFor(before));
   if (found && (typeof found === 'number' || found.key !== 'order_not_placed')) return found;
@@ -31,7 +31,7 @@ async function place(email: string): Promise<Outcome | undefined> {
   const asked = await rememberAsking();
   const { payment = '' } = getDraft();
   try {
-    return (await pay(payment, email)) ?? (await lookFor(asked));
+    return (await pay(payment, email, isFocused)) ?? (await lookFor(asked));
   } catch (failure) {
     if (failure instanceof Withdrawn) {
       if (!before) await forgetAsking();
@@ -47,7 +47,7 @@ async function order() {
   const { isFocused, ...moves } = appNavigation.fromHere();
   const rested = afterPress();
   const email = (isGuestUser() ? getDraft().delivery?.email : getCustomer().email) ?? '';
-  const outcome = await place(email).catch(refusalOf);
+  const outcome = await place(email, isFocused).catch(refusalOf);
   if (!outcome) return rested;
   if (typeof outcome === 'number') return confirm(outcome, email);
 

@@ -218,10 +218,9 @@ test.each([
 
 test('Nobody is taken to a payment who has left the checkout meanwhile', async () => {
   onPages('paid');
-  appNavigation.replace({ fromHere: () => ({ ...appNavigation, isFocused: () => false }) });
   await fill('are', true, 'tabby');
-  expect([await pay('tabby', email), await ordered(), pagesShown]).toEqual([undefined, [], 0]);
-  appNavigation.replace({ fromHere: () => ({ ...appNavigation, isFocused: () => true }) });
+  expect(await pay('tabby', email, () => false)).toBeUndefined();
+  expect([await ordered(), pagesShown]).toEqual([[], 0]);
 });
 
 test('Saved cards pay with their code where the service wants it, and whoever leaves a page has not paid', async () => {

@@ -21,7 +21,6 @@ import {
 import type { PageKind } from '../../domain/payments/pages';
 import { filled, needed, number, record } from '../../domain/read';
 import { t } from '../../i18n';
-import { appNavigation } from '../../navigation';
 import { getGuestUserCartId, getGuestUserCartIdToken } from '../../state/basket';
 import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
@@ -36,10 +35,9 @@ import { askKnet, begin, finish, forget, isCaptured, isUseless, paidBefore } fro
 /** The order's number. Nothing when only the shop knows whether there is one. */
 type Outcome = Promise<number | undefined>;
 
-let here = appNavigation.fromHere();
+let isAwaited = () => true;
 /** Nobody is taken to a payment who has turned to something else meanwhile. */
-const visit = async (...page: Parameters<typeof visitPage>) =>
-  here.isFocused() ? visitPage(...page) : undefined;
+const visit = async (...page: Parameters<typeof visitPage>) => (isAwaited() ? visitPage(...page) : undefined);
 
 /** Has the shopper pay or confirm on a page what was placed, where that is asked for. */
 async function goOn({ orderId, page }: Placed, method: string, kind: PageKind): Outcome {
@@ -172,11 +170,11 @@ const once = (payment: () => Outcome): Outcome =>
 
 /**
  * Pays the cart in the way that the shop has accepted for it, and orders it. It fails when it was refused, and then
- * there is no order.
+ * there is no order. `isFocused` tells whether the shopper still waits for it.
  */
-export const pay = (code: string, email: string) =>
+export const pay = (code: string, email: string, isFocused = () => true) =>
   once(() => {
-    here = appNavigation.fromHere();
+    isAwaited = isFocused;
     return start(code, email);
   });
 
