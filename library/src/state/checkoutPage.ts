@@ -9,6 +9,7 @@ import { getPlaces } from './addresses';
 import { getCartItems } from './basket';
 import { isGuestUser } from './login';
 import { getMarketConfig } from './market';
+import { codeToPay, getCards } from './payments';
 import { putInto } from './putInto';
 import { slice, store, type RootState } from './store';
 import { loadCustomerDetails, type CollectorDetails } from './stores';
@@ -126,7 +127,8 @@ function addressFor(mark: 'default_shipping' | 'default_billing', root: RootStat
 
 /** The order as the page shows it. */
 export function getDraft(root = store.getState()): Draft {
-  const { way, payment, isBilledThere: answer, isCollected, collector } = getCheckout(root);
+  const { way, isBilledThere: answer, isCollected, collector, ...page } = getCheckout(root);
+  const payment = codeToPay(getCards(root), page.payment, page.payments);
   const lines = getCartItems(root).map(({ quote_id, item_id, qty }) => [quote_id, item_id, qty]);
   const cart = lines.length ? JSON.stringify(lines) : undefined;
   const own = addressFor('default_billing', root);

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { CardType, SavedCard } from '../domain/payments/cards';
-import { methodOfType, type PaymentType } from '../domain/payments/methods';
+import { methodOfCode, methodOfType, type OfferedMethod, type PaymentType } from '../domain/payments/methods';
 import { flag, or, record, text, type Read } from '../domain/read';
 import { slice } from './store';
 
@@ -94,6 +94,15 @@ export function payingCard(cards: CardState, type: CardType) {
   if (cards.typed?.type === type) return undefined;
   const all = payingCards(cards, type);
   return all.find(({ public_hash }) => public_hash === cards.chosen[type]) ?? all[0];
+}
+
+/** The back end has a name of its own for paying with a card that it keeps, where it offers that. */
+export function codeToPay(cards: CardState, chosen: string | undefined, offered: OfferedMethod[]) {
+  const method = methodOfCode(chosen);
+  if (method?.type !== 'cards' && method?.type !== 'cards_upapi') return chosen;
+  const { savedCode, type } = method;
+  const isOffered = offered.some(({ code }) => code === savedCode);
+  return isOffered && payingCard(cards, type) ? savedCode : chosen;
 }
 
 /** Whether the card's security code is asked for again. */

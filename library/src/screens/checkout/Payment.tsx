@@ -29,7 +29,8 @@ export function Payment({ offered, chosen, isHomeDelivery, onTyping }: Props) {
   const { options, isActive = false } = usePaymentOptions(offered, total, isHomeDelivery) ?? {};
   useEffect(() => forgetCards, []);
 
-  const isGone = isActive && !!chosen && !options?.some(({ code }) => code === chosen);
+  const selected = methodOfCode(chosen)?.type;
+  const isGone = isActive && !!chosen && !options?.some(({ type }) => type === selected);
   useEffect(() => {
     if (isGone) dispatch(paymentChosen(undefined));
   }, [dispatch, isGone]);
@@ -42,7 +43,7 @@ export function Payment({ offered, chosen, isHomeDelivery, onTyping }: Props) {
         <Payments
           active={isActive}
           options={options}
-          selected={methodOfCode(chosen)?.type}
+          selected={selected}
           total={total}
           surcharge={surcharge}
           onTyping={onTyping}

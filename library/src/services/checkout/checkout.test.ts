@@ -33,10 +33,12 @@ import {
 } from '../../state/checkoutPage';
 import { startWorkflows } from '../../state/engine';
 import { getUserToken, loginSuccess } from '../../state/login';
+import { newCardTyped } from '../../state/payments';
 import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
 import { loadCustomerDetails } from '../../state/stores';
 import { basketWatchers } from '../../workflows/basket';
+import { fetchCardSettings, fetchSavedCards } from '../payments/savedCards';
 import { forgetEarlierOrder } from './asked';
 import { formerShipping, restoreDelivery } from './collection';
 import { openCheckout } from './open';
@@ -256,6 +258,20 @@ test('a bag that no store hands out any more goes to the shopper, not to the sto
   await restoreDelivery(await formerShipping());
   expect(getDraft()).toMatchObject({ delivery: { firstname: home.firstname } });
   expect(getDraft()).not.toHaveProperty('store');
+});
+
+test('the shop is told whether a card pays that it keeps, or a new one', async () => {
+  const type = 'cards_upapi';
+  await Promise.all([fetchCardSettings(), fetchSavedCards()]);
+  store.dispatch(paymentChosen('checkout_com_upapi'));
+  await settle();
+  store.dispatch(newCardTyped({ type, lastDigits: '4242', isFromList: true }));
+  expect(isReady()).toBe(false);
+  await settle();
+  const told = await sandbox.received('selected-payment-method');
+  const methods = told.map(({ body }) => (body as { method: { method: string } }).method.method);
+  expect(methods.slice(-2)).toEqual(['checkout_com_upapi_vault', 'checkout_com_upapi']);
+  store.dispatch(newCardTyped(undefined));
 });
 
 test('the outside services hear of each step, and why the shopper was refused', async () => {
