@@ -86,6 +86,10 @@ for (const language of ['en', 'ar'] as const) {
     await page.getByRole('tab', { name: t.map_view }).click();
     await button(other).click();
     await expect(page.getByText(terms)).toBeVisible();
+    await page.goBack();
+    await expect(page.getByText(terms)).toBeHidden();
+    await page.getByRole('button', { name: t.map_view, expanded: false }).click();
+    await expect(page.getByText(terms)).toBeVisible();
     await button(t.select_store).click();
 
     await button(t.continue_button).click();
@@ -110,6 +114,14 @@ for (const language of ['en', 'ar'] as const) {
       await button(t.select_store).click();
       await expect(field(t.full_name)).toHaveValue('Noor Saleh');
     });
+
+    // The card on the map was opened twice.
+    const selected = async () =>
+      (await sandbox.events()).flatMap(({ data }) => {
+        const { event, parameters } = data as { event?: string; parameters?: { store_name: string } };
+        return event === 'store_selected' ? parameters!.store_name : [];
+      });
+    await expect.poll(selected).toEqual([other, other, there]);
   });
 }
 
@@ -128,6 +140,14 @@ test('only who is in another country reads where the shop delivers, in Arabic to
   await button(t.select_my_location).click();
   await expect(prompt).toBeVisible();
   await expect(stores.first()).toBeVisible();
+
+  await test.step('A map service that has nothing to say changes nothing', async () => {
+    await sandbox.fault({ path: 'geocode', body: { status: 'ZERO_RESULTS', results: [] } });
+    await context.setGeolocation(dubai);
+    await button(t.select_my_location).click();
+    await expect(stores.first()).toContainText('ميريل دبي مارينا');
+    await expect(prompt).toBeVisible();
+  });
 });
 
 test('stores that fail to come are asked for again; a bag that none can hand out is no failure', async ({

@@ -5,6 +5,8 @@ import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { Icon } from '../../components/Icon';
 import { KorGetDirection, storeLogoOf } from '../../components/stores/KorGetDirection';
 import { t } from '../../i18n';
+import { useNavigation } from '../../navigation';
+import { onBackButton } from '../../platform/backButton';
 import { PinMap } from '../../platform/PinMap';
 import { Pressable } from '../../platform/Pressable';
 import type { ChosenStore } from '../../state/stores';
@@ -30,6 +32,13 @@ interface Props extends Pick<StoreChoice, 'chosen' | 'here' | 'choose' | 'report
 
 /** The stores where they are. A press on one tells more of it. */
 export function StoreMap({ stores, chosen, here, choose, report, select, isWhole, onResize }: Props) {
+  const navigation = useNavigation();
+  const shrink = useEffectEvent(() => {
+    if (navigation.isFocused()) onResize(false);
+    return navigation.isFocused();
+  });
+  useEffect(() => (isWhole ? onBackButton(() => shrink()) : undefined), [isWhole]);
+
   const told = isWhole ? chosen?.store_code : undefined;
   const tell = useEffectEvent(() => chosen && report(chosen));
   useEffect(() => {
