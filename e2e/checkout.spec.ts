@@ -287,17 +287,24 @@ test('a bag that is filled from the checkout is ordered as it is then', async ({
   await expect.poll(() => sandbox.orders()).toMatchObject([{ lines: [{ qty: 3 }] }]);
 });
 
-test('what failed without a network heals when it returns', async ({ page, sandbox, context }) => {
-  await sandbox.fault({ path: 'estimate-shipping-methods', status: 500, times: 1 });
-  const checkout = await openCheckout(page, sandbox);
-  await expect(checkout.says(checkout.t.something_went_wrong)).toBeVisible();
-  await context.setOffline(true);
-  await expect(checkout.complete).toBeHidden();
-  await context.setOffline(false);
-  await checkout.cash.click();
-  await expect(checkout.complete).toBeEnabled();
-  await expect(checkout.says(checkout.t.something_went_wrong)).toBeHidden();
-});
+for (const [what, path] of [
+  ['a page that did not open', 'address-locations'],
+  ['a checkout that the shop did not accept', 'estimate-shipping-methods'],
+]) {
+  test(`${what} heals when the network returns`, async ({ page, sandbox, context }) => {
+    await sandbox.fault({ path, status: 500 });
+    const checkout = await openCheckout(page, sandbox);
+    const failure = page.getByText(checkout.t.something_went_wrong).filter({ visible: true });
+    await expect(failure).toBeVisible();
+    await sandbox.mend();
+    await context.setOffline(true);
+    await expect(failure).toBeHidden();
+    await context.setOffline(false);
+    await checkout.cash.click();
+    await expect(checkout.complete).toBeEnabled();
+    await expect(failure).toBeHidden();
+  });
+}
 
 test('back leads to the bag, past the page on which she has signed in', async ({ page, sandbox }) => {
   await sandbox.moveIn('are');

@@ -25,6 +25,7 @@ interface Props {
 
 interface PanelProps {
   head?: ReactNode;
+  /** The name comes first, then the address. */
   lines: (string | undefined)[];
   /** Leads to other details, from the corner. */
   link?: string;
@@ -32,21 +33,27 @@ interface PanelProps {
   children?: ReactNode;
 }
 
+const IDENTIFIERS = ['brsd_kordeliveryinfo_lefttext', 'brsd_kordeliveryinfo_infotext'];
+
 export const DetailsPanel = ({ head, lines, link, onPressLink, children }: PanelProps) => (
   <View style={styles.block}>
     {head}
+    {lines.map(
+      (line, index) =>
+        !!line && (
+          <BodyText_13
+            key={index}
+            testID={IDENTIFIERS[index]}
+            style={[styles.text, !index && !head && onPressLink && styles.besideLink]}
+          >
+            {line}
+          </BodyText_13>
+        ),
+    )}
     {onPressLink && (
       <Pressable role="button" hitSlop={16} onPress={onPressLink} style={styles.change}>
         <BodyText_13 style={styles.link}>{link}</BodyText_13>
       </Pressable>
-    )}
-    {lines.map(
-      (line, index) =>
-        !!line && (
-          <BodyText_13 key={index} style={[styles.text, !index && !head && onPressLink && styles.besideLink]}>
-            {line}
-          </BodyText_13>
-        ),
     )}
     {children}
   </View>

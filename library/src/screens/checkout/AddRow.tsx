@@ -1,4 +1,5 @@
 import { Icon } from '../../components/Icon';
+import { t, type TextKey } from '../../i18n';
 import { resourceArrowRightBlueLight } from '../../images';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
@@ -6,9 +7,11 @@ import { BodyText_13 } from '../../theme/text';
 import { styles } from './styles';
 
 /** Stands for an address or a store that is missing. */
-export const AddRow = ({ text, onPress }: { text: string; onPress: () => void }) => (
+export const AddRow = ({ text, onPress }: { text: TextKey; onPress: () => void }) => (
   <Pressable role="button" onPress={onPress} style={styles.row}>
-    <BodyText_13 style={styles.rowText}>{text}</BodyText_13>
+    <BodyText_13 testID={`brsd_singlepagecheckout_rowtext_${text}`} style={styles.rowText}>
+      {t(text)}
+    </BodyText_13>
     <Icon source={resourceArrowRightBlueLight} isMirrored={isRTL} style={styles.arrow} />
   </Pressable>
 );

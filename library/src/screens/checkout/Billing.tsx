@@ -31,7 +31,7 @@ export function Billing({ delivery, store, billing }: Draft) {
       )}
       {!billing && (
         <AddRow
-          text={t(store ? 'add_billing_address' : 'add_you_adress')}
+          text={store ? 'add_billing_address' : 'add_you_adress'}
           onPress={() => navigate('AddAddress', purpose)}
         />
       )}

@@ -21,7 +21,7 @@ export function Collection() {
   const places = useAppSelector(getPlaces);
   const market = useAppSelector(getMarketConfig);
   const choose = () => chooseStore(navigation);
-  if (!collector) return <AddRow text={t('select_your_prefered')} onPress={choose} />;
+  if (!collector) return <AddRow text="select_your_prefered" onPress={choose} />;
   const { storeData, fullName, mobileNo } = collector;
   return (
     <>
@@ -31,7 +31,7 @@ export function Collection() {
             <StoreTitle store={storeData} />
           </View>
         }
-        lines={[addressLine(addressOfStore(storeData, market?.code.alpha2), places)]}
+        lines={[undefined, addressLine(addressOfStore(storeData, market?.code.alpha2), places)]}
         link={t('change')}
         onPressLink={choose}
       />

@@ -79,7 +79,7 @@ function useDeliveryArea(address?: CustomerAddress) {
 /** Where the order goes, and on which way. */
 export function Delivery({ address, ways, way: chosen, onAdd, onChange, onChooseWay }: Props) {
   useDeliveryArea(address);
-  if (!address) return <AddRow text={t('add_you_adress')} onPress={onAdd} />;
+  if (!address) return <AddRow text="add_you_adress" onPress={onAdd} />;
   return (
     <KorDeliveryInfo name={fullNameOf(address)} address={address} onChange={onChange}>
       {ways.length > 0 && (
