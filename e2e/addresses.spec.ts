@@ -235,6 +235,9 @@ test('at checkout a new address leads back there, and so does the choice of a sa
 
   await shopper.button(t.change).click();
   await shopper.add();
+  await shopper.button(t.map_touch_intro).click();
+  await shopper.button(t.select_this_location).click();
+  await expect(shopper.chosen(t.area)).toContainText('Dubai Marina');
   await shopper.choose(t.city, 'Sharjah');
   await shopper.choose(t.area, 'Al Majaz');
   await shopper.write({ [t.street]: '2', [t.building]: '3', [t.mobile_number]: '501234567' });

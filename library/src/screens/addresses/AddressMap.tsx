@@ -51,7 +51,10 @@ function FullMap({ map, onClose }: Props & { onClose: () => void }) {
             text={t('select_this_location')}
             testID="select_this_location"
             isActive
-            onPress={onClose}
+            onPress={() => {
+              map.select();
+              onClose();
+            }}
             style={styles.select}
           />
         </View>

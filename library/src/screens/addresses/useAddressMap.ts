@@ -4,6 +4,7 @@ import {
   emptied,
   fieldsOf,
   isPlaceField,
+  placeFieldsOf,
   valuesFound,
   type AddressFormValues,
 } from '../../domain/addresses/form';
@@ -56,6 +57,10 @@ export function useAddressMap({ market, places, values, set }: Asked) {
     isAbroad,
     isLocating,
     moveTo: (position: Position) => void moveTo(position),
+    /** The shopper means the place in the middle, though they have not moved the map. What the form says stands. */
+    select() {
+      if (!values[placeFieldsOf(alpha2).last]) void moveTo(centre);
+    },
     follow(changed: AddressFormValues) {
       setAbroad(false);
       follow(changed);
