@@ -1,11 +1,8 @@
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import type { Load } from '../../components/Loaded';
 import { useLoad } from '../../components/useLoad';
 import { usePlaces } from '../../components/usePlaces';
-import type { CartLineItem } from '../../domain/basket/cart';
-import { appliedOffers } from '../../domain/basket/offers';
 import { isServed } from '../../domain/checkout/addresses';
-import { billOfCart } from '../../domain/checkout/bill';
 import { canAllGo } from '../../domain/checkout/shipping';
 import { isAgreed, nextStep } from '../../domain/checkout/steps';
 import { methodOfCode } from '../../domain/payments/methods';
@@ -13,19 +10,18 @@ import { t } from '../../i18n';
 import { useFocus, useNavigation } from '../../navigation';
 import { onAppState } from '../../platform/appState';
 import { onBackButton } from '../../platform/backButton';
-import { onReconnect } from '../../platform/secondTry';
-import { openCheckout, renewCheckout } from '../../services/checkout/open';
+import { openCheckout } from '../../services/checkout/open';
 import { completePurchase } from '../../services/checkout/order';
 import { settle } from '../../services/checkout/settle';
-import { openProduct } from '../../services/products';
 import { getSavedAddresses } from '../../state/account';
-import { getAllOffers, getAppliedOffers, getCartItems, getCartTotal, holdsMore } from '../../state/basket';
+import { getCartItems } from '../../state/basket';
 import { getCheckout, getDraft, refused } from '../../state/checkoutPage';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { getCards, isCardReady } from '../../state/payments';
-import { until } from '../../state/store';
+import { useBill } from './useBill';
+import { useRenewal } from './useRenewal';
 import { useReports } from './useReports';
 
 const saysSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
@@ -70,40 +66,6 @@ function useOpening(): Load<true> {
   };
 }
 
-/** Keeps the page in step with the bag: the shopper may fill it elsewhere, or the phone may have had no network. */
-function useRenewal(opening: Load<true>, agree: () => void) {
-  const dispatch = useAppDispatch();
-  const navigation = useNavigation();
-  const isOld = useAppSelector(holdsMore);
-  async function renew() {
-    if (!opening.content) return opening.load();
-    await until(() => !getCheckout().isOrdering);
-    if (!getCartItems().length) return;
-    if (await renewCheckout()) agree();
-    else if (holdsMore()) dispatch(refused({ key: 'something_went_wrong' }));
-  }
-  const isShopping = useRef(false);
-  useFocus(() => {
-    if (isShopping.current) void renew();
-    isShopping.current = false;
-  });
-  const renewNow = useEffectEvent(() => void renew());
-  useEffect(() => onReconnect(() => renewNow()), []);
-  return {
-    /** The bag holds more than the page shows. */
-    isOld,
-    tryAgain: () => (isOld ? void renew() : agree()),
-    openLine({ sku, itemData }: Pick<CartLineItem, 'sku' | 'itemData'>) {
-      isShopping.current = true;
-      openProduct({ ...itemData, sku }, navigation);
-    },
-    openOffer(url: string) {
-      isShopping.current = true;
-      navigation.push('ProductListPage', { url });
-    },
-  };
-}
-
 /** Leaves a page on which there is nothing to order, or nothing any more. */
 function useLeaving(isEmpty: boolean) {
   const navigation = useNavigation();
@@ -115,6 +77,18 @@ function useLeaving(isEmpty: boolean) {
   useEffect(() => leaveNow(), [isEmpty]);
 }
 
+/** Whether the shopper looks at the page, and not at one above it or at the phone's own sheet. */
+function useWatched() {
+  const [isInFront, setInFront] = useState(true);
+  const [isCovered, setCovered] = useState(false);
+  useEffect(() => onAppState((state) => setCovered(state === 'background')), []);
+  useFocus(() => {
+    setInFront(true);
+    return () => setInFront(false);
+  });
+  return isInFront && !isCovered;
+}
+
 export function useCheckout() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
@@ -122,7 +96,6 @@ export function useCheckout() {
   const draft = useAppSelector(getDraft, saysSame);
   const page = useAppSelector(getCheckout);
   const lines = useAppSelector(getCartItems);
-  const totals = useAppSelector(getCartTotal);
   const isGuest = useAppSelector(isGuestUser);
   const addresses = useAddresses();
   useReports(opening.isLoading);
@@ -138,39 +111,25 @@ export function useCheckout() {
   useEffect(agree, [agree]);
   const { isOld, ...renewal } = useRenewal(opening, agree);
 
-  const offers = appliedOffers(useAppSelector(getAllOffers), useAppSelector(getAppliedOffers));
-  // Until the shop has heard where the order goes, its totals hold no delivery, or that to another place.
-  const way = page.ways.find(({ method_code }) => method_code === draft.way);
-  const holdsDelivery =
-    page.isCollected || !!page.done.totals || !!totals?.shipping_incl_tax || way?.amount === 0;
-  const isTold = holdsDelivery && !page.hasOldTotals;
-
   const cards = useAppSelector(getCards);
   const method = methodOfCode(draft.payment);
 
   useLeaving(isOpen && !lines.length && !page.refusal);
   /** A guest has come from the sign-in page, which stays open below. */
   const goBack = () => (isGuest ? navigation.goBack() : navigation.popToTop());
-  const [isInFront, setInFront] = useState(true);
-  const [isCovered, setCovered] = useState(false);
-  useEffect(() => onAppState((state) => setCovered(state === 'background')), []);
-  useFocus(() => {
-    setInFront(true);
-    const stopHearing = onBackButton(() => {
+  useFocus(() =>
+    onBackButton(() => {
       goBack();
       return true;
-    });
-    return () => {
-      stopHearing();
-      setInFront(false);
-    };
-  });
+    }),
+  );
+  const isWatched = useWatched();
 
   return {
     load: { ...opening, content: opening.content && page },
     draft,
     lines,
-    bill: totals && billOfCart(totals, isTold ? draft : {}, offers),
+    bill: useBill(draft),
     isCollected: page.isCollected,
     addresses,
     isReady:
@@ -183,7 +142,7 @@ export function useCheckout() {
     /** What the button says. */
     button: t(method?.button ?? 'complete_purchase'),
     /** While the shopper pays elsewhere, the page or the phone's sheet there shows how it goes. */
-    isOrdering: page.isOrdering && isInFront && !isCovered,
+    isOrdering: page.isOrdering && isWatched,
     /** The shop has yet to accept something, and nobody asks it. */
     isStuck: !page.isAsking && !page.isOrdering && (isOld || !!nextStep(draft, page.done)),
     complete: () => void completePurchase(),

@@ -1,0 +1,17 @@
+import { appliedOffers } from '../../domain/basket/offers';
+import { billOfCart } from '../../domain/checkout/bill';
+import type { Draft } from '../../domain/checkout/steps';
+import { getAllOffers, getAppliedOffers, getCartTotal } from '../../state/basket';
+import { getCheckout } from '../../state/checkoutPage';
+import { useAppSelector } from '../../state/hooks';
+
+/** What the order comes to; the goods alone until the shop has heard where it goes. */
+export function useBill(draft: Draft) {
+  const { ways, done, isCollected, hasOldTotals } = useAppSelector(getCheckout);
+  const totals = useAppSelector(getCartTotal);
+  const offers = appliedOffers(useAppSelector(getAllOffers), useAppSelector(getAppliedOffers));
+  // Before that its totals hold no delivery, or that to another place.
+  const isFree = ways.find(({ method_code }) => method_code === draft.way)?.amount === 0;
+  const holdsDelivery = isCollected || !!done.totals || !!totals?.shipping_incl_tax || isFree;
+  return totals && billOfCart(totals, holdsDelivery && !hasOldTotals ? draft : {}, offers);
+}

@@ -1,0 +1,45 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import type { Load } from '../../components/Loaded';
+import type { CartLineItem } from '../../domain/basket/cart';
+import { useFocus, useNavigation } from '../../navigation';
+import { onReconnect } from '../../platform/secondTry';
+import { renewCheckout } from '../../services/checkout/open';
+import { openProduct } from '../../services/products';
+import { getCartItems, holdsMore } from '../../state/basket';
+import { getCheckout, refused } from '../../state/checkoutPage';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { until } from '../../state/store';
+
+/** Keeps the page in step with the bag: the shopper may fill it elsewhere, or the phone may have had no network. */
+export function useRenewal(opening: Load<true>, agree: () => void) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const isOld = useAppSelector(holdsMore);
+  async function renew() {
+    if (!opening.content) return opening.load();
+    await until(() => !getCheckout().isOrdering);
+    if (!getCartItems().length) return;
+    if (await renewCheckout()) agree();
+    else if (holdsMore()) dispatch(refused({ key: 'something_went_wrong' }));
+  }
+  const isShopping = useRef(false);
+  useFocus(() => {
+    if (isShopping.current) void renew();
+    isShopping.current = false;
+  });
+  const renewNow = useEffectEvent(() => void renew());
+  useEffect(() => onReconnect(() => renewNow()), []);
+  return {
+    /** The bag holds more than the page shows. */
+    isOld,
+    tryAgain: () => (isOld ? void renew() : agree()),
+    openLine({ sku, itemData }: Pick<CartLineItem, 'sku' | 'itemData'>) {
+      isShopping.current = true;
+      openProduct({ ...itemData, sku }, navigation);
+    },
+    openOffer(url: string) {
+      isShopping.current = true;
+      navigation.push('ProductListPage', { url });
+    },
+  };
+}
