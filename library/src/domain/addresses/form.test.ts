@@ -1,9 +1,20 @@
 import { expect, test } from 'vitest';
 import { createCaller } from '../../../../sandbox/gateway/caller';
 import { locations } from '../../../../sandbox/delivery/areas';
-import { MARKET_CONFIG, type MarketCode } from '../markets';
+import { stores } from '../../../../sandbox/delivery/stores';
+import { storeRecord } from '../../../../sandbox/gateway/stores';
+import { addressOfStore, storeList } from '../collection';
+import { MARKET_CODES, MARKET_CONFIG, type MarketCode } from '../markets';
 import { faultsIn } from './faults';
-import { addressFrom, isValidAddress, valuesAt, valuesFound, valuesOf, type AddressFormValues } from './form';
+import {
+  addressFrom,
+  addressLine,
+  isValidAddress,
+  valuesAt,
+  valuesFound,
+  valuesOf,
+  type AddressFormValues,
+} from './form';
 import { areasAround, placesIn, placesNamed } from './places';
 
 async function placesOf(code: MarketCode) {
@@ -98,6 +109,14 @@ test.each([
     expect(address.city).toBe(city);
   },
 );
+
+test.each(MARKET_CODES)('a store in %s says in which area it stands', async (market) => {
+  const store = stores.find((one) => one.market === market)!;
+  const items = [storeRecord(store, { market, language: 'en', origin: '' })];
+  const [read] = storeList({ items })!.items;
+  const address = addressOfStore(read, MARKET_CONFIG[market].code.alpha2);
+  expect(addressLine(address, await placesOf(market))).toContain(store.name.en.replace('Mirel ', ''));
+});
 
 test('places that are no longer offered are not there, and of two with one name the map means the one in its city', async () => {
   const places = await placesOf('are');

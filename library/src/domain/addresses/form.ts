@@ -171,7 +171,8 @@ export function addressFrom(values: AddressFormValues, market: Market, places: P
 /** An address in one line, from the widest place to the door. */
 export function addressLine(address: CustomerAddress, places?: Places) {
   const { last, top } = placeFieldsOf(address.country_id);
-  const named = [top, last].flatMap((field) => {
+  // Stores have an area in every market.
+  const named = [...new Set([top, last, 'area' as const])].flatMap((field) => {
     const place = field && places?.byId[attributeOf(address, SEGMENTS[field])];
     return place ? [place.label] : [];
   });
