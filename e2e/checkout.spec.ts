@@ -60,6 +60,10 @@ for (const [language, isCustomer] of [
     const checkout = await openCheckout(page, sandbox, { language, isCustomer, isNew: true });
     const { t, button } = checkout;
     await expect(checkout.complete).toBeDisabled();
+    await expect(checkout.cash).toBeDisabled();
+    await button(t.COD_Information).click();
+    await expect(page.getByRole('alert')).toContainText('AED 10.00');
+    await button(t.cancel).click();
     await button(t.add_you_adress).click();
     const guest = isCustomer ? undefined : { name: 'Noor Saleh', email: noor };
     await typeAddress(page, checkout, { language, street: 'Beach Road', ...guest });
