@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { AlertButton } from './dialogs';
+import { closeButton, type AlertButton } from './alertButtons';
 import { observable } from './observable';
 
 export interface PhoneDialog {
@@ -39,6 +39,6 @@ export function cancelDialog(dialog: PhoneDialog) {
 export const showAlert = (
   title: string,
   message?: string,
-  buttons: AlertButton[] = [{ text: 'OK' }],
+  buttons: AlertButton[] = [closeButton],
   options?: { cancelable?: boolean },
 ) => openDialog({ title, message, buttons, cancelable: options?.cancelable });
