@@ -14,7 +14,15 @@ function Wait() {
   return <KorLoader loading={isLong} />;
 }
 
+type Load = () => Promise<{ default: ComponentType }>;
 type Code = { Screen: ComponentType } | { failure: unknown };
+
+interface Options {
+  /** Most shoppers open it soon after the start. */
+  isNext?: boolean;
+  /** The screen that must not be waited for once this one has done its work. Its code comes after this one's. */
+  follower?: Load;
+}
 
 /** The screens that most shoppers open next. */
 const next: (() => Promise<unknown>)[] = [];
@@ -28,12 +36,13 @@ export function loadNextScreens() {
  * A screen whose code comes when it is first opened, together with the workflows that it relies on. In a browser
  * it may fail to come: the screen is broken then, and asks for it again when it gets its second try.
  */
-export function later(load: () => Promise<{ default: ComponentType }>, { isNext = false } = {}) {
+export function later(load: Load, { isNext = false, follower }: Options = {}) {
   let loaded: Code | undefined;
 
   async function ask(): Promise<Code> {
     try {
       const [screen] = await Promise.all([load(), startOtherWorkflows()]);
+      void follower?.().catch(() => undefined);
       return (loaded = { Screen: screen.default });
     } catch (failure) {
       return { failure };

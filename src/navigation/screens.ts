@@ -11,6 +11,7 @@ const SelectPlace = later(() => import('brisalde/screens/addresses/SelectPlace')
 
 const EmailVerificationPage = later(() => import('brisalde/screens/login/EmailVerificationPage'));
 const PaymentPage = later(() => import('brisalde/screens/payments/PaymentPage'));
+const loadConfirmation = () => import('brisalde/screens/orders/OrderConfirmation');
 const Login = later(() => import('brisalde/screens/login/Login'));
 
 /**
@@ -59,7 +60,7 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   MyOrdersDetails: later(() => import('brisalde/screens/orders/MyOrdersDetails')),
   MyDetailsPage: later(() => import('brisalde/screens/account/MyDetailsPage')),
   Myaccount: later(() => import('brisalde/screens/account/Myaccount')),
-  OrderConfirmation: later(() => import('brisalde/screens/orders/OrderConfirmation')),
+  OrderConfirmation: later(loadConfirmation),
   'Root/OrderConfirmation': later(() => import('brisalde/screens/orders/RootOrderConfirmation')),
   ConnectionStatus: later(() => import('brisalde/screens/status/ConnectionStatus')),
   ForceUpdate: later(() => import('brisalde/screens/status/ForceUpdate')),
@@ -70,7 +71,9 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   SelectArea: SelectPlace,
   SelectCity: SelectPlace,
   SelectDistrict: SelectPlace,
-  SinglePageCheckout: later(() => import('brisalde/screens/checkout/SinglePageCheckout')),
+  SinglePageCheckout: later(() => import('brisalde/screens/checkout/SinglePageCheckout'), {
+    follower: loadConfirmation,
+  }),
   Settings: later(() => import('brisalde/screens/settings/Settings')),
   SettingPage: later(() => import('brisalde/screens/settings/Settings')),
   EnvSwitch: later(() => import('brisalde/screens/settings/EnvSwitch')),

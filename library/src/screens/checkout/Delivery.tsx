@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 import { Icon } from '../../components/Icon';
+import { KorLoader } from '../../components/notices/KorLoader';
 import { KorDeliveryInfo } from '../../components/orders/KorDeliveryInfo';
 import { fullNameOf, type CustomerAddress } from '../../domain/account/customer';
 import type { ShippingWay } from '../../domain/checkout/shipping';
@@ -57,6 +58,7 @@ interface Props {
   address?: CustomerAddress;
   ways: ShippingWay[];
   way?: string;
+  isAsking: boolean;
   onAdd: () => void;
   onChange: () => void;
   onChooseWay: (code: string) => void;
@@ -77,11 +79,16 @@ function useDeliveryArea(address?: CustomerAddress) {
 }
 
 /** Where the order goes, and on which way. */
-export function Delivery({ address, ways, way: chosen, onAdd, onChange, onChooseWay }: Props) {
+export function Delivery({ address, ways, way: chosen, isAsking, onAdd, onChange, onChooseWay }: Props) {
   useDeliveryArea(address);
   if (!address) return <AddRow text="add_you_adress" onPress={onAdd} />;
   return (
     <KorDeliveryInfo name={fullNameOf(address)} address={address} onChange={onChange}>
+      {isAsking && !ways.length && (
+        <View style={[styles.ways, styles.awaitedWays]}>
+          <KorLoader loading />
+        </View>
+      )}
       {ways.length > 0 && (
         <View role={ways.length > 1 ? 'radiogroup' : undefined} style={styles.ways}>
           {ways.map((way) => (

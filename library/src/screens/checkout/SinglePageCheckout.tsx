@@ -63,6 +63,7 @@ export default function SinglePageCheckout() {
                     address={draft.delivery}
                     ways={page.ways}
                     way={draft.way}
+                    isAsking={page.isAsking}
                     onAdd={addresses.add}
                     onChange={addresses.change}
                     onChooseWay={(code) => dispatch(wayChosen(code))}

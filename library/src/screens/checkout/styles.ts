@@ -26,6 +26,8 @@ export const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: theme.separatorColor,
   },
+  // As high as the ways that most addresses have: what stands below stays where it is when they come.
+  awaitedWays: { height: ofHeight(16) },
   way: { flexDirection: 'row', gap: ofWidth(3), paddingTop: ofHeight(1.5) },
   wayTexts: { flex: 1, gap: 2 },
   wayTitle: { color: theme.primary },
