@@ -124,7 +124,7 @@ test('what the shop has not accepted is said, and not ordered', async ({ page, s
 });
 
 for (const isCustomer of [true, false]) {
-  test(`${isCustomer ? 'a customer' : 'a guest'} who leaves while the order is on its way finds it in place of the bag`, async ({
+  test(`${isCustomer ? 'a customer' : 'a guest'} who leaves while the order is on its way is told of it at the next start`, async ({
     page,
     sandbox,
   }) => {
@@ -136,9 +136,10 @@ for (const isCustomer of [true, false]) {
     await checkout.complete.click();
     const asked = async () => (await sandbox.requests()).filter(({ path }) => path.endsWith('/order'));
     await expect.poll(asked).toHaveLength(1);
-    await page.reload();
+    const app = page.url();
+    await page.goto('about:blank');
     await expect.poll(() => sandbox.orders()).toHaveLength(1);
-    await page.getByRole('tab', { name: t.basket }).click();
+    await page.goto(app);
     await expect(page.getByText(isCustomer ? t.thanks_shopping : t.order_look_for_email)).toBeVisible();
     expect(await sandbox.orders()).toHaveLength(1);
   });
