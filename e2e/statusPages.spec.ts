@@ -14,6 +14,20 @@ async function leaveAndReturn(page: Page) {
   }
 }
 
+test('a shop that was closed for a moment opens again before the eyes of who waits', async ({
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await sandbox.fault({ path: 'bv/configs', status: 503, times: 1 });
+  await comeBack(page, {});
+  const notice = page.getByText('We will be back soon');
+  await expect(notice).toBeVisible();
+  await page.clock.fastForward(30_000);
+  await isInShop(page);
+  await expect(notice).toBeHidden();
+});
+
 for (const language of ['en', 'ar'] as const) {
   const t = texts[language];
 

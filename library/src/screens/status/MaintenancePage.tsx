@@ -11,16 +11,25 @@ import { Wrapper } from '../../theme/text';
 /** Nobody's address: only whether the shop answers at all counts. */
 const NOBODY = 'nobody@example.com';
 
-/** Keeps the shopper until the shop is open again, which is seen when they return to the app. */
+/** Milliseconds after which a waiting shopper's app asks again. */
+const PAUSE = 30_000;
+
+/** Keeps the shopper until the shop is open again: it is asked when they return to the app, and while they wait. */
 export default function MaintenancePage() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   useEffect(() => onBackButton(() => true), []);
   useEffect(() => {
     const reopen = () => navigation.reset('BottomNavigation');
-    return onAppState((state) => {
-      if (state === 'active') dispatch(fetchEmailValid({ email: NOBODY, onSuccess: reopen }));
+    const ask = () => dispatch(fetchEmailValid({ email: NOBODY, onSuccess: reopen }));
+    const timer = setInterval(ask, PAUSE);
+    const stopHearing = onAppState((state) => {
+      if (state === 'active') ask();
     });
+    return () => {
+      clearInterval(timer);
+      stopHearing();
+    };
   }, [dispatch, navigation]);
   return (
     <Wrapper style={styles.page}>
