@@ -1,5 +1,5 @@
 import { expect, layla, test } from './app';
-import { answer, isOrdered, noor, openCheckout, type Sandbox } from './openCheckout';
+import { answer, isOrdered, openCheckout, type Sandbox } from './openCheckout';
 
 const isAsked = async (sandbox: Sandbox, address: string) =>
   (await sandbox.requests()).some(({ path }) => path.includes(address));
@@ -55,7 +55,7 @@ test('what was paid when the app was closed is ordered and shown when it opens',
   page,
   sandbox,
 }) => {
-  const visit = { phone: 'ios', market: 'kwt', language: 'ar' } as const;
+  const visit = { phone: 'ios', market: 'kwt', language: 'ar', isCustomer: true } as const;
   const { t, complete, total } = await openCheckout(page, sandbox, visit);
   await page.getByTestId('brsd_payment_knet').click();
   await expect(complete).toBeEnabled();
@@ -70,6 +70,6 @@ test('what was paid when the app was closed is ordered and shown when it opens',
 
   await page.goto('/?phone=ios');
   await expect(page.getByText(t.thanks_shopping)).toBeVisible();
-  await expect(page.getByText(noor)).toBeVisible();
-  await isOrdered(sandbox, said, noor, 'knet');
+  await expect(page.getByText(layla)).toBeVisible();
+  await isOrdered(sandbox, said, layla, 'knet');
 });

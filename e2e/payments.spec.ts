@@ -37,6 +37,8 @@ for (const [type, markets, card] of ways) {
   const { code: payment, button: label = 'complete_purchase' } = methodOfType(type);
   for (const market of markets.split(' ') as MarketCode[]) {
     for (const isCustomer of [false, true]) {
+      // Of the two ways to KNET each shopper has one.
+      if (type === (isCustomer ? 'knet_upapi' : 'knet')) continue;
       const who = isCustomer ? 'a customer' : 'a guest';
       test(`${who} in ${market} is declined by ${type}, then pays once`, async ({ page, sandbox }) => {
         // Nothing on an iPhone waits for the provider's page to settle.

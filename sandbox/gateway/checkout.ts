@@ -86,8 +86,14 @@ function deliver(c: Visit, cart: Cart, information: Information) {
   delete cart.payment;
 }
 
-const methodsOf = (c: Visit, { market }: Cart) =>
-  offered[market].split(' ').map((code) => ({ code, title: paymentMethods[code][shopfrontOf(c).language] }));
+/** KNET is moving to the card service: guests pay there already, customers still by its older gateway. */
+export const closedKnet = (customer?: number) => (customer ? 'checkout_com_upapi_knet' : 'knet');
+
+const methodsOf = (c: Visit, { market, customer }: Cart) =>
+  offered[market]
+    .split(' ')
+    .filter((code) => code !== closedKnet(customer))
+    .map((code) => ({ code, title: paymentMethods[code][shopfrontOf(c).language] }));
 
 /** What turns a cart into an order, whoever owns it. */
 const checkoutRoom = (cartOf: (c: Visit) => Cart) =>
@@ -110,8 +116,8 @@ const checkoutRoom = (cartOf: (c: Visit) => Cart) =>
           Record<'card_token_id' | 'cko_payment_token' | 'public_hash' | 'data', string>
         >;
       };
-      const isOffered = methodsOf(c, cart).some(({ code }) => code === method);
-      if (!isOffered) refuse(400, 'The requested Payment Method is not available.');
+      if (!offered[cart.market].split(' ').includes(method ?? ''))
+        refuse(400, 'The requested Payment Method is not available.');
       cart.payment = method;
       cart.proof = more.data
         ? cardOnPhone(c, cart, more)

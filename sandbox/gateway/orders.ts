@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { refuse, shopfrontOf } from '../visit';
 import type { Room, Visit } from '../world';
-import { offered } from './checkout';
+import { closedKnet, offered } from './checkout';
 import { refuseStranger, signedInCustomer } from './customers';
 import { invoiceOf } from './invoice';
 import { orderRecord } from './orderRecords';
@@ -52,7 +52,7 @@ export const orders = new Hono<Room>()
   })
   .get('/payment-methods', (c) => {
     const { language, market } = shopfrontOf(c);
-    const usual = offered[market].split(' ');
+    const usual = offered[market].split(' ').filter((code) => code !== closedKnet());
     return c.json(
       Object.entries(paymentMethods).map(([code, name]) => ({
         code,
