@@ -5,7 +5,7 @@ import { marketRecord } from '../../../sandbox/markets';
 import { openDialogs } from '../platform/dialogs.web';
 import { addMarketConfig } from '../state/app';
 import { AddToCartActions, getCartItems, getCartTotal, isCartLoading } from '../state/basket';
-import { getTakenOut, getUndoable } from '../state/basketPage';
+import { areSumsOld, getTakenOut, getUndoable } from '../state/basketPage';
 import { startWorkflows } from '../state/engine';
 import { getFavouriteList } from '../state/favourites';
 import { loginSuccess } from '../state/login';
@@ -79,9 +79,9 @@ test("what the shop refuses is said in its words, and the line is as it was; ano
 test('a line can be had back for five seconds, then the shop removes it', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   removeLine(lineOf(first));
-  expect(shown()).toEqual([second]);
+  expect([shown(), areSumsOld()]).toEqual([[second], true]);
   undoRemoval();
-  expect([shown(), getUndoable()]).toEqual([[first, second], undefined]);
+  expect([shown(), areSumsOld(), getUndoable()]).toEqual([[first, second], false, undefined]);
   await vi.advanceTimersByTimeAsync(6000);
   expect(await deletions()).toBe(0);
 

@@ -82,4 +82,5 @@ export const getUndoable = BasketPageReducer((page) => page.undoable);
 export const getChosenQuantities = BasketPageReducer((page) => page.quantities);
 export const getDelivery = BasketPageReducer((page) => page.delivery);
 export const getRecommendations = BasketPageReducer((page) => page.recommendations);
-export const areSumsOld = BasketPageReducer((page) => page.areSumsOld);
+/** What can still be had back is in the shop's sums, but no longer on the page. */
+export const areSumsOld = BasketPageReducer((page) => page.areSumsOld || page.takenOut.length > 0);
