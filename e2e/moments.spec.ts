@@ -1,8 +1,9 @@
+import { methodOfType } from 'brisalde/domain/payments/methods';
 import { expect, layla, test } from './app';
-import { answer, isOrdered, openCheckout, type Sandbox } from './openCheckout';
+import { answer, asking, isOrdered, noor, openCheckout, typeCard, type Sandbox } from './openCheckout';
 
-const isAsked = async (sandbox: Sandbox, address: string) =>
-  (await sandbox.requests()).some(({ path }) => path.includes(address));
+const isAsked = async (sandbox: Sandbox, address: RegExp) =>
+  (await sandbox.requests()).some(({ path }) => address.test(path));
 
 for (const isRefused of [false, true]) {
   test(`who goes back while an order is on its way hears that it ${isRefused ? 'is refused' : 'stands'}`, async ({
@@ -42,7 +43,7 @@ test('who loses the network with an order on its way sees it once the network is
   const said = await total.textContent();
   await sandbox.fault({ path: 'order$', method: 'PUT', delay: 2000 });
   await complete.click();
-  await expect.poll(() => isAsked(sandbox, '/order')).toBe(true);
+  await expect.poll(() => isAsked(sandbox, /\/order$/)).toBe(true);
   await context.setOffline(true);
   await expect(page.getByText(t.offline_message)).toBeVisible();
   await isOrdered(sandbox, said, layla);
@@ -51,25 +52,33 @@ test('who loses the network with an order on its way sees it once the network is
   await isOrdered(sandbox, said, layla);
 });
 
-test('what was paid when the app was closed is ordered and shown when it opens', async ({
-  page,
-  sandbox,
-}) => {
-  const visit = { phone: 'ios', market: 'kwt', language: 'ar', isCustomer: true } as const;
-  const { t, complete, total } = await openCheckout(page, sandbox, visit);
-  await page.getByTestId('brsd_payment_knet').click();
-  await expect(complete).toBeEnabled();
-  const said = await total.textContent();
-  await sandbox.fault({ path: 'knet/finalize', delay: 60_000 });
-  await complete.click();
-  await answer(page, 'Pay');
-  await expect.poll(() => isAsked(sandbox, '/knet/finalize/')).toBe(true);
-  await page.goto('about:blank');
-  await sandbox.mend();
-  expect(await sandbox.orders()).toEqual([]);
+for (const [who, market, type, step] of [
+  ['a customer', 'kwt', 'knet', /knet\/finalize/],
+  ['a guest', 'are', 'cards_upapi', /\/order$/],
+] as const) {
+  test(`what ${who} has paid by ${type} when the app is closed is ordered and shown when it opens`, async ({
+    page,
+    sandbox,
+  }) => {
+    const isCustomer = who === 'a customer';
+    const email = isCustomer ? layla : noor;
+    const visit = { phone: 'ios', language: 'ar', market, isCustomer } as const;
+    const { t, complete, total } = await openCheckout(page, sandbox, visit);
+    await page.getByTestId(`brsd_payment_${type}`).click();
+    if (type === 'cards_upapi') await typeCard(page, asking);
+    await expect(complete).toBeEnabled();
+    const said = await total.textContent();
+    await sandbox.fault({ path: step.source, delay: 60_000 });
+    await complete.click();
+    await answer(page, 'Pay');
+    await expect.poll(() => isAsked(sandbox, step)).toBe(true);
+    await page.goto('about:blank');
+    await sandbox.mend();
+    expect(await sandbox.orders()).toEqual([]);
 
-  await page.goto('/?phone=ios');
-  await expect(page.getByText(t.thanks_shopping)).toBeVisible();
-  await expect(page.getByText(layla)).toBeVisible();
-  await isOrdered(sandbox, said, layla, 'knet');
-});
+    await page.goto('/?phone=ios');
+    await expect(page.getByText(t.thanks_shopping)).toBeVisible();
+    await expect(page.getByText(email)).toBeVisible();
+    await isOrdered(sandbox, said, email, methodOfType(type).code);
+  });
+}

@@ -1,12 +1,10 @@
 import type { MarketCode } from 'brisalde/domain/markets';
 import { methodOfType, type PaymentType } from 'brisalde/domain/payments/methods';
 import { comeBack, entriesWith, expect, layla, look, test, texts, type Page } from './app';
-import { answer, code, isOrdered, noor, openCheckout, typeCard, visa } from './openCheckout';
+import { answer, asking, code, isOrdered, noor, openCheckout, typeCard, visa } from './openCheckout';
 
 type Checkout = Awaited<ReturnType<typeof openCheckout>>;
 
-/** Its bank asks who pays. */
-const asking = '4000000000003220';
 /** It pays, but nobody hears of it. */
 const unlucky = '4000000000000119';
 /** A Saudi debit card. */
