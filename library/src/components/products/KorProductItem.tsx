@@ -147,9 +147,8 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
             {reviews > 0 && (
               <>
                 <Image source={star} style={styles.star} />
-                <BodyText_11 style={styles.reviews}>
-                  {rating.toFixed(1)} ({reviews})
-                </BodyText_11>
+                <BodyText_11 style={styles.reviews}>{rating.toFixed(1)}</BodyText_11>
+                <BodyText_11 style={styles.reviews}>({reviews})</BodyText_11>
               </>
             )}
           </View>
