@@ -114,7 +114,7 @@ export function useCheckout() {
   const cards = useAppSelector(getCards);
   const method = methodOfCode(draft.payment);
 
-  useLeaving(isOpen && !lines.length && !page.refusal);
+  useLeaving(isOpen && !lines.length);
   /** A guest has come from the sign-in page, which stays open below. */
   const goBack = () => (isGuest ? navigation.goBack() : navigation.popToTop());
   useFocus(() =>

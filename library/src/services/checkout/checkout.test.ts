@@ -10,8 +10,10 @@ import { customerRecord } from '../../domain/account/customer';
 import { isAgreed } from '../../domain/checkout/steps';
 import { storeList } from '../../domain/collection';
 import { events } from '../../events';
+import { t } from '../../i18n';
 import { deliveryKindOf, orderRecord } from '../../domain/orders/order';
 import { appNavigation } from '../../navigation';
+import { openDialogs } from '../../platform/dialogs.web';
 import { loadUserInfo } from '../../state/account';
 import { areaListLoaded } from '../../state/addresses';
 import { addMarketConfig } from '../../state/app';
@@ -145,7 +147,7 @@ test('who can not be told their earlier orders can order all the same, and is sh
   await completePurchase();
   expect(await ordered()).toHaveLength(1);
   expect(moved).not.toHaveBeenCalledWith('OrderConfirmation', expect.anything());
-  expect(getCheckout().refusal).toMatchObject({ key: 'order_look_for_email' });
+  expect(openDialogs.get()).toMatchObject([{ title: t('order_look_for_email') }]);
 });
 
 test('a refused order leaves the bag, and can be placed once its reason is gone', async () => {

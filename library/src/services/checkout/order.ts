@@ -51,13 +51,13 @@ async function order() {
   if (!outcome) return rested;
   if (typeof outcome === 'number') return confirm(outcome, email);
 
-  const { key, about } = outcome;
+  const { key } = outcome;
   // Without a no the order may still come: a provider needs a while, too.
   if (key !== 'order_unknown' && key !== 'order_not_placed') await forgetAsking();
   if (key !== 'order_unknown') store.dispatch(stepForgotten('payment'));
   tell(outcome, moves);
-  // Whoever has left the page meanwhile still waits to hear of the order.
-  if (about !== 'basket' && !isFocused()) showAlert(textOf(outcome));
+  // Whoever has left the page that says it still waits to hear of the order.
+  if (getCheckout().refusal && !isFocused()) showAlert(textOf(outcome));
   await rested;
 }
 

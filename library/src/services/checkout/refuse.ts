@@ -21,14 +21,13 @@ export function forgetCart() {
 
 /** Tells the shopper why the order does not go on, where they can do something about it. */
 export function tell(refusal: Refusal, { navigate }: Moves = appNavigation.fromHere()) {
+  const { about } = refusal;
   reportRefusal(refusal, textOf(refusal));
-  if (refusal.about === 'basket') {
-    navigate('Basket');
-    return showAlert(textOf(refusal));
-  }
-  if (refusal.about === 'cart') forgetCart();
+  if (about === 'basket') navigate('Basket');
+  if (about === 'cart') forgetCart(); // The page leaves by itself when there is nothing to order.
+  if (about === 'basket' || about === 'cart') return showAlert(textOf(refusal));
   // A card service may say so, too: the shopper's own record tells whether the session has ended.
-  if (refusal.about === 'session' && !isGuestUser()) fetchUserInfo().catch(() => undefined);
+  if (about === 'session' && !isGuestUser()) fetchUserInfo().catch(() => undefined);
   store.dispatch(refused(refusal));
 }
 
