@@ -8,7 +8,7 @@ import { control, faults, recorder } from './control';
 import { gateway, placeInGateway } from './gateway';
 import { identityRoom } from './identity';
 import { maps } from './maps/room';
-import { mailedLinks } from './outbox';
+import { mailedLinks } from './mailedLinks';
 import { payLater } from './payLater';
 import { paymentPages } from './paymentPages';
 import { pictures } from './pictures/room';

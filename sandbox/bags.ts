@@ -3,7 +3,8 @@ import type { MarketCode } from 'brisalde/domain/markets';
 import type { Product } from './catalogue';
 import { showcase } from './catalogue/showcase';
 import type { Cart } from './gateway/cartRules';
-import { openCart } from './gateway/carts';
+import { cartsOf, openCart } from './gateway/carts';
+import { customerByEmail } from './gateway/customers';
 import { refuse } from './visit';
 import type { Room } from './world';
 
@@ -34,20 +35,20 @@ interface Order {
 export const bags = new Hono<Room>()
   .post('/', async (c) => {
     const { market = 'are', customer: email, lines, coupon } = await c.req.json<Order>();
-    const { world } = c.var;
-    const customer = email ? world.customers.find((one) => one.email === email) : undefined;
+    const carts = cartsOf(c);
+    const customer = email ? customerByEmail(c, email) : undefined;
     if (email && !customer) refuse(404, 'No such customer.', 'customer');
     const held = lines ?? everyNote.map(([{ sku }, qty]) => ({ sku, qty }));
-    world.carts = world.carts.filter(
+    carts.open = carts.open.filter(
       (cart) => !customer || cart.customer !== customer.id || cart.market !== market,
     );
-    const cart: Cart = openCart(world, market, customer);
-    cart.lines = held.map(({ sku, qty }) => ({ id: world.nextLine++, sku, qty }));
+    const cart: Cart = openCart(c, market, customer);
+    cart.lines = held.map(({ sku, qty }) => ({ id: carts.nextLine++, sku, qty }));
     cart.coupon = coupon;
     return c.json({ id: cart.id, masked_quote_id: cart.maskedId });
   })
   /** All carts expire. */
   .delete('/', (c) => {
-    c.var.world.carts = [];
+    cartsOf(c).open = [];
     return c.body(null, 204);
   });

@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { ordersOf } from './gateway/orderHistory';
 import { refuse, shopfrontOf } from './visit';
 import { page } from './webPages';
 import type { Room, Visit } from './world';
@@ -19,7 +20,7 @@ function orderMeant(c: Visit) {
     appId === benefit_pay_app_id &&
     API_SECRET === benefit_pay_secret_key;
   if (!isShop) refuse(403, 'The payment service does not know this shop.');
-  const order = c.var.world.orders.find(({ paid }) => paid?.reference_number === referenceNumber);
+  const order = ordersOf(c).find(({ paid }) => paid?.reference_number === referenceNumber);
   return order?.total.toFixed(3) === transactionAmount ? order : refuse(404, 'There is no such payment.');
 }
 

@@ -2,6 +2,8 @@ import { isIP } from 'node:net';
 import { Hono } from 'hono';
 import { createMiddleware } from 'hono/factory';
 import { bags } from './bags';
+import { endSessions } from './gateway/customers';
+import { ordersOf } from './gateway/orderHistory';
 import { outbox } from './outbox';
 import { refuse } from './visit';
 import { createWorld, type Fault, type Room } from './world';
@@ -29,8 +31,8 @@ export const control = new Hono<Room>()
   .route('/outbox', outbox)
   /** What has been ordered since the start. */
   .get('/orders', (c) => {
-    const { orders, startedAt } = c.var.world;
-    return c.json(orders.filter(({ placedAt }) => placedAt >= startedAt));
+    const { startedAt } = c.var.world;
+    return c.json(ordersOf(c).filter(({ placedAt }) => placedAt >= startedAt));
   })
   .get('/requests', (c) => c.json(c.var.world.requests))
   .delete('/requests', (c) => {
@@ -55,7 +57,7 @@ export const control = new Hono<Room>()
   })
   /** All sessions end. */
   .delete('/sessions', (c) => {
-    for (const token of Object.keys(c.var.world.tokens)) c.var.world.tokens[token] = 0;
+    endSessions(c);
     return c.body(null, 204);
   })
   .post('/reset', (c) => {

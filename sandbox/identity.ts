@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { Hono } from 'hono';
 import { bodyOf, hidden, refuse } from './visit';
 import { page } from './webPages';
-import type { Room, Visit } from './world';
+import { remember, type Room, type Visit } from './world';
 
 /** Whom the other services know. */
 export interface Account {
@@ -17,16 +17,20 @@ const layla = { user: 'layla', firstName: 'Layla', lastName: 'Haddad', email: 'l
 const sara = { user: 'sara', firstName: 'Sara', lastName: 'Al Amri', email: 'sara@example.com' };
 const accounts: Account[] = [layla, sara, { ...sara, user: 'private', email: undefined }];
 
-export interface Proof {
+interface Proof {
   service: string;
   account: Account;
   /** Of a code that is no proof yet: only who knows the secret behind it gets one. */
   challenge?: string;
 }
 
-function prove({ var: { world } }: Visit, proof: Proof) {
-  const name = hidden('proof', world.nextProof++);
-  world.proofs[name] = proof;
+/** What proves to the shop that somebody has an account at another service. */
+export const proofsOf = remember(() => ({ known: {} as Record<string, Proof>, next: 1 }));
+
+function prove(c: Visit, proof: Proof) {
+  const proofs = proofsOf(c);
+  const name = hidden('proof', proofs.next++);
+  proofs.known[name] = proof;
   return name;
 }
 
@@ -46,7 +50,7 @@ function answerOf(c: Visit, service: string, account: Account) {
 
 const proofOfCall = (c: Visit) => {
   const token = c.req.header('authorization')?.replace('Bearer ', '') ?? '';
-  return { token, proof: c.var.world.proofs[token] ?? refuse(401, 'This token proves nothing.') };
+  return { token, proof: proofsOf(c).known[token] ?? refuse(401, 'This token proves nothing.') };
 };
 
 /** Services with whose accounts shoppers sign in. */
@@ -64,8 +68,7 @@ export const identityRoom = new Hono<Room>()
   })
   .post('/google/tokens', async (c) => {
     const { code, code_verifier } = await bodyOf(c, 'code', 'code_verifier');
-    const { world } = c.var;
-    const asked = world.proofs[`${code}`];
+    const asked = proofsOf(c).known[`${code}`];
     const challenge = createHash('sha256').update(`${code_verifier}`).digest('base64url');
     if (!asked || asked.challenge !== challenge) refuse(400, 'invalid_grant');
     const token = prove(c, { service: 'google', account: asked.account });
@@ -80,6 +83,6 @@ export const identityRoom = new Hono<Room>()
     return c.json({ ...names, email });
   })
   .delete('/facebook/me/permissions', (c) => {
-    delete c.var.world.proofs[proofOfCall(c).token];
+    delete proofsOf(c).known[proofOfCall(c).token];
     return c.json({ success: true });
   });

@@ -3,7 +3,7 @@ import type { MarketCode } from 'brisalde/domain/markets';
 import { money } from './markets';
 import { hidden, refuse, shopfrontOf } from './visit';
 import { page } from './webPages';
-import type { Room, Visit } from './world';
+import { remember, type Room, type Visit } from './world';
 
 /** How each provider's page looks. */
 const looks = {
@@ -26,18 +26,18 @@ export interface Charge {
 }
 
 /** What the providers know of their payments. */
-export const createTill = () => ({
+export const tillOf = remember(() => ({
   /** By the names of their pages. */
   charges: new Map<string, Charge>(),
   /** The numbers of new cards, by what stands for them. */
   cards: new Map<string, string>(),
   /** The money that was taken for a cart before it is ordered, by what proves it. */
   taken: new Map<string, { cart: number; amount: number }>(),
-});
+}));
 
 /** Opens a provider's page for a payment, and answers its address. */
 export function pageFor(c: Visit, charge: Charge) {
-  const { charges } = c.var.world.till;
+  const { charges } = tillOf(c);
   const { origin, language } = shopfrontOf(c);
   const name = hidden('charge', charges.size);
   charges.set(name, charge);
@@ -59,7 +59,7 @@ export const paymentPages = new Hono<Room>()
   })
   .get('/pay/:charge/:language/', (c) => {
     const { language } = shopfrontOf(c);
-    const charge = c.var.world.till.charges.get(c.req.param('charge')) ?? refuse(404, 'No such payment.');
+    const charge = tillOf(c).charges.get(c.req.param('charge')) ?? refuse(404, 'No such payment.');
     const say = (en: string, ar: string) => (language === 'ar' ? ar : en);
     const { provider, market, amount, isOver } = charge;
     const choice = isOver
@@ -69,7 +69,7 @@ export const paymentPages = new Hono<Room>()
     return c.html(page(provider, say('ltr', 'rtl'), STYLE, content));
   })
   .post('/pay/:charge/:language/', async (c) => {
-    const charge = c.var.world.till.charges.get(c.req.param('charge'));
+    const charge = tillOf(c).charges.get(c.req.param('charge'));
     if (!charge || charge.isOver) return c.redirect(c.req.url, 303);
     charge.isOver = true;
     const { is } = await c.req.parseBody();

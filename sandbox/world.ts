@@ -1,13 +1,4 @@
 import type { Context } from 'hono';
-import { products } from './catalogue';
-import type { Cart } from './gateway/cartRules';
-import { firstCustomers } from './gateway/customers';
-import type { Favourites } from './gateway/favourites';
-import type { SavedCard } from './gateway/payments';
-import { firstOrders } from './gateway/orderHistory';
-import type { Proof } from './identity';
-import type { Mail } from './outbox';
-import { createTill } from './paymentPages';
 
 export interface RequestRecord {
   method: string;
@@ -35,46 +26,26 @@ export interface Fault {
 }
 
 /** All that changes while the sandbox runs. */
-export function createWorld() {
-  const customers = firstCustomers();
-  return {
-    startedAt: new Date(),
-    requests: [] as RequestRecord[],
-    events: [] as { service: string; name: string; data: unknown }[],
-    faults: [] as Fault[],
-    customers,
-    orders: firstOrders(customers[0]),
-    nextAddress: 1,
-    outbox: [] as Mail[],
-    /** By e-mail address. */
-    fitProfiles: {} as Record<string, unknown>,
-    nextProof: 1,
-    /** What proves to the shop that somebody has an account at another service. */
-    proofs: {} as Record<string, Proof>,
-    /** The customer that a token stands for; nobody once the session has ended. */
-    tokens: {} as Record<string, number>,
-    /** The cards that the shop keeps for its customers. */
-    cards: {} as Record<number, SavedCard[]>,
-    till: createTill(),
-    carts: [] as Cart[],
-    nextCart: 1000,
-    favourites: {} as Record<number, Favourites>,
-    nextLine: 1,
-    /** What stands behind the links of the stores' agents. */
-    sharedCarts: Object.fromEntries(
-      ['agent1', 'agent2', 'agent3'].map((code, index) => [
-        code,
-        products
-          .filter(({ stock }) => stock > 5)
-          .slice(index * 7, index * 7 + 2)
-          .map(({ sku }) => sku),
-      ]),
-    ) as Record<string, string[]>,
-  };
-}
+export const createWorld = () => ({
+  startedAt: new Date(),
+  requests: [] as RequestRecord[],
+  events: [] as { service: string; name: string; data: unknown }[],
+  faults: [] as Fault[],
+  /** What the rooms remember, by how it begins. */
+  memories: new Map<unknown, unknown>(),
+});
 
 export type World = ReturnType<typeof createWorld>;
 export interface Room {
   Variables: { world: World };
 }
 export type Visit = Context<Room>;
+
+/** What a room remembers from visit to visit. It begins when somebody first asks for it. */
+export const remember =
+  <State>(begin: (c: Visit) => State) =>
+  (c: Visit) => {
+    const { memories } = c.var.world;
+    if (!memories.has(begin)) memories.set(begin, begin(c));
+    return memories.get(begin) as State;
+  };

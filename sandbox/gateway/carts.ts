@@ -1,10 +1,10 @@
 import { Hono } from 'hono';
 import type { MarketCode } from 'brisalde/domain/markets';
-import { optionOf, productBySku, productsOf, type Product, type Text } from '../catalogue';
+import { optionOf, productBySku, products, productsOf, type Product, type Text } from '../catalogue';
 import { terms } from '../markets';
 import { productCard } from '../records';
 import { bodyOf, hidden, refuse, shopfrontOf } from '../visit';
-import type { Room, Visit, World } from '../world';
+import { remember, type Room, type Visit } from '../world';
 import { cartRecord, quoteId, totalsOf, wholeCart } from './cartRecords';
 import { priceCart, refusedQuantity, type Cart } from './cartRules';
 import { couponFor, refusedCoupon } from './coupons';
@@ -28,18 +28,40 @@ const refusals: Record<NonNullable<ReturnType<typeof refusedQuantity>>, (product
   }),
 };
 
-export function openCart(world: World, market: MarketCode, customer?: Customer) {
-  const id = world.nextCart++;
+export const cartsOf = remember(() => ({
+  open: [] as Cart[],
+  nextCart: 1000,
+  nextLine: 1,
+  /** What stands behind the links of the stores' agents. */
+  shared: Object.fromEntries(
+    ['agent1', 'agent2', 'agent3'].map((code, index) => [
+      code,
+      products
+        .filter(({ stock }) => stock > 5)
+        .slice(index * 7, index * 7 + 2)
+        .map(({ sku }) => sku),
+    ]),
+  ) as Record<string, string[]>,
+}));
+
+export function openCart(c: Visit, market: MarketCode, customer?: Customer) {
+  const carts = cartsOf(c);
+  const id = carts.nextCart++;
   const cart: Cart = { id, maskedId: hidden('cart', id), market, customer: customer?.id, lines: [] };
-  world.carts.push(cart);
+  carts.open.push(cart);
   return cart;
+}
+
+export function closeCart(c: Visit, closed: Cart) {
+  const carts = cartsOf(c);
+  carts.open = carts.open.filter((cart) => cart !== closed);
 }
 
 const isNamed = ({ id, maskedId }: Cart, name: unknown) => `${name}` === maskedId || `${name}` === `${id}`;
 
 /** A guest has to know the cart's masked id: numbers can be guessed. */
 export const guestCart = (c: Visit, maskedId = c.req.param('cart')) =>
-  c.var.world.carts.find((cart) => cart.maskedId === maskedId && !cart.customer) ??
+  cartsOf(c).open.find((cart) => cart.maskedId === maskedId && !cart.customer) ??
   refuse(404, texts.gone, 'cartId');
 
 const lineNamed = ({ lines }: Cart, name: unknown) =>
@@ -47,11 +69,11 @@ const lineNamed = ({ lines }: Cart, name: unknown) =>
 
 /** The cart itself, for whoever asks what may be known of it without being its shopper. */
 export const cartNamed = (c: Visit, name: unknown) =>
-  c.var.world.carts.find((cart) => isNamed(cart, name)) ?? refuse(404, texts.gone, 'cartId');
+  cartsOf(c).open.find((cart) => isNamed(cart, name)) ?? refuse(404, texts.gone, 'cartId');
 
 const cartOfCustomer = (c: Visit, customer: Customer) => {
   const { market } = shopfrontOf(c);
-  return c.var.world.carts.find((cart) => cart.customer === customer.id && cart.market === market);
+  return cartsOf(c).open.find((cart) => cart.customer === customer.id && cart.market === market);
 };
 
 export const customerCart = (c: Visit) => cartOfCustomer(c, signedInCustomer(c)) ?? refuse(404, texts.noCart);
@@ -95,7 +117,7 @@ async function putItem(c: Visit, cart: Cart) {
     refuse(400, message, 'qty');
   }
 
-  const line = held ?? { id: c.var.world.nextLine++, sku: product.sku, qty };
+  const line = held ?? { id: cartsOf(c).nextLine++, sku: product.sku, qty };
   if (held) held.qty = qty;
   else cart.lines.push(line);
   return c.json({
@@ -143,8 +165,7 @@ const cartRoom = (cartOf: (c: Visit) => Cart) =>
 
 /** A customer may name a guest's cart by its number, too: she was that guest. */
 const cartOfGuest = (c: Visit, name: unknown) =>
-  c.var.world.carts.find((cart) => !cart.customer && isNamed(cart, name)) ??
-  refuse(404, texts.gone, 'cartId');
+  cartsOf(c).open.find((cart) => !cart.customer && isNamed(cart, name)) ?? refuse(404, texts.gone, 'cartId');
 
 /** Puts a guest's lines into a customer's cart, as far as it may hold them. The guest's cart ends with that. */
 function mergeCarts(c: Visit, from: Cart, to: Cart) {
@@ -158,11 +179,11 @@ function mergeCarts(c: Visit, from: Cart, to: Cart) {
     else if (qty) to.lines.push({ ...line, qty });
   }
   to.coupon ??= from.coupon;
-  c.var.world.carts = c.var.world.carts.filter((cart) => cart !== from);
+  closeCart(c, from);
 }
 
 export const carts = new Hono<Room>()
-  .post('/guest-carts', (c) => c.json(openCart(c.var.world, shopfrontOf(c).market).maskedId))
+  .post('/guest-carts', (c) => c.json(openCart(c, shopfrontOf(c).market).maskedId))
   .route('/guest-carts/:cart', cartRoom(guestCart))
 
   // Guests call it as well; with their cart's masked id in place of a token.
@@ -177,7 +198,7 @@ export const carts = new Hono<Room>()
   .route('/carts/mine', cartRoom(customerCart))
   .post('/carts/mine/:token', (c) => {
     const customer = customerByToken(c, c.req.param('token')) ?? refuseStranger();
-    return c.json((cartOfCustomer(c, customer) ?? openCart(c.var.world, shopfrontOf(c).market, customer)).id);
+    return c.json((cartOfCustomer(c, customer) ?? openCart(c, shopfrontOf(c).market, customer)).id);
   })
   .put('/cart-merge/customer-id/:customer/active-quote/:cart/store-id/:store', (c) => {
     const customer = signedInCustomer(c);
@@ -190,7 +211,7 @@ export const carts = new Hono<Room>()
     const customer = signedInCustomer(c);
     const front = shopfrontOf(c);
     const { cart_id: guests } = await bodyOf<'cart_id'>(c);
-    const cart = cartOfCustomer(c, customer) ?? openCart(c.var.world, front.market, customer);
+    const cart = cartOfCustomer(c, customer) ?? openCart(c, front.market, customer);
     if (guests) mergeCarts(c, cartOfGuest(c, guests), cart);
     return c.json({ cart: wholeCart(cart, front) });
   })
@@ -207,11 +228,11 @@ export const carts = new Hono<Room>()
   // A cart that a store's agent filled for a shopper: the link works once.
   .post('/smart-agent', async (c) => {
     const [code] = Object.values(await bodyOf(c));
-    const { world } = c.var;
-    const skus = world.sharedCarts[`${code}`];
+    const carts = cartsOf(c);
+    const skus = carts.shared[`${code}`];
     if (!skus) return c.json({ success: false, message: 'This link has been used already.' });
-    delete world.sharedCarts[`${code}`];
-    const cart = openCart(world, shopfrontOf(c).market);
-    cart.lines = skus.map((sku) => ({ id: world.nextLine++, sku, qty: 1 }));
+    delete carts.shared[`${code}`];
+    const cart = openCart(c, shopfrontOf(c).market);
+    cart.lines = skus.map((sku) => ({ id: carts.nextLine++, sku, qty: 1 }));
     return c.json({ success: true, cart_id: cart.id, masked_quote_id: cart.maskedId });
   });

@@ -2,13 +2,14 @@ import { Hono } from 'hono';
 import { HTTPException } from 'hono/http-exception';
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { productBySku } from '../catalogue';
-import { pageFor, type Provider } from '../paymentPages';
+import { pageFor, tillOf, type Provider } from '../paymentPages';
 import { bodyOf, hidden, refuse } from '../visit';
 import type { Room, Visit } from '../world';
 import { totalsOf } from './cartRecords';
 import { refusedQuantity, type Cart } from './cartRules';
-import { cartNamed, customerCart, guestCart } from './carts';
+import { cartNamed, cartsOf, closeCart, customerCart, guestCart } from './carts';
 import { signedInCustomer } from './customers';
+import { ordersOf } from './orderHistory';
 import { placeOrder } from './orderRules';
 import { keepCard, savedCardNamed } from './payments';
 
@@ -25,10 +26,9 @@ function orderOf(c: Visit, cart: Cart) {
   if (isShort || !cart.lines.length) refuse(400, 'Some of the products are out of stock.');
   const email = customer ? signedInCustomer(c).email : delivery.address.email;
   if (!email) refuse(400, 'Email has a wrong format');
-  const { world } = c.var;
   return (paid?: Record<string, string>) => {
-    const placed = placeOrder(world, cart, { ...delivery, email, payment, paid });
-    world.carts = world.carts.filter((other) => other !== cart);
+    const placed = placeOrder(ordersOf(c), cart, { ...delivery, email, payment, paid });
+    closeCart(c, cart);
     return placed.id;
   };
 }
@@ -44,14 +44,14 @@ const DECLINED = 'Transaction has been declined. Please try again later.';
 const amountOf = (cart: Cart) => totalsOf(cart).base_grand_total;
 
 /** Takes the money for a cart. What it answers proves that, for this cart and this amount. */
-function take(c: Visit, cart: Cart, proof = `pay_${hidden('taken', c.var.world.till.taken.size)}`) {
-  c.var.world.till.taken.set(proof, { cart: cart.id, amount: amountOf(cart) });
+function take(c: Visit, cart: Cart, proof = `pay_${hidden('taken', tillOf(c).taken.size)}`) {
+  tillOf(c).taken.set(proof, { cart: cart.id, amount: amountOf(cart) });
   return proof;
 }
 
 /** The payment for a cart: this one, or, where the provider remembers itself, whichever there is. */
 const proofFor = (c: Visit, cart: Cart, proof?: string) =>
-  [...c.var.world.till.taken].find(
+  [...tillOf(c).taken].find(
     ([name, money]) =>
       money.cart === cart.id && money.amount === amountOf(cart) && (!proof || name === proof),
   )?.[0];
@@ -65,7 +65,7 @@ function ask(
   refused = '?mobile3dstatus=false',
 ) {
   const amount = amountOf(cart);
-  const isOpen = () => c.var.world.carts.includes(cart) && amountOf(cart) === amount;
+  const isOpen = () => cartsOf(c).open.includes(cart) && amountOf(cart) === amount;
   const end = (isAccepted: boolean) => (isAccepted && isOpen() ? paid() : refused);
   return pageFor(c, { provider, market: cart.market, amount, end });
 }
@@ -99,7 +99,7 @@ export function settled(c: Visit, cart: Cart) {
     savedCardNamed(c, 'public_hash', proof);
     return order();
   }
-  const card = c.var.world.till.cards.get(proof) ?? refuse(400, DECLINED);
+  const card = tillOf(c).cards.get(proof) ?? refuse(400, DECLINED);
   return charged(c, cart, card, (redirect_url) => ({
     method: payment,
     extension_attributes: { fraudrule_response: { redirect_url } },
@@ -146,7 +146,7 @@ interface PhoneToken {
 /** Names the card on a phone that has signed for what this cart costs. It signs for one payment only. */
 export function cardOnPhone(c: Visit, cart: Cart, token: PhoneToken) {
   const { data, signature, version, ephemeralPublicKey, publicKeyHash, transactionId: name } = token;
-  const { cards: named } = c.var.world.till;
+  const { cards: named } = tillOf(c);
   const isWhole = data && signature && version && ephemeralPublicKey && publicKeyHash && name;
   if (!isWhole || named.has(name)) refuse(400, DECLINED);
   const { card, value, currency } = JSON.parse(atob(data)) as Record<'card' | 'value' | 'currency', string>;
@@ -159,7 +159,7 @@ export function cardOnPhone(c: Visit, cart: Cart, token: PhoneToken) {
 async function phoneCard(c: Visit, cart: Cart) {
   const { token_data } = await bodyOf(c, 'type', 'token_data');
   const { header, ...data } = token_data as PhoneToken & { header?: PhoneToken };
-  return c.var.world.till.cards.get(cardOnPhone(c, cart, { ...data, ...header }))!;
+  return tillOf(c).cards.get(cardOnPhone(c, cart, { ...data, ...header }))!;
 }
 
 const withPage = (redirect_url: string) => ({ redirect_url });
@@ -168,7 +168,7 @@ const withPage = (redirect_url: string) => ({ redirect_url });
 export const charges = new Hono<Room>()
   // Names a card without using it.
   .post('/tokens/card', async (c) => {
-    const { cards: named } = c.var.world.till;
+    const { cards: named } = tillOf(c);
     const id = `tok_${hidden('card', named.size)}`;
     named.set(id, await newCard(c));
     return c.json({ id });
@@ -196,7 +196,7 @@ export const charges = new Hono<Room>()
   .on('POST', ['/checkout/charges/token', '/checkout/charges/card'], async (c) => {
     const { cartId, cardToken, cardId } = await bodyOf<'cartId' | 'cardToken' | 'cardId'>(c, 'cartId');
     if (cardId) savedCardNamed(c, 'gateway_token', cardId);
-    else if (!c.var.world.till.cards.has(`${cardToken}`)) refuse(400, DECLINED);
+    else if (!tillOf(c).cards.has(`${cardToken}`)) refuse(400, DECLINED);
     const cart = cartNamed(c, cartId);
     const end = (status: boolean, proof: string) => `?mobile3dstatus=${status}&cko-payment-token=${proof}`;
     const redirectUrl = ask(c, cart, 'Your bank', () => end(true, take(c, cart)), end(false, ''));
@@ -205,7 +205,7 @@ export const charges = new Hono<Room>()
 
   .get('/knet/init/:cart', (c) => {
     const cart = cartNamed(c, c.req.param('cart'));
-    const state_key = hidden('knet', c.var.world.till.charges.size);
+    const state_key = hidden('knet', tillOf(c).charges.size);
     const paid = () => {
       take(c, cart, state_key);
       return 'mobile-app-final';
@@ -214,13 +214,13 @@ export const charges = new Hono<Room>()
   })
   .get('/knet/finalize/:key', (c) => {
     const key = c.req.param('key');
-    const money = c.var.world.till.taken.get(key);
+    const money = tillOf(c).taken.get(key);
     const { knet_transaction_id: transaction_id, knet_payment_id: payment_id } = receipt(key);
     const result = money ? 'CAPTURED' : 'NOT CAPTURED';
     return c.json({ result, amount: money?.amount, transaction_id, payment_id });
   })
   .get('/orders/:order', (c) => {
-    const order = c.var.world.orders.find(({ id }) => `${id}` === c.req.param('order'));
+    const order = ordersOf(c).find(({ id }) => `${id}` === c.req.param('order'));
     if (!order) refuse(404, 'No such order.', 'orderId');
     return c.json({
       increment_id: order.number,

@@ -1,8 +1,8 @@
 import { Hono } from 'hono';
-import type { Account } from '../identity';
+import { proofsOf, type Account } from '../identity';
 import { mailWith, write } from '../outbox';
 import { bodyOf, hidden, refuse, shopfrontOf } from '../visit';
-import type { Room, Visit } from '../world';
+import { remember, type Room, type Visit } from '../world';
 
 export interface Customer {
   id: number;
@@ -30,7 +30,7 @@ interface Address {
 }
 
 /** Whoever tries the app can sign in at once. */
-export const firstCustomers = (): Customer[] => [
+const firstCustomers = (): Customer[] => [
   {
     id: 1,
     email: 'layla@example.com',
@@ -42,8 +42,19 @@ export const firstCustomers = (): Customer[] => [
   },
 ];
 
-export const customerByToken = ({ var: { world } }: Visit, token: string | undefined) =>
-  world.customers.find(({ id }) => id === world.tokens[token ?? '']);
+const accounts = remember(() => ({
+  all: firstCustomers(),
+  /** The customer that a token stands for; nobody once the session has ended. */
+  tokens: {} as Record<string, number>,
+  nextAddress: 1,
+}));
+
+export const customersOf = (c: Visit) => accounts(c).all;
+
+export function customerByToken(c: Visit, token = '') {
+  const { all, tokens } = accounts(c);
+  return all.find(({ id }) => id === tokens[token]);
+}
 
 export const bearerOf = (c: Visit) => /^Bearer (.+)$/.exec(c.req.header('authorization') ?? '')?.[1];
 
@@ -67,7 +78,7 @@ function keepAddresses(c: Visit, customer: Customer, sent: Partial<Address>[]) {
   if (sent.some(({ id }) => id && !theirs.includes(id))) refuse(404, 'No such address.', 'addressId');
   const addresses = sent.map((address) => ({
     ...address,
-    id: address.id || c.var.world.nextAddress++,
+    id: address.id || accounts(c).nextAddress++,
     customer_id: customer.id,
   }));
   for (const mark of ['default_shipping', 'default_billing'] as const) {
@@ -83,19 +94,23 @@ function mergeAttributes(customer: Customer, sent: Attribute[]) {
   customer.custom_attributes = [...byCode.values()];
 }
 
-function newSession({ var: { world } }: Visit, { id }: Customer) {
-  const token = hidden('token', Object.keys(world.tokens).length);
-  world.tokens[token] = id;
+function newSession(c: Visit, { id }: Customer) {
+  const { tokens } = accounts(c);
+  const token = hidden('token', Object.keys(tokens).length);
+  tokens[token] = id;
   return token;
 }
 
-function addCustomer(
-  { var: { world } }: Visit,
-  email: string,
-  name: Pick<Account, 'firstName' | 'lastName'>,
-) {
+/** Those of one customer, or of all. */
+export function endSessions(c: Visit, customer?: Customer) {
+  const { tokens } = accounts(c);
+  for (const [token, id] of Object.entries(tokens)) if (!customer || id === customer.id) tokens[token] = 0;
+}
+
+function addCustomer(c: Visit, email: string, name: Pick<Account, 'firstName' | 'lastName'>) {
+  const all = customersOf(c);
   const customer: Customer = {
-    id: world.customers.length + 1,
+    id: all.length + 1,
     email,
     passwords: [],
     firstname: name.firstName,
@@ -103,12 +118,12 @@ function addCustomer(
     addresses: [],
     custom_attributes: [],
   };
-  world.customers.push(customer);
+  all.push(customer);
   return customer;
 }
 
-const customerByEmail = (c: Visit, email: unknown) =>
-  c.var.world.customers.find((customer) => customer.email === email);
+export const customerByEmail = (c: Visit, email: unknown) =>
+  customersOf(c).find((customer) => customer.email === email);
 
 const customerAsked = async (c: Visit) =>
   customerByEmail(c, (await bodyOf(c, 'customerEmail')).customerEmail);
@@ -117,19 +132,18 @@ const isSafe = (password: string) =>
   password.length >= 8 && [/[a-z]/i, /\d/, /[^a-z\d]/i].every((kind) => kind.test(password));
 
 /** All sessions end with the old password. */
-function renewPassword({ var: { world } }: Visit, customer: Customer, password: string) {
+function renewPassword(c: Visit, customer: Customer, password: string) {
   if (customer.passwords.includes(password)) return false;
   customer.passwords = [password, ...customer.passwords].slice(0, 4);
-  for (const [token, id] of Object.entries(world.tokens)) if (id === customer.id) world.tokens[token] = 0;
+  endSessions(c, customer);
   return true;
 }
 
 export const customers = new Hono<Room>()
   .post('/integration/customer/token', async (c) => {
     const { username, password } = await bodyOf(c, 'username', 'password');
-    const { world } = c.var;
-    const customer = world.customers.find((one) => one.email === username && one.passwords[0] === password);
-    if (!customer) {
+    const customer = customerByEmail(c, username);
+    if (!customer || customer.passwords[0] !== password) {
       refuse(401, 'The account sign-in was incorrect or your account is disabled temporarily.');
     }
     return c.json(newSession(c, customer));
@@ -168,9 +182,7 @@ export const customers = new Hono<Room>()
   .post('/user/reset-password', async (c) => {
     const sent = await bodyOf(c, 'user_id', 'timestamp', 'reset_token', 'new_password');
     const mail = mailWith(c, 'reset', sent.reset_token);
-    const customer = c.var.world.customers.find(
-      ({ id }) => id === mail?.customer && `${id}` === sent.user_id,
-    );
+    const customer = customersOf(c).find(({ id }) => id === mail?.customer && `${id}` === sent.user_id);
     if (!mail || mail.isUsed || !customer) {
       return c.json({ success: false, message: 'You have tried to use a one-time link that has been used.' });
     }
@@ -191,7 +203,7 @@ export const customers = new Hono<Room>()
   // Others vouch for the shopper. Who has no account gets one, which is open at once.
   .post('/integration/customer/Agrregator/bySocialDetail', async (c) => {
     const sent = await bodyOf<'email' | 'firstName' | 'lastName' | 'type' | 'token'>(c, 'type', 'token');
-    const proof = c.var.world.proofs[`${sent.token}`];
+    const proof = proofsOf(c).known[`${sent.token}`];
     if (proof?.service !== sent.type) refuse(400, 'The proof of identity is not valid.', 'token');
     const { email, user } = proof.account;
     const known = customerByEmail(c, email ?? `${user}@private.example.com`);

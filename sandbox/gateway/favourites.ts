@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { productBySku } from '../catalogue';
 import { productDetail } from '../productRecords';
 import { bodyOf, refuse, shopfrontOf } from '../visit';
-import type { Room, Visit } from '../world';
+import { remember, type Room, type Visit } from '../world';
 import { signedInCustomer } from './customers';
 
 interface Favourite {
@@ -12,14 +12,16 @@ interface Favourite {
 }
 
 /** Of one customer: in the wishlist, and in the older service that the app still writes to. */
-export interface Favourites {
+interface Favourites {
   wishlist?: { wishlist_item_id: number; sku: string }[];
   older: Favourite[];
 }
 
 const MOST = 200;
 
-const favouritesOf = (c: Visit) => (c.var.world.favourites[signedInCustomer(c).id] ??= { older: [] });
+const lists = remember(() => ({ byCustomer: {} as Record<number, Favourites>, nextItem: 1 }));
+
+const favouritesOf = (c: Visit) => (lists(c).byCustomer[signedInCustomer(c).id] ??= { older: [] });
 
 const wishlistOf = (c: Visit) => favouritesOf(c).wishlist ?? refuse(404, 'There is no wishlist yet.');
 
@@ -59,7 +61,7 @@ export const favourites = new Hono<Room>()
       if (!productBySku(sku)) refuse(404, "The product that was requested doesn't exist.", 'sku');
       if (wishlist.some((item) => item.sku === sku)) continue;
       if (wishlist.length >= MOST) refuse(400, 'The wishlist is full.');
-      wishlist.push({ wishlist_item_id: c.var.world.nextLine++, sku });
+      wishlist.push({ wishlist_item_id: lists(c).nextItem++, sku });
     }
     return c.json({ status: true });
   })

@@ -1,12 +1,15 @@
 import { Hono } from 'hono';
 import { bodyOf, refuse } from '../visit';
-import type { Room, Visit } from '../world';
+import { remember, type Room, type Visit } from '../world';
 import { signedInCustomer } from './customers';
+
+/** By e-mail address. */
+const profiles = remember(() => ({}) as Record<string, unknown>);
 
 /** Customers see only their own profile, which goes by the e-mail address. */
 function ownProfiles(c: Visit, email: unknown) {
   if (signedInCustomer(c).email !== email) refuse(401, 'This profile belongs to somebody else.', 'email');
-  return c.var.world.fitProfiles;
+  return profiles(c);
 }
 
 /** The styles and sizes that suit a customer. */

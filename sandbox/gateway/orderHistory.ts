@@ -4,7 +4,8 @@ import { showcase } from '../catalogue/showcase';
 import { isDiscontinued } from '../catalogue/saleRules';
 import { locations } from '../delivery/areas';
 import { stores } from '../delivery/stores';
-import type { Customer } from './customers';
+import { remember } from '../world';
+import { customersOf, type Customer } from './customers';
 import { placeOrder, type Order } from './orderRules';
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -146,8 +147,11 @@ export function firstOrders({ id: customer, email }: Pick<Customer, 'id' | 'emai
         past.collected &&
         (here.find(({ isCollectionPoint }) => isCollectionPoint === wanted) ?? here[0]).code;
       const terms = { email, payment: past.payment, paid: past.paid, address, billing: address, store };
-      tell(placeOrder({ orders }, cart, terms, new Date(LAST - place * 8.73 * DAY)), past);
+      tell(placeOrder(orders, cart, terms, new Date(LAST - place * 8.73 * DAY)), past);
     }
   }
   return orders;
 }
+
+/** All orders, the oldest first. */
+export const ordersOf = remember((c) => firstOrders(customersOf(c)[0]));

@@ -1,7 +1,6 @@
 import { MARKET_CODES, type MarketCode } from 'brisalde/domain/markets';
 import type { Text } from '../catalogue';
 import { hidden } from '../visit';
-import type { World } from '../world';
 import { priceCart, type Cart } from './cartRules';
 import { feesOf } from './fees';
 
@@ -63,11 +62,11 @@ function awaitBenefitPay(order: Order) {
 }
 
 /** Makes an order of a cart. The cart itself stays: who calls takes it away. */
-export function placeOrder(world: Pick<World, 'orders'>, cart: Cart, how: Terms, placedAt = new Date()) {
+export function placeOrder(orders: Order[], cart: Cart, how: Terms, placedAt = new Date()) {
   const { market } = cart;
   const priced = priceCart(cart);
   const { delivery, surcharge } = feesOf(market, priced.hasFreeDelivery, how);
-  const id = 50001 + world.orders.length;
+  const id = 50001 + orders.length;
   const order: Order = {
     ...how,
     id,
@@ -99,6 +98,6 @@ export function placeOrder(world: Pick<World, 'orders'>, cart: Cart, how: Terms,
     paid: { payment_id: `pay_${hidden('payment', id).slice(0, 12)}`, ...how.paid },
   };
   if (how.payment === 'checkout_com_upapi_benefitpay') awaitBenefitPay(order);
-  world.orders.push(order);
+  orders.push(order);
   return order;
 }

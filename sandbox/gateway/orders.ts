@@ -4,13 +4,14 @@ import type { Room, Visit } from '../world';
 import { closedKnet, offered } from './checkout';
 import { refuseStranger, signedInCustomer } from './customers';
 import { invoiceOf } from './invoice';
+import { ordersOf } from './orderHistory';
 import { orderRecord } from './orderRecords';
 import { paymentMethods } from './paymentMethods';
 
 const noOrder = "The entity that was requested doesn't exist. Verify the entity and try again.";
 
 const orderNumbered = (c: Visit) =>
-  c.var.world.orders.find(({ number }) => number === c.req.param('number')) ?? refuse(404, noOrder);
+  ordersOf(c).find(({ number }) => number === c.req.param('number')) ?? refuse(404, noOrder);
 
 /** Long after an order its goods have been sent, and the invoice is written. */
 const hasInvoice = ({ history }: { history: { status: string }[] }) =>
@@ -23,7 +24,7 @@ export const orders = new Hono<Room>()
     const front = shopfrontOf(c);
     const asked = (key: string) => c.req.query(`searchCriteria${key}`);
     if (Number(asked('[filter_groups][0][filters][0][value]')) !== customer.id) refuseStranger();
-    const theirs = c.var.world.orders
+    const theirs = ordersOf(c)
       .filter((order) => order.customer === customer.id && order.market === front.market)
       .sort((one, other) => other.id - one.id);
     const size = Number(asked('[pageSize]') ?? theirs.length);
@@ -34,12 +35,12 @@ export const orders = new Hono<Room>()
     });
   })
   .get('/order/is_first_transaction/:email', (c) =>
-    c.json(c.var.world.orders.some(({ email }) => email === c.req.param('email'))),
+    c.json(ordersOf(c).some(({ email }) => email === c.req.param('email'))),
   )
   // A guest has no token: whoever knows the number and the e-mail address may see the order.
   .get('/orders/:id/:email', (c) => {
     const { id, email } = c.req.param();
-    const order = c.var.world.orders.find((one) => one.id === Number(id) && one.email === email);
+    const order = ordersOf(c).find((one) => one.id === Number(id) && one.email === email);
     return c.json(orderRecord(order ?? refuse(404, noOrder), shopfrontOf(c)));
   })
   .get('/order-manager/invoice/:number/isExist', (c) => c.json(hasInvoice(orderNumbered(c))))

@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { money, terms } from '../markets';
 import { benefitPayKeys } from '../benefitPay';
 import { hidden, refuse, shopfrontOf } from '../visit';
-import type { Room, Visit } from '../world';
+import { remember, type Room, type Visit } from '../world';
 import { signedInCustomer } from './customers';
 
 /** The number under which the pay-later provider knows the shop. */
@@ -31,12 +31,14 @@ function savedCard(
     expires_at: '2031-09-01 00:00:00',
   };
 }
-export type SavedCard = ReturnType<typeof savedCard>;
+
+/** The cards that the shop keeps, by customer. */
+const wallets = remember(() => ({}) as Record<number, ReturnType<typeof savedCard>[]>);
 
 /** Every customer has used a card before. */
 function cardsOf(c: Visit) {
   const { id } = signedInCustomer(c);
-  return (c.var.world.cards[id] ??= [
+  return (wallets(c)[id] ??= [
     savedCard(id, 'checkout_com', 'VI', '424242', '4242', '2025-03-02'),
     savedCard(id, 'checkout_com', 'MADA', '446404', '0007', '2024-11-20'),
     savedCard(id, 'checkout_com_upapi', 'MC', '543603', '4444', '2025-10-18'),

@@ -1,0 +1,15 @@
+import { Hono } from 'hono';
+import { customersOf } from './gateway/customers';
+import { mailWith } from './outbox';
+import type { Room } from './world';
+
+/** The shop's web site, as far as the links in its e-mails lead there. */
+export const mailedLinks = new Hono<Room>()
+  .get('/:language/user/registrationpassword/:customer/:time/:secret', (c) => {
+    const mail = mailWith(c, 'activation', c.req.param('secret'));
+    const customer = customersOf(c).find(({ id }) => id === mail?.customer);
+    if (!customer) return c.text('The shop has sent no such link.', 404);
+    delete customer.isNew;
+    return c.text('Your account is open.');
+  })
+  .get('/:language/user/logout', (c) => c.text('Signed out.'));
