@@ -24,17 +24,6 @@ const tab = (page: Page, index: number) => page.getByRole('tab').nth(index);
 const search = (page: Page) => page.getByTestId('brsd_searchinput_touchable');
 const back = (page: Page) => page.getByTestId('brsd_HeaderIcon').filter({ visible: true });
 
-/**
- * The toolkit styles a part of buttons that only Firefox knows. When such a rule fails, a browser that is watched, as
- * here, reads the whole script again to tell where: over 100 ms that no shopper waits.
- */
-function styleNothingUnknown() {
-  const insert = CSSStyleSheet.prototype.insertRule;
-  CSSStyleSheet.prototype.insertRule = function (rule, index) {
-    return insert.call(this, rule.replaceAll('::-moz-focus-inner', ':not(*)'), index);
-  };
-}
-
 /** Opens an app as somebody does who has chosen a market, but not seen the home page yet. */
 async function open(browser: Browser, baseURL: string, visit: Parameters<typeof comeBack>[1] = {}) {
   const context = await browser.newContext({
@@ -48,7 +37,6 @@ async function open(browser: Browser, baseURL: string, visit: Parameters<typeof 
   await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   // The compiler names functions with a helper that the page lacks.
   await page.addInitScript('globalThis.__name = (named) => named');
-  await page.addInitScript(styleNothingUnknown);
   await page.addInitScript(`if (self === top) globalThis.bench = (${watch})()`);
   await comeBack(page, visit);
   return { page, phone };
