@@ -11,8 +11,8 @@ import { watch } from './watch';
 
 const RUNS = 7;
 const SLOWDOWN = 4;
-/** The home page waits so long for recommendations, on any phone. */
-const FIXED_WAIT = PERSONALISED_PAGES.home.patience;
+/** The home page may wait so long for recommendations, on any phone: the aim leaves room for it. */
+const PATIENCE = PERSONALISED_PAGES.home.patience;
 
 type Figures = Record<string, number[]>;
 type Phone = Awaited<ReturnType<typeof open>>;
@@ -213,11 +213,11 @@ const median = (values: number[]) =>
   values.toSorted((one, other) => one - other)[Math.floor(values.length / 2)];
 
 function report(app: Figures, empty: Figures, isBusy: boolean) {
-  const homeAim = 1.5 * median(empty.firstText) + FIXED_WAIT;
+  const homeAim = 1.5 * median(empty.firstText) + PATIENCE;
   const rows: [name: string, figure: string, unit: string, least?: number, most?: number][] = [
     ['First load, compressed', 'loaded', 'kB'],
     ['First text', 'firstText', 'ms'],
-    [`Home page usable, ${FIXED_WAIT} ms of it fixed`, 'home', 'ms', 0, homeAim],
+    ['Home page usable, with recommendations', 'home', 'ms', 0, homeAim],
     ['The same on a later visit', 'laterVisit', 'ms'],
     ['Tab switch', 'switched', 'ms', 0, 300],
     ['Press until the screen answers', 'answered', 'ms', 0, 100],

@@ -50,27 +50,25 @@ async function run<Payload>(worker: Worker<Payload>, payload: Payload, task: Tas
 }
 
 /**
- * Each action starts the worker and supersedes the one still running. With `per` only one for the same thing:
- * the same line, the same product.
+ * Each action starts the worker and supersedes the one before, which may have ended and still expect late answers. With
+ * `per` only one for the same thing: the same line, the same product.
  */
 export function latest<Payload>(
   action: PayloadActionCreator<Payload>,
   worker: Worker<Payload>,
   per: (payload: Payload) => unknown = () => undefined,
 ): Watcher {
-  const running = new Map<unknown, AbortController>();
+  const newest = new Map<unknown, AbortController>();
   return {
     type: action.type,
     start(payload, dispatch) {
       const thing = per(payload as Payload);
-      running.get(thing)?.abort();
+      newest.get(thing)?.abort();
       const own = new AbortController();
       const { signal } = own;
-      running.set(thing, own);
+      newest.set(thing, own);
       const task: Task = { signal, dispatch: (step) => (signal.aborted ? step : dispatch(step)) };
-      void run(worker, heardWhile(signal, payload) as Payload, task).then(() => {
-        if (running.get(thing) === own) running.delete(thing);
-      });
+      void run(worker, heardWhile(signal, payload) as Payload, task);
     },
   };
 }

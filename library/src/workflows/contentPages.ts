@@ -16,8 +16,8 @@ export async function contentPage(endpoint: Endpoint, { signal }: Task, quiet?: 
 }
 
 /**
- * Lets the personalisation service fill the blocks of a page. `show` gets them when the page has waited long
- * enough, `draft` when only recommendations are missing, and each again with every answer that comes later.
+ * Lets the personalisation service fill the blocks of a page. `show` gets them when all are filled or the page has
+ * waited long enough, `draft` when only recommendations are missing, and each again with every answer that comes later.
  */
 export async function personalise(
   blocks: CmsBlock[],
@@ -39,7 +39,7 @@ export async function personalise(
     await Promise.race([Promise.all(banners), pause(PATIENCE_FOR_BANNERS)]);
     tell = draft;
     draft?.(filled);
-    await pause(PERSONALISED_PAGES[page].patience);
+    await Promise.race([Promise.all(filling), pause(PERSONALISED_PAGES[page].patience)]);
   }
   tell = show;
   show(filled);

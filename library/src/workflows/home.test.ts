@@ -61,10 +61,11 @@ beforeEach(async () => {
   await answer('page=front', page);
 });
 
-test('the home page waits a second for what fills its campaigns, and is drawn meanwhile', async () => {
+test('the home page waits for what fills its campaigns, and is drawn meanwhile', async () => {
   const onSuccess = vi.fn();
+  await sandbox.order({ path: 'sendRecommendationRequest', delay: 600 });
   store.dispatch(GetDiscoverData({ locale: 'ar', onSuccess }));
-  await pass(999);
+  await pass(599);
   expect([DiscoverReducer().loading, onSuccess.mock.calls.length]).toEqual([true, 0]);
   expect([isHomeDraft(), getHomeBlocks().length]).toEqual([true, page.length]);
   await pass(1);
@@ -76,7 +77,7 @@ test('the home page waits a second for what fills its campaigns, and is drawn me
   expect(body).toMatchObject({ selector: 'bestsellers', context: { type: 'HOMEPAGE', lng: 'en_KW' } });
 });
 
-test('late answers come in later, and only into the load that asked for them', async () => {
+test('it waits no longer than a second for them: late answers come in later, and only into the load that asked', async () => {
   await sandbox.order({ path: 'loadBanner', sent: 'DEMO_BANNER', delay: 3500 });
   await sandbox.order({ path: 'sendRecommendationRequest', sent: 'deals', delay: 5000 });
   store.dispatch(GetDiscoverData({ locale: 'en' }));
@@ -95,11 +96,12 @@ test('late answers come in later, and only into the load that asked for them', a
 
 test('of two loads the newer wins, whichever is answered first', async () => {
   const onSuccess = vi.fn();
+  await sandbox.order({ path: 'sendRecommendationRequest', delay: 5000 });
   await sandbox.order({ path: '/en/.*page=front', body: { blocks: [heading('New')] }, delay: 3000 });
   store.dispatch(GetDiscoverData({ locale: 'ar', onSuccess }));
   await pass(500);
   store.dispatch(GetDiscoverData({ locale: 'en' }));
-  await pass(3999);
+  await pass(2999);
   expect(DiscoverReducer()).toMatchObject({ loading: true, discoverdata: [] });
   await pass(1);
   expect(DiscoverReducer()).toMatchObject({ loading: false, discoverdata: [heading('New')] });
@@ -147,10 +149,13 @@ test('the not-found page has its own campaigns, waits longer and fails in silenc
   events.on('MaintanenceError', raised);
   const shown = () => DYComponentReducer().DYDataFor404;
   await answer('pagenotfounddy', page);
+  await sandbox.order({ path: 'sendRecommendationRequest', delay: 5000 });
   store.dispatch(fetchDyDataFor404());
   await pass(2999);
   expect(shown()).toEqual([]);
   await pass(1);
+  expect(filled(shown())).toEqual(['', '', 'banner', '', '']);
+  await pass(2000);
   expect(filled(shown())).toEqual(['', 'products', 'banner', '', '']);
 
   for (const fault of [{ body: { blocks: [] } }, { status: 503 }]) {
