@@ -7,7 +7,7 @@ import { getSelectedStore } from '../state/selection';
 import { store } from '../state/store';
 import { startWorkflows } from '../state/engine';
 import { homeWatchers } from '../workflows/home';
-import { loadHomePage, refreshHomePage } from './homePage';
+import { keepHomePageNew, loadHomePage, refreshHomePage } from './homePage';
 import { tellSurroundings } from './personalisation';
 import { DiscoverReducer } from '../state/home';
 
@@ -26,14 +26,20 @@ beforeEach(async () => {
   store.dispatch(addMarketConfig(MARKET_CONFIG));
 });
 
-test('a load that runs will do', async () => {
+test('a load that runs will do, and who only comes by is content with one of a moment ago', async () => {
   loadHomePage();
   refreshHomePage();
   await pass(2000);
+  keepHomePageNew();
+  await pass(0);
   expect(await loads()).toBe(1);
   refreshHomePage();
   await pass(2000);
   expect(await loads()).toBe(2);
+  await pass(5000);
+  keepHomePageNew();
+  await pass(0);
+  expect(await loads()).toBe(3);
 });
 
 test('the service is asked what to show when it knows the app and where the shopper is', async () => {

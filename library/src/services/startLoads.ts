@@ -13,7 +13,6 @@ import { getCustomer } from '../state/account';
 import { getMarketConfig } from '../state/market';
 import { store } from '../state/store';
 import { setupDefaultMarket } from './customerData';
-import { refreshHomePage } from './homePage';
 import { followPushPermission } from './pushPermission';
 import { checkForceUpgrade } from './updateCheck';
 
@@ -58,5 +57,4 @@ export const startLoads = {
   },
 
   updateCheck: checkForceUpgrade,
-  homePage: refreshHomePage,
 };

@@ -7,7 +7,7 @@ import { performance } from '../../platform/sdk/performance';
 import { onReconnect } from '../../platform/secondTry';
 import { AnalyticsTracker } from '../../services/analytics';
 import { errorNavigation } from '../../services/errorNavigation';
-import { refreshHomePage } from '../../services/homePage';
+import { keepHomePageNew, refreshHomePage } from '../../services/homePage';
 import { callDYPageViewEvent, tellSurroundings } from '../../services/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/screenNames';
 import { useAppSelector } from '../../state/hooks';
@@ -55,7 +55,7 @@ export function useHome() {
   useFailure(navigation);
   useFocus(() => {
     tellSurroundings('DISCOVER');
-    refreshHomePage();
+    keepHomePageNew();
   });
   useEffect(() => onReconnect(refreshHomePage), []);
 
