@@ -61,6 +61,7 @@ test('a page that does not come can be asked for again, and late products come i
   await comeBack(page, {});
   const tryAgain = page.getByRole('button', { name: 'TRY AGAIN' });
   await expect(tryAgain).toBeVisible();
+  await page.waitForLoadState('networkidle'); // The start may ask once more by itself.
   await sandbox.mend();
   await sandbox.fault({ path: 'sendRecommendationRequest', delay: 4000 });
   await tryAgain.click();

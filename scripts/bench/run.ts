@@ -138,8 +138,8 @@ async function measureApp({ page, phone }: Phone) {
     switched: switched.map(({ shown }) => shown),
     ...(await scrolled(page, phone)),
     memory: await memory(phone),
-    ...(await measureLists(page, phone, { scroll, scrolled })),
     laterVisit: await comeAgain(page, () => bench.home),
+    ...(await measureLists(page, phone, { scroll, scrolled })),
     filtered: await filtered(page),
   };
 }
