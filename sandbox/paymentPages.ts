@@ -65,8 +65,9 @@ export const paymentPages = new Hono<Room>()
     const choice = isOver
       ? `<p>${say('This payment has ended.', 'انتهت عملية الدفع هذه.')}</p>`
       : `<form method="post"><button name="is" value="paid" style="background:${looks[provider]};color:#fff">${say('Pay', 'ادفع')}</button><button name="is" value="declined">${say('Decline', 'ارفض')}</button></form>`;
-    const content = `<main><h1 style="background:${looks[provider]}">${provider}</h1>${say('To be paid', 'المبلغ المستحق')}<output>${money(amount, market, language)}</output>${choice}</main>`;
-    return c.html(page(provider, say('ltr', 'rtl'), STYLE, content));
+    const name = provider === 'Your bank' ? say(provider, 'مصرفك') : provider;
+    const content = `<main><h1 style="background:${looks[provider]}">${name}</h1>${say('To be paid', 'المبلغ المستحق')}<output>${money(amount, market, language)}</output>${choice}</main>`;
+    return c.html(page(name, say('ltr', 'rtl'), STYLE, content));
   })
   .post('/pay/:charge/:language/', async (c) => {
     const charge = tillOf(c).charges.get(c.req.param('charge'));

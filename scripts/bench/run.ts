@@ -3,7 +3,7 @@ import { chromium, type Browser, type CDPSession, type Locator, type Page } from
 import { PERSONALISED_PAGES } from 'brisalde/domain/content/personalisation';
 import { readFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
-import { comeBack, layla, Sandbox, texts } from '../../e2e/app';
+import { comeBack, layla, look, Sandbox, texts } from '../../e2e/app';
 import { createSandbox } from '../../sandbox/app';
 import { showcase } from '../../sandbox/catalogue/showcase';
 import { measureLists } from './lists';
@@ -74,8 +74,11 @@ async function memory(phone: CDPSession) {
   return [usedSize / 1e6];
 }
 
-/** The browser has kept the code then, and the app its home page. */
+/** The app has kept its home page then, and the browser the compiled code, which it does from a second visit on. */
 async function comeAgain(page: Page, seen: () => Promise<number>) {
+  await page.reload();
+  await page.evaluate(seen);
+  await sleep(2000); // It is kept a moment later.
   await page.reload();
   return [await page.evaluate(seen)];
 }
@@ -93,6 +96,7 @@ async function filtered(page: Page) {
   for (const left of [1, 0]) {
     const chips = page.getByRole('button', { name: 'Remove ' }).filter(inFront);
     await chips.nth(left).waitFor();
+    await look(page);
     const time = page.evaluate(() => bench.changed('[data-testid=brsd_total_items]'));
     await chips.first().tap();
     times.push(await time);
