@@ -23,13 +23,14 @@ export function watch() {
   const heading = () => texts('#root').find((text) => isVisible(text) && !text.closest('[role=tablist]'));
 
   let frames: number[] = [];
+  let nextFrame = 0;
   let longestTask = 0;
   new PerformanceObserver((list) => {
     for (const { duration } of list.getEntries()) longestTask = Math.max(longestTask, duration);
   }).observe({ type: 'longtask' });
   const count = (time: number) => {
     frames.push(time);
-    requestAnimationFrame(count);
+    nextFrame = requestAnimationFrame(count);
   };
 
   return {
@@ -82,7 +83,8 @@ export function watch() {
     startCounting() {
       frames = [];
       longestTask = 0;
-      requestAnimationFrame(count);
+      cancelAnimationFrame(nextFrame); // Of the count before this: else each frame counts twice.
+      nextFrame = requestAnimationFrame(count);
     },
     counted: () => ({
       framesPerSecond: ((frames.length - 1) * 1000) / (frames[frames.length - 1] - frames[0]),
