@@ -4,7 +4,7 @@ import type { MarketCode } from 'brisalde/domain/markets';
 import type { TextKey } from 'brisalde/i18n';
 import type { MyAccountState } from 'brisalde/state/account';
 import type { AppState } from 'brisalde/state/app';
-import type { CartIdentifiers, CartState } from 'brisalde/state/basket';
+import type { CartIdentifiers, CartState } from 'brisalde/state/basket/cart';
 import type { FavouriteState } from 'brisalde/state/favourites';
 import type { HomeState } from 'brisalde/state/home';
 import type { LoginState } from 'brisalde/state/login';

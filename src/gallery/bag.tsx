@@ -1,11 +1,11 @@
-import { KorBagVideo } from 'brisalde/components/blocks/KorBagVideo';
-import { KorBagTotalsPanel } from 'brisalde/components/buttons/KorBagTotalsPanel';
-import { KorButtonMoveToBag } from 'brisalde/components/buttons/KorButtonMoveToBag';
-import { KorDiscountInput } from 'brisalde/components/forms/KorDiscountInput';
-import { KorBagMessageBanner } from 'brisalde/components/notices/KorBagMessageBanner';
+import { KorBagVideo } from 'brisalde/screens/basket/KorBagVideo';
+import { KorBagTotalsPanel } from 'brisalde/screens/basket/KorBagTotalsPanel';
+import { KorButtonMoveToBag } from 'brisalde/screens/basket/KorButtonMoveToBag';
+import { KorDiscountInput } from 'brisalde/screens/basket/KorDiscountInput';
+import { KorBagMessageBanner } from 'brisalde/screens/basket/KorBagMessageBanner';
 import { Notice } from 'brisalde/components/notices/Notice';
-import { BagLineItemList } from 'brisalde/components/products/BagLineItemList';
-import { KorBagSkeleton } from 'brisalde/components/products/KorBagSkeleton';
+import { BagLineItemList } from 'brisalde/screens/basket/BagLineItemList';
+import { KorBagSkeleton } from 'brisalde/screens/basket/KorBagSkeleton';
 import { cartLine, cartTotals, promotionLabels } from 'brisalde/domain/basket/cart';
 import { cartDelivery } from 'brisalde/domain/product/delivery';
 import { t } from 'brisalde/i18n';

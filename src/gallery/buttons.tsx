@@ -1,7 +1,7 @@
 import { KorBackToTop } from 'brisalde/components/buttons/KorBackToTop';
 import { KorBiometric } from 'brisalde/components/buttons/KorBiometric';
 import { KorClickableText } from 'brisalde/components/buttons/KorClickableText';
-import { KorFloatingButtonBag } from 'brisalde/components/buttons/KorFloatingButtonBag';
+import { KorFloatingButtonBag } from 'brisalde/screens/checkout/KorFloatingButtonBag';
 import { KorImageButtonRYV } from 'brisalde/components/buttons/KorImageButtonRYV';
 import { KorSearchInput } from 'brisalde/components/buttons/KorSearchInput';
 import { KorSocialSignInButton } from 'brisalde/components/buttons/KorSocialSignInButton';

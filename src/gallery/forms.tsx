@@ -1,9 +1,9 @@
 import { CHECK_EMAIL_AVAILABLE } from 'brisalde/api/account';
 import { call } from 'brisalde/api/call';
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
-import { ChoiceField } from 'brisalde/components/forms/ChoiceField';
+import { ChoiceField } from 'brisalde/screens/addresses/ChoiceField';
 import { KorCheckBox } from 'brisalde/components/forms/KorCheckBox';
-import { KorCounter } from 'brisalde/components/forms/KorCounter';
+import { KorCounter } from 'brisalde/screens/product/KorCounter';
 import { KorDropDown, KorQuantityDropDown } from 'brisalde/components/forms/KorDropDown';
 import { KorPassword } from 'brisalde/components/forms/KorPassword';
 import { KorSeparator } from 'brisalde/components/forms/KorSeparator';

@@ -1,8 +1,8 @@
 import { KorBagFlatList } from 'brisalde/components/orders/KorBagFlatList';
 import { KorDeliveryInfo } from 'brisalde/components/orders/KorDeliveryInfo';
 import { KorOrderSummary } from 'brisalde/components/orders/KorOrderSummary';
-import { KorOrviOrderPoint } from 'brisalde/components/orders/KorOrviOrderPoint';
-import { KorRowWithText } from 'brisalde/components/rows/KorRowWithText';
+import { KorOrviOrderPoint } from 'brisalde/screens/orders/KorOrviOrderPoint';
+import { KorRowWithText } from 'brisalde/screens/orders/KorRowWithText';
 import type { Bill } from 'brisalde/domain/orders/bill';
 import { t } from 'brisalde/i18n';
 import { say, wide, type Shelf } from './shelf';

@@ -1,6 +1,6 @@
 import { KorCardInput } from 'brisalde/components/payments/KorCardInput';
-import { KorPaymentCard } from 'brisalde/components/payments/KorPaymentCard';
-import { Payments } from 'brisalde/components/payments/Payments';
+import { KorPaymentCard } from 'brisalde/screens/payments/KorPaymentCard';
+import { Payments } from 'brisalde/screens/checkout/Payments';
 import { hiddenNumber, type SavedCard } from 'brisalde/domain/payments/cards';
 import { PAYMENT_METHODS, type PaymentType } from 'brisalde/domain/payments/methods';
 import { type ComponentProps, useState } from 'react';

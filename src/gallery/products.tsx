@@ -1,9 +1,9 @@
 import { AddToCartView } from 'brisalde/components/products/AddToCartView';
-import { FilterOption } from 'brisalde/components/products/FilterOption';
-import { FilterSortTag } from 'brisalde/components/products/FilterSortTag';
-import { heightOfNotes, KorProductItem } from 'brisalde/components/products/KorProductItem';
-import { KorRatingRow } from 'brisalde/components/products/KorRatingRow';
-import { KorToggleComponent } from 'brisalde/components/products/KorToggleComponent';
+import { FilterOption } from 'brisalde/screens/listing/FilterOption';
+import { FilterSortTag } from 'brisalde/components/listing/FilterSortTag';
+import { heightOfNotes, KorProductItem } from 'brisalde/components/listing/KorProductItem';
+import { KorRatingRow } from 'brisalde/components/rows/KorRatingRow';
+import { KorToggleComponent } from 'brisalde/components/listing/KorToggleComponent';
 import { Price } from 'brisalde/components/products/Price';
 import type { ListedProduct } from 'brisalde/domain/listing/products';
 import { t } from 'brisalde/i18n';

@@ -2,7 +2,7 @@ import { KorSegmentView } from 'brisalde/components/buttons/KorSegmentView';
 import { KorGetDirection } from 'brisalde/components/stores/KorGetDirection';
 import { KorLocationSearch, SEARCH_HEIGHT } from 'brisalde/components/stores/KorLocationSearch';
 import { KorStoreSection } from 'brisalde/components/stores/KorStoreSection';
-import type { CollectionStore } from 'brisalde/domain/collection';
+import type { CollectionStore } from 'brisalde/domain/stores/collection';
 import { t } from 'brisalde/i18n';
 import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';

@@ -12,7 +12,7 @@ import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ROUTES, TAB_NAMES, type Tab } from './routes';
-import { getCartCount } from 'brisalde/state/basket';
+import { getCartCount } from 'brisalde/state/basket/cart';
 import { hasNewFavourites } from 'brisalde/state/favourites';
 
 function BasketCount() {

@@ -1,11 +1,11 @@
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
-import { changesAnswered, removeLine } from 'brisalde/services/basketChanges';
+import { changesAnswered, removeLine } from 'brisalde/services/basket/changes';
 import { addMarketConfig } from 'brisalde/state/app';
-import { AddToCartActions, getCartItems, isCartLoading } from 'brisalde/state/basket';
-import { getTakenOut } from 'brisalde/state/basketPage';
+import { AddToCartActions, getCartItems, isCartLoading } from 'brisalde/state/basket/cart';
+import { getTakenOut } from 'brisalde/state/basket/page';
 import { startWorkflows } from 'brisalde/state/engine';
 import { store } from 'brisalde/state/store';
-import { basketWatchers } from 'brisalde/workflows/basket';
+import { basketWatchers } from 'brisalde/workflows/basket/cart';
 import { expect, test, vi } from 'vitest';
 import { products } from '../../sandbox/catalogue';
 import { connectSandbox } from '../../sandbox/connect';

@@ -2,7 +2,7 @@ import type { MarketCode, MarketConfig, MarketListItem } from 'brisalde/domain/m
 import { events } from 'brisalde/events';
 import { i18n } from 'brisalde/i18n';
 import { storage } from 'brisalde/platform/storage';
-import { relaunch } from 'brisalde/services/relaunch';
+import { relaunch } from 'brisalde/services/app/relaunch';
 import { clearCustomerData } from 'brisalde/state/account';
 import { addMarketSpecificConfig, getEnv } from 'brisalde/state/app';
 import { setEnv, store } from 'brisalde/state/store';

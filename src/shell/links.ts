@@ -13,7 +13,7 @@ import { showAlert } from 'brisalde/platform/dialogs';
 import { launchLink, onLink } from 'brisalde/platform/links';
 import { storage } from 'brisalde/platform/storage';
 import { openWebAddress } from 'brisalde/services/links';
-import { openSharedCart } from 'brisalde/services/sharedCart';
+import { openSharedCart } from 'brisalde/services/basket/sharedCart';
 import { getCustomer } from 'brisalde/state/account';
 import { getGatewayMarket, getMarketConfig } from 'brisalde/state/market';
 import { shopAddresses } from '../config';

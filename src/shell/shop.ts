@@ -1,8 +1,8 @@
 import { events } from 'brisalde/events';
 import { onAppState } from 'brisalde/platform/appState';
 import { followStatusPages } from 'brisalde/services/errorNavigation';
-import { endExpiredSession, endSession } from 'brisalde/services/session';
-import { startLoads } from 'brisalde/services/startLoads';
+import { endExpiredSession, endSession } from 'brisalde/services/login/session';
+import { startLoads } from 'brisalde/services/app/startLoads';
 import { followLinks } from './links';
 
 /** What goes on behind the tabs for as long as they stand. */

@@ -23,12 +23,12 @@ import { t } from 'brisalde/i18n';
 import { ScreenProvider } from 'brisalde/navigation';
 import { personalisation } from 'brisalde/platform/sdk/personalisation';
 import { remoteConfig } from 'brisalde/platform/sdk/remoteConfig';
-import { reportBasket } from 'brisalde/services/basketReports';
+import { reportBasket } from 'brisalde/services/basket/reports';
 import { priceText } from 'brisalde/services/money';
-import { enrichCmsBlock, pageContext } from 'brisalde/services/personalisation';
-import { startLoads } from 'brisalde/services/startLoads';
+import { enrichCmsBlock, pageContext } from 'brisalde/services/analytics/personalisation';
+import { startLoads } from 'brisalde/services/app/startLoads';
 import { AppReducer, getDYFonts, getMarketList } from 'brisalde/state/app';
-import { getCartCount, setCartData } from 'brisalde/state/basket';
+import { getCartCount, setCartData } from 'brisalde/state/basket/cart';
 import { DiscoverSuccess, getHomeBlocks } from 'brisalde/state/home';
 import { isGuestUser, mayUseBiometrics } from 'brisalde/state/login';
 import { getSelectedStore } from 'brisalde/state/selection';
@@ -148,11 +148,11 @@ test('the slides of the introduction', async () => {
 });
 
 test('a product, its shades and its gift', async () => {
-  const { KorColorSwatches } = await import('brisalde/components/products/detail/KorColorSwatches');
-  const { KorFreeGiftLineItem } = await import('brisalde/components/products/detail/KorFreeGiftLineItem');
-  const { KorImageCarousel } = await import('brisalde/components/products/detail/KorImageCarousel');
-  const { KorProductDescription } = await import('brisalde/components/products/detail/KorProductDescription');
-  const { KorProductInfo } = await import('brisalde/components/products/detail/KorProductInfo');
+  const { KorColorSwatches } = await import('brisalde/screens/product/KorColorSwatches');
+  const { KorFreeGiftLineItem } = await import('brisalde/screens/product/KorFreeGiftLineItem');
+  const { KorImageCarousel } = await import('brisalde/screens/product/KorImageCarousel');
+  const { KorProductDescription } = await import('brisalde/screens/product/KorProductDescription');
+  const { KorProductInfo } = await import('brisalde/screens/product/KorProductInfo');
   const { data } = await call(PRODUCT_DETAIL('en', showcase.withGift.sku));
   const { grouped_variants, ...record } = data as { grouped_variants: unknown[] };
   const answer = {
@@ -182,7 +182,7 @@ test('a product, its shades and its gift', async () => {
 
 test('an order', async () => {
   const { KorOrderSummary } = await import('brisalde/components/orders/KorOrderSummary');
-  const { OrderAddresses } = await import('brisalde/components/orders/OrderAddresses');
+  const { OrderAddresses } = await import('brisalde/screens/orders/OrderAddresses');
   const { KorOrderItem } = await import('brisalde/screens/orders/KorOrderItem');
   const { KorOrderStatus } = await import('brisalde/screens/orders/KorOrderStatus');
   const { OrderDetailsLineItem } = await import('brisalde/screens/orders/OrderDetailsLineItem');
@@ -238,7 +238,7 @@ test('the places of a market, and an address there', async () => {
 });
 
 test('a basket', async () => {
-  const { BagLineItemList } = await import('brisalde/components/products/BagLineItemList');
+  const { BagLineItemList } = await import('brisalde/screens/basket/BagLineItemList');
   const ignore = () => {};
   const actions = {
     onPressProduct: ignore,

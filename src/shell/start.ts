@@ -7,9 +7,9 @@ import { IS_IOS } from 'brisalde/platform/device';
 import { report } from 'brisalde/platform/failures';
 import { restartApp } from 'brisalde/platform/restart';
 import { onOtherTab, storage } from 'brisalde/platform/storage';
-import { loadHomePage } from 'brisalde/services/homePage';
-import { resumeOrder } from 'brisalde/services/resumeOrder';
-import { askToSignInAgain } from 'brisalde/services/session';
+import { loadHomePage } from 'brisalde/services/home';
+import { resumeOrder } from 'brisalde/services/checkout/resumeAtStart';
+import { askToSignInAgain } from 'brisalde/services/login/session';
 import {
   addGoogleServiceKey,
   getEnv,

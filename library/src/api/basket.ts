@@ -1,5 +1,5 @@
 import { i18n, type Language } from '../i18n';
-import { getGuestUserCartId } from '../state/basket';
+import { getGuestUserCartId } from '../state/basket/cart';
 import { getStoreId } from '../state/market';
 import { asIs, gateway, type Id, blockPage, cart } from './gateway';
 

@@ -1,9 +1,9 @@
 import { call } from '../api/call';
 import { oMsStoreListGuest, oMsStoreListUser, StoreList } from '../api/stores';
-import { collectionTerms, storeList, storesOnOffer, storesWithTerms } from '../domain/collection';
+import { collectionTerms, storeList, storesOnOffer, storesWithTerms } from '../domain/stores/collection';
 import type { Position } from '../domain/markets';
 import type { Moves } from '../navigation';
-import { getGuestUserCartId, getGuestUserCartIdToken } from '../state/basket';
+import { getGuestUserCartId, getGuestUserCartIdToken } from '../state/basket/cart';
 import { getUserToken, isGuestUser } from '../state/login';
 import { getMarketConfig } from '../state/market';
 

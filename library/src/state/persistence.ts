@@ -5,7 +5,7 @@ import { report } from '../platform/failures';
 import { onOtherTab, storage } from '../platform/storage';
 import { MyAccountReducer } from './account';
 import { AppReducer } from './app';
-import { CartReducer, ProductDetailReducer } from './basket';
+import { CartReducer, ProductDetailReducer } from './basket/cart';
 import { FavouriteReducer } from './favourites';
 import { DiscoverReducer } from './home';
 import { LoginReducer } from './login';

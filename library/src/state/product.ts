@@ -3,7 +3,7 @@ import type { ShippingMethod } from '../domain/product/delivery';
 import type { ProductDetail } from '../domain/product/detail';
 import { titleOf, type OtherProducts, type StaticTexts } from '../domain/product/others';
 import { t } from '../i18n';
-import { setDeliveryArea } from './basket';
+import { setDeliveryArea } from './basket/cart';
 import { putInto } from './putInto';
 import { slice } from './store';
 

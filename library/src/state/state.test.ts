@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { cmsBlock } from '../domain/content/blocks';
 import { MARKET_CONFIG } from '../domain/markets';
 import { addMarketSpecificConfig, AppReducer, setAlgoliaVersion } from './app';
-import { ProductDetailReducer } from './basket';
+import { ProductDetailReducer } from './basket/cart';
 import { LoginReducer } from './login';
 import { SelectionReducer } from './selection';
 import { doLogout, restored, rootReducer, setEnv } from './store';

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { CollectionStore } from '../domain/collection';
+import type { CollectionStore } from '../domain/stores/collection';
 import type { Position } from '../domain/markets';
 import { slice } from './store';
 

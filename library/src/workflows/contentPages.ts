@@ -6,7 +6,7 @@ import {
   PERSONALISED_PAGES,
   type PersonalisedPage,
 } from '../domain/content/personalisation';
-import { enrichCmsBlock } from '../services/personalisation';
+import { enrichCmsBlock } from '../services/analytics/personalisation';
 import { pause, type Task } from '../state/engine';
 
 /** What the content service answers; without `blocks` when that is no page. */

@@ -18,12 +18,12 @@ import {
   isHomeDraft,
 } from '../state/home';
 import { getSelectedStore } from '../state/selection';
-import { getGuestUserCartId, getGuestUserCartIdToken, CartReducer } from '../state/basket';
+import { getGuestUserCartId, getGuestUserCartIdToken, CartReducer } from '../state/basket/cart';
 import { restored, store } from '../state/store';
 import { startWorkflows } from '../state/engine';
 import { homeWatchers } from './home';
 import { LoginReducer } from '../state/login';
-import { SecureCheckoutReducer } from '../state/checkout';
+import { SecureCheckoutReducer } from '../state/payments/payLater';
 
 startWorkflows([homeWatchers]);
 

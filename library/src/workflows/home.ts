@@ -7,8 +7,8 @@ import { GET_TABBY_CONFIG } from '../api/payments';
 import type { CmsBlock } from '../domain/content/blocks';
 import { linkInApp } from '../domain/links/links';
 import { i18n, type Language } from '../i18n';
-import { guestCart, loadGuestCartId, loadGuestCartIdToken, updateCartId } from '../state/basket';
-import { loadTabbyConfig, tabbyConfig } from '../state/checkout';
+import { guestCart, loadGuestCartId, loadGuestCartIdToken, updateCartId } from '../state/basket/cart';
+import { loadTabbyConfig, tabbyConfig } from '../state/payments/payLater';
 import { latest } from '../state/engine';
 import {
   DeeplinkError,

@@ -4,7 +4,7 @@ import { getLogin } from '../api/account';
 import { call } from '../api/call';
 import { loginSuccess } from '../state/login';
 import { startWorkflows } from '../state/engine';
-import { fetchMyOrders, getMyOrders, getOrderTitles, OrderPageReducer } from '../state/orders';
+import { fetchMyOrders, getMyOrders, getOrderTitles, OrderPageReducer } from '../state/orders/list';
 import { getSelectedStore } from '../state/selection';
 import { doLogout, store } from '../state/store';
 import { orderWatchers } from './orders';

@@ -7,10 +7,10 @@ import { list, needed, record, text } from '../domain/read';
 import { events } from '../events';
 import { i18n } from '../i18n';
 import { report } from '../platform/failures';
-import { knownCustomer } from '../services/customer';
+import { knownCustomer } from '../services/account';
 import { latest, type Task } from '../state/engine';
 import { getUserToken } from '../state/login';
-import { fetchMyOrders, myOrdersFailed, setMyOrders, setOrderTitles } from '../state/orders';
+import { fetchMyOrders, myOrdersFailed, setMyOrders, setOrderTitles } from '../state/orders/list';
 
 const PAGE = 10;
 

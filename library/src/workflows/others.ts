@@ -1,6 +1,6 @@
 import { addressWatchers } from './addresses';
-import { basketWatchers } from './basket';
-import { basketPageWatchers } from './basketPage';
+import { basketWatchers } from './basket/cart';
+import { basketPageWatchers } from './basket/page';
 import { favouriteWatchers } from './favourites';
 import { fitProfileWatchers } from './fitProfile';
 import { listingWatchers } from './listing';

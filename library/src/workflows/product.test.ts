@@ -5,7 +5,7 @@ import { locations } from '../../../sandbox/delivery/areas';
 import { MARKET_CONFIG } from '../domain/markets';
 import { firstShade, type ProductDetail } from '../domain/product/detail';
 import { addMarketConfig } from '../state/app';
-import { setDeliveryArea } from '../state/basket';
+import { setDeliveryArea } from '../state/basket/cart';
 import { startWorkflows } from '../state/engine';
 import {
   fetchAnalyticProductDetails,

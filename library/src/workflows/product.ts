@@ -9,8 +9,8 @@ import { deliveryQuestion, shippingMethods } from '../domain/product/delivery';
 import { productDetail } from '../domain/product/detail';
 import { linkedProducts, staticTexts } from '../domain/product/others';
 import { i18n } from '../i18n';
-import { pageContext, recommended } from '../services/personalisation';
-import { getDeliveryArea } from '../state/basket';
+import { pageContext, recommended } from '../services/analytics/personalisation';
+import { getDeliveryArea } from '../state/basket/cart';
 import { every, latest, pause } from '../state/engine';
 import { getMarketConfig } from '../state/market';
 import {

@@ -1,6 +1,6 @@
 import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
-import { PLPResultsList } from 'brisalde/components/products/PLPResultsList';
-import { useListing } from 'brisalde/components/products/useListing';
+import { PLPResultsList } from 'brisalde/components/listing/PLPResultsList';
+import { useListing } from 'brisalde/components/listing/useListing';
 import { selectItem } from 'brisalde/domain/analytics';
 import type { ListedProduct } from 'brisalde/domain/listing/products';
 import { ofBrand } from 'brisalde/domain/listing/searchIndex';
@@ -8,7 +8,7 @@ import { capitalizeFirstLetter } from 'brisalde/domain/texts';
 import { t } from 'brisalde/i18n';
 import { useParams } from 'brisalde/navigation';
 import { analytics } from 'brisalde/platform/sdk/analytics';
-import { AnalyticsTracker } from 'brisalde/services/analytics';
+import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
 import { useAppSelector } from 'brisalde/state/hooks';
 import { getListing } from 'brisalde/state/listing';
 import { getMarketConfig } from 'brisalde/state/market';

@@ -1,4 +1,4 @@
-import { filterText } from 'brisalde/components/products/filterText';
+import { filterText } from 'brisalde/components/listing/filterText';
 import { KorRowWithImage } from 'brisalde/components/rows/KorRowWithImage';
 import { cleared, offeredBy, tickedOf } from 'brisalde/domain/listing/facets';
 import { t } from 'brisalde/i18n';

@@ -1,5 +1,5 @@
 import { KorTitleText } from 'brisalde/components/headers/KorTitleText';
-import { FilterOption } from 'brisalde/components/products/FilterOption';
+import { FilterOption } from 'brisalde/screens/listing/FilterOption';
 import {
   offeredBy,
   toggled,
@@ -9,7 +9,7 @@ import {
 } from 'brisalde/domain/listing/facets';
 import { t } from 'brisalde/i18n';
 import { useParams } from 'brisalde/navigation';
-import { AnalyticsTracker } from 'brisalde/services/analytics';
+import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
 import { GUTTER, ofHeight } from 'brisalde/theme/sizes';
 import { FlatList, StyleSheet } from 'react-native';
 import { FilterPage, rows } from './FilterPage';

@@ -1,7 +1,7 @@
 import { KorCheckBox } from 'brisalde/components/forms/KorCheckBox';
 import { t } from 'brisalde/i18n';
 import { analytics } from 'brisalde/platform/sdk/analytics';
-import { AnalyticsTracker } from 'brisalde/services/analytics';
+import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
 import { View } from 'react-native';
 import { FilterPage, rows } from './FilterPage';
 import { useFilters } from './useFilters';

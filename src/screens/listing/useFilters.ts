@@ -1,7 +1,7 @@
-import { useSelection } from 'brisalde/components/products/useSelection';
+import { useSelection } from 'brisalde/components/listing/useSelection';
 import { NOTHING } from 'brisalde/domain/listing/facets';
 import { useNavigation, useParams } from 'brisalde/navigation';
-import { ScreenNames } from 'brisalde/services/screenNames';
+import { ScreenNames } from 'brisalde/services/analytics/screenNames';
 import { useAppSelector } from 'brisalde/state/hooks';
 import { getListing } from 'brisalde/state/listing';
 import { useEffect } from 'react';

@@ -1,8 +1,8 @@
 import { useAddToBag } from 'brisalde/components/products/useAddToBag';
 import type { ListedProduct, Offer } from 'brisalde/domain/listing/products';
 import { useNavigation } from 'brisalde/navigation';
-import { AnalyticsTracker } from 'brisalde/services/analytics';
-import { openProduct } from 'brisalde/services/products';
+import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
+import { openProduct } from 'brisalde/services/product';
 import { useMemo } from 'react';
 
 interface Reports {

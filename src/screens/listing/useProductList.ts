@@ -1,7 +1,7 @@
-import { useListing } from 'brisalde/components/products/useListing';
+import { useListing } from 'brisalde/components/listing/useListing';
 import type { ListedProduct } from 'brisalde/domain/listing/products';
 import { useNavigation, useParams, type Navigation } from 'brisalde/navigation';
-import { AnalyticsTracker } from 'brisalde/services/analytics';
+import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
 import { errorNavigation } from 'brisalde/services/errorNavigation';
 import { getMarketConfig } from 'brisalde/state/market';
 import { useEffect } from 'react';

@@ -1,7 +1,7 @@
 import type { MarketCode, MarketListItem } from 'brisalde/domain/markets';
 import type { Language } from 'brisalde/i18n';
 import { analytics } from 'brisalde/platform/sdk/analytics';
-import { AnalyticsTracker } from 'brisalde/services/analytics';
+import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
 import { enterMarket } from '../../shell/enterMarket';
 import { fetchMarket } from '../../shell/remoteConfiguration';
 

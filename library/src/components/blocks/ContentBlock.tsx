@@ -8,7 +8,7 @@ import { GUTTER } from '../../theme/sizes';
 import { Boundary } from '../Boundary';
 import { KorBannerWebView } from './KorBannerWebView';
 import { KorFlexGrid } from './KorFlexGrid';
-import { KorHeaderText } from '../headers/KorHeaderText';
+import { KorHeaderText } from './KorHeaderText';
 import { KorHeroBanner } from './KorHeroBanner';
 import { KorKillerDeal } from '../products/KorKillerDeal';
 import { KorMagazine } from './KorMagazine';

@@ -4,7 +4,7 @@ import { addressInMessage, brandInBanner } from '../../domain/links/links';
 import { useNavigation, type Navigation } from '../../navigation';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { handleDeeplinkScreen, openWebAddress } from '../../services/links';
-import { openProduct } from '../../services/products';
+import { openProduct } from '../../services/product';
 import type { BlockActions } from './ContentBlock';
 
 function actionsOf(navigation: Navigation): BlockActions {

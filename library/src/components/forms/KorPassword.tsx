@@ -1,6 +1,6 @@
 import { type ComponentProps, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { passwordRules } from '../../domain/account/password';
+import { passwordRules } from '../../domain/login/password';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { Suggestion } from '../../domain/geocoding';
+import type { Suggestion } from '../../domain/addresses/geocoding';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
-import { searchPlaces } from '../../services/places';
+import { searchPlaces } from '../../services/addresses/places';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';

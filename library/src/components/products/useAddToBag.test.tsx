@@ -7,11 +7,11 @@ import { listedProducts } from '../../domain/listing/products';
 import { MARKET_CONFIG } from '../../domain/markets';
 import { openDialogs } from '../../platform/dialogs.web';
 import { addMarketConfig } from '../../state/app';
-import { getCartCount, isBeingAdded } from '../../state/basket';
+import { getCartCount, isBeingAdded } from '../../state/basket/cart';
 import { startWorkflows } from '../../state/engine';
 import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
-import { basketWatchers } from '../../workflows/basket';
+import { basketWatchers } from '../../workflows/basket/cart';
 import { useAddToBag } from './useAddToBag';
 
 const told = vi.hoisted(() => vi.fn());

@@ -6,7 +6,7 @@ import {
   hoursByDays,
   type CollectionPlace,
   type CollectionStore,
-} from '../../domain/collection';
+} from '../../domain/stores/collection';
 import { t } from '../../i18n';
 import { resourceClose } from '../../images';
 import { Pressable } from '../../platform/Pressable';

@@ -3,7 +3,7 @@ import { createCaller } from '../../../../sandbox/gateway/caller';
 import { locations } from '../../../../sandbox/delivery/areas';
 import { stores } from '../../../../sandbox/delivery/stores';
 import { storeRecord } from '../../../../sandbox/gateway/stores';
-import { addressOfStore, storeList } from '../collection';
+import { addressOfStore, storeList } from '../stores/collection';
 import { MARKET_CODES, MARKET_CONFIG, type MarketCode } from '../markets';
 import { faultsIn } from './faults';
 import {

@@ -1,5 +1,5 @@
 import { attributeOf, fullNameOf, type CustomerAddress } from '../account/customer';
-import type { GeocodedAddress } from '../geocoding';
+import type { GeocodedAddress } from './geocoding';
 import type { MarketConfig } from '../markets';
 import { formatPayloadNumber, nationalNumber } from '../phoneNumbers';
 import { areasAround, placesNamed, type Place, type Places } from './places';

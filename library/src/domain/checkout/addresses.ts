@@ -8,7 +8,7 @@ import {
   type AddressFormValues,
 } from '../addresses/form';
 import type { Places } from '../addresses/places';
-import { addressOfStore, collectionTypeOf, type CollectionStore } from '../collection';
+import { addressOfStore, collectionTypeOf, type CollectionStore } from '../stores/collection';
 import type { MarketConfig } from '../markets';
 import { formatPayloadNumber, nationalNumber } from '../phoneNumbers';
 

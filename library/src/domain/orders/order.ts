@@ -1,5 +1,5 @@
 import { customerAddress } from '../account/customer';
-import { addressOfStore, placeFields } from '../collection';
+import { addressOfStore, placeFields } from '../stores/collection';
 import { always, filled, list, needed, number, or, record, text, type Read } from '../read';
 
 const line = record({

@@ -11,7 +11,7 @@ import { nationalNumber } from '../../domain/phoneNumbers';
 import { fullNameFault } from '../../domain/validation';
 import { t } from '../../i18n';
 import { showToast } from '../../platform/toast';
-import { fetchUserInfo, updateUserInfo } from '../../services/customer';
+import { fetchUserInfo, updateUserInfo } from '../../services/account';
 import { getCustomerRecord } from '../../state/account';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';

@@ -7,7 +7,7 @@ import { NavigationRowList } from '../../components/rows/NavigationRowList';
 import { fullNameOf } from '../../domain/account/customer';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
-import { ScreenNames, useScreenReport } from '../../services/screenNames';
+import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { getCustomer } from '../../state/account';
 import { hasReviews } from '../../state/app';
 import { useAppSelector } from '../../state/hooks';

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { useLoad } from '../../components/useLoad';
 import { useFocus, useNavigation } from '../../navigation';
-import { AnalyticsTracker } from '../../services/analytics';
-import { fetchUserInfo } from '../../services/customer';
-import { identify } from '../../services/customerData';
-import { callDYPageViewEvent } from '../../services/personalisation';
-import { tellOfPurchases } from '../../services/purchases';
-import { ScreenNames } from '../../services/screenNames';
+import { AnalyticsTracker } from '../../services/analytics/tracker';
+import { fetchUserInfo } from '../../services/account';
+import { identify } from '../../services/analytics/customerData';
+import { callDYPageViewEvent } from '../../services/analytics/personalisation';
+import { tellOfPurchases } from '../../services/orders/purchases';
+import { ScreenNames } from '../../services/analytics/screenNames';
 import { isGuestUser } from '../../state/login';
 
 const NAME = ScreenNames.MyAccountPage;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
-import { ChoiceField } from '../../components/forms/ChoiceField';
+import { ChoiceField } from './ChoiceField';
 import { FormPage } from '../../components/forms/FormPage';
 import { KorValidatedTextInput } from '../../components/forms/KorValidatedTextInput';
 import { KorTitleText } from '../../components/headers/KorTitleText';
@@ -13,7 +13,7 @@ import type { MarketConfig } from '../../domain/markets';
 import { t } from '../../i18n';
 import { resourceClose } from '../../images';
 import { performance } from '../../platform/sdk/performance';
-import { ScreenNames, useMonitoringView } from '../../services/screenNames';
+import { ScreenNames, useMonitoringView } from '../../services/analytics/screenNames';
 import { useAppSelector } from '../../state/hooks';
 import { getDeliveryPromptMsg, getMarketConfig } from '../../state/market';
 import { lightTheme as theme } from '../../theme/palettes';

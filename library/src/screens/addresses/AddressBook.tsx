@@ -6,8 +6,8 @@ import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
 import { showToast } from '../../platform/toast';
-import { deleteAddress, makeDefault } from '../../services/addresses';
-import { ScreenNames, useScreenReport } from '../../services/screenNames';
+import { deleteAddress, makeDefault } from '../../services/addresses/book';
+import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { SavedAddresses } from './SavedAddresses';
 
 const DONE = {

@@ -5,9 +5,9 @@ import { t } from '../../i18n';
 import { resourceClose } from '../../images';
 import { useNavigation, useParams } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
-import { makeDefault } from '../../services/addresses';
-import { ScreenNames, useMonitoringView } from '../../services/screenNames';
-import { billingAnswered } from '../../state/checkoutPage';
+import { makeDefault } from '../../services/addresses/book';
+import { ScreenNames, useMonitoringView } from '../../services/analytics/screenNames';
+import { billingAnswered } from '../../state/checkout';
 import { useAppDispatch } from '../../state/hooks';
 import { SavedAddresses } from './SavedAddresses';
 

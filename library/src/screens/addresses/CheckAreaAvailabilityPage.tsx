@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
-import { ChoiceField } from '../../components/forms/ChoiceField';
+import { ChoiceField } from './ChoiceField';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { Icon } from '../../components/Icon';
 import { Loaded } from '../../components/Loaded';
@@ -10,7 +10,7 @@ import { placeFieldsOf } from '../../domain/addresses/form';
 import type { Place, Places } from '../../domain/addresses/places';
 import { i18n, t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
-import { getDeliveryArea } from '../../state/basket';
+import { getDeliveryArea } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { lightTheme as theme } from '../../theme/palettes';

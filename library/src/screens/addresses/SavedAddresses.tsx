@@ -8,7 +8,7 @@ import type { CustomerAddress } from '../../domain/account/customer';
 import { defaultFirst } from '../../domain/addresses/book';
 import { t } from '../../i18n';
 import { Pulse } from '../../platform/Pulse';
-import { fetchUserInfo } from '../../services/customer';
+import { fetchUserInfo } from '../../services/account';
 import { getCustomer } from '../../state/account';
 import { useAppSelector } from '../../state/hooks';
 import { lightTheme as theme } from '../../theme/palettes';

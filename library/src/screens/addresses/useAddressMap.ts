@@ -10,7 +10,12 @@ import {
 } from '../../domain/addresses/form';
 import type { Places } from '../../domain/addresses/places';
 import type { MarketConfig, Position } from '../../domain/markets';
-import { findShopper, getAddress, getCoordinates, getCoordinatesFromPlaceId } from '../../services/places';
+import {
+  findShopper,
+  getAddress,
+  getCoordinates,
+  getCoordinatesFromPlaceId,
+} from '../../services/addresses/places';
 
 interface Asked {
   market: MarketConfig;

@@ -1,9 +1,9 @@
 import { ScrollView } from 'react-native';
-import { KorBagVideo } from '../../components/blocks/KorBagVideo';
-import { KorKeyboardShift } from '../../components/forms/KorKeyboardShift';
+import { KorBagVideo } from './KorBagVideo';
+import { KorKeyboardShift } from './KorKeyboardShift';
 import { KorMainHeader } from '../../components/headers/KorMainHeader';
 import { Loaded, useRefreshControl } from '../../components/Loaded';
-import { KorBagSkeleton } from '../../components/products/KorBagSkeleton';
+import { KorBagSkeleton } from './KorBagSkeleton';
 import { t } from '../../i18n';
 import { Wrapper } from '../../theme/text';
 import { Bag } from './Bag';

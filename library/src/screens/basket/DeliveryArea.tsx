@@ -2,7 +2,7 @@ import { Icon } from '../../components/Icon';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { Pressable } from '../../platform/Pressable';
-import { getDeliveryArea, setDeliveryArea } from '../../state/basket';
+import { getDeliveryArea, setDeliveryArea } from '../../state/basket/cart';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { BodyText_14, BodyText_14B } from '../../theme/text';
 import { styles } from './styles';

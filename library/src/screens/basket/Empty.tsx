@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { KorButtonMoveToBag } from '../../components/buttons/KorButtonMoveToBag';
+import { KorButtonMoveToBag } from './KorButtonMoveToBag';
 import { t } from '../../i18n';
 import { BodyText_16B } from '../../theme/text';
 import { Recommendations } from './Recommendations';

@@ -1,21 +1,21 @@
 import { View } from 'react-native';
-import { KorBagTotalsPanel } from '../../components/buttons/KorBagTotalsPanel';
+import { KorBagTotalsPanel } from './KorBagTotalsPanel';
 import type { Load } from '../../components/Loaded';
 import { Notice } from '../../components/notices/Notice';
-import { PostpayPromotion } from '../../components/products/PostpayPromotion';
-import { TabbyPromotion } from '../../components/products/TabbyPromotion';
+import { PostpayPromotion } from '../../components/payments/PostpayPromotion';
+import { TabbyPromotion } from '../../components/payments/TabbyPromotion';
 import { appliedOffers, hasStaffDiscount } from '../../domain/basket/offers';
 import { basketTotal } from '../../domain/basket/totals';
 import { t } from '../../i18n';
-import { undoRemoval } from '../../services/basketChanges';
+import { undoRemoval } from '../../services/basket/changes';
 import {
   getAllOffers,
   getAppliedOffers,
   getCartPromotions,
   getCartTotal,
   isCartLoading,
-} from '../../state/basket';
-import { areSumsOld, getUndoable } from '../../state/basketPage';
+} from '../../state/basket/cart';
+import { areSumsOld, getUndoable } from '../../state/basket/page';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { styles } from './styles';

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { KorProductCarousel } from '../../components/products/KorProductCarousel';
 import { personalisation } from '../../platform/sdk/personalisation';
-import { getCartItems } from '../../state/basket';
-import { getRecommendations } from '../../state/basketPage';
+import { getCartItems } from '../../state/basket/cart';
+import { getRecommendations } from '../../state/basket/page';
 import { useAppSelector } from '../../state/hooks';
 import { useMoves } from './useMoves';
 

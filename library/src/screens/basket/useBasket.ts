@@ -3,11 +3,16 @@ import type { Load } from '../../components/Loaded';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { isTooMuch } from '../../domain/basket/lines';
 import { useFocus, useNavigation } from '../../navigation';
-import { AnalyticsTracker } from '../../services/analytics';
-import { reportCheckout } from '../../services/basketReports';
-import { callDYPageViewEvent } from '../../services/personalisation';
-import { dataDogStartView, dataDogStopView, pageVisit, ScreenNames } from '../../services/screenNames';
-import { reloadCart, settleBasket } from '../../services/basketChanges';
+import { AnalyticsTracker } from '../../services/analytics/tracker';
+import { reportCheckout } from '../../services/basket/reports';
+import { callDYPageViewEvent } from '../../services/analytics/personalisation';
+import {
+  dataDogStartView,
+  dataDogStopView,
+  pageVisit,
+  ScreenNames,
+} from '../../services/analytics/screenNames';
+import { reloadCart, settleBasket } from '../../services/basket/changes';
 import {
   getAddedTo,
   getCartItems,
@@ -15,13 +20,13 @@ import {
   hasCartFailed,
   hasCartLoaded,
   isCartLoading,
-} from '../../state/basket';
+} from '../../state/basket/cart';
 import {
   GetBagProductCarouselData,
   getBasketDelivery,
   getChosenQuantities,
   getTakenOut,
-} from '../../state/basketPage';
+} from '../../state/basket/page';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { fromCheckout, isGuestUser } from '../../state/login';
 

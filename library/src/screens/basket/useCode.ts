@@ -6,10 +6,10 @@ import { codeFieldOf, staffCardOf, type Draft } from '../../domain/basket/codes'
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { personalisation } from '../../platform/sdk/personalisation';
-import { AnalyticsTracker } from '../../services/analytics';
-import { codeForReports } from '../../services/basket';
-import { reloadCart } from '../../services/basketChanges';
-import { deleteCoupon, GetAddDiscountData, getCartItems, getVoucherCode } from '../../state/basket';
+import { AnalyticsTracker } from '../../services/analytics/tracker';
+import { codeForReports } from '../../services/basket/refusals';
+import { reloadCart } from '../../services/basket/changes';
+import { deleteCoupon, GetAddDiscountData, getCartItems, getVoucherCode } from '../../state/basket/cart';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { isRTL } from '../../platform/direction';
-import { getCartItems } from '../../state/basket';
+import { getCartItems } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 

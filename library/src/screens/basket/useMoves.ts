@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { useNavigation } from '../../navigation';
 import { openWebAddress } from '../../services/links';
-import { openProduct } from '../../services/products';
+import { openProduct } from '../../services/product';
 
 /** Where the basket leads. All of it opens above the page, so that the way back leads to it. */
 export function useMoves() {

@@ -1,12 +1,12 @@
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { KorDeliveryInfo } from '../../components/orders/KorDeliveryInfo';
-import { KorBillingAddressConfirm } from '../../components/rows/KorBillingAddressConfirm';
+import { KorBillingAddressConfirm } from './KorBillingAddressConfirm';
 import { fullNameOf } from '../../domain/account/customer';
 import { isSameAddress } from '../../domain/checkout/addresses';
 import type { Draft } from '../../domain/checkout/steps';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
-import { billingAnswered } from '../../state/checkoutPage';
+import { billingAnswered } from '../../state/checkout';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
 import { AddRow } from './AddRow';

@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 import { call } from '../../api/call';
 import { GET_CHECKOUT_SETTINGS_TITLES } from '../../api/checkout';
-import { KorDeliverySelection } from '../../components/rows/KorDeliverySelection';
+import { KorDeliverySelection } from './KorDeliverySelection';
 import { useLoad } from '../../components/useLoad';
 import { canAllGo } from '../../domain/checkout/shipping';
 import { record, text } from '../../domain/read';
 import { i18n, t } from '../../i18n';
-import { getCartItems } from '../../state/basket';
-import { collectingChosen, getCheckout } from '../../state/checkoutPage';
+import { getCartItems } from '../../state/basket/cart';
+import { collectingChosen, getCheckout } from '../../state/checkout';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { styles } from './styles';
 

@@ -2,14 +2,14 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { KorLoader } from '../../components/notices/KorLoader';
-import { Payments } from '../../components/payments/Payments';
-import { usePaymentOptions } from '../../components/payments/usePaymentOptions';
+import { Payments } from './Payments';
+import { usePaymentOptions } from './usePaymentOptions';
 import { methodOfCode, type OfferedMethod } from '../../domain/payments/methods';
 import { t } from '../../i18n';
 import { reportPaymentChosen } from '../../services/checkout/reports';
 import { forgetCards } from '../../services/payments/cardInHand';
-import { getAppliedOffers, getCartTotal } from '../../state/basket';
-import { paymentChosen } from '../../state/checkoutPage';
+import { getAppliedOffers, getCartTotal } from '../../state/basket/cart';
+import { paymentChosen } from '../../state/checkout';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { styles } from './styles';
 

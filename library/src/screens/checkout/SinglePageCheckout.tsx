@@ -1,5 +1,5 @@
 import { ScrollView, View } from 'react-native';
-import { KorFloatingButtonBag } from '../../components/buttons/KorFloatingButtonBag';
+import { KorFloatingButtonBag } from './KorFloatingButtonBag';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { Loaded } from '../../components/Loaded';
@@ -11,7 +11,7 @@ import { isPaidAtDoor } from '../../domain/checkout/steps';
 import { t } from '../../i18n';
 import { textOf } from '../../services/checkout/refuse';
 import { priceText } from '../../services/money';
-import { wayChosen } from '../../state/checkoutPage';
+import { wayChosen } from '../../state/checkout';
 import { useAppDispatch } from '../../state/hooks';
 import { Wrapper } from '../../theme/text';
 import { Legal } from '../basket/Legal';

@@ -1,8 +1,8 @@
 import { appliedOffers } from '../../domain/basket/offers';
 import { billOfCart } from '../../domain/checkout/bill';
 import type { Draft } from '../../domain/checkout/steps';
-import { getAllOffers, getAppliedOffers, getCartTotal } from '../../state/basket';
-import { getCheckout } from '../../state/checkoutPage';
+import { getAllOffers, getAppliedOffers, getCartTotal } from '../../state/basket/cart';
+import { getCheckout } from '../../state/checkout';
 import { useAppSelector } from '../../state/hooks';
 
 /** What the order comes to; the goods alone until the shop has heard where it goes. */

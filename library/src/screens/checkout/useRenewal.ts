@@ -4,9 +4,9 @@ import type { CartLineItem } from '../../domain/basket/cart';
 import { useFocus, useNavigation } from '../../navigation';
 import { onReconnect } from '../../platform/secondTry';
 import { renewCheckout } from '../../services/checkout/open';
-import { openProduct } from '../../services/products';
-import { getCartItems, holdsMore } from '../../state/basket';
-import { getCheckout, refused } from '../../state/checkoutPage';
+import { openProduct } from '../../services/product';
+import { getCartItems, holdsMore } from '../../state/basket/cart';
+import { getCheckout, refused } from '../../state/checkout';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { until } from '../../state/store';
 

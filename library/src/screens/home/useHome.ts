@@ -5,11 +5,11 @@ import { i18n } from '../../i18n';
 import { useFocus, useNavigation, type Navigation } from '../../navigation';
 import { performance } from '../../platform/sdk/performance';
 import { onReconnect } from '../../platform/secondTry';
-import { AnalyticsTracker } from '../../services/analytics';
+import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { errorNavigation } from '../../services/errorNavigation';
-import { keepHomePageNew, refreshHomePage } from '../../services/homePage';
-import { callDYPageViewEvent, tellSurroundings } from '../../services/personalisation';
-import { ScreenNames, useScreenReport } from '../../services/screenNames';
+import { keepHomePageNew, refreshHomePage } from '../../services/home';
+import { callDYPageViewEvent, tellSurroundings } from '../../services/analytics/personalisation';
+import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { useAppSelector } from '../../state/hooks';
 import {
   getHomeBlocks,

@@ -3,13 +3,13 @@ import { messageOf, statusOf } from '../../api/call';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorPassword } from '../../components/forms/KorPassword';
 import { useForm } from '../../components/forms/useForm';
-import { newPasswordFault, passwordFault } from '../../domain/account/password';
+import { newPasswordFault, passwordFault } from '../../domain/login/password';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
-import { AnalyticsTracker } from '../../services/analytics';
-import { changePassword } from '../../services/passwords';
-import { callDYPageViewEvent } from '../../services/personalisation';
-import { ScreenNames, useScreenReport } from '../../services/screenNames';
+import { AnalyticsTracker } from '../../services/analytics/tracker';
+import { changePassword } from '../../services/login/passwords';
+import { callDYPageViewEvent } from '../../services/analytics/personalisation';
+import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { FormPage } from '../../components/forms/FormPage';
 
 function useChangePassword() {

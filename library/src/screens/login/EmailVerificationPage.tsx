@@ -4,7 +4,7 @@ import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
-import type { Origin } from '../../services/signIn';
+import type { Origin } from '../../services/login/signIn';
 import { useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
 import { lightTheme as theme } from '../../theme/palettes';

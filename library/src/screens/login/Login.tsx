@@ -6,7 +6,7 @@ import { KorSeparator } from '../../components/forms/KorSeparator';
 import { KorValidatedTextInput } from '../../components/forms/KorValidatedTextInput';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { t } from '../../i18n';
-import { ScreenNames, useScreenReport } from '../../services/screenNames';
+import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { useAppSelector } from '../../state/hooks';
 import { hasBiometricSignIn, isFirstTimeLoggedIn } from '../../state/login';
 import { BodyText_13B } from '../../theme/text';

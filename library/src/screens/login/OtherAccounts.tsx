@@ -6,7 +6,7 @@ import { KorTitleText } from '../../components/headers/KorTitleText';
 import { t } from '../../i18n';
 import { IS_IOS } from '../../platform/device';
 import { Pressable } from '../../platform/Pressable';
-import { signInWith, type SocialService } from '../../services/socialSignIn';
+import { signInWith, type SocialService } from '../../services/login/socialSignIn';
 import { ofHeight } from '../../theme/sizes';
 import { BodyText_12, BodyText_12B } from '../../theme/text';
 import type { useEntrance } from './useEntrance';

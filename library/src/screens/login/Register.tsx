@@ -6,7 +6,7 @@ import { KorPassword } from '../../components/forms/KorPassword';
 import { KorValidatedTextInput } from '../../components/forms/KorValidatedTextInput';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { t } from '../../i18n';
-import { ScreenNames, useScreenReport } from '../../services/screenNames';
+import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { BodyText_13 } from '../../theme/text';
 import { FormPage } from '../../components/forms/FormPage';
 import { OtherAccounts } from './OtherAccounts';

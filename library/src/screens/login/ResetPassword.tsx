@@ -1,11 +1,11 @@
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorPassword } from '../../components/forms/KorPassword';
 import { useForm } from '../../components/forms/useForm';
-import { newPasswordFault } from '../../domain/account/password';
+import { newPasswordFault } from '../../domain/login/password';
 import { t } from '../../i18n';
 import { resourceClose } from '../../images';
 import { useNavigation, useParams } from '../../navigation';
-import { resetPassword } from '../../services/passwords';
+import { resetPassword } from '../../services/login/passwords';
 import { FormPage } from '../../components/forms/FormPage';
 
 /** Opened by the link of an e-mail, which lets its reader set a new password once. */

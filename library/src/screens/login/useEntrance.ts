@@ -5,8 +5,8 @@ import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { report } from '../../platform/failures';
 import { showToast } from '../../platform/toast';
-import { forgetSession, switchOffBiometrics } from '../../services/keptSession';
-import { completeSignIn, type Entrance, type Origin } from '../../services/signIn';
+import { forgetSession, switchOffBiometrics } from '../../services/login/keptSession';
+import { completeSignIn, type Entrance, type Origin } from '../../services/login/signIn';
 
 /** The ways in that are no form: one at a time, and the page waits for it. */
 export function useEntrance(origin: Origin) {

@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import { statusOf } from '../../api/call';
 import { useForm } from '../../components/forms/useForm';
 import type { Toast } from '../../components/notices/Notice';
-import { passwordFault } from '../../domain/account/password';
+import { passwordFault } from '../../domain/login/password';
 import { emailFault } from '../../domain/validation';
 import { t } from '../../i18n';
 import { useFocus, useNavigation, useParams } from '../../navigation';
-import { confirmAccount } from '../../services/registration';
-import { callDYPageViewEvent } from '../../services/personalisation';
+import { confirmAccount } from '../../services/login/registration';
+import { callDYPageViewEvent } from '../../services/analytics/personalisation';
 import {
   completeSignIn,
   isOpen,
@@ -15,8 +15,8 @@ import {
   openKeptSession,
   openSession,
   type Origin,
-} from '../../services/signIn';
-import { AnalyticsTracker } from '../../services/analytics';
+} from '../../services/login/signIn';
+import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { fromCheckout, isGuestUser } from '../../state/login';
 import { useAppDispatch } from '../../state/hooks';
 import { useEntrance } from './useEntrance';

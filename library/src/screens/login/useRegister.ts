@@ -1,10 +1,10 @@
 import { useForm } from '../../components/forms/useForm';
-import { passwordFault } from '../../domain/account/password';
+import { passwordFault } from '../../domain/login/password';
 import { emailFault, fullNameFault, isEmail } from '../../domain/validation';
 import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
-import { createAccount, isTaken, type Registration } from '../../services/registration';
-import type { Origin } from '../../services/signIn';
+import { createAccount, isTaken, type Registration } from '../../services/login/registration';
+import type { Origin } from '../../services/login/signIn';
 import { useEntrance } from './useEntrance';
 
 const EMPTY: Registration = { email: '', name: '', password: '', wantsOffers: true };

@@ -5,9 +5,9 @@ import { KorTitleText } from '../../components/headers/KorTitleText';
 import { Icon } from '../../components/Icon';
 import { Loaded, useRefreshControl } from '../../components/Loaded';
 import { KorOrderSummary } from '../../components/orders/KorOrderSummary';
-import { OrderAddresses } from '../../components/orders/OrderAddresses';
-import { OrderFacts } from '../../components/orders/OrderFacts';
-import { KorRowWithText } from '../../components/rows/KorRowWithText';
+import { OrderAddresses } from './OrderAddresses';
+import { OrderFacts } from './OrderFacts';
+import { KorRowWithText } from './KorRowWithText';
 import { billOf } from '../../domain/orders/bill';
 import {
   boughtLines,

@@ -4,8 +4,8 @@ import { cancelledLines, type OrderRecord } from '../../domain/orders/order';
 import { labelsOf, type OrderLabel } from '../../domain/orders/status';
 import { useNavigation } from '../../navigation';
 import { performance } from '../../platform/sdk/performance';
-import { AnalyticsTracker } from '../../services/analytics';
-import { ScreenNames, useScreenReport } from '../../services/screenNames';
+import { AnalyticsTracker } from '../../services/analytics/tracker';
+import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
 import {
@@ -14,7 +14,7 @@ import {
   getMyOrders,
   getOrderTitles,
   haveOrdersFailed,
-} from '../../state/orders';
+} from '../../state/orders/list';
 
 const NAME = ScreenNames.MyOrdersPage;
 

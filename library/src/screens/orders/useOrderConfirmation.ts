@@ -4,13 +4,13 @@ import type { OrderConfirmationParams } from '../../domain/orders/confirmation';
 import { useFocus, useNavigation, useParams } from '../../navigation';
 import { onBackButton } from '../../platform/backButton';
 import { performance } from '../../platform/sdk/performance';
-import { AnalyticsTracker } from '../../services/analytics';
-import { takeOrderedCart } from '../../services/orderedCart';
-import { fetchPlacedOrder } from '../../services/orders';
-import { callDYPageViewEvent } from '../../services/personalisation';
-import { followUp } from '../../services/placedOrder';
-import { ScreenNames, useScreenReport } from '../../services/screenNames';
-import { getOrderedCart } from '../../state/orderConfirmation';
+import { AnalyticsTracker } from '../../services/analytics/tracker';
+import { takeOrderedCart } from '../../services/orders/orderedCart';
+import { fetchPlacedOrder } from '../../services/orders/orders';
+import { callDYPageViewEvent } from '../../services/analytics/personalisation';
+import { followUp } from '../../services/orders/placedOrder';
+import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
+import { getOrderedCart } from '../../state/orders/confirmation';
 
 const NAME = ScreenNames.OrderConfirmationPage;
 

@@ -3,11 +3,11 @@ import { useLoad } from '../../components/useLoad';
 import type { OrderRecord } from '../../domain/orders/order';
 import type { ProductDetail } from '../../domain/product/detail';
 import { useNavigation, useParams } from '../../navigation';
-import { downloadInvoice, fetchOrder, hasInvoice, orderedProduct } from '../../services/orders';
-import { openProduct } from '../../services/products';
-import { ScreenNames, useScreenReport } from '../../services/screenNames';
+import { downloadInvoice, fetchOrder, hasInvoice, orderedProduct } from '../../services/orders/orders';
+import { openProduct } from '../../services/product';
+import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { useAppSelector } from '../../state/hooks';
-import { getMyOrder } from '../../state/orders';
+import { getMyOrder } from '../../state/orders/list';
 
 /** The order that the page is opened for. What the list knew of it stands at once. */
 export function useOrder() {

@@ -3,14 +3,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorCardInput } from '../../components/payments/KorCardInput';
-import { KorPaymentCard } from '../../components/payments/KorPaymentCard';
+import { KorPaymentCard } from './KorPaymentCard';
 import { Sheet } from '../../components/Sheet';
 import { hiddenNumber, type CardType, type TypedCard } from '../../domain/payments/cards';
 import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
 import { holdCard, takeSavedCard } from '../../services/payments/cardInHand';
 import { useAppSelector } from '../../state/hooks';
-import { getCards, payingCards } from '../../state/payments';
+import { getCards, payingCards } from '../../state/payments/cards';
 import { GUTTER } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
 

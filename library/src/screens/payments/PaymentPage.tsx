@@ -8,8 +8,8 @@ import { IS_ANDROID } from '../../platform/device';
 import { analytics } from '../../platform/sdk/analytics';
 import { PaymentFrame } from '../../platform/webView';
 import { pageToVisit } from '../../services/payments/pages';
-import { callDYPageViewEvent } from '../../services/personalisation';
-import { ScreenNames, useMonitoringView } from '../../services/screenNames';
+import { callDYPageViewEvent } from '../../services/analytics/personalisation';
+import { ScreenNames, useMonitoringView } from '../../services/analytics/screenNames';
 import { Wrapper } from '../../theme/text';
 
 const NAME = ScreenNames.KNetPaymentPage;

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { KorDeliveryType } from '../../components/products/detail/KorDeliveryType';
+import { KorDeliveryType } from './KorDeliveryType';
 import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
 import { isOffered } from '../../domain/product/purchase';
 import { t } from '../../i18n';

@@ -1,4 +1,4 @@
-import { KorProductDescription } from '../../components/products/detail/KorProductDescription';
+import { KorProductDescription } from './KorProductDescription';
 import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
 import { i18n } from '../../i18n';
 import { useAppSelector } from '../../state/hooks';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { KorFreeGiftLineItem } from '../../components/products/detail/KorFreeGiftLineItem';
-import { KorFreeGiftModal } from '../../components/products/detail/KorFreeGiftModal';
+import { KorFreeGiftLineItem } from './KorFreeGiftLineItem';
+import { KorFreeGiftModal } from './KorFreeGiftModal';
 import type { FreeGiftPromotion } from '../../domain/product/detail';
-import { shareGift } from '../../services/products';
+import { shareGift } from '../../services/product';
 import { useProduct } from './useProduct';
 
 /** The gift that comes with the product. A press tells all about it. */

@@ -14,7 +14,7 @@ import {
 import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
 import { Pressable } from '../../platform/Pressable';
-import { getDeliveryArea, setDeliveryArea } from '../../state/basket';
+import { getDeliveryArea, setDeliveryArea } from '../../state/basket/cart';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { fetchProductDetails, getApplicableShippingMethods, getProduct } from '../../state/product';

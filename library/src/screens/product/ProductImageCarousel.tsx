@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
-import { KorImgCarouselWithImg } from '../../components/products/detail/KorImgCarouselWithImg';
+import { KorImgCarouselWithImg } from './KorImgCarouselWithImg';
 import { pictures } from '../../domain/product/detail';
 import { t } from '../../i18n';
 import { resourceClose } from '../../images';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { ProductVariant } from '../../domain/product/detail';
 import { heldOf, purchaseOf } from '../../domain/product/purchase';
-import { sayLimitReached, sayRefused } from '../../services/basket';
-import { AddToCartActions, getCartItems, isCartLoading } from '../../state/basket';
+import { sayLimitReached, sayRefused } from '../../services/basket/refusals';
+import { AddToCartActions, getCartItems, isCartLoading } from '../../state/basket/cart';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { usePurchaseReport } from './useReports';
 

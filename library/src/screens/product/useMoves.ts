@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import type { ProductVariant } from '../../domain/product/detail';
 import { useNavigation } from '../../navigation';
 import { openWebAddress } from '../../services/links';
-import { openProduct } from '../../services/products';
+import { openProduct } from '../../services/product';
 
 /** Where the page leads. All of it opens above the page, so that the way back leads through it. */
 export function useMoves() {

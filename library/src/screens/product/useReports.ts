@@ -4,10 +4,10 @@ import type { Purchase } from '../../domain/product/purchase';
 import { addedToBasket, personalisedAdd, viewedProduct } from '../../domain/product/reports';
 import { performance } from '../../platform/sdk/performance';
 import { personalisation } from '../../platform/sdk/personalisation';
-import { AnalyticsTracker } from '../../services/analytics';
-import { exponeaTrackEvent, surroundings } from '../../services/customerData';
-import { callDYPageViewEvent, tellCollection } from '../../services/personalisation';
-import { ScreenNames, useScreenReport } from '../../services/screenNames';
+import { AnalyticsTracker } from '../../services/analytics/tracker';
+import { exponeaTrackEvent, surroundings } from '../../services/analytics/customerData';
+import { callDYPageViewEvent, tellCollection } from '../../services/analytics/personalisation';
+import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 
 function reportView(product: ProductDetail) {
   const { gtm_attributes, variants } = product;

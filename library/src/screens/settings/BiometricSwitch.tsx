@@ -10,8 +10,8 @@ import {
 } from '../../platform/biometrics';
 import { showAlert } from '../../platform/dialogs';
 import { vibrate } from '../../platform/vibration';
-import { switchOnBiometrics } from '../../services/biometricSignIn';
-import { switchOffBiometrics } from '../../services/keptSession';
+import { switchOnBiometrics } from '../../services/login/biometricSignIn';
+import { switchOffBiometrics } from '../../services/login/keptSession';
 import { useAppSelector } from '../../state/hooks';
 import { Section } from './Section';
 import { useEachReturn } from './useEachReturn';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { showAlert } from '../../platform/dialogs';
-import { relaunch } from '../../services/relaunch';
+import { relaunch } from '../../services/app/relaunch';
 import { setEnv } from '../../state/store';
 import { useAppDispatch } from '../../state/hooks';
 import { GUTTER, ofHeight } from '../../theme/sizes';

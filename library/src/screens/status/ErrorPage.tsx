@@ -5,7 +5,7 @@ import { useBlockActions } from '../../components/blocks/useBlockActions';
 import { KorGenericError } from '../../components/notices/KorGenericError';
 import { contentViews, homeRules } from '../../domain/content/contentWalk';
 import { useParams } from '../../navigation';
-import { AnalyticsTracker } from '../../services/analytics';
+import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { fetchDyDataFor404, getNotFoundBlocks } from '../../state/home';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { ofHeight } from '../../theme/sizes';

@@ -7,7 +7,7 @@ import { closeApp } from '../../platform/backButton';
 import { useDarkScheme } from '../../platform/colourScheme';
 import { openLink } from '../../platform/links';
 import { showToast } from '../../platform/toast';
-import type { UpdateParams } from '../../services/updateCheck';
+import type { UpdateParams } from '../../services/app/updateCheck';
 import { fontResize } from '../../theme/fonts';
 import { darkTheme, lightTheme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useLatest } from '../../components/useLatest';
 import { useLoad } from '../../components/useLoad';
-import { reportedAddress } from '../../domain/collection';
+import { reportedAddress } from '../../domain/stores/collection';
 import type { Position } from '../../domain/markets';
-import { fetchSortedStoresArray } from '../../domain/stores';
+import { fetchSortedStoresArray } from '../../domain/stores/distance';
 import { useNavigation } from '../../navigation';
-import { AnalyticsTracker } from '../../services/analytics';
-import { findShopper, getAddress, getCoordinatesFromPlaceId } from '../../services/places';
-import { ScreenNames } from '../../services/screenNames';
+import { AnalyticsTracker } from '../../services/analytics/tracker';
+import { findShopper, getAddress, getCoordinatesFromPlaceId } from '../../services/addresses/places';
+import { ScreenNames } from '../../services/analytics/screenNames';
 import { findCollectionStores } from '../../services/stores';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';

@@ -8,7 +8,7 @@ import { GET_MY_ORDERS_URL } from '../../api/orders';
 import { StoreList } from '../../api/stores';
 import { customerRecord } from '../../domain/account/customer';
 import { isAgreed } from '../../domain/checkout/steps';
-import { storeList } from '../../domain/collection';
+import { storeList } from '../../domain/stores/collection';
 import { events } from '../../events';
 import { t } from '../../i18n';
 import { deliveryKindOf, orderRecord } from '../../domain/orders/order';
@@ -24,7 +24,7 @@ import {
   getCartTotal,
   isCartLoading,
   setCartData,
-} from '../../state/basket';
+} from '../../state/basket/cart';
 import {
   checkoutOpened,
   collectingChosen,
@@ -32,14 +32,14 @@ import {
   getDraft,
   paymentChosen,
   wayChosen,
-} from '../../state/checkoutPage';
+} from '../../state/checkout';
 import { startWorkflows } from '../../state/engine';
 import { getUserToken, loginSuccess } from '../../state/login';
-import { newCardTyped } from '../../state/payments';
+import { newCardTyped } from '../../state/payments/cards';
 import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
 import { loadCustomerDetails } from '../../state/stores';
-import { basketWatchers } from '../../workflows/basket';
+import { basketWatchers } from '../../workflows/basket/cart';
 import { fetchCardSettings, fetchSavedCards } from '../payments/savedCards';
 import { forgetEarlierOrder } from './asked';
 import { formerShipping, restoreDelivery } from './collection';

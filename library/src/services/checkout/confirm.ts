@@ -1,9 +1,9 @@
 import type { OrderConfirmationParams } from '../../domain/orders/confirmation';
 import { appNavigation } from '../../navigation';
 import { getCustomer } from '../../state/account';
-import { getCartItems } from '../../state/basket';
+import { getCartItems } from '../../state/basket/cart';
 import { isGuestUser } from '../../state/login';
-import { takeOrderedCart } from '../orderedCart';
+import { takeOrderedCart } from '../orders/orderedCart';
 import { forget as forgetPayment, knetReceipt } from '../payments/unfinished';
 import { askedOrder, forgetAsking } from './asked';
 

@@ -5,9 +5,9 @@ import type { Moves } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
 import { getSavedAddresses } from '../../state/account';
 import { getPlaces } from '../../state/addresses';
-import { getDeliveryArea, setDeliveryArea } from '../../state/basket';
+import { getDeliveryArea, setDeliveryArea } from '../../state/basket/cart';
 import { store } from '../../state/store';
-import { makeDefault } from '../addresses';
+import { makeDefault } from '../addresses/book';
 import { refusalOf, tell } from './refuse';
 
 /** Bahrain keeps the place where the others keep the city. */

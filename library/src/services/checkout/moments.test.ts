@@ -41,9 +41,9 @@ async function startApp({ code, card, isSaved }: Way, before: Record<string, obj
   const { api_environments, dexsKeyUtils } = await import('../../api/environments');
   const { appNavigation } = await import('../../navigation');
   const { restored, store } = await import('../../state/store');
-  const page = await import('../../state/checkoutPage');
-  const { getCartItems, getCartTotal } = await import('../../state/basket');
-  const { getCards } = await import('../../state/payments');
+  const page = await import('../../state/checkout');
+  const { getCartItems, getCartTotal } = await import('../../state/basket/cart');
+  const { getCards } = await import('../../state/payments/cards');
   const { fetchSavedCards, fetchCardSettings } = await import('../payments/savedCards');
   const { holdCard, holdCode } = await import('../payments/cardInHand');
   const { pageToVisit } = await import('../payments/pages');

@@ -1,10 +1,10 @@
 import { getCustomer } from '../../state/account';
-import { fetchCartData } from '../../state/basket';
-import { checkoutOpened, getCheckout } from '../../state/checkoutPage';
+import { fetchCartData } from '../../state/basket/cart';
+import { checkoutOpened, getCheckout } from '../../state/checkout';
 import { isGuestUser } from '../../state/login';
 import { store, until } from '../../state/store';
-import { settleBasket } from '../basketChanges';
-import { fetchUserInfo } from '../customer';
+import { settleBasket } from '../basket/changes';
+import { fetchUserInfo } from '../account';
 import { forgetEarlierOrder } from './asked';
 import { formerShipping, restoreDelivery } from './collection';
 import { reportOpening } from './reports';

@@ -3,7 +3,7 @@ import { isAgreed } from '../../domain/checkout/steps';
 import { appNavigation } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
 import { getCustomer } from '../../state/account';
-import { getCheckout, getDraft, orderingChanged, refused, stepForgotten } from '../../state/checkoutPage';
+import { getCheckout, getDraft, orderingChanged, refused, stepForgotten } from '../../state/checkout';
 import { isGuestUser } from '../../state/login';
 import { store } from '../../state/store';
 import { pay } from '../payments/pay';

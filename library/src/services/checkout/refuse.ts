@@ -4,11 +4,11 @@ import { t } from '../../i18n';
 import { appNavigation, type Moves } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
 import { report } from '../../platform/failures';
-import { clearCartData, clearCartIdentifiers } from '../../state/basket';
-import { refused } from '../../state/checkoutPage';
+import { clearCartData, clearCartIdentifiers } from '../../state/basket/cart';
+import { refused } from '../../state/checkout';
 import { isGuestUser } from '../../state/login';
 import { store } from '../../state/store';
-import { fetchUserInfo } from '../customer';
+import { fetchUserInfo } from '../account';
 import { reportRefusal } from './reports';
 
 export const textOf = ({ message, key = 'something_went_wrong' }: Refusal) => message || t(key);

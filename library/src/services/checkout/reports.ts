@@ -11,13 +11,13 @@ import type { Draft } from '../../domain/checkout/steps';
 import { methodOfCode } from '../../domain/payments/methods';
 import { analytics } from '../../platform/sdk/analytics';
 import { getCustomer } from '../../state/account';
-import { getCartId, getCartItems, getCartTotal, getVoucherCode } from '../../state/basket';
-import { getCheckout } from '../../state/checkoutPage';
+import { getCartId, getCartItems, getCartTotal, getVoucherCode } from '../../state/basket/cart';
+import { getCheckout } from '../../state/checkout';
 import { isGuestUser } from '../../state/login';
-import { AnalyticsTracker } from '../analytics';
-import { codeForReports } from '../basket';
-import { exponeaTrackEvent, surroundings } from '../customerData';
-import { tellOfPurchases } from '../purchases';
+import { AnalyticsTracker } from '../analytics/tracker';
+import { codeForReports } from '../basket/refusals';
+import { exponeaTrackEvent, surroundings } from '../analytics/customerData';
+import { tellOfPurchases } from '../orders/purchases';
 
 // What the outside services hear of an order on its way. Nothing waits for them.
 

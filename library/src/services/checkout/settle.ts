@@ -17,8 +17,8 @@ import { isPaidAtDoor, nextStep, type Draft, type Step } from '../../domain/chec
 import { generateSelectedPaymentMethodPayload, offeredMethods } from '../../domain/payments/methods';
 import { record } from '../../domain/read';
 import { appNavigation } from '../../navigation';
-import { getCartItems, getGuestUserCartId, setCartTotal } from '../../state/basket';
-import { askingChanged, getCheckout, getDraft, stepDone, stepForgotten } from '../../state/checkoutPage';
+import { getCartItems, getGuestUserCartId, setCartTotal } from '../../state/basket/cart';
+import { askingChanged, getCheckout, getDraft, stepDone, stepForgotten } from '../../state/checkout';
 import { getSignInUserEmail, isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { store } from '../../state/store';

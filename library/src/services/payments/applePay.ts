@@ -7,10 +7,10 @@ import {
 } from '../../domain/payments/applePay';
 import { i18n, t } from '../../i18n';
 import { canMakePayments, completePaymentSheet, showPaymentSheet } from '../../platform/applePay';
-import { getCartTotal } from '../../state/basket';
-import { getDraft } from '../../state/checkoutPage';
+import { getCartTotal } from '../../state/basket/cart';
+import { getDraft } from '../../state/checkout';
 import { getMarketConfig, hasOrvi } from '../../state/market';
-import { getCards } from '../../state/payments';
+import { getCards } from '../../state/payments/cards';
 import { cartName, Declined, Withdrawn } from './shop';
 
 /** Has the shopper choose a card on the phone's payment sheet, for what the page shows. */

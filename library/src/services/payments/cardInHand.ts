@@ -1,5 +1,5 @@
 import type { CardType, TypedCard } from '../../domain/payments/cards';
-import { cardCodeTyped, changeUserCard, newCardTyped } from '../../state/payments';
+import { cardCodeTyped, changeUserCard, newCardTyped } from '../../state/payments/cards';
 import { store } from '../../state/store';
 
 /**

@@ -23,13 +23,13 @@ import {
   getCartItems,
   getGuestUserCartId,
   setCartTotal,
-} from '../../state/basket';
+} from '../../state/basket/cart';
 import { startWorkflows } from '../../state/engine';
 import { loginSuccess } from '../../state/login';
-import { getCards, isCardReady } from '../../state/payments';
+import { getCards, isCardReady } from '../../state/payments/cards';
 import { getSelectedStore } from '../../state/selection';
 import { doLogout, store } from '../../state/store';
-import { basketWatchers } from '../../workflows/basket';
+import { basketWatchers } from '../../workflows/basket/cart';
 import { forgetCards, holdCard, holdCode, takeSavedCard } from './cardInHand';
 import { pageToVisit } from './pages';
 import { pay } from './pay';

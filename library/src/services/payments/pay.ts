@@ -21,10 +21,10 @@ import {
 import type { PageKind } from '../../domain/payments/pages';
 import { filled, needed, number, record } from '../../domain/read';
 import { t } from '../../i18n';
-import { getGuestUserCartId, getGuestUserCartIdToken } from '../../state/basket';
+import { getGuestUserCartId, getGuestUserCartIdToken } from '../../state/basket/cart';
 import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
-import { getCards, needsCode, payingCard } from '../../state/payments';
+import { getCards, needsCode, payingCard } from '../../state/payments/cards';
 import { getSelectedCountry } from '../../state/selection';
 import { askPhone } from './applePay';
 import { cardInHand, codeInHand, forgetCards } from './cardInHand';

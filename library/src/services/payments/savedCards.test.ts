@@ -3,7 +3,7 @@ import { connectSandbox } from '../../../../sandbox/connect';
 import { events } from '../../events';
 import { shownToast } from '../../platform/toast';
 import { getUserToken, loginSuccess } from '../../state/login';
-import { getCards, savedCardsOf } from '../../state/payments';
+import { getCards, savedCardsOf } from '../../state/payments/cards';
 import { doLogout, store } from '../../state/store';
 import { fetchSavedCards, removeCard, restoreCards } from './savedCards';
 

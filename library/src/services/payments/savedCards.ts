@@ -20,7 +20,7 @@ import {
   cardSettingsLoaded,
   cardsRestored,
   savedCardsLoaded,
-} from '../../state/payments';
+} from '../../state/payments/cards';
 import { store } from '../../state/store';
 
 /** Reads the cards that both card services keep for the signed-in shopper. */

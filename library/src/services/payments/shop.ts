@@ -5,7 +5,7 @@ import { isRefusal } from '../../domain/checkout/refusals';
 import type { SelectedPaymentMethodPayload } from '../../domain/payments/methods';
 import { filled, needed, number, record } from '../../domain/read';
 import { t } from '../../i18n';
-import { getCartId, getGuestUserCartId } from '../../state/basket';
+import { getCartId, getGuestUserCartId } from '../../state/basket/cart';
 import { getUserToken, isGuestUser } from '../../state/login';
 
 /** The cart as the shop names it to its shopper. */

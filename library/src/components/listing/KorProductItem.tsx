@@ -1,0 +1,234 @@
+import { memo } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import type { ListedProduct, Offer } from '../../domain/listing/products';
+import { checkIfPurchaseLimitReached } from '../../domain/product/cartLimits';
+import { getProductImageURL } from '../../domain/product/productImages';
+import { t } from '../../i18n';
+import { Pressable } from '../../platform/Pressable';
+import { getCartItems, isBeingAdded } from '../../state/basket/cart';
+import { useAppSelector } from '../../state/hooks';
+import { getMarketConfig } from '../../state/market';
+import { fontResize } from '../../theme/fonts';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
+import { BodyText_10, BodyText_11, BodyText_13 } from '../../theme/text';
+import { PrimaryButton } from '../buttons/PrimaryButton';
+import { Picture } from '../Picture';
+import { Price } from '../products/Price';
+
+const star: number = require('../../../assets/images/starIcon/rating-star-full.png');
+
+export interface TileActions {
+  openProduct: (product: ListedProduct, index: number) => void;
+  openOffer: (offer: Offer) => void;
+  addToBag: (product: ListedProduct) => void;
+}
+
+interface Props extends TileActions {
+  product: ListedProduct;
+  index: number;
+  /** Alone in its row. */
+  isSingle: boolean;
+  hasRatings: boolean;
+  /** As high as the notes of one product in the row are. */
+  noteRoom: number;
+}
+
+interface Note {
+  text: string;
+  testID: string;
+  offer?: Offer;
+  isExpress?: boolean;
+  isLong?: boolean;
+}
+
+/** What a tile says below the price. */
+function notesOf({ saving, offers, isExpress, labels }: ListedProduct, isSingle: boolean): Note[] {
+  const news = t('new_arrivals');
+  const linked = offers.filter(({ deeplink }) => deeplink);
+  return [
+    ...(saving ? [{ text: `(${t('save_slp')} ${saving}%)`, testID: 'brsd_save_slp' }] : []),
+    ...offers
+      .filter(({ deeplink }) => !deeplink)
+      .map(({ text }) => ({ text: `(${text})`, testID: 'brsd_promotions', isLong: !isSingle })),
+    ...(isExpress && !isSingle && getMarketConfig()?.features?.ed
+      ? [{ text: t('express_delivery'), testID: 'brsd_express_delivery', isExpress }]
+      : []),
+    ...linked.map((offer) => ({
+      text: offer.text,
+      testID: 'brsd_promotions',
+      offer,
+      isLong: !isSingle,
+    })),
+    ...labels.filter(({ text }) => text === news).map(({ text }) => ({ text, testID: 'brsd_new_arrivals' })),
+  ];
+}
+
+export const heightOfNotes = (product: ListedProduct, isSingle: boolean) =>
+  notesOf(product, isSingle).reduce((sum, { isLong }) => sum + NOTE + (isLong ? LINE : 0), 0);
+
+function Labels({ labels }: Pick<ListedProduct, 'labels'>) {
+  const texts = labels.slice(0, 2).filter(({ text }) => text);
+  return (
+    texts.length > 0 && (
+      <View style={styles.labels}>
+        {texts.map(({ text }, position) => (
+          <BodyText_11
+            key={position}
+            numberOfLines={1}
+            style={[styles.label, position > 0 && styles.secondLabel]}
+          >
+            {text}
+          </BodyText_11>
+        ))}
+      </View>
+    )
+  );
+}
+
+function ActionButton({ product, index, isSingle, openProduct, addToBag }: Props) {
+  const isLimitReached = useAppSelector((root) => checkIfPurchaseLimitReached(product, getCartItems(root)));
+  const isOnTheWay = useAppSelector(isBeingAdded(product.sku));
+  if (isLimitReached || !product.isAvailable) {
+    const limit = isSingle ? t('purchase_limit').toUpperCase() : t('purchase_limit_caps');
+    return (
+      <PrimaryButton
+        minHeight
+        disable
+        text={isLimitReached ? limit : t('out_of_stock_caps')}
+        testID={`brsd_addtobag_disable_${index}`}
+      />
+    );
+  }
+  if (product.hasVariants || Number(product.stock) === (isSingle ? 1 : 0)) {
+    return (
+      <PrimaryButton
+        minHeight
+        text={t('view_colors')}
+        onPress={() => openProduct(product, index)}
+        testID={`brsd_view_colors_${index}`}
+      />
+    );
+  }
+  return (
+    <PrimaryButton
+      minHeight
+      isActive
+      isBusy={isOnTheWay}
+      text={t('add')}
+      onPress={() => addToBag(product)}
+      testID={`brsd_addtobag_${index}`}
+    />
+  );
+}
+
+/** A product in a list: one of two in its row, or alone. */
+export const KorProductItem = memo(function KorProductItem(props: Props) {
+  const { product, index, isSingle, hasRatings, noteRoom, openProduct, openOffer } = props;
+  const { title, image, labels, isNew, rating, reviews } = product;
+  return (
+    <View style={styles.tile}>
+      <Pressable role="link" onPress={() => openProduct(product, index)} style={styles.product}>
+        <View>
+          <Picture
+            fit="contain"
+            url={getProductImageURL(image, 'PLP')}
+            {...(isSingle ? SINGLE_PICTURE : PICTURE)}
+            testID={`brsd_product_image${index}`}
+          />
+          <Labels labels={labels} />
+        </View>
+        {hasRatings && (
+          <View
+            role={reviews ? 'img' : undefined}
+            aria-label={reviews ? `${rating.toFixed(1)} / 5` : undefined}
+            style={styles.rating}
+          >
+            {reviews > 0 && (
+              <>
+                <Image source={star} style={styles.star} />
+                <BodyText_11 style={styles.reviews}>{rating.toFixed(1)}</BodyText_11>
+                <BodyText_11 style={styles.reviews}>({reviews})</BodyText_11>
+              </>
+            )}
+          </View>
+        )}
+        {isSingle && isNew && <BodyText_11 style={styles.note}>{t('new_arrivals_ex')}</BodyText_11>}
+        <BodyText_13
+          numberOfLines={isSingle ? undefined : 3}
+          style={styles.title}
+          testID={`brsd_product_title${index}`}
+        >
+          {title}
+        </BodyText_13>
+        <Price
+          amount={product.final_price}
+          former={product.original_price}
+          style={styles.price}
+          testID={isSingle ? `brsd_product_price_${index}` : `brsd_price_${index}`}
+        />
+      </Pressable>
+      <View style={{ height: noteRoom }}>
+        {notesOf(product, isSingle).map(({ text, testID, offer, isExpress, isLong }, position) => (
+          <BodyText_10
+            key={position}
+            role={offer && 'link'}
+            numberOfLines={isLong ? 2 : 1}
+            onPress={offer && (() => openOffer(offer))}
+            testID={`${testID}_${index}`}
+            style={[styles.note, isExpress && styles.express]}
+          >
+            {text}
+          </BodyText_10>
+        ))}
+      </View>
+      <View style={styles.action}>
+        <ActionButton {...props} />
+      </View>
+    </View>
+  );
+});
+
+export const GAP = ofWidth(2.4);
+const HALF = (PAGE_WIDTH - GAP) / 2;
+const PICTURE = { width: HALF, height: HALF };
+const SINGLE_PICTURE = { width: PAGE_WIDTH, height: ofHeight(46) };
+const LINE = fontResize(14);
+const NOTE = LINE + 4;
+
+const styles = StyleSheet.create({
+  tile: { flex: 1, paddingBottom: 12, backgroundColor: theme.white },
+  product: { flexGrow: 1 },
+  labels: { position: 'absolute', bottom: 0, start: 0, alignItems: 'flex-start', gap: 2, maxWidth: '80%' },
+  label: { paddingHorizontal: 8, paddingVertical: 3, color: theme.btn_text, backgroundColor: theme.alert },
+  secondLabel: { backgroundColor: theme.offer_two },
+  rating: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    height: fontResize(16),
+    marginTop: 8,
+  },
+  star: { width: 12, height: 12, resizeMode: 'contain' },
+  reviews: { color: theme.grey_77 },
+  title: {
+    flexGrow: 1,
+    marginTop: 8,
+    marginBottom: 6,
+    paddingHorizontal: 8,
+    lineHeight: fontResize(18),
+    textAlign: 'center',
+    color: theme.black,
+  },
+  price: { paddingHorizontal: 4, textAlign: 'center' },
+  note: {
+    marginTop: 4,
+    paddingHorizontal: 6,
+    lineHeight: LINE,
+    textAlign: 'center',
+    color: theme.priceValue,
+  },
+  express: { color: theme.validGreen },
+  action: { paddingTop: 10, paddingHorizontal: ofWidth(2.5) },
+});

@@ -1,0 +1,68 @@
+import { StyleSheet } from 'react-native';
+import { call } from '../../api/call';
+import { api_environments } from '../../api/environments';
+import { POSTPAY_SETTINGS, POSTPAY_WIDGET } from '../../api/payments';
+import { postpaySettings, takesPostpay } from '../../domain/payments/postpay';
+import { t } from '../../i18n';
+import { openLink } from '../../platform/links';
+import { mathAbsolute } from '../../services/money';
+import { useAppSelector } from '../../state/hooks';
+import { getMarketConfig } from '../../state/market';
+import { getPostpayConfig, type PostpayConfig } from '../../state/selection';
+import { lightTheme as theme } from '../../theme/palettes';
+import { BodyText_11 } from '../../theme/text';
+import { useLoad } from '../useLoad';
+import { PayInParts } from './PayInParts';
+
+/** Leads to the provider's own site. */
+const Provider = () => (
+  <BodyText_11 role="link" onPress={() => void openLink(api_environments.postpay)} style={styles.link}>
+    {t('postpay')}
+  </BodyText_11>
+);
+
+interface Props {
+  /** Of a whole bag. */
+  price: number;
+}
+
+function Offer({ price, in_context, merchant_id = '' }: Props & PostpayConfig) {
+  const total = mathAbsolute(price);
+  const amount = Number(total.replace('.', ''));
+  const { content: settings } = useLoad(async () =>
+    in_context ? postpaySettings((await call(POSTPAY_SETTINGS(merchant_id, amount))).data) : undefined,
+  );
+  if (in_context && !settings) return null;
+  if (!settings || !takesPostpay(total, settings)) {
+    return (
+      <BodyText_11 style={styles.notice}>
+        {t('postpay_ineligible_one')} <Provider /> {t('postpay_ineligible_two')} <Provider />
+      </BodyText_11>
+    );
+  }
+  const parts = settings.payment_options[0]?.num_instalments ?? 1;
+  return (
+    <PayInParts
+      provider="postpay"
+      colour="#c7d9ff"
+      text={t('postpay_snippet', { parts })}
+      isSmall
+      price={price}
+      parts={parts}
+      title={t('postpay_label')}
+      terms={POSTPAY_WIDGET(merchant_id, amount, parts)}
+    />
+  );
+}
+
+/** Offers to pay a bag later, or says why the provider does not. */
+export function PostpayPromotion({ price }: Props) {
+  const config = useAppSelector(getPostpayConfig);
+  const isOffered = useAppSelector(getMarketConfig)?.features?.postpay;
+  return isOffered && <Offer key={config.merchant_id} price={price} {...config} />;
+}
+
+const styles = StyleSheet.create({
+  link: { textDecorationLine: 'underline' },
+  notice: { padding: 8, borderWidth: 1, borderColor: theme.alert, textAlign: 'center', color: theme.black },
+});

@@ -1,0 +1,70 @@
+import type { Position } from '../markets';
+import { always, filled, list, needed, number, or, record, text, type Read } from '../read';
+
+const types = or(list(text), []);
+const component = record({ long_name: or(text, ''), short_name: or(text, ''), types });
+
+/** What the map service answers when asked what stands at a point: one result for each way to name it. */
+export const geocodingAnswer = always({
+  status: text,
+  results: or(list(record({ types, address_components: or(list(component), []) })), []),
+});
+
+const NOWHERE = {
+  street: '',
+  block: '',
+  sublocality: '',
+  locality: '',
+  building: '',
+  country: '',
+  countryCode: '',
+};
+export type GeocodedAddress = typeof NOWHERE;
+
+const street = { field: 'street', types: ['street_number', 'route'], between: ', ' } as const;
+
+/** Which field a result fills, and the types of its components that do. */
+const rules = [
+  street,
+  { field: 'block', types: ['neighborhood'], between: '' },
+  { field: 'sublocality', types: ['sublocality', 'sublocality_level_1'], between: '' },
+  { field: 'locality', types: ['locality'], between: '' },
+  { field: 'building', types: ['premise'], between: '' },
+  { field: 'country', types: ['country'], between: '' },
+] as const;
+
+export function addressOf({ status, results }: Read<typeof geocodingAnswer>): GeocodedAddress {
+  const address = { ...NOWHERE };
+  if (status !== 'OK') return address;
+  results.forEach((result, index) => {
+    // The first result is the most exact one, whatever it calls itself.
+    const rule = index
+      ? rules.find(({ types }) => types.some((type) => result.types.includes(type)))
+      : street;
+    if (!rule) return;
+    const parts = result.address_components.filter((part) =>
+      rule.types.some((type) => part.types.includes(type)),
+    );
+    address[rule.field] = parts.map((part) => part.long_name).join(rule.between);
+    if (rule.field === 'country') address.countryCode = parts[0]?.short_name ?? '';
+  });
+  return address;
+}
+
+const found = record({
+  geometry: needed(record({ location: needed(record({ lat: needed(number), lng: needed(number) })) })),
+});
+const positionAnswer = record({ results: list(found), result: found });
+
+/** Where the map service has found what it was asked for: a text, or one place. */
+export function positionIn(answer: unknown): Position | undefined {
+  const { results, result = results?.[0] } = positionAnswer(answer) ?? {};
+  return result && { latitude: result.geometry.location.lat, longitude: result.geometry.location.lng };
+}
+
+const suggestionAnswer = record({
+  predictions: needed(list(record({ place_id: needed(filled), description: needed(filled) }))),
+});
+/** Places whose names begin like what the shopper types. */
+export const suggestionsIn = (answer: unknown) => suggestionAnswer(answer)?.predictions;
+export type Suggestion = NonNullable<ReturnType<typeof suggestionsIn>>[number];

@@ -1,0 +1,81 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, type View } from 'react-native';
+import { resourceArrowRightBlueLight } from '../../images';
+import { useFocus } from '../../navigation';
+import { isRTL } from '../../platform/direction';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { BodyText_16 } from '../../theme/text';
+import { Icon } from '../../components/Icon';
+import { boxLook, FieldFrame } from '../../components/forms/TextField';
+
+interface Props {
+  title: string;
+  mandatory?: boolean;
+  error?: string;
+  /** What has been chosen. */
+  value?: string;
+  /** Stands in the box while there is nothing. */
+  placeholder: string;
+  disabled?: boolean;
+  onPress: () => void;
+  ref?: Ref<View>;
+  testID?: string;
+}
+
+/** A field whose value is chosen on a page of its own. */
+export function ChoiceField({
+  title,
+  mandatory,
+  error,
+  value,
+  placeholder,
+  disabled,
+  onPress,
+  ref,
+  testID,
+}: Props) {
+  const isWrong = error !== undefined;
+  const box = useRef<View>(null);
+  useImperativeHandle(ref, () => box.current!);
+
+  // Whoever goes on by keyboard comes back to where they were.
+  const isAway = useRef(false);
+  useFocus(() => {
+    if (isAway.current) box.current?.focus();
+    isAway.current = false;
+  });
+  function open() {
+    isAway.current = true;
+    onPress();
+  }
+
+  return (
+    <FieldFrame title={title} mandatory={mandatory} error={error} editable={!disabled}>
+      <Pressable
+        ref={box}
+        testID={testID}
+        role="button"
+        aria-label={`${title} ${value ?? placeholder}`}
+        disabled={disabled}
+        onPress={open}
+        style={boxLook(isWrong, Boolean(value))}
+      >
+        <BodyText_16
+          numberOfLines={1}
+          style={[styles.text, !value && styles.placeholder, isWrong && styles.wrong]}
+        >
+          {value ?? placeholder}
+        </BodyText_16>
+        <Icon source={resourceArrowRightBlueLight} isMirrored={isRTL} style={styles.arrow} />
+      </Pressable>
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { flex: 1, color: theme.subheader },
+  placeholder: { color: theme.light_gray },
+  wrong: { color: theme.alert },
+  arrow: { width: 20, height: 20 },
+});

@@ -1,0 +1,96 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { CartLineItem, CartPromotionLabels, CartTotals } from '../../domain/basket/cart';
+import { deliveryOf, isFreeGift, promotionOf, refusesStaffCard } from '../../domain/basket/lines';
+import type { ProductDelivery } from '../../domain/product/delivery';
+import { getMarketConfig } from '../../state/market';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofWidth } from '../../theme/sizes';
+import { BagLineItemActions } from './BagLineItemActions';
+import { KorDynamicProductPromo } from '../../components/products/KorDynamicProductPromo';
+import { KorLineItem } from '../../components/products/KorLineItem';
+import { KorPromoFreeproduct } from './KorPromoFreeproduct';
+
+interface Actions {
+  onPressProduct: (line: CartLineItem) => void;
+  onPressRemove: (line: CartLineItem) => void;
+  onPressMoveToFavorites: (line: CartLineItem) => void;
+  onChangeQtyValue: (line: CartLineItem, qty: number) => void;
+  /** Told the link of a promotion of the product. */
+  onPressPromo: (deeplink: string) => void;
+  /** Told the link of what an offer says of the line. */
+  onPressDynamicMessage: (link: string) => void;
+}
+
+interface LineProps extends Actions {
+  line: CartLineItem;
+  isFreeItem: boolean;
+  isRefusedByStaffCard: boolean;
+  promotionsData?: CartPromotionLabels;
+  deliveryMethod?: ProductDelivery[];
+}
+
+/** Is drawn anew only when something of it has changed: a bag may be long. */
+const Line = memo(function Line({ line, isFreeItem, isRefusedByStaffCard, ...props }: LineProps) {
+  const { sku, price, itemData, stockmdc } = line;
+  const { title = sku } = itemData;
+  const features = getMarketConfig()?.features;
+  const promotion = isFreeItem ? undefined : promotionOf(line, props.promotionsData);
+  // What costs nothing comes and goes with what it belongs to.
+  const isBound = price === 0;
+  return (
+    <View role="listitem" aria-label={title} style={styles.line}>
+      <KorLineItem
+        lineData={{ final_price: price, ...itemData, title }}
+        itemCodeValue={sku}
+        isOOS={stockmdc?.qty === 0}
+        onPressProduct={isBound ? undefined : () => props.onPressProduct(line)}
+        onPressRemove={isBound ? undefined : () => props.onPressRemove(line)}
+        onPressPromo={props.onPressPromo}
+      />
+      {isFreeItem && <KorPromoFreeproduct />}
+      {promotion && (
+        <KorDynamicProductPromo
+          productDPromoObj={promotion}
+          goToProductListPage={props.onPressDynamicMessage}
+        />
+      )}
+      <BagLineItemActions
+        lineData={line}
+        isFreeItem={isFreeItem}
+        isRefusedByStaffCard={isRefusedByStaffCard}
+        methods={deliveryOf(line, props.deliveryMethod ?? [], features)}
+        onPressMoveToFavorites={() => props.onPressMoveToFavorites(line)}
+        onChangeQtyValue={(qty) => props.onChangeQtyValue(line, qty)}
+      />
+    </View>
+  );
+});
+
+interface Props extends Actions {
+  data: CartLineItem[];
+  cartTotal?: CartTotals;
+  promotionsData?: CartPromotionLabels;
+  /** How all that lies in the cart can be delivered. */
+  deliveryMethod?: ProductDelivery[];
+}
+
+/** The lines of a cart, with all that can be done with them and all that there is to say of them. */
+export const BagLineItemList = ({ data, cartTotal, ...props }: Props) => (
+  <View role="list" style={styles.list}>
+    {data.map((line) => (
+      <Line
+        key={line.item_id}
+        {...props}
+        line={line}
+        isFreeItem={isFreeGift(line, cartTotal)}
+        isRefusedByStaffCard={refusesStaffCard(line, cartTotal)}
+      />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  list: { gap: 8 },
+  line: { gap: ofWidth(3), paddingVertical: 16, paddingHorizontal: GUTTER, backgroundColor: theme.white },
+});

@@ -1,0 +1,99 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Amount } from '../../domain/money';
+import { t } from '../../i18n';
+import { priceText } from '../../services/money';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofWidth } from '../../theme/sizes';
+import { BodyText_12, BodyText_16B } from '../../theme/text';
+import { KorDiscountRowV2 } from '../../components/rows/KorDiscountRowV2';
+import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+
+interface Props extends ComponentProps<typeof KorDiscountRowV2> {
+  /** What was just done, and the way to take it back. */
+  renderToast?: ReactNode;
+  /** Shows what the total is made of. */
+  isShowNonStickyView?: boolean;
+  /** Before delivery. */
+  total: Amount;
+  /** Others are on their way. */
+  areSumsOld?: boolean;
+  isInclVat?: boolean;
+  text: string;
+  onPress: () => void;
+  disable?: boolean;
+  isBusy?: boolean;
+  /** Ways to pay later. */
+  children?: ReactNode;
+  testID?: string;
+}
+
+/** Stands below the bag: what there is to pay, and the way to do it. */
+export function KorBagTotalsPanel({
+  renderToast,
+  isShowNonStickyView = true,
+  total,
+  areSumsOld,
+  isInclVat = true,
+  text,
+  onPress,
+  disable,
+  isBusy,
+  children,
+  testID,
+  ...sums
+}: Props) {
+  return (
+    <View style={styles.panel}>
+      {renderToast}
+      <View style={styles.sums}>
+        <View aria-busy={areSumsOld} style={[styles.amounts, areSumsOld && styles.old]}>
+          {isShowNonStickyView && (
+            <>
+              <KorDiscountRowV2 {...sums} />
+              <View style={styles.separator} />
+            </>
+          )}
+          <View style={styles.row}>
+            <BodyText_16B style={styles.total}>{t('total')}</BodyText_16B>
+            <BodyText_16B testID="brsd_bag_total" style={styles.total}>
+              {priceText(total)}
+            </BodyText_16B>
+          </View>
+        </View>
+        {(isInclVat || !sums.deliveryFree) && (
+          <View style={styles.row}>
+            <BodyText_12 style={styles.note}>{!sums.deliveryFree && t('exc_delivery')}</BodyText_12>
+            <BodyText_12 style={styles.note}>{isInclVat && t('incl_of_vat')}</BodyText_12>
+          </View>
+        )}
+        {children}
+        <PrimaryButton
+          text={text}
+          isActive={!disable}
+          disable={disable}
+          isBusy={isBusy}
+          onPress={disable ? undefined : onPress}
+          testID={testID}
+          style={styles.button}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: theme.separatorColor,
+    backgroundColor: theme.white,
+  },
+  sums: { gap: 4, paddingHorizontal: GUTTER, paddingVertical: 10 },
+  amounts: { gap: 4 },
+  old: { opacity: 0.4 },
+  separator: { height: StyleSheet.hairlineWidth, marginVertical: 2, backgroundColor: theme.separatorColor },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: ofWidth(4) },
+  total: { flexShrink: 1, color: theme.black },
+  note: { flexShrink: 1, color: theme.light_gray },
+  button: { marginTop: 4 },
+});

@@ -1,0 +1,104 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { staffCard } from '../../api/environments';
+import { staffCardOf, type CodeField } from '../../domain/basket/codes';
+import { t } from '../../i18n';
+import { resourceTick } from '../../images';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofWidth } from '../../theme/sizes';
+import { BodyText_11, BodyText_13 } from '../../theme/text';
+import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+import { Icon } from '../../components/Icon';
+import { TextField } from '../../components/forms/TextField';
+
+const clearIcon: number = require('../../../assets/images/inputinvalid/input-invalid.png');
+
+interface Props extends Omit<CodeField, 'isTyped'> {
+  /** Staff cards are for shoppers who are signed in. */
+  isGuestUser: boolean;
+  onChangeText: (code: string) => void;
+  onPressAddCoupon: () => void;
+  /** Takes back the code that is in use, or clears the one that was refused. */
+  onPressRemoveCoupon: () => void;
+}
+
+function messageOf({ text, verdict, message, isGuestUser }: Props) {
+  if (!verdict) return undefined;
+  if (verdict === 'accepted') return t('coupon_code_successfully_applied');
+  if (!text) return t('enterpromo');
+  const isBrokenCard = !isGuestUser && staffCardOf(text, staffCard.prefix) === 'unfinished';
+  return isBrokenCard ? t('invalid_plr_card') : (message ?? t('invalid_code_entered'));
+}
+
+/** Takes a discount code, or the number of a staff card. */
+export function KorDiscountInput(props: Props) {
+  const { text, verdict, onChangeText, onPressAddCoupon, onPressRemoveCoupon } = props;
+  const isRefused = verdict === 'refused';
+  const message = messageOf(props);
+  const cross = (
+    <Pressable
+      testID="brsd_kordiscount_cross_icon"
+      role="button"
+      aria-label={t('clear')}
+      hitSlop={12}
+      onPress={onPressRemoveCoupon}
+    >
+      <Image source={clearIcon} style={styles.icon} />
+    </Pressable>
+  );
+  return (
+    <View testID="brsd_kordiscountInput_component" style={styles.block}>
+      <BodyText_13 testID="brsd_kordiscount_header" style={styles.header}>
+        {t('discount_code')}
+      </BodyText_13>
+      <View style={styles.row}>
+        <View style={styles.field}>
+          <TextField
+            testID="brsd_kordiscountinput_textinput"
+            aria-label={t('discount_code')}
+            value={text}
+            error={isRefused ? '' : undefined}
+            end={isRefused && !!text && cross}
+            autoCorrect={false}
+            autoCapitalize="characters"
+            returnKeyType="done"
+            maxLength={40}
+            onChangeText={onChangeText}
+            onSubmitEditing={text && !verdict ? onPressAddCoupon : undefined}
+          />
+        </View>
+        <PrimaryButton
+          testID="brsd_kordiscountinput_button"
+          text={t(verdict ? 'remove' : 'apply')}
+          onPress={verdict ? onPressRemoveCoupon : onPressAddCoupon}
+          style={styles.button}
+        />
+      </View>
+      {message && (
+        <View style={styles.message}>
+          <BodyText_11
+            testID="brsd_discount_promo_error_message"
+            role={isRefused ? 'alert' : 'status'}
+            style={[styles.text, isRefused && styles.refused]}
+          >
+            {message}
+          </BodyText_11>
+          {!isRefused && <Icon source={resourceTick} color={theme.validGreen} style={styles.tick} />}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 10, paddingHorizontal: GUTTER, paddingVertical: 16, backgroundColor: theme.white },
+  header: { color: theme.callTextGrayColor },
+  row: { flexDirection: 'row', gap: 12 },
+  field: { flex: 2 },
+  button: { flex: 1 },
+  icon: { width: ofWidth(6), height: ofWidth(6), resizeMode: 'contain' },
+  message: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  text: { flexShrink: 1, color: theme.validGreen },
+  refused: { color: theme.promoInvalid },
+  tick: { width: 14, height: 14 },
+});

@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '../../i18n';
+import { resourceTick } from '../../images';
+import { lightTheme as theme } from '../../theme/palettes';
+import { BodyText_12 } from '../../theme/text';
+import { Icon } from '../../components/Icon';
+
+/** Marks what the shopper gets for nothing. */
+export function KorPromoFreeproduct() {
+  return (
+    <View style={styles.band}>
+      <Icon source={resourceTick} color={theme.filterTagText} style={styles.tick} />
+      <BodyText_12 style={styles.text}>{t('free_gift_with_purchase')}</BodyText_12>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 40,
+    paddingHorizontal: 12,
+    backgroundColor: theme.free_gift_green,
+  },
+  tick: { width: 24, height: 24 },
+  text: { flexShrink: 1, color: theme.filterTagText },
+});

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '../../i18n';
+import { listIcons } from '../../listIcons';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_13 } from '../../theme/text';
+import { Icon } from '../../components/Icon';
+
+interface Props {
+  /** Bills go where orders go. */
+  isEnabled: boolean;
+  onAnswer: (isEnabled: boolean) => void;
+}
+
+/** Asks whether the bill goes where the order goes. */
+export function KorBillingAddressConfirm({ isEnabled, onAnswer }: Props) {
+  const answer = (says: boolean) => (
+    <Pressable
+      role="radio"
+      aria-checked={says === isEnabled}
+      onPress={() => onAnswer(says)}
+      style={styles.answer}
+    >
+      <Icon
+        source={says === isEnabled ? listIcons.radioBtnActive : listIcons.radioBtnInActive}
+        style={styles.radio}
+      />
+      <BodyText_13 style={styles.text}>{t(says ? 'YES_Billing' : 'NO_Billing')}</BodyText_13>
+    </Pressable>
+  );
+  return (
+    <View role="radiogroup" aria-label={t('billing_address_confirm')} style={styles.row}>
+      <BodyText_13 style={[styles.text, styles.question]}>{t('billing_address_confirm')}</BodyText_13>
+      {answer(true)}
+      {answer(false)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ofWidth(3),
+    minHeight: ofHeight(9),
+    paddingHorizontal: GUTTER,
+    backgroundColor: theme.white,
+  },
+  question: { flex: 1 },
+  answer: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
+  radio: { width: ofWidth(6.4), height: ofWidth(6.4) },
+  text: { color: theme.PassHide },
+});

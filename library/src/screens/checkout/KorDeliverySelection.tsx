@@ -1,0 +1,68 @@
+import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { listIcons } from '../../listIcons';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_12, BodyText_13B } from '../../theme/text';
+import { Icon } from '../../components/Icon';
+
+const GREY = '#b9b9b9';
+
+interface Props {
+  HeaderLabel: string;
+  Sublabel?: string;
+  ImageChekout: ImageSourcePropType;
+  selected: boolean;
+  /** Missing where something in the bag can't go this way. */
+  onPress?: () => void;
+}
+
+/** One way for an order to reach the shopper. */
+export function KorDeliverySelection({ HeaderLabel, Sublabel, ImageChekout, selected, onPress }: Props) {
+  const id = 'brsd_kordeliveryselection_check';
+  const isOn = selected && !!onPress;
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={isOn}
+      aria-disabled={!onPress}
+      disabled={!onPress}
+      onPress={onPress}
+      style={styles.row}
+    >
+      <Icon
+        testID={`${id}box_image_ddd`}
+        source={isOn ? listIcons.radioBtnActive : listIcons.radioBtnInActive}
+        color={onPress ? theme.primary : GREY}
+        style={styles.radio}
+      />
+      <Icon source={ImageChekout} color={onPress ? theme.primary : GREY} style={styles.picture} />
+      <View style={styles.texts}>
+        <BodyText_13B testID={`${id}_out_text_ddd`} numberOfLines={2} style={styles.title}>
+          {HeaderLabel}
+        </BodyText_13B>
+        {!!Sublabel && (
+          <BodyText_12 testID={`${id}_out_sub_text_ddd`} style={styles.note}>
+            {Sublabel}
+          </BodyText_12>
+        )}
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ofWidth(3),
+    minHeight: ofHeight(10),
+    paddingHorizontal: GUTTER,
+    backgroundColor: theme.white,
+  },
+  radio: { width: ofWidth(6.4), height: ofWidth(6.4) },
+  picture: { width: ofWidth(9), height: ofWidth(9) },
+  texts: { flex: 1, gap: 4 },
+  title: { color: theme.primary },
+  note: { color: theme.PassHide },
+});

@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PaymentOption } from '../../domain/payments/methods';
+import { listIcons } from '../../listIcons';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_13 } from '../../theme/text';
+import { Icon } from '../../components/Icon';
+import { Mark } from '../../components/payments/marks';
+
+interface Props {
+  option: PaymentOption;
+  title: string;
+  isSelected: boolean;
+  isEnabled: boolean;
+  onPress: () => void;
+  /** Stands after the title. */
+  more?: ReactNode;
+  /** What the shopper has to do or to know once it is chosen. */
+  children?: ReactNode;
+}
+
+/** One way to pay. */
+export function PaymentRow({ option, title, isSelected, isEnabled, onPress, more, children }: Props) {
+  const color = isEnabled ? theme.primary : theme.payment_dis_label;
+  return (
+    <View style={styles.row}>
+      <View style={styles.line}>
+        <Pressable
+          role="radio"
+          aria-label={title}
+          aria-checked={isSelected}
+          aria-disabled={!isEnabled}
+          disabled={!isEnabled}
+          testID={`brsd_payment_${option.type}`}
+          onPress={isSelected ? undefined : onPress}
+          style={styles.choice}
+        >
+          <Icon
+            source={isSelected ? listIcons.radioBtnActive : listIcons.radioBtnInActive}
+            color={isSelected ? theme.primary : color}
+            style={styles.radio}
+          />
+          <BodyText_13 numberOfLines={2} style={[styles.title, { color }]}>
+            {title}
+          </BodyText_13>
+        </Pressable>
+        {more}
+        <Mark of={option.type} isFaded={!isEnabled} />
+      </View>
+      {isSelected && children && <View style={styles.below}>{children}</View>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { backgroundColor: theme.white },
+  line: { flexDirection: 'row', alignItems: 'center', gap: ofWidth(3), paddingHorizontal: GUTTER },
+  choice: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ofWidth(3),
+    minHeight: Math.max(44, ofHeight(6.5)),
+  },
+  radio: { width: ofWidth(6.4), height: ofWidth(6.4) },
+  title: { flexShrink: 1 },
+  below: {
+    marginHorizontal: GUTTER,
+    paddingVertical: ofHeight(2),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: theme.separatorColor,
+  },
+});

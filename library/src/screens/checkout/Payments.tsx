@@ -1,0 +1,161 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TABBY_PROMOTION } from '../../api/payments';
+import type { CardType } from '../../domain/payments/cards';
+import { methodOfType, type PaymentOption, type PaymentType } from '../../domain/payments/methods';
+import { t, type TextKey } from '../../i18n';
+import { addZeroes } from '../../services/money';
+import { Pressable } from '../../platform/Pressable';
+import { holdCard } from '../../services/payments/cardInHand';
+import { getTabbyConfig } from '../../state/payments/payLater';
+import { useAppSelector } from '../../state/hooks';
+import { getMarketConfig } from '../../state/market';
+import { getCards, payingCard } from '../../state/payments/cards';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofWidth } from '../../theme/sizes';
+import { BodyText_12, BodyText_12B } from '../../theme/text';
+import { Icon } from '../../components/Icon';
+import { PostpayPromotion } from '../../components/payments/PostpayPromotion';
+import { ProviderTerms } from '../../components/payments/ProviderTerms';
+import { TabbyPromotion } from '../../components/payments/TabbyPromotion';
+import { Tooltip } from '../../components/Tooltip';
+import { KorCardInput } from '../../components/payments/KorCardInput';
+import { KorSavedCard } from './KorSavedCard';
+import { PaymentRow } from './PaymentRow';
+
+const info: number = require('../../../assets/images/info-large/Info-large.png');
+
+/** Known under these names, whatever the back end calls them. */
+const TITLES: Partial<Record<PaymentType, TextKey>> = {
+  knet: 'kNet_Title',
+  knet_upapi: 'kNet_Title',
+  qpay: 'qPay_Title',
+  benefitpay: 'benefitpay_title',
+};
+
+function NewCard({ type }: { type: CardType }) {
+  // What is no longer on the screen doesn't pay.
+  useEffect(() => () => holdCard(type), [type]);
+  return <KorCardInput onCard={(card) => holdCard(type, card)} />;
+}
+
+interface CardProps {
+  type: CardType;
+  /** The shopper types into this part of the page, which the keyboard may cover. */
+  onTyping?: (form: View) => void;
+}
+
+/** Asks for a card where the shop keeps none, or has the shopper change it. */
+function Card({ type, onTyping }: CardProps) {
+  const cards = useAppSelector(getCards);
+  const isKnown = payingCard(cards, type) || cards.typed?.isFromList;
+  const form = useRef<View>(null);
+  return (
+    <View ref={form} onFocus={() => form.current && onTyping?.(form.current)}>
+      {isKnown ? <KorSavedCard type={type} /> : <NewCard type={type} />}
+    </View>
+  );
+}
+
+const TimeLimit = () => (
+  <BodyText_12 style={styles.note}>
+    {t('benefitpay_expiry_time_infoA')}{' '}
+    <BodyText_12B style={styles.note}>{t('benefitpay_expiry_time_info_time')}</BodyText_12B>{' '}
+    {t('benefitpay_expiry_time_infoB')}
+  </BodyText_12>
+);
+
+/** What paying the courier costs. */
+function Surcharge({ amount }: { amount: number }) {
+  const currency = useAppSelector(getMarketConfig)?.currency.en;
+  return (
+    <Tooltip
+      aria-label={t('COD_Information')}
+      title={t('COD_Information')}
+      text={t('cod_info_content', { selected_market: currency, selected_market_value: addZeroes(amount) })}
+    >
+      <Icon source={info} style={styles.info} />
+    </Tooltip>
+  );
+}
+
+/** What tabby offers for this price. A look at it chooses nothing. */
+function TabbyTerms({ price }: { price: number }) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <Pressable role="button" aria-label={t('learn_more')} hitSlop={12} onPress={() => setOpen(true)}>
+        <Icon source={info} style={styles.info} />
+      </Pressable>
+      {isOpen && (
+        <ProviderTerms title={t('tabby_title')} url={TABBY_PROMOTION(price)} onClose={() => setOpen(false)} />
+      )}
+    </>
+  );
+}
+
+interface Props extends Pick<CardProps, 'onTyping'> {
+  options: PaymentOption[];
+  selected?: PaymentType;
+  /** There is an address or a store, so that a way to pay can be chosen. */
+  active: boolean;
+  /** What is to be paid. */
+  total: number;
+  /** For payment on delivery. */
+  surcharge?: number;
+  /** Points pay a part of the order: they don't go together with payment on delivery. */
+  isOrviRedeem?: boolean;
+  onPaymentSelected: (option: PaymentOption) => void;
+}
+
+/** The ways to pay, of which the shopper chooses one. */
+export function Payments({
+  options,
+  selected,
+  active,
+  total,
+  surcharge = 0,
+  isOrviRedeem,
+  onTyping,
+  onPaymentSelected,
+}: Props) {
+  const hasTabby = !!useAppSelector(getTabbyConfig).merchant_code;
+  const below: Partial<Record<PaymentType, ReactNode>> = {
+    cards: <Card type="cards" onTyping={onTyping} />,
+    cards_upapi: <Card type="cards_upapi" onTyping={onTyping} />,
+    benefitpay: <TimeLimit />,
+    tabby: hasTabby && <TabbyPromotion price={total} />,
+    postpay: <PostpayPromotion price={total} />,
+  };
+  const beside: Partial<Record<PaymentType, ReactNode>> = {
+    tabby: <TabbyTerms price={total} />,
+    cod: surcharge > 0 && <Surcharge amount={surcharge} />,
+  };
+  return (
+    <View role="radiogroup" aria-label={t('payment_method')} style={styles.list}>
+      {options.map((option) => {
+        const { type, title } = option;
+        const key = TITLES[type];
+        return (
+          <PaymentRow
+            key={type}
+            option={option}
+            title={key ? t(key) : title || t(methodOfType(type).name)}
+            isSelected={type === selected}
+            isEnabled={active && !(type === 'cod' && isOrviRedeem)}
+            more={beside[type]}
+            onPress={() => onPaymentSelected(option)}
+          >
+            {below[type]}
+          </PaymentRow>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 1 },
+  note: { color: theme.light_gray },
+  info: { width: ofWidth(5), height: ofWidth(5) },
+});

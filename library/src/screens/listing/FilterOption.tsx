@@ -1,0 +1,49 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { colourOf, starsOf, type Facet, type FacetOption } from '../../domain/listing/facets';
+import { t } from '../../i18n';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofWidth } from '../../theme/sizes';
+import { BodyText_12 } from '../../theme/text';
+import { KorCheckBox } from '../../components/forms/KorCheckBox';
+import { KorRatingRow } from '../../components/rows/KorRatingRow';
+
+const deliveryIcons: Record<string, number | undefined> = {
+  same_day_delivery_available: require('../../../assets/images/samedayDeliveryIcon/sameday_delivery_icon.png'),
+  express_day_delivery_available: require('../../../assets/images/expressDeliveryIcon/express_delivery_icon.png'),
+};
+
+interface Props {
+  kind: Facet['kind'];
+  option: FacetOption;
+  checked: boolean;
+  onPress: () => void;
+}
+
+/** One option of a filter, with the number of products that it finds. */
+export function FilterOption({ kind, option, ...box }: Props) {
+  const { key, label, count } = option;
+  const stars = kind === 'rating' && starsOf(key);
+  if (stars) {
+    const text = `${stars}${t(stars === 1 ? 'bvstar_dropdown' : 'bvstar_dropdowns')}`;
+    return (
+      <KorCheckBox {...box} label={text}>
+        <KorRatingRow avgRating={stars} totalRatings={count} />
+      </KorCheckBox>
+    );
+  }
+
+  const icon = kind === 'delivery' && deliveryIcons[key];
+  const colour = kind === 'colour' && colourOf(option);
+  return (
+    <KorCheckBox {...box} label={label} picture={icon && <Image source={icon} style={styles.icon} />}>
+      {colour && <View style={[styles.swatch, { backgroundColor: colour }]} />}
+      <BodyText_12 style={styles.count}>({count})</BodyText_12>
+    </KorCheckBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  icon: { width: ofWidth(6), height: ofWidth(6), resizeMode: 'contain' },
+  swatch: { width: ofWidth(3.6), height: ofWidth(3.6), borderRadius: ofWidth(1.8) },
+  count: { color: theme.address1 },
+});

@@ -1,0 +1,64 @@
+import { View } from 'react-native';
+import { fullNameOf } from '../../domain/account/customer';
+import { deliveryKindOf, expectedDelivery, shippingOf, type OrderRecord } from '../../domain/orders/order';
+import { formatMobNumber } from '../../domain/phoneNumbers';
+import { t } from '../../i18n';
+import { callNumber, fetchPaymentNames } from '../../services/orders/orders';
+import { paymentLabel } from '../../services/payments/label';
+import { useAppSelector } from '../../state/hooks';
+import { getMarketConfig } from '../../state/market';
+import { KorRowWithText } from './KorRowWithText';
+import { useLoad } from '../../components/useLoad';
+import type { KorOrderCard } from './KorOrderCard';
+import { KorOrviOrderPoint } from './KorOrviOrderPoint';
+
+/** The shop's own name of a way to pay, and until it comes the app's. */
+function usePaymentName({ payment }: OrderRecord) {
+  const names = useLoad(fetchPaymentNames).content;
+  if (payment?.method === 'orvi_payment') return t('orvi_payment');
+  return names?.find(({ code }) => code === payment?.method)?.name ?? paymentLabel(payment?.method);
+}
+
+interface Props {
+  order: OrderRecord;
+  showsPoints: boolean;
+  Row?: typeof KorOrderCard;
+}
+
+/** What else there is to know of an order: who gets it, when and how, how it is paid, and the points for it. */
+export function OrderFacts({ order, showsPoints, Row = KorRowWithText }: Props) {
+  const { total_qty_ordered, extension_attributes } = order;
+  const code = useAppSelector(getMarketConfig)?.countryCode ?? '';
+  const person = shippingOf(order)?.address ?? order.billing_address;
+  const telephone = person?.telephone;
+  const expected = expectedDelivery(order);
+  const isCollected = deliveryKindOf(order) !== 'home';
+  return (
+    <View>
+      {isCollected && <Row lefttext={t('collection_by')} righttext={fullNameOf(person)} />}
+      <Row
+        lefttext={t('order_details_mobile_no')}
+        righttext={formatMobNumber(code, telephone)}
+        onPress={telephone ? () => void callNumber(telephone) : undefined}
+      />
+      <Row lefttext={t('payment_method')} righttext={usePaymentName(order)} />
+      <Row
+        lefttext={t('order_details_delivery_type')}
+        righttext={t(isCollected ? 'click_and_collect' : 'home_delivery')}
+      />
+      {!!expected && (
+        <Row
+          lefttext={t(isCollected ? 'order_details_availablity' : 'expected_delivery_within')}
+          righttext={expected}
+        />
+      )}
+      <Row lefttext={t('number_of_items')} righttext={total_qty_ordered} />
+      {showsPoints && (
+        <>
+          <KorOrviOrderPoint value={extension_attributes.tkr_accrued_points} />
+          <KorOrviOrderPoint isUsedPoints value={extension_attributes.tkr_redeemed_points} />
+        </>
+      )}
+    </View>
+  );
+}

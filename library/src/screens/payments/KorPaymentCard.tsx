@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { kindOf, savedExpiry, type SavedCard } from '../../domain/payments/cards';
+import { t, type TextKey } from '../../i18n';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_13, BodyText_13B, BodyText_15 } from '../../theme/text';
+import { Mark } from '../../components/payments/marks';
+
+const Line = ({ label, children }: { label: TextKey; children: ReactNode }) => (
+  <View style={styles.line}>
+    <BodyText_13B style={styles.label}>{t(label)}:</BodyText_13B>
+    {/* Digits keep their order beside Arabic words. */}
+    <BodyText_15 style={styles.value}>{children}</BodyText_15>
+  </View>
+);
+
+interface Props {
+  item: SavedCard;
+  /** As much of it as may be shown. */
+  number: string;
+  /** What a press on the tile's link does, and its name. */
+  action: TextKey;
+  onPress: () => void;
+}
+
+/** A card that the shop keeps for the shopper. */
+export function KorPaymentCard({ item, number, action, onPress }: Props) {
+  const kind = kindOf(item);
+  const name = kind && t(kind.name);
+  return (
+    <View role="listitem" testID="CardStyle" style={styles.card}>
+      <View style={styles.header}>
+        {kind && <Mark of={kind.brand} />}
+        <BodyText_13B testID="CardType" style={styles.kind}>
+          {name}
+        </BodyText_13B>
+        <Pressable
+          role="button"
+          aria-label={`${t(action)}, ${name ?? ''} ${number}`}
+          hitSlop={12}
+          onPress={onPress}
+        >
+          <BodyText_13 testID="RemoveCard" style={styles.link}>
+            {t(action)}
+          </BodyText_13>
+        </Pressable>
+      </View>
+      <View style={styles.body}>
+        <Line label="card_NO">{`\u2066${number}\u2069`}</Line>
+        <Line label="expires_mirel">{savedExpiry(item)}</Line>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { backgroundColor: theme.white },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ofWidth(3),
+    minHeight: ofHeight(6),
+    paddingHorizontal: ofWidth(4),
+    backgroundColor: theme.card_header,
+  },
+  kind: { flex: 1, color: theme.InputText },
+  link: { textDecorationLine: 'underline', color: theme.primary },
+  body: { gap: ofHeight(1), paddingHorizontal: ofWidth(4), paddingVertical: ofHeight(2) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: ofWidth(2) },
+  label: { color: theme.subheader },
+  value: { color: theme.subheader },
+});

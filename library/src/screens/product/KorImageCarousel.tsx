@@ -1,0 +1,106 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ProductPicture, ProductVariant } from '../../domain/product/detail';
+import { getProductImageURL } from '../../domain/product/productImages';
+import { t } from '../../i18n';
+import { windowWidth } from '../../platform/device';
+import { Pressable } from '../../platform/Pressable';
+import { snapping } from '../../platform/snapping';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_13 } from '../../theme/text';
+import { Picture } from '../../components/Picture';
+import { usePages } from '../../components/usePages';
+import { KorDotsPagination } from './KorDotsPagination';
+
+interface Props extends Pick<ProductVariant, 'labels' | 'promotions'> {
+  images: ProductPicture[];
+  /** Without these the pictures, or the promotions, only show. */
+  onPress?: (place: number) => void;
+  onPressPromo?: (deeplink: string) => void;
+  testID?: string;
+}
+
+/** The pictures of a product, one at a time, with what marks it and the promotions that lead somewhere. */
+export function KorImageCarousel({ images, labels, promotions, onPress, onPressPromo, testID }: Props) {
+  const { row, active, turnTo } = usePages(images.length);
+  return (
+    <View testID={testID} style={styles.carousel}>
+      <View>
+        <ScrollView {...row}>
+          {images.length === 0 && <Picture width={windowWidth} height={HEIGHT} />}
+          {images.map(({ url }, place) => (
+            <Pressable
+              key={place}
+              role={onPress ? 'button' : 'img'}
+              disabled={!onPress}
+              aria-label={t('picture_of', { picture: place + 1, pictures: images.length })}
+              onPress={() => onPress?.(place)}
+              style={[styles.page, snapping.page]}
+            >
+              {Math.abs(place - active) < 2 && (
+                <Picture
+                  fit="contain"
+                  url={getProductImageURL(url, 'PDPL')}
+                  width={windowWidth}
+                  height={HEIGHT}
+                />
+              )}
+            </Pressable>
+          ))}
+        </ScrollView>
+        <View style={styles.labels}>
+          {labels.map(
+            ({ image, text }) =>
+              !!image && (
+                <View key={image} role="img" aria-label={text}>
+                  <Picture fit="contain" url={image} width={LABEL} height={LABEL} />
+                </View>
+              ),
+          )}
+        </View>
+        <View style={styles.promotions}>
+          {promotions.map(
+            ({ text, deeplink }, place) =>
+              !!deeplink && (
+                <Pressable
+                  key={place}
+                  role={onPressPromo && 'link'}
+                  disabled={!onPressPromo}
+                  onPress={() => onPressPromo?.(deeplink)}
+                >
+                  <BodyText_13 style={[styles.promotion, (place + labels.length) % 2 > 0 && styles.other]}>
+                    {text}
+                  </BodyText_13>
+                </Pressable>
+              ),
+          )}
+        </View>
+      </View>
+      {images.length > 1 && <KorDotsPagination length={images.length} active={active} onPress={turnTo} />}
+    </View>
+  );
+}
+
+/** Pictures of products are square. */
+const HEIGHT = Math.min(windowWidth, ofHeight(56));
+const LABEL = ofWidth(15.12);
+/** What follows doesn't move when more pictures come in, and with them their dots. */
+const DOTS = 30;
+
+const styles = StyleSheet.create({
+  carousel: { minHeight: HEIGHT + DOTS, backgroundColor: theme.white },
+  page: { width: windowWidth, height: HEIGHT },
+  // Clear of the page's header, which lies over the picture.
+  labels: { position: 'absolute', top: ofHeight(6), start: ofWidth(2), gap: 4, pointerEvents: 'none' },
+  promotions: {
+    position: 'absolute',
+    bottom: ofHeight(2),
+    start: GUTTER,
+    alignItems: 'flex-start',
+    gap: ofHeight(1),
+    maxWidth: ofWidth(91),
+    pointerEvents: 'box-none',
+  },
+  promotion: { padding: 8, color: theme.btn_text, backgroundColor: '#005699' },
+  other: { backgroundColor: '#ed088c' },
+});

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { ProductPicture } from '../../domain/product/detail';
+import { getProductImageURL } from '../../domain/product/productImages';
+import { windowHeight, windowWidth } from '../../platform/device';
+import { RemoteImage } from '../../platform/RemoteImage';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight } from '../../theme/sizes';
+import { Picture } from '../../components/Picture';
+import { KorDotsPagination } from './KorDotsPagination';
+import { createTouches } from './pictureTouches';
+
+interface Props {
+  images: ProductPicture[];
+  first: number;
+}
+
+/** Pictures over the whole screen, one at a time, which two fingers or a double tap enlarge. */
+export function KorImgCarouselWithImg({ images, first }: Props) {
+  const [active, setActive] = useState(first);
+  const [{ pictures, row, turnTo, panHandlers }] = useState(() =>
+    createTouches(images.length, first, setActive),
+  );
+  return (
+    <View style={styles.viewer}>
+      <View {...panHandlers} style={styles.touched}>
+        <Animated.View style={[styles.row, { transform: [{ translateX: row }] }]}>
+          {images.map(({ url }, place) => (
+            <View key={place} aria-hidden={place !== active} style={styles.page}>
+              {Math.abs(place - active) < 2 && (
+                <Animated.View
+                  testID="brsd_korimgcarouselwithimg_image"
+                  style={{ transform: pictures[place].transform }}
+                >
+                  {/* What the product page has shown already stands until the large one is here. */}
+                  <Picture
+                    fit="contain"
+                    url={getProductImageURL(url, 'PDPL')}
+                    width={windowWidth}
+                    height={windowHeight}
+                    onLoad={(size) => (pictures[place].size = size)}
+                  />
+                  <RemoteImage isLarge fit="contain" url={url} />
+                </Animated.View>
+              )}
+            </View>
+          ))}
+        </Animated.View>
+      </View>
+      {images.length > 1 && (
+        <View style={styles.dots}>
+          <KorDotsPagination length={images.length} active={active} onPress={turnTo} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  viewer: {
+    position: 'absolute',
+    top: 0,
+    width: windowWidth,
+    height: windowHeight,
+    overflow: 'hidden',
+    backgroundColor: theme.white,
+  },
+  // In a browser the page would scroll or grow instead.
+  touched: { flex: 1, touchAction: 'none', userSelect: 'none' } as ViewStyle,
+  row: { flexDirection: 'row', pointerEvents: 'none' },
+  page: { width: windowWidth, height: windowHeight, overflow: 'hidden' },
+  dots: { position: 'absolute', bottom: ofHeight(4), start: 0, end: 0 },
+});

@@ -1,0 +1,115 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { FastWay } from '../../domain/product/delivery';
+import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
+import { t } from '../../i18n';
+import { isRTL } from '../../platform/direction';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
+import { BodyText_12, BodyText_13, BodyText_16B } from '../../theme/text';
+import { Icon } from '../../components/Icon';
+import { Picture } from '../../components/Picture';
+import { Price } from '../../components/products/Price';
+
+const FAST_WAYS = {
+  SAMEDAY: {
+    icon: require('../../../assets/images/samedayDeliveryIcon/sameday_delivery_icon.png') as number,
+    text: 'sameday_delivery_available',
+  },
+  EXPRESS: {
+    icon: require('../../../assets/images/expressDeliveryIcon/express_delivery_icon.png') as number,
+    text: 'express_delivery_available',
+  },
+} as const;
+
+interface Props {
+  /** The place of a logo is kept as long as nobody knows whether there is one. */
+  product: Pick<ProductDetail, 'title' | 'promotions'> & { brand_logo?: string };
+  /** The chosen shade, or the product itself: what is paid, and under which code. */
+  sold: Pick<ProductVariant, 'sku' | 'final_price' | 'original_price' | 'labels'>;
+  fastWays?: FastWay[];
+  isGift?: boolean;
+  /** Ways to pay later. */
+  children?: ReactNode;
+}
+
+const arabicDigits = (code: string) => code.replace(/\d/g, (digit) => '٠١٢٣٤٥٦٧٨٩'[Number(digit)]);
+
+/** The head of a product: whose it is, its name, what it costs, and what speaks for it. */
+export function KorProductInfo({ product, sold, fastWays = [], isGift, children }: Props) {
+  const { title, brand_logo, promotions } = product;
+  const isNew = sold.labels.some(({ text }) => text === t('new_arrivals'));
+  return (
+    <View style={styles.block}>
+      {brand_logo !== '' && (
+        <View style={styles.logo}>
+          {brand_logo && <Picture fit="contain" url={brand_logo} width={ofWidth(80)} height={LOGO} />}
+        </View>
+      )}
+      <BodyText_16B testID="ProductName" role="heading" style={styles.name}>
+        {title}
+      </BodyText_16B>
+      <Price
+        testID="ProductPrice"
+        amount={sold.final_price}
+        former={sold.original_price}
+        size={18}
+        style={styles.text}
+      />
+      {promotions.map(
+        ({ text, deeplink }) =>
+          !deeplink && (
+            <BodyText_13 key={text} testID="PromotionText" style={[styles.text, styles.promotion]}>
+              ({text})
+            </BodyText_13>
+          ),
+      )}
+      {isNew && (
+        <BodyText_13 testID="NewArrivalLabel" style={styles.text}>
+          {t('new_arrivals')}
+        </BodyText_13>
+      )}
+      <BodyText_12 style={[styles.text, styles.code]}>
+        {t('item_code')}: {isGift && isRTL ? arabicDigits(sold.sku) : sold.sku}
+      </BodyText_12>
+      {children}
+      {fastWays.map((way) => (
+        <View key={way} style={styles.way}>
+          <Icon source={FAST_WAYS[way].icon} style={styles.icon} />
+          <BodyText_12 style={styles.wayText}>{t(FAST_WAYS[way].text)}</BodyText_12>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const LOGO = ofHeight(5);
+
+const styles = StyleSheet.create({
+  block: {
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: ofHeight(2),
+    paddingHorizontal: GUTTER,
+    backgroundColor: theme.white,
+  },
+  logo: { height: LOGO },
+  name: { textAlign: 'center', color: theme.primary },
+  text: { textAlign: 'center' },
+  promotion: { color: theme.price },
+  code: { color: theme.light_gray },
+  way: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minWidth: ofWidth(58),
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: theme.price_border,
+  },
+  icon: { width: ofWidth(5), height: ofWidth(5) },
+  wayText: { color: theme.desctiptionText },
+});

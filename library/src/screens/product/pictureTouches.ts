@@ -1,0 +1,128 @@
+import { Animated, type GestureResponderEvent, PanResponder } from 'react-native';
+import { type Point, type Size, WHOLE, within, type Zoom, zoomed } from '../../domain/product/zoom';
+import { windowHeight, windowWidth } from '../../platform/device';
+import { isRTL } from '../../platform/direction';
+
+const frame: Size = { width: windowWidth, height: windowHeight };
+/** Where the row of pictures stands with this one in front. */
+const standOf = (place: number) => place * windowWidth * (isRTL ? 1 : -1);
+
+/** So much of the width has to be pulled for the next picture; a quick push counts for more than its way. */
+const ENOUGH = 0.3;
+const PUSH = 150;
+
+const STILL = 8;
+const DOUBLE_TAP = 300;
+const ENLARGED = 2.5;
+
+/** The fingers from the middle of the frame: the point between them, and how far they are apart. */
+function fingersOf({ nativeEvent: { touches } }: GestureResponderEvent) {
+  const middle = (along: (touch: (typeof touches)[number]) => number) =>
+    touches.slice(0, 2).reduce((sum, touch) => sum + along(touch), 0) / Math.min(touches.length, 2);
+  const [one, other = one] = touches;
+  return {
+    count: touches.length,
+    x: middle(({ locationX }) => locationX) - frame.width / 2,
+    y: middle(({ locationY }) => locationY) - frame.height / 2,
+    spread: Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY),
+  };
+}
+type Fingers = ReturnType<typeof fingersOf>;
+
+/** A picture in its frame. */
+function createPicture() {
+  const [scale, x, y] = [new Animated.Value(1), new Animated.Value(0), new Animated.Value(0)];
+  const picture = {
+    size: frame,
+    zoom: WHOLE,
+    transform: [{ translateX: x }, { translateY: y }, { scale }],
+    show(zoom: Zoom) {
+      picture.zoom = zoom;
+      scale.setValue(zoom.scale);
+      x.setValue(zoom.x);
+      y.setValue(zoom.y);
+    },
+    glide(zoom: Zoom) {
+      picture.zoom = zoom;
+      Animated.parallel([glide(scale, zoom.scale), glide(x, zoom.x), glide(y, zoom.y)]).start();
+    },
+  };
+  return picture;
+}
+
+const glide = (value: Animated.Value, toValue: number) =>
+  Animated.timing(value, { toValue, duration: 200, useNativeDriver: false });
+
+/**
+ * A row of pictures under the shopper's fingers: two enlarge the picture in front, one moves it, and at its edge turns
+ * to the next. No scroll view does all of this on every phone.
+ */
+export function createTouches(count: number, first: number, onTurn: (place: number) => void) {
+  const pictures = Array.from({ length: count }, createPicture);
+  const row = new Animated.Value(standOf(first));
+  let place = first;
+  /** Since the last finger came or went. */
+  let from: { fingers: Fingers; zoom: Zoom; pulled: number };
+  let pulled = 0;
+  let isTap = false;
+  let lastTap: (Point & { at: number }) | undefined;
+
+  function hold(fingers: Fingers) {
+    row.stopAnimation((stand) => (pulled = stand - standOf(place)));
+    from = { fingers, zoom: pictures[place].zoom, pulled };
+  }
+
+  function follow(fingers: Fingers) {
+    if (fingers.count !== from.fingers.count) return hold(fingers);
+    const picture = pictures[place];
+    const by = from.fingers.spread ? fingers.spread / from.fingers.spread : 1;
+    const wanted = zoomed(from.zoom, by, from.fingers, fingers);
+    const kept = within(frame, picture.size, wanted);
+    picture.show(kept);
+    pulled = from.pulled + (fingers.count === 1 ? wanted.x - kept.x : 0);
+    row.setValue(standOf(place) + pulled);
+  }
+
+  function turnTo(next: number) {
+    if (next !== place) {
+      pictures[place].glide(WHOLE);
+      onTurn(next);
+    }
+    place = next;
+    pulled = 0;
+    glide(row, standOf(place)).start();
+  }
+
+  function tap(point: Point) {
+    const isDouble =
+      lastTap &&
+      Date.now() - lastTap.at < DOUBLE_TAP &&
+      Math.hypot(point.x - lastTap.x, point.y - lastTap.y) < 5 * STILL;
+    lastTap = isDouble ? undefined : { ...point, at: Date.now() };
+    if (!isDouble) return;
+    const picture = pictures[place];
+    const isWhole = picture.zoom.scale === 1;
+    picture.glide(isWhole ? within(frame, picture.size, zoomed(WHOLE, ENLARGED, point)) : WHOLE);
+  }
+
+  const { panHandlers } = PanResponder.create({
+    onStartShouldSetPanResponder: () => true,
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderGrant: () => (isTap = true),
+    // Also when another finger joins.
+    onPanResponderStart(event) {
+      const fingers = fingersOf(event);
+      isTap &&= fingers.count === 1;
+      hold(fingers);
+    },
+    onPanResponderMove: (event) => follow(fingersOf(event)),
+    onPanResponderRelease(_, { dx, dy, vx }) {
+      if (isTap && Math.hypot(dx, dy) < STILL) tap(from.fingers);
+      const way = (pulled + (pulled && vx * PUSH)) / windowWidth;
+      const step = Math.abs(way) < ENOUGH ? 0 : Math.sign(way) * (isRTL ? 1 : -1);
+      turnTo(Math.min(Math.max(place + step, 0), count - 1));
+    },
+    onPanResponderTerminate: () => turnTo(place),
+  });
+  return { pictures, row, turnTo, panHandlers };
+}

@@ -1,0 +1,52 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { connectSandbox } from '../../../sandbox/connect';
+import type { CustomerRecord } from '../domain/account/customer';
+import { events } from '../events';
+import { getCustomer, getSavedAddresses } from '../state/account';
+import { doLogout, restored, store } from '../state/store';
+import { fetchUserInfo, updateUserInfo } from './account';
+
+const customer = { id: 7, email: 'noura@example.com', firstname: 'Noura', lastname: 'Ali', group_id: 3 };
+const home = { id: 1, city: 'Doha', telephone: '+974 33123456', prefix: null, custom_attributes: [] };
+
+let sandbox: ReturnType<typeof connectSandbox>;
+beforeEach(() => {
+  sandbox = connectSandbox();
+  store.dispatch(restored({ LoginReducer: { userToken: 'token', logedInUserData: { id: 7 } } }));
+});
+
+test('a change goes by what the shop knows now, keeps what the app does not know, and waits for the one before', async () => {
+  const answers = [[home], [home, { id: 2 }]].map((addresses) => ({ ...customer, addresses }));
+  await sandbox.order({ path: 'customers/me', method: 'PUT', body: answers[1], delay: 50 });
+  for (const body of answers) await sandbox.order({ path: 'customers/me', method: 'GET', body, times: 1 });
+  const moveTo = (city: string) =>
+    updateUserInfo(({ addresses, ...others }: CustomerRecord) => ({
+      ...others,
+      addresses: [...addresses, { city }],
+    }));
+  await Promise.all([moveTo('Lusail'), moveTo('Wakrah')]);
+
+  const sent = await sandbox.received('customers/me');
+  expect(sent.map(({ method }) => method)).toEqual(['GET', 'PUT', 'GET', 'PUT']);
+  expect(sent[1].body).toEqual({
+    customer: { ...customer, custom_attributes: [], addresses: [home, { city: 'Lusail' }] },
+  });
+  expect(sent[3].body).toMatchObject({ customer: { addresses: [home, { id: 2 }, { city: 'Wakrah' }] } });
+  expect(getSavedAddresses()).toHaveLength(2);
+});
+
+test('nothing is kept of a customer who signs out while their record is on its way', async () => {
+  await sandbox.order({ path: 'customers/me', body: customer, delay: 50 });
+  const answer = fetchUserInfo();
+  store.dispatch(doLogout());
+  expect(await answer).toMatchObject(customer);
+  expect(getCustomer()).toEqual({});
+});
+
+test('a customer whose session the shop has ended hears of it', async () => {
+  const hear = vi.fn();
+  const stop = events.on('unauthorized', hear);
+  await expect(updateUserInfo((known) => known)).rejects.toThrow();
+  expect(hear).toHaveBeenCalledTimes(1);
+  stop();
+});

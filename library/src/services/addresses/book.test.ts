@@ -1,0 +1,52 @@
+import { beforeEach, expect, test } from 'vitest';
+import { connectSandbox } from '../../../../sandbox/connect';
+import { call } from '../../api/call';
+import { getLogin } from '../../api/account';
+import { getSavedAddresses } from '../../state/account';
+import { restored, store } from '../../state/store';
+import { deleteAddress, makeDefault, saveAddress } from './book';
+
+const add = { referer: 'my-account', action: 'add' } as const;
+const book = () =>
+  getSavedAddresses().map(({ city, default_shipping: orders, default_billing: bills }) =>
+    [city, orders && 'orders', bills && 'bills'].filter(Boolean).join(' '),
+  );
+
+let sandbox: ReturnType<typeof connectSandbox>;
+beforeEach(async () => {
+  sandbox = connectSandbox();
+  const body = { username: 'layla@example.com', password: 'Sandbox1!' };
+  const { data: userToken } = await call(getLogin(), { method: 'POST', body });
+  store.dispatch(restored({ LoginReducer: { userToken, logedInUserData: { id: 1 } } }));
+  for (const city of ['Doha', 'Lusail', 'Wakrah']) await saveAddress({ city }, add);
+});
+
+test('a new default keeps what was added on another device', async () => {
+  const [doha] = getSavedAddresses();
+  const stale = store.getState();
+  await saveAddress({ city: 'Khor' }, add);
+  store.dispatch(restored(stale as Record<string, object>));
+  await makeDefault(doha.id!, 'checkout-billing');
+  expect(book()).toEqual(['Doha bills', 'Lusail', 'Wakrah', 'Khor orders']);
+  await sandbox.order({ path: 'customers/me', method: 'PUT', status: 500, times: 1 });
+  await expect(makeDefault(doha.id!, 'checkout-shipping')).rejects.toThrow();
+  expect(book()).toEqual(['Doha bills', 'Lusail', 'Wakrah', 'Khor orders']);
+  await makeDefault(doha.id!, 'my-account');
+  expect(book()).toEqual(['Doha orders bills', 'Lusail', 'Wakrah', 'Khor']);
+});
+
+test('bills go where orders go once their address is deleted', async () => {
+  const [doha, lusail] = getSavedAddresses();
+  await makeDefault(doha.id!, 'checkout-billing');
+  await deleteAddress(getSavedAddresses()[0]);
+  expect(book()).toEqual(['Lusail', 'Wakrah orders bills']);
+
+  await deleteAddress(doha);
+  await sandbox.order({ path: 'customers/me', status: 500 });
+  await deleteAddress(lusail);
+  expect(book()).toEqual(['Wakrah orders bills']);
+
+  await sandbox.order({ path: 'addresses', status: 500 });
+  await expect(deleteAddress(getSavedAddresses()[0])).rejects.toThrow();
+  expect(book()).toHaveLength(1);
+});

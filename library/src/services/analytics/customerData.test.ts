@@ -1,0 +1,53 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+
+const said = vi.hoisted(() => [] as { name: string; data: unknown }[]);
+vi.mock('../../platform/sdk/wire', () => ({
+  tell: (_service: string, name: string, data: unknown) => said.push({ name, data }),
+}));
+
+beforeEach(() => {
+  said.length = 0;
+  vi.resetModules();
+  localStorage.setItem('cookieID', 'cookie-7');
+});
+
+/** The service as a new run of the app finds it. */
+async function start(isEventEnabled?: boolean) {
+  const { store } = await import('../../state/store');
+  const { addMarketConfig } = await import('../../state/app');
+  const { getSelectedStore } = await import('../../state/selection');
+  const { MARKET_CONFIG } = await import('../../domain/markets');
+  store.dispatch(addMarketConfig({ ...MARKET_CONFIG, isEventEnabled }));
+  store.dispatch(getSelectedStore('kwt'));
+  return { ...(await import('./customerData')), ...(await import('./screenNames')) };
+}
+
+test('events carry the market and the language, and none is sent before the service is set up', async () => {
+  const service = await start();
+  service.pageVisit('Home Page');
+  expect(said).toEqual([]);
+
+  await service.setupExponea('group');
+  service.pageVisit('Home Page');
+  expect(said.map(({ name }) => name)).toEqual(['configure', 'trackEvent']);
+  expect(said[1].data).toEqual({
+    cookie: 'cookie-7',
+    event: 'page_visit',
+    properties: {
+      market: 'UAE',
+      language: 'en',
+      pageName: 'Home Page',
+      currency: 'KWD',
+      brand: '',
+      os: 'android',
+    },
+  });
+});
+
+test('a market without events sends nothing at all', async () => {
+  const service = await start(false);
+  await service.setupExponea('group');
+  service.pageVisit('Home Page');
+  service.setupUserIdentity({ email: 'a@example.com' }, {});
+  expect(said).toEqual([]);
+});

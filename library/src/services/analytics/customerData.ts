@@ -1,0 +1,102 @@
+import { attributeOf, type CustomerRecord } from '../../domain/account/customer';
+import { nationalNumber } from '../../domain/phoneNumbers';
+import { IS_IOS } from '../../platform/device';
+import { attribution } from '../../platform/sdk/attribution';
+import { customerData } from '../../platform/sdk/customerData';
+import { storage } from '../../platform/storage';
+import { i18n } from '../../i18n';
+import {
+  getExponeaAuthToken,
+  getExponeaProjectToken,
+  getExponeaUrl,
+  getIsExponeaEventsEnabled,
+} from '../../state/app';
+import { getMarketConfig, getMarketName } from '../../state/market';
+
+type Properties = Record<string, unknown>;
+
+export const ExponeaEventNames = {
+  pagevisit_Event: 'page_visit',
+  consent_Event: 'consent',
+  login_Event: 'login',
+  register_Event: 'register',
+  add_wishlist_Event: 'add_to_wishlist',
+  remove_wishlist_Event: 'remove_from_wishlist',
+  viewItem_Event: 'view_item',
+  cartUpdate_Event: 'cart_update',
+  purchase_Event: 'purchase',
+  checkout_Event: 'checkout',
+  purchaseItem_Event: 'purchase_item',
+  viewCategory_Event: 'view_category',
+} as const;
+
+/** What goes with every event. */
+const defaultProperties = async () => ({
+  market: getMarketName() ?? 'UAE',
+  language: i18n.locale,
+  ...(IS_IOS && { IDFA: (await attribution.getIdfa()) ?? 'IDFA Not Found' }),
+});
+
+/**
+ * Starts the customer-data service, unless the remote configuration switches its events off.
+ * What is said to it before is dropped.
+ */
+export async function setupExponea(appGroup: string) {
+  if (getIsExponeaEventsEnabled() === false) return;
+  await customerData.configure({
+    projectToken: getExponeaProjectToken(),
+    authorizationToken: getExponeaAuthToken(),
+    baseUrl: getExponeaUrl(),
+    pushTokenTrackingFrequency: 'EVERY_LAUNCH',
+    ios: { appGroup, requirePushAuthorization: true, automaticPushNotificationTracking: true },
+    android: {
+      automaticPushNotifications: true,
+      pushIconResourceName: 'ic_mirel_logo',
+      pushAccentColorRGBA: '161, 226, 200, 220',
+    },
+    defaultProperties: await defaultProperties(),
+    automaticSessionTracking: true,
+    sessionTimeout: 123,
+  });
+}
+
+/** Tells the service anew in which market and language the shopper is. */
+export const setupDefaultMarket = async () => customerData.setDefaultProperties(await defaultProperties());
+
+export const setupUserIdentity = customerData.identifyCustomer;
+
+type EventName = (typeof ExponeaEventNames)[keyof typeof ExponeaEventNames] | 'review_viewed';
+
+/** Tells the service whose visit this is. */
+export const identify = async ({ email, firstname, lastname, ...customer }: CustomerRecord) =>
+  setupUserIdentity(
+    { email },
+    {
+      device_id: await storage.get('cookieID'),
+      first_name: firstname,
+      last_name: lastname,
+      mobile: nationalNumber(getMarketConfig()?.countryCode ?? '', attributeOf(customer, 'phone_number')),
+    },
+  );
+
+export const exponeaTrackEvent: (name: EventName, properties: Properties) => void = customerData.trackEvent;
+
+const event = (name: EventName) => (properties: Properties) => exponeaTrackEvent(name, properties);
+
+export const loginEvent = event('login');
+export const registerEvent = event('register');
+export const addToWishEvent = event('add_to_wishlist');
+export const removeFromWishEvent = event('remove_from_wishlist');
+export const cartUpdateEvent = event('cart_update');
+
+const consent = (action: 'accept' | 'reject') => () =>
+  exponeaTrackEvent('consent', { action, category: 'mobile_push', valid_until: 'unlimited' });
+
+export const setMobilePushAcceptConsent = consent('accept');
+export const setMobilePushRejectConsent = consent('reject');
+
+/** What events about products say of the shopper's market. */
+export function surroundings() {
+  const market = getMarketConfig();
+  return { language: i18n.locale, currency: market?.currency.en, country: market?.country.en };
+}

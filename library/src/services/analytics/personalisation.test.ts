@@ -1,0 +1,30 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { MARKET_CONFIG } from '../../domain/markets';
+import { addMarketConfig } from '../../state/app';
+import { getSelectedStore } from '../../state/selection';
+import { store } from '../../state/store';
+import { callDYPageViewEvent } from './personalisation';
+
+const said = vi.hoisted(() => [] as unknown[]);
+vi.mock('../../platform/sdk/wire', () => ({
+  tell: (_service: string, _name: string, data: unknown) => said.push(data),
+}));
+beforeEach(() => {
+  said.length = 0;
+});
+
+test('a page view tells the language, the market and, for some pages, what they show', () => {
+  callDYPageViewEvent('homepage', 'HOMEPAGE');
+  expect(said).toEqual([]); // no market yet
+
+  store.dispatch(addMarketConfig(MARKET_CONFIG));
+  store.dispatch(getSelectedStore('kwt'));
+  callDYPageViewEvent('cart', 'CART', ['100', '200']);
+  callDYPageViewEvent('cart', 'CART', []);
+  callDYPageViewEvent('Checkout', 'OTHER', ['100']);
+  expect(said).toEqual([
+    { page: 'cart', context: { type: 'CART', lng: 'en_KW', data: ['100', '200'] } },
+    { page: 'cart', context: { type: 'CART', lng: 'en_KW', data: [''] } },
+    { page: 'Checkout', context: { type: 'OTHER', lng: 'en_KW', data: [''] } },
+  ]);
+});

@@ -1,0 +1,96 @@
+import { firstValue, personalisedBanner, type CmsBlock } from '../../domain/content/blocks';
+import {
+  dyProductCarousel,
+  fieldToFill,
+  recommendations,
+  type PersonalisedPage,
+} from '../../domain/content/personalisation';
+import { i18n } from '../../i18n';
+import { personalisation, type PageContext } from '../../platform/sdk/personalisation';
+import { getMarketConfig } from '../../state/market';
+import { getSelectedCountry } from '../../state/selection';
+
+/** What the personalisation service wants to know of a page; nothing before a market is chosen. */
+export function pageContext(type: string, data?: string[]): PageContext | undefined {
+  const market = getMarketConfig();
+  return market && { type, lng: `${i18n.locale}_${market.code.alpha2}`, data };
+}
+
+const WITH_DATA = ['cart', 'product', 'category'];
+
+/** Reports a page. Only baskets, products and categories have data: their SKUs or their name. */
+export function callDYPageViewEvent(page: string, type: string, data: string[] = []) {
+  const context = pageContext(type, WITH_DATA.includes(page) && data.length ? data : ['']);
+  if (context) personalisation.pageView(page, context);
+}
+
+/** The service may still be waking up: it is asked for the market's id up to three times, after these pauses. */
+const PAUSES = [0, 500, 2000];
+
+async function marketId() {
+  for (const pause of PAUSES) {
+    await new Promise((resolve) => setTimeout(resolve, pause));
+    const id = await personalisation.getSmartVariable('market', '0');
+    if (id !== '0') return id;
+  }
+  return '1733';
+}
+
+async function tell(page: string) {
+  const { getSmartVariable } = personalisation;
+  const [pageName, lng, language, market, postpay] = await Promise.all([
+    getSmartVariable('pagename', '1737'),
+    getSmartVariable('lng', '1729'),
+    getSmartVariable('language', '0'),
+    marketId(),
+    getSmartVariable('postpay', '1471'),
+  ]);
+  await personalisation.setEvaluators({
+    [pageName]: [page],
+    [lng]: [i18n.locale],
+    [language]: [i18n.locale],
+    [market]: [getSelectedCountry()],
+    ...(getMarketConfig()?.features?.postpay && { [postpay]: ['true'] }),
+  });
+}
+
+let told = Promise.resolve();
+
+/** Lets the service know where the shopper is: "DISCOVER", or the number of a category. What it is asked for a page from then on waits for that. */
+export function tellSurroundings(page: string) {
+  told = tell(page).catch(() => undefined);
+}
+
+/** Products for a place of the app, as a carousel; nothing when the service has none. */
+export async function recommended(campaign: string, title: string, context = pageContext('HOMEPAGE')) {
+  await told;
+  if (!context) return undefined;
+  const selector = await personalisation.getSmartVariable(campaign, '0');
+  const answer = recommendations(await personalisation.sendRecommendationRequest(selector, context));
+  return dyProductCarousel(title, answer);
+}
+
+/** The service chooses, too, by the collection that the shopper looked at last. */
+export async function tellCollection(categoryPath: string) {
+  const [, collection] = categoryPath.split('Collection/');
+  if (!collection) return;
+  await told;
+  const id = await personalisation.getSmartVariable('categoryName', '0');
+  await personalisation.setEvaluators({ [id]: [collection] });
+}
+
+async function banner(campaign: string) {
+  await told;
+  return personalisedBanner(await personalisation.loadBanner(campaign));
+}
+
+/** A block with what its campaign puts there. When the service has nothing or fails, the block as it is. */
+export async function enrichCmsBlock(block: CmsBlock, page: PersonalisedPage): Promise<CmsBlock> {
+  const field = fieldToFill(block, page);
+  if (!field) return block;
+  const campaign = firstValue(block.field_promo_block_seo_title);
+  const title = firstValue(block.field_promo_block_seo_text);
+  const filling = field === 'json' ? banner(campaign) : recommended(campaign, title);
+  const content = await filling.catch(() => undefined);
+  return content ? { ...block, [field]: content } : block;
+}

@@ -1,0 +1,60 @@
+import { i18n } from '../../i18n';
+import { IS_IOS } from '../../platform/device';
+import { pushToken, requestNotifications } from '../../platform/notifications';
+import { analytics } from '../../platform/sdk/analytics';
+import { attribution } from '../../platform/sdk/attribution';
+import { addBvDrupalConfig, AppReducer } from '../../state/app';
+import { startWishListSync } from '../../state/favourites';
+import { initTabbyConfig } from '../../state/home';
+import { isGuestUser } from '../../state/login';
+import { GetBVConfig } from '../../state/reviews';
+import { initPostpayConfig, getSelectedStoreData } from '../../state/selection';
+import { getCustomer } from '../../state/account';
+import { getMarketConfig } from '../../state/market';
+import { store } from '../../state/store';
+import { setupDefaultMarket } from '../analytics/customerData';
+import { followPushPermission } from './pushPermission';
+import { checkForceUpgrade } from './updateCheck';
+
+/** What the whole app needs as soon as the shop opens, in this order. */
+export const startLoads = {
+  payLaterTerms() {
+    store.dispatch(initPostpayConfig());
+    store.dispatch(initTabbyConfig());
+  },
+
+  /** They come with the remote configuration, too; here, when it left none or they speak another language. */
+  reviewSettings() {
+    const { bv_config, bv_drupal_config } = AppReducer();
+    const isMissing = bv_config.is_bazaarvoice_enabled === 1 && !Object.keys(bv_drupal_config).length;
+    const language = bv_drupal_config.basic?.locale?.toLowerCase().split('_')[0];
+    if (!isMissing && (!language || language === i18n.locale)) return;
+    store.dispatch(GetBVConfig({ onSuccess: (settings) => store.dispatch(addBvDrupalConfig(settings)) }));
+  },
+
+  shopperForAnalytics() {
+    const { id } = getCustomer();
+    analytics.setUserId(id ? `${id}` : ' ');
+    analytics.setUserProperties({
+      ...(id ? { user_type: 'Logged in' } : { user_type: 'Guest', customer_type: ' ' }),
+      Country: getSelectedStoreData().langStoredata?.marketName.en ?? getMarketConfig()?.country.en ?? '',
+      language: i18n.locale,
+    });
+  },
+
+  surroundingsForCustomerData: setupDefaultMarket,
+
+  async pushPermission() {
+    if (IS_IOS) await requestNotifications();
+    await followPushPermission();
+    const token = IS_IOS && (await pushToken());
+    if (token) attribution.setPushToken(token);
+  },
+
+  /** Those that did not get into the wishlist when the shopper signed in, and those of other devices. */
+  favourites() {
+    if (!isGuestUser()) store.dispatch(startWishListSync());
+  },
+
+  updateCheck: checkForceUpgrade,
+};

@@ -1,0 +1,41 @@
+import { json } from '../../domain/read';
+import { updates, updateVerdict } from '../../domain/versions';
+import { i18n } from '../../i18n';
+import { appNavigation } from '../../navigation';
+import { IS_IOS } from '../../platform/device';
+import { remoteConfig } from '../../platform/sdk/remoteConfig';
+import { signOut } from '../login/signOut';
+import { AppReducer } from '../../state/app';
+
+/** What the update page shows. */
+export interface UpdateParams {
+  /** In the app's language. */
+  forceUpdateMessage?: string;
+  /** The app's page in the store. */
+  storeLink: string;
+  /** The shopper may go on without. */
+  isOptional: boolean;
+}
+
+async function check() {
+  const { activeConfigData } = AppReducer();
+  if (!activeConfigData) return;
+  const { package: id, version } = activeConfigData.app;
+  await remoteConfig.fetchAndActivate();
+  const said = json(updates)(remoteConfig.getValue('updateApp_varev').asString());
+  if (!said) return;
+  const { versions, message, APP_STORE_LINK_ID } = said;
+  const verdict = updateVerdict(version, versions[IS_IOS ? 'iOS' : 'android']);
+  const forceUpdateMessage = message.forceUpdate[i18n.locale];
+  // Without a text for those who must, nobody is asked.
+  if (!verdict || !forceUpdateMessage) return;
+  if (verdict === 'forced') signOut();
+  appNavigation.navigate('ForceUpdate', {
+    forceUpdateMessage: verdict === 'forced' ? forceUpdateMessage : message.basicUpdate[i18n.locale],
+    storeLink: IS_IOS ? APP_STORE_LINK_ID : `market://details?id=${id}`,
+    isOptional: verdict === 'optional',
+  } satisfies UpdateParams);
+}
+
+/** Opens the update page when this version is too old. What cannot be found out lets the shopper go on. */
+export const checkForceUpgrade = () => check().catch(() => undefined);

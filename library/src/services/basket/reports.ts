@@ -1,0 +1,92 @@
+import type { CartLineItem } from '../../domain/basket/cart';
+import { isTooMuch } from '../../domain/basket/lines';
+import {
+  begunCheckout,
+  personalisedRemove,
+  personalisedWish,
+  removedFromCart,
+  syncedCart,
+  updatedCart,
+  viewedCart,
+  wished,
+} from '../../domain/basket/reports';
+import { basketTotal, segmentOf } from '../../domain/basket/totals';
+import type { ProductDetail } from '../../domain/product/detail';
+import { analytics } from '../../platform/sdk/analytics';
+import { personalisation } from '../../platform/sdk/personalisation';
+import { getCartItems, getCartTotal, getVoucherCode } from '../../state/basket/cart';
+import { fetchAnalyticProductDetails } from '../../state/product';
+import { store } from '../../state/store';
+import { AnalyticsTracker } from '../analytics/tracker';
+import { codeForReports } from './refusals';
+import { addToWishEvent, cartUpdateEvent, exponeaTrackEvent, surroundings } from '../analytics/customerData';
+import { mathAbsolute } from '../money';
+
+// What the outside services hear of the basket, once it has happened.
+
+/** They want to hear of products in English. One that can't be read is not reported. */
+const inEnglish = ({ sku }: CartLineItem, report: (product: ProductDetail) => void) =>
+  store.dispatch(fetchAnalyticProductDetails({ productSKU: sku, onSuccess: report }));
+
+/** The shop holds so many units more of a line, or fewer. */
+export function reportQuantity(line: CartLineItem, difference: number) {
+  const isLine = ({ item_id }: CartLineItem) => item_id === line.item_id;
+  const place = getCartItems().findIndex(isLine);
+  inEnglish(line, (product) => {
+    const around = surroundings();
+    const { currency = '' } = around;
+    const quantity = Math.abs(difference);
+    const isMore = difference > 0;
+    cartUpdateEvent(updatedCart(isMore ? 'add' : 'remove', product, quantity, around));
+    if (isMore) return AnalyticsTracker.trackAddToCart(product, quantity, currency);
+    const rest = getCartItems().filter((other) => !isLine(other));
+    analytics.logEvent('remove_from_cart', removedFromCart(product, quantity, place, currency));
+    personalisation.trackEvent('Remove from Cart', personalisedRemove(product, quantity, rest, currency));
+  });
+}
+
+export const reportFavourite = (line: CartLineItem) =>
+  inEnglish(line, (product) => {
+    const around = surroundings();
+    const { currency = '' } = around;
+    AnalyticsTracker.trackAddToWishlist(product, currency, 'Basket', 1);
+    personalisation.trackEvent('Add to wishlist', personalisedWish(product, currency));
+    addToWishEvent(wished(product, around));
+  });
+
+let hasToldOfErrors = false;
+
+/** Only the first basket of a run is looked at. */
+function reportErrors(lines: CartLineItem[]) {
+  if (hasToldOfErrors) return;
+  hasToldOfErrors = true;
+  const tell = (faulty: CartLineItem[], message: string, category: string) => {
+    const skus = JSON.stringify(faulty.map(({ sku }) => sku));
+    if (faulty.length)
+      AnalyticsTracker.trackErrorOccured(message, skus, 'Basket', `${category} Error - Basket`);
+  };
+  const soldOut = lines.filter(({ stockmdc }) => stockmdc?.qty === 0);
+  tell(soldOut, 'Sorry, one or more products in your basket are OOS.', 'Out Of Stock');
+  tell(lines.filter(isTooMuch), 'Purchase limit has been reached', 'Purchase Limit');
+}
+
+/** The basket as the shop holds it now. */
+export function reportBasket() {
+  const lines = getCartItems();
+  const totals = getCartTotal();
+  const { currency = '' } = surroundings();
+  reportErrors(lines);
+  if (!lines.length) return;
+  personalisation.trackEvent('Sync cart', syncedCart(lines, mathAbsolute, currency));
+  const view = totals && viewedCart(lines, totals, codeForReports(getVoucherCode()), currency);
+  if (view) analytics.logEvent('view_cart', view);
+}
+
+export function reportCheckout() {
+  const totals = getCartTotal();
+  if (!totals) return;
+  const coupon = codeForReports(getVoucherCode());
+  const deliveryFee = segmentOf(totals, 'shipping');
+  const basket = { lines: getCartItems(), totals, total: basketTotal(totals), coupon, deliveryFee };
+  exponeaTrackEvent('checkout', begunCheckout(basket, surroundings()));
+}

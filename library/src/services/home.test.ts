@@ -1,0 +1,79 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { connectSandbox } from '../../../sandbox/connect';
+import { MARKET_CONFIG } from '../domain/markets';
+import { personalisation } from '../platform/sdk/personalisation';
+import { addMarketConfig } from '../state/app';
+import { getSelectedStore } from '../state/selection';
+import { store } from '../state/store';
+import { startWorkflows } from '../state/engine';
+import { homeWatchers } from '../workflows/home';
+import { keepHomePageNew, loadHomePage, refreshHomePage } from './home';
+import { tellSurroundings } from './analytics/personalisation';
+import { DiscoverReducer } from '../state/home';
+
+startWorkflows([homeWatchers]);
+
+let sandbox: ReturnType<typeof connectSandbox>;
+const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);
+const loads = async () => (await sandbox.received('page/advanced')).length;
+/** What the service knew when it was last asked for something. */
+const known = async (question: string) =>
+  ((await sandbox.received(question)).at(-1)?.body as { evaluators: object } | undefined)?.evaluators;
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  sandbox = connectSandbox();
+  store.dispatch(addMarketConfig(MARKET_CONFIG));
+});
+
+test('a load that runs will do, and who only comes by is content with one of a moment ago', async () => {
+  loadHomePage();
+  refreshHomePage();
+  await pass(2000);
+  keepHomePageNew();
+  await pass(0);
+  expect(await loads()).toBe(1);
+  refreshHomePage();
+  await pass(2000);
+  expect(await loads()).toBe(2);
+  await pass(5000);
+  keepHomePageNew();
+  await pass(0);
+  expect(await loads()).toBe(3);
+});
+
+test('the service is asked what to show when it knows the app and where the shopper is', async () => {
+  store.dispatch(getSelectedStore('kwt'));
+  await sandbox.order({ path: 'setSecretKey', delay: 1500, body: {} });
+  personalisation.setSecretKey('key');
+  tellSurroundings('DISCOVER');
+  loadHomePage();
+  await pass(1400);
+  expect(await sandbox.received('loadBanner')).toEqual([]);
+  await pass(3000);
+  expect(await known('loadBanner')).toEqual({
+    1737: ['DISCOVER'],
+    1729: ['en'],
+    1731: ['en'],
+    1733: ['kwt'],
+  });
+  const { discoverdata } = DiscoverReducer();
+  expect(discoverdata.some(({ json }) => json)).toBe(true);
+});
+
+test('a service that has no name for the market yet is asked three times, and holds nothing up', async () => {
+  store.dispatch(getSelectedStore('qat'));
+  await personalisation.setEvaluators({ 1737: ['ELSEWHERE'] }); // after which it is asked anew
+  await sandbox.order({ path: 'getSmartVariable', sent: '"market"', status: 500 });
+  tellSurroundings('DISCOVER');
+  loadHomePage();
+  await pass(2499);
+  const asked = async () => {
+    const questions = await sandbox.received('getSmartVariable');
+    return questions.filter(({ body }) => (body as { name: string }).name === 'market').length;
+  };
+  expect([await asked(), await sandbox.received('loadBanner')]).toEqual([2, []]);
+  await pass(501);
+  expect([await asked(), DiscoverReducer().loading]).toEqual([3, false]);
+  expect(await known('loadBanner')).toMatchObject({ 1733: ['qat'] });
+});

@@ -1,0 +1,41 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { t } from '../../i18n';
+import { biometricKind, confirmBiometrics, type BiometricKind } from '../../platform/biometrics';
+import { IS_ANDROID } from '../../platform/device';
+import { protectedStorage } from '../../platform/protectedStorage';
+import {
+  isBioMetricEnable,
+  isBioMetricInitialized,
+  isFaceIdEnable,
+  isFingerPrintEnable,
+  saveUserData,
+  SetBiometricLoginStatus,
+  LoginReducer,
+} from '../../state/login';
+import { store } from '../../state/store';
+import { switchOffBiometrics } from './keptSession';
+
+/** What the store learns when biometric sign-in goes on, by the phone's sensor. */
+const ON: Record<BiometricKind, UnknownAction[]> = {
+  'Face ID': [isFaceIdEnable(true)],
+  'Touch ID': [isBioMetricEnable(true), SetBiometricLoginStatus(true)],
+  Biometrics: [isBioMetricEnable(true), isFingerPrintEnable(true), SetBiometricLoginStatus(true)],
+};
+
+/** Keeps the session that the sensor will open. A guest's switch goes on with the one kept before. */
+export async function switchOnBiometrics(sensor: BiometricKind) {
+  const { userToken, email, isSocialSignIn } = LoginReducer();
+  if (userToken) {
+    await protectedStorage.set('userToken', userToken);
+    store.dispatch(saveUserData({ userToken, email, isSocialSignIn }));
+  }
+  for (const action of [isBioMetricInitialized(true), ...ON[sensor]]) store.dispatch(action);
+}
+
+/** Asks whoever has just signed in whether they want to come back by touch or face. */
+export async function offerBiometrics() {
+  const sensor = await biometricKind();
+  if (!sensor) return;
+  const answer = await confirmBiometrics(t(IS_ANDROID ? 'touch_fingerprint' : 'biometricDescription'));
+  await (answer === 'confirmed' ? switchOnBiometrics(sensor) : switchOffBiometrics());
+}

@@ -1,0 +1,81 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { connectSandbox } from '../../../../sandbox/connect';
+import type { Navigation } from '../../navigation';
+import { decisions } from '../../platform/phoneSettings';
+import { protectedStorage } from '../../platform/protectedStorage';
+import { storage } from '../../platform/storage';
+import { getCustomer } from '../../state/account';
+import { getGuestUserCartId, loadGuestCartId } from '../../state/basket/cart';
+import { getFavouriteList, favouriteAdded } from '../../state/favourites';
+import { isGuestUser, LoginReducer } from '../../state/login';
+import { doLogout, store } from '../../state/store';
+import { changePassword, resetPassword } from './passwords';
+import { completeSignIn } from './signIn';
+
+const kept = new Map<string, string>();
+const navigate = vi.fn();
+const navigation = { navigate, popToTop: vi.fn() } as unknown as Navigation;
+
+let sandbox: ReturnType<typeof connectSandbox>;
+beforeEach(() => {
+  sandbox = connectSandbox();
+  store.dispatch(doLogout());
+  decisions.set({ fingerprint: false });
+  kept.clear();
+  navigate.mockClear();
+  vi.spyOn(protectedStorage, 'get').mockImplementation(async (key) => kept.get(key) ?? null);
+  vi.spyOn(protectedStorage, 'set').mockImplementation(async (key, value) => void kept.set(key, value));
+  vi.spyOn(protectedStorage, 'remove').mockImplementation(async (key) => void kept.delete(key));
+});
+
+const signIn = async (origin = {}) => {
+  const userToken = await sandbox.signIn();
+  await completeSignIn({ userToken, way: 'Email' }, origin, navigation);
+  return userToken;
+};
+
+test.each([
+  ['the account', {}, ['Myaccount']],
+  ['the checkout', { from: 'Checkout' }, ['SinglePageCheckout', { guest: false }]],
+  [
+    'a product that waits for a review',
+    { from: 'ProductDetailsPage', redirectData: { from: 'ProductDetailsPage', sku: '7' } },
+    ['ProductDetailsPage', { sku: '7', isFromPlp: true, isFromLogin: true }],
+  ],
+])('whoever signs in goes on to %s, and the phone keeps the new session', async (_, origin, place) => {
+  kept.set('userToken', 'of somebody before');
+  await storage.set('expiryDate', '01/01/2020');
+  const userToken = await signIn(origin);
+  expect(navigate.mock.calls).toEqual([place]);
+  expect([LoginReducer().userToken, kept.get('userToken')]).toEqual([userToken, userToken]);
+  expect(await storage.get('expiryDate')).not.toBe('01/01/2020');
+  expect(getCustomer()).toMatchObject({ firstname: 'Layla' });
+});
+
+test('nobody is signed in without the record of the customer', async () => {
+  await sandbox.order({ path: 'customers/me', status: 500 });
+  await expect(signIn()).rejects.toThrow();
+  expect([LoginReducer().userToken, isGuestUser(), kept.size, navigate.mock.calls.length]).toEqual([
+    '',
+    true,
+    0,
+    0,
+  ]);
+});
+
+test('a new password ends the session and the one that the phone keeps; a guest loses nothing else', async () => {
+  await signIn();
+  expect(await changePassword('Sandbox1!', 'Another1!')).toBeUndefined();
+  expect([isGuestUser(), kept.has('userToken')]).toEqual([true, false]);
+
+  kept.set('userToken', 'old');
+  store.dispatch(loadGuestCartId({ data: 'masked' }));
+  store.dispatch(favouriteAdded({ sku: '7' }));
+  await sandbox.order({ path: 'reset-password', body: { success: true } });
+  expect(await resetPassword('reset/1/2/3', 'Another2!')).toBeUndefined();
+  expect([kept.has('userToken'), getGuestUserCartId(), getFavouriteList()]).toEqual([
+    false,
+    'masked',
+    [{ sku: '7' }],
+  ]);
+});

@@ -1,0 +1,154 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { getLogin, VERIFY_LOGIN } from '../../api/account';
+import { call, statusOf } from '../../api/call';
+import { HttpFailure } from '../../api/http';
+import type { CustomerRecord } from '../../domain/account/customer';
+import { filled, flag, record } from '../../domain/read';
+import { i18n, t } from '../../i18n';
+import type { Navigation } from '../../navigation';
+import { biometricKind, confirmBiometrics } from '../../platform/biometrics';
+import { showAlert } from '../../platform/dialogs';
+import { analytics } from '../../platform/sdk/analytics';
+import { personalisation } from '../../platform/sdk/personalisation';
+import { protectedStorage } from '../../platform/protectedStorage';
+import { vibrate } from '../../platform/vibration';
+import { loadUserInfo } from '../../state/account';
+import { hasReviews } from '../../state/app';
+import { fetchCartData } from '../../state/basket/cart';
+import { startWishListSync } from '../../state/favourites';
+import { fromCheckout, hasBiometricSignIn, isGuestUser, LoginReducer, loginSuccess } from '../../state/login';
+import { store } from '../../state/store';
+import { AnalyticsTracker } from '../analytics/tracker';
+import { offerBiometrics } from './biometricSignIn';
+import { customerOf } from '../account';
+import { identify, loginEvent, surroundings } from '../analytics/customerData';
+import { keepSession } from './keptSession';
+import { meetReviewService } from '../reviews/myReviews';
+import { signOut } from './signOut';
+
+// The way in by password
+
+const status = record({ status: flag });
+
+/** Whether an account may sign in: it is activated, and nobody has blocked it. */
+export async function isOpen(email: string) {
+  const { data } = await call(VERIFY_LOGIN(i18n.locale, email));
+  return status(data)?.status ?? false;
+}
+
+/** The session that the password opens; nothing when e-mail address and password don't belong together. */
+export async function openSession(username: string, password: string) {
+  try {
+    const response = await call(getLogin(), { method: 'POST', body: { username, password } });
+    const userToken = filled(response.data);
+    if (!userToken) throw new HttpFailure('The answer holds no session', response);
+    return userToken;
+  } catch (failure) {
+    if (statusOf(failure) === 401) return undefined;
+    throw failure;
+  }
+}
+
+// The way in by touch or face
+
+const OWNER = {
+  'Face ID': 'sign_in_with_face_id',
+  'Touch ID': 'sign_in_with_finger_print',
+  Biometrics: 'sign_in_with_finger_print',
+} as const;
+
+/** The session that the phone keeps for its owner; nothing when they don't prove themselves. */
+export async function openKeptSession(): Promise<Entrance | undefined> {
+  const [sensor, userToken] = await Promise.all([biometricKind(), protectedStorage.get('userToken')]);
+  if (!sensor) return void showAlert(t('biometric_disabled'), undefined, [{ text: t('ok') }]);
+  if (!userToken) {
+    const ok = [{ text: t('ok') }];
+    return void showAlert(t('password_change_message'), t('biometric_change_password_message'), ok);
+  }
+  const answer = await confirmBiometrics(t(OWNER[sensor]));
+  if (answer === 'confirmed') return { userToken };
+  if (answer !== 'cancelled') vibrate();
+  return undefined;
+}
+
+// The end of every sign-in
+
+/** Where the shopper was sent to sign in from, as the sign-in pages hand it on. */
+export interface Origin {
+  from?: string;
+  /** A product that waits for a review. */
+  redirectData?: { from?: string; sku?: string };
+}
+
+export interface Entrance {
+  userToken: string;
+  /** Missing when the session is one that the phone has kept: the shopper is still who they were. */
+  way?: 'Email' | 'Facebook' | 'Google' | 'Apple';
+  /** Of an Apple account. */
+  userIdentifier?: string;
+  /** The page, as the customer-data service knows it. */
+  page?: 'Sign In' | 'Register';
+}
+
+/** The personalisation service knows customers by their address, which it cannot read. */
+export function tellWhoItIs(event: 'Login' | 'Signup', email: string, more: Record<string, string>) {
+  const hashedEmail = bytesToHex(sha256(utf8ToBytes(email)));
+  personalisation.trackEvent(event, { dyType: `${event.toLowerCase()}-v1`, hashedEmail, ...more });
+}
+
+function tellServices(customer: CustomerRecord, { way = 'Email', page = 'Sign In' }: Entrance) {
+  AnalyticsTracker.trackLogin('Login', way, 'Login');
+  analytics.setUserProperty('user_type', 'Logged in');
+  analytics.setUserId(`${customer.id}`);
+  tellWhoItIs('Login', customer.email, { cuidType: '' });
+  void identify(customer);
+  const { language, currency: local_currency, country } = surroundings();
+  loginEvent({
+    category: 'Login',
+    login_type: way === 'Email' ? 'credential' : way.toLowerCase(),
+    screen_name: page,
+    language,
+    local_currency,
+    country,
+  });
+}
+
+/** Back to where the shopper came from. */
+export function leaveSignIn({ from, redirectData }: Origin, navigation: Navigation) {
+  if (redirectData?.from === 'ProductDetailsPage') {
+    const { sku } = redirectData;
+    navigation.navigate('ProductDetailsPage', { sku, isFromPlp: true, isFromLogin: true });
+  } else if (from === 'Checkout') {
+    navigation.popToTop();
+    navigation.navigate('SinglePageCheckout', { guest: false });
+  } else {
+    navigation.navigate('Myaccount');
+  }
+}
+
+/**
+ * Makes the shopper the customer whose session it is: bag and favourites go with them, and they go on where they came
+ * from. Without the customer's record nothing has changed.
+ */
+export async function completeSignIn(entrance: Entrance, origin: Origin, navigation: Navigation) {
+  const { userToken, way, userIdentifier } = entrance;
+  const customer = await customerOf(userToken);
+  const isSocialSignIn = way ? way !== 'Email' : LoginReducer().isSocialSignIn;
+  if (!isGuestUser()) signOut({ byShopper: true });
+  const { id, email } = customer;
+  const details = { email, userIdentifier };
+  store.dispatch(loginSuccess({ userToken, id, details, isSocialSignIn }));
+  store.dispatch(loadUserInfo({ data: customer }));
+  store.dispatch(fetchCartData({ isForCheckout: origin.from === 'Checkout' }));
+  store.dispatch(startWishListSync());
+  tellServices(customer, entrance);
+  if (hasReviews()) void meetReviewService(customer).catch(() => undefined);
+
+  // After a change of the password there is no session to come back to, and the phone asks again.
+  const comesBack = hasBiometricSignIn() && !!(await protectedStorage.get('userToken'));
+  await keepSession(userToken);
+  if (!comesBack) await offerBiometrics();
+  store.dispatch(fromCheckout(false));
+  leaveSignIn(origin, navigation);
+}

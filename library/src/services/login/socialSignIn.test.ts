@@ -1,0 +1,65 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { connectSandbox } from '../../../../sandbox/connect';
+import { identityServices } from '../../api/environments';
+import { answerDialog, openDialogs } from '../../platform/dialogs.web';
+import { signInWith } from './socialSignIn';
+
+const client = 'mirel';
+const back = 'mirelzove://signed-in';
+const google = '/identity/google';
+const facebook = '/identity/facebook';
+Object.assign(identityServices, {
+  facebook: { client, back, page: facebook, profile: `${facebook}/me` },
+  google: { client, back, page: google, tokens: `${google}/tokens`, profile: `${google}/me` },
+  apple: { page: '/identity/apple' },
+});
+
+let sandbox: ReturnType<typeof connectSandbox>;
+beforeEach(() => {
+  sandbox = connectSandbox();
+  openDialogs.set([]);
+});
+
+/** The shopper's answer to the next question. */
+async function choose(text: string) {
+  await vi.waitFor(() => expect(openDialogs.get()).toHaveLength(1));
+  const [dialog] = openDialogs.get();
+  answerDialog(
+    dialog,
+    dialog.buttons.find((button) => button.text === text),
+  );
+}
+
+test.each([
+  ['facebook', 'Layla Haddad', { way: 'Facebook' }],
+  ['google', 'Sara Al Amri', { way: 'Google' }],
+  ['apple', 'Sara Al Amri', { way: 'Apple', userIdentifier: 'sara' }],
+  ['apple', 'Sara Al Amri (private)', { way: 'Apple', userIdentifier: 'private' }],
+  ['google', 'Cancel', undefined],
+] as const)('%s vouches for "%s"', async (service, account, entrance) => {
+  const opened = signInWith(service, 'Sign In');
+  await choose(account);
+  if (entrance) expect(await opened).toMatchObject({ ...entrance, userToken: expect.any(String) });
+  else expect(await opened).toBeUndefined();
+});
+
+test('the permission is taken back once the shop has checked it', async () => {
+  await sandbox.order({ path: 'bySocialDetail', delay: 50 });
+  const opened = signInWith('facebook', 'Sign In');
+  await choose('Layla Haddad');
+  expect(await opened).toBeDefined();
+  await vi.waitFor(async () => expect(await sandbox.received('permissions')).toHaveLength(1));
+});
+
+test('an account without an address, and one that the shop refuses, sign nobody in and say why', async () => {
+  const opened = signInWith('facebook', 'Sign In');
+  await choose('Sara Al Amri (private)');
+  expect(await opened).toBeUndefined();
+  await choose('OK');
+
+  await sandbox.order({ path: 'bySocialDetail', status: 401, body: {} });
+  const refused = signInWith('google', 'Sign In');
+  await choose('Sara Al Amri');
+  expect(await refused).toBeUndefined();
+  expect(openDialogs.get()).toHaveLength(1);
+});

@@ -1,0 +1,39 @@
+import { beforeEach, expect, test } from 'vitest';
+import { brandTranslationsAr } from '../../../../src/dictionaries/ar';
+import { brandTranslationsEn } from '../../../../src/dictionaries/en';
+import { MARKET_CONFIG, type MarketCode } from '../../domain/markets';
+import { i18n } from '../../i18n';
+import { addMarketConfig } from '../../state/app';
+import { getSelectedStore } from '../../state/selection';
+import { store } from '../../state/store';
+import { orderDay, orderTime, updateTime } from './dates';
+
+beforeEach(() => {
+  i18n.translations = { en: brandTranslationsEn, ar: brandTranslationsAr };
+  store.dispatch(addMarketConfig(MARKET_CONFIG));
+});
+
+const inMarket = (market: MarketCode) => (time: string) => {
+  store.dispatch(getSelectedStore(market));
+  return orderTime(time);
+};
+
+test.each([
+  ['an order of the Emirates', inMarket('are'), '2026-05-13 21:30:00', '14 May. 2026 @ 01h30'],
+  ['the same in Kuwait', inMarket('kwt'), '2026-05-13 21:30:00', '14 May. 2026 @ 00h30'],
+  ['the day of an order', orderDay, '2026-03-05 23:59:59', '05 March 2026'],
+  ['a change after noon', updateTime, '2026-05-14 10:22:33', '14th May 2026 at 02:22 PM'],
+  ['a change after midnight', updateTime, '2026-02-28 20:05:00', '1st March 2026 at 12:05 AM'],
+  ['the eleventh', updateTime, '2026-12-11 05:00:00', '11th December 2026 at 09:00 AM'],
+  ['the twenty-second', updateTime, '2026-12-22 05:00:00', '22nd December 2026 at 09:00 AM'],
+  ['no time at all', orderTime, '', ''],
+])('%s', (_, written, time, text) => {
+  i18n.locale = 'en';
+  expect(written(time)).toBe(text);
+});
+
+test('Arabic has its own months and halves of the day', () => {
+  i18n.locale = 'ar';
+  expect(inMarket('are')('2026-05-13 21:30:00')).toBe('14 مايو 2026، 01:30');
+  expect(updateTime('2026-05-14 10:22:33')).toBe('14 مايو 2026 الساعة 02:22 م');
+});

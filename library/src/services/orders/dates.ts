@@ -1,0 +1,64 @@
+import { i18n, t, type TextKey } from '../../i18n';
+import { getMarketConfig } from '../../state/market';
+
+const MONTHS = [
+  'january',
+  'february',
+  'march',
+  'april',
+  'may',
+  'june',
+  'july',
+  'august',
+  'september',
+  'october',
+  'november',
+  'december',
+] as const satisfies TextKey[];
+
+const twoDigits = (value: number) => `${value}`.padStart(2, '0');
+
+/** What a clock shows that is so many hours ahead of the back end's: "2025-03-14 21:30:00" is universal time. */
+function clockAt(time: string, hoursAhead = 0) {
+  const date = new Date(`${time.trim().replace(' ', 'T')}Z`);
+  if (Number.isNaN(date.getTime())) return undefined;
+  date.setUTCHours(date.getUTCHours() + hoursAhead);
+  return {
+    day: date.getUTCDate(),
+    month: t(MONTHS[date.getUTCMonth()]),
+    year: date.getUTCFullYear(),
+    hour: date.getUTCHours(),
+    minute: twoDigits(date.getUTCMinutes()),
+  };
+}
+
+/** "05 March 2026" */
+export function orderDay(time: string) {
+  const clock = clockAt(time);
+  return clock ? `${twoDigits(clock.day)} ${clock.month} ${clock.year}` : '';
+}
+
+/** "5 Mar. 2026 @ 14h22", by the clocks of the market. */
+export function orderTime(time: string) {
+  const clock = clockAt(time, getMarketConfig()?.code.alpha2 === 'AE' ? 4 : 3);
+  if (!clock) return '';
+  const { day, month, year, minute } = clock;
+  const hour = twoDigits(clock.hour);
+  return i18n.locale === 'ar'
+    ? `${day} ${month} ${year}، ${hour}:${minute}`
+    : `${day} ${month.slice(0, 3)}. ${year} @ ${hour}h${minute}`;
+}
+
+const ordinal = (day: number) =>
+  `${day}${(day > 10 && day < 14 ? undefined : ['st', 'nd', 'rd'][(day % 10) - 1]) ?? 'th'}`;
+
+/** "14th May 2026 at 02:22 PM", by the clocks of the Emirates everywhere. */
+export function updateTime(time: string) {
+  const clock = clockAt(time, 4);
+  if (!clock) return '';
+  const { day, month, year, hour, minute } = clock;
+  const onDial = `${twoDigits(hour % 12 || 12)}:${minute}`;
+  return i18n.locale === 'ar'
+    ? `${day} ${month} ${year} الساعة ${onDial} ${hour < 12 ? 'ص' : 'م'}`
+    : `${ordinal(day)} ${month} ${year} at ${onDial} ${hour < 12 ? 'AM' : 'PM'}`;
+}

@@ -1,0 +1,45 @@
+import { beforeEach, expect, test } from 'vitest';
+import { cartLine, cartTotals } from '../../domain/basket/cart';
+import { getAddCartId, getCartItems, loadLoggedInCartId, setCartData } from '../../state/basket/cart';
+import { getOrderedCart } from '../../state/orders/confirmation';
+import { doLogout, store } from '../../state/store';
+import { takeOrderedCart } from './orderedCart';
+
+function fill(cartId: number) {
+  const items = [cartLine({ item_id: cartId, quote_id: cartId, sku: `${cartId}`, qty: 1 })!];
+  store.dispatch(setCartData({ cartId, items, cartTotal: cartTotals({})! }));
+  store.dispatch(loadLoggedInCartId({ data: cartId }));
+}
+
+beforeEach(() => {
+  store.dispatch(doLogout());
+  fill(1);
+});
+
+test('an order takes its cart out of the bag, and no later one', () => {
+  takeOrderedCart(50001);
+  expect([getCartItems(), getAddCartId()]).toEqual([[], '']);
+  expect(getOrderedCart().items).toMatchObject([{ sku: '1' }]);
+
+  fill(2);
+  takeOrderedCart('50001');
+  expect([getCartItems(), getAddCartId()]).toMatchObject([[{ sku: '2' }], 2]);
+  expect(getOrderedCart().items).toMatchObject([{ sku: '1' }]);
+
+  takeOrderedCart(50002);
+  expect(getCartItems()).toEqual([]);
+  expect(getOrderedCart().items).toMatchObject([{ sku: '2' }]);
+});
+
+test('a bag that was begun anew before the confirmation stood stays', () => {
+  const ordered = getCartItems();
+  fill(2);
+  takeOrderedCart(50001, ordered);
+  expect([getCartItems(), getAddCartId()]).toMatchObject([[{ sku: '2' }], 2]);
+  expect(getOrderedCart().items).toBe(ordered);
+});
+
+test('without an order the bag stays as it is', () => {
+  takeOrderedCart(undefined);
+  expect([getCartItems(), getAddCartId()]).toMatchObject([[{ sku: '1' }], 1]);
+});

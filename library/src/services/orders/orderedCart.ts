@@ -1,0 +1,17 @@
+import type { CartLineItem } from '../../domain/basket/cart';
+import { clearCartData, clearCartIdentifiers, getCartItems, setDeliveryArea } from '../../state/basket/cart';
+import { cartOrdered, getOrderedCart } from '../../state/orders/confirmation';
+import { store } from '../../state/store';
+
+/**
+ * These lines have become an order: they are kept for its confirmation, and leave the bag if they still lie there.
+ * Once for each order, however often its confirmation is drawn: what lies in the bag later is another cart.
+ */
+export function takeOrderedCart(orderId?: number | string, items: CartLineItem[] = getCartItems()) {
+  if (!orderId || getOrderedCart().orderId === `${orderId}`) return;
+  store.dispatch(cartOrdered({ orderId: `${orderId}`, items }));
+  if (getCartItems()[0]?.quote_id !== items[0]?.quote_id) return;
+  store.dispatch(clearCartData());
+  store.dispatch(clearCartIdentifiers());
+  store.dispatch(setDeliveryArea(undefined));
+}

@@ -1,0 +1,65 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { brandTranslationsEn } from '../../../../src/dictionaries/en';
+import { connectSandbox } from '../../../../sandbox/connect';
+import { firstOrders } from '../../../../sandbox/gateway/orderHistory';
+import { api_environments } from '../../api/environments';
+import { MARKET_CONFIG } from '../../domain/markets';
+import type { OrderRecord } from '../../domain/orders/order';
+import { i18n } from '../../i18n';
+import { openInAppBrowser } from '../../platform/browser';
+import { askForStoreReview } from '../../platform/storeReview';
+import { addMarketConfig } from '../../state/app';
+import { getSelectedStore } from '../../state/selection';
+import { store } from '../../state/store';
+import { fetchPlacedOrder } from './orders';
+import { followUp } from './placedOrder';
+
+vi.mock('../../platform/browser', () => ({ openInAppBrowser: vi.fn() }));
+vi.mock('../../platform/storeReview', () => ({ askForStoreReview: vi.fn(async () => true) }));
+
+const email = 'layla@example.com';
+const all = firstOrders({ id: 1, email });
+const { id } = all.find(({ status, market }) => status === 'pending_payment' && market === 'bhr')!;
+const opened = vi.mocked(openInAppBrowser);
+
+beforeEach(() => {
+  connectSandbox();
+  vi.clearAllMocks();
+  api_environments.benefitpay = '/benefitpay/';
+  i18n.translations = { en: brandTranslationsEn, ar: {} };
+  i18n.locale = 'en';
+  store.dispatch(addMarketConfig({ ...MARKET_CONFIG, in_app_review_delay: '1' }));
+  store.dispatch(getSelectedStore('bhr'));
+});
+
+/** Each test has an order of its own: one that was followed up is left alone. */
+const another = (order: OrderRecord) => ({ ...order, entity_id: Math.random() });
+
+test('an order by BenefitPay is paid on a page that opens once', async () => {
+  const order = (await fetchPlacedOrder(id, email))!;
+  followUp(order, []);
+  followUp(order, []);
+  await expect.poll(() => opened.mock.calls.length).toBe(1);
+  const [[address]] = opened.mock.calls;
+  expect((await fetch(address)).status).toBe(200);
+  await fetch(address, { method: 'POST' });
+  expect((await fetchPlacedOrder(id, email))?.status).toBe('received_in_oms');
+  expect(opened).toHaveBeenCalledOnce();
+});
+
+test('a review is asked for once in fifteen days', async () => {
+  const order = (await fetchPlacedOrder(id, email))!;
+  const asked = vi.mocked(askForStoreReview);
+  followUp(another(order), []);
+  await expect.poll(() => asked.mock.calls.length).toBe(1);
+
+  const ago = (days: number) => new Date(Date.now() - days * 24 * 60 * 60 * 1000).toISOString();
+  localStorage.setItem('in_App_Review', ago(14.9));
+  followUp(another(order), []);
+  await new Promise((passed) => setTimeout(passed, 50));
+  expect(asked).toHaveBeenCalledOnce();
+
+  localStorage.setItem('in_App_Review', ago(15.1));
+  followUp(another(order), []);
+  await expect.poll(() => asked.mock.calls.length).toBe(2);
+});

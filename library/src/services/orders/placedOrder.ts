@@ -1,0 +1,68 @@
+import { call } from '../../api/call';
+import { CHECKOUT_CONFIG, REDIRECT_BENEFITPAY } from '../../api/payments';
+import type { CartLineItem } from '../../domain/basket/cart';
+import { isByBenefitPay, paymentInfoOf, type OrderRecord } from '../../domain/orders/order';
+import { filled, needed, record } from '../../domain/read';
+import { i18n, t } from '../../i18n';
+import { openInAppBrowser } from '../../platform/browser';
+import { report } from '../../platform/failures';
+import { storage } from '../../platform/storage';
+import { askForStoreReview } from '../../platform/storeReview';
+import { getAppReviewDays, getAppReviewDelay, getMarketConfigs } from '../../state/app';
+import { pause } from '../../state/engine';
+import { exponeaTrackEvent } from '../analytics/customerData';
+import { reportOrder, type Placing } from './reports';
+import { fetchPaymentNames } from './orders';
+
+const keysOf = record({
+  benefit_pay_merchant_id: needed(filled),
+  benefit_pay_app_id: needed(filled),
+  benefit_pay_secret_key: needed(filled),
+});
+
+/**
+ * Opens the page on which an order is paid by BenefitPay, where the shop's name of that way to pay says so. The page
+ * wants the secret in its address; it is kept nowhere.
+ */
+async function payByBenefitPay(order: OrderRecord) {
+  const referenceNumber = paymentInfoOf(order, 'reference_number');
+  if (!isByBenefitPay(order) || !referenceNumber || !order.base_currency_code) return;
+  const names = await fetchPaymentNames();
+  if (names?.find(({ code }) => code === order.payment?.method)?.name !== t('benefitPay')) return;
+  const keys = keysOf((await call(CHECKOUT_CONFIG(), { quiet: true })).data);
+  if (!keys) return;
+  await openInAppBrowser(
+    REDIRECT_BENEFITPAY({
+      merchantId: keys.benefit_pay_merchant_id,
+      transactionAmount: order.base_grand_total.toFixed(3),
+      transactionCurrency: order.base_currency_code,
+      appId: keys.benefit_pay_app_id,
+      referenceNumber,
+      API_SECRET: keys.benefit_pay_secret_key,
+    }),
+  );
+}
+
+const ENTRY = 'in_App_Review';
+const DAY = 24 * 60 * 60 * 1000;
+
+/** Who has just bought something may like to rate the app, but not after every order. */
+async function inviteReview() {
+  await pause(Number(getAppReviewDelay()));
+  const last = Date.parse((await storage.get(ENTRY)) ?? '');
+  if (Math.abs(Date.now() - last) <= Number(getAppReviewDays()) * DAY) return;
+  await storage.set(ENTRY, new Date().toISOString());
+  if (getMarketConfigs().in_app_review_enabled === false) return;
+  if (await askForStoreReview()) exponeaTrackEvent('review_viewed', { language: i18n.locale });
+}
+
+let latest: number | undefined;
+
+/** What follows when an order has been placed: once, however often its confirmation is drawn. */
+export function followUp(order: OrderRecord, ordered: CartLineItem[], placing?: Placing) {
+  if (order.entity_id === latest) return;
+  latest = order.entity_id;
+  for (const step of [reportOrder(order, ordered, placing), payByBenefitPay(order), inviteReview()]) {
+    void step.catch(report);
+  }
+}

@@ -1,0 +1,22 @@
+import { createHmac } from 'node:crypto';
+import { expect, test } from 'vitest';
+import { addBvConfig } from '../../state/app';
+import { store } from '../../state/store';
+import { cryptVal, stringToHex } from './reviewUser';
+
+test.each([
+  ['abc', '616263'],
+  ['', ''],
+  ['A\n', '41a'],
+  ['ع', '639'],
+  ['😀', 'd83dde00'],
+])('%j in hexadecimal', (text, hex) => expect(stringToHex(text)).toBe(hex));
+
+test('the user string is signed with the shared key and fails without one', async () => {
+  const user = 'date=20260801&userid=7&EmailAddress=mona@example.com&maxage=30';
+  await expect(cryptVal(user)).rejects.toThrow();
+
+  store.dispatch(addBvConfig({ shared_key: 'مفتاح-key' }));
+  const signature = createHmac('sha256', 'مفتاح-key').update(user).digest('hex');
+  expect(await cryptVal(user)).toBe(signature + Buffer.from(user).toString('hex'));
+});

@@ -1,0 +1,255 @@
+import { createAction } from '@reduxjs/toolkit';
+import {
+  cartLine,
+  cartRecord,
+  cartTotals,
+  promotionLabels,
+  promotionSummaries,
+  type CartLineItem,
+  type CartTotals,
+} from '../../domain/basket/cart';
+import { keptCartOptions, type CartOptions, type ConfigurableVariant } from '../../domain/basket/variants';
+import { deliveryLocation, type DeliveryLocation } from '../../domain/product/delivery';
+import {
+  always,
+  amount,
+  entries,
+  list,
+  needed,
+  number,
+  or,
+  record,
+  text,
+  type Read,
+} from '../../domain/read';
+import { isGuestUser } from '../login';
+import { putInto } from '../putInto';
+import { doLogout, setEnv, slice } from '../store';
+
+// What lies in the basket
+
+const basket = always({
+  /** The cart whose lines these are. */
+  cartId: or(amount, ''),
+  /** The newest first. */
+  items: or(list(cartLine), []),
+  /** What each line holds that was added to since they were loaded, by its `item_id`. */
+  addedTo: or(entries(number), {}),
+  cartTotal: cartTotals,
+  promotionsData: promotionLabels,
+  appliedRules: cartRecord,
+  promotionsAll: or(promotionSummaries, []),
+});
+export type CartState = Read<typeof basket>;
+
+interface Told {
+  onSuccess?: () => void;
+  onError?: (failure: unknown) => void;
+}
+
+/** Loads the basket. A newer load takes the place of the one that runs: follow `isCartLoading`. */
+export const fetchCartData = createAction(
+  'FETCH_CART_DATA',
+  (asked: Told & { isForCheckout?: boolean } = {}) => ({ payload: asked }),
+);
+export const setCartData = createAction<Pick<CartState, 'cartId' | 'items' | 'cartTotal'>>('SET_CART_DATA');
+export const clearCartData = createAction('CLEAR_CART_DATA');
+/** Something was added to a line. The lines themselves follow with the next load. */
+export const addedToLine = createAction<{ item_id: number; qty: number }>('CART_QTY');
+/** The shop has taken a line out. */
+export const lineDeleted = createAction<number>('CART_LINE_DELETED');
+export const cartLoaded = createAction<boolean>('CART_LOADED');
+export const setCartTotal = createAction<CartTotals>('SET_CART_TOTAL');
+/** What else the shop says of the cart. It comes at once, so that the page is drawn and the cart stored once. */
+export const cartDetailsLoaded =
+  createAction<Partial<Pick<CartState, 'cartTotal' | 'promotionsData' | 'appliedRules' | 'promotionsAll'>>>(
+    'CART_DETAILS_LOADED',
+  );
+/** The totals with this code follow with the next load. */
+export const setVoucherCode = createAction<string>('SET_VOUCHER_CODE');
+export const updateCartId = createAction<{ cartId: number | string }>('UPDATE_CART_ID');
+
+/** Puts what lies in a guest's cart into that of a signed-in shopper. */
+export const cartMerge = createAction<Told & { customerId: number; guestCartId: number; token: string }>(
+  'CART_MERGE',
+);
+
+const put = putInto<CartState>();
+
+export const CartReducer = slice('CartReducer', basket, (cases) =>
+  cases
+    .addCase(setCartData, (cart, { payload }) => {
+      Object.assign(cart, payload);
+      if (Object.keys(cart.addedTo).length) cart.addedTo = {};
+    })
+    .addCase(addedToLine, (cart, { payload: { item_id, qty } }) => {
+      cart.addedTo[item_id] = qty;
+    })
+    .addCase(lineDeleted, (cart, { payload: deleted }) => {
+      cart.items = cart.items.filter(({ item_id }) => item_id !== deleted);
+      delete cart.addedTo[deleted];
+    })
+    .addCase(clearCartData, () => basket({}))
+    .addCase(setCartTotal, put('cartTotal'))
+    .addCase(cartDetailsLoaded, (cart, { payload }) => void Object.assign(cart, payload))
+    .addCase(setVoucherCode, (cart, { payload }) => {
+      if (cart.cartTotal) cart.cartTotal.coupon_code = payload;
+    })
+    .addCase(updateCartId, (cart, { payload }) => {
+      cart.cartId = payload.cartId;
+    }),
+);
+
+export const getCartId = CartReducer((cart) => cart.cartId);
+export const getCartItems = CartReducer((cart) => cart.items);
+export const getCartTotal = CartReducer((cart) => cart.cartTotal);
+/** The discount code that the cart uses, or the number of a staff card. */
+export const getVoucherCode = CartReducer((cart) => cart.cartTotal?.coupon_code?.toUpperCase() ?? '');
+export const getAppliedOffers = CartReducer((cart) => cart.appliedRules);
+export const getAllOffers = CartReducer((cart) => cart.promotionsAll);
+export const getAddedTo = CartReducer((cart) => cart.addedTo);
+/** Something was added since the lines were loaded. */
+export const holdsMore = CartReducer((cart) => Object.keys(cart.addedTo).length > 0);
+export const getCartPromotions = CartReducer((cart) => cart.promotionsData);
+/** How many units lie in the basket. */
+export const getCartCount = CartReducer(({ items, addedTo }) => {
+  const units = { ...Object.fromEntries(items.map(({ item_id, qty }) => [item_id, qty])), ...addedTo };
+  return Object.values(units).reduce<number>((sum, qty = 0) => sum + qty, 0);
+});
+
+// Which carts are the shopper's
+
+export const guestCart = record({ id: needed(number) });
+export type GuestCart = Read<typeof guestCart>;
+
+/**
+ * The identifiers of the shopper's carts, and the area they go to, under the names by which earlier versions
+ * stored them.
+ */
+const identifiers = always({
+  /** The guest cart's masked id, which stands in guest-cart addresses: without it a guest has no cart. */
+  GuestCartIdData: record({ data: text }),
+  /** The guest cart itself, whose number some services want. */
+  GuestCartIdDataToken: record({ data: guestCart }),
+  loggedIncreateCartId: record({ data: amount }),
+  CartOptionIdData: keptCartOptions,
+  /** Where the shopper wants to have products delivered. */
+  selectedDeliveryArea: deliveryLocation,
+});
+export type CartIdentifiers = Read<typeof identifiers>;
+
+export const loadGuestCartId = createAction<{ data: string }>('LOAD_GUEST_CART_ID');
+export const loadGuestCartIdToken = createAction<{ data: GuestCart }>('LOAD_GUEST_CART_ID_TOKEN');
+export const loadLoggedInCartId = createAction<{ data: number | string }>('LOAD_CREATE_CARD_DATA');
+export const loadCartOptionId = createAction<CartOptions>('LOAD_OPTION_ID_DATA');
+export const setDeliveryArea = createAction<DeliveryLocation | undefined>('SET_DELIVERY_AREA');
+/** What lay in the guest's cart lies in the cart of the shopper who has signed in. */
+export const guestCartMerged = createAction('GUEST_CART_MERGED');
+/** The shopper's carts are gone: ordered, or expired. */
+export const clearCartIdentifiers = createAction('CLEAR_GUEST_CART_ID_DATA');
+
+const keep = putInto<CartIdentifiers>();
+
+/** A guest's cart outlives the sessions of all who sign in, until one of them has taken it over. */
+export const ProductDetailReducer = slice(
+  'ProductDetailReducer',
+  identifiers,
+  (cases) =>
+    cases
+      .addCase(doLogout, ({ GuestCartIdData, GuestCartIdDataToken }) =>
+        identifiers({ GuestCartIdData, GuestCartIdDataToken }),
+      )
+      .addCase(setEnv, () => identifiers({}))
+      .addCase(guestCartMerged, (carts) => {
+        delete carts.GuestCartIdData;
+        delete carts.GuestCartIdDataToken;
+      })
+      .addCase(loadGuestCartId, (carts, { payload }) => {
+        carts.GuestCartIdData = payload;
+        delete carts.GuestCartIdDataToken; // It was another cart's.
+      })
+      .addCase(loadGuestCartIdToken, keep('GuestCartIdDataToken'))
+      .addCase(loadLoggedInCartId, keep('loggedIncreateCartId'))
+      .addCase(loadCartOptionId, keep('CartOptionIdData'))
+      .addCase(setDeliveryArea, keep('selectedDeliveryArea'))
+      .addCase(clearCartIdentifiers, ({ CartOptionIdData, selectedDeliveryArea }) => ({
+        CartOptionIdData,
+        selectedDeliveryArea,
+      })),
+  { lasting: true },
+);
+
+export const getGuestUserCartId = ProductDetailReducer((carts) => carts.GuestCartIdData?.data ?? '');
+/** A shopper who has just signed in may still change what lies in the guest's cart. */
+export const isInGuestCart = ({ quote_id }: CartLineItem) =>
+  isGuestUser() || quote_id === getGuestUserCartId();
+export const getGuestUserCartIdToken = ProductDetailReducer((carts) => carts.GuestCartIdDataToken?.data);
+export const getAddCartId = ProductDetailReducer((carts) => carts.loggedIncreateCartId?.data ?? '');
+export const getCartOptiontId = ProductDetailReducer((carts) => carts.CartOptionIdData);
+export const getDeliveryArea = ProductDetailReducer((carts) => carts.selectedDeliveryArea);
+
+// Changes
+
+export interface Adding {
+  qty: number;
+  /** The line lies in the basket; or the shop refused it and says why, mostly for the purchase limit. */
+  onSuccess?: (refusal?: string) => void;
+  onError?: (failure: unknown) => void;
+}
+
+/** Puts units of a product into the basket. A cart is made when there is none. */
+export const AddToCartActions = createAction<
+  Adding & { selectedVarient: { sku: string }; productType?: string }
+>('ADDTOCART');
+/** The same for a variant that the shop knows by its parent and the options that make it. */
+export const AddToCartActionsV1 = createAction<
+  Adding & { selectedVarient: ConfigurableVariant; productType?: string }
+>('ADDTOCARTV1');
+/** The same with options that the caller has prepared. */
+export const AddToCartActionsV2 = createAction<
+  Adding & { sku: string; product_type?: string; product_option: object }
+>('ADDTOCARTV2');
+
+/** Uses a discount code, or the number of a staff card. */
+export const GetAddDiscountData = createAction<Told & { code: string }>('DISCOUNTCODE');
+export const updateQuantity = createAction<Told & { line: CartLineItem; qty: number }>('UPDATE_QUANTITY');
+export const DeleteLineItem = createAction<Told & { line: CartLineItem }>('DELETE_LINE_ITEM');
+export const deleteCoupon = createAction<Told>('DELETE_COUPON');
+/** The totals anew, with what remains to pay after loyalty points. */
+export const reloadCartTotal = createAction('GET_CART_TOTAL');
+/** Whether the instalment provider takes this cart. */
+export const getTabbyThreshold = createAction<{
+  onSuccess: (isAvailable: boolean) => void;
+  onError: (failure: unknown) => void;
+}>('GET_TABBY_THRESHOLD');
+
+// What is under way
+
+/** The shop has answered, or will not. */
+export const addingEnded = createAction<string>('ADDTOCART_ENDED');
+
+const underWay = { isLoading: false, hasLoaded: false, hasFailed: false, adding: [] as string[] };
+
+/** For as long as the app runs. */
+export const BagReducer = slice('BagReducer', underWay, (cases) =>
+  cases
+    .addCase(AddToCartActions, (bag, { payload }) => void bag.adding.push(payload.selectedVarient.sku))
+    .addCase(addingEnded, (bag, { payload: ended }) => {
+      bag.adding = bag.adding.filter((sku) => sku !== ended);
+    })
+    .addCase(fetchCartData, (bag) => {
+      bag.isLoading = true;
+    })
+    .addCase(cartLoaded, (bag, { payload: isLoaded }) => {
+      bag.isLoading = false;
+      bag.hasLoaded ||= isLoaded;
+      bag.hasFailed = !isLoaded;
+    }),
+);
+
+export const isCartLoading = BagReducer((bag) => bag.isLoading);
+/** What the basket holds is known, be it nothing. */
+export const hasCartLoaded = BagReducer((bag) => bag.hasLoaded);
+export const hasCartFailed = BagReducer((bag) => bag.hasFailed);
+/** Whether the shop is being asked to put this product into the basket. */
+export const isBeingAdded = (sku: string) => BagReducer((bag) => bag.adding.includes(sku));

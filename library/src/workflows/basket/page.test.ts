@@ -1,0 +1,60 @@
+import { expect, test, vi } from 'vitest';
+import { showcase } from '../../../../sandbox/catalogue/showcase';
+import { connectSandbox } from '../../../../sandbox/connect';
+import { MARKET_CONFIG } from '../../domain/markets';
+import { addMarketConfig } from '../../state/app';
+import { AddToCartActions, isCartLoading } from '../../state/basket/cart';
+import {
+  GetBagProductCarouselData,
+  getBasketDelivery,
+  getDelivery,
+  getRecommendations,
+} from '../../state/basket/page';
+import { startWorkflows } from '../../state/engine';
+import {
+  fetchCrossUpSellHeader,
+  fetchProductDetails,
+  getApplicableShippingMethods,
+  getProduct,
+  getStaticTexts,
+} from '../../state/product';
+import { getSelectedStore } from '../../state/selection';
+import { store } from '../../state/store';
+import { basketWatchers } from './cart';
+import { basketPageWatchers } from './page';
+import { productWatchers } from '../product';
+
+startWorkflows([basketWatchers, basketPageWatchers, productWatchers]);
+
+test('basket and product page each learn how they are delivered, and an empty answer ends what was known', async () => {
+  const sandbox = connectSandbox();
+  store.dispatch(addMarketConfig(MARKET_CONFIG));
+  store.dispatch(getSelectedStore('are'));
+  const { sku } = showcase.plain;
+  await new Promise<unknown>((onSuccess) => {
+    store.dispatch(AddToCartActions({ selectedVarient: { sku }, qty: 1, onSuccess, onError: onSuccess }));
+  });
+  store.dispatch(fetchProductDetails({ productSKU: sku }));
+  await vi.waitFor(() => expect(isCartLoading()).toBe(false));
+
+  await sandbox.order({ path: 'applicable-shipping', delay: 50, times: 2 });
+  store.dispatch(getBasketDelivery());
+  store.dispatch(getApplicableShippingMethods({ productSKU: sku }));
+  await vi.waitFor(() => {
+    expect(getDelivery()).toMatchObject([{ product_sku: sku }]);
+    expect(getProduct(sku)()?.shippingMethods).not.toHaveLength(0);
+  });
+
+  await sandbox.order({ path: 'applicable-shipping', body: [] });
+  store.dispatch(getBasketDelivery());
+  await vi.waitFor(() => expect(getDelivery()).toEqual([]));
+  expect(getProduct(sku)()?.shippingMethods).not.toHaveLength(0);
+});
+
+test("what goes with the bag stands under the shop's own words once they are known", async () => {
+  connectSandbox();
+  store.dispatch(fetchCrossUpSellHeader());
+  await vi.waitFor(() => expect(getStaticTexts()).toBeDefined());
+  store.dispatch(GetBagProductCarouselData());
+  await vi.waitFor(() => expect(getRecommendations()?.carousel.title).toBe('Complete your routine'));
+});

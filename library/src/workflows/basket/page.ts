@@ -1,0 +1,59 @@
+import { BagProductCarousel } from '../../api/basket';
+import { call } from '../../api/call';
+import { GET_APPLICABLE_SHIPPING_METHODS } from '../../api/product';
+import { bagCarousel } from '../../domain/basket/offers';
+import { cartDelivery, deliveryQuestion } from '../../domain/product/delivery';
+import { unchanged } from '../../domain/unchanged';
+import { pageContext, recommended } from '../../services/analytics/personalisation';
+import { getCartId, getCartItems, getDeliveryArea, getGuestUserCartIdToken } from '../../state/basket/cart';
+import {
+  BagProductCarouselSuccess,
+  basketDeliveryLoaded,
+  GetBagProductCarouselData,
+  getBasketDelivery,
+  getDelivery,
+} from '../../state/basket/page';
+import { latest, type Task } from '../../state/engine';
+import { isGuestUser } from '../../state/login';
+import { getMarketConfig } from '../../state/market';
+import { getCrosssellTitle } from '../../state/product';
+import { ask } from '../ask';
+
+/** This service knows a guest's cart by its number. */
+const cartId = () => (isGuestUser() && getGuestUserCartIdToken()?.id) || getCartId();
+
+/** What the personalisation service thinks of the shopper counts more than what the shop links with the bag. */
+async function recommendations({ signal }: Task) {
+  const title = getCrosssellTitle();
+  const ofShop = async () =>
+    getCartItems().length
+      ? bagCarousel(title, (await call(BagProductCarousel(cartId()), { signal, quiet: true })).data)
+      : undefined;
+  const [personal, linked] = await Promise.all([
+    recommended('BAG_RECOMMENDATIONS', title, pageContext('OTHER')).catch(() => undefined),
+    ofShop().catch(() => undefined),
+  ]);
+  const carousel = personal ?? linked;
+  return carousel && { carousel, isPersonal: !!personal };
+}
+
+export const basketPageWatchers = {
+  BagDataWatcher: latest(GetBagProductCarouselData, async (_, task) => {
+    const found = await recommendations(task);
+    if (found) task.dispatch(BagProductCarouselSuccess(found));
+  }),
+
+  getBasketDeliveryWatcher: latest(
+    getBasketDelivery,
+    ask({
+      at: GET_APPLICABLE_SHIPPING_METHODS,
+      by: () => ({
+        method: 'POST',
+        body: deliveryQuestion({ cartId: cartId() }, getDeliveryArea(), getMarketConfig()?.code.alpha2),
+        quiet: true,
+      }),
+      read: cartDelivery,
+      stored: (methods) => basketDeliveryLoaded(unchanged(getDelivery(), methods)),
+    }),
+  ),
+};
