@@ -1,5 +1,6 @@
 import { api_environments, dexsKeyUtils } from 'brisalde/api/environments';
-import { setEnv, store } from 'brisalde/state/store';
+import { setEnv } from 'brisalde/state/session';
+import { store } from 'brisalde/state/store';
 import { vi } from 'vitest';
 import { development } from '../src/config/development';
 import { createSandbox } from './app';

@@ -5,7 +5,8 @@ import { storage } from 'brisalde/platform/storage';
 import { relaunch } from 'brisalde/services/app/relaunch';
 import { clearCustomerData } from 'brisalde/state/account';
 import { addMarketSpecificConfig, getEnv } from 'brisalde/state/app';
-import { setEnv, store } from 'brisalde/state/store';
+import { setEnv } from 'brisalde/state/session';
+import { store } from 'brisalde/state/store';
 import { getSelectedStore, initPostpayConfig, getSelectedMarket } from 'brisalde/state/selection';
 import { isGuestUser } from 'brisalde/state/login';
 

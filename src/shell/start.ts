@@ -17,7 +17,8 @@ import {
   updateBoldModeStatus,
   AppReducer,
 } from 'brisalde/state/app';
-import { setEnv, restored, store } from 'brisalde/state/store';
+import { setEnv } from 'brisalde/state/session';
+import { restored, store } from 'brisalde/state/store';
 import { restoreState } from 'brisalde/state/persistence';
 import { fetchSaveLanguage, getSelectedMarket, selectedMarket } from 'brisalde/state/selection';
 import { startFirstWorkflows, startOtherWorkflows } from 'brisalde/workflows';

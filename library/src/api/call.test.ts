@@ -3,7 +3,8 @@ import { MARKET_CONFIG } from '../domain/markets';
 import { events } from '../events';
 import { appNavigation } from '../navigation';
 import { addMarketConfig } from '../state/app';
-import { setEnv, store } from '../state/store';
+import { doLogout, setEnv } from '../state/session';
+import { store } from '../state/store';
 import { getSelectedStore } from '../state/selection';
 import { http, HttpFailure } from './http';
 import { call, messageOf, statusOf, type HttpMethod } from './call';
@@ -74,6 +75,27 @@ test('a call that asks for quiet raises nothing', async () => {
   answers(503);
   expect(await ending(call(at('x'), { quiet: true }))).toEqual(refused(503));
   expect(raised).toEqual([]);
+});
+
+test('a sign-out ends what is read for the shopper, not what they have changed', async () => {
+  answers(200);
+  const sent = () => [
+    ending(call(at('orders'), { token: 'token-7' })),
+    ending(call(at('orders'), { method: 'DELETE', token: 'token-7' })),
+    ending(call(at('banners'))),
+  ];
+  const notYetSent = sent();
+  store.dispatch(doLogout());
+  expect(await Promise.all(notYetSent)).toEqual([refused(), 'success', 'success']);
+
+  let answer = () => {};
+  const signedOut = new Promise<void>((resolve) => (answer = resolve));
+  server.mockImplementation(() => signedOut.then(() => new Response('{}')));
+  const underWay = sent();
+  await vi.waitFor(() => expect(server).toHaveBeenCalledTimes(5));
+  store.dispatch(doLogout());
+  answer();
+  expect(await Promise.all(underWay)).toEqual([refused(), 'success', 'success']);
 });
 
 test('a page that was left meanwhile is missed by nobody, but a closed shop is closed everywhere', async () => {

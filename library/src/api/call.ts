@@ -6,6 +6,7 @@ import { COOKIE_HEADER } from '../platform/cookieHeader';
 import { storage } from '../platform/storage';
 import { getEnv } from '../state/app';
 import { getGatewayMarket } from '../state/market';
+import { sessionSignal } from '../state/session';
 import { dexsKeyUtils, headerParams } from './environments';
 import { http, HttpFailure, type HttpResponse } from './http';
 import { recordNotFound } from './notFoundRecord';
@@ -99,11 +100,15 @@ export interface CallOptions {
   measured?: boolean;
   /** What is asked for has to be done: to note it for later, 202, is to refuse. */
   isDone?: boolean;
-  /** Once aborted nothing is sent any more, and what only reads breaks off. */
+  /** Once aborted nothing is sent any more, and a GET is cancelled. */
   signal?: AbortSignal;
 }
 
-/** The one road to the back end. Only the statuses 200 and 202 are a success; all else is an `HttpFailure`. */
+/**
+ * Sends a request to the back end. Only the statuses 200 and 202 are a success; all else is an `HttpFailure`. A GET with
+ * a `token` fails when that session ends before the answer: it belongs to another shopper. Use `request`, which reads
+ * the answer, too.
+ */
 export async function call(
   endpoint: Endpoint | string,
   {
@@ -119,6 +124,8 @@ export async function call(
   }: CallOptions = {},
 ): Promise<HttpResponse> {
   const { isFocused } = appNavigation.fromHere();
+  const session = method === 'GET' && token !== undefined ? sessionSignal() : undefined;
+  const isAborted = () => signal?.aborted || session?.aborted;
   const isShops = typeof endpoint !== 'string';
   const url = isShops ? endpoint.url : endpoint;
   let sent = headers;
@@ -127,7 +134,7 @@ export async function call(
     const session = token !== undefined && { Authorization: `Bearer ${token}` };
     sent = { ...headers, ...(await shopHeaders()), ...session };
   }
-  if (signal?.aborted) throw new HttpFailure('Superseded');
+  if (isAborted()) throw new HttpFailure('Aborted');
   try {
     const response = await http(url, {
       method,
@@ -136,11 +143,12 @@ export async function call(
       measured,
       signal: method === 'GET' ? signal : undefined,
     });
+    if (session?.aborted) throw new HttpFailure('Aborted');
     if (response.status === 200 || (response.status === 202 && !isDone)) return response;
     throw new HttpFailure(`Status ${response.status}`, response);
   } catch (failure) {
     const status = statusOf(failure);
-    if (isShops && !quiet && !signal?.aborted) raise(status, method, url, isFocused);
+    if (isShops && !quiet && !isAborted()) raise(status, method, url, isFocused);
     throw failure;
   }
 }

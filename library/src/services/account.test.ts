@@ -3,7 +3,8 @@ import { connectSandbox } from '../../../sandbox/connect';
 import type { CustomerRecord } from '../domain/account/customer';
 import { events } from '../events';
 import { getCustomer, getSavedAddresses } from '../state/account';
-import { doLogout, restored, store } from '../state/store';
+import { doLogout } from '../state/session';
+import { restored, store } from '../state/store';
 import { fetchUserInfo, updateUserInfo } from './account';
 
 const customer = { id: 7, email: 'noura@example.com', firstname: 'Noura', lastname: 'Ali', group_id: 3 };
@@ -39,7 +40,7 @@ test('nothing is kept of a customer who signs out while their record is on its w
   await sandbox.order({ path: 'customers/me', body: customer, delay: 50 });
   const answer = fetchUserInfo();
   store.dispatch(doLogout());
-  expect(await answer).toMatchObject(customer);
+  await expect(answer).rejects.toThrow('Aborted');
   expect(getCustomer()).toEqual({});
 });
 

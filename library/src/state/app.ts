@@ -27,7 +27,8 @@ import {
 import type { Dictionary } from '../i18n';
 import { putInto } from './putInto';
 import { bvDisplayConfig, type BvDisplayConfig } from './reviews';
-import { slice, setEnv } from './store';
+import { setEnv } from './session';
+import { slice } from './store';
 
 /** Texts that the remote configuration corrects. */
 const dictionary = entries(text) as Reader<Dictionary>;

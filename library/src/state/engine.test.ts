@@ -1,6 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { onFailure } from '../platform/failures';
+import { doLogout } from './session';
 import { every, latest, startWorkflows, workflows, type Watcher } from './engine';
 
 vi.mock('../platform/uncaught', () => ({ onUncaught: () => {} }));
@@ -87,6 +88,14 @@ test('a screen whose callback breaks is reported, and its request stays a succes
   await settled();
   expect(heard).toEqual([JSON.stringify(changed('done')), 'end']);
   expect(reported).toHaveBeenCalledWith(new Error('broken'));
+});
+
+test('the end of a session silences what still runs', async () => {
+  startWorkflows([{ watcher: latest(change, worker) }]);
+  dispatch(change({ line: 'A', answer: 'late', onSuccess, onError }));
+  dispatch(doLogout());
+  await settled();
+  expect(heard).toEqual(['end']);
 });
 
 test('what was dispatched before a workflow came is done when it comes', async () => {

@@ -1,11 +1,12 @@
 import type { Dispatch, Middleware, PayloadActionCreator, UnknownAction } from '@reduxjs/toolkit';
 import { report } from '../platform/failures';
+import { endsSession, endSession } from './session';
 
 /** One run of a worker. */
 export interface Task {
   /**
-   * Ends when a newer action supersedes the task. It then goes on to its end, but nobody hears of it: its
-   * dispatches and callbacks do nothing, and calls that got the signal are not made.
+   * Aborts when a newer action supersedes the task, or the shopper's session ends. The worker then runs on, but its
+   * dispatches and callbacks do nothing, and calls that got the signal are not sent.
    */
   signal: AbortSignal;
   dispatch: Dispatch<UnknownAction>;
@@ -49,6 +50,14 @@ async function run<Payload>(worker: Worker<Payload>, payload: Payload, task: Tas
   }
 }
 
+/** Those that no newer action has superseded. They end with the session. */
+const tasks = new Set<AbortController>();
+
+function endTasks() {
+  for (const task of tasks) task.abort();
+  tasks.clear();
+}
+
 /**
  * Each action starts the worker and supersedes the one before, which may have ended and still expect late answers. With
  * `per` only one for the same thing: the same line, the same product.
@@ -63,17 +72,20 @@ export function latest<Payload>(
     type: action.type,
     start(payload, dispatch) {
       const thing = per(payload as Payload);
-      newest.get(thing)?.abort();
+      const before = newest.get(thing);
+      before?.abort();
+      if (before) tasks.delete(before);
       const own = new AbortController();
       const { signal } = own;
       newest.set(thing, own);
+      tasks.add(own);
       const task: Task = { signal, dispatch: (step) => (signal.aborted ? step : dispatch(step)) };
       void run(worker, heardWhile(signal, payload) as Payload, task);
     },
   };
 }
 
-/** Each action starts a worker beside those still running. */
+/** Each action starts a worker beside those still running, which also outlives the session. */
 export function every<Payload>(action: PayloadActionCreator<Payload>, worker: Worker<Payload>): Watcher {
   const { signal } = new AbortController();
   return {
@@ -111,6 +123,10 @@ export const workflows: Middleware =
   ({ dispatch }) =>
   (next) =>
   (action) => {
+    if (endsSession(action)) {
+      endSession();
+      endTasks();
+    }
     const result = next(action);
     const { type, payload } = action as { type: string; payload?: unknown };
     const start = (watchers: Watchers) => {

@@ -13,7 +13,8 @@ import {
   type Read,
 } from '../domain/read';
 import { putInto } from './putInto';
-import { doLogout, setEnv, slice } from './store';
+import { doLogout, setEnv } from './session';
+import { slice } from './store';
 
 const favourite = record({
   sku: needed(filled),

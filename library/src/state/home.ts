@@ -18,6 +18,7 @@ import {
 } from '../domain/read';
 import type { Language } from '../i18n';
 import { putInto } from './putInto';
+import { endsSession } from './session';
 import { slice } from './store';
 
 const blocks = or(list(cmsBlock), []);
@@ -121,7 +122,11 @@ export const DiscoverReducer = slice(
       })
       .addCase(SuperCTASuccess, put('suparctadata'))
       .addCase(ClearDiscoverData, (home) => void Object.assign(home, page))
-      .addCase(initTrendingSearch, put('trendingSearchData')),
+      .addCase(initTrendingSearch, put('trendingSearchData'))
+      // The load that ran is aborted with the session: the next visit starts another.
+      .addMatcher(endsSession, (home) => {
+        home.loading = false;
+      }),
   { lasting: true },
 );
 

@@ -1,7 +1,8 @@
 import { createAction } from '@reduxjs/toolkit';
 import { always, filled, flag, list, number, or, text, type Read } from '../domain/read';
 import { putInto } from './putInto';
-import { doLogout, setEnv, slice } from './store';
+import { doLogout, setEnv } from './session';
+import { slice } from './store';
 
 const login = always({
   /** The signed-in shopper's bearer token; empty for a guest. */

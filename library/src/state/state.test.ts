@@ -5,7 +5,8 @@ import { addMarketSpecificConfig, AppReducer, setAlgoliaVersion } from './app';
 import { ProductDetailReducer } from './basket/cart';
 import { LoginReducer } from './login';
 import { SelectionReducer } from './selection';
-import { doLogout, restored, rootReducer, setEnv } from './store';
+import { doLogout, setEnv } from './session';
+import { restored, rootReducer } from './store';
 
 const { are, kwt } = MARKET_CONFIG;
 const slices = [AppReducer, SelectionReducer, LoginReducer, ProductDetailReducer];

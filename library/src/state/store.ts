@@ -9,13 +9,10 @@ import {
 } from '@reduxjs/toolkit';
 import type { Sure } from '../domain/read';
 import { workflows } from './engine';
+import { endsSession } from './session';
 
 /** All slices by name. Each is read through the selectors that stand beside its reducer. */
 export type RootState = Readonly<Record<string, object | undefined>>;
-
-/** Both end the session: every slice starts anew, but for the lasting ones, whose reducers decide themselves. */
-export const doLogout = createAction('LOGOUT');
-export const setEnv = createAction<string>('SET_ENV');
 
 /** The stored slices are back, and are read like anything that comes from outside. */
 export const restored = createAction<Record<string, object>>('RESTORED');
@@ -29,7 +26,7 @@ interface Row {
 const rows = new Map<string, Row>();
 
 export function rootReducer(state: RootState = {}, action: UnknownAction): RootState {
-  const anew = doLogout.match(action) || setEnv.match(action);
+  const anew = endsSession(action);
   const stored = restored.match(action) ? action.payload : {};
   const changes: Record<string, object> = {};
   for (const [name, { initial, read, reducer, lasting }] of rows) {

@@ -6,7 +6,8 @@ import { AddFavourite } from '../api/favourites';
 import { startWorkflows } from '../state/engine';
 import { getFavouriteList, startWishListSync } from '../state/favourites';
 import { loginSuccess } from '../state/login';
-import { doLogout, restored, store } from '../state/store';
+import { doLogout } from '../state/session';
+import { restored, store } from '../state/store';
 import { favouriteWatchers } from './favourites';
 
 startWorkflows([favouriteWatchers]);

@@ -1,4 +1,5 @@
 import { GET_STYLES_AND_SIZE_API, POST_STYLES_AND_SIZE_API } from '../api/account';
+import { done } from '../api/request';
 import { latest } from '../state/engine';
 import {
   DeleteStylesAndSizeAction,
@@ -8,36 +9,34 @@ import {
   SaveStyleAndSizeDataToReducer,
 } from '../state/fitProfile';
 import { getUserToken } from '../state/login';
-import { ask } from './ask';
-
-const done = () => true as const;
+import { load } from './load';
 
 export const fitProfileWatchers = {
   PostStyleAndSizeWatcher: latest(
     PostStylesAndSizeAction,
-    ask({
-      at: POST_STYLES_AND_SIZE_API,
-      by: ({ data }) => ({ method: 'POST', body: data, token: getUserToken() }),
+    load({
+      endpoint: POST_STYLES_AND_SIZE_API,
+      options: ({ data }) => ({ method: 'POST', body: data, token: getUserToken() }),
       read: done,
-      stored: (_, { data: { size, styles } }) => SaveStyleAndSizeDataToReducer({ size, styles }),
+      success: (_, { data: { size, styles } }) => SaveStyleAndSizeDataToReducer({ size, styles }),
     }),
   ),
   GetStyleAndSizeWatcher: latest(
     GetStylesAndSizeAction,
-    ask({
-      at: ({ data }) => GET_STYLES_AND_SIZE_API(data.email),
-      by: () => ({ token: getUserToken() }),
+    load({
+      endpoint: ({ data }) => GET_STYLES_AND_SIZE_API(data.email),
+      options: () => ({ token: getUserToken() }),
       read: fitProfile,
-      stored: SaveStyleAndSizeDataToReducer,
+      success: SaveStyleAndSizeDataToReducer,
     }),
   ),
   DeleteStyleAndSizeWatcher: latest(
     DeleteStylesAndSizeAction,
-    ask({
-      at: ({ data }) => GET_STYLES_AND_SIZE_API(data.email),
-      by: () => ({ method: 'DELETE', token: getUserToken() }),
+    load({
+      endpoint: ({ data }) => GET_STYLES_AND_SIZE_API(data.email),
+      options: () => ({ method: 'DELETE', token: getUserToken() }),
       read: done,
-      stored: () => SaveStyleAndSizeDataToReducer({ size: {}, styles: [] }),
+      success: () => SaveStyleAndSizeDataToReducer({ size: {}, styles: [] }),
     }),
   ),
 };

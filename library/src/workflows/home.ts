@@ -29,7 +29,7 @@ import {
   sharedCart,
 } from '../state/home';
 import { getUserToken, isGuestUser } from '../state/login';
-import { ask } from './ask';
+import { load } from './load';
 import { contentPage, personalise } from './contentPages';
 
 /** A page below a message: the message does without it. */
@@ -84,11 +84,11 @@ export const homeWatchers = {
 
   DiscoverDeeplinkWatcher: latest(
     GetDeeplinkData,
-    ask({
-      at: ({ url }) => DiscoverDeeplink(url),
+    load({
+      endpoint: ({ url }) => DiscoverDeeplink(url),
       read: linkInApp,
-      stored: DeeplinkSuccess,
-      failed: () => DeeplinkError(),
+      success: DeeplinkSuccess,
+      failure: () => DeeplinkError(),
     }),
   ),
 
@@ -123,6 +123,6 @@ export const homeWatchers = {
 
   initTabbyConfigWatcher: latest(
     initTabbyConfig,
-    ask({ at: GET_TABBY_CONFIG, read: tabbyConfig, stored: loadTabbyConfig }),
+    load({ endpoint: GET_TABBY_CONFIG, read: tabbyConfig, success: loadTabbyConfig }),
   ),
 };

@@ -2,14 +2,14 @@ import { CHECK_EMAIL_AVAILABLE } from '../api/account';
 import { flag } from '../domain/read';
 import { latest } from '../state/engine';
 import { fetchEmailValid } from '../state/login';
-import { ask } from './ask';
+import { load } from './load';
 
 export const loginWatchers = {
   checkEmailWatcher: latest(
     fetchEmailValid,
-    ask({
-      at: CHECK_EMAIL_AVAILABLE,
-      by: ({ email }) => ({ method: 'POST', body: { customerEmail: email } }),
+    load({
+      endpoint: CHECK_EMAIL_AVAILABLE,
+      options: ({ email }) => ({ method: 'POST', body: { customerEmail: email } }),
       read: flag,
     }),
   ),

@@ -6,7 +6,8 @@ import { loginSuccess } from '../state/login';
 import { startWorkflows } from '../state/engine';
 import { fetchMyOrders, getMyOrders, getOrderTitles, OrderPageReducer } from '../state/orders/list';
 import { getSelectedStore } from '../state/selection';
-import { doLogout, store } from '../state/store';
+import { doLogout } from '../state/session';
+import { store } from '../state/store';
 import { orderWatchers } from './orders';
 
 startWorkflows([orderWatchers]);

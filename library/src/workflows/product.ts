@@ -25,7 +25,7 @@ import {
   loadProductDetails,
   setShippingMethod,
 } from '../state/product';
-import { ask } from './ask';
+import { load } from './load';
 
 /** So long the products below the page wait for recommendations, in milliseconds. */
 const PATIENCE = 3000;
@@ -41,18 +41,18 @@ const perProduct = ({ productSKU }: { productSKU: string }) => productSKU;
 export const productWatchers = {
   fetchProductDetailsWatcher: latest(
     fetchProductDetails,
-    ask({
-      at: ({ productSKU }) => PRODUCT_DETAIL(i18n.locale, productSKU),
+    load({
+      endpoint: ({ productSKU }) => PRODUCT_DETAIL(i18n.locale, productSKU),
       read: productDetail,
-      stored: (detail, { productSKU }) => loadProductDetails({ productSKU, detail }),
-      failed: (_, { productSKU }) => errorProductDetails({ productSKU, hasFailed: true }),
+      success: (detail, { productSKU }) => loadProductDetails({ productSKU, detail }),
+      failure: (_, { productSKU }) => errorProductDetails({ productSKU, hasFailed: true }),
     }),
     perProduct,
   ),
 
   fetchAnalyticProductDetailsWatcher: every(
     fetchAnalyticProductDetails,
-    ask({ at: ({ productSKU }) => PRODUCT_DETAIL('en', productSKU), read: productDetail }),
+    load({ endpoint: ({ productSKU }) => PRODUCT_DETAIL('en', productSKU), read: productDetail }),
   ),
 
   fetchCrossUpDataWatcher: latest(
@@ -70,24 +70,24 @@ export const productWatchers = {
 
   fetchCrossUpHeaderDataWatcher: latest(
     fetchCrossUpSellHeader,
-    ask({
-      at: () => GET_STATIC_TEXTS(i18n.locale),
-      by: () => ({ quiet: true }),
+    load({
+      endpoint: () => GET_STATIC_TEXTS(i18n.locale),
+      options: () => ({ quiet: true }),
       read: staticTexts,
-      stored: loadCrossUpSellHeader,
+      success: loadCrossUpSellHeader,
     }),
   ),
 
   fetchApplicableShippingMethodWatcher: latest(
     getApplicableShippingMethods,
-    ask({
-      at: GET_APPLICABLE_SHIPPING_METHODS,
-      by: ({ productSKU }) => ({
+    load({
+      endpoint: GET_APPLICABLE_SHIPPING_METHODS,
+      options: ({ productSKU }) => ({
         method: 'POST',
         body: deliveryQuestion({ sku: productSKU }, getDeliveryArea(), getMarketConfig()?.code.alpha2),
       }),
       read: shippingMethods,
-      stored: (methods, { productSKU }) => setShippingMethod({ productSKU, shippingMethods: methods }),
+      success: (methods, { productSKU }) => setShippingMethod({ productSKU, shippingMethods: methods }),
     }),
     perProduct,
   ),

@@ -3,7 +3,7 @@ import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { showAlert } from '../../platform/dialogs';
 import { relaunch } from '../../services/app/relaunch';
-import { setEnv } from '../../state/store';
+import { setEnv } from '../../state/session';
 import { useAppDispatch } from '../../state/hooks';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';

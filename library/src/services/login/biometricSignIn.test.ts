@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { setEnv, store, restored } from '../../state/store';
+import { setEnv } from '../../state/session';
+import { store, restored } from '../../state/store';
 import { switchOnBiometrics } from './biometricSignIn';
 import { switchOffBiometrics } from './keptSession';
 import { signOut } from './signOut';

@@ -8,7 +8,8 @@ import { getCustomer } from '../../state/account';
 import { getGuestUserCartId, loadGuestCartId } from '../../state/basket/cart';
 import { getFavouriteList, favouriteAdded } from '../../state/favourites';
 import { isGuestUser, LoginReducer } from '../../state/login';
-import { doLogout, store } from '../../state/store';
+import { doLogout } from '../../state/session';
+import { store } from '../../state/store';
 import { changePassword, resetPassword } from './passwords';
 import { completeSignIn } from './signIn';
 

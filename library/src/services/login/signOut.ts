@@ -8,7 +8,8 @@ import {
   LoginReducer,
 } from '../../state/login';
 import { fetchCartData, getGuestUserCartId } from '../../state/basket/cart';
-import { doLogout, store } from '../../state/store';
+import { doLogout } from '../../state/session';
+import { store } from '../../state/store';
 import { forgetSession } from './keptSession';
 
 /**

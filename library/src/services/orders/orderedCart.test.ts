@@ -2,7 +2,8 @@ import { beforeEach, expect, test } from 'vitest';
 import { cartLine, cartTotals } from '../../domain/basket/cart';
 import { getAddCartId, getCartItems, loadLoggedInCartId, setCartData } from '../../state/basket/cart';
 import { getOrderedCart } from '../../state/orders/confirmation';
-import { doLogout, store } from '../../state/store';
+import { doLogout } from '../../state/session';
+import { store } from '../../state/store';
 import { takeOrderedCart } from './orderedCart';
 
 function fill(cartId: number) {

@@ -14,7 +14,8 @@ import { analytics } from '../../platform/sdk/analytics';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { addMarketConfig } from '../../state/app';
 import { getSelectedStore } from '../../state/selection';
-import { doLogout, store } from '../../state/store';
+import { doLogout } from '../../state/session';
+import { store } from '../../state/store';
 import { exponeaTrackEvent } from '../analytics/customerData';
 import { reportOrder } from './reports';
 

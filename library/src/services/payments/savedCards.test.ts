@@ -4,7 +4,8 @@ import { events } from '../../events';
 import { shownToast } from '../../platform/toast';
 import { getUserToken, loginSuccess } from '../../state/login';
 import { getCards, savedCardsOf } from '../../state/payments/cards';
-import { doLogout, store } from '../../state/store';
+import { doLogout } from '../../state/session';
+import { store } from '../../state/store';
 import { fetchSavedCards, removeCard, restoreCards } from './savedCards';
 
 let sandbox: ReturnType<typeof connectSandbox>;

@@ -24,7 +24,8 @@ import {
 } from '../../domain/read';
 import { isGuestUser } from '../login';
 import { putInto } from '../putInto';
-import { doLogout, setEnv, slice } from '../store';
+import { doLogout, setEnv } from '../session';
+import { slice } from '../store';
 
 // What lies in the basket
 

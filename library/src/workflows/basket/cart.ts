@@ -82,7 +82,7 @@ import {
 } from '../../state/basket/cart';
 import { every, latest, pause, type Task } from '../../state/engine';
 import { getUserToken, isGuestUser } from '../../state/login';
-import { ask } from '../ask';
+import { load } from '../load';
 
 /** The session that calls on a signed-in shopper's cart carry; a guest's cart is known by its address. */
 const token = () => (isGuestUser() ? undefined : getUserToken());
@@ -337,9 +337,9 @@ export const basketWatchers = {
 
   updateQuantityWatcher: latest(
     updateQuantity,
-    ask({
-      at: ({ line }) => UPDATE_ITEM_QTY(line.quote_id, isInGuestCart(line)),
-      by: ({ line: { quote_id, item_id }, qty }) => ({
+    load({
+      endpoint: ({ line }) => UPDATE_ITEM_QTY(line.quote_id, isInGuestCart(line)),
+      options: ({ line: { quote_id, item_id }, qty }) => ({
         method: 'POST',
         body: { cart_item: { quote_id, item_id, qty } },
         token: token(),
@@ -351,30 +351,31 @@ export const basketWatchers = {
 
   DeleteLineItemWatcher: every(
     DeleteLineItem,
-    ask({
-      at: ({ line }) => LINE_ITEM(isInGuestCart(line), line.quote_id, line.item_id),
-      by: () => ({ method: 'DELETE', token: getUserToken(), isDone: true }),
+    load({
+      endpoint: ({ line }) => LINE_ITEM(isInGuestCart(line), line.quote_id, line.item_id),
+      options: () => ({ method: 'DELETE', token: getUserToken(), isDone: true }),
       read: () => true,
     }),
   ),
 
   AddDiscountWatcher: latest(
     GetAddDiscountData,
-    ask({
-      at: ({ code }) => (isGuestUser() ? APPLY_COUPON_GUEST(getGuestUserCartId(), code) : APPLY_COUPON(code)),
-      by: () => ({ method: 'PUT', token: token(), isDone: true }),
+    load({
+      endpoint: ({ code }) =>
+        isGuestUser() ? APPLY_COUPON_GUEST(getGuestUserCartId(), code) : APPLY_COUPON(code),
+      options: () => ({ method: 'PUT', token: token(), isDone: true }),
       read: () => true,
-      stored: (_, { code }) => setVoucherCode(code),
+      success: (_, { code }) => setVoucherCode(code),
     }),
   ),
 
   deleteCouponWatcher: latest(
     deleteCoupon,
-    ask({
-      at: () => (isGuestUser() ? DELETE_COUPON_GUEST(getGuestUserCartId()) : DELETE_COUPON()),
-      by: () => ({ method: 'DELETE', token: token() }),
+    load({
+      endpoint: () => (isGuestUser() ? DELETE_COUPON_GUEST(getGuestUserCartId()) : DELETE_COUPON()),
+      options: () => ({ method: 'DELETE', token: token() }),
       read: () => true,
-      stored: () => setVoucherCode(''),
+      success: () => setVoucherCode(''),
     }),
   ),
 
@@ -386,9 +387,10 @@ export const basketWatchers = {
 
   tabbyDataWatcher: latest(
     getTabbyThreshold,
-    ask({
-      at: () => (isGuestUser() ? GET_CART_TABBY_CONFIG_GUEST(getGuestUserCartId()) : GET_CART_TABBY_CONFIG()),
-      by: () => ({ token: token() }),
+    load({
+      endpoint: () =>
+        isGuestUser() ? GET_CART_TABBY_CONFIG_GUEST(getGuestUserCartId()) : GET_CART_TABBY_CONFIG(),
+      options: () => ({ token: token() }),
       read: (body) => tabby(body)?.available_products.installment.is_available,
     }),
   ),

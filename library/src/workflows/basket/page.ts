@@ -17,7 +17,7 @@ import { latest, type Task } from '../../state/engine';
 import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { getCrosssellTitle } from '../../state/product';
-import { ask } from '../ask';
+import { load } from '../load';
 
 /** This service knows a guest's cart by its number. */
 const cartId = () => (isGuestUser() && getGuestUserCartIdToken()?.id) || getCartId();
@@ -45,15 +45,15 @@ export const basketPageWatchers = {
 
   getBasketDeliveryWatcher: latest(
     getBasketDelivery,
-    ask({
-      at: GET_APPLICABLE_SHIPPING_METHODS,
-      by: () => ({
+    load({
+      endpoint: GET_APPLICABLE_SHIPPING_METHODS,
+      options: () => ({
         method: 'POST',
         body: deliveryQuestion({ cartId: cartId() }, getDeliveryArea(), getMarketConfig()?.code.alpha2),
         quiet: true,
       }),
       read: cartDelivery,
-      stored: (methods) => basketDeliveryLoaded(unchanged(getDelivery(), methods)),
+      success: (methods) => basketDeliveryLoaded(unchanged(getDelivery(), methods)),
     }),
   ),
 };

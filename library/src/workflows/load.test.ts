@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { needed, number, record } from '../domain/read';
 import { latest, startWorkflows } from '../state/engine';
 import { store } from '../state/store';
-import { ask } from './ask';
+import { load } from './load';
 
 interface Asked {
   sku: string;
@@ -21,11 +21,11 @@ startWorkflows([
   {
     stockWatcher: latest(
       fetchStock,
-      ask({
-        at: ({ sku }) => `https://shop.example/${sku}`,
+      load({
+        endpoint: ({ sku }) => `https://shop.example/${sku}`,
         read: stockAnswer,
-        stored: ({ stock }, { sku }) => stockLoaded([sku, stock]),
-        failed: ({ response }, { sku }) => stockFailed([sku, response?.status]),
+        success: ({ stock }, { sku }) => stockLoaded([sku, stock]),
+        failure: ({ response }, { sku }) => stockFailed([sku, response?.status]),
       }),
       ({ sku }) => sku,
     ),

@@ -1,0 +1,33 @@
+import type { Reader } from '../domain/read';
+import { getGuestUserCartId } from '../state/basket/cart';
+import { getUserToken, isGuestUser } from '../state/login';
+import { call, type CallOptions, type Endpoint } from './call';
+import { HttpFailure } from './http';
+
+/**
+ * Asks the back end and answers the record that the reader makes of the response body. A response that the reader can't
+ * use is an `HttpFailure`, like a refusal. `done` reads the answers to changes, which hold nothing that the app needs.
+ */
+export async function request<Answer>(
+  endpoint: Endpoint | string,
+  read: Reader<Answer>,
+  options?: CallOptions,
+): Promise<Answer> {
+  const response = await call(endpoint, options);
+  const answer = read(response.data);
+  if (answer === undefined) throw new HttpFailure('The response body has an unexpected shape', response);
+  return answer;
+}
+
+export const done: Reader<true> = () => true;
+
+/** An endpoint of the shopper's own cart: a guest's has its id in the address, a customer's is found by their session. */
+export const callCart = <Answer>(
+  forGuest: (cartId: string) => Endpoint,
+  forCustomer: () => Endpoint,
+  read: Reader<Answer>,
+  options?: CallOptions,
+) =>
+  isGuestUser()
+    ? request(forGuest(getGuestUserCartId()), read, options)
+    : request(forCustomer(), read, { ...options, token: getUserToken() });
