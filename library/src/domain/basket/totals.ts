@@ -1,4 +1,4 @@
-import type { CartTotals } from './cart';
+import type { CartLineItem, CartTotals } from './cart';
 
 export const segmentOf = (totals: CartTotals | undefined, name: string) =>
   totals?.total_segments.find(({ code }) => code === name)?.value;
@@ -15,4 +15,18 @@ export function payable(totals: CartTotals): CartTotals | undefined {
   if (segmentOf(totals, 'orvi_payment') === undefined) return totals;
   const rest = segmentOf(totals, 'balance_payable');
   return rest === undefined ? undefined : { ...totals, base_grand_total: rest };
+}
+
+/** Whether the shop's totals hold these lines, and come to the same amount as those that are shown. */
+export function areTotalsCurrent(lines: CartLineItem[], shown: CartTotals | undefined, current: CartTotals) {
+  const quantities = (items: { item_id: number; qty: number }[]) =>
+    items
+      .map(({ item_id, qty }) => `${item_id}: ${qty}`)
+      .sort()
+      .join();
+  return (
+    quantities(lines) === quantities(current.items) &&
+    !!shown &&
+    payable(shown)?.base_grand_total === payable(current)?.base_grand_total
+  );
 }
