@@ -14,8 +14,8 @@ import { recordNotFound } from './notFoundRecord';
 export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
 /**
- * An address of the shop's own services, as the endpoint tables make it. Only calls to these carry the
- * shop's headers and raise the app-wide signals; a plain text is the address of an outsider.
+ * An endpoint of the shop's own back end, as the endpoint tables build it. Only calls to these carry the
+ * shop's headers and emit the app-wide events; a plain string is the URL of an outside service.
  */
 export interface Endpoint {
   url: string;
@@ -32,13 +32,13 @@ async function shopHeaders(): Promise<Record<string, string>> {
   };
 }
 
-/** The headers of a call that the phone makes by itself, such as the download of a file. */
+/** The headers of a request that the platform sends itself, such as the download of a file. */
 export const customHeader = async (token: string) => ({
   ...(await shopHeaders()),
   Authorization: `Bearer ${token}`,
 });
 
-/** Words of addresses whose refusal is left to the screen that asked. Every address holds ''. */
+/** Parts of URLs whose refusal the calling screen handles itself. Every URL contains ''. */
 const LEFT_TO_THE_SCREEN: Record<401 | 404, Record<HttpMethod, string[]>> = {
   401: {
     GET: ['customer', 'token'],
@@ -71,10 +71,12 @@ const LEFT_TO_THE_SCREEN: Record<401 | 404, Record<HttpMethod, string[]>> = {
   },
 };
 
-/** The shop is closed for maintenance. The app says so with a page of its own. */
+/** The shop is closed for maintenance: the app shows its maintenance page. */
 export const isClosed = (status?: number) => status === 502 || status === 503;
 
-/** Tells the whole app of a failure that concerns more than the caller. A page that was left is missed by nobody. */
+/**
+ * Emits the app-wide event for a failed call. A 404 is ignored when the calling screen is no longer in front.
+ */
 function raise(status: number | undefined, method: HttpMethod, url: string, isAskerInFront: () => boolean) {
   if (isClosed(status)) events.emit('MaintanenceError', {});
   if (status !== 401 && status !== 404) return;
@@ -89,16 +91,16 @@ export interface CallOptions {
   method?: HttpMethod;
   /** Of a POST or PUT. */
   body?: unknown;
-  /** The shopper's session. */
+  /** The customer's bearer token. */
   token?: string;
   headers?: Record<string, string>;
-  /** The appointment service knows the shopper by a header of its own and wants no other. */
+  /** The token of the appointment service, which gets no other header. */
   appointmentToken?: string;
-  /** The app does without the answer: a failure raises no signal. */
+  /** Failures emit no app-wide event. */
   quiet?: boolean;
-  /** The performance service learns how the call went. */
+  /** Reports the request to the performance service. */
   measured?: boolean;
-  /** What is asked for has to be done: to note it for later, 202, is to refuse. */
+  /** Treats 202 (accepted, but not done yet) as a failure. */
   isDone?: boolean;
   /** Once aborted nothing is sent any more, and a GET is cancelled. */
   signal?: AbortSignal;
@@ -153,12 +155,12 @@ export async function call(
   }
 }
 
-/** The status of a refusal; nothing when none answered. */
+/** The status of a refused request; undefined when no server answered. */
 export const statusOf = (failure: unknown) =>
   failure instanceof HttpFailure ? failure.response?.status : undefined;
 
 const refusal = record({ message: text });
 
-/** What the back end says of a failed call; nothing when none answered. */
+/** The message of a refused request; undefined when no server answered. */
 export const messageOf = (failure: unknown) =>
   (failure instanceof HttpFailure && refusal(failure.response?.data)?.message) || undefined;

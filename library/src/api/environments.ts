@@ -4,7 +4,7 @@ import { getEnv } from '../state/app';
 
 export const headerParams = { brandApp: '', dexsBrand: '' };
 
-/** The gateway's address in each environment, ending in "/", and the addresses of outside services. */
+/** The gateway's base URL for each environment, ending in "/", and the URLs of outside services. */
 export const api_environments = {
   prod: '',
   preprod: '',
@@ -14,7 +14,7 @@ export const api_environments = {
   local: 'http://localhost:3000/',
   google_api: '',
   google_places: '',
-  /** Of a browser's map; phones bring their own. */
+  /** Only for the browser's map: phones have their own. */
   map_tiles: '',
   google_translation: '',
   benefitpay: '',
@@ -24,7 +24,7 @@ export const api_environments = {
   postpay: '',
 };
 
-/** The gateway's key in each environment. */
+/** The gateway's API key for each environment. */
 export const dexsKeyUtils: Record<string, string> = {
   prodDexKey: '',
   preprodDexKey: '',
@@ -34,25 +34,24 @@ export const dexsKeyUtils: Record<string, string> = {
 };
 
 /**
- * The services that vouch for their users: the app's name there, the page that asks them, where it leads back to, and
- * who they are.
+ * The OAuth services for social sign-in: the app's client id, the consent page, the redirect URL and the
+ * profile endpoint.
  */
 export const identityServices = {
   facebook: { client: '', page: '', back: '', profile: '' },
   google: { client: '', page: '', back: '', tokens: '', profile: '' },
-  /** Phones ask their own system; a browser plays it. */
+  /** Phones use the system's own sign-in; in a browser it is simulated. */
   apple: { page: '' },
 };
 
-/** Under which name Apple Pay knows the shop. */
+/** The shop's merchant identifier for Apple Pay. */
 export const appleMerchantId = { merchant_id: '' };
 
-/** How the numbers of the staff's discount cards begin. */
+/** The prefix of staff discount card numbers. */
 export const staffCard = { prefix: '' };
 
 let lastEnvironment = 'prod';
 
-/** The gateway's address in the current environment. */
 export function getBaseURL() {
   lastEnvironment = getEnv() || lastEnvironment;
   return api_environments[lastEnvironment as keyof typeof api_environments];

@@ -10,28 +10,28 @@ interface ReadyMade {
   text: string;
 }
 
-/** A value that already is a path or a query and goes into the address unchanged. */
+/** Marks a string that already is a path or a query: it is not encoded again. */
 export const asIs = (text: string): ReadyMade => ({ text });
 
 function written(value: Id | ReadyMade) {
   if (typeof value === 'object') return value.text;
   return encodeURIComponent(value)
-    .replace(/%(40|3A|2C)/g, decodeURIComponent) // "@", ":" and "," mean nothing special
-    .replace(/^\.\.?$/, '$&%20'); // a lone ".." would climb up the path
+    .replace(/%(40|3A|2C)/g, decodeURIComponent) // "@", ":" and "," need no encoding
+    .replace(/^\.\.?$/, '$&%20'); // a lone ".." would be resolved to the parent path
 }
 
-/** An address of an outside service. Values are encoded here, so what a shopper typed stays in its place. */
+/** Builds the URL of an outside service, with encoded values. */
 export const address = (texts: TemplateStringsArray, ...values: (Id | ReadyMade)[]) =>
   String.raw({ raw: texts }, ...values.map(written));
 
-/** An endpoint of the commerce gateway. */
+/** Builds an endpoint of the commerce gateway, with encoded values. */
 export const gateway = (texts: TemplateStringsArray, ...values: (Id | ReadyMade)[]): Endpoint => ({
   url: getBaseURL() + address(texts, ...values),
 });
 
 export type Query = Record<string, Id | Id[] | undefined>;
 
-/** The text of a query. A key with several values stands several times, one without a value not at all. */
+/** Builds a query string. An array repeats its key, an undefined value leaves the key out. */
 export const query = (keys: Query) =>
   asIs(
     Object.entries(keys)
@@ -39,7 +39,7 @@ export const query = (keys: Query) =>
       .join('&'),
   );
 
-/** The commerce back end's way to ask for the records whose field has a value. */
+/** A search filter of the commerce back end: the records whose field has this value. */
 export const matching = (field: string, value: Id, condition: 'eq' | 'in' = 'eq') => {
   const filter = 'searchCriteria[filter_groups][0][filters][0]';
   return asIs(
@@ -47,11 +47,11 @@ export const matching = (field: string, value: Id, condition: 'eq' | 'in' = 'eq'
   );
 };
 
-// Some store views go by the gateway's code of the market, others by the selected one.
+// Some store views are named by the gateway's market code, others by the selected one.
 export const marketView = () => `${getGatewayMarket()}_${i18n.locale}`;
 export const countryView = () => `${getSelectedCountry()}_${i18n.locale}`;
 
-/** A guest's cart has an address of its own, a signed-in shopper's is known by the token. */
+/** A guest's cart has its id in the path, a customer's is found by their token. */
 export const cart = (isGuest: boolean, cartId: Id) =>
   asIs(isGuest ? address`guest-carts/${cartId}` : 'carts/mine');
 
@@ -61,5 +61,5 @@ export const blockPage = (language: Language, page: string) =>
   gateway`${language}/rest/v1/page/advanced?url=${page}`;
 export const htmlPage = (language: Language, page: string) =>
   gateway`${language}/rest/v1/page/simple?url=${page}`;
-/** What a ready-made path leads to: one from a link, from a listing or from the market's configuration. */
+/** The endpoint of a ready-made path from a link, a listing or the market's configuration. */
 export const atPath = (language: Language, path: string) => gateway`${language}${asIs(path)}`;

@@ -4,12 +4,12 @@ const TIME_OUT = 60_000;
 
 export interface HttpResponse {
   status: number;
-  /** The parsed JSON, or the text when the body is none: for a reader to make something of. */
+  /** The parsed JSON, or the text when the body is not JSON. */
   data: unknown;
   headers: Record<string, string>;
 }
 
-/** Every failure of a call. Without a `response` no server answered: no network, or too late. */
+/** A failed request. Without a `response` no server answered: no network, or a timeout. */
 export class HttpFailure extends Error {
   readonly response?: HttpResponse;
 
@@ -22,9 +22,9 @@ export class HttpFailure extends Error {
 export interface HttpOptions {
   method?: string;
   headers?: Record<string, string>;
-  /** A text and a form are sent as they are, anything else as JSON. */
+  /** Strings and forms are sent as they are, anything else as JSON. */
   body?: unknown;
-  /** The performance service learns how the call went. */
+  /** Reports the request to the performance service. */
   measured?: boolean;
   signal?: AbortSignal;
 }
@@ -49,14 +49,14 @@ async function exchange(
     method,
     headers: sent,
     body: asItIs ? body : JSON.stringify(body),
-    credentials: 'omit', // else the phone's own cookies replace the one in the headers
+    credentials: 'omit', // otherwise the phone's own cookies replace the cookie header
     signal,
   });
   const data = parsed(await answer.text());
   return { status: answer.status, data, headers: Object.fromEntries(answer.headers.entries()) };
 }
 
-/** One HTTP call. A status outside 200 to 299 is a failure. */
+/** Sends one HTTP request. A status outside 200 to 299 throws. */
 export async function http(url: string, options: HttpOptions = {}) {
   const patience = new AbortController();
   const giveUp = () => patience.abort();

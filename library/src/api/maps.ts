@@ -5,9 +5,9 @@ import { getMarketConfig } from '../state/market';
 import { api_environments } from './environments';
 import { address, asIs, query, type Query } from './gateway';
 
-/** A question to the map service, which answers in the shopper's language. */
+/** The query of the map service, which answers in the app's language. */
 const question = (keys: Query) => query({ ...keys, key: getGoogleKey(), language: i18n.locale });
-/** The same about places of the shopper's market. The service knows countries by two letters. */
+/** Restricts the query to the selected market's country. */
 const inMarket = (keys: Query) =>
   question({ ...keys, components: `country:${getMarketConfig()?.code.alpha2}` });
 

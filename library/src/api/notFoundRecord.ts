@@ -4,10 +4,12 @@ import { getEnv } from '../state/app';
 import { getMarketConfig } from '../state/market';
 import { getSelectedMarket } from '../state/selection';
 
-/** E-mails, and the hashes and ids that stand for a shopper's card or cart. */
+/** Matches e-mail addresses and the tokens that identify a shopper's card or cart. */
 const SECRETS = /[^/?&=]*@[^/?&=]*|(?=[\w%-]*\d)[\w%-]{20,}/g;
 
-/** Notes a DELETE that found nothing where the shop's developers look. The app does not wait for it. */
+/**
+ * Records a DELETE answered with 404 in the realtime database, without personal data. Nothing waits for it.
+ */
 export function recordNotFound(url: string) {
   const now = new Date();
   const random = 100_000 + Math.floor(Math.random() * 900_000);

@@ -1,8 +1,8 @@
 import { parseInput, type Amount } from './money';
 import type { Product, ProductTags, SoldLine } from './product/products';
 
-// What the analytics service is told of products and baskets, a function for each event.
-// An event whose records hold too little for it has no parameters, and is not sent.
+// The parameters of analytics events about products and baskets, one function for each event.
+// They return undefined when the records lack what the event needs: it is not sent then.
 
 /** A category page or its list of products. */
 export interface Listing {
@@ -26,7 +26,7 @@ export interface PlacedOrder extends Totals {
   billing_address?: { city?: string };
 }
 
-/** Where in the shop a product was looked at. */
+/** Where in the shop a product was viewed. */
 interface CategoryInfo {
   mainCategory?: string;
   itemCategoryName?: string;
@@ -35,14 +35,14 @@ interface CategoryInfo {
 
 const LONGEST_VALUE = 99;
 
-/** The service takes no empty value and none that is longer. */
+/** The service rejects empty and longer values. */
 export const analyticValueLimiter = (value?: string) => value?.slice(0, LONGEST_VALUE) || ' ';
 
 const text = (value?: Amount) => String(value ?? '');
 const decimal = (value?: Amount) => parseInput(value ?? 0);
 export const unitPrice = ({ price, final_price }: Product) => decimal(price || final_price);
 
-/** Adds the levels of an item's category path, which is "Skin/Face/Creams" or deeper. */
+/** Adds the levels of an item's category path, "Skin/Face/Creams" or deeper. */
 export function updateItemCategories<Item extends { item_category?: string }>(item: Item) {
   const [first, second, third, ...deeper] = (item.item_category ?? '').split('/');
   return {
@@ -54,7 +54,7 @@ export function updateItemCategories<Item extends { item_category?: string }>(it
   };
 }
 
-/** What the services know a product by, in the names of the listings. */
+/** The product's analytics tags, under the field names of listings. */
 export function tagsOf({ gtm_attributes, gtm }: Product): ProductTags {
   if (gtm_attributes || !gtm) return gtm_attributes ?? {};
   return {
@@ -67,13 +67,13 @@ export function tagsOf({ gtm_attributes, gtm }: Product): ProductTags {
   };
 }
 
-/** A product that was added from a list: what was sold is itself, none of its shades. */
+/** A product added from a list: the item is the product itself, not one of its variants. */
 export const soldItself = <Sold extends Product>(product: Sold) => ({
   ...product,
   gtm_attributes: { ...tagsOf(product), variant: product.sku },
 });
 
-/** What the tags say; a product without any is told apart by nothing but what `more` takes from elsewhere. */
+/** The item record of a product. Products without tags are identified only by `more`. */
 function itemOf<More extends object>(product: Product, more: More) {
   const tags = tagsOf(product);
   return updateItemCategories({
@@ -90,7 +90,7 @@ const variantOf = (product: Product) => ({ item_variant: text(tagsOf(product).va
 export const brandOf = (product: Product) =>
   text(tagsOf(product).brand ?? product.attributes?.find(({ key }) => key === 'brand')?.value);
 
-/** "/en/shop-skincare/face" lies in SKINCARE. */
+/** "/en/shop-skincare/face" is in SKINCARE. */
 function departmentOf(path = '') {
   const part = path.split('/')[2] ?? '';
   return part.includes('shop-') ? part.replace('shop-', '').toUpperCase() : part;
@@ -175,7 +175,7 @@ export const sizeSelected = (
   screen_name: screenName,
 });
 
-/** Words of the app that a product was shared with, and the names that reports know them by. */
+/** Names of apps that a product was shared with, and their names in reports. */
 const SHARING: Record<string, string> = {
   Gmail: 'Google',
   whatsapp: 'whatsapp',
@@ -227,13 +227,16 @@ export const removeFromCart = (
   ],
 });
 
-/** The category that a product is filed under: the third level of its first path, or the last of a shorter one. */
+/**
+ * The category that a product is filed under: the third level of its first path, or the last of a shorter
+ * one.
+ */
 export function categoryIdOf({ categorisations = [] }: Product) {
   const path = categorisations.find((levels) => levels.length) ?? [];
   return (path[2] ?? path.at(-1))?.id;
 }
 
-/** A basket is reported whole: a free gift among its lines silences the event. */
+/** A basket is reported whole: with a free gift among its lines the event is not sent. */
 function basket<More extends object>(lines: SoldLine[], currency: string, more: More) {
   if (!lines.length || !lines.every(({ price }) => price > 0)) return undefined;
   const categories = lines.map(({ itemData }) => categoryIdOf(itemData)).filter((id) => id !== undefined);
@@ -254,7 +257,7 @@ function basket<More extends object>(lines: SoldLine[], currency: string, more: 
   };
 }
 
-/** Each step of the checkout; `more` is what the step adds. */
+/** A step of the checkout; `more` are the step's own parameters. */
 export const checkoutStep = (
   lines: SoldLine[],
   currency: string,
@@ -263,7 +266,7 @@ export const checkoutStep = (
   more: object,
 ) => basket(lines, currency, { coupon, value: decimal(totals.base_grand_total), ...more });
 
-/** The view of the basket, whose items also tell where in the shop they are filed. */
+/** The basket view, whose items also have their categories. */
 export function viewCart(
   lines: SoldLine[],
   currency: string,

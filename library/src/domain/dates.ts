@@ -1,6 +1,6 @@
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** "MM/DD/YYYY HH:MM:SS" on the phone's clock. */
+/** "MM/DD/YYYY HH:MM:SS" in the phone's time zone. */
 export function getDateAndTime(date: Date) {
   const day = [twoDigits(date.getMonth() + 1), twoDigits(date.getDate()), date.getFullYear()];
   const time = [date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits);

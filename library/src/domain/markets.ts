@@ -100,7 +100,10 @@ export const MARKET_CODES = Object.keys(MARKET_CONFIG) as MarketCode[];
 
 const sizeGuide = record({ data: raw, headerImage: text });
 
-/** What the shop knows of one market. Where remote configuration says nothing of use, the built-in record holds. */
+/**
+ * One market's configuration. Where the remote configuration has no usable value, the built-in record's is
+ * used.
+ */
 const marketConfig = (own: BuiltIn) =>
   record({
     code: or(record({ alpha2: needed(filled) }), own.code),
@@ -155,7 +158,7 @@ const markets = Object.fromEntries(
   MARKET_CODES.map((code) => [code, marketConfig(MARKET_CONFIG[code])]),
 ) as Record<MarketCode, Reader<MarketConfig>>;
 
-/** The live records, and in the same map what holds whatever market is selected. */
+/** The remote records by market, and in the same map the settings that hold for all markets. */
 export const marketConfigs = always({
   ...markets,
   isEventEnabled: flag,
@@ -177,6 +180,6 @@ export const marketListItemFields = {
   marketName: needed(bilingual),
   isEnabled: or(flag, false),
 };
-/** One entry of the list that the selection page offers. */
+/** An entry of the market selection page. */
 export type MarketListItem = RecordOf<typeof marketListItemFields>;
 export const marketList = list(record(marketListItemFields));

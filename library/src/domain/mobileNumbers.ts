@@ -1,8 +1,8 @@
 import type { MarketConfig } from './markets';
 
 /**
- * What a mobile number of each market looks like behind the dialling code. A phone's owner may begin with the zero that
- * stands for a call within the country, where there is one. The test compares this with the published numbering plans.
+ * The mobile numbers of each market without the dialling code; the leading zero of national calls is allowed
+ * where there is one. The test compares these patterns with the published numbering plans.
  */
 const MOBILES: Partial<Record<string, RegExp>> = {
   AE: /^0?5[02-68]\d{7}$/,
@@ -13,6 +13,6 @@ const MOBILES: Partial<Record<string, RegExp>> = {
   SA: /^0?(579[0-8]\d{5}|5([013-689]\d|7[0-8])\d{6})$/,
 };
 
-/** Blanks, hyphens and brackets may stand between the digits. */
+/** Spaces, hyphens and brackets between the digits are allowed. */
 export const isMobileNumber = (number: string, market?: Pick<MarketConfig, 'code'>) =>
   !!MOBILES[market?.code.alpha2 ?? '']?.test(number.replace(/[\s()-]/g, ''));

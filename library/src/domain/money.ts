@@ -1,4 +1,4 @@
 export type Amount = number | string;
 
-/** The number of an amount; the back end sends texts with thousands commas too. */
+/** Parses an amount; the back end also sends strings with thousands separators. */
 export const parseInput = (amount: Amount) => Number(String(amount).replaceAll(',', ''));

@@ -1,16 +1,16 @@
 import { list, needed, or, record, text, type Read } from './read';
 
-/** A slide of the introduction, as the shop's editors made it. */
+/** A slide of the onboarding, as the shop's editors wrote it. */
 const slide = record({ title: needed(text), text: needed(text), image_light: needed(text) });
 export type OnboardingSlide = Read<typeof slide>;
 
-/** The editors' list: a slide that is of no use leaves its place empty. */
+/** A slide that can't be used leaves its place empty, because slides are chosen by position. */
 export const onboardingSlides = list(or<OnboardingSlide | null>(slide, null));
 
 /** The editors' list has a slide more than the app shows. */
 const SHOWN = [0, 1, 2, 4];
 
-/** The slides to show of the editors' list, each with its key; none unless all of them are there. */
+/** The slides to show, each with its key; empty unless all of them are there. */
 export function shownSlides(list: readonly (OnboardingSlide | null)[]) {
   const slides = SHOWN.flatMap((place) => {
     const slide = list[place];

@@ -5,15 +5,15 @@ export function nationalNumber(code: string, number = '') {
 }
 
 /**
- * A number as shown: the dialling code, a blank, the rest. Among Arabic words, too, it reads from left to right. One
- * from another country has its own code.
+ * A number as shown: dialling code, space, the rest, left to right within Arabic text, too. A foreign number
+ * keeps its own code.
  */
 export function formatMobNumber(code: string, number = '') {
   const digits = nationalNumber(code, number);
   return digits && `\u200e${digits.startsWith('+') ? '' : `${code} `}${digits}`;
 }
 
-/** A number as the back end stores it: one that holds the dialling code already gets no second one. */
+/** A number as the back end stores it, with the dialling code once. */
 export function formatPayloadNumber(code: string, number?: string) {
   if (!number) return undefined;
   const digits = number.replace(' ', '');

@@ -1,32 +1,32 @@
 import { parseInput } from './money';
 
 /**
- * What comes from outside (answers, stored entries, links) is read once, at the edge, into records that the app
- * can trust. A reader answers nothing for a value that is of no use. What it has read once it reads again without
- * a change, so that stored records come back through the reader that made them.
+ * Data from outside (responses, stored entries, links) is validated once, where it enters, and becomes typed
+ * records. A reader returns undefined for a value that can't be used. Reading a read record again changes
+ * nothing, so stored records are restored with the same reader.
  */
 export type Reader<Value> = (input: unknown) => Value | undefined;
-/** What a reader makes of its input. */
+/** The type that a reader returns. */
 export type Read<Some> = Some extends Reader<infer Value> ? Value : never;
 
-/** As it came. Whoever uses it reads it then. */
+/** Any value but null, unread. */
 export const raw: Reader<unknown> = (input) => input ?? undefined;
 
-/** As it came, nothing included: it goes back to the back end, which may mean something by it. */
+/** Any value, null included, to send back to the back end unchanged. */
 export const untouched: Reader<unknown> = (input) => input;
 
-/** An amount or an id, as a number or as a text: the back end sends both. */
+/** An amount or an id: the back end sends numbers and strings. */
 export const amount: Reader<number | string> = (input) =>
   typeof input === 'string' || (typeof input === 'number' && Number.isFinite(input)) ? input : undefined;
 
-/** What can be counted with, as it came: 12.5 or "1,012.50". */
+/** An amount that can be parsed, unchanged: 12.5 or "1,012.50". */
 export const numeric: Reader<number | string> = (input) => {
   const value = amount(input) ?? '';
   return `${value}`.trim() && Number.isFinite(parseInput(value)) ? value : undefined;
 };
 
 export const text: Reader<string> = (input) => amount(input)?.toString();
-/** A text that says something. */
+/** A non-empty string. */
 export const filled: Reader<string> = (input) => text(input) || undefined;
 
 export const number: Reader<number> = (input) => {
@@ -42,13 +42,13 @@ export const oneOf =
   (input) =>
     choices.find((choice) => choice === input);
 
-/** What the first reader that finds it of use makes of it. */
+/** The first reader's value, or the second's when the first returns undefined. */
 export const either =
   <One, Other>(one: Reader<One>, other: (input: unknown) => Other) =>
   (input: unknown) =>
     one(input) ?? other(input);
 
-/** What a text of JSON holds: a stored entry, a parameter of the remote configuration. */
+/** Parses a JSON string first: a stored entry, a parameter of the remote configuration. */
 export const json =
   <Value>(reader: Reader<Value>): Reader<Value> =>
   (input) => {
@@ -59,7 +59,7 @@ export const json =
     }
   };
 
-/** The items that are of use. */
+/** An array, without the items that can't be read. */
 export const list =
   <Item>(item: Reader<Item>): Reader<Item[]> =>
   (input) =>
@@ -68,7 +68,7 @@ export const list =
 const isRecord = (input: unknown): input is Record<string, unknown> =>
   typeof input === 'object' && input !== null && !Array.isArray(input);
 
-/** The entries that are of use, under the keys that the back end gave them. */
+/** A record with the back end's own keys, without the values that can't be read. */
 export const entries =
   <Item>(item: Reader<Item>): Reader<Partial<Record<string, Item>>> =>
   (input) => {
@@ -77,19 +77,19 @@ export const entries =
     return Object.fromEntries(read.filter(([, value]) => value !== undefined));
   };
 
-/** A field with a first value of its own, for when the back end has none. */
+/** A field with a default value. */
 export type Sure<Value> = ((input: unknown) => Value) & { sure: true };
 export const or = <Value>(reader: Reader<Value>, otherwise: Value) =>
   Object.assign((input: unknown) => reader(input) ?? otherwise, { sure: true } as const) as Sure<Value>;
 
-/** A field without which the whole record is of no use. */
+/** A field without which the whole record can't be read. */
 export type Needed<Value> = Reader<Value> & { needed: true };
 export const needed = <Value>(reader: Reader<Value>) =>
   Object.assign((input: unknown) => reader(input), { needed: true } as const) as Needed<Value>;
 
 type Fields = Record<string, Reader<unknown>>;
 type Always = { sure: true } | { needed: true };
-/** The record that these fields make. */
+/** The type of a record with these fields. */
 export type RecordOf<All> = {
   [Name in keyof All as All[Name] extends Always ? Name : never]: Read<All[Name]>;
 } & {
@@ -98,7 +98,7 @@ export type RecordOf<All> = {
   ? { [Name in keyof Whole]: Whole[Name] }
   : never;
 
-/** The named fields. Others are left out, so that nothing unknown is stored. */
+/** A record of the named fields. Others are dropped, so that nothing unknown is stored. */
 export const record =
   <All extends Fields>(fields: All): Reader<RecordOf<All>> =>
   (input) => {
@@ -112,7 +112,7 @@ export const record =
     return read as RecordOf<All>;
   };
 
-/** A record that goes back to the back end: it keeps the fields that the app knows nothing of, as they came. */
+/** A record that is sent back to the back end: unknown fields are kept unchanged. */
 export const whole =
   <All extends Fields>(fields: All): Reader<RecordOf<All>> =>
   (input) => {
@@ -122,7 +122,7 @@ export const whole =
     return { ...Object.fromEntries(others), ...known };
   };
 
-/** A record that is always there: whatever came, each field has its first value or none. */
+/** A record that always exists: fields that can't be read get their default value or stay undefined. */
 export function always<All extends Record<string, Reader<unknown> & { needed?: never }>>(fields: All) {
   const reader = record(fields);
   return or(reader, reader({})!);

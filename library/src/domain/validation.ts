@@ -1,9 +1,9 @@
-/** An address of the usual form, hyphens included. */
+/** Any usual e-mail address, with hyphens. */
 export const EMAIL_REGEX =
   /^(([^<>()[\]\\.,;:\s@"]+(\.[^<>()[\]\\.,;:\s@"]+)*)|(".+"))@((\[\d{1,3}\.\d{1,3}\.\d{1,3}\.\d{1,3}\])|(([a-zA-Z\-0-9]+\.)+[a-zA-Z]{2,}))$/;
 export const EMOJI_REGEX = /^[a-zA-Z0-9@_+'.]+$/;
 
-/** What the shop takes for an e-mail address: Latin letters, and no hyphens. */
+/** The e-mail addresses that the shop accepts: Latin letters, and no hyphens. */
 export const isEmail = (text: string) => EMAIL_REGEX.test(text) && EMOJI_REGEX.test(text);
 
 const NAME = "[\u0621-\u064Aa-zA-Z'-.]+";
@@ -13,14 +13,14 @@ const FULL_NAME = new RegExp(`^${NAME}( ${NAME}){1,2}$`);
 export const isFullName = (text: string) => FULL_NAME.test(text);
 
 const LONG_FULL_NAME = new RegExp(`^\\s*${NAME}(\\s+${NAME})+\\s*$`);
-/** Two words or more, as parcels are addressed to. */
+/** Two words or more, as deliveries need. */
 export const isLongFullName = (text: string) => LONG_FULL_NAME.test(text);
 
-/** What is wrong with a field, as the key of the text that says so. */
+/** The key of the error text for a field; undefined when it is valid. */
 export const emailFault = (text: string) => (isEmail(text) ? undefined : 'please_enter_a_valid_email');
 export const fullNameFault = (text: string) =>
   isFullName(text) ? undefined : 'please_provide_valid_full_name';
 
-/** Phones in Arabic may type digits of their own. Numbers are kept in the ones that every service reads. */
+/** Arabic keyboards may type Arabic digits. Numbers are stored and sent with Western ones. */
 export const toWesternDigits = (text: string) =>
   text.replace(/[٠-٩]/g, (digit) => String(digit.charCodeAt(0) - 0x0660));

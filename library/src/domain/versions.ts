@@ -8,8 +8,8 @@ const numbersOf = (version = 'none') =>
     .map(Number) ?? [NaN];
 
 /**
- * Below zero for an older version, above for a newer one, part by part: 2.0 is newer than 1.9.9. Beside
- * a text that is no version it is not a number, so every question about it has the answer no.
+ * Negative for an older version, positive for a newer one, compared part by part: 2.0 is newer than 1.9.9.
+ * NaN when one is no version, so that every comparison with it is false.
  */
 function compare(version: string, other?: string) {
   const [own, limit] = [numbersOf(version), numbersOf(other)];
@@ -20,11 +20,11 @@ function compare(version: string, other?: string) {
   return 0;
 }
 
-/** Which versions of the app the shop still serves. */
+/** The versions of the app that the shop still supports. */
 const limits = always({
-  /** Older ones have to update. */
+  /** Older ones must update. */
   minSupportedVersion: text,
-  /** Older ones are told that there is something newer. */
+  /** Older ones are offered an update. */
   forceUpgradeVersion: text,
 });
 

@@ -22,7 +22,10 @@ export interface Watcher {
 export const pause = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
 
-/** The payload with its callbacks. One that throws is a fault of its screen, not of the request. */
+/**
+ * Wraps the payload's callbacks: they do nothing once the task is aborted, and an error thrown by one is
+ * reported.
+ */
 function heardWhile(signal: AbortSignal, payload: unknown) {
   if (typeof payload !== 'object' || !payload || Array.isArray(payload)) return payload;
   const listener =
@@ -50,7 +53,7 @@ async function run<Payload>(worker: Worker<Payload>, payload: Payload, task: Tas
   }
 }
 
-/** Those that no newer action has superseded. They end with the session. */
+/** The newest task for each key of each watcher. They are aborted when the session ends. */
 const tasks = new Set<AbortController>();
 
 function endTasks() {
@@ -59,8 +62,8 @@ function endTasks() {
 }
 
 /**
- * Each action starts the worker and supersedes the one before, which may have ended and still expect late answers. With
- * `per` only one for the same thing: the same line, the same product.
+ * Runs the worker for each action and aborts the previous task. With `per`, only the previous task with the
+ * same key is aborted: the same line, the same product.
  */
 export function latest<Payload>(
   action: PayloadActionCreator<Payload>,
@@ -97,14 +100,14 @@ export function every<Payload>(action: PayloadActionCreator<Payload>, worker: Wo
 
 export type Watchers = Record<string, Watcher>;
 
-/** What runs, by the script that brought it. */
+/** The running watchers by the script that brought them. */
 const running = new Map<string, Watchers>();
-/** Actions for watchers that have not come yet; none once all have. */
+/** Actions dispatched before the last script has loaded; undefined afterwards. */
 let waiting: ((watchers: Watchers) => void)[] | undefined = [];
 
 /**
- * Starts the watchers of some features, in place of those that the same script brought before: live reload brings
- * new ones. The last script's get what was dispatched meanwhile.
+ * Starts the watchers of some features. A second call for the same script replaces its watchers, as live
+ * reload does. The watchers of the last script also get the actions dispatched before it loaded.
  */
 export function startWorkflows(features: Watchers[], script = 'first', isLast = false) {
   const others = [...running].filter(([name]) => name !== script).map(([, watchers]) => watchers);
@@ -118,7 +121,7 @@ export function startWorkflows(features: Watchers[], script = 'first', isLast = 
   waiting = undefined;
 }
 
-/** Hands each action, once the slices know it, to the watchers of its type. */
+/** Passes each action, after the reducers, to the watchers of its type. */
 export const workflows: Middleware =
   ({ dispatch }) =>
   (next) =>

@@ -1,6 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 import type { RootState } from './store';
 
-/** Follows what one of the selectors answers; ask for single fields, so that other changes draw nothing. */
+/** Subscribes to a selector. Select single fields, so that other changes don't re-render the component. */
 export const useAppSelector = useSelector.withTypes<RootState>();
 export const useAppDispatch = useDispatch;

@@ -7,14 +7,14 @@ import type { RootState } from './store';
 
 const byDirection = (texts?: Bilingual) => texts?.[isRTL ? 'ar' : 'en'];
 
-/** The record of the selected market; none before one is chosen. */
+/** The record of the selected market; undefined before one is selected. */
 export const getMarketConfig = (root?: RootState): MarketConfig | undefined =>
   getMarketConfigs(root)[getSelectedMarket(root) as MarketCode];
-/** Before a market is chosen, the Emirates' record. */
+/** Before a market is selected, the record of the Emirates. */
 const countryConfig = (root?: RootState): MarketConfig | undefined =>
   getMarketConfigs(root)[getSelectedCountry(root) as MarketCode];
 
-/** The selected market's code as the gateway knows it. */
+/** The selected market's code in the gateway's headers and paths. */
 export const getGatewayMarket = (root?: RootState) =>
   getMarketConfig(root)?.dex.market ?? getSelectedCountry(root);
 
@@ -37,5 +37,5 @@ export const getMarketBasedDecimal = (root?: RootState) => countryConfig(root)?.
 export const getMarketBasedCurrency = (root?: RootState) => countryConfig(root)?.currency[i18n.locale];
 
 const isOrviOn = AppReducer((app) => !!app.orvi_phone_code_list?.isOrviEnabled);
-/** Whether the loyalty programme is open in this market. */
+/** Whether the loyalty programme is available in this market. */
 export const hasOrvi = (root?: RootState) => isOrviOn(root) && !!getMarketConfig(root)?.features?.orvi;

@@ -14,7 +14,10 @@ import { restored, store } from './store';
 
 type Slices = Record<string, object>;
 
-/** What the shopper did. Nobody can tell the app again, and a closed tab leaves no time to encrypt it. */
+/**
+ * What the shopper did. It cannot be requested again, so it is written at once: a closed tab leaves no time
+ * to encrypt it.
+ */
 const ofShopper = (): Slices => ({
   [LoginReducer.sliceName]: LoginReducer(),
   [SelectionReducer.sliceName]: SelectionReducer(),
@@ -29,7 +32,7 @@ const ofHome = DiscoverReducer(({ discoverdata, trendingSearchData }) => ({
   trendingSearchData,
 }));
 
-/** What the next start needs. What came from the outside world is big and may be written late. */
+/** What the next start needs. Data from the back end is large and is written later. */
 const toKeep = (): Slices => ({
   ...ofShopper(),
   [AppReducer.sliceName]: AppReducer(),
@@ -39,12 +42,12 @@ const WRITE_AFTER = 300;
 
 const entryOf = (name: string) => `root.${name}`;
 
-/** What stands on the device. */
+/** The slices as last written to the device. */
 const written: Slices = {};
 let timer: ReturnType<typeof setTimeout> | undefined;
 let secret: string | undefined;
 let steps = Promise.resolve();
-/** One step after the other, so that the last change is the last to be written. */
+/** Runs the steps one after the other, so that the last change is written last. */
 const inTurn = (step: () => Promise<void>) => (steps = steps.then(step).catch(report));
 
 async function read(name: string, passphrase: string): Promise<[string, object][]> {
@@ -52,7 +55,7 @@ async function read(name: string, passphrase: string): Promise<[string, object][
     const stored = await storage.get(entryOf(name));
     return stored ? [[name, JSON.parse(await decrypt(stored, passphrase))]] : [];
   } catch {
-    // An entry that cannot be read is as good as none: the slice starts anew.
+    // An entry that can't be decrypted or parsed counts as missing: the slice starts with its initial state.
     return [];
   }
 }
@@ -67,7 +70,7 @@ async function write(slices: Slices, passphrase: string) {
     ]);
     await storage.setAll(Object.fromEntries(await Promise.all(entries)));
   } catch {
-    for (const name of changed) delete written[name]; // The next write tries them again.
+    for (const name of changed) delete written[name]; // The next write includes them again.
   }
 }
 
@@ -76,7 +79,7 @@ const keep = (slices: () => Slices) =>
     if (secret) await write(slices(), secret);
   });
 
-/** Writes all that has changed at once: before a restart, and when the app leaves the front. */
+/** Writes all changed slices at once: before a restart, and when the app goes to the background. */
 export function flushState() {
   clearTimeout(timer);
   timer = undefined;
@@ -96,7 +99,10 @@ function followStore() {
   });
 }
 
-/** What the shopper does in one tab of a browser holds in the others, too: none writes an older bag over it. */
+/**
+ * Follows what the shopper does in other tabs of the browser, so that this one doesn't overwrite it with
+ * older state.
+ */
 const followOtherTabs = (passphrase: string) =>
   onOtherTab((entry) => {
     const name = Object.keys(ofShopper()).find((each) => entryOf(each) === entry);
@@ -117,8 +123,8 @@ async function restore(passphrase: string) {
 }
 
 /**
- * Brings the stored slices back and keeps them from then on. When the device takes longer than `patience`, the app
- * starts without them, and nothing is written over them before they are back.
+ * Restores the stored slices and writes their changes from then on. When the device takes longer than
+ * `patience`, the app starts without them, and nothing is written before they are restored.
  */
 export async function restoreState(passphrase: string, patience = 4000) {
   const late = new Promise((resolve) => setTimeout(resolve, patience));

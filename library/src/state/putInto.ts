@@ -1,4 +1,4 @@
-/** Most actions put their payload into one field: `.addCase(addMarketList, put('marketList'))`. */
+/** A reducer that puts the payload into one field: `.addCase(addMarketList, put('marketList'))`. */
 export const putInto =
   <Slice>() =>
   <Field extends keyof Slice>(field: Field) =>

@@ -1,16 +1,18 @@
 import { createAction, isAnyOf } from '@reduxjs/toolkit';
 
-/** Both end the session: every slice starts anew, but for the lasting ones, whose reducers decide themselves. */
+/**
+ * Both end the session: all slices return to their initial state, but for the lasting ones, which have a case
+ * of their own.
+ */
 export const doLogout = createAction('LOGOUT');
 export const setEnv = createAction<string>('SET_ENV');
 export const endsSession = isAnyOf(doLogout, setEnv);
 
 let session = new AbortController();
 
-/** Aborts when the present session ends. */
+/** Aborts when the current session ends. */
 export const sessionSignal = () => session.signal;
 
-/** Called by the store for each action that `endsSession`. */
 export function endSession() {
   session.abort();
   session = new AbortController();

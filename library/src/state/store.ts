@@ -11,10 +11,10 @@ import type { Sure } from '../domain/read';
 import { workflows } from './engine';
 import { endsSession } from './session';
 
-/** All slices by name. Each is read through the selectors that stand beside its reducer. */
+/** All slices by name. Each is read through the selectors defined beside its reducer. */
 export type RootState = Readonly<Record<string, object | undefined>>;
 
-/** The stored slices are back, and are read like anything that comes from outside. */
+/** The stored slices have been loaded from the device. */
 export const restored = createAction<Record<string, object>>('RESTORED');
 
 interface Row {
@@ -37,7 +37,6 @@ export function rootReducer(state: RootState = {}, action: UnknownAction): RootS
   return Object.keys(changes).length ? { ...state, ...changes } : state;
 }
 
-/** The one central store. Nothing of it is written to a log. */
 export const store = configureStore({
   reducer: rootReducer,
   middleware: () => new Tuple(workflows),
@@ -45,8 +44,8 @@ export const store = configureStore({
 });
 
 /**
- * A slice, for those who ask. With a question it makes a selector, which a screen follows and other code calls
- * when it wants to know; without one it answers the slice as it is now.
+ * Called with a function it makes a selector, for `useAppSelector` or to call directly; called without one it
+ * returns the slice's current state.
  */
 export interface Slice<State extends object> {
   (): State;
@@ -55,9 +54,9 @@ export interface Slice<State extends object> {
 }
 
 /**
- * Adds a slice to the store when the module is loaded that speaks of it: a feature costs nothing until it is
- * used. Stored entries know the slice by its name. It begins with a record or, if the device keeps it, with a
- * reader, which makes the first record of nothing and the later ones of what was stored.
+ * Adds a slice to the store when its module is loaded, so that a feature costs nothing until it is used. Its
+ * initial state is a record or, for a slice that the device keeps, a reader, which also validates the stored
+ * state.
  */
 export function slice<State extends object>(
   name: string,
@@ -74,7 +73,7 @@ export function slice<State extends object>(
   return Object.assign(ask, { sliceName: name }) as Slice<State>;
 }
 
-/** Waits until something holds of what the app knows. */
+/** Resolves when the condition holds for the store. */
 export const until = (holds: () => boolean) =>
   new Promise<void>((resolve) => {
     const look = () => {

@@ -1,9 +1,9 @@
-/** Stands for the shop in the page of a personalised banner: its relative links begin here. It never resolves. */
+/** The base URL of relative links in personalised banners. No server has this address. */
 export const bannerkeys = { baseUrl: 'https://banner.internal/', eventUrl: 'https://banner.internal' };
 
 const withoutOrigin = (address: string) => address.replaceAll(bannerkeys.eventUrl, '');
 
-/** The first word that an address holds decides. */
+/** The first word found in the URL decides. */
 const PAGES = [
   ['search', 'SLP'],
   ['/fragrance/', 'SLP'],
@@ -21,12 +21,12 @@ export interface BannerLink {
   page: (typeof PAGES)[number][1];
   url: string;
   query: '?limit=0,24';
-  /** The address is a path of the back end. */
+  /** The URL is a path of the back end. */
   isRestURLFound: boolean;
   previousNavigation: 'Home' | '';
 }
 
-/** An address of a banner as the app knows it; nothing for one that leads nowhere in the app. */
+/** The target of a banner link; undefined when it leads nowhere in the app. */
 export function bannerLink(address: string): BannerLink | undefined {
   const page = PAGES.find(([word]) => address.includes(word))?.[1];
   if (!page) return undefined;
@@ -41,6 +41,6 @@ export function bannerLink(address: string): BannerLink | undefined {
   };
 }
 
-/** The name of the page of plain text that an address means, unless it means something else. */
+/** The name of the information page that a URL means, unless it means something else. */
 export const staticPageOf = (address: string) =>
   address.includes('simple') && !bannerLink(address) ? address.split('=')[1]?.trim() : undefined;

@@ -1,9 +1,9 @@
 import { record, text } from '../read';
 
-/** What the back end knows a web address of the shop by. */
+/** The back end's answer for a web URL of the shop. */
 export const linkInApp = record({ deeplink: text });
 
-/** Where a link was tapped, as far as the screen that it opens wants to know. */
+/** Context of the tapped link that the opened screen uses. */
 export interface LinkSource {
   fromPage?: 'Home' | 'Shop' | 'PopularBrands';
   fromTab?: string;
@@ -15,13 +15,13 @@ export interface LinkSource {
 export interface Destination {
   route: string;
   params?: Record<string, unknown>;
-  /** It opens above a page of the same kind. */
+  /** Opens above a page of the same kind instead of replacing it. */
   again?: boolean;
 }
 
 /**
- * The screen that a content link means: the first of these words that it holds decides. Links of some
- * kinds lead somewhere only as paths of the back end.
+ * The screen for a content link: the first of these words found in it decides. For some kinds only paths of
+ * the back end count.
  */
 export function destinationOf(link: string, source: LinkSource = {}): Destination | undefined {
   const { fromPage = 'Home', fromTab, isDeepLink, sideMenuItem } = source;
@@ -68,7 +68,9 @@ export function destinationOf(link: string, source: LinkSource = {}): Destinatio
   return { route: 'ErrorPage', params: { type: 'pagenotfound' } };
 }
 
-/** Personalised banners name a brand's products in a form of their own: "/rest/v1/product_list/brand/velu-nara". */
+/**
+ * Personalised banners link to a brand's products in their own form: "/rest/v1/product_list/brand/velu-nara".
+ */
 export function brandInBanner(address: string): Destination | undefined {
   if (!address.includes('product_list') || !address.includes('brand')) return undefined;
   const name = address.split('/').slice(5).join('').toUpperCase().replaceAll('-', ' ');
@@ -85,8 +87,11 @@ export function brandInBanner(address: string): Destination | undefined {
 
 const HELP = ['tabby-faqs', 'faqs', 'delivery-information', 'returns-refunds'];
 
-/** The page of help about orders that a link names: plain text, whatever kind of page the back end takes it for. */
+/**
+ * The help page about orders that a link names: an information page, whatever page type the back end returns
+ * for it.
+ */
 export const helpPageIn = (link: string) => HELP.find((page) => link.includes(page));
 
-/** What the back end is asked for a link in a line of the text strip. */
+/** The URL to look up for a link in the text carousel. */
 export const addressInMessage = (href: string) => helpPageIn(href) ?? href.replace('/', '');

@@ -1,18 +1,18 @@
 import type { MarketCode } from '../markets';
 
-/** One step of what a link from outside the app leads to. */
+/** One navigation step of a link from outside the app. */
 export type LinkStep =
   | { to: 'screen'; route: string; params?: Record<string, unknown> }
   | { to: 'browser'; url: string }
-  /** A web address that the back end knows as a link of the app. */
+  /** A web URL whose screen the back end knows. */
   | { to: 'lookUp'; path: string }
-  /** A cart that a store's agent filled. It lies in the shop of its market. */
+  /** A cart that a store's agent filled, in the shop of its market. */
   | { to: 'sharedCart' | 'marketOfSharedCart'; link: string; market: MarketCode };
 
-/** What the app is doing when a link reaches it. */
+/** The state of the app when a link opens it. */
 export interface LinkContext {
   market: string;
-  /** Where the shop's own web pages lie. */
+  /** The base URLs of the shop's web pages. */
   shopAddresses: string[];
   remoteMarketingURL?: string | string[];
   isSignedIn: boolean;
@@ -26,7 +26,7 @@ const screen = (route: string, params?: Record<string, unknown>): LinkStep => ({
   params,
 });
 
-/** Each market's web shop: what its links hold, and how its host ends. */
+/** Each market's web shop: a part of its URLs, and how its host ends. */
 const WEB_SHOPS: [MarketCode, site: string, host: string][] = [
   ['are', 'mirel_ae', '.ae'],
   ['kwt', 'mirel_kw', '.com.kw'],
@@ -38,7 +38,10 @@ const WEB_SHOPS: [MarketCode, site: string, host: string][] = [
 
 const hostOf = (link: string) => /^[^/]*\/\/([^/?#:]*)/.exec(link)?.[1].toLowerCase() ?? '';
 
-/** Whether both lie on the same server. Another's address may begin as the shop's does: hosts count as a whole. */
+/**
+ * Whether both URLs have the same host. Comparing prefixes is not enough: "shop.example" begins
+ * "shop.example.evil".
+ */
 function areOfOneSite(one: string, other: string) {
   try {
     const [here, there] = [new URL(one), new URL(other)];
@@ -48,7 +51,7 @@ function areOfOneSite(one: string, other: string) {
   }
 }
 
-/** Whether a text or a list of addresses holds a link. */
+/** Whether a string or a list of URLs contains a link. */
 const isAmong = (addresses: string | string[], link: string) =>
   [addresses]
     .flat()
@@ -57,19 +60,19 @@ const isAmong = (addresses: string | string[], link: string) =>
 const marketOf = (link: string, byHost: boolean) =>
   WEB_SHOPS.find(([, site, host]) => link.includes(site) || (byHost && hostOf(link).endsWith(host)))?.[0];
 
-/** Values as they stand, without decoding; of several with one name the last. */
+/** The query's values without decoding; of a repeated key the last. */
 const queryOf = (link: string): Partial<Record<string, string>> =>
   Object.fromEntries([...link.matchAll(/[?&]([^=&?#]+)=([^&#]*)/g)].map(([, name, value]) => [name, value]));
 
 const isSharedCart = (link: string) => /smart-agent-cart|resume-cart-from-agent/.test(link);
 
-/** The attribution service's own links, and those by which campaigns open the group's apps. */
+/** Links of the attribution service, and campaign links to the group's apps. */
 const isOfCampaign = (link: string) =>
   /^(qxnzove|mirelzove|ryvzove):/i.test(link) ||
   /\badj(ust)?\b/.test(hostOf(link)) ||
   Object.keys(queryOf(link)).some((name) => /^adj(ust)?(_|$)/.test(name));
 
-/** What a campaign's link leads to: each word that it holds takes the shopper one screen further. */
+/** The steps of a campaign link: each word found in it adds a screen. */
 export function campaignSteps(link: string, { market, isSignedIn }: LinkContext): LinkStep[] {
   const holds = (word: string) => link.includes(word);
   const { id: own, deep_link = '' } = queryOf(link);
@@ -91,7 +94,7 @@ export function campaignSteps(link: string, { market, isSignedIn }: LinkContext)
   return steps;
 }
 
-/** The link in an e-mail that confirms a new account leads back to where the shopper was asked to register. */
+/** The account activation link from an e-mail leads back to where the shopper was asked to register. */
 function activation(url: string, { signsInFor }: LinkContext): LinkStep[] {
   if (signsInFor === 'appointment') return [screen('BookAnAppoinment', { url, fromPage: 'Discover' })];
   if (signsInFor === 'checkout') return [screen('Basket'), screen('Login', { url, from: 'Checkout' })];
@@ -106,7 +109,7 @@ const INFORMATION = [
   'delivery-information',
 ];
 
-/** Where a link leads that the phone hands to the app. The first rule that holds decides. */
+/** The steps for a link that the phone passes to the app. The first rule that matches decides. */
 export function stepsOf(link: string, context: LinkContext): LinkStep[] {
   if (isOfCampaign(link)) return campaignSteps(link, context);
   if (isSharedCart(link)) {
@@ -139,7 +142,7 @@ export function stepsOf(link: string, context: LinkContext): LinkStep[] {
   return /\/(en|ar)\/$/.test(path) ? [screen('Discover'), lookUp] : [lookUp];
 }
 
-/** What the back end knows the shared cart by. */
+/** The body that identifies a shared cart. */
 export function sharedCartOf(link: string): Record<string, string> {
   const [name, value = ''] = link
     .slice(link.indexOf('?') + 1)
@@ -148,13 +151,13 @@ export function sharedCartOf(link: string): Record<string, string> {
   return { [name]: value };
 }
 
-/** Words of links by which their holder can act for one shopper: reset a password, take over a bag. */
+/** Parts of links that let their holder act for one shopper: reset a password, take over a cart. */
 const PERSONAL = /reset|registrationpassword|agent-cart|cart-from-agent|wishlist|bvaction|token/i;
 
-/** What outside services may know of a link: all of it, or only the site. */
+/** The link as outside services may see it: whole, or only its host when it is personal. */
 export const forOutsiders = (link: string) =>
   PERSONAL.test(link) ? (/^[^/]*\/\/[^/?#]*/.exec(link)?.[0] ?? '') : link;
 
-/** Links that were handed on in an encoded form. */
+/** Decodes links that were passed on in an encoded form. */
 export const readable = (link: string) =>
   link.replace('%3A%2F%2F', '://').replace('%3F', '?').replace('%3D', '=').replace('%0A', '');

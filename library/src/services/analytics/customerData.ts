@@ -30,7 +30,7 @@ export const ExponeaEventNames = {
   viewCategory_Event: 'view_category',
 } as const;
 
-/** What goes with every event. */
+/** The properties of every event. */
 const defaultProperties = async () => ({
   market: getMarketName() ?? 'UAE',
   language: i18n.locale,
@@ -38,8 +38,8 @@ const defaultProperties = async () => ({
 });
 
 /**
- * Starts the customer-data service, unless the remote configuration switches its events off.
- * What is said to it before is dropped.
+ * Starts the customer-data service, unless the remote configuration switches events off. Events before that
+ * are dropped.
  */
 export async function setupExponea(appGroup: string) {
   if (getIsExponeaEventsEnabled() === false) return;
@@ -60,14 +60,13 @@ export async function setupExponea(appGroup: string) {
   });
 }
 
-/** Tells the service anew in which market and language the shopper is. */
+/** Updates the market and language that go with every event. */
 export const setupDefaultMarket = async () => customerData.setDefaultProperties(await defaultProperties());
 
 export const setupUserIdentity = customerData.identifyCustomer;
 
 type EventName = (typeof ExponeaEventNames)[keyof typeof ExponeaEventNames] | 'review_viewed';
 
-/** Tells the service whose visit this is. */
 export const identify = async ({ email, firstname, lastname, ...customer }: CustomerRecord) =>
   setupUserIdentity(
     { email },
@@ -95,7 +94,7 @@ const consent = (action: 'accept' | 'reject') => () =>
 export const setMobilePushAcceptConsent = consent('accept');
 export const setMobilePushRejectConsent = consent('reject');
 
-/** What events about products say of the shopper's market. */
+/** The market's properties of product events. */
 export function surroundings() {
   const market = getMarketConfig();
   return { language: i18n.locale, currency: market?.currency.en, country: market?.country.en };

@@ -10,7 +10,7 @@ import { personalisation, type PageContext } from '../../platform/sdk/personalis
 import { getMarketConfig } from '../../state/market';
 import { getSelectedCountry } from '../../state/selection';
 
-/** What the personalisation service wants to know of a page; nothing before a market is chosen. */
+/** The page context that the personalisation service expects; undefined before a market is selected. */
 export function pageContext(type: string, data?: string[]): PageContext | undefined {
   const market = getMarketConfig();
   return market && { type, lng: `${i18n.locale}_${market.code.alpha2}`, data };
@@ -18,13 +18,16 @@ export function pageContext(type: string, data?: string[]): PageContext | undefi
 
 const WITH_DATA = ['cart', 'product', 'category'];
 
-/** Reports a page. Only baskets, products and categories have data: their SKUs or their name. */
+/** Reports a page view. Only baskets, products and categories have data: their SKUs or their name. */
 export function callDYPageViewEvent(page: string, type: string, data: string[] = []) {
   const context = pageContext(type, WITH_DATA.includes(page) && data.length ? data : ['']);
   if (context) personalisation.pageView(page, context);
 }
 
-/** The service may still be waking up: it is asked for the market's id up to three times, after these pauses. */
+/**
+ * The service may still be starting: the market's id is requested up to three times, after these delays in
+ * milliseconds.
+ */
 const PAUSES = [0, 500, 2000];
 
 async function marketId() {
@@ -56,12 +59,15 @@ async function tell(page: string) {
 
 let told = Promise.resolve();
 
-/** Lets the service know where the shopper is: "DISCOVER", or the number of a category. What it is asked for a page from then on waits for that. */
+/**
+ * Sends the current page to the service: "DISCOVER", or a category's number. Later requests for
+ * recommendations wait for it.
+ */
 export function tellSurroundings(page: string) {
   told = tell(page).catch(() => undefined);
 }
 
-/** Products for a place of the app, as a carousel; nothing when the service has none. */
+/** Recommended products as a carousel; undefined when the service has none. */
 export async function recommended(campaign: string, title: string, context = pageContext('HOMEPAGE')) {
   await told;
   if (!context) return undefined;
@@ -70,7 +76,7 @@ export async function recommended(campaign: string, title: string, context = pag
   return dyProductCarousel(title, answer);
 }
 
-/** The service chooses, too, by the collection that the shopper looked at last. */
+/** The service also uses the last viewed collection for its choice. */
 export async function tellCollection(categoryPath: string) {
   const [, collection] = categoryPath.split('Collection/');
   if (!collection) return;
@@ -84,7 +90,10 @@ async function banner(campaign: string) {
   return personalisedBanner(await personalisation.loadBanner(campaign));
 }
 
-/** A block with what its campaign puts there. When the service has nothing or fails, the block as it is. */
+/**
+ * Fills a block with the content of its campaign. Returns the block as it is when the service has nothing or
+ * fails.
+ */
 export async function enrichCmsBlock(block: CmsBlock, page: PersonalisedPage): Promise<CmsBlock> {
   const field = fieldToFill(block, page);
   if (!field) return block;

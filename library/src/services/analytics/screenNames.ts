@@ -6,7 +6,7 @@ import { getIsDataDogEnabled } from '../../state/app';
 import { getMarketConfig } from '../../state/market';
 import { exponeaTrackEvent } from './customerData';
 
-/** The names by which the outside services know the screens, word for word. */
+/** The screen names that the outside services expect, word for word. */
 export const ScreenNames = {
   SignInPage: 'SignIn',
   RegistrationPage: 'Registration',
@@ -49,7 +49,7 @@ export const ScreenNames = {
 
 export type ScreenName = (typeof ScreenNames)[keyof typeof ScreenNames];
 
-/** Screens report themselves with `useScreenReport`. */
+/** For pages that are no screens; screens use `useScreenReport`. */
 export const pageVisit = (pageName: ScreenName) =>
   exponeaTrackEvent('page_visit', {
     pageName,
@@ -66,7 +66,7 @@ export function dataDogStopView(name: ScreenName) {
   if (getIsDataDogEnabled()) monitoring.stopView(name, {}, Date.now());
 }
 
-/** A monitoring view for as long as the screen lives. */
+/** Keeps a monitoring view open while the screen is mounted. */
 export function useMonitoringView(name: ScreenName) {
   useEffect(() => {
     dataDogStartView(name);

@@ -25,13 +25,13 @@ type ValuesOf<Names extends string[]> = { [Index in keyof Names]: number | strin
 const named = (names: string[], values: unknown[]) =>
   Object.fromEntries(names.map((name, index) => [name, values[index]]));
 
-/** An event whose values come as they are, in the order of their names. */
+/** An event whose parameters are the arguments, in the order of these names. */
 const event =
   <Names extends string[]>(name: string, ...names: Names) =>
   (...values: ValuesOf<Names>) =>
     analytics.logEvent(name, named(names, values));
 
-/** An event about records of the shop. When one lacks what the event needs, nothing is sent. */
+/** An event about records of the shop. Nothing is sent when a record lacks what the event needs. */
 const recordEvent =
   <Given extends unknown[]>(name: string, parametersOf: (...given: Given) => object | undefined) =>
   (...given: Given) => {
@@ -39,11 +39,11 @@ const recordEvent =
       const parameters = parametersOf(...given);
       if (parameters) analytics.logEvent(name, { ...parameters });
     } catch {
-      // The shopper has no part in it.
+      // A failing report must not affect the shopper.
     }
   };
 
-/** A step from the basket to the payment, with the names of what it adds. */
+/** A checkout step, with the names of its additional parameters. */
 const checkoutEvent = <Names extends string[]>(name: string, ...names: Names) =>
   recordEvent(
     name,
@@ -56,7 +56,7 @@ const checkoutEvent = <Names extends string[]>(name: string, ...names: Names) =>
     ) => checkoutStep(lines, currency, coupon, totals, named(names, more)),
   );
 
-/** What the app tells the analytics service. Nothing waits for it, and no failure of it reaches the shopper. */
+/** Sends the app's events to the analytics service. Nothing waits for them. */
 export const AnalyticsTracker = {
   trackScreenView: (name = '') =>
     analytics.logEvent('screen_view', {

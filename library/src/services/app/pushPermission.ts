@@ -3,7 +3,7 @@ import { getPushStatus, SelectionReducer } from '../../state/selection';
 import { store } from '../../state/store';
 import { setMobilePushAcceptConsent, setMobilePushRejectConsent } from '../analytics/customerData';
 
-/** Whether the phone shows the app's notifications. The customer-data service hears when that has changed. */
+/** Reads whether notifications are allowed, and reports a change to the customer-data service. */
 export async function followPushPermission() {
   const isAllowed = await notificationsAllowed();
   if (isAllowed !== SelectionReducer().pushEnable) {

@@ -23,7 +23,10 @@ export const startLoads = {
     store.dispatch(initTabbyConfig());
   },
 
-  /** They come with the remote configuration, too; here, when it left none or they speak another language. */
+  /**
+   * The remote configuration brings them, too. They are requested here when it had none, or in the other
+   * language.
+   */
   reviewSettings() {
     const { bv_config, bv_drupal_config } = AppReducer();
     const isMissing = bv_config.is_bazaarvoice_enabled === 1 && !Object.keys(bv_drupal_config).length;
@@ -51,7 +54,9 @@ export const startLoads = {
     if (token) attribution.setPushToken(token);
   },
 
-  /** Those that did not get into the wishlist when the shopper signed in, and those of other devices. */
+  /**
+   * Merges guest favourites that an earlier sign-in couldn't merge, and loads those added on other devices.
+   */
   favourites() {
     if (!isGuestUser()) store.dispatch(startWishListSync());
   },

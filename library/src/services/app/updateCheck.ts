@@ -7,13 +7,13 @@ import { remoteConfig } from '../../platform/sdk/remoteConfig';
 import { signOut } from '../login/signOut';
 import { AppReducer } from '../../state/app';
 
-/** What the update page shows. */
+/** The parameters of the update page. */
 export interface UpdateParams {
   /** In the app's language. */
   forceUpdateMessage?: string;
   /** The app's page in the store. */
   storeLink: string;
-  /** The shopper may go on without. */
+  /** The shopper may continue without updating. */
   isOptional: boolean;
 }
 
@@ -27,7 +27,7 @@ async function check() {
   const { versions, message, APP_STORE_LINK_ID } = said;
   const verdict = updateVerdict(version, versions[IS_IOS ? 'iOS' : 'android']);
   const forceUpdateMessage = message.forceUpdate[i18n.locale];
-  // Without a text for those who must, nobody is asked.
+  // Without a text for the required update nobody is stopped.
   if (!verdict || !forceUpdateMessage) return;
   if (verdict === 'forced') signOut();
   appNavigation.navigate('ForceUpdate', {
@@ -37,5 +37,5 @@ async function check() {
   } satisfies UpdateParams);
 }
 
-/** Opens the update page when this version is too old. What cannot be found out lets the shopper go on. */
+/** Opens the update page when this version is too old. A failed check stops nobody. */
 export const checkForceUpgrade = () => check().catch(() => undefined);
