@@ -64,6 +64,7 @@ const LEFT_TO_THE_SCREEN: Record<401 | 404, Record<HttpMethod, string[]>> = {
       'size-guide',
       '/order/is_first_transaction/',
       '/tkr-search/',
+      'search-settings',
     ],
     POST: [''],
     PUT: ['coupons', 'selected-payment-method'],
@@ -102,6 +103,8 @@ export interface CallOptions {
   measured?: boolean;
   /** Treats 202 (accepted, but not done yet) as a failure. */
   isDone?: boolean;
+  /** Milliseconds until the call fails without an answer; a minute if not given. */
+  timeOut?: number;
   /** Once aborted nothing is sent any more, and a GET is cancelled. */
   signal?: AbortSignal;
 }
@@ -122,6 +125,7 @@ export async function call(
     quiet,
     measured,
     isDone,
+    timeOut,
     signal,
   }: CallOptions = {},
 ): Promise<HttpResponse> {
@@ -143,6 +147,7 @@ export async function call(
       headers: sent,
       body: method === 'POST' || method === 'PUT' ? body : undefined,
       measured,
+      timeOut,
       signal: method === 'GET' ? signal : undefined,
     });
     if (session?.aborted) throw new HttpFailure('Aborted');

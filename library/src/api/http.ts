@@ -26,6 +26,8 @@ export interface HttpOptions {
   body?: unknown;
   /** Reports the request to the performance service. */
   measured?: boolean;
+  /** Milliseconds until the call fails without an answer. */
+  timeOut?: number;
   signal?: AbortSignal;
 }
 
@@ -60,7 +62,7 @@ async function exchange(
 export async function http(url: string, options: HttpOptions = {}) {
   const patience = new AbortController();
   const giveUp = () => patience.abort();
-  const timer = setTimeout(giveUp, TIME_OUT);
+  const timer = setTimeout(giveUp, options.timeOut ?? TIME_OUT);
   options.signal?.addEventListener('abort', giveUp);
   const metric = options.measured ? performance.newHttpMetric(url, options.method ?? 'GET') : undefined;
   metric?.start();

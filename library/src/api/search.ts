@@ -1,9 +1,10 @@
 import type { SearchSettings } from '../domain/listing/searchIndex';
-import { always, list, or, raw } from '../domain/read';
+import { list, needed, or, raw, record } from '../domain/read';
 import type { Language } from '../i18n';
-import { call } from './call';
+import { statusOf, type CallOptions } from './call';
 import { api_environments } from './environments';
 import { gateway } from './gateway';
+import { request } from './request';
 
 export const ALGOLIA_SETTINGS = (language: Language, type?: string) =>
   type ? gateway`${language}/search-settings?type=${type}` : gateway`${language}/search-settings`;
@@ -13,20 +14,49 @@ interface SearchQuery {
   [parameter: string]: unknown;
 }
 
-const answers = always({ results: or(list(or(raw, {})), []) });
+/** Each application has hosts of its own: the nearest one first, then others that stand in for it. */
+function hostsOf(application: string) {
+  if (api_environments.hosted_search) return [api_environments.hosted_search];
+  const id = application.toLowerCase();
+  return [`${id}-dsn.algolia.net`, ...[1, 2, 3].map((number) => `${id}-${number}.algolianet.com`)].map(
+    (host) => `https://${host}`,
+  );
+}
 
-/** Asks the hosted search; it answers each question in its place. Each application has a host of its own there. */
+/** Hosts whose last request failed. They are asked after all others. */
+const failing = new Set<string>();
+/** Milliseconds that a host gets while there is another to ask, and that the last one gets. */
+const TIME_OUT = { next: 4000, last: 15_000 };
+
+const answers = record({ results: needed(list(or(raw, {}))) });
+
+/** Sends queries to the hosted search in one request, which returns one result each, in their order. */
 export async function searchHosted(
   { application_id, api_key }: SearchSettings,
   requests: SearchQuery[],
   signal?: AbortSignal,
 ) {
-  const host = api_environments.hosted_search || `https://${application_id.toLowerCase()}-dsn.algolia.net`;
-  const { data } = await call(`${host}/1/indexes/*/queries`, {
+  const options: CallOptions = {
     method: 'POST',
     headers: { 'x-algolia-application-id': application_id, 'x-algolia-api-key': api_key },
     body: { requests },
     signal,
-  });
-  return answers(data).results;
+  };
+  const send = async ([host, ...others]: string[]): Promise<unknown[]> => {
+    try {
+      const timeOut = others.length ? TIME_OUT.next : TIME_OUT.last;
+      const { results } = await request(`${host}/1/indexes/*/queries`, answers, { ...options, timeOut });
+      failing.delete(host);
+      return results;
+    } catch (failure) {
+      const isRefused = (statusOf(failure) ?? 500) < 500;
+      if (isRefused || signal?.aborted) throw failure;
+      failing.add(host);
+      if (!others.length) throw failure;
+      return send(others);
+    }
+  };
+  const isFailing = (host: string) => failing.has(host);
+  const hosts = hostsOf(application_id);
+  return send([...hosts.filter((host) => !isFailing(host)), ...hosts.filter(isFailing)]);
 }

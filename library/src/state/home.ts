@@ -5,18 +5,18 @@ import { linkInApp } from '../domain/links/links';
 import {
   always,
   amount,
-  entries,
   filled,
   flag,
   list,
   needed,
   number,
+  oneOf,
   or,
   raw,
   record,
   type Read,
 } from '../domain/read';
-import type { Language } from '../i18n';
+import { i18n, type Language } from '../i18n';
 import { putInto } from './putInto';
 import { endsSession } from './session';
 import { slice } from './store';
@@ -40,8 +40,8 @@ const home = always({
   discoverlink: or(linkInApp, {}),
   /** The last page behind a super call-to-action. */
   suparctadata: blocks,
-  /** The searches that the search overlay last suggested. */
-  trendingSearchData: or(list(entries(raw)), []),
+  /** What shoppers search for most, in the language of the app at the time. */
+  trendingSearchData: record({ language: needed(oneOf('en', 'ar')), queries: needed(list(filled)) }),
 });
 export type HomeState = Read<typeof home>;
 
@@ -73,7 +73,8 @@ export const GetSmartAgentCartData = createAction<{
   onSuccess?: (cart: SharedCart) => void;
   onError?: () => void;
 }>('SMART_AGENT_CART_DATA');
-export const initTrendingSearch = createAction<object[]>('TRENDING_SEARCH');
+export const initTrendingSearch =
+  createAction<NonNullable<HomeState['trendingSearchData']>>('TRENDING_SEARCH');
 export const initTabbyConfig = createAction('INIT_GET_TABBY_CONFIG');
 
 /** A cart that a store's agent filled for a shopper. */
@@ -87,7 +88,7 @@ export type SharedCart = Read<typeof sharedCart>;
 const page = { discoverdata: [], draft: [], suparctadata: [], discoverlink: {} };
 const put = putInto<HomeState>();
 
-const isSame = (one: CmsBlock[], other: CmsBlock[]) => JSON.stringify(one) === JSON.stringify(other);
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 const hasRecommendations = (blocks: CmsBlock[]) =>
   contentViews(blocks, homeRules).some(({ kind }) => kind === 'recommendations');
 
@@ -122,7 +123,10 @@ export const DiscoverReducer = slice(
       })
       .addCase(SuperCTASuccess, put('suparctadata'))
       .addCase(ClearDiscoverData, (home) => void Object.assign(home, page))
-      .addCase(initTrendingSearch, put('trendingSearchData'))
+      .addCase(initTrendingSearch, (home, { payload }) => {
+        // The slice is big, and written to the device when it changes.
+        if (!isSame(home.trendingSearchData, payload)) home.trendingSearchData = payload;
+      })
       // The load that ran is aborted with the session: the next visit starts another.
       .addMatcher(endsSession, (home) => {
         home.loading = false;
@@ -163,3 +167,9 @@ export const getHomeFailure = DiscoverReducer((home) => statusIn(home.discoverer
 export const hadRecommendations = DiscoverReducer((home) => home.isDyRecomAvalable);
 export const getSuperCTABlocks = DiscoverReducer((home) => home.suparctadata);
 export const getNotFoundBlocks = DYComponentReducer((pages) => pages.DYDataFor404);
+
+const NONE: string[] = [];
+/** What shoppers search for most; empty until it is known in the present language. */
+export const getTrendingSearches = DiscoverReducer(({ trendingSearchData: trending }) =>
+  trending?.language === i18n.locale ? trending.queries : NONE,
+);

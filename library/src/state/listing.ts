@@ -8,6 +8,8 @@ import { slice } from './store';
 /** Products that the search index holds, by the settings for one purpose. */
 export interface IndexSource extends IndexPart {
   purpose: SearchPurpose;
+  /** Missing for a category or an offer. */
+  kind?: 'results' | 'brand';
 }
 /** Where a list comes from: a path of the listing service, or the search index itself. */
 export type ListingSource = { url: string } | IndexSource;

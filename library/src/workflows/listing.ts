@@ -1,7 +1,7 @@
 import { call } from '../api/call';
 import { HttpFailure } from '../api/http';
 import { PRODUCT_LIST } from '../api/listing';
-import { ALGOLIA_SETTINGS, searchHosted } from '../api/search';
+import { searchHosted } from '../api/search';
 import { personalisedBanner } from '../domain/content/blocks';
 import { NOTHING } from '../domain/listing/facets';
 import { listedProducts } from '../domain/listing/products';
@@ -10,7 +10,6 @@ import {
   indexFacets,
   searchAnswer,
   searchQueries,
-  searchSettings,
   sortsOf,
   type PriceRange,
 } from '../domain/listing/searchIndex';
@@ -19,6 +18,7 @@ import { i18n, t } from '../i18n';
 import { report } from '../platform/failures';
 import { personalisation } from '../platform/sdk/personalisation';
 import { mathAbsolute, withCurrency } from '../services/money';
+import { settingsFor } from '../services/search';
 import { latest, type Task } from '../state/engine';
 import {
   errorPLP,
@@ -31,22 +31,10 @@ import {
   type ListingWindow,
 } from '../state/listing';
 import { getMarketBasedDecimal, getMarketConfig } from '../state/market';
-import { getSearchSettings, setAlgoliaSettings, type SearchPurpose } from '../state/search';
 import { store } from '../state/store';
 
 /** Products in one window. */
 const WINDOW = 24;
-
-/** They are asked for once, by whichever feature needs them first. */
-export async function settingsFor(purpose: SearchPurpose) {
-  const known = getSearchSettings(purpose)();
-  if (known) return known;
-  const type = purpose === 'search' ? undefined : purpose;
-  const settings = searchSettings((await call(ALGOLIA_SETTINGS(i18n.locale, type))).data);
-  if (!settings) throw new HttpFailure('The search has no settings');
-  store.dispatch(setAlgoliaSettings({ purpose, settings }));
-  return settings;
-}
 
 const priceLabel = ({ start, end }: PriceRange, isFirst: boolean) => {
   const written = (amount: number) => withCurrency(mathAbsolute(amount));

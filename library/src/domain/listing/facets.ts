@@ -4,7 +4,7 @@ export interface Facet {
   label: string;
   /** What the analytics service knows it by. */
   name: string;
-  kind: 'plain' | 'price' | 'category' | 'rating' | 'colour' | 'delivery';
+  kind: 'plain' | 'price' | 'department' | 'category' | 'size' | 'rating' | 'colour' | 'delivery';
   options: FacetOption[];
 }
 
@@ -13,7 +13,7 @@ export interface FacetOption {
   label: string;
   /** How many products it would show; none when the present choice excludes it. */
   count: number;
-  /** The department that a category belongs to. */
+  /** The department of a category, or the kind of a size. */
   group?: string;
 }
 
@@ -30,14 +30,22 @@ export interface Selection {
 
 export const NOTHING: Selection = { options: {} };
 
+/** The attributes of the search index that hold a product's department, and the category in it as a path. */
+export const DEPARTMENT_LEVELS = ['field_category.lvl0', 'field_category.lvl1'];
+
 const KINDS: [RegExp, Facet['kind']][] = [
   [/price/, 'price'],
+  [/field_category\.lvl0/, 'department'],
   [/categor/, 'category'],
+  [/size/, 'size'],
   [/bv_rating/, 'rating'],
   [/color_family/, 'colour'],
   [/delivery_ways/, 'delivery'],
 ];
 export const kindOf = (key: string) => KINDS.find(([name]) => name.test(key))?.[1] ?? 'plain';
+
+/** Whether a filter has pages of its own beside the other filters. */
+export const isOfDepartments = ({ kind }: Facet) => kind === 'department' || kind === 'category';
 
 /** "rating_4" is four stars; 0 for what is no rating. */
 export const starsOf = (value: string) => Number(/rating_(\d)/.exec(value)?.[1] ?? 0);
@@ -67,6 +75,16 @@ export const cleared = ({ options, sort }: Selection, facets: Facet[]): Selectio
   const kept = facets.filter(({ key, kind }) => kind === 'category' && options[key]);
   return { options: Object.fromEntries(kept.map(({ key }) => [key, options[key]])), sort };
 };
+
+/** Narrows to a department, or to a category in it, in place of the one chosen before; without `choice` to none. */
+export function inDepartment(
+  { options, sort }: Selection,
+  choice?: Pick<Chip, 'facet' | 'option'>,
+): Selection {
+  const others = Object.entries(options).filter(([key]) => !DEPARTMENT_LEVELS.includes(key));
+  const chosen = choice && { [choice.facet]: [choice.option] };
+  return { options: { ...Object.fromEntries(others), ...chosen }, sort };
+}
 
 /** The options that the list was opened with keep their place and their name; the latest answer tells the counts. */
 export const counted = (known: Facet[], latest: Facet[]): Facet[] =>
@@ -104,12 +122,44 @@ export const offeredBy = (facet: Facet, selection: Selection) => {
   return facet.options.filter((option) => option.count || ticked.includes(option));
 };
 
-/** One for each ticked option that still finds something; categories have a place of their own. */
-export const chipsOf = (facets: Facet[], selection: Selection): Chip[] =>
+const chipOf =
+  ({ key: facet }: Facet) =>
+  ({ key: option, label }: FacetOption): Chip => ({ facet, option, label });
+
+/** The chips of a list: the choices that still find something. Categories have a place of their own. */
+export const chipsOf = (facets: Facet[], selection: Selection) =>
   facets
-    .filter(({ kind }) => kind !== 'category')
+    .filter((facet) => !isOfDepartments(facet))
     .flatMap((facet) =>
       tickedOf(facet, selection)
         .filter(({ count }) => count > 0)
-        .map(({ key: option, label }) => ({ facet: facet.key, option, label })),
+        .map(chipOf(facet)),
     );
+
+/** The chips of search results: all choices but the department with the name `all`. */
+export const searchChipsOf = (facets: Facet[], selection: Selection, all: string) =>
+  facets.flatMap((facet) =>
+    tickedOf(facet, selection)
+      .filter(({ label }) => label !== all)
+      .map(chipOf(facet)),
+  );
+
+export interface Department extends FacetOption {
+  facet: string;
+  categories: FacetOption[];
+}
+
+/** The departments that hold search results, the one with the name `all` first. */
+export function departmentsOf(facets: Facet[], selection: Selection, all: string): Department[] {
+  const [departments, categories] = DEPARTMENT_LEVELS.map((level) => {
+    const facet = facets.find(({ key }) => key === level);
+    return facet ? offeredBy(facet, selection) : [];
+  });
+  return departments
+    .map((department) => ({
+      ...department,
+      facet: DEPARTMENT_LEVELS[0],
+      categories: categories.filter(({ group }) => group === department.label.trim()),
+    }))
+    .sort((one, other) => Number(other.label === all) - Number(one.label === all));
+}

@@ -1,7 +1,17 @@
 import { expect, test } from 'vitest';
-import { chipsOf, cleared, colourOf, toggled, type Facet, type Selection } from './facets';
+import {
+  chipsOf,
+  cleared,
+  colourOf,
+  departmentsOf,
+  inDepartment,
+  searchChipsOf,
+  toggled,
+  type Facet,
+  type Selection,
+} from './facets';
 import { listedProducts } from './products';
-import { getRange, having } from './searchIndex';
+import { getRange, having, indexFacets, searchQueries, searchSettings } from './searchIndex';
 import { getConvertedPrice, queryOf } from './service';
 
 test.each([
@@ -97,4 +107,56 @@ test.each([
     isAvailable: true,
     image: '',
   });
+});
+
+const settings = searchSettings({
+  application_id: 'A',
+  api_key: 'K',
+  indexName: 'products',
+  filters: {
+    departments: { identifier: 'field_category', label: 'Category' },
+    sizes: { identifier: 'attr_size', label: 'Size' },
+  },
+})!;
+const [lvl0, lvl1] = ['field_category.lvl0', 'field_category.lvl1'];
+
+test('departments hold their own categories, and one of them is chosen at a time', () => {
+  const facets = indexFacets(
+    settings,
+    {
+      [lvl0]: { 'Hair Care': 3, Hair: 2, All: 5, 'Make Up': 2 },
+      [lvl1]: { 'Make Up > Lips': 1, 'Hair Care > Wash': 3, 'Make Up > Eyes': 1 },
+    },
+    () => '',
+  );
+  const nothing: Selection = { options: { attr_size: ['S'] } };
+  const shown = departmentsOf(facets, nothing, 'All').map(({ label, categories }) =>
+    [label, ...categories.map((category) => category.label)].join(),
+  );
+  expect(shown).toEqual(['All', 'Hair Care,Wash', 'Hair', 'Make Up,Eyes,Lips']);
+
+  const inHair = inDepartment(nothing, { facet: lvl0, option: 'Hair' });
+  const inLips = inDepartment(inHair, { facet: lvl1, option: 'Make Up > Lips' });
+  expect(inLips.options).toEqual({ attr_size: ['S'], [lvl1]: ['Make Up > Lips'] });
+  expect(searchChipsOf(facets, inLips, 'All').map(({ label }) => label)).toEqual(['Lips']);
+  expect(searchChipsOf(facets, inDepartment(inLips, { facet: lvl0, option: 'All' }), 'All')).toEqual([]);
+  expect(inDepartment(inLips)).toEqual(nothing);
+
+  const [products, ...counts] = searchQueries(settings, { query: 'rose', filters: '' }, inLips, 0, 24);
+  expect(products).toMatchObject({ query: 'rose', filters: 'stock>0', facets: [lvl0, lvl1, 'attr_size'] });
+  expect(counts).toMatchObject([
+    { facets: ['attr_size'], facetFilters: [[`${lvl1}:Make Up > Lips`]] },
+    { facets: [lvl0, lvl1], facetFilters: [['attr_size:S']] },
+  ]);
+});
+
+test('sizes of one kind stand side by side', () => {
+  const counts = { attr_size: { 'Bands|32': 1, 'Cups|A': 1, 'Bands|34': 1, '50 ml': 1 } };
+  const sizes = indexFacets(settings, counts, () => '').find(({ kind }) => kind === 'size')!;
+  expect(sizes.options.map(({ group, label }) => [group, label])).toEqual([
+    ['Bands', '32'],
+    ['Bands', '34'],
+    ['Cups', 'A'],
+    [undefined, '50 ml'],
+  ]);
 });

@@ -1,5 +1,12 @@
 import { amount, entries, list, needed, number, or, raw, record, text, type Read } from '../read';
-import { kindOf, type Facet, type FacetOption, type Selection, type SortOption } from './facets';
+import {
+  DEPARTMENT_LEVELS,
+  kindOf,
+  type Facet,
+  type FacetOption,
+  type Selection,
+  type SortOption,
+} from './facets';
 
 /** How the hosted search is reached, and what it can narrow and sort by. */
 export const searchSettings = record({
@@ -31,9 +38,13 @@ export const searchAnswer = record({
 });
 export type SearchAnswer = Read<typeof searchAnswer>;
 
-/** Which products of the index a list holds: a condition, and the names by which the index ranks them. */
+/** Which products of the index a list holds. */
 export interface IndexPart {
+  /** The text that a shopper searches for. Only lists of search results have one. */
+  query?: string;
+  /** A condition in the syntax of the index; empty for all products. */
   filters: string;
+  /** The names by which the index ranks them. */
   ruleContexts?: string[];
 }
 
@@ -54,17 +65,19 @@ export const sortsOf = ({ filters }: SearchSettings): SortOption[] =>
 /** The index in its first order. */
 export const indexOf = (settings: SearchSettings) => settings.indexName ?? sortsOf(settings)[0]?.key ?? '';
 
-/** The attributes that hold a filter's values: its own name does not always say it. */
-function attributeOf(identifier: string) {
-  if (identifier === 'field_category') return 'field_category.lvl1';
-  if (identifier === 'attr_color_family') return 'attr_color_family.label';
-  if (identifier === 'attr_color_family.en') return 'attr_color_family.en.value';
-  return identifier;
-}
+/** The attributes that hold a filter's values, where they are not its identifier. */
+const ATTRIBUTES: Partial<Record<string, string[]>> = {
+  [SORT]: [],
+  field_category: DEPARTMENT_LEVELS,
+  attr_color_family: ['attr_color_family.label'],
+  'attr_color_family.en': ['attr_color_family.en.value'],
+};
 
 const menus = ({ filters }: SearchSettings) =>
   Object.values(filters).flatMap((filter) =>
-    filter && filter.identifier !== SORT ? [{ ...filter, attribute: attributeOf(filter.identifier) }] : [],
+    filter
+      ? (ATTRIBUTES[filter.identifier] ?? [filter.identifier]).map((attribute) => ({ ...filter, attribute }))
+      : [],
   );
 
 /** Between two prices: above the first, up to the second. */
@@ -93,6 +106,23 @@ function priceOptions(counts: [string, number][], width: number, labelOf: PriceL
     .map(([key, { count, ...range }]) => ({ key, count, label: labelOf(range, range.start === 0) }));
 }
 
+/** What separates a group from its option in values such as "Make-up > Lips" and "Shoes|38". */
+const GROUP_ENDS: Partial<Record<Facet['kind'], string>> = { category: '>', size: '|' };
+
+function optionOf(kind: Facet['kind'], key: string, count: number, text = key): FacetOption {
+  const end = GROUP_ENDS[kind];
+  const [group, name] = end ? key.split(end).map((part) => part.trim()) : [];
+  if (name) return { key, count, label: name, group };
+  // After a comma follow the colour that paints the swatch, and the details of a delivery.
+  return { key, count, label: kind === 'colour' || kind === 'delivery' ? text.split(',')[0] : text };
+}
+
+/** Puts the options of a group side by side, the groups in the order in which they first occur. */
+function inGroups(options: FacetOption[]) {
+  const groups = options.map(({ group }) => group);
+  return [...options].sort((one, other) => groups.indexOf(one.group) - groups.indexOf(other.group));
+}
+
 /** The filters with the values that an answer counts. */
 export const indexFacets = (
   settings: SearchSettings,
@@ -105,34 +135,32 @@ export const indexFacets = (
       key,
       count,
     ]);
-    const options = counts.map(([key, count]): FacetOption => {
-      const [group, name] = key.split('>');
-      if (kind === 'category') return { key, count, label: (name ?? group).trim(), group: group.trim() };
-      // A colour brings the one to paint it with, a way of delivery goes on with details.
-      return { key, count, label: (facet_values?.[key] ?? key).split(',')[0] };
-    });
-    // The path of a category begins with its department.
-    if (kind === 'category') options.sort((one, other) => (one.key < other.key ? -1 : 1));
+    if (kind === 'category') counts.sort(([one], [other]) => (one < other ? -1 : 1));
+    const options = counts.map(([key, count]) => optionOf(kind, key, count, facet_values?.[key]));
     const width = Number(widget?.config?.granularity) || 5;
     return {
       key: attribute,
       label,
       name: kind === 'price' ? 'Price' : name,
       kind,
-      options: kind === 'price' ? priceOptions(counts, width, labelOf) : options,
+      options: kind === 'price' ? priceOptions(counts, width, labelOf) : inGroups(options),
     };
   });
 
 /** The most that the index counts. Prices are counted one by one. */
 const MOST_VALUES = 1000;
 
+/** The attributes that are counted together. Of both levels of departments only one is chosen. */
+const countedWith = (attribute: string) =>
+  DEPARTMENT_LEVELS.includes(attribute) ? DEPARTMENT_LEVELS : [attribute];
+
 /**
- * What the index is asked for a list. Options of one filter are alternatives, the filters must all hold. So the first
- * question finds the products, and another for each filter in use counts its options as if none were ticked.
+ * The queries for a list. Options of one filter are alternatives, the filters must all hold. So the first query finds
+ * the products, and another for each filter in use counts its options as if none were ticked.
  */
 export function searchQueries(
   settings: SearchSettings,
-  { filters, ruleContexts }: IndexPart,
+  { query = '', filters, ruleContexts }: IndexPart,
   { options, sort }: Selection,
   page: number,
   hitsPerPage: number,
@@ -141,7 +169,7 @@ export function searchQueries(
   const isPrice = ([attribute]: [string, unknown]) => kindOf(attribute) === 'price';
   const narrowedBy = (facets: typeof chosen) => ({
     indexName: sort ?? indexOf(settings),
-    query: '',
+    query,
     filters: ['stock>0', filters].filter(Boolean).join(' AND '),
     maxValuesPerFacet: MOST_VALUES,
     facetFilters: facets
@@ -161,7 +189,7 @@ export function searchQueries(
   };
   const counts = chosen.map((facet) => ({
     ...narrowedBy(chosen.filter((other) => other !== facet)),
-    facets: [facet[0]],
+    facets: countedWith(facet[0]),
     hitsPerPage: 0,
   }));
   return page ? [products] : [products, ...counts];

@@ -1,0 +1,92 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { connectSandbox } from '../../../sandbox/connect';
+import { createSandbox } from '../../../sandbox/app';
+import { searchHosted } from '../api/search';
+import { api_environments } from '../api/environments';
+import { events } from '../events';
+import { getTrendingSearches } from '../state/home';
+import { doLogout } from '../state/session';
+import { store } from '../state/store';
+import { createLookup, settingsFor } from './search';
+
+let sandbox: ReturnType<typeof connectSandbox>;
+beforeEach(() => {
+  sandbox = connectSandbox();
+  api_environments.hosted_search = 'http://localhost/hosted-search';
+  store.dispatch(doLogout());
+});
+
+const asked = async () =>
+  (await sandbox.received('queries')).map(({ body }) =>
+    (body as { requests: { query: string }[] }).requests.map(({ query }) => query),
+  );
+
+test('each letter is one request, the last one decides, and a deleted letter needs none', async () => {
+  const lookup = createLookup();
+  await sandbox.order({ path: 'queries', delay: 200, times: 1 });
+  const [late, latest] = await Promise.all([lookup.find('li'), lookup.find('lip')]);
+  expect(late).toBeUndefined();
+  expect(latest?.suggestions).toContain('lipstick');
+  expect(latest?.products).toHaveLength(4);
+  expect((await lookup.find('li'))?.products).toHaveLength(4);
+  expect(await asked()).toEqual([
+    ['li', 'li'],
+    ['lip', 'lip'],
+  ]);
+  lookup.forget();
+  await lookup.find('li');
+  expect(await asked()).toHaveLength(3);
+});
+
+test.each([
+  ['search-settings', { status: 404 }],
+  ['queries', { status: 500 }],
+  ['queries', { body: {} }],
+])('a failure of %s is no empty result, and the next try heals it', async (path, fault) => {
+  const missing = vi.fn();
+  const stop = events.on('PagenotFound', missing);
+  const lookup = createLookup();
+  await sandbox.order({ path, ...fault, times: 1 });
+  await expect(lookup.find('lip')).rejects.toThrow();
+  expect((await lookup.find('lip'))?.products).toHaveLength(4);
+  expect(missing).not.toHaveBeenCalled();
+  stop();
+});
+
+test('what most shoppers search for is kept', async () => {
+  const found = await createLookup().find('');
+  expect(found).toMatchObject({ suggestions: { length: 4 }, products: [] });
+  expect(getTrendingSearches()).toEqual(found?.suggestions);
+  expect(await asked()).toEqual([['']]);
+});
+
+test('the settings are requested once, whoever needs them', async () => {
+  await Promise.all([settingsFor('search'), settingsFor('search')]);
+  await settingsFor('search');
+  expect(await sandbox.received('search-settings')).toHaveLength(1);
+});
+
+test('when a host fails, the search goes on with its others', async () => {
+  const settings = await settingsFor('search');
+  api_environments.hosted_search = '';
+  const world = createSandbox();
+  const hosts: string[] = [];
+  vi.stubGlobal('fetch', (address: string, init: RequestInit) => {
+    const { host, pathname } = new URL(address);
+    hosts.push(host);
+    if (hosts.length === 1) return Promise.reject(new TypeError('No route'));
+    if (hosts.length === 2) return Promise.resolve(new Response('', { status: 503 }));
+    return world.request(`http://localhost/hosted-search${pathname}`, init);
+  });
+  const search = () => searchHosted(settings, [{ indexName: 'mirel_uae_en', query: 'lip' }]);
+  expect(await search()).toHaveLength(1);
+  await search();
+  await expect(searchHosted(settings, [{ indexName: 'unknown' }])).rejects.toThrow('404');
+  expect(hosts).toEqual([
+    'sandbox-dsn.algolia.net',
+    'sandbox-1.algolianet.com',
+    'sandbox-2.algolianet.com',
+    'sandbox-2.algolianet.com',
+    'sandbox-2.algolianet.com',
+  ]);
+});

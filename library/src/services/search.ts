@@ -1,0 +1,69 @@
+import { HttpFailure } from '../api/http';
+import { request } from '../api/request';
+import { ALGOLIA_SETTINGS, searchHosted } from '../api/search';
+import { listedProducts, type ListedProduct } from '../domain/listing/products';
+import { searchAnswer, searchSettings, type SearchSettings } from '../domain/listing/searchIndex';
+import { suggestionQueries, suggestionsIn } from '../domain/search/suggestions';
+import { i18n } from '../i18n';
+import { initTrendingSearch } from '../state/home';
+import { getSearchSettings, setAlgoliaSettings, type SearchPurpose } from '../state/search';
+import { store } from '../state/store';
+
+const requested = new Map<SearchPurpose, Promise<SearchSettings>>();
+
+async function requestSettings(purpose: SearchPurpose) {
+  const type = purpose === 'search' ? undefined : purpose;
+  const settings = await request(ALGOLIA_SETTINGS(i18n.locale, type), searchSettings);
+  store.dispatch(setAlgoliaSettings({ purpose, settings }));
+  return settings;
+}
+
+/** The settings of an index. They are requested once, by whichever feature needs them first. */
+export async function settingsFor(purpose: SearchPurpose) {
+  const known = getSearchSettings(purpose)();
+  if (known) return known;
+  const request = requested.get(purpose) ?? requestSettings(purpose);
+  requested.set(purpose, request);
+  return request.finally(() => requested.delete(purpose));
+}
+
+export interface Findings {
+  /** What others search for. */
+  suggestions: string[];
+  /** The best matches. */
+  products: ListedProduct[];
+}
+
+async function lookUp(text: string): Promise<Findings> {
+  const settings = await settingsFor('search');
+  const [first, second] = await searchHosted(settings, suggestionQueries(settings, text));
+  const suggestions = suggestionsIn(first);
+  const found = searchAnswer(second);
+  if (!suggestions || (text && !found)) throw new HttpFailure('The search answered in an unexpected shape');
+  if (!text && suggestions.length)
+    store.dispatch(initTrendingSearch({ language: i18n.locale, queries: suggestions }));
+  return { suggestions, products: listedProducts(i18n.locale)(found?.hits) };
+}
+
+/** Looks up the text of a search box after each letter. Answers are kept: a text that comes back needs no request. */
+export function createLookup() {
+  const answers = new Map<string, Promise<Findings>>();
+  let latest: string | undefined;
+  return {
+    /** Returns nothing when another text has been looked up meanwhile. */
+    async find(text: string) {
+      latest = text;
+      const answer = answers.get(text) ?? lookUp(text);
+      answers.set(text, answer);
+      try {
+        const findings = await answer;
+        return latest === text ? findings : undefined;
+      } catch (failure) {
+        if (answers.get(text) === answer) answers.delete(text);
+        if (latest === text) throw failure;
+        return undefined;
+      }
+    },
+    forget: () => answers.clear(),
+  };
+}
