@@ -1,5 +1,3 @@
-import { CHECK_EMAIL_AVAILABLE } from 'brisalde/api/account';
-import { call } from 'brisalde/api/call';
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { ChoiceField } from 'brisalde/screens/addresses/ChoiceField';
 import { KorCheckBox } from 'brisalde/components/forms/KorCheckBox';
@@ -13,6 +11,7 @@ import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { isMobileNumber } from 'brisalde/domain/mobileNumbers';
 import { emailFault, fullNameFault } from 'brisalde/domain/validation';
 import { t } from 'brisalde/i18n';
+import { isEmailAvailable } from 'brisalde/services/login/emailAddresses';
 import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
 import { say, wide, type Shelf } from './shelf';
@@ -27,9 +26,8 @@ function Registration() {
     }),
     async send(values) {
       const { email } = values;
-      const body = { customerEmail: email };
-      const { data: isFree } = await call(CHECK_EMAIL_AVAILABLE(), { method: 'POST', body });
-      if (!isFree) return { email: t('the_email_address_email_is_not_valid', { email }) };
+      if (!(await isEmailAvailable(email)))
+        return { email: t('the_email_address_email_is_not_valid', { email }) };
       say('Sends')(values);
     },
   });

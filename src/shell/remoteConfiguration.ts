@@ -4,7 +4,6 @@ import { remoteConfig } from 'brisalde/platform/sdk/remoteConfig';
 import { reviewAnalytics } from 'brisalde/platform/sdk/reviewAnalytics';
 import {
   addBvConfig,
-  addBvDrupalConfig,
   addCartAppliedPromoVisibility,
   addDYFontsData,
   addMarketConfig,
@@ -28,7 +27,7 @@ import { json_config } from '../config';
 
 const FETCH_AGAIN_AFTER = 300_000;
 
-/** Fails when the parameter is absent or no JSON: what the app knows already then stays in force. */
+/** Throws if the parameter is missing or no JSON. The stored configuration then stays in use. */
 const read = <Value>(parameter: string, reader: (input: unknown) => Value) =>
   reader(JSON.parse(remoteConfig.getValue(parameter).asString()));
 
@@ -44,7 +43,7 @@ function startReviews({ pass_key, client_id, is_staging }: BvConfig) {
   );
 }
 
-/** The review settings hold for the market's own record; a market without one keeps what it had. */
+/** Without a record of the market, the stored review settings stay. */
 function applyReviewSettings(settings: BvConfig = {}) {
   if (!Object.keys(settings).length) {
     store.dispatch(addBvConfig({}));
@@ -52,11 +51,7 @@ function applyReviewSettings(settings: BvConfig = {}) {
   }
   const market = getMarketConfigs()[getSelectedCountry() as MarketCode];
   if (!market) return;
-  if (market.BazarVoiceEnable) {
-    const onSuccess = (display: Parameters<typeof addBvDrupalConfig>[0]) =>
-      store.dispatch(addBvDrupalConfig(display));
-    store.dispatch(GetBVConfig({ onSuccess }));
-  }
+  if (market.BazarVoiceEnable) store.dispatch(GetBVConfig());
   store.dispatch(addBvConfig({ ...settings, is_bazaarvoice_enabled: market.BazarVoiceEnable ? 1 : 0 }));
   startReviews(settings);
 }
@@ -86,25 +81,25 @@ function apply() {
 
 async function load() {
   try {
-    // Without a market to choose from, an answer that came lately is no reason not to ask.
+    // The cached configuration is not enough as long as there are no markets to choose from.
     const minimumFetchIntervalMillis = getMarketList().length ? FETCH_AGAIN_AFTER : 0;
     remoteConfig.setSettings({ minimumFetchIntervalMillis });
     await remoteConfig.fetchAndActivate();
     apply();
   } catch {
-    // Every start tries again.
+    // The next start tries again.
   }
 }
 
 let loading: Promise<void> | undefined;
 
-/** Brings markets, texts and service settings up to date. A failure leaves the rest as it was restored. */
+/** Updates markets, texts and service settings. After a failure the remaining ones keep their stored values. */
 export const loadRemoteConfiguration = () =>
   (loading ??= load().finally(() => {
     loading = undefined;
   }));
 
-/** The record of a market that is about to be chosen. Fails when there is none, also in a fresh answer. */
+/** The configuration of a market that is not yet selected. Bypasses the cache if it lacks that market. */
 export async function fetchMarket(code: MarketCode) {
   for (const minimumFetchIntervalMillis of [FETCH_AGAIN_AFTER, 0]) {
     remoteConfig.setSettings({ minimumFetchIntervalMillis });
@@ -113,5 +108,5 @@ export async function fetchMarket(code: MarketCode) {
     const market = json(marketConfigs)(answer)?.[code];
     if (market) return market;
   }
-  throw new Error(`The remote configuration does not know the market ${code}`);
+  throw new Error(`The remote configuration lacks the market ${code}`);
 }

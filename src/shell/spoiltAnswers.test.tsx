@@ -1,5 +1,6 @@
 import { GET_AREA_LIST, SELECT_AREA } from 'brisalde/api/addresses';
 import { call } from 'brisalde/api/call';
+import { request } from 'brisalde/api/request';
 import { SuperCTAList } from 'brisalde/api/home';
 import { ONBOARDING_DETAILS } from 'brisalde/api/onboarding';
 import { PRODUCT_DETAIL } from 'brisalde/api/product';
@@ -7,7 +8,7 @@ import { bannerPage } from 'brisalde/components/blocks/bannerPage';
 import { ContentBlock } from 'brisalde/components/blocks/ContentBlock';
 import { customerAddress } from 'brisalde/domain/account/customer';
 import { addressLine, isValidAddress, valuesOf } from 'brisalde/domain/addresses/form';
-import { placesIn } from 'brisalde/domain/addresses/places';
+import { addressStructure, deliveryLocations, placesIn } from 'brisalde/domain/addresses/places';
 import { cartData } from 'brisalde/domain/basket/cart';
 import { basketTotal } from 'brisalde/domain/basket/totals';
 import { cmsBlock, cmsPage, type CmsBlock } from 'brisalde/domain/content/blocks';
@@ -215,13 +216,19 @@ test('an order', async () => {
 
 test('the places of a market, and an address there', async () => {
   const { alpha2 } = MARKET_CONFIG.are.code;
-  const questions = [GET_AREA_LIST(alpha2), SELECT_AREA(alpha2)].map((question) => call(question));
-  const [locations, structure] = (await Promise.all(questions)).map(
-    ({ data }) => data as { items: object[] },
-  );
-  const some = { ...locations, items: locations.items.slice(0, 3) };
-  await use(some, (answer) => placesIn(answer, structure));
-  await use(structure, (answer) => placesIn(some, answer));
+  const [locations, structure] = [
+    await request(GET_AREA_LIST(alpha2), deliveryLocations),
+    await request(SELECT_AREA(alpha2), addressStructure),
+  ];
+  const some = { items: locations.items.slice(0, 3) };
+  await use(some, (answer) => {
+    const read = deliveryLocations(answer);
+    if (read) placesIn(read, structure);
+  });
+  await use(structure, (answer) => {
+    const read = addressStructure(answer);
+    if (read) placesIn(some, read);
+  });
   const saved = {
     id: 1,
     telephone: '+971 501234567',

@@ -1,55 +1,53 @@
 import { USER_DETAILS } from '../api/account';
-import { call, statusOf, type CallOptions } from '../api/call';
-import { HttpFailure } from '../api/http';
+import { statusOf, type CallOptions } from '../api/call';
+import { request } from '../api/request';
 import { customerRecord, type CustomerRecord } from '../domain/account/customer';
 import { events } from '../events';
 import { loadUserInfo, MyAccountReducer } from '../state/account';
 import { getUserToken } from '../state/login';
+import { sessionSignal } from '../state/session';
 import { store } from '../state/store';
 
-/** Asks for the customer whose session it is. */
-export async function customerOf(token: string, options?: CallOptions) {
-  const response = await call(USER_DETAILS(), { ...options, token });
-  const customer = customerRecord(response.data);
-  if (!customer) throw new HttpFailure('The answer holds no customer', response);
-  return customer;
-}
+/** Requests the customer whose session this is. */
+export const customerOf = (token: string, options?: CallOptions) =>
+  request(USER_DETAILS(), customerRecord, { ...options, token });
 
-let asked = 0;
-let newest = 0;
+let lastRequest = 0;
+let newestAnswer = 0;
 
-/** What is asked later counts, and nothing is kept of a customer who has signed out meanwhile. */
-async function ask(options?: CallOptions) {
-  const token = getUserToken();
-  const place = ++asked;
-  const data = await customerOf(token, options).catch((failure) => {
-    if (statusOf(failure) === 401 && getUserToken() === token) events.emit('unauthorized', {});
+/** Sends a request that returns the signed-in customer, and stores the answer unless a later request was faster. */
+async function loadCustomer(options?: CallOptions) {
+  // A change is completed although the session ends meanwhile, but its answer must not reach the next shopper.
+  const session = sessionSignal();
+  const ownRequest = ++lastRequest;
+  const data = await customerOf(getUserToken(), options).catch((failure) => {
+    if (statusOf(failure) === 401 && !session.aborted) events.emit('unauthorized', {});
     throw failure;
   });
-  if (place > newest && getUserToken() === token) {
-    newest = place;
+  if (ownRequest > newestAnswer && !session.aborted) {
+    newestAnswer = ownRequest;
     store.dispatch(loadUserInfo({ data }));
   }
   return data;
 }
 
-/** Reads the signed-in customer anew, with their addresses. */
-export const fetchUserInfo = () => ask();
+/** Reloads the signed-in customer, addresses included. */
+export const fetchUserInfo = () => loadCustomer();
 
 let changes: Promise<unknown> = Promise.resolve();
 
 /**
- * Changes the signed-in customer: `change` gets the record as it stands at the shop now and answers what shall stand
- * there. Changes are made one after the other, so that none undoes another.
+ * Changes the signed-in customer: `change` gets the current record from the back end and returns the record to save.
+ * Changes run one after the other, so that none overwrites another.
  */
 export function updateUserInfo(change: (customer: CustomerRecord) => Partial<CustomerRecord>) {
   const changed = changes.then(async () => {
-    const customer = change(await ask());
-    return ask({ method: 'PUT', body: { customer } });
+    const customer = change(await loadCustomer());
+    return loadCustomer({ method: 'PUT', body: { customer } });
   });
   changes = changed.catch(() => undefined);
   return changed;
 }
 
-/** The signed-in customer; asked for while the app doesn't know them. */
+/** The signed-in customer from the store, requested if it is not there yet. */
 export const knownCustomer = async () => MyAccountReducer().MyAccounts.data ?? fetchUserInfo();

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { handleDeeplinkScreen } from './links';
+import { connectSandbox } from '../../../sandbox/connect';
+import { handleDeeplinkScreen, openWebAddress } from './links';
 
 const told = vi.hoisted(() => vi.fn());
 vi.mock('../platform/sdk/wire', () => ({ tell: told }));
@@ -28,4 +29,33 @@ test.each<[string, string, number, object, string | undefined]>([
     'httpMetric',
     expect.objectContaining({ method: 'GET', responseCode: status }),
   );
+});
+
+test.each(['/en/a?b=c&d=e#f', '/en/%D8%B9?b=%26'])(
+  'a web address is sent whole, escaped already or not: %s',
+  async (url) => {
+    const sandbox = connectSandbox();
+    await sandbox.order({ path: 'deeplink', body: { deeplink: '/rest/v1/category/7/product-list' } });
+    const navigate = vi.fn();
+    await openWebAddress(url, { navigate, push: vi.fn() });
+    const [{ query }] = await sandbox.received('deeplink');
+    expect(query).toEqual({ url: decodeURIComponent(url) });
+    expect(navigate).toHaveBeenCalledWith('ProductListPage', expect.anything());
+  },
+);
+
+test('of two web addresses only the newer one opens', async () => {
+  const sandbox = connectSandbox();
+  const answer = (id: number, delay = 0) =>
+    sandbox.order({
+      path: 'deeplink',
+      body: { deeplink: `/rest/v1/category/${id}/product-list` },
+      delay,
+      times: 1,
+    });
+  await answer(1, 50);
+  await answer(2);
+  const navigate = vi.fn();
+  await Promise.all(['/en/a', '/en/b'].map((url) => openWebAddress(url, { navigate, push: vi.fn() })));
+  expect(navigate).toHaveBeenCalledTimes(1);
 });

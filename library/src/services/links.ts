@@ -1,38 +1,40 @@
 import { destinationOf, helpPageIn, linkInApp, type LinkSource } from '../domain/links/links';
 import type { Moves } from '../navigation';
-import { GetDeeplinkData } from '../state/home';
-import { store } from '../state/store';
-import { GET_DEEPLINK_URL_RES } from '../api/home';
-import { call } from '../api/call';
+import { DiscoverDeeplink, GET_DEEPLINK_URL_RES } from '../api/home';
+import { request } from '../api/request';
 
-/** What the back end says an indirect link stands for. The call raises none of the app-wide signals. */
-async function lookUp(link: string) {
-  const { data } = await call(GET_DEEPLINK_URL_RES(link), { quiet: true, measured: true });
-  return linkInApp(data)?.deeplink;
-}
+/** Resolves an indirect link. A failure opens none of the app's error pages. */
+const resolveLink = async (link: string) =>
+  (await request(GET_DEEPLINK_URL_RES(link), linkInApp, { quiet: true, measured: true })).deeplink;
 
-type Way = Pick<Moves, 'navigate' | 'push'>;
+type Navigator = Pick<Moves, 'navigate' | 'push'>;
 
-/** Opens the screen that a link of the content means. One that cannot be looked up is taken as it is. */
-export async function handleDeeplinkScreen(link: string | undefined, navigation: Way, source?: LinkSource) {
+/** Opens the screen of a link in the content. An indirect link that can't be resolved is used as it is. */
+export async function handleDeeplinkScreen(
+  link: string | undefined,
+  navigation: Navigator,
+  source?: LinkSource,
+) {
   if (!link) return;
   const isIndirect = link.includes('deeplink') && !link.includes('shop-by-brand');
-  const meant = isIndirect ? await lookUp(link).catch(() => link) : link;
-  const destination = meant && destinationOf(meant, source);
+  const resolved = isIndirect ? await resolveLink(link).catch(() => link) : link;
+  const destination = resolved && destinationOf(resolved, source);
   if (!destination) return;
   const { route, params, again } = destination;
   if (again) navigation.push(route, params);
   else navigation.navigate(route, params);
 }
 
-/** Opens what the back end knows a web address of the shop by. */
-export const openWebAddress = (url: string, navigation: Way) =>
-  store.dispatch(
-    GetDeeplinkData({
-      url,
-      onSuccess({ deeplink = '' }) {
-        if (!helpPageIn(deeplink)) return void handleDeeplinkScreen(deeplink, navigation);
-        navigation.navigate('StaticPages', { URI: deeplink.split('=')[1]?.trim() });
-      },
-    }),
-  );
+let lookUp = new AbortController();
+
+/** Opens the screen that stands for a web address of the shop. A newer call cancels the one before. */
+export async function openWebAddress(url: string, navigation: Navigator) {
+  lookUp.abort();
+  lookUp = new AbortController();
+  const { signal } = lookUp;
+  const answer = await request(DiscoverDeeplink(url), linkInApp, { signal }).catch(() => undefined);
+  if (!answer || signal.aborted) return;
+  const { deeplink = '' } = answer;
+  if (!helpPageIn(deeplink)) return handleDeeplinkScreen(deeplink, navigation);
+  navigation.navigate('StaticPages', { URI: deeplink.split('=')[1]?.trim() });
+}

@@ -1,7 +1,6 @@
 import { createAction, current } from '@reduxjs/toolkit';
 import { cmsBlock, type CmsBlock } from '../domain/content/blocks';
 import { contentViews, homeRules } from '../domain/content/contentWalk';
-import { linkInApp } from '../domain/links/links';
 import {
   always,
   amount,
@@ -36,8 +35,6 @@ const home = always({
   isDyRecomAvalable: or(flag, false),
   /** What the server answered when the last load failed; empty when none did. */
   discovererror: refusal,
-  /** The last web address that was looked up, as a link of the app. */
-  discoverlink: or(linkInApp, {}),
   /** The last page behind a super call-to-action. */
   suparctadata: blocks,
   /** What shoppers search for most, in the language of the app at the time. */
@@ -53,12 +50,6 @@ export const DiscoverSuccess = createAction<CmsBlock[]>('DISCOVERDATA_SUCCESS');
 /** The page as far as it is known. Drawn now, it stands at once when its wait is over. */
 export const DiscoverDraft = createAction<CmsBlock[]>('DISCOVERDATA_DRAFT');
 export const DiscoverError = createAction<Refusal | undefined>('DISCOVERDATA_ERROR');
-export const GetDeeplinkData = createAction<{
-  url: string;
-  onSuccess?: (answer: HomeState['discoverlink']) => void;
-}>('DEEPLINKDATA');
-export const DeeplinkSuccess = createAction<HomeState['discoverlink']>('DEEPLINKDATA_SUCCESS');
-export const DeeplinkError = createAction('DEEPLINKDATA_ERROR');
 export const GetSuperCTAData = createAction<{
   locale: Language;
   deeplink: string;
@@ -85,7 +76,7 @@ export const sharedCart = record({
 });
 export type SharedCart = Read<typeof sharedCart>;
 
-const page = { discoverdata: [], draft: [], suparctadata: [], discoverlink: {} };
+const page = { discoverdata: [], draft: [], suparctadata: [] };
 const put = putInto<HomeState>();
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
@@ -116,10 +107,6 @@ export const DiscoverReducer = slice(
         home.loading = false;
         home.discovererror = payload ?? {};
         home.draft = [];
-      })
-      .addCase(DeeplinkSuccess, put('discoverlink'))
-      .addCase(DeeplinkError, (home) => {
-        home.discoverlink = {};
       })
       .addCase(SuperCTASuccess, put('suparctadata'))
       .addCase(ClearDiscoverData, (home) => void Object.assign(home, page))

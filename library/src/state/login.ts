@@ -38,11 +38,6 @@ export const isFaceIdEnable = createAction<boolean>('ISFACEID_ENABLE');
 export const isFingerPrintEnable = createAction<boolean>('ISFINGERPRINT_ENABLE');
 export const isBioMetricInitialized = createAction<boolean>('ISBIOMETRIC_INITIALIZED');
 export const SetBiometricLoginStatus = createAction<boolean>('SET_BIOMETRIC_LOGIN_STATUS');
-export const fetchEmailValid = createAction<{
-  email: string;
-  onSuccess?: (isFree: boolean) => void;
-  onError?: (failure: unknown) => void;
-}>('CHECK_EMAIL_AVAILABLE');
 export const SetEncrypytedUserData = createAction<string>('SET_ENCRYPTED_USER_DATA');
 
 export const GetAllMyReviewIdsSucceeded = createAction<

@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import { number, record, text, type Read } from '../domain/read';
 
-/** Display settings of the review service that the commerce back end supplies. */
+/** The display settings of the review service, from the commerce back end. */
 export const bvDisplayConfig = record({
   basic: record({
     api_version: text,
@@ -15,7 +15,4 @@ export const bvDisplayConfig = record({
 });
 export type BvDisplayConfig = Read<typeof bvDisplayConfig>;
 
-export const GetBVConfig = createAction<{
-  onSuccess?: (settings: BvDisplayConfig) => void;
-  onError?: (failure: unknown) => void;
-}>('FETCH_BV_CONFIG');
+export const GetBVConfig = createAction('FETCH_BV_CONFIG');

@@ -1,6 +1,6 @@
 import { GET_AREA_LIST, SELECT_AREA } from '../api/addresses';
-import { call } from '../api/call';
-import { placesIn } from '../domain/addresses/places';
+import { request } from '../api/request';
+import { addressStructure, deliveryLocations, placesIn } from '../domain/addresses/places';
 import { areaListFailed, areaListLoaded, selectAreaList } from '../state/addresses';
 import { latest } from '../state/engine';
 
@@ -8,12 +8,15 @@ export const addressWatchers = {
   GetAreaWatcher: latest(
     selectAreaList,
     async ({ countryCode }, { signal, dispatch }) => {
-      const questions = [GET_AREA_LIST(countryCode), SELECT_AREA(countryCode)];
-      const answers = await Promise.all(questions.map((question) => call(question, { signal }))).catch(
-        () => [],
-      );
-      const places = placesIn(answers[0]?.data, answers[1]?.data);
-      dispatch(places ? areaListLoaded({ countryCode, places }) : areaListFailed({ countryCode }));
+      try {
+        const [locations, structure] = await Promise.all([
+          request(GET_AREA_LIST(countryCode), deliveryLocations, { signal }),
+          request(SELECT_AREA(countryCode), addressStructure, { signal }),
+        ]);
+        dispatch(areaListLoaded({ countryCode, places: placesIn(locations, structure) }));
+      } catch {
+        dispatch(areaListFailed({ countryCode }));
+      }
     },
     ({ countryCode }) => countryCode,
   ),

@@ -7,7 +7,6 @@ import { addMarketConfig } from '../state/app';
 import {
   ClearDiscoverData,
   fetchDyDataFor404,
-  GetDeeplinkData,
   GetDiscoverData,
   GetSmartAgentCartData,
   GetSuperCTAData,
@@ -166,20 +165,6 @@ test('the not-found page has its own campaigns, waits longer and fails in silenc
   }
   expect(raised).not.toHaveBeenCalled();
 });
-
-test.each(['/en/a?b=c&d=e#f', '/en/%D8%B9?b=%26'])(
-  '%s is looked up whole, escaped already or not',
-  async (url) => {
-    const onSuccess = vi.fn();
-    await sandbox.order({ path: 'deeplink', body: { deeplink: '/stores' } });
-    store.dispatch(GetDeeplinkData({ url, onSuccess }));
-    await pass(0);
-    const [{ query }] = await sandbox.received('deeplink');
-    expect(query).toEqual({ url: decodeURIComponent(url) });
-    expect(onSuccess).toHaveBeenCalledWith({ deeplink: '/stores' });
-    expect(DiscoverReducer().discoverlink).toEqual({ deeplink: '/stores' });
-  },
-);
 
 const cartIdentifiers = () => [CartReducer().cartId, getGuestUserCartId(), getGuestUserCartIdToken()?.id];
 

@@ -1,18 +1,15 @@
 import type { ActionCreatorWithoutPayload, ActionCreatorWithPayload } from '@reduxjs/toolkit';
 import { CREATE_GUEST_CARD_ID_TOKEN, SmartAgentCartData } from '../api/basket';
 import { call, type Endpoint } from '../api/call';
-import { DiscoverDeeplink, DiscoverList, DYDataFor404, DYDataForNoResults, SuperCTAList } from '../api/home';
+import { DiscoverList, DYDataFor404, DYDataForNoResults, SuperCTAList } from '../api/home';
 import { HttpFailure } from '../api/http';
 import { GET_TABBY_CONFIG } from '../api/payments';
 import type { CmsBlock } from '../domain/content/blocks';
-import { linkInApp } from '../domain/links/links';
 import { i18n, type Language } from '../i18n';
 import { guestCart, loadGuestCartId, loadGuestCartIdToken, updateCartId } from '../state/basket/cart';
 import { loadTabbyConfig, tabbyConfig } from '../state/payments/payLater';
 import { latest } from '../state/engine';
 import {
-  DeeplinkError,
-  DeeplinkSuccess,
   DiscoverDraft,
   DiscoverError,
   DiscoverSuccess,
@@ -20,7 +17,6 @@ import {
   fetchDyDataFor404,
   fetchDyDataForNoResults,
   fetchNoResutlsDYDataSuccess,
-  GetDeeplinkData,
   GetDiscoverData,
   GetSmartAgentCartData,
   GetSuperCTAData,
@@ -80,16 +76,6 @@ export const homeWatchers = {
     fetchDyDataForNoResults,
     DYDataForNoResults,
     fetchNoResutlsDYDataSuccess,
-  ),
-
-  DiscoverDeeplinkWatcher: latest(
-    GetDeeplinkData,
-    load({
-      endpoint: ({ url }) => DiscoverDeeplink(url),
-      read: linkInApp,
-      success: DeeplinkSuccess,
-      failure: () => DeeplinkError(),
-    }),
   ),
 
   /** For a guest, the agent's cart becomes the shopper's own. All of it must be there before the old one goes. */

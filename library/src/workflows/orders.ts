@@ -1,7 +1,8 @@
-import { call, statusOf } from '../api/call';
+import { statusOf } from '../api/call';
 import { HttpFailure } from '../api/http';
 import { GET_MY_ORDERS_URL } from '../api/orders';
 import { GET_COLLECT_CART } from '../api/product';
+import { request } from '../api/request';
 import { ordersPage, type OrderRecord } from '../domain/orders/order';
 import { list, needed, record, text } from '../domain/read';
 import { events } from '../events';
@@ -16,35 +17,30 @@ const PAGE = 10;
 
 const titledProducts = list(record({ sku: needed(text), title: needed(text) }));
 
-/** Orders keep the language that they were placed in. Without the titles of today they are shown by those names. */
+/** Orders keep the language in which they were placed. The catalogue has the titles in the language of the app. */
 async function loadTitles(orders: OrderRecord[], { signal, dispatch }: Task) {
   const skus = [...new Set(orders.flatMap(({ items: [first] }) => first?.sku ?? []))];
   if (!skus.length) return;
-  const answer = await call(GET_COLLECT_CART(i18n.locale, skus.join()), { signal, quiet: true }).catch(
-    () => undefined,
-  );
-  const products = titledProducts(answer?.data) ?? [];
+  const endpoint = GET_COLLECT_CART(i18n.locale, skus.join());
+  const products = await request(endpoint, titledProducts, { signal, quiet: true }).catch(() => []);
   dispatch(setOrderTitles(Object.fromEntries(products.map(({ sku, title }) => [sku, title]))));
 }
 
 export const orderWatchers = {
   fetchPaginatedMyOrdersWatcher: latest(fetchMyOrders, async (_, task) => {
     const { signal, dispatch } = task;
+    const options = { token: getUserToken(), signal };
     const seen = new Set<number>();
-    const token = getUserToken();
     try {
       const { id } = await knownCustomer();
       for (let page = 1, isLast = false; !isLast; page++) {
-        const response = await call(GET_MY_ORDERS_URL(id, PAGE, page), { token, signal });
-        if (getUserToken() !== token) return; // Who signs in next has no part in them.
-        const answer = ordersPage(response.data);
-        if (!answer) throw new HttpFailure('The answer holds no orders', response);
+        const { items, total_count } = await request(GET_MY_ORDERS_URL(id, PAGE, page), ordersPage, options);
         const before = seen.size;
-        for (const { entity_id } of answer.items) seen.add(entity_id);
-        // Orders that are placed meanwhile move others to the next page, where they come again.
-        isLast = seen.size === before || seen.size >= answer.total_count;
-        dispatch(setMyOrders({ orders: answer.items, isLast }));
-        void loadTitles(answer.items, task);
+        for (const { entity_id } of items) seen.add(entity_id);
+        // An order that is placed meanwhile moves others to the next page, where they come again.
+        isLast = seen.size === before || seen.size >= total_count;
+        dispatch(setMyOrders({ orders: items, isLast }));
+        void loadTitles(items, task);
       }
     } catch (failure) {
       if (!(failure instanceof HttpFailure)) report(failure);

@@ -4,7 +4,6 @@ import { basketPageWatchers } from './basket/page';
 import { favouriteWatchers } from './favourites';
 import { fitProfileWatchers } from './fitProfile';
 import { listingWatchers } from './listing';
-import { loginWatchers } from './login';
 import { onboardingWatchers } from './onboarding';
 import { orderWatchers } from './orders';
 import { productWatchers } from './product';
@@ -19,7 +18,6 @@ export const otherWatchers = [
   favouriteWatchers,
   fitProfileWatchers,
   listingWatchers,
-  loginWatchers,
   onboardingWatchers,
   orderWatchers,
   productWatchers,

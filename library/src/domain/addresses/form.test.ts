@@ -15,7 +15,7 @@ import {
   valuesOf,
   type AddressFormValues,
 } from './form';
-import { areasAround, placesIn, placesNamed } from './places';
+import { addressStructure, areasAround, deliveryLocations, placesIn, placesNamed } from './places';
 
 async function placesOf(code: MarketCode) {
   const call = createCaller();
@@ -25,7 +25,7 @@ async function placesOf(code: MarketCode) {
     call('GET', `rest/V1/deliverymatrix/address-locations/search?${search}`),
     call('GET', `rest/V1/deliverymatrix/address-structure/country/${alpha2}`),
   ]);
-  return placesIn(all.data, structure.data)!;
+  return placesIn(deliveryLocations(all.data)!, addressStructure(structure.data)!);
 }
 
 const typed = {

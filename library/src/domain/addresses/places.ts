@@ -3,47 +3,48 @@ import { filled, flag, list, needed, number, or, record, text, type Read } from 
 
 const location = record({
   location_id: needed(filled),
-  /** Of the city, governorate or district that it lies in; "0" at the top. */
+  /** The `location_id` of the city, governorate or district around it; "0" for the widest places. */
   parent_id: needed(filled),
   label: needed(filled),
-  /** In English whatever the shopper speaks. */
+  /** In English, also when the label is Arabic. */
   name: text,
   status: number,
   is_standard_delivery: or(flag, false),
   is_sameday_delivery: or(flag, false),
   is_express_delivery: or(flag, false),
 });
-/** A place that orders go to, or one that has such places. */
+/** An area, or the city, district or governorate around it. */
 export type Place = Read<typeof location> & DeliveryLocation;
 
-const locationAnswer = record({ items: needed(list(location)) });
+export const deliveryLocations = record({ items: needed(list(location)) });
 const options = list(record({ value: needed(filled) }));
-const structureAnswer = list(
+/** The fields of an address, and the places that each offers. */
+export const addressStructure = list(
   record({ attribute: needed(record({ attribute_code: needed(filled), options: or(options, []) })) }),
 );
 
 /** All places of a market, by name. */
 export interface Places {
   byId: Partial<Record<string, Place>>;
-  /** What lies in each, by its id. */
+  /** The places in each place, by its `location_id`. */
   within: Partial<Record<string, Place[]>>;
-  /** The cities, in Bahrain the districts: what is chosen first. Kuwait's shoppers begin with the area. */
+  /** The places of an address's first field: cities, in Bahrain districts. Kuwait has none. */
   tops: Place[];
-  /** What an address can name as its last place. */
+  /** The places of an address's last field. */
   areas: Place[];
 }
 
-/** The segments that an address begins with. */
+/** The attributes that can be an address's first field. */
 const FIRST_SEGMENTS = ['address_district_segment', 'address_city_segment'];
 
-/** The back end tells apart which places there are, and which of them an address calls its city or district. */
-export function placesIn(locations: unknown, structure: unknown): Places | undefined {
-  const found = locationAnswer(locations)?.items;
-  const attributes = structureAnswer(structure)?.map(({ attribute }) => attribute);
-  if (!found || !attributes) return undefined;
+export function placesIn(
+  { items }: Read<typeof deliveryLocations>,
+  structure: Read<typeof addressStructure>,
+): Places {
+  const attributes = structure.map(({ attribute }) => attribute);
   const places: Places = { byId: {}, within: {}, tops: [], areas: [] };
-  const offered = found.filter(({ status }) => status === 1);
-  // Comparing by the rules of a language takes a phone a second for thousands of places.
+  const offered = items.filter(({ status }) => status === 1);
+  // `localeCompare` takes a phone a second for thousands of places.
   offered.sort((one, other) => Number(one.label > other.label) - Number(one.label < other.label));
   for (const place of offered) {
     places.byId[place.location_id] = place;
@@ -58,7 +59,7 @@ export function placesIn(locations: unknown, structure: unknown): Places | undef
   return places;
 }
 
-/** The areas, those of the chosen city or district first. */
+/** All areas, first those of the chosen city or district. */
 export const areasAround = ({ within, areas }: Places, parent = '') => [
   ...(within[parent] ?? []),
   ...areas.filter((area) => area.parent_id !== parent),
@@ -69,7 +70,7 @@ const isCalled = (name: string) => {
   return (place: Place) => [place.label, place.name].some((own) => own?.toLowerCase() === wanted);
 };
 
-/** The city or district, and the area, that a map calls so. Areas of several cities may share a name. */
+/** The city or district and the area with the names that the map service uses. Areas of several cities can share a name. */
 export function placesNamed(places: Places, { locality = '', sublocality = '' }) {
   const top = places.tops.find(isCalled(locality));
   const areas = (top && places.within[top.location_id]) ?? places.areas;

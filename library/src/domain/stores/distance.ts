@@ -1,5 +1,5 @@
 /** A point on the map; the store locator sends its coordinates as texts. */
-export interface Place {
+export interface MapPoint {
   latitude: number | string;
   longitude: number | string;
 }
@@ -13,8 +13,8 @@ const KILOMETRES_PER_DEGREE = 60 * 1.1515 * 1.609344;
 
 const radians = (degrees: number | string) => (Number(degrees) * Math.PI) / 180;
 
-/** The kilometres between two places as the crow flies, with two decimals. */
-export function distanceCalculator(from: Place, to: Place) {
+/** The distance in kilometres in a straight line, with two decimals. */
+export function distanceCalculator(from: MapPoint, to: MapPoint) {
   const [here, there] = [radians(from.latitude), radians(to.latitude)];
   const between = radians(from.longitude) - radians(to.longitude);
   const cosine = Math.sin(here) * Math.sin(there) + Math.cos(here) * Math.cos(there) * Math.cos(between);
@@ -22,15 +22,15 @@ export function distanceCalculator(from: Place, to: Place) {
   return (degrees * KILOMETRES_PER_DEGREE).toFixed(2);
 }
 
-/** The latitude that market records give when they name no real point. Nobody measures from there. */
-const NOWHERE = 24.7439;
+/** The latitude of market records without a real position. */
+const NO_POSITION = 24.7439;
 
-/** Stores nearest first, each with its `distance`; without a place to measure from, by name. */
-export function fetchSortedStoresArray<Store extends Place & { store_name: string }>(
+/** Stores sorted by distance, each with its `distance`; without a position, sorted by name. */
+export function fetchSortedStoresArray<Store extends MapPoint & { store_name: string }>(
   stores: Store[],
-  from?: Place,
+  from?: MapPoint,
 ): (Store & { distance?: string })[] {
-  if (from && Number(from.latitude) !== NOWHERE) {
+  if (from && Number(from.latitude) !== NO_POSITION) {
     return stores
       .map((store) => ({ ...store, distance: distanceCalculator(from, store) }))
       .sort((one, other) => Number(one.distance) - Number(other.distance));

@@ -5,18 +5,18 @@ import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { fetchUserInfo } from '../../services/account';
 import { identify } from '../../services/analytics/customerData';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
-import { tellOfPurchases } from '../../services/orders/purchases';
+import { reportOrderHistory } from '../../services/orders/purchases';
 import { ScreenNames } from '../../services/analytics/screenNames';
 import { isGuestUser } from '../../state/login';
 
 const NAME = ScreenNames.MyAccountPage;
 
-/** The customer as the shop knows them now; a guest is nobody. */
+/** Reloads the customer; null for a guest. */
 async function refresh() {
   if (isGuestUser()) return null;
   const customer = await fetchUserInfo();
   void identify(customer);
-  void tellOfPurchases(customer.id).catch(() => undefined);
+  void reportOrderHistory(customer.id).catch(() => undefined);
   return customer;
 }
 

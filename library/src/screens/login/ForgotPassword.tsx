@@ -5,24 +5,22 @@ import { useForm } from '../../components/forms/useForm';
 import { emailFault, isEmail } from '../../domain/validation';
 import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
+import { isEmailAvailable } from '../../services/login/emailAddresses';
 import { sendResetLink } from '../../services/login/passwords';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
-import { useAppDispatch } from '../../state/hooks';
-import { fetchEmailValid } from '../../state/login';
 import { BodyText_13 } from '../../theme/text';
 import { FormPage } from '../../components/forms/FormPage';
 import { styles } from './styles';
 
 interface Params {
-  /** The address that stood on the sign-in page. */
+  /** The address that was typed on the sign-in page. */
   paramName: string;
   isFromAppointment: boolean;
   fromPage: string;
 }
 
 function useForgotPassword(first = '') {
-  const dispatch = useAppDispatch();
   const [isSent, setSent] = useState(false);
   const form = useForm({
     start: { email: first },
@@ -33,11 +31,11 @@ function useForgotPassword(first = '') {
     },
   });
 
-  /** Asked as soon as the address stands. */
-  function checkEmail() {
+  async function checkEmail() {
     const { email } = form.values;
-    const tell = (isFree: boolean) => isFree && form.refuse({ email: t('user_not_register') });
-    if (isEmail(email)) dispatch(fetchEmailValid({ email, onSuccess: tell }));
+    if (!isEmail(email)) return;
+    const isUnknown = await isEmailAvailable(email).catch(() => false);
+    if (isUnknown) form.refuse({ email: t('user_not_register') });
   }
   return { form, isSent, checkEmail };
 }
@@ -70,7 +68,7 @@ export default function ForgotPassword() {
             {...email}
             onBlur={() => {
               email.onBlur();
-              checkEmail();
+              void checkEmail();
             }}
           />
           <PrimaryButton testID="submit_button" text={t('submit')} {...form.button} />

@@ -21,25 +21,26 @@ import { fromCheckout, isGuestUser } from '../../state/login';
 import { useAppDispatch } from '../../state/hooks';
 import { useEntrance } from './useEntrance';
 
-/** Whoever comes from there is about to use their password. */
+/** From these pages the shopper comes to sign in by password, so that other accounts are not offered. */
 const FOR_PASSWORD = ['ChangePassword', 'changepassword', 'Home'];
 
 const EMPTY = { email: '', password: '' };
 
-function tellOfBlockedAccount(email: string) {
+function reportBlockedAccount(email: string) {
   const message = `${email}Your account has not been activated or is blocked`;
   AnalyticsTracker.trackErrorOccured(message.slice(0, 98), 'loginfail', 'Login', 'loginfail_email');
 }
 
-/** Follows the link of the e-mail that has opened the app, and tells how that went. */
-async function confirm(link: string): Promise<Toast> {
-  const isConfirmed = await confirmAccount(link).catch((failure) => statusOf(failure) && false);
-  if (isConfirmed) return { message: t('email_successfully_verified'), isvalid: true };
-  const hasAnswer = isConfirmed === false;
-  return {
-    message: t(hasAnswer ? 'your_account_has_not_been_activated_or_is_blocked' : 'something_went_wrong'),
-  };
-}
+/** Activates the account with the link of a confirmation e-mail, and returns the notice for the page. */
+const confirm = (link: string): Promise<Toast> =>
+  confirmAccount(link).then(
+    () => ({ message: t('email_successfully_verified'), isvalid: true }),
+    (failure) => ({
+      message: t(
+        statusOf(failure) ? 'your_account_has_not_been_activated_or_is_blocked' : 'something_went_wrong',
+      ),
+    }),
+  );
 
 export function useLogin() {
   const navigation = useNavigation();
@@ -68,7 +69,7 @@ export function useLogin() {
     async send({ email, password }) {
       setNotice(undefined);
       if (!(await isOpen(email))) {
-        tellOfBlockedAccount(email);
+        reportBlockedAccount(email);
         return setNotice({ message: t('your_account_has_not_been_activated_or_is_blocked') });
       }
       const userToken = await openSession(email, password);

@@ -3,7 +3,8 @@ import { passwordFault } from '../../domain/login/password';
 import { emailFault, fullNameFault, isEmail } from '../../domain/validation';
 import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
-import { createAccount, isTaken, type Registration } from '../../services/login/registration';
+import { hasAccount } from '../../services/login/emailAddresses';
+import { createAccount, type Registration } from '../../services/login/registration';
 import type { Origin } from '../../services/login/signIn';
 import { useEntrance } from './useEntrance';
 
@@ -27,12 +28,11 @@ export function useRegister() {
     },
   });
 
-  /** Asked as soon as the address stands. What the shop says of an older one counts for nothing. */
   async function checkEmail() {
     const { email } = form.values;
     if (!isEmail(email)) return;
-    const hasAccount = await isTaken(email).catch(() => false);
-    if (hasAccount) form.refuse({ email: t('the_email_address_email_is_not_valid', { email }) });
+    const isTaken = await hasAccount(email).catch(() => false);
+    if (isTaken) form.refuse({ email: t('the_email_address_email_is_not_valid', { email }) });
   }
 
   return { form, checkEmail, ...useEntrance(origin) };

@@ -4,33 +4,36 @@ import { KorGenericError } from '../../components/notices/KorGenericError';
 import { useNavigation } from '../../navigation';
 import { onAppState } from '../../platform/appState';
 import { onBackButton } from '../../platform/backButton';
-import { fetchEmailValid } from '../../state/login';
-import { useAppDispatch } from '../../state/hooks';
+import { isEmailAvailable } from '../../services/login/emailAddresses';
 import { Wrapper } from '../../theme/text';
 
-/** Nobody's address: only whether the shop answers at all counts. */
-const NOBODY = 'nobody@example.com';
+/** Used for a request whose answer doesn't matter, only whether there is one. */
+const ANY_ADDRESS = 'nobody@example.com';
 
-/** Milliseconds after which a waiting shopper's app asks again. */
-const PAUSE = 30_000;
+/** Milliseconds between two checks. */
+const INTERVAL = 30_000;
 
-/** Keeps the shopper until the shop is open again: it is asked when they return to the app, and while they wait. */
+/** Shown until the shop is open again, which is checked regularly and whenever the app comes to the front. */
 export default function MaintenancePage() {
   const navigation = useNavigation();
-  const dispatch = useAppDispatch();
   useEffect(() => onBackButton(() => true), []);
   useEffect(() => {
-    const reopen = () => navigation.reset('BottomNavigation');
-    const ask = () => dispatch(fetchEmailValid({ email: NOBODY, onSuccess: reopen }));
-    const timer = setInterval(ask, PAUSE);
-    const stopHearing = onAppState((state) => {
-      if (state === 'active') ask();
+    let isShown = true;
+    const check = () =>
+      void isEmailAvailable(ANY_ADDRESS).then(
+        () => isShown && navigation.reset('BottomNavigation'),
+        () => undefined,
+      );
+    const timer = setInterval(check, INTERVAL);
+    const unsubscribe = onAppState((state) => {
+      if (state === 'active') check();
     });
     return () => {
+      isShown = false;
       clearInterval(timer);
-      stopHearing();
+      unsubscribe();
     };
-  }, [dispatch, navigation]);
+  }, [navigation]);
   return (
     <Wrapper style={styles.page}>
       <KorGenericError ErrorType="undermaintenance" />

@@ -1,6 +1,7 @@
 import { DELETE_ADDRESS } from '../../api/addresses';
-import { call, statusOf } from '../../api/call';
+import { statusOf } from '../../api/call';
 import { HttpFailure } from '../../api/http';
+import { done, request } from '../../api/request';
 import type { CustomerAddress } from '../../domain/account/customer';
 import { withAddress, withDefault, type AddressReferral } from '../../domain/addresses/book';
 import { loadUserInfo, MyAccountReducer } from '../../state/account';
@@ -8,7 +9,7 @@ import { getUserToken } from '../../state/login';
 import { store } from '../../state/store';
 import { fetchUserInfo, updateUserInfo } from '../account';
 
-/** Puts an address that the shopper has filled in into the address book. */
+/** Saves the address form in the address book: as a new address, or under the `id` of the edited one. */
 export const saveAddress = (address: CustomerAddress, referral: AddressReferral, id?: number) =>
   updateUserInfo((customer) => ({
     ...customer,
@@ -20,7 +21,7 @@ export const saveAddress = (address: CustomerAddress, referral: AddressReferral,
     ),
   }));
 
-/** Makes a saved address the default one. */
+/** Makes a saved address the default address. */
 export const makeDefault = (id: number, referer: AddressReferral['referer']) =>
   updateUserInfo((customer) => {
     const addresses = withDefault(customer.addresses, id, referer);
@@ -28,17 +29,18 @@ export const makeDefault = (id: number, referer: AddressReferral['referer']) =>
     return { ...customer, addresses };
   });
 
-/** Bills that went to a deleted address go where orders go. */
-export async function deleteAddress({ id = 0, default_billing: gotBills }: CustomerAddress) {
-  await call(DELETE_ADDRESS(id), { method: 'DELETE', token: getUserToken() }).catch((failure) => {
+/** Deletes an address. If it was the default billing address, the default delivery address takes over. */
+export async function deleteAddress({ id = 0, default_billing: wasForBills }: CustomerAddress) {
+  const options = { method: 'DELETE', token: getUserToken() } as const;
+  await request(DELETE_ADDRESS(id), done, options).catch((failure) => {
     if (statusOf(failure) !== 404) throw failure;
   });
-  // It is gone, whether or not the shop can be asked for more now.
+  // Shown at once, also if the customer can't be reloaded now.
   const data = MyAccountReducer().MyAccounts.data;
   const left = data?.addresses.filter((address) => address.id !== id);
   if (data && left) store.dispatch(loadUserInfo({ data: { ...data, addresses: left } }));
   await (
-    gotBills
+    wasForBills
       ? updateUserInfo((customer) => {
           const home = customer.addresses.find(({ default_shipping }) => default_shipping);
           const addresses = home?.id && withDefault(customer.addresses, home.id, 'checkout-billing');

@@ -1,8 +1,8 @@
-import { call } from '../../api/call';
 import { ADDRESS_AT, PLACE_DETAILS, PLACES_LIKE, POSITION_OF } from '../../api/maps';
+import { request } from '../../api/request';
 import { addressOf, geocodingAnswer, positionIn, suggestionsIn } from '../../domain/addresses/geocoding';
 import type { Position } from '../../domain/markets';
-import type { Place } from '../../domain/stores/distance';
+import type { MapPoint } from '../../domain/stores/distance';
 import { t } from '../../i18n';
 import { IS_IOS } from '../../platform/device';
 import { showAlert } from '../../platform/dialogs';
@@ -15,16 +15,16 @@ const explainPermission = () =>
     { text: t('cancel'), style: 'cancel' },
   ]);
 
-/** Whether the app may ask for the shopper's position; a refusal is explained, unless the app asks by itself. */
+/** Requests the location permission. A refusal is explained, unless the shopper has not pressed anything (`silent`). */
 export async function permissionRequest(silent = false) {
-  // An iPhone asks its owner when the position is first wanted.
+  // An iPhone requests the permission itself when the position is first read.
   if (IS_IOS) return true;
   const status = await requestLocation().catch(() => undefined);
   if (status === 'denied' && !silent) explainPermission();
   return status === 'granted';
 }
 
-/** Where the shopper is; nothing when the phone doesn't say. */
+/** The shopper's position; undefined if it is not available. */
 export async function findShopper() {
   if (!(await permissionRequest())) return undefined;
   return currentPosition().catch(() => {
@@ -33,28 +33,28 @@ export async function findShopper() {
   });
 }
 
-/** Whether an iPhone lets the app know the position, without asking. */
+/** Whether the location permission is granted already. */
 export const checkLocationEnabledStatus = async () => (await locationStatus()) === 'granted';
 
-/** What the map service calls a point. */
+/** The address at a position. */
 export const getAddress = async (position: Position) =>
-  addressOf(geocodingAnswer((await call(ADDRESS_AT(position))).data));
+  addressOf(await request(ADDRESS_AT(position), geocodingAnswer));
 
-/** Where something lies; nothing when the map service doesn't know it. */
-export const getCoordinates = async (place: string) => positionIn((await call(POSITION_OF(place))).data);
-export const getCoordinatesFromPlaceId = async (id: string) =>
-  positionIn((await call(PLACE_DETAILS(id))).data);
+/** The position of an address or a place. Fails if the map service doesn't find it. */
+export const getCoordinates = (address: string) => request(POSITION_OF(address), positionIn);
+export const getCoordinatesFromPlaceId = (id: string) => request(PLACE_DETAILS(id), positionIn);
 
-export const searchPlaces = async (text: string) => suggestionsIn((await call(PLACES_LIKE(text))).data);
+/** The places whose names begin with this text. */
+export const searchPlaces = (text: string) => request(PLACES_LIKE(text), suggestionsIn);
 
 const MAPS = { apple: 'https://maps.apple.com/maps', google: 'https://maps.google.com/' };
 
-const point = ({ latitude, longitude }: Place) => `${Number(latitude)},${Number(longitude)}`;
+const point = ({ latitude, longitude }: MapPoint) => `${Number(latitude)},${Number(longitude)}`;
 
-/** Opens the way to a place in the phone's own map app, or in the one chosen. */
+/** Opens the route to a place in a map app, by default in the phone's own. */
 export async function getDirections(
-  to: Place,
-  from?: Place,
+  to: MapPoint,
+  from?: MapPoint,
   maps: keyof typeof MAPS = IS_IOS ? 'apple' : 'google',
 ) {
   const link = `${MAPS[maps]}?saddr=${from ? point(from) : ''}&daddr=${point(to)}`;

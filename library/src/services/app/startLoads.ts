@@ -3,7 +3,7 @@ import { IS_IOS } from '../../platform/device';
 import { pushToken, requestNotifications } from '../../platform/notifications';
 import { analytics } from '../../platform/sdk/analytics';
 import { attribution } from '../../platform/sdk/attribution';
-import { addBvDrupalConfig, AppReducer } from '../../state/app';
+import { AppReducer } from '../../state/app';
 import { startWishListSync } from '../../state/favourites';
 import { initTabbyConfig } from '../../state/home';
 import { isGuestUser } from '../../state/login';
@@ -16,7 +16,7 @@ import { setupDefaultMarket } from '../analytics/customerData';
 import { followPushPermission } from './pushPermission';
 import { checkForceUpgrade } from './updateCheck';
 
-/** What the whole app needs as soon as the shop opens, in this order. */
+/** Run in this order when the tabs open. */
 export const startLoads = {
   payLaterTerms() {
     store.dispatch(initPostpayConfig());
@@ -32,7 +32,7 @@ export const startLoads = {
     const isMissing = bv_config.is_bazaarvoice_enabled === 1 && !Object.keys(bv_drupal_config).length;
     const language = bv_drupal_config.basic?.locale?.toLowerCase().split('_')[0];
     if (!isMissing && (!language || language === i18n.locale)) return;
-    store.dispatch(GetBVConfig({ onSuccess: (settings) => store.dispatch(addBvDrupalConfig(settings)) }));
+    store.dispatch(GetBVConfig());
   },
 
   shopperForAnalytics() {

@@ -17,7 +17,7 @@ import { isGuestUser } from '../../state/login';
 import { AnalyticsTracker } from '../analytics/tracker';
 import { codeForReports } from '../basket/refusals';
 import { exponeaTrackEvent, surroundings } from '../analytics/customerData';
-import { tellOfPurchases } from '../orders/purchases';
+import { reportOrderHistory } from '../orders/purchases';
 
 // What the outside services hear of an order on its way. Nothing waits for them.
 
@@ -44,7 +44,7 @@ export async function reportOpening() {
   if (!isGuestUser() && id) {
     analytics.setUserId(`${id}`);
     analytics.setUserProperties({ user_id: `${id}`, user_type: 'Logged in' });
-    await tellOfPurchases(id);
+    await reportOrderHistory(id);
   }
   const { lines, totals, coupon } = checkoutForReports() ?? {};
   if (!lines || !totals) return;

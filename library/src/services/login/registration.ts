@@ -1,15 +1,14 @@
-import { isCustomerExist, register } from '../../api/account';
-import { call } from '../../api/call';
+import { register } from '../../api/account';
 import { headerParams } from '../../api/environments';
-import { HttpFailure } from '../../api/http';
+import { done, request } from '../../api/request';
 import { customerRecord } from '../../domain/account/customer';
 import { IS_IOS } from '../../platform/device';
 import { getStoreId } from '../../state/market';
 import { AnalyticsTracker } from '../analytics/tracker';
 import { identify, registerEvent, surroundings } from '../analytics/customerData';
-import { tellWhoItIs } from './signIn';
+import { reportIdentity } from './signIn';
 
-/** What a new customer fills in. */
+/** The values of the registration form. */
 export interface Registration {
   email: string;
   name: string;
@@ -17,13 +16,7 @@ export interface Registration {
   wantsOffers: boolean;
 }
 
-/** Whether there is an account with this address. */
-export async function isTaken(customerEmail: string) {
-  const { data } = await call(isCustomerExist(), { method: 'POST', body: { customerEmail } });
-  return data === true;
-}
-
-function tellServices(wantsOffers: boolean) {
+function reportRegistration(wantsOffers: boolean) {
   AnalyticsTracker.trackSignup('Email', 'Register');
   AnalyticsTracker.trackRegistration('Email', 'Register');
   AnalyticsTracker.trackButtonClicked('Register', 'Create Account', 'button', '09', 'a');
@@ -44,7 +37,7 @@ function tellServices(wantsOffers: boolean) {
   });
 }
 
-/** Opens an account. It may sign in once the link in an e-mail has been followed. */
+/** Registers a customer, who can sign in after opening the link of the confirmation e-mail. */
 export async function createAccount({ email, name, password, wantsOffers }: Registration) {
   const [firstname, ...others] = name.trim().split(/ +/);
   const customer = {
@@ -55,19 +48,16 @@ export async function createAccount({ email, name, password, wantsOffers }: Regi
     custom_attributes: [{ attribute_code: 'channel', value: 'mapp' }],
   };
   const body = { customer, password, extension_attributes: { is_subscribed: wantsOffers } };
-  const response = await call(register(), { method: 'POST', body });
-  const created = customerRecord(response.data);
-  if (!created) throw new HttpFailure('The answer holds no customer', response);
+  const created = await request(register(), customerRecord, { method: 'POST', body });
   void identify(created);
-  tellWhoItIs('Signup', created.email, { cuidType: 'userToken' });
-  tellServices(wantsOffers);
+  reportIdentity('Signup', created.email, { cuidType: 'userToken' });
+  reportRegistration(wantsOffers);
 }
 
-/** Follows the link by which a new customer confirms their address: whether the account is open from now on. */
+/** Opens the link of a confirmation e-mail, which activates the account. Fails if the account stays inactive. */
 export async function confirmAccount(link: string) {
-  const { status } = await call(link);
-  // The link signs the shopper in on the web site, too, which nobody has asked for.
+  await request(link, done, { isDone: true });
+  // The link also signs the shopper in on the web site: end that session.
   const { origin } = new URL(link);
-  void call(`${origin}/en/user/logout?destination=/en/user/`).catch(() => undefined);
-  return status === 200;
+  void request(`${origin}/en/user/logout?destination=/en/user/`, done).catch(() => undefined);
 }

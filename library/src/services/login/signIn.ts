@@ -1,10 +1,10 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { getLogin, VERIFY_LOGIN } from '../../api/account';
-import { call, statusOf } from '../../api/call';
-import { HttpFailure } from '../../api/http';
+import { statusOf } from '../../api/call';
+import { request } from '../../api/request';
 import type { CustomerRecord } from '../../domain/account/customer';
-import { filled, flag, record } from '../../domain/read';
+import { filled, flag, needed, record } from '../../domain/read';
 import { i18n, t } from '../../i18n';
 import type { Navigation } from '../../navigation';
 import { biometricKind, confirmBiometrics } from '../../platform/biometrics';
@@ -24,33 +24,25 @@ import { offerBiometrics } from './biometricSignIn';
 import { customerOf } from '../account';
 import { identify, loginEvent, surroundings } from '../analytics/customerData';
 import { keepSession } from './keptSession';
-import { meetReviewService } from '../reviews/myReviews';
+import { loadReviewIdentity } from '../reviews/myReviews';
 import { signOut } from './signOut';
 
-// The way in by password
+// Sign-in by password
 
-const status = record({ status: flag });
+const accountStatus = record({ status: needed(flag) });
 
-/** Whether an account may sign in: it is activated, and nobody has blocked it. */
-export async function isOpen(email: string) {
-  const { data } = await call(VERIFY_LOGIN(i18n.locale, email));
-  return status(data)?.status ?? false;
-}
+/** Whether an account is activated and not blocked. */
+export const isOpen = async (email: string) =>
+  (await request(VERIFY_LOGIN(i18n.locale, email), accountStatus)).status;
 
-/** The session that the password opens; nothing when e-mail address and password don't belong together. */
-export async function openSession(username: string, password: string) {
-  try {
-    const response = await call(getLogin(), { method: 'POST', body: { username, password } });
-    const userToken = filled(response.data);
-    if (!userToken) throw new HttpFailure('The answer holds no session', response);
-    return userToken;
-  } catch (failure) {
+/** The token of a new session; undefined if e-mail address and password don't match. */
+export const openSession = (username: string, password: string) =>
+  request(getLogin(), filled, { method: 'POST', body: { username, password } }).catch((failure) => {
     if (statusOf(failure) === 401) return undefined;
     throw failure;
-  }
-}
+  });
 
-// The way in by touch or face
+// Biometric sign-in
 
 const OWNER = {
   'Face ID': 'sign_in_with_face_id',
@@ -58,7 +50,7 @@ const OWNER = {
   Biometrics: 'sign_in_with_finger_print',
 } as const;
 
-/** The session that the phone keeps for its owner; nothing when they don't prove themselves. */
+/** The session stored on the device for biometric sign-in; undefined if the check fails or is cancelled. */
 export async function openKeptSession(): Promise<Entrance | undefined> {
   const [sensor, userToken] = await Promise.all([biometricKind(), protectedStorage.get('userToken')]);
   if (!sensor) return void showAlert(t('biometric_disabled'), undefined, [{ text: t('ok') }]);
@@ -72,18 +64,18 @@ export async function openKeptSession(): Promise<Entrance | undefined> {
   return undefined;
 }
 
-// The end of every sign-in
+// The last steps of every sign-in
 
-/** Where the shopper was sent to sign in from, as the sign-in pages hand it on. */
+/** Where the shopper came from. All sign-in pages pass it on. */
 export interface Origin {
   from?: string;
-  /** A product that waits for a review. */
+  /** The product that the shopper wants to review. */
   redirectData?: { from?: string; sku?: string };
 }
 
 export interface Entrance {
   userToken: string;
-  /** Missing when the session is one that the phone has kept: the shopper is still who they were. */
+  /** Undefined for a session stored on the device. */
   way?: 'Email' | 'Facebook' | 'Google' | 'Apple';
   /** Of an Apple account. */
   userIdentifier?: string;
@@ -91,17 +83,17 @@ export interface Entrance {
   page?: 'Sign In' | 'Register';
 }
 
-/** The personalisation service knows customers by their address, which it cannot read. */
-export function tellWhoItIs(event: 'Login' | 'Signup', email: string, more: Record<string, string>) {
+/** The personalisation service identifies customers by the hash of their e-mail address. */
+export function reportIdentity(event: 'Login' | 'Signup', email: string, more: Record<string, string>) {
   const hashedEmail = bytesToHex(sha256(utf8ToBytes(email)));
   personalisation.trackEvent(event, { dyType: `${event.toLowerCase()}-v1`, hashedEmail, ...more });
 }
 
-function tellServices(customer: CustomerRecord, { way = 'Email', page = 'Sign In' }: Entrance) {
+function reportSignIn(customer: CustomerRecord, { way = 'Email', page = 'Sign In' }: Entrance) {
   AnalyticsTracker.trackLogin('Login', way, 'Login');
   analytics.setUserProperty('user_type', 'Logged in');
   analytics.setUserId(`${customer.id}`);
-  tellWhoItIs('Login', customer.email, { cuidType: '' });
+  reportIdentity('Login', customer.email, { cuidType: '' });
   void identify(customer);
   const { language, currency: local_currency, country } = surroundings();
   loginEvent({
@@ -114,7 +106,7 @@ function tellServices(customer: CustomerRecord, { way = 'Email', page = 'Sign In
   });
 }
 
-/** Back to where the shopper came from. */
+/** Navigates back to where the shopper came from. */
 export function leaveSignIn({ from, redirectData }: Origin, navigation: Navigation) {
   if (redirectData?.from === 'ProductDetailsPage') {
     const { sku } = redirectData;
@@ -128,8 +120,8 @@ export function leaveSignIn({ from, redirectData }: Origin, navigation: Navigati
 }
 
 /**
- * Makes the shopper the customer whose session it is: bag and favourites go with them, and they go on where they came
- * from. Without the customer's record nothing has changed.
+ * Signs in the customer whose session this is, merges the guest's bag and favourites into theirs, and navigates back.
+ * Changes nothing if the customer's record can't be loaded.
  */
 export async function completeSignIn(entrance: Entrance, origin: Origin, navigation: Navigation) {
   const { userToken, way, userIdentifier } = entrance;
@@ -142,8 +134,8 @@ export async function completeSignIn(entrance: Entrance, origin: Origin, navigat
   store.dispatch(loadUserInfo({ data: customer }));
   store.dispatch(fetchCartData({ isForCheckout: origin.from === 'Checkout' }));
   store.dispatch(startWishListSync());
-  tellServices(customer, entrance);
-  if (hasReviews()) void meetReviewService(customer).catch(() => undefined);
+  reportSignIn(customer, entrance);
+  if (hasReviews()) void loadReviewIdentity(customer).catch(() => undefined);
 
   // After a change of the password there is no session to come back to, and the phone asks again.
   const comesBack = hasBiometricSignIn() && !!(await protectedStorage.get('userToken'));

@@ -1,10 +1,10 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { NEW_SOCIAL_SIGNIN } from '../../api/account';
-import { call, messageOf, statusOf } from '../../api/call';
+import { messageOf, statusOf } from '../../api/call';
 import { identityServices } from '../../api/environments';
-import { HttpFailure } from '../../api/http';
-import { filled, needed, or, record, text } from '../../domain/read';
+import { done, request } from '../../api/request';
+import { filled, needed, or, record, text, type Reader } from '../../domain/read';
 import { t } from '../../i18n';
 import { appleAccount, authorise } from '../../platform/accounts';
 import { randomUUID } from '../../platform/cipher';
@@ -13,7 +13,7 @@ import { getStoreId } from '../../state/market';
 import { AnalyticsTracker } from '../analytics/tracker';
 import type { Entrance } from './signIn';
 
-/** Who the shopper is at another service, and what proves it to the shop. */
+/** The shopper's account at another service, with the token that proves it to the back end. */
 interface Identity {
   token: string;
   email?: string;
@@ -23,35 +23,42 @@ interface Identity {
   userIdentifier?: string;
 }
 
-/** Has the shopper agree on the service's page. Ends with what that says to the app. */
-async function agree(service: 'facebook' | 'google', asked: Record<string, string>) {
+/** Opens the consent page of the service and returns the parameters of its redirect. */
+async function authoriseAt(service: 'facebook' | 'google', parameters: Record<string, string>) {
   const { client, page, back } = identityServices[service];
   const state = randomUUID();
-  const query = new URLSearchParams({ client_id: client, redirect_uri: back, state, ...asked });
+  const query = new URLSearchParams({ client_id: client, redirect_uri: back, state, ...parameters });
   const answer = await authorise(`${page}?${query}`, back);
-  const said = new URLSearchParams(answer?.split(/[?#]/).slice(1).join('&'));
-  return said.get('state') === state ? said : undefined; // Nobody is signed in by an answer to another question.
+  const result = new URLSearchParams(answer?.split(/[?#]/).slice(1).join('&'));
+  return result.get('state') === state ? result : undefined; // A redirect that belongs to another request is ignored.
 }
 
-const profileOf = async (service: 'facebook' | 'google', token: string, fields = '') =>
-  (await call(identityServices[service].profile + fields, { headers: { Authorization: `Bearer ${token}` } }))
-    .data;
+const profileOf = <Profile>(
+  service: 'facebook' | 'google',
+  token: string,
+  read: Reader<Profile>,
+  fields = '',
+) =>
+  request(identityServices[service].profile + fields, read, {
+    headers: { Authorization: `Bearer ${token}` },
+  });
 
 const facebookProfile = or(record({ email: filled, first_name: text, last_name: text }), {});
 
 async function facebook(): Promise<Identity | undefined> {
-  const said = await agree('facebook', { response_type: 'token', scope: 'public_profile,email' });
-  const token = said?.get('access_token');
+  const result = await authoriseAt('facebook', { response_type: 'token', scope: 'public_profile,email' });
+  const token = result?.get('access_token');
   if (!token) return undefined;
-  const profile = await profileOf('facebook', token, '?fields=email,first_name,last_name');
-  const { email, first_name: firstName, last_name: lastName } = facebookProfile(profile);
+  const fields = '?fields=email,first_name,last_name';
+  const profile = await profileOf('facebook', token, facebookProfile, fields);
+  const { email, first_name: firstName, last_name: lastName } = profile;
   return { token, email, firstName, lastName };
 }
 
 const googleTokens = record({ id_token: needed(filled), access_token: needed(filled) });
 const googleProfile = or(record({ email: filled, given_name: text, family_name: text }), {});
 
-/** As in addresses: without the letters that mean something there. */
+/** Base64 without the characters that have a meaning in URLs. */
 const base64Url = (bytes: Uint8Array) =>
   btoa(String.fromCharCode(...bytes))
     .replaceAll('+', '-')
@@ -60,21 +67,22 @@ const base64Url = (bytes: Uint8Array) =>
 
 async function google(): Promise<Identity | undefined> {
   const { client, back, tokens } = identityServices.google;
-  const secret = randomUUID() + randomUUID(); // Only who has asked can use the code.
-  const said = await agree('google', {
+  const secret = randomUUID() + randomUUID(); // Proves that the code is redeemed by the app that requested it.
+  const result = await authoriseAt('google', {
     response_type: 'code',
     scope: 'openid email profile',
     prompt: 'select_account',
     code_challenge: base64Url(sha256(utf8ToBytes(secret))),
     code_challenge_method: 'S256',
   });
-  const code = said?.get('code');
+  const code = result?.get('code');
   if (!code) return undefined;
   const body = { client_id: client, redirect_uri: back, grant_type: 'authorization_code', code };
-  const response = await call(tokens, { method: 'POST', body: { ...body, code_verifier: secret } });
-  const answer = googleTokens(response.data);
-  if (!answer) throw new HttpFailure('The answer proves nothing', response);
-  const profile = googleProfile(await profileOf('google', answer.access_token));
+  const answer = await request(tokens, googleTokens, {
+    method: 'POST',
+    body: { ...body, code_verifier: secret },
+  });
+  const profile = await profileOf('google', answer.access_token, googleProfile);
   const { email, given_name: firstName, family_name: lastName } = profile;
   return { token: answer.id_token, email, firstName, lastName };
 }
@@ -95,7 +103,7 @@ export type SocialService = keyof typeof SERVICES;
 
 const session = record({ usertoken: needed(filled) });
 
-/** The shop takes the service's word, and opens an account for who has none. */
+/** Exchanges the service's token for a session. The back end creates an account for new customers. */
 async function openSession(type: SocialService, identity: Identity) {
   const { userIdentifier, token, email = '', firstName = '', lastName = '' } = identity;
   const custom_attributes = [{ attribute_code: 'channel', value: 'mapp' }];
@@ -108,15 +116,12 @@ async function openSession(type: SocialService, identity: Identity) {
     custom_attributes,
     extension_attributes: { is_subscribed: true },
   };
-  const response = await call(NEW_SOCIAL_SIGNIN(), { method: 'POST', body });
-  const answer = session(response.data);
-  if (!answer) throw new HttpFailure('The answer holds no session', response);
-  return answer.usertoken;
+  return (await request(NEW_SOCIAL_SIGNIN(), session, { method: 'POST', body })).usertoken;
 }
 
-/** The next time, the service asks anew what the shopper wants to share. */
-const takeBackPermission = (token: string) =>
-  call(`${identityServices.facebook.profile}/permissions`, {
+/** Revoked, so that the next sign-in shows the service's consent page again. */
+const revokePermission = (token: string) =>
+  request(`${identityServices.facebook.profile}/permissions`, done, {
     method: 'DELETE',
     headers: { Authorization: `Bearer ${token}` },
   }).catch(() => undefined);
@@ -128,7 +133,7 @@ const REFUSALS: Partial<Record<number, 'inValidToken' | 'unautorised'>> = {
 
 const OK = () => [{ text: t('okay') }];
 
-/** Signs in with an account of another service. Ends with nothing when the shopper or the shop declines. */
+/** Signs in with an account of another service. Undefined if the shopper cancels or the back end refuses it. */
 export async function signInWith(
   service: SocialService,
   page: Entrance['page'],
@@ -141,7 +146,7 @@ export async function signInWith(
     const { userIdentifier, email, token } = identity;
     if (!email && !userIdentifier) return void showAlert(t('email_not_shared'), undefined, OK());
     const userToken = await openSession(service, identity).finally(() => {
-      if (service === 'facebook') void takeBackPermission(token);
+      if (service === 'facebook') void revokePermission(token);
     });
     return { userToken, way, userIdentifier, page };
   } catch (failure) {

@@ -1,7 +1,8 @@
-import { call, customHeader } from '../../api/call';
+import { customHeader } from '../../api/call';
 import { Payment_Method } from '../../api/checkout';
 import { DOWNLOAD_INVOICE, IS_INVOICE_AVAILABLE, MY_ORDER_DETAILS, ORDER_DETAILS } from '../../api/orders';
 import { PRODUCT_DETAIL } from '../../api/product';
+import { request } from '../../api/request';
 import { orderRecord } from '../../domain/orders/order';
 import { productDetail } from '../../domain/product/detail';
 import { flag, list, needed, or, record, text } from '../../domain/read';
@@ -14,43 +15,38 @@ import { guestCollectionOrBillingEmail } from '../../state/account';
 import { getUserToken } from '../../state/login';
 import { knownCustomer } from '../account';
 
-/** An order of the signed-in customer as it stands now. */
+/** An order of the signed-in customer. */
 export async function fetchOrder(id: number) {
   const { email } = await knownCustomer();
-  return orderRecord((await call(MY_ORDER_DETAILS(id, email))).data);
+  return request(MY_ORDER_DETAILS(id, email), orderRecord);
 }
 
-/** An order that has just been placed. A guest is known by the e-mail address that they have given. */
+/** An order that has just been placed. A guest's order is found by the e-mail address of the checkout. */
 export async function fetchPlacedOrder(id: number | string, email = '') {
   const token = getUserToken();
   const guest = email || guestCollectionOrBillingEmail();
   const own = token ? (await knownCustomer()).email : '';
-  return orderRecord((await call(ORDER_DETAILS(id, !token, own, guest), { token })).data);
+  return request(ORDER_DETAILS(id, !token, own, guest), orderRecord, { token });
 }
 
-/** A product that was ordered, as the catalogue knows it today; nothing when it is gone. */
+/** The present catalogue record of an ordered product; undefined if it is no longer sold. */
 export const orderedProduct = (sku: string) =>
-  call(PRODUCT_DETAIL(i18n.locale, sku), { quiet: true }).then(
-    ({ data }) => productDetail(data),
-    () => undefined,
-  );
+  request(PRODUCT_DETAIL(i18n.locale, sku), productDetail, { quiet: true }).catch(() => undefined);
 
 const methodNames = list(
   record({
     code: needed(text),
     name: needed(text),
-    /** One of those that shoppers usually have. */
+    /** Offered to shoppers by default. */
     visibility: or(flag, false),
   }),
 );
-/** What the shop calls its ways to pay. */
-export const fetchPaymentNames = async () =>
-  methodNames((await call(Payment_Method(), { quiet: true })).data);
+/** The display names of the payment methods. */
+export const fetchPaymentNames = () => request(Payment_Method(), methodNames, { quiet: true });
 
-export const hasInvoice = async (number: string) =>
-  (await call(IS_INVOICE_AVAILABLE(number), { quiet: true })).data === true;
+export const hasInvoice = (number: string) => request(IS_INVOICE_AVAILABLE(number), flag, { quiet: true });
 
-/** Brings the invoice to the phone, or says why it doesn't come. */
+/** Downloads the invoice, or shows why that failed. */
 export async function downloadInvoice(number: string) {
   try {
     const { email } = await knownCustomer();

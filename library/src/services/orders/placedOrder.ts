@@ -1,5 +1,5 @@
-import { call } from '../../api/call';
 import { CHECKOUT_CONFIG, REDIRECT_BENEFITPAY } from '../../api/payments';
+import { request } from '../../api/request';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { isByBenefitPay, paymentInfoOf, type OrderRecord } from '../../domain/orders/order';
 import { filled, needed, record } from '../../domain/read';
@@ -14,23 +14,22 @@ import { exponeaTrackEvent } from '../analytics/customerData';
 import { reportOrder, type Placing } from './reports';
 import { fetchPaymentNames } from './orders';
 
-const keysOf = record({
+const benefitPayKeys = record({
   benefit_pay_merchant_id: needed(filled),
   benefit_pay_app_id: needed(filled),
   benefit_pay_secret_key: needed(filled),
 });
 
 /**
- * Opens the page on which an order is paid by BenefitPay, where the shop's name of that way to pay says so. The page
- * wants the secret in its address; it is kept nowhere.
+ * Opens the page where an order is paid by BenefitPay, if the back end lists that payment method under this name. The
+ * page takes the secret as a URL parameter; the app doesn't store it.
  */
 async function payByBenefitPay(order: OrderRecord) {
   const referenceNumber = paymentInfoOf(order, 'reference_number');
   if (!isByBenefitPay(order) || !referenceNumber || !order.base_currency_code) return;
   const names = await fetchPaymentNames();
-  if (names?.find(({ code }) => code === order.payment?.method)?.name !== t('benefitPay')) return;
-  const keys = keysOf((await call(CHECKOUT_CONFIG(), { quiet: true })).data);
-  if (!keys) return;
+  if (names.find(({ code }) => code === order.payment?.method)?.name !== t('benefitPay')) return;
+  const keys = await request(CHECKOUT_CONFIG(), benefitPayKeys, { quiet: true });
   await openInAppBrowser(
     REDIRECT_BENEFITPAY({
       merchantId: keys.benefit_pay_merchant_id,
@@ -46,7 +45,7 @@ async function payByBenefitPay(order: OrderRecord) {
 const ENTRY = 'in_App_Review';
 const DAY = 24 * 60 * 60 * 1000;
 
-/** Who has just bought something may like to rate the app, but not after every order. */
+/** Asks for a rating of the app, at most once in the configured number of days. */
 async function inviteReview() {
   await pause(Number(getAppReviewDelay()));
   const last = Date.parse((await storage.get(ENTRY)) ?? '');
@@ -56,12 +55,12 @@ async function inviteReview() {
   if (await askForStoreReview()) exponeaTrackEvent('review_viewed', { language: i18n.locale });
 }
 
-let latest: number | undefined;
+let lastOrderId: number | undefined;
 
-/** What follows when an order has been placed: once, however often its confirmation is drawn. */
+/** Reports a new order and offers what follows it, once for each order. */
 export function followUp(order: OrderRecord, ordered: CartLineItem[], placing?: Placing) {
-  if (order.entity_id === latest) return;
-  latest = order.entity_id;
+  if (order.entity_id === lastOrderId) return;
+  lastOrderId = order.entity_id;
   for (const step of [reportOrder(order, ordered, placing), payByBenefitPay(order), inviteReview()]) {
     void step.catch(report);
   }

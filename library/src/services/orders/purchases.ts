@@ -1,18 +1,16 @@
-import { call } from '../../api/call';
 import { GET_ORDER_PAGE } from '../../api/orders';
+import { request } from '../../api/request';
 import { ordersPage } from '../../domain/orders/order';
 import { analytics } from '../../platform/sdk/analytics';
 import { getUserToken } from '../../state/login';
 
-/** Lets the analytics service know how often this customer buys, and how. */
-export async function tellOfPurchases(customerId: number) {
-  const { data } = await call(GET_ORDER_PAGE(customerId), { token: getUserToken(), quiet: true });
-  const page = ordersPage(data);
-  if (!page) return;
-  const withCoupon = page.items.filter(({ coupon_code }) => coupon_code);
+/** Sets the analytics properties of a customer that count their orders and coupons. */
+export async function reportOrderHistory(customerId: number) {
+  const options = { token: getUserToken(), quiet: true };
+  const { items, total_count } = await request(GET_ORDER_PAGE(customerId), ordersPage, options);
   analytics.setUserProperties({
-    total_purchases: `${page.total_count}`,
-    coupons_used: `${withCoupon.length}`,
-    customer_type: page.total_count ? 'repeat' : 'new',
+    total_purchases: `${total_count}`,
+    coupons_used: `${items.filter(({ coupon_code }) => coupon_code).length}`,
+    customer_type: total_count ? 'repeat' : 'new',
   });
 }

@@ -1,5 +1,5 @@
-import { call } from '../../api/call';
 import { GET_COLLECT_CART } from '../../api/product';
+import { request } from '../../api/request';
 import { attributeOf } from '../../domain/account/customer';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { shippingOf, type OrderRecord } from '../../domain/orders/order';
@@ -19,16 +19,15 @@ import { codeForReports } from '../basket/refusals';
 import { knownCustomer } from '../account';
 import { exponeaTrackEvent, surroundings } from '../analytics/customerData';
 import { paymentLabel } from '../payments/label';
-import { tellOfPurchases } from './purchases';
+import { reportOrderHistory } from './purchases';
 
 const products = list(record(productFields));
 
-/** The outside services want to hear of products in English. */
+/** All reports carry the English product data. */
 async function inEnglish(lines: CartLineItem[]) {
   if (i18n.locale === 'en' || !lines.length) return lines;
   const skus = lines.map(({ sku }) => sku).join();
-  const answer = await call(GET_COLLECT_CART('en', skus), { quiet: true }).catch(() => undefined);
-  const known = products(answer?.data) ?? [];
+  const known = await request(GET_COLLECT_CART('en', skus), products, { quiet: true }).catch(() => []);
   return lines.map((line) => ({
     ...line,
     itemData: { ...line.itemData, ...known.find(({ sku }) => sku === line.sku) },
@@ -41,7 +40,7 @@ function areaOf(order: OrderRecord) {
   return getPlaces()?.byId[address ? attributeOf(address, segment) : '']?.label ?? '';
 }
 
-function tellReviews(purchase: object, { billing_address, customer_email }: OrderRecord) {
+function reportToReviewService(purchase: object, { billing_address, customer_email }: OrderRecord) {
   const { is_bazaarvoice_enabled, is_bv_analytics_enabled } = getBazaarVoiceConfigs();
   if (is_bazaarvoice_enabled !== 1 || !is_bv_analytics_enabled) return;
   void reviewAnalytics.transaction({
@@ -53,19 +52,19 @@ function tellReviews(purchase: object, { billing_address, customer_email }: Orde
   });
 }
 
-/** How an order came to be. */
+/** How an order was placed. */
 export type Placing = Partial<Pick<Sale, 'isFirst' | 'isAboveTabs'>>;
 
-/** Analytics hears of orders that are confirmed above the tabs as of what is done with a basket. */
-function trackPurchase({ order, lines, coupon }: Sale, told: ReturnType<typeof purchaseRecord>) {
+/** Analytics gets orders that are confirmed above the tabs in the form of its basket events. */
+function trackPurchase({ order, lines, coupon }: Sale, purchase: ReturnType<typeof purchaseRecord>) {
   const currency = getMarketConfig()?.currency[i18n.locale] ?? '';
-  const { delivery_type, delivery_area, first_time_transaction, screen_name } = told;
+  const { delivery_type, delivery_area, first_time_transaction, screen_name } = purchase;
   const placed = { ...order, coupon_code: coupon };
   const how = [delivery_type, delivery_area, first_time_transaction, screen_name] as const;
   AnalyticsTracker.trackPurchase(lines, placed, currency, ...how);
 }
 
-/** Tells the outside services of an order that has just been placed. */
+/** Reports a new order to analytics, personalisation, customer data and the review service. */
 export async function reportOrder(
   order: OrderRecord,
   ordered: CartLineItem[],
@@ -85,9 +84,9 @@ export async function reportOrder(
   const purchase = purchaseRecord(sale);
   if (isAboveTabs) trackPurchase(sale, purchase);
   else void analytics.logEvent('purchase', purchase);
-  tellReviews(purchase, order);
+  reportToReviewService(purchase, order);
   void personalisation.trackEvent('Purchase', purchase);
   exponeaTrackEvent('purchase', purchaseEvent(sale));
   for (const item of purchaseItemEvents(sale)) exponeaTrackEvent('purchase_item', item);
-  if (!isGuestUser()) await tellOfPurchases((await knownCustomer()).id);
+  if (!isGuestUser()) await reportOrderHistory((await knownCustomer()).id);
 }

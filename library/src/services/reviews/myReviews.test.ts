@@ -3,7 +3,7 @@ import { customerRecord } from '../../domain/account/customer';
 import { addBvConfig } from '../../state/app';
 import { LoginReducer, loginSuccess } from '../../state/login';
 import { store } from '../../state/store';
-import { meetReviewService } from './myReviews';
+import { loadReviewIdentity } from './myReviews';
 
 const mine = Array.from({ length: 230 }, (_, place) => ({
   ProductId: `${place % 229}`,
@@ -21,7 +21,7 @@ test('each page of reviews is asked for once, and again when the service was bus
     const page = { Results: mine.slice(offset, offset + 100), TotalResults: mine.length };
     return Response.json(asked.length === 2 ? busy : page);
   });
-  await meetReviewService(customerRecord({ id: 7, email: 'layla@example.com' })!);
+  await loadReviewIdentity(customerRecord({ id: 7, email: 'layla@example.com' })!);
   expect(asked).toEqual(['0', '100', '100', '200']);
   const { reviedProductsSkuArr, userNickName, encryptedUserData } = LoginReducer();
   expect([reviedProductsSkuArr.length, userNickName]).toEqual([229, 'Layla']);

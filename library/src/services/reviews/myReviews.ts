@@ -1,9 +1,10 @@
-import { call } from '../../api/call';
+import { request } from '../../api/request';
 import { MY_ALL_REVIEWS } from '../../api/reviews';
 import type { CustomerRecord } from '../../domain/account/customer';
 import { filled, list, needed, number, or, record, text, type Read } from '../../domain/read';
 import { getBazaarVoiceConfigs } from '../../state/app';
-import { GetAllMyReviewIdsSucceeded, getUserToken, SetEncrypytedUserData } from '../../state/login';
+import { GetAllMyReviewIdsSucceeded, SetEncrypytedUserData } from '../../state/login';
+import { sessionSignal } from '../../state/session';
 import { store } from '../../state/store';
 import { cryptVal } from './reviewUser';
 
@@ -19,9 +20,9 @@ const reviewList = or(
 );
 type ReviewList = Read<typeof reviewList>;
 
-/** A page of the customer's reviews. What the service could not answer just then is asked again at once. */
+/** A page of the customer's reviews. The service answers some requests with a temporary error: they are repeated. */
 async function pageOf(id: number, offset: number, tries: number): Promise<ReviewList> {
-  const page = reviewList((await call(MY_ALL_REVIEWS(`AuthorId:${id}`, PAGE, offset))).data);
+  const page = await request(MY_ALL_REVIEWS(`AuthorId:${id}`, PAGE, offset), reviewList);
   return page.Errors[0]?.Code === 'ERROR_UNKNOWN' && tries ? pageOf(id, offset, tries - 1) : page;
 }
 
@@ -43,13 +44,13 @@ const today = () => {
   return `${now.getFullYear() * 10_000 + (now.getMonth() + 1) * 100 + now.getDate()}`;
 };
 
-/** Who the shopper is to the review service, and what they have reviewed already. */
-export async function meetReviewService({ id, email }: CustomerRecord) {
-  const token = getUserToken();
+/** Stores the shopper's signed identity for the review service, and the products that they have reviewed. */
+export async function loadReviewIdentity({ id, email }: CustomerRecord) {
+  const session = sessionSignal();
   const { max_age = '' } = getBazaarVoiceConfigs();
   const user = `date=${today()}&userid=${id}&EmailAddress=${encodeURI(email)}&maxage=${max_age}`;
   const [signed, reviews] = await Promise.all([cryptVal(user), reviewsOf(id)]);
-  if (getUserToken() !== token) return; // The shopper has signed out meanwhile.
+  if (session.aborted) return;
   store.dispatch(SetEncrypytedUserData(signed));
   store.dispatch(
     GetAllMyReviewIdsSucceeded({
