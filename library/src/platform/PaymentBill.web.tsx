@@ -27,7 +27,7 @@ const STYLE = `
 }
 `;
 
-const textOf = ({ value, currency }: { value: string; currency: string }) =>
+const amountText = ({ value, currency }: { value: string; currency: string }) =>
   new Intl.NumberFormat('en', { style: 'currency', currency }).format(Number(value));
 
 interface Props extends Pick<ApplePayRequest['details'], 'displayItems' | 'total'> {
@@ -52,12 +52,12 @@ export const PaymentBill = ({ displayItems, total, onCard }: Props) => (
       {displayItems.map(({ label, amount }) => (
         <div key={label}>
           <span>{label}</span>
-          <bdi>{textOf(amount)}</bdi>
+          <bdi>{amountText(amount)}</bdi>
         </div>
       ))}
       <strong>
         <span>{say(`Pay ${total.label}`, `ادفع إلى ${total.label}`)}</span>
-        <bdi>{textOf(total.amount)}</bdi>
+        <bdi>{amountText(total.amount)}</bdi>
       </strong>
     </div>
   </>

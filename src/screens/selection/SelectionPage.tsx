@@ -11,7 +11,7 @@ import { GUTTER, ofHeight, ofWidth } from 'brisalde/theme/sizes';
 import { Wrapper } from 'brisalde/theme/text';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { MarketList } from './MarketList';
-import { useSelection } from './useSelection';
+import { useMarketSelection } from './useMarketSelection';
 
 /** Never translated, and always in this order: who cannot read the page finds the own language. */
 const LANGUAGES = [
@@ -50,7 +50,7 @@ function Languages({ chosen, onChoose }: LanguageProps) {
 
 /** Where the shopper shops, and in which language: the first thing the app asks, later a part of the settings. */
 export default function SelectionPage() {
-  const page = useSelection();
+  const page = useMarketSelection();
   const { language, say, markets, market, isFromSettings } = page;
   return (
     <Wrapper>

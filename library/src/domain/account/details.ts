@@ -1,7 +1,7 @@
 import type { CustomerAddress, CustomerRecord } from './customer';
 
 /** What customers change of themselves. */
-export interface Details {
+export interface CustomerDetails {
   name: string;
   /** As their market writes it. */
   mobile: string;
@@ -22,7 +22,7 @@ const attribute = (attribute_code: string, value: string) => ({
 /** What goes to the shop. Attributes that are not sent stay as they are. */
 export function changedCustomer(
   { id, email, addresses }: CustomerRecord,
-  { name, mobile }: Details,
+  { name, mobile }: CustomerDetails,
   diallingCode: string,
 ) {
   const words = name.trim().split(/ +/);

@@ -40,7 +40,7 @@ function useDetails(customer: CustomerRecord) {
   return { form, isChanged };
 }
 
-function Details({ customer }: { customer: CustomerRecord }) {
+function DetailsForm({ customer }: { customer: CustomerRecord }) {
   const { form, isChanged } = useDetails(customer);
   return (
     <>
@@ -82,7 +82,7 @@ export default function MyDetailsPage() {
   return (
     <FormPage title={t('my_deatils')}>
       <Loaded {...page} content={customer}>
-        {(content) => <Details customer={content} />}
+        {(content) => <DetailsForm customer={content} />}
       </Loaded>
     </FormPage>
   );

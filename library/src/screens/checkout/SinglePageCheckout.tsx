@@ -9,7 +9,7 @@ import { KorBagFlatList } from '../../components/orders/KorBagFlatList';
 import { KorOrderSummary } from '../../components/orders/KorOrderSummary';
 import { isPaidAtDoor } from '../../domain/checkout/steps';
 import { t } from '../../i18n';
-import { textOf } from '../../services/checkout/refuse';
+import { refusalText } from '../../services/checkout/refuse';
 import { priceText } from '../../services/money';
 import { wayChosen } from '../../state/checkout';
 import { useAppDispatch } from '../../state/hooks';
@@ -40,7 +40,7 @@ export default function SinglePageCheckout() {
           <>
             {page.refusal && (
               <Notice
-                message={textOf(page.refusal)}
+                message={refusalText(page.refusal)}
                 clickText={checkout.isStuck ? t('try_again') : undefined}
                 onPressRightText={checkout.tryAgain}
               />

@@ -104,7 +104,7 @@ function References({ order, params }: Part & { params: Partial<OrderConfirmatio
 const LEFT = '4';
 
 /** Where the order goes and all else that was agreed, once the shopper wants to see it. */
-function Details({ order }: Part) {
+function OrderDetails({ order }: Part) {
   const [isOpen, setOpen] = useState(false);
   const link = attributeOf(useAppSelector(getCustomer), 'tkr_link');
   const showsPoints = useAppSelector(hasOrvi) && link !== LEFT;
@@ -192,7 +192,7 @@ export default function OrderConfirmation({ isAboveTabs = false }) {
             <>
               <Thanks text={t('confirmation_details')} />
               <References order={order} params={params} />
-              <Details order={order} />
+              <OrderDetails order={order} />
               <Bag order={order} />
               <Recommendations order={order} />
               <KorOrderSummary

@@ -31,7 +31,7 @@ interface Props {
   customer: Partial<CustomerRecord>;
 }
 
-function Details({ store, customer }: Props) {
+function CollectorForm({ store, customer }: Props) {
   const { form, hasEmail } = useCollector(store, customer);
   return (
     <>
@@ -91,7 +91,7 @@ export default function CollectionDetailsPage() {
   return (
     <Wrapper>
       <KorPrimaryHeader back label={t('collection_details')} />
-      <Loaded {...customer}>{(known) => store && <Details store={store} customer={known} />}</Loaded>
+      <Loaded {...customer}>{(known) => store && <CollectorForm store={store} customer={known} />}</Loaded>
     </Wrapper>
   );
 }

@@ -12,7 +12,7 @@ import { until } from '../../state/store';
 import { cartName } from '../payments/shop';
 import { askedOrder, forgetAsking, newestOrder, type Asked } from './asked';
 import { confirm } from './confirm';
-import { forgetCart, textOf } from './refuse';
+import { forgetCart, refusalText } from './refuse';
 import { session } from './session';
 
 // An order whose answer was lost may stand all the same.
@@ -57,7 +57,7 @@ export async function findLostOrder() {
   else if (found?.about === 'cart') {
     await forgetAsking();
     forgetCart();
-    showAlert(textOf(found));
+    showAlert(refusalText(found));
   } else return false;
   return true;
 }

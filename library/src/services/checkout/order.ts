@@ -11,7 +11,7 @@ import { Declined, Withdrawn } from '../payments/shop';
 import { askedOrder, forgetAsking, rememberAsking } from './asked';
 import { confirm } from './confirm';
 import { lookFor, type Outcome } from './lostOrder';
-import { refusalOf, tell, textOf } from './refuse';
+import { refusalOf, tell, refusalText } from './refuse';
 import { reportFailedPayment, reportPurchase } from './reports';
 import { settle } from './settle';
 import { afterPress } from './waits';
@@ -57,7 +57,7 @@ async function order() {
   if (key !== 'order_unknown') store.dispatch(stepForgotten('payment'));
   tell(outcome, moves);
   // Whoever has left the page that says it still waits to hear of the order.
-  if (getCheckout().refusal && !isFocused()) showAlert(textOf(outcome));
+  if (getCheckout().refusal && !isFocused()) showAlert(refusalText(outcome));
   await rested;
 }
 

@@ -11,7 +11,7 @@ import { store } from '../../state/store';
 import { fetchUserInfo } from '../account';
 import { reportRefusal } from './reports';
 
-export const textOf = ({ message, key = 'something_went_wrong' }: Refusal) => message || t(key);
+export const refusalText = ({ message, key = 'something_went_wrong' }: Refusal) => message || t(key);
 
 /** Nothing is left to order. */
 export function forgetCart() {
@@ -22,10 +22,10 @@ export function forgetCart() {
 /** Tells the shopper why the order does not go on, where they can do something about it. */
 export function tell(refusal: Refusal, { navigate }: Moves = appNavigation.fromHere()) {
   const { about } = refusal;
-  reportRefusal(refusal, textOf(refusal));
+  reportRefusal(refusal, refusalText(refusal));
   if (about === 'basket') navigate('Basket');
   if (about === 'cart') forgetCart(); // The page leaves by itself when there is nothing to order.
-  if (about === 'basket' || about === 'cart') return showAlert(textOf(refusal));
+  if (about === 'basket' || about === 'cart') return showAlert(refusalText(refusal));
   // A card service may say so, too: the shopper's own record tells whether the session has ended.
   if (about === 'session' && !isGuestUser()) fetchUserInfo().catch(() => undefined);
   store.dispatch(refused(refusal));

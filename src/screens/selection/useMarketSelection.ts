@@ -38,7 +38,7 @@ function usePreview() {
   return { language, preview };
 }
 
-export function useSelection() {
+export function useMarketSelection() {
   const { isSelectionPage: isFromSettings = false } = useParams<{ isSelectionPage: boolean }>();
   const markets = useMarkets();
   const { language, preview } = usePreview();
