@@ -3,7 +3,7 @@ import { defineConfig } from 'vitest/config';
 
 const from = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
-// Modules run as they do in a browser: the same platform files, the same toolkit.
+// Modules run as in a browser: with the same platform files and react-native-web.
 export default defineConfig({
   resolve: {
     alias: [

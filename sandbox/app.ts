@@ -19,7 +19,9 @@ import { builtApp } from './static';
 import { webPages } from './webPages';
 import { createWorld, type Room } from './world';
 
-/** The outside world of the app, and the app built into a folder, with a state of its own. */
+/**
+ * Serves the simulated outside services and the app built into a folder. Each call starts with fresh state.
+ */
 export function createSandbox(folder = 'dist') {
   const world = createWorld();
   const app = new Hono<Room>({
@@ -33,7 +35,7 @@ export function createSandbox(folder = 'dist') {
     c.set('world', world);
     await next();
   });
-  // Phones and development servers call from other origins, with whatever headers the app has.
+  // Phones and development servers call from other origins, with any of the app's headers.
   app.use(cors({ origin: '*', maxAge: 7200 }));
   app.use(compress());
   app.route('/_sandbox', control);

@@ -10,7 +10,10 @@ import type { Room } from './world';
 
 const { plain, limited, limitedShades, lastFew, soldOut, oneCity, withGift, pair, buyTwoGetOne } = showcase;
 
-/** A line for each note that a bag can show; the shop has sold some of it in the meantime. The gift makes it ten. */
+/**
+ * A line for each notice that a basket can show. The shop has sold some of it in the meantime. With the gift
+ * they are ten.
+ */
 const everyNote: [product: Product, qty: number][] = [
   [plain, 1],
   [pair, 1],
@@ -25,13 +28,13 @@ const everyNote: [product: Product, qty: number][] = [
 
 interface Order {
   market?: MarketCode;
-  /** The e-mail address of the customer whose cart it is; without one, a guest's. */
+  /** The e-mail address of the customer whose cart it is; a guest's cart without one. */
   customer?: string;
   lines?: { sku: string; qty: number }[];
   coupon?: string;
 }
 
-/** Carts in a state that takes long to reach by shopping. */
+/** Creates carts in states that take long to reach by shopping. */
 export const bags = new Hono<Room>()
   .post('/', async (c) => {
     const { market = 'are', customer: email, lines, coupon } = await c.req.json<Order>();
@@ -47,7 +50,7 @@ export const bags = new Hono<Room>()
     cart.coupon = coupon;
     return c.json({ id: cart.id, masked_quote_id: cart.maskedId });
   })
-  /** All carts expire. */
+  /** Expires all carts. */
   .delete('/', (c) => {
     cartsOf(c).open = [];
     return c.body(null, 204);

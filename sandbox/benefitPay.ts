@@ -4,14 +4,14 @@ import { refuse, shopfrontOf } from './visit';
 import { page } from './webPages';
 import type { Room, Visit } from './world';
 
-/** By these the payment service knows the shop. */
+/** The shop's credentials at the payment service. */
 export const benefitPayKeys = {
   benefit_pay_merchant_id: 'sandbox-merchant',
   benefit_pay_app_id: 'sandbox-app',
   benefit_pay_secret_key: 'sandbox+secret/&=',
 };
 
-/** The order that an address wants to be paid: all of it must be right. */
+/** The order that a payment URL names. All its parameters must be valid. */
 function orderMeant(c: Visit) {
   const { merchantId, appId, API_SECRET, referenceNumber, transactionAmount } = c.req.query();
   const { benefit_pay_merchant_id, benefit_pay_app_id, benefit_pay_secret_key } = benefitPayKeys;
@@ -35,7 +35,7 @@ function answer(c: Visit, content: (say: (en: string, ar: string) => string) => 
   return c.html(page('BenefitPay', say('ltr', 'rtl'), style, `<main>BenefitPay${content(say)}</main>`));
 }
 
-/** The page on which an order is paid after it has been placed. */
+/** The payment page of an order that has been placed. */
 export const benefitPay = new Hono<Room>()
   .get('/assets/BenefitPay/index.html', (c) => {
     const { total } = orderMeant(c);

@@ -7,7 +7,7 @@ import { createSandbox } from './app';
 import type { Order } from './gateway/orderRules';
 import type { Fault, RequestRecord } from './world';
 
-/** For module tests: from now on the app talks to a fresh sandbox in the same process. */
+/** Connects module tests to a fresh sandbox in the same process. */
 export function connectSandbox() {
   const sandbox = createSandbox();
   vi.stubGlobal('fetch', (address: string, init?: RequestInit) => sandbox.request(address, init));
@@ -15,7 +15,7 @@ export function connectSandbox() {
   dexsKeyUtils.prodDexKey = development.gatewayKeys.prod;
   store.dispatch(setEnv('prod'));
   return {
-    /** The session of a customer. */
+    /** Signs in a customer and returns the session's token. */
     async signIn(): Promise<string> {
       const body = JSON.stringify({ username: 'layla@example.com', password: 'Sandbox1!' });
       const headers = { dexkey: development.gatewayKeys.prod };
@@ -24,11 +24,11 @@ export function connectSandbox() {
     },
     order: (fault: Fault) =>
       sandbox.request('/_sandbox/faults', { method: 'POST', body: JSON.stringify(fault) }),
-    /** What has been ordered. */
+    /** Returns the orders. */
     async orders(): Promise<Order[]> {
       return (await sandbox.request('/_sandbox/orders')).json();
     },
-    /** What the app has sent to addresses that hold this text. */
+    /** Returns the requests whose path contains this text. */
     async received(path: string) {
       const requests: RequestRecord[] = await (await sandbox.request('/_sandbox/requests')).json();
       return requests.filter((request) => request.path.includes(path));

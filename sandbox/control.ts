@@ -11,8 +11,8 @@ import { createWorld, type Fault, type Room } from './world';
 const thisMachine = ['localhost', '127.0.0.1', '[::1]'];
 
 /**
- * The log tells what shoppers typed, so no page from elsewhere reads it. Not under a name of its own, either, that
- * it lets point to this machine: the sandbox is asked as "localhost" or by address.
+ * The log contains what shoppers typed, so pages of other origins can't read it. The host check prevents DNS
+ * rebinding: only "localhost" and IP addresses are accepted.
  */
 const ownPagesOnly = createMiddleware<Room>(async (c, next) => {
   const { hostname } = new URL(c.req.url);
@@ -24,12 +24,12 @@ const ownPagesOnly = createMiddleware<Room>(async (c, next) => {
   await next();
 });
 
-/** What a test or a curious developer asks of the sandbox itself. */
+/** The endpoints for tests and developers to control and inspect the sandbox. */
 export const control = new Hono<Room>()
   .use(ownPagesOnly)
   .route('/carts', bags)
   .route('/outbox', outbox)
-  /** What has been ordered since the start. */
+  /** All orders since the start. */
   .get('/orders', (c) => {
     const { startedAt } = c.var.world;
     return c.json(ordersOf(c).filter(({ placedAt }) => placedAt >= startedAt));
@@ -47,7 +47,7 @@ export const control = new Hono<Room>()
   .get('/faults', (c) => c.json(c.var.world.faults))
   .post('/faults', async (c) => {
     const fault = await c.req.json<Fault>();
-    new RegExp(fault.path); // a broken expression fails here, not at each later request
+    new RegExp(fault.path); // an invalid expression fails here, not at each later request
     c.var.world.faults.push(fault);
     return c.body(null, 204);
   })
@@ -55,7 +55,7 @@ export const control = new Hono<Room>()
     c.var.world.faults = [];
     return c.body(null, 204);
   })
-  /** All sessions end. */
+  /** Ends all sessions. */
   .delete('/sessions', (c) => {
     endSessions(c);
     return c.body(null, 204);
@@ -65,7 +65,7 @@ export const control = new Hono<Room>()
     return c.body(null, 204);
   });
 
-/** Writes down each request with the status it got. */
+/** Records each request with its status. */
 export const recorder = createMiddleware<Room>(async (c, next) => {
   const { pathname, searchParams } = new URL(c.req.url);
   const record = {
@@ -90,7 +90,7 @@ async function readBody(request: Request) {
   }
 }
 
-/** Lets the faults strike that were ordered for this request. */
+/** Applies the faults that match this request. */
 export const faults = createMiddleware<Room>(async (c, next) => {
   const { pathname, search } = new URL(c.req.url);
   const said = await c.req.raw.clone().text();
@@ -113,6 +113,6 @@ export const faults = createMiddleware<Room>(async (c, next) => {
     headers: { 'Content-Type': 'application/json' },
   });
   if (!fault.isLate) return answer;
-  c.res = undefined; // Else the headers of the lost answer go into this one.
+  c.res = undefined; // Otherwise the headers of the dropped response are merged into this one.
   c.res = answer;
 });

@@ -4,12 +4,12 @@ import { bodyOf, hidden, refuse } from './visit';
 import { page } from './webPages';
 import { remember, type Room, type Visit } from './world';
 
-/** Whom the other services know. */
+/** An account at another service. */
 export interface Account {
   user: string;
   firstName: string;
   lastName: string;
-  /** Missing when it is not shared. */
+  /** Undefined when the shopper doesn't share it. */
   email?: string;
 }
 
@@ -20,11 +20,11 @@ const accounts: Account[] = [layla, sara, { ...sara, user: 'private', email: und
 interface Proof {
   service: string;
   account: Account;
-  /** Of a code that is no proof yet: only who knows the secret behind it gets one. */
+  /** The code of the authorisation step. It is exchanged for a token only with the code verifier. */
   challenge?: string;
 }
 
-/** What proves to the shop that somebody has an account at another service. */
+/** The token that proves to the shop who owns the account. */
 export const proofsOf = remember(() => ({ known: {} as Record<string, Proof>, next: 1 }));
 
 function prove(c: Visit, proof: Proof) {
@@ -36,7 +36,7 @@ function prove(c: Visit, proof: Proof) {
 
 const TITLES: Record<string, string> = { facebook: 'Facebook', google: 'Google', apple: 'Apple' };
 
-/** Where the page of a service leads back to once an account is chosen. */
+/** The redirect URL once an account is chosen. */
 function answerOf(c: Visit, service: string, account: Account) {
   const { redirect_uri = 'app://apple', state = '', code_challenge: challenge } = c.req.query();
   const proof = prove(c, { service, account, challenge });
@@ -53,7 +53,7 @@ const proofOfCall = (c: Visit) => {
   return { token, proof: proofsOf(c).known[token] ?? refuse(401, 'This token proves nothing.') };
 };
 
-/** Services with whose accounts shoppers sign in. */
+/** The OAuth services for social sign-in. */
 export const identityRoom = new Hono<Room>()
   .get('/:service', (c) => {
     const service = c.req.param('service');

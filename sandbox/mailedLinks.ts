@@ -3,7 +3,7 @@ import { customersOf } from './gateway/customers';
 import { mailWith } from './outbox';
 import type { Room } from './world';
 
-/** The shop's web site, as far as the links in its e-mails lead there. */
+/** The pages of the shop's web site that the links in its e-mails open. */
 export const mailedLinks = new Hono<Room>()
   .get('/:language/user/registrationpassword/:customer/:time/:secret', (c) => {
     const mail = mailWith(c, 'activation', c.req.param('secret'));

@@ -8,21 +8,21 @@ import {
   type MarketListItem,
 } from 'brisalde/domain/markets';
 
-/** Where a market differs from the others, beyond what the app itself knows of it. */
+/** The market's settings that the app's built-in record lacks. */
 interface Terms {
   name: string;
   centre: [latitude: number, longitude: number];
   features: NonNullable<MarketConfig['features']>;
   /** In percent; prices include it. */
   vat: number;
-  /** What an order must be worth to be delivered free. */
+  /** The order value from which delivery is free. */
   freeDeliveryFrom: number;
   tabby: [min: number, max: number];
   cards: string[];
   search: Bilingual;
   debitCards?: number[];
   madaCards?: number[];
-  /** A film that greets whoever opens a bag with something in it. */
+  /** A video that the basket shows at the top. */
   bagFilm?: string;
 }
 
@@ -93,11 +93,11 @@ export const terms: Record<MarketCode, Terms> = {
   },
 };
 
-/** Few fonts have the sign that the app itself knows for the rial. */
+/** Few fonts have the sign that the app uses for the rial. */
 export const currencyOf = (code: MarketCode): Bilingual =>
   code === 'qat' ? { en: 'QAR', ar: 'ر.ق' } : MARKET_CONFIG[code].currency;
 
-/** An amount as the shop's own texts name it. */
+/** An amount as the shop's own texts write it. */
 export function money(amount: number, code: MarketCode, language: keyof Bilingual) {
   const decimals = Number.isInteger(amount) ? 0 : MARKET_CONFIG[code].currencyDecimal;
   const written = amount.toLocaleString('en', {
@@ -108,7 +108,7 @@ export function money(amount: number, code: MarketCode, language: keyof Bilingua
   return language === 'ar' ? `${written} ${currency}` : `${currency} ${written}`;
 }
 
-/** The record that remote configuration holds of a market. */
+/** The market's record in the remote configuration. */
 export function marketRecord(code: MarketCode, origin: string): MarketConfig {
   const market = MARKET_CONFIG[code];
   const { name, centre, features, vat, tabby, cards, search, debitCards, madaCards, bagFilm } = terms[code];
@@ -167,7 +167,7 @@ export const marketSwitches: MarketConfigs = {
   social_login_version: 'V2',
 };
 
-/** One country to come, and an entry for the shop's own staff: neither is on offer. */
+/** A future country, and an entry for the shop's own staff: both are disabled. */
 export const marketList: MarketListItem[] = [
   ...MARKET_CODES.map((code, index) => ({
     id: `${index + 1}`,

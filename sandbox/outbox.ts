@@ -11,7 +11,7 @@ const KINDS = {
   reset: { path: 'reset', title: { en: 'Choose a new password', ar: 'اختر كلمة مرور جديدة' } },
 };
 
-/** An e-mail of the shop. */
+/** An e-mail sent by the shop. */
 export interface Mail {
   to: string;
   customer: number;
@@ -19,7 +19,7 @@ export interface Mail {
   title: string;
   link: string;
   secret: string;
-  /** A password is reset once. */
+  /** A link to reset a password works once. */
   isUsed?: boolean;
 }
 
@@ -38,7 +38,7 @@ export function write(c: Visit, { id, email }: { id: number; email: string }, ki
 export const mailWith = (c: Visit, kind: Mail['kind'], secret: unknown) =>
   mailsOf(c).find((mail) => mail.kind === kind && mail.secret === secret);
 
-/** What the shop has sent by e-mail. The links open the app. */
+/** The e-mails that the shop has sent. Their links open the app. */
 export const outbox = new Hono<Room>().get('/', (c) => {
   const mails = mailsOf(c).map(
     ({ to, title, link }) => `<li><a href="/?link=${encodeURIComponent(link)}">${title}</a><br>${to}</li>`,

@@ -7,7 +7,7 @@ import { productLink, promotionLink } from './records';
 import { refuse, shopfrontOf, type Shopfront } from './visit';
 import type { Visit } from './world';
 
-/** Which products a campaign recommends: the first word that its name holds decides. */
+/** The products that a campaign recommends: the first word found in its name decides. */
 const strategies: [word: string, selector: string][] = [
   ['KDL', 'deals'],
   ['NEW_IN', 'new'],
@@ -16,7 +16,7 @@ const strategies: [word: string, selector: string][] = [
   ['RECOMMENDATION', 'bestsellers'],
 ];
 
-/** By what ids the service wants to be told of the shopper's surroundings. */
+/** The ids of the service's context evaluators. */
 const surroundings: Record<string, string> = {
   pagename: '1737',
   lng: '1729',
@@ -25,7 +25,7 @@ const surroundings: Record<string, string> = {
   postpay: '1471',
 };
 
-/** A text such as "ar_KW" tells of language and market. */
+/** A string such as "ar_KW" holds language and market. */
 function shopfrontIn(c: Visit, lng = ''): Shopfront {
   const [language, alpha2] = lng.split('_');
   const market = MARKET_CODES.find((code) => MARKET_CONFIG[code].code.alpha2 === alpha2) ?? 'are';
@@ -63,7 +63,7 @@ interface Question {
   context?: { lng?: string; data?: string[] };
 }
 
-/** What the app asks the personalisation service. */
+/** The requests of the app to the personalisation service. */
 export const personalisation: Record<string, (c: Visit, question: Question) => unknown> = {
   setSecretKey: (_, { key }) =>
     key === development.personalisationKey ? { accepted: true } : refuse(403, 'Unknown key'),

@@ -39,13 +39,13 @@ const flammable: Text[] = [
   { en: 'Keep below 50&nbsp;°C and away from flames.', ar: 'يحفظ تحت 50&nbsp;درجة مئوية وبعيداً عن اللهب.' },
 ];
 
-/** The editors' tool writes some characters as references. */
+/** The content service sends some characters as HTML entities. */
 const encoded = (text: string) =>
   text.replace(/&/g, '&amp;').replace(/[’–%]/g, (character) => `&#${character.charCodeAt(0)};`);
 
 const parentOf = ({ sku, variants }: Product) => variants[0]?.sku ?? sku;
 
-/** A palette has many colours: it is shown as a picture. */
+/** A palette has many colours: its swatch is a picture. */
 const colourOf = (
   { label, swatch, images }: Variant,
   { look }: Product,
@@ -109,7 +109,7 @@ function attributesOf(product: Product, front: Shopfront) {
   ];
 }
 
-/** The gift that a product comes with; without one the service sends an empty list. */
+/** The free gift of a product; an empty list for products without one. */
 function giftOf({ promotion }: Product, { language, origin }: Shopfront) {
   const gift = promotion?.kind === 'gift' ? productBySku(promotion.gift) : undefined;
   if (promotion?.kind !== 'gift' || !gift?.stock) return [];
@@ -123,7 +123,7 @@ function giftOf({ promotion }: Product, { language, origin }: Shopfront) {
   };
 }
 
-/** The whole record, as the product page and the lines of a cart read it. */
+/** The whole record, as the product page and the lines of a cart need it. */
 export function productRecord(product: Product, front: Shopfront) {
   const { language, origin } = front;
   const { labels, promotions, ...card } = productCard(product, front);
@@ -171,11 +171,11 @@ export function productRecord(product: Product, front: Shopfront) {
   };
 }
 
-/** The product with each of its colours or sizes, which are whole records of their own. */
+/** The product with each of its variants as whole records. */
 export function productDetail(product: Product, front: Shopfront) {
   const { original_price, final_price, ...record } = productRecord(product, front);
   const { currencyDecimal } = MARKET_CONFIG[front.market];
-  // This one service writes amounts as texts, with commas between thousands.
+  // Only this endpoint sends amounts as strings with thousands separators.
   const written = (amount: number) =>
     amount.toLocaleString('en', {
       minimumFractionDigits: currencyDecimal,

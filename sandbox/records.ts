@@ -1,7 +1,7 @@
 import type { Category, Label, Product, Text } from './catalogue';
 import type { Shopfront } from './visit';
 
-/** Products in the shape in which the back end's services tell of them. */
+/** Product records in the formats of the back end's services. */
 
 const labelTexts: Record<Label, Text> = {
   new: { en: 'New Arrivals', ar: 'تشكيلات جديدة' },
@@ -15,7 +15,7 @@ export const departmentLink = ({ slug }: Category) => `/rest/v1/page/advanced?ur
 export const promotionLink = ({ id }: { id: string }) => `/rest/v1/promotion/${id}/product-list`;
 export const productLink = ({ sku }: { sku: string }) => `/rest/v1/product/${sku}`;
 
-/** What a card in a carousel or list shows. */
+/** The fields of a tile in a carousel or list. */
 export function productCard(product: Product, { market, language, origin }: Shopfront) {
   const { price, final } = product.prices[market];
   const images = product.images.map((path) => ({ url: origin + path }));
@@ -50,7 +50,7 @@ export function productCard(product: Product, { market, language, origin }: Shop
   };
 }
 
-/** What the app tells the analytics service of a product, in English everywhere. */
+/** The product's analytics tags, in English in all markets. */
 export const tagsOf = (
   { sku, title, brand, categories, variants, prices }: Product,
   { market }: Pick<Shopfront, 'market'>,

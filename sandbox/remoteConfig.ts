@@ -5,7 +5,7 @@ import { marketList, marketRecord, marketSwitches } from './markets';
 const version = { minSupportedVersion: '1.0.0', forceUpgradeVersion: '1.0.0' };
 const store = (name: string, query: string) => `https://${name}.example.com/mirel${query}`;
 
-/** The faces that personalised banners name in their styles. */
+/** The font faces that personalised banners use. */
 const bannerFonts = (origin: string) =>
   Object.fromEntries(
     [
@@ -16,7 +16,7 @@ const bannerFonts = (origin: string) =>
     ].map(([face, file]) => [face, { name: `MirelBanner${face}`, url: `${origin}/fonts/${file}.woff2` }]),
   );
 
-/** Every parameter as text, as the service keeps them. */
+/** All parameters are strings, as in the service. */
 export function remoteConfig(origin: string): Record<string, string> {
   const values = {
     marlin_marketconfig: { market_config: marketSwitches },

@@ -2,7 +2,7 @@ import { serve } from '@hono/node-server';
 import { createSandbox } from './app';
 
 const port = Number(process.env.PORT ?? 4000);
-/** Only this machine is answered, unless a phone shall be. */
+/** Listens on localhost only, unless `HOST` is set, as for a phone. */
 const hostname = process.env.HOST ?? '127.0.0.1';
 
 serve({ fetch: createSandbox().fetch, port, hostname }, () => {

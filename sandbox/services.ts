@@ -4,13 +4,13 @@ import { remoteConfig } from './remoteConfig';
 import { shopfrontOf } from './visit';
 import type { Room, Visit, World } from './world';
 
-/** What the app waits for an answer to; whatever else it tells a service is only written down. */
+/** The SDK calls that the app awaits; others are only recorded. */
 const answers: Record<string, Record<string, (c: Visit, data: object) => unknown>> = {
   remoteConfig: { fetch: (c) => remoteConfig(shopfrontOf(c).origin) },
   personalisation,
 };
 
-/** The outside SDKs: the app tells them things in lists, and asks `<service>/<name>`. */
+/** Simulates the SDK services: batches of events are posted as lists, questions to `<service>/<name>`. */
 export const services = new Hono<Room>()
   .post('/', async (c) => {
     c.var.world.events.push(...(await c.req.json<World['events']>()));

@@ -1,4 +1,4 @@
-/** An answer with each single field in turn null, of another kind, and away. */
+/** Copies of a response with each single field in turn null, of another type, and missing. */
 export function* spoilt(answer: unknown): Generator<[place: string, answer: unknown]> {
   if (typeof answer !== 'object' || !answer) return;
   for (const [key, value] of Object.entries(answer)) {

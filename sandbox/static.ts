@@ -23,7 +23,7 @@ const types: Record<string, string> = {
   '.mp4': 'video/mp4',
   '.wasm': 'application/wasm',
 };
-/** Of files whose names stay the same when they change: the page itself is asked for each time. */
+/** For files whose names don't change with their content: they are revalidated each time. */
 const lifetimes: Record<string, string> = {
   '.woff2': 'public, max-age=604800',
   '.ico': 'public, max-age=86400',
@@ -36,9 +36,12 @@ const pack = {
   gzip: promisify(gzip),
 };
 
-/** A built app. An address without a file of its own belongs to the app's navigation. */
+/** Serves a built app. Paths without a file return the app's page. */
 export function builtApp(folder: string) {
-  /** Compressed once: a script of some megabytes takes a second. Built files have the hash of their content in the name. */
+  /**
+   * Compressed once: a script of some megabytes takes a second. Built files have a content hash in their
+   * name.
+   */
   const packed = new Map<string, Promise<Buffer>>();
   return new Hono<Room>().get('*', async (c) => {
     const asked = normalize(decodeURIComponent(c.req.path));

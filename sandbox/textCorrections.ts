@@ -1,9 +1,6 @@
 import type { TextKey } from 'brisalde/i18n';
 
-/**
- * What the shop's editors have corrected since the app was built: single texts that remote configuration
- * lays over the app's own.
- */
+/** Texts of the dictionaries that remote configuration overrides. */
 export const textCorrections = {
   english: {
     sign_out: 'Sign out',

@@ -4,15 +4,17 @@ import { MARKET_CODES, type MarketCode } from 'brisalde/domain/markets';
 import type { Language } from './catalogue';
 import type { Visit } from './world';
 
-/** Where a visitor stands: what things are called and what they cost depends on it. */
+/** The market and language of a request, which decide names and prices. */
 export interface Shopfront {
   market: MarketCode;
   language: Language;
-  /** The address under which the sandbox was called: pictures have to come from there too. */
+  /** The origin of the request, for the URLs of pictures. */
   origin: string;
 }
 
-/** Some addresses name the language ("/en/"), some the market as well ("/kwt_en/"); the headers say the rest. */
+/**
+ * The path may contain the language ("/en/") or the store view ("/kwt_en/"); otherwise the headers decide.
+ */
 export function shopfrontOf(c: Visit): Shopfront {
   const { pathname, origin } = new URL(c.req.url);
   const view = pathname.split('/').flatMap((part) => /^(?:([a-z]{3})_)?(en|ar)$/.exec(part) ?? []);
@@ -21,13 +23,13 @@ export function shopfrontOf(c: Visit): Shopfront {
   return { market: market ?? 'are', language: language === 'ar' ? 'ar' : 'en', origin };
 }
 
-/** Ends a request as the commerce back end does; `fieldName` names the value at fault. */
+/** Ends a request with the commerce back end's error format; `fieldName` names the invalid value. */
 export function refuse(status: 400 | 401 | 403 | 404, message: string, fieldName?: string): never {
   const body = { message, ...(fieldName && { parameters: { fieldName } }) };
   throw new HTTPException(status, { res: Response.json(body, { status }) });
 }
 
-/** The record that a request brings; it must have these fields. */
+/** The body of a request, which must have these fields. */
 export async function bodyOf<Field extends string>(c: Visit, ...fields: Field[]) {
   const body = (await c.req.json().catch(() => undefined)) as Record<Field, unknown> | null | undefined;
   for (const field of fields) {
@@ -36,6 +38,6 @@ export async function bodyOf<Field extends string>(c: Visit, ...fields: Field[])
   return (body ?? {}) as Record<Field, unknown>;
 }
 
-/** A name that can't be guessed from its number, yet is the same at each start. */
+/** An id that can't be guessed from its number, but is the same at each start. */
 export const hidden = (kind: string, number: number) =>
   createHash('md5').update(`${kind} ${number}`).digest('hex');

@@ -10,7 +10,7 @@ const film = (shown: string[], ...captions: [en: string, ar: string][]) => ({
   captions: captions.map(([en, ar]): Text => ({ en, ar })),
 });
 
-/** Short films, drawn by the page itself. */
+/** Short videos, drawn by the page itself. */
 const films: Record<string, ReturnType<typeof film>> = {
   mirelKohl01: film(
     ['colour-story', 'rose-season', 'big-sale'],
@@ -29,7 +29,7 @@ const films: Record<string, ReturnType<typeof film>> = {
 export const page = (title: string, direction: string, style: string, content: string) =>
   `<!doctype html><html dir="${direction}"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title><style>body{margin:0;font-family:sans-serif}${style}</style>${content}</html>`;
 
-/** What the app opens in web views and in its in-app browser. */
+/** The pages that the app opens in web views and in its in-app browser. */
 export const webPages = new Hono<Room>()
   .get('/embed/:id', (c) => {
     const front = shopfrontOf(c);

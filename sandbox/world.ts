@@ -10,28 +10,28 @@ export interface RequestRecord {
 }
 
 export interface Fault {
-  /** A regular expression, looked for in path and query. */
+  /** A regular expression for path and query. */
   path: string;
   method?: string;
-  /** A regular expression too, looked for in what the request says: one campaign, one product. */
+  /** A regular expression for the request body: one campaign, one product. */
   sent?: string;
   status?: number;
-  /** Milliseconds before the answer. */
+  /** Milliseconds before the response. */
   delay?: number;
   body?: unknown;
-  /** How often it strikes; without it, always. */
+  /** The number of times it applies; unlimited when missing. */
   times?: number;
-  /** It strikes when the work is done: only the answer is lost. */
+  /** Applied after the request was processed: only the response is lost. */
   isLate?: boolean;
 }
 
-/** All that changes while the sandbox runs. */
+/** The sandbox's mutable state. */
 export const createWorld = () => ({
   startedAt: new Date(),
   requests: [] as RequestRecord[],
   events: [] as { service: string; name: string; data: unknown }[],
   faults: [] as Fault[],
-  /** What the rooms remember, by how it begins. */
+  /** The state of each module, by its initial function. */
   memories: new Map<unknown, unknown>(),
 });
 
@@ -41,7 +41,7 @@ export interface Room {
 }
 export type Visit = Context<Room>;
 
-/** What a room remembers from visit to visit. It begins when somebody first asks for it. */
+/** Returns a module's state, which is created on first use. */
 export const remember =
   <State>(begin: (c: Visit) => State) =>
   (c: Visit) => {

@@ -1,4 +1,4 @@
-// How fast the app is in the browser of a slow phone, beside an empty app built with the same tools.
+// Measures the app in the browser of a slow phone, beside an empty app built with the same tools.
 import { mkdtempSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
@@ -16,7 +16,7 @@ const EMPTY_APP = {
     module.exports = { ...config, watchFolders: [${JSON.stringify(resolve('node_modules'))}] };`,
 };
 
-/** Only what goes wrong. */
+/** Prints only errors. */
 const QUIET = ['ignore', 'ignore', 'inherit'];
 
 installPackages();

@@ -1,4 +1,4 @@
-// The app with live reload, and its outside world beside it.
+// Starts the app with live reload, and the sandbox.
 import { spawn } from 'node:child_process';
 import { installPackages, quiet } from './setUp.mjs';
 

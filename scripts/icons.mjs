@@ -10,7 +10,7 @@ const lucide = JSON.parse(read('../node_modules/@iconify-json/lucide/icons.json'
 const pictures = Object.entries(JSON.parse(read('icons.json')));
 const [wanted = ''] = process.argv.slice(2);
 
-/** Lines are equally strong in icons of every size. */
+/** The stroke width is the same in icons of every size. */
 const LINE = 1.6;
 
 function svgOf({ icon, colour = '#004990', width = 24, filled }) {
@@ -33,7 +33,7 @@ for (const [path, value] of pictures.filter(([path]) => path.includes(wanted))) 
   const { width = 24, densities = [1, 2, 3] } = picture;
   const jpeg = extname(path) === '.jpg' && { type: 'jpeg', quality: 82 };
 
-  // A drawing can hold parts that only some pictures show.
+  // A drawing can contain parts that only some pictures show.
   const shown = (picture.only ?? '').split(' ').map((part) => `[data-only="${part}"]`);
   await page.setContent(`<style>
     body { margin: 0 }

@@ -2,7 +2,7 @@ import { execFileSync, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-/** What the Expo tools need to run quietly and without an account. */
+/** Environment variables that make the Expo tools quiet and work without an account. */
 export const quiet = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
 
 export function run(command, args, options = {}) {
@@ -11,7 +11,7 @@ export function run(command, args, options = {}) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-/** Installs the packages of the lock file, unless they are there already. */
+/** Installs the packages of the lock file, unless they are installed already. */
 export function installPackages() {
   const stamp = 'node_modules/.installed';
   const wanted = readFileSync('package-lock.json', 'utf8');
@@ -37,7 +37,7 @@ async function playwrightsOwn() {
   return existsSync(path) ? path : undefined;
 }
 
-/** The Chromium for the browser tests: a setting, the PATH, Playwright's own, else installed now. */
+/** The Chromium for the browser tests: from the setting, the PATH or Playwright, otherwise installed now. */
 export async function findChromium() {
   const setting = process.env.CHROMIUM_PATH;
   if (setting) {

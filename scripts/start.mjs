@@ -1,4 +1,4 @@
-// Installs, builds the browser form of the app, and serves it with its outside world on one port.
+// Installs the packages, builds the browser app, and serves it and the sandbox on one port.
 import { installPackages, run } from './setUp.mjs';
 
 installPackages();

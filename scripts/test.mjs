@@ -1,4 +1,4 @@
-// Everything that has to hold before a change may land: types, lint, module tests, the bundles of
+// All checks that must pass before a change lands: types, lint, module tests, the bundles of
 // all three platforms, and the app in a real browser.
 import { findChromium, installPackages, quiet, run } from './setUp.mjs';
 
@@ -10,7 +10,7 @@ const steps = {
   'Bundles for Android, iOS and the browser': ['expo', 'export', '--platform', 'all'],
 };
 
-// The browser tests also walk the page of all shared components.
+// The browser tests include the gallery of all shared components.
 const env = { ...quiet, EXPO_PUBLIC_GALLERY: '1' };
 
 installPackages();

@@ -3,7 +3,7 @@ import { beforeEach } from 'vitest';
 
 type Entries = Record<string, string>;
 
-/** A browser's storage, as far as the app uses it. Each test starts with an empty one. */
+/** A `localStorage` for tests. Each test starts with an empty one. */
 const operations = {
   getItem(this: Entries, key: string) {
     return this[key] ?? null;
@@ -24,5 +24,5 @@ beforeEach(empty);
 
 type Loaders = Record<string, (module: { exports: unknown }) => void>;
 const { _extensions: loaders } = nodeModule as unknown as { _extensions: Loaders };
-// The app's own pictures are addresses.
+// Imported pictures are URLs.
 for (const kind of ['.png', '.jpg']) loaders[kind] = (module) => void (module.exports = kind);

@@ -11,7 +11,7 @@ type Row = [
   popular?: 1,
 ];
 
-// `makes`: the parts of the shop it sells in. `level`: 1 what everybody can pay, up to 4 for the finest.
+// `makes`: the departments it sells in. `level`: its price level, 1 the lowest, 4 the highest.
 // prettier-ignore
 const rows: Row[] = [
   ['Mirel', 'ميريل', 'makeup skincare hair bath-body wellness baby men', '#f6ebe8', '#004990', 1, 'sans', 1],
@@ -156,7 +156,7 @@ const levels = {
   },
 } as Record<number, { en: string; ar: string }>;
 
-/** The brands with what only the making of the range needs to know. */
+/** The brands, without the fields that only the generator of the catalogue needs. */
 export const makers = rows.map(([en, ar, makes, ground, ink, level, lettering, popular], index) => {
   const slug = en.toLowerCase().replaceAll(' ', '-');
   return {

@@ -1,9 +1,9 @@
 import type { Language, Text } from './types';
 
-/** What products and people are pictured before. */
+/** The backgrounds of pictures of products and people. */
 export type Scene = 'arch' | 'confetti' | 'dunes' | 'leaves' | 'night' | 'petals' | 'silk' | 'water';
 
-/** What the shop advertises: its words, where it leads, and how its pictures are staged. */
+/** An advertisement of the shop: its texts, its link, and how its picture is composed. */
 export interface Campaign {
   slug: string;
   title: Text;
@@ -11,10 +11,10 @@ export interface Campaign {
   action: Text;
   /** The path of the category that it shows. */
   category: string;
-  /** Where in the web shop it leads, if not there. */
+  /** The path of its link in the web shop, if not the category's. */
   leadsTo?: string;
   scene: Scene;
-  /** The wall, and what stands out from it. */
+  /** The background colour, and the accent colour. */
   colours: [string, string];
 }
 
@@ -139,7 +139,7 @@ export const campaigns: Campaign[] = [
   },
 ];
 
-/** The picture of a campaign in a size of your choice; with its words, when a language is given. */
+/** The picture of a campaign in the given size, with its texts when a language is given. */
 export function bannerPath({ slug }: Campaign, width: number, height: number, language?: Language) {
   return `/pictures/banners/${slug}/${width}x${height}${language ? `-${language}` : ''}.svg`;
 }

@@ -1,7 +1,7 @@
 import { products } from '.';
 import type { Product, Text } from './types';
 
-/** What editors put together from all departments; it is listed like a category. */
+/** A collection from several departments; it is listed like a category. */
 export interface Collection {
   id: string;
   slug: string;
@@ -38,7 +38,7 @@ export const collections: Collection[] = [
     products: best(30, ({ prices }) => -prices.are.final),
   },
   {
-    // The editors have named it, and not yet filled it.
+    // Named by the editors, but still empty.
     id: '1205',
     slug: 'eid-gifts',
     name: { en: 'Eid gift boxes', ar: 'صناديق هدايا العيد' },

@@ -62,14 +62,14 @@ for (const product of products) {
   bySku.set(product.sku, product);
 }
 
-/** The product sold under a sku; under that of a variant, the product as it is in that variant. */
+/** The product with this SKU; for a variant's SKU, the product as that variant. */
 export function productBySku(sku: string) {
   return bySku.get(sku);
 }
 
 const options = [...new Set(products.flatMap(({ variants }) => variants.map(({ label }) => label.en)))];
 
-/** The number by which the back end knows the colour or size of a variant. */
+/** The back end's id of a variant's colour or size. */
 export const optionOf = ({ label }: Variant) => 5001 + options.indexOf(label.en);
 
 export function productsOfBrand(slug: string) {
@@ -80,7 +80,10 @@ export function productsOfPromotion(slug: string) {
   return products.filter(({ promotion }) => promotion?.slug === slug);
 }
 
-/** Products to show a category with: of its best known brands, each in another kind of pack while there are some. */
+/**
+ * Products that represent a category: of its best-known brands, in different kinds of pack as far as
+ * possible.
+ */
 export function featured(categoryPath: string, count: number) {
   const known = productsOf(categoryPath).sort(
     (a, b) => Number(b.brand.popular) - Number(a.brand.popular) || b.rating.count - a.rating.count,

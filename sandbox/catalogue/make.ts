@@ -21,7 +21,7 @@ interface Idea {
   scent?: { name: Text; colour: string };
 }
 
-/** Names of their own, or what they do and what is in them. */
+/** Either names of their own, or effects and ingredients. */
 function ideasOf({ noun, qualities, hearts }: Kind, path: string): Idea[] {
   const named = namedProducts(path);
   if (named) {
@@ -72,7 +72,7 @@ function productOf(
   const prices = pricesAt(0);
   const soldOut = random() < 0.05;
 
-  /** What every colour and size has of its own. */
+  /** The fields of a single colour or size. */
   const form = (place: number) => {
     const sku = `${number + place}`;
     const chance = random();
@@ -127,8 +127,8 @@ function productOf(
 }
 
 /**
- * The products of a kind, whose category is the last of `categories`. `made` counts how many each brand has in
- * the department: whoever has few is next.
+ * Makes the products of a kind, whose category is the last of `categories`. `made` counts the products of
+ * each brand in the department: the brand with the fewest is next.
  */
 export function productsOfKind(kind: Kind, categories: Category[], made: Map<Brand, number>) {
   const { path, id } = categories[categories.length - 1];

@@ -149,7 +149,7 @@ const names: Record<string, Name[]> = {
   ],
 };
 
-/** The products of a category that have names of their own, fragrances with their family and its colour. */
+/** The products of a category that have names of their own; fragrances with their family and its colour. */
 export function namedProducts(path: string) {
   return names[path.replace('shop-', '')]?.map(([en, ar, family]) => {
     if (!family) return { name: { en, ar } };

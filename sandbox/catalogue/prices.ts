@@ -1,6 +1,6 @@
 import type { Market, Prices } from './types';
 
-/** A shop prices in its own steps, not in what an exchange rate yields; reductions may be finer. */
+/** Each market has its own price steps instead of an exchange rate's result; reduced prices may be finer. */
 const currencies: Record<Market, { rate: number; decimals: number; step: number; saleStep: number }> = {
   are: { rate: 1, decimals: 2, step: 1, saleStep: 0.5 },
   sau: { rate: 1.03, decimals: 2, step: 1, saleStep: 0.5 },
@@ -10,7 +10,7 @@ const currencies: Record<Market, { rate: number; decimals: number; step: number;
   bhr: { rate: 0.103, decimals: 3, step: 0.1, saleStep: 0.05 },
 };
 
-/** The price in each market of what costs `dirhams` in the Emirates, reduced by `percent`. */
+/** The price in each market of a product that costs `dirhams` in the Emirates, reduced by `percent`. */
 export function pricesOf(dirhams: number, percent: number) {
   const prices = {} as Prices;
   for (const market of Object.keys(currencies) as Market[]) {
@@ -23,5 +23,5 @@ export function pricesOf(dirhams: number, percent: number) {
   return prices;
 }
 
-/** What an amount in dirhams comes to elsewhere. */
+/** Converts an amount in dirhams to a market's currency. */
 export const worth = (dirhams: number, market: Market) => pricesOf(dirhams, 0)[market].price;

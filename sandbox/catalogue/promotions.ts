@@ -1,6 +1,9 @@
 import type { Promotion } from './types';
 
-/** The offers, each with the part of the shop it runs in. A gift is named by its category, of which the cheapest is given. */
+/**
+ * The offers, each with the departments it applies to. A gift is named by its category, of which the cheapest
+ * product is given.
+ */
 export const offers: { within: string; promotion: Promotion }[] = [
   {
     within: 'shop-skincare/masks',

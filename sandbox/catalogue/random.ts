@@ -1,4 +1,4 @@
-/** Numbers from 0 to 1 that look random and are the same at every start (mulberry32). */
+/** A seeded random number generator (mulberry32): the same numbers from 0 to 1 at every start. */
 export function randomFrom(seed: number) {
   return () => {
     seed = (seed + 0x6d2b79f5) | 0;

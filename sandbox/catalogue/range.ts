@@ -6,18 +6,18 @@ type KindRow = [
   slug: string,
   en: string,
   ar: string,
-  /** What one is called, with the gender of the Arabic noun. */
+  /** The singular name, with the gender of the Arabic noun. */
   noun: [en: string, ar: string, gender: 'm' | 'f'],
   shape: Shape,
-  /** Several: the product is sold in each of them. */
+  /** The plural. Products may be sold in several categories. */
   sizes: string,
-  /** Dirhams, from the simplest maker to the finest. */
+  /** The price range in dirhams, from price level 1 to 4. */
   price: [from: number, to: number],
   care: keyof typeof cares,
-  /** What they do and what is in them (keys of ./words); without these the products have names of their own. */
+  /** Effects and ingredients (keys of ./words); without these the products have names of their own. */
   qualities?: string,
   hearts?: string,
-  /** The table of ./shades that they come in. */
+  /** The table of ./shades with their colours. */
   shades?: string,
 ];
 

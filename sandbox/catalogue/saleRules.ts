@@ -1,15 +1,15 @@
 import type { Product } from './types';
 
-/** Whether a product stands in one of these parts of the shop. */
+/** Whether a product is in one of these categories. */
 const isIn =
   (...paths: string[]) =>
   ({ categories }: Product) =>
     categories.some(({ path }) => paths.includes(path));
 
-/** On its way out of the range: still shown, no longer sold. */
+/** Discontinued: still shown, no longer sold. */
 export const isDiscontinued = ({ addedAt }: Product) => addedAt < '2024-01-04';
 
-/** For reasons of hygiene these can't be taken back. */
+/** Can't be returned, for hygiene. */
 export const isFinalSale = isIn(
   'shop-makeup/lips',
   'shop-makeup/tools',
@@ -18,15 +18,15 @@ export const isFinalSale = isIn(
   'shop-men/shaving/razors',
 );
 
-/** Glass, wax and oil travel no further than the city of the warehouse. */
+/** Fragile or flammable: delivered only in the city of the warehouse. */
 export const staysInCity = isIn('shop-fragrance/home');
 
-/** What fits on a scooter. */
+/** Small enough for express delivery. */
 export const goesByExpress = isIn('shop-makeup', 'shop-skincare', 'shop-fragrance');
 
-/** Their makers allow no discount to the staff. */
+/** Excluded from staff discounts by the brand. */
 export const refusesStaffCard = isIn('shop-fragrance/women', 'shop-fragrance/men', 'shop-baby/changing');
 
-/** What has to stand on the pack by law. */
+/** Warnings required by law on the pack. */
 export const isSupplement = isIn('shop-wellness/vitamins', 'shop-wellness/daily', 'shop-wellness/beauty');
 export const isFlammable = isIn('shop-fragrance', 'shop-hair/style/hairsprays', 'shop-bath-body/fresh');

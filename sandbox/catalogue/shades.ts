@@ -1,6 +1,6 @@
 import type { Text } from './types';
 
-// The English names are colours that a style sheet knows: filters paint a dot in them.
+// The English names are CSS colour names: filters paint a dot in that colour.
 const families: Record<string, string> = {
   Red: 'أحمر',
   Pink: 'وردي',

@@ -2,7 +2,7 @@ import { products } from '.';
 import { goesByExpress, isDiscontinued, staysInCity } from './saleRules';
 import type { Product } from './types';
 
-/** Nothing holds for it but its price. */
+/** A product without any special rule. */
 const isPlain = ({ stock, saleLimit, variants, promotion, prices }: Product) =>
   stock > 20 && !saleLimit && !variants.length && !promotion && prices.are.final === prices.are.price;
 
@@ -10,13 +10,13 @@ const first = (matches: (product: Product) => boolean) => products.find(matches)
 const offered = (slug: string) =>
   first(({ promotion, stock, saleLimit }) => promotion?.slug === slug && stock > 20 && !saleLimit);
 
-/** A product for each thing that a product page or a bag can show: for tests, and for whoever tries the app. */
+/** A product for each state that a product page or a basket can show, for tests and for trying the app. */
 export const showcase = {
   plain: first((product) => isPlain(product) && goesByExpress(product)),
   reduced: first(
     ({ prices: { are }, stock, promotion }) => are.final < are.price && stock > 20 && !promotion,
   ),
-  /** Its amounts are written with a comma. */
+  /** Its amounts have a thousands separator. */
   dear: first(({ prices, stock }) => prices.are.final > 1000 && stock > 5),
   shades: first(({ variants, stock }) => variants.length > 9 && !!variants[0].swatch && stock > 20),
   /** Each of its colours is a picture. */
@@ -28,7 +28,7 @@ export const showcase = {
     ({ saleLimit, stock, variants, promotion }) =>
       saleLimit > 1 && stock > 20 && !variants.length && !promotion,
   ),
-  /** The limit holds for all its colours together. */
+  /** The limit applies to all its colours together. */
   limitedShades: first(
     ({ saleLimit, stock, variants }) => saleLimit > 1 && stock > 20 && variants.length > 1,
   ),
@@ -39,7 +39,7 @@ export const showcase = {
   discontinued: first((product) => isDiscontinued(product) && product.stock > 0),
   oneCity: first((product) => staysInCity(product) && product.stock > 20 && !product.saleLimit),
   withGift: offered('scented-gift'),
-  /** Its gift asks for a coupon. */
+  /** Its gift needs a coupon. */
   withCouponGift: offered('glow-gift'),
   buyTwoGetOne: offered('buy-2-get-1-free'),
   pair: offered('hair-duo'),

@@ -1,14 +1,14 @@
 import type { Scene } from './campaigns';
 import type { Text } from './types';
 
-/** An article of the shop's magazine, with the category that it speaks of. */
+/** An article of the shop's magazine, with the category it is about. */
 export interface Story {
   slug: string;
   title: Text;
   line: Text;
   paragraphs: Text[];
   category: string;
-  /** Who is pictured: a place in the list of ../pictures/people. */
+  /** The person in its picture: an index of ../pictures/people. */
   person: number;
   scene: Scene;
   colours: [string, string];
@@ -178,7 +178,7 @@ export const stories: Story[] = [
   },
 ];
 
-/** The picture of a story in a size of your choice. */
+/** The picture of a story in the given size. */
 export function storyPath({ slug }: Story, width: number, height: number) {
   return `/pictures/stories/${slug}/${width}x${height}.svg`;
 }

@@ -2,7 +2,7 @@ export type Language = 'en' | 'ar';
 export type Text = Record<Language, string>;
 export type Market = 'kwt' | 'are' | 'sau' | 'egy' | 'bhr' | 'qat';
 
-/** What one unit costs: `price` before, `final` after its reduction; equal when it has none. */
+/** The price of a unit: `price` before, `final` after its reduction; equal when it has none. */
 export type Prices = Record<Market, { price: number; final: number }>;
 
 // Every picture (`picture`, `logo`, `images`) is a path that ../pictures draws.
@@ -11,14 +11,14 @@ export interface Category {
   id: string;
   slug: string;
   name: Text;
-  /** The id of the category above; a department has none. */
+  /** The id of the parent category; a department has none. */
   parent?: string;
   /** Slugs from the department down: "shop-skincare/face/serums". */
   path: string;
   picture: string;
 }
 
-/** How a brand writes its name. */
+/** How the brand writes its name. */
 export type Lettering = 'serif' | 'sans' | 'caps' | 'italic';
 
 export interface Brand {
@@ -26,26 +26,26 @@ export interface Brand {
   slug: string;
   name: Text;
   about: Text;
-  /** The ground of its packaging and logo, and what stands on it. */
+  /** The background of its packaging and logo, and the colour on it. */
   colours: [string, string];
   lettering: Lettering;
   logo: string;
   popular: boolean;
 }
 
-/** An offer that takes effect in the basket. */
+/** An offer that is applied in the basket. */
 export type Promotion = { id: string; slug: string; label: Text } & (
-  | { kind: 'percent'; percent: number; from: number } // percent off each unit, once the basket holds `from` of them
-  | { kind: 'buyget'; buy: number; free: number } // of each `buy` + `free` units, the cheapest `free` cost nothing
-  | { kind: 'gift'; gift: string; coupon?: string } // the sku that comes with the first unit, once the coupon is used
+  | { kind: 'percent'; percent: number; from: number } // percent off each unit, from `from` units in the basket on
+  | { kind: 'buyget'; buy: number; free: number } // of each `buy` + `free` units, the cheapest `free` are free
+  | { kind: 'gift'; gift: string; coupon?: string } // the SKU that is added with the first unit, or only with the coupon
 );
 
-/** One colour or size of a product, sold under a sku of its own. */
+/** A colour or size of a product, with a SKU of its own. */
 export interface Variant {
   sku: string;
   attribute: 'color' | 'size';
   label: Text;
-  /** The colour as "#rrggbb", and the plain colour that filters know it by. */
+  /** The colour as "#rrggbb", and the basic colour used by filters. */
   swatch?: string;
   family?: Text;
   prices: Prices;
@@ -55,7 +55,7 @@ export interface Variant {
 
 export type Label = 'new' | 'bestseller' | 'exclusive' | 'online';
 
-/** What a product is packed in, as the drawings know it. */
+/** The packaging, as the drawings distinguish it. */
 export type Shape =
   | 'aerosol'
   | 'attar'
@@ -96,7 +96,7 @@ export type Shape =
   | 'widestick';
 
 export interface Product {
-  /** Can be bought as it stands: a product with variants has the sku of the variant that it shows. */
+  /** Can be bought as it is: a product with variants has the SKU of the variant that it shows. */
   sku: string;
   slug: string;
   title: Text;
@@ -109,22 +109,22 @@ export interface Product {
   ingredients: string;
   cautions: Text;
   size: Text;
-  /** What it does or how it looks: "Hydrating", "Matte". */
+  /** Its effect or finish: "Hydrating", "Matte". */
   benefit?: Text;
   /** The family of a fragrance: "Woody". */
   scent?: Text;
   prices: Prices;
   stock: number;
-  /** The most units one basket may hold; 0 leaves it to the shop. */
+  /** The largest quantity in one basket; 0 for the shop's default limit. */
   saleLimit: number;
   rating: { average: number; count: number };
   labels: Label[];
   promotion?: Promotion;
-  /** All of them, in order; empty when the product comes in one form only. */
+  /** Empty when the product has no variants. */
   variants: Variant[];
   images: string[];
-  /** What the drawings need: its pack, and the colour of what is inside. */
+  /** For the drawings: its packaging, and the colour of its content. */
   look: { shape: Shape; tint: string };
-  /** The day it came into the shop, "2025-03-14". */
+  /** The day it was added to the shop, "2025-03-14". */
   addedAt: string;
 }

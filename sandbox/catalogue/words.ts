@@ -84,19 +84,19 @@ const heartRows: Record<string, [en: string, ar: string, label: string, colour: 
   salt: ['Sea Salt', 'ملح البحر', 'Maris Sal', '#aecbd4', 'Sea salt polishes and wakes up the skin.', 'يصقل ملح البحر البشرة ويوقظها.'],
 };
 
-/** What a product does or how it looks. */
+/** An effect or finish of a product. */
 export function quality(key: string, gender: 'm' | 'f') {
   const [en, masculine, feminine = masculine] = qualityRows[key];
   return { name: { en, ar: masculine }, after: gender === 'f' ? feminine : masculine };
 }
 
-/** The ingredient that a product is named after: as printed on the label, with its colour and merit. */
+/** The ingredient that a product is named after: as printed on the label, with its colour and benefit. */
 export function heart(key: string) {
   const [en, ar, label, colour, enMerit, arMerit] = heartRows[key];
   return { name: { en, ar }, label, colour, merit: { en: enMerit, ar: arMerit } };
 }
 
-// Counts are above ten, so that Arabic takes the singular.
+// Counts are above ten, where Arabic uses the singular.
 const units: Record<string, string> = {
   ml: 'مل',
   g: 'غ',

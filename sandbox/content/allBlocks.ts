@@ -21,7 +21,7 @@ import {
 import type { Desk } from './desk';
 import { shelf } from './shelves';
 
-/** One block of every kind, for whoever builds or tests them. */
+/** One block of every kind, for development and tests. */
 export function allBlocks({ say, picture, front, linkTo }: Desk): Block[] {
   const content = {
     picture: picture('rose-season', 'wide'),

@@ -4,7 +4,7 @@ import type { Shopfront } from '../visit';
 type Pair = [en: string, ar: string];
 
 interface Banner {
-  /** Whose picture it wears. */
+  /** The campaign whose picture it has. */
   advertised: string;
   title: Pair;
   text: Pair;
@@ -43,7 +43,7 @@ const countdown = `<b id="clock" dir="ltr"></b><script>
 })();
 </script>`;
 
-/** The page that a campaign shows. It learns the app's language from the app, through `setRespectiveLng`. */
+/** The HTML page of a campaign. The app sets its language through `setRespectiveLng`. */
 export function bannerOf(campaign: string, front: Shopfront) {
   const banner = banners[campaign];
   if (!banner) return undefined;

@@ -2,7 +2,7 @@ import type { Product } from '../catalogue';
 import { productCard } from '../records';
 import type { Shopfront } from '../visit';
 
-/** The blocks of a content page, each in the form in which the content service sends it. */
+/** Builds the blocks of a content page as the content service sends them. */
 export type Block = { type: string } & Record<string, unknown>;
 
 export interface Picture {
@@ -29,7 +29,7 @@ export const divider = (text: string): Block => ({
   field_section_divider_text: values(text),
 });
 
-/** A picture with what stands below it. */
+/** A picture with texts below it. */
 export interface Words {
   picture: Picture;
   /** Two lines and the text of the link. */
@@ -43,7 +43,7 @@ const worded = ({ picture, words: [text_1, text_2, title], deeplink }: Words) =>
   deeplink,
 });
 
-/** A strip of short messages, and the large turning banners. */
+/** A carousel of short messages, and the hero banners. */
 export const slider = (messages: string[], slides: Words[]): Block => ({
   type: 'slider',
   ...whole,
@@ -55,7 +55,7 @@ export const slider = (messages: string[], slides: Words[]): Block => ({
 
 export const promo = (content: Words): Block => ({ type: 'promo_block', ...whole, ...worded(content) });
 
-/** A place that the personalisation service fills: its campaign's name says with what. */
+/** A placeholder for the personalisation service: its campaign's name tells what it is filled with. */
 export const campaign = (name: string, title = ''): Block => ({
   type: 'promo_block',
   ...whole,
@@ -63,7 +63,7 @@ export const campaign = (name: string, title = ''): Block => ({
   field_promo_block_seo_text: values(title),
 });
 
-/** The place of the loyalty programme's banner. */
+/** The placeholder of the loyalty programme's banner. */
 export const loyaltyBanner = (): Block => ({
   type: 'promo_block',
   ...whole,
@@ -91,7 +91,7 @@ export const film = (link: string, title: string): Block => ({
 
 export const tile = (content: Tile) => magazine(content, '1_row_3_col_flex');
 
-/** Three tiles or films and how they stand: in twelfths of the width, row by row. */
+/** Three tiles or videos and their widths: in twelfths of the page, row by row. */
 export const flexGrid = (
   layout: 'col_3_3_6' | 'col_3_6_3' | 'col_6_3_3',
   ...tiles: [Block, Block, Block]

@@ -8,14 +8,14 @@ import { linkInApp } from './links';
 const sizes = { hero: [1080, 980], wide: [1080, 620], square: [640, 640] };
 type Size = keyof typeof sizes;
 
-/** What an editor needs to write a page for one market and language. */
+/** What pages are composed of for one market and language. */
 export function deskOf(front: Shopfront) {
   const { market, language, origin } = front;
 
   const category = (path: string) => categories.find((one) => one.path === path)!;
   const linkTo = (path: string) => linkInApp(path)!;
   const campaign = (slug: string) => campaigns.find((one) => one.slug === slug)!;
-  /** A picture without words, from one of the shop's campaigns. */
+  /** A picture without texts from one of the shop's campaigns. */
   const picture = (slug: string, size: Size): Picture => {
     const [width, height] = sizes[size];
     return { url: origin + bannerPath(campaign(slug), width, height), width, height };
@@ -32,11 +32,11 @@ export function deskOf(front: Shopfront) {
     freeDelivery: money(terms[market].freeDeliveryFrom, market, language),
     nameOf: (path: string) => category(path).name[language],
     linkTo,
-    /** The products of a category, also where that has a page of its own. */
+    /** The product list of a category, also where the category has a page of its own. */
     listOf: (path: string) => categoryLink(category(path)),
     picture,
     storyPicture,
-    /** A campaign with its own words, leading where it wants to. */
+    /** A campaign with its own texts and link. */
     advert: (slug: string, size: Size): Words => {
       const { title, line, action, category, leadsTo = category } = campaign(slug);
       return {
@@ -45,7 +45,7 @@ export function deskOf(front: Shopfront) {
         deeplink: linkTo(leadsTo),
       };
     },
-    /** An article of the magazine, as a tile that leads to it. */
+    /** An article of the magazine as a tile. */
     teaser: (story: Story) =>
       magazine({
         picture: storyPicture(story),

@@ -15,7 +15,7 @@ import {
 import type { Desk } from './desk';
 import { shelf } from './shelves';
 
-/** The front page, as the shop's editors would put it together this season. */
+/** The home page. */
 export const home = ({
   say,
   advert,
@@ -77,7 +77,7 @@ export const home = ({
   campaign('HOME_SUN_BANNER'),
   promo(advert('hair-garden', 'wide')),
   campaign('HOME_PICKED_RECOMMENDATIONS', say('Picked for you', 'اخترناها لك')),
-  // What the shopper sees while the personalisation service is silent.
+  // Shown when the personalisation service doesn't answer.
   carousel(say('Bestsellers', 'الأكثر مبيعاً'), shelf('bestsellers'), front, {
     text: say('View all', 'عرض الكل'),
     deeplink: linkTo('most-loved'),

@@ -10,7 +10,7 @@ const places: Record<string, string> = {
   shop: '/rest/v1/shop-department',
 };
 
-/** The link inside the app that an address of the web shop ("/en/shop-hair/treat") stands for. */
+/** The link inside the app for a URL of the web shop ("/en/shop-hair/treat"). */
 export function linkInApp(address: string) {
   const path = address
     .replace(/^https?:\/\/[^/]+/, '')

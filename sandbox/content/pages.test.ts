@@ -5,7 +5,7 @@ import { createSandbox } from '../app';
 const sandbox = createSandbox();
 const headers = { dexkey: development.gatewayKeys.prod, market: 'kwt' };
 
-/** Every text in a record, however deep. */
+/** Every string in a record, at any depth. */
 const textsIn = (value: unknown): string[] =>
   typeof value === 'string' ? [value] : Object.values(value ?? {}).flatMap(textsIn);
 

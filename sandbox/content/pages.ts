@@ -111,7 +111,7 @@ const pages: Record<string, Page> = {
   ...Object.fromEntries(brands.map((brand) => [brand.slug, brandPage(brand)])),
 };
 
-/** A page under an address that no editor has filled yet still shows something to buy. */
+/** Unknown pages have products, too. */
 const landing =
   (slug: string): Page =>
   ({ say, front }) => [

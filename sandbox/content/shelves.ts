@@ -3,7 +3,7 @@ import { productBySku, products, productsOf, type Product } from '../catalogue';
 const sold = products.filter(({ stock }) => stock > 3);
 const reduction = ({ prices: { are } }: Product) => 1 - are.final / are.price;
 
-/** The first of a list that have neither brand nor category in common. */
+/** The first products of a list that share neither brand nor category. */
 function varied(list: Product[], count: number) {
   const seen = new Set<string>();
   const chosen = list.filter(({ brand, categories }) => {
@@ -15,7 +15,7 @@ function varied(list: Product[], count: number) {
   return chosen.slice(0, count);
 }
 
-/** The same products with the departments taking turns. */
+/** The same products, alternating between departments. */
 function mixed(list: Product[]) {
   const taken: Record<string, number> = {};
   const turns = list.map((product) => {
@@ -25,7 +25,7 @@ function mixed(list: Product[]) {
   return turns.sort((a, b) => a.turn - b.turn).map(({ product }) => product);
 }
 
-/** What the shop puts forward, under the names by which the personalisation service selects it. */
+/** Product selections, by the names that the personalisation service uses. */
 const shelves: Record<string, (sku?: string) => Product[]> = {
   deals: () => mixed([...sold].sort((a, b) => reduction(b) - reduction(a))),
   new: () => mixed([...sold].sort((a, b) => b.addedAt.localeCompare(a.addedAt))),
@@ -39,5 +39,5 @@ const shelves: Record<string, (sku?: string) => Product[]> = {
   },
 };
 
-/** Ten products of a shelf; a shelf that nobody knows is empty. */
+/** Ten products of a selection; empty for an unknown name. */
 export const shelf = (name: string, sku?: string) => varied(shelves[name]?.(sku) ?? [], 10);

@@ -131,7 +131,7 @@ const pages: Record<string, SimplePage> = {
 
 export const isSimplePage = (slug: string) => slug in pages;
 
-/** A page of text, as the content service sends it: with a style sheet of its own. */
+/** An HTML page as the content service sends it, with its own style sheet. */
 export function simplePage(slug: string, language: Shopfront['language']) {
   const page = pages[slug];
   if (!page) return undefined;

@@ -1,10 +1,10 @@
 import { MARKET_CODES, type MarketCode } from 'brisalde/domain/markets';
 import type { Text } from '../catalogue';
 
-/** A place that orders are delivered to, or a city, governorate or district that has such places. */
+/** An area that orders are delivered to, or a city, governorate or district that contains such areas. */
 export interface Location {
   id: number;
-  /** 0 for those at the top. */
+  /** 0 for the top level. */
   parent: number;
   name: Text;
   standard: boolean;
@@ -16,8 +16,8 @@ export interface Location {
 type Row = [en: string, ar: string, ...areas: string[]];
 
 /**
- * Express delivery reaches the first city, same-day delivery the first two. A "-" stands before a place that
- * nobody delivers to, a "!" before one that is no longer offered. In each market two places share a name.
+ * Express delivery covers the first city, same-day delivery the first two. "-" marks an area without
+ * delivery, "!" one that is no longer offered. In each market two areas share a name.
  */
 // prettier-ignore
 const rows: Record<MarketCode, Row[]> = {
@@ -80,5 +80,5 @@ export const locations = Object.fromEntries(
   MARKET_CODES.map((market) => [market, locationsOf(market)]),
 ) as Record<MarketCode, Location[]>;
 
-/** The city in which the market's warehouse stands. */
+/** The city of the market's warehouse. */
 export const firstCity = (market: MarketCode) => locations[market][0];

@@ -8,7 +8,7 @@ interface Method {
   code: 'STANDARD' | 'SAMEDAY' | 'EXPRESS';
   title: Text;
   time: Text;
-  /** On a line of the bag. */
+  /** The method's field in a line of the basket. */
   short: Text;
 }
 
@@ -33,7 +33,7 @@ export const methods: Method[] = [
   },
 ];
 
-/** Whether a product can go this way: at all, or to one place. */
+/** Whether a product can be delivered this way: at all, or to one area. */
 export function canGo(product: Product, market: MarketCode, { code }: Method, place?: Location) {
   if (!product.stock) return false;
   if (place && staysInCity(product) && place.parent !== firstCity(market).id) return false;

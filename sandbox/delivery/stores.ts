@@ -5,20 +5,20 @@ import { spots, type Point } from '../maps/gazetteer';
 import { terms } from '../markets';
 
 export interface Store {
-  /** That of its area. */
+  /** The id of its area. */
   id: number;
   code: string;
   market: MarketCode;
   name: Text;
   city: number;
   point: Point;
-  /** A partner's counter, where orders can be collected only. */
+  /** A partner's collection point: orders can only be collected there. */
   isCollectionPoint: boolean;
 }
 
 const places = spots.filter(({ sameDay, isActive }) => sameDay && isActive);
 
-/** One in each area that the first two cities have. The last of them is a collection point. */
+/** One store in each area of the first two cities. The last of them is a collection point. */
 export const stores = places.map(({ id, parent, market, name, point }, index): Store => ({
   id,
   code: `${market.toUpperCase()}${id}`,
@@ -29,6 +29,6 @@ export const stores = places.map(({ id, parent, market, name, point }, index): S
   isCollectionPoint: places[index + 1]?.market !== market && !!terms[market].features.pudo,
 }));
 
-/** Only partners charge for handing out an order. */
+/** Only partners charge for collection. */
 export const collectionFee = (wanted: string, market: MarketCode) =>
   stores.some(({ code, isCollectionPoint }) => code === wanted && isCollectionPoint) ? worth(10, market) : 0;

@@ -1,7 +1,7 @@
 import { development } from '../../src/config/development';
 import { createSandbox } from '../app';
 
-/** Calls to a fresh gateway, made as the app makes them, and to the sandbox's own controls. */
+/** Calls a fresh gateway as the app does, and the sandbox's control endpoints. */
 export function createCaller() {
   const sandbox = createSandbox();
   return async (method: string, path: string, body?: unknown, headers: Record<string, string> = {}) => {

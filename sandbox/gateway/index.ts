@@ -22,7 +22,7 @@ import { storeRoom } from './stores';
 const { gatewayKeys } = development;
 const keys: Record<string, string> = { ...gatewayKeys, test: gatewayKeys.dev };
 
-/** The commerce back end, the same behind the address of each environment. */
+/** The commerce back end, the same for each environment's URL. */
 export const gateway = new Hono<Room>()
   .use(async (c, next) => {
     const key = keys[c.req.path.split('/')[2]];
@@ -48,8 +48,8 @@ export const gateway = new Hono<Room>()
   .all('*', () => refuse(404, 'Request does not match any route.'));
 
 /**
- * The place in the gateway that an address means. The app's addresses hold the brand, the store view and the
- * version in varying order and sometimes "//"; an id that it left empty is one that nobody has.
+ * Normalises a path of the gateway. The app's paths contain the brand, the store view and the version in
+ * varying order and sometimes "//"; an empty id is replaced by one that doesn't exist.
  */
 export const placeInGateway = (path: string) =>
   path

@@ -3,7 +3,7 @@ import type { Order } from './orderRules';
 
 const escaped = (text: string) => text.replace(/[\\()]/g, '\\$&').replace(/[^\x20-\x7e]/g, '-');
 
-/** An invoice on one sheet. The readers' own fonts have no Arabic letters, so it speaks English. */
+/** An invoice on one page. The standard PDF fonts have no Arabic letters, so it is in English. */
 export function invoiceOf({ number, placedAt, lines, market, ...order }: Order) {
   const sum = (name: string, amount: number) => `${name}: ${money(amount, market, 'en')}`;
   const rows = [

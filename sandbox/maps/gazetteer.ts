@@ -4,13 +4,13 @@ import { terms } from '../markets';
 
 export type Point = [latitude: number, longitude: number];
 
-/** A place that orders are delivered to, on the map. */
+/** An area that orders are delivered to, on the map. */
 export interface Spot extends Location {
   market: MarketCode;
   point: Point;
 }
 
-/** Cities lie some way apart, each with its areas around it. */
+/** Cities are some distance apart, each with its areas around it. */
 function spotsOf(market: MarketCode): Spot[] {
   const [latitude, longitude] = terms[market].centre;
   const cities = locations[market].filter(({ parent }) => !parent);
@@ -36,7 +36,7 @@ export const cityOf = ({ market, parent }: Spot) => locations[market].find(({ id
 /** In degrees. */
 const distance = (one: Point, other: Point) => Math.hypot(one[0] - other[0], one[1] - other[1]);
 
-/** The place that a point belongs to; none in the desert or at sea. */
+/** The area at a position; undefined in the desert or at sea. */
 export function nearest(point: Point) {
   const [spot] = spots.toSorted((one, other) => distance(one.point, point) - distance(other.point, point));
   return distance(spot.point, point) < 0.5 ? spot : undefined;

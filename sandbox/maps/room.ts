@@ -7,7 +7,7 @@ import { tile } from './tiles';
 
 const languageOf = (c: Visit): Language => (c.req.query('language') === 'ar' ? 'ar' : 'en');
 
-/** The map service answers each question with a status of its own. */
+/** The map service has its own status in each response. */
 const answer = (c: Visit, found: object | undefined, nothing: object) =>
   c.json(found ? { status: 'OK', ...found } : { status: 'ZERO_RESULTS', ...nothing });
 
@@ -17,7 +17,7 @@ const component = (name: string, short: string, ...types: string[]) => ({
   types: [...types, 'political'],
 });
 
-/** Streets and houses are numbered by where they lie. */
+/** Street names and house numbers are derived from the position. */
 function addressAt([latitude, longitude]: Point, spot: Spot, language: Language) {
   const street = Math.floor((latitude * 400) % 90) + 1;
   const house = Math.floor((longitude * 4000) % 60) + 1;
@@ -33,7 +33,7 @@ function addressAt([latitude, longitude]: Point, spot: Spot, language: Language)
     country: component(country[language], code.alpha2, 'country'),
   };
   const all = Object.entries(parts);
-  // The most exact result first, then one for each part that something is named after.
+  // The most exact result first, then one for each larger area.
   return [
     { types: ['route'], address_components: all.slice(1).map(([, part]) => part) },
     ...all.map(([type], index) => ({
@@ -45,7 +45,7 @@ function addressAt([latitude, longitude]: Point, spot: Spot, language: Language)
 
 const geometry = ({ point: [lat, lng] }: Spot) => ({ geometry: { location: { lat, lng } } });
 
-/** Those of the one country that the question is about. */
+/** Only results in the given country. */
 function spotsAsked(c: Visit) {
   const [, country] = /^country:(\w{2})$/.exec(c.req.query('components') ?? '') ?? [];
   return spots.filter(({ market }) => MARKET_CONFIG[market].code.alpha2 === country?.toUpperCase());

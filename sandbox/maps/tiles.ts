@@ -2,7 +2,7 @@ import { spots, type Point } from './gazetteer';
 
 const SIZE = 256;
 
-/** Where a point lies, in pixels from the top left corner of the world, by the usual projection of web maps. */
+/** The position in pixels from the top left corner of the world map, in Web Mercator. */
 function project([latitude, longitude]: Point, zoom: number) {
   const world = SIZE * 2 ** zoom;
   const sine = Math.sin((latitude * Math.PI) / 180);
@@ -15,7 +15,7 @@ function project([latitude, longitude]: Point, zoom: number) {
 const PARK = '#cfe8c4';
 const LAKE = '#b5dcee';
 const HOUSES = '#ece6dc';
-/** What stands in a block, the same each time. */
+/** The buildings of a block, the same each time. */
 const grounds = [
   PARK,
   HOUSES,
@@ -32,7 +32,7 @@ const grounds = [
 const groundOf = (column: number, row: number) =>
   grounds[(column * 7 + row * 3 + (column % 5) * (row % 4)) % 11];
 
-/** A piece of a town that nobody has built: blocks between streets, and the names of the areas that orders go to. */
+/** Draws a map tile: streets, blocks, and the names of the delivery areas. */
 export function tile(zoom: number, column: number, row: number) {
   const [left, top] = [column * SIZE, row * SIZE];
   const block = Math.max(128 * 2 ** (zoom - 16), 32);

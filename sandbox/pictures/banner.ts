@@ -5,7 +5,7 @@ import { standing } from './product';
 import { podium, scenery } from './scenery';
 import { sans, serif, type Sheet } from './sheet';
 
-/** Products side by side on pedestals, the middle ones highest, within `room`. */
+/** Products side by side on pedestals, the middle ones highest. */
 function group(
   s: Sheet,
   products: Product[],
@@ -31,7 +31,7 @@ function group(
   });
 }
 
-/** Words for a picture of its own size, from the side where the language begins. */
+/** Text for a picture of any size, at the start side of the language. */
 function words(
   s: Sheet,
   { title, line, colours }: Campaign,
@@ -62,7 +62,7 @@ function words(
   return drawn;
 }
 
-/** An advertisement of any size: products on a stage, with the campaign's words when a language is given. */
+/** An advertisement of any size: products on a stage, with the campaign's text when a language is given. */
 export function bannerPicture(
   s: Sheet,
   campaign: Campaign,

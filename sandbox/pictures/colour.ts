@@ -1,6 +1,6 @@
 const channels = (hex: string) => [1, 3, 5].map((at) => parseInt(hex.slice(at, at + 2), 16));
 
-/** `by` of the way from one colour to another, all as "#rrggbb". */
+/** Mixes two colours given as "#rrggbb"; `by` is the second one's share. */
 export function mix(from: string, to: string, by: number) {
   const target = channels(to);
   return `#${channels(from)
@@ -22,5 +22,5 @@ function brightness(colour: string) {
 
 export const isDark = (colour: string) => brightness(colour) < 130;
 
-/** The one of two colours that shows on white. */
+/** The colour of the two with enough contrast on white. */
 export const onWhite = (one: string, other: string) => (brightness(one) < brightness(other) ? one : other);

@@ -35,7 +35,7 @@ function sizeIn(form: string) {
     : undefined;
 }
 
-/** What draws "/pictures/<kind>/<name>/<form>.svg"; nothing where there is no such thing. */
+/** Draws "/pictures/<kind>/<name>/<form>.svg"; undefined for an unknown name. */
 const kinds: Record<string, (s: Sheet, name: string, form: string) => Drawing | undefined> = {
   products(s, sku, view) {
     const [product, draw] = [productBySku(sku), views[view]];
@@ -68,7 +68,7 @@ const kinds: Record<string, (s: Sheet, name: string, form: string) => Drawing | 
   },
 };
 
-/** The drawing at a path ("/pictures/brands/mirel.svg"), as SVG text. */
+/** The drawing at a path ("/pictures/brands/mirel.svg") as SVG text. */
 export function pictureAt(path: string) {
   const [, kind = '', name = '', form = ''] =
     /^\/pictures\/(\w+)\/([\w-]+)(?:\/([\w-]+))?\.svg$/.exec(path) ?? [];

@@ -29,7 +29,7 @@ const boxless = new Set<Shape>([
   'widestick',
 ]);
 
-/** Words in one line, or in two of about the same length. */
+/** Splits text into one line, or two of about the same length. */
 function inTwo(words: string) {
   if (words.length < 17 || !words.includes(' ')) return [words];
   const middle = words.length / 2;
@@ -56,7 +56,7 @@ function packOf({ brand, title, look, size }: Product): Pack {
   };
 }
 
-/** A product with its shadow, standing on (`x`, `y`). */
+/** A product with its shadow, with its bottom centre at (`x`, `y`). */
 export function standing(
   s: Sheet,
   product: Product,
@@ -71,7 +71,7 @@ export function standing(
   return placed([shadow, ...draw(s, packOf(product))], Math.round(x), Math.round(y), 0, scale);
 }
 
-/** What a shop shows of its products, on 600 by 600. */
+/** The product's pictures, 600 by 600. */
 export const views: Record<string, (s: Sheet, product: Product) => string[]> = {
   front(s, product) {
     const { width, height } = packs[product.look.shape];
@@ -79,7 +79,7 @@ export const views: Record<string, (s: Sheet, product: Product) => string[]> = {
     return [studio(s), standing(s, product, 300, 310 + (height * scale) / 2, scale)];
   },
 
-  /** With its box; what comes in none is shown twice. */
+  /** With its box; products without one are shown twice. */
   box(s, product) {
     const { width, height } = packs[product.look.shape];
     const scale = Math.min(350 / height, 300 / width);

@@ -3,13 +3,13 @@ import { randomFrom } from '../catalogue/random';
 import { darker, isDark, lighter, mix } from './colour';
 import { circle, fill, line, placed, type Sheet } from './sheet';
 
-/** Where products are shown: what stands behind them, on a wall of one colour with touches of another. */
+/** The backgrounds for products: a wall in one colour with accents in another. */
 export interface Stage {
   width: number;
   height: number;
   wall: string;
   accent: string;
-  /** The middle of the products, the floor they stand on, and the room above it that words leave free. */
+  /** The horizontal centre of the products, the floor's height, and the space above that text leaves free. */
   x: number;
   floor: number;
   size: number;
@@ -161,7 +161,7 @@ type Scenery = (s: Sheet, stage: Stage) => string[];
 
 const sceneries: Record<Scene, Scenery> = { arch, confetti, dunes, leaves, night, petals, silk, water };
 
-/** The whole ground of a picture: wall, scenery and floor. */
+/** The whole background: wall, scenery and floor. */
 export function scenery(s: Sheet, scene: Scene, stage: Stage) {
   const { width, height, wall, floor } = stage;
   const horizon = floor - height * 0.05;

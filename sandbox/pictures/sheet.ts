@@ -15,7 +15,7 @@ const arabicFace = 'font-family="Geeza Pro,Segoe UI,Tahoma,DejaVu Sans,sans-seri
 
 const escaped = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;');
 
-/** One picture in the making: keeps its gradients, each once, and writes its texts. */
+/** Collects the parts of one picture, and its gradients, each once. */
 export class Sheet {
   private readonly defs = new Map<string, string>();
 
@@ -46,12 +46,12 @@ export class Sheet {
     return this.paint(`linearGradient x2="1" y2="1">${this.stops(stops)}</linearGradient`);
   }
 
-  /** From a point of light at the upper start outwards. */
+  /** A radial gradient from the upper start corner outwards. */
   ball(...stops: Stop[]) {
     return this.paint(`radialGradient cx=".38" cy=".32" r=".75">${this.stops(stops)}</radialGradient`);
   }
 
-  /** From the middle outwards. */
+  /** A radial gradient from the centre outwards. */
   glow(...stops: Stop[]) {
     return this.paint(`radialGradient>${this.stops(stops)}</radialGradient`);
   }
@@ -71,13 +71,13 @@ export class Sheet {
     return `<path d="${d}" fill="${fill}"/><path d="${d}" fill="${shade}"/>`;
   }
 
-  /** A path with the light of a flat thing that lies or stands before us. */
+  /** A path with the highlights of a flat surface. */
   flat(d: string, fill: string) {
     const light = this.slant([0, '#ffffff', 0.35], [0.45, '#ffffff', 0], [1, '#20141a', 0.16]);
     return `<path d="${d}" fill="${fill}"/><path d="${d}" fill="${light}"/>`;
   }
 
-  /** A line of text about `x`, no wider than `width` and no larger than `size`. */
+  /** A line of text centred at `x`, no wider than `width` and no larger than `size`. */
   text(
     words: string,
     x: number,
@@ -98,7 +98,7 @@ export class Sheet {
     return `<text x="${x}" y="${y}" font-size="${fitted.toFixed(1)}" fill="${colour}" text-anchor="middle" ${arabicFace}>${escaped(words)}</text>`;
   }
 
-  /** A line that begins at `x`: at its left in English, at its right in Arabic. */
+  /** A line that starts at `x`: its left end in English, its right end in Arabic. */
   prose(
     words: string,
     language: Language,
@@ -112,7 +112,7 @@ export class Sheet {
     return `<text x="${Math.round(x)}" y="${Math.round(y)}" font-size="${size.toFixed(1)}" fill="${colour}" ${style}>${escaped(words)}</text>`;
   }
 
-  /** Words in lines no wider than `width` at a size. */
+  /** Breaks text into lines no wider than `width` at a size. */
   wrap(words: string, width: number, size: number) {
     const most = width / (size * 0.52);
     return words.split(' ').reduce<string[]>((lines, word) => {
@@ -131,7 +131,7 @@ export class Sheet {
   }
 }
 
-/** A rectangle about `x` that stands on `y`; with its own radius for the upper corners. */
+/** A rectangle centred at `x` with its bottom at `y`; the upper corners have a radius of their own. */
 export function block(x: number, y: number, width: number, height: number, radius = 0, upper = radius) {
   const [left, top] = [x - width / 2, y - height];
   return `M${left} ${top + upper}a${upper} ${upper} 0 0 1 ${upper} ${-upper}h${width - 2 * upper}a${upper} ${upper} 0 0 1 ${upper} ${upper}v${height - upper - radius}a${radius} ${radius} 0 0 1 ${-radius} ${radius}h${2 * radius - width}a${radius} ${radius} 0 0 1 ${-radius} ${-radius}z`;
@@ -143,7 +143,7 @@ export function circle(x: number, y: number, radius: number) {
 
 const faint = (opacity: number) => (opacity === 1 ? '' : ` opacity="${opacity}"`);
 
-/** Coordinates to a tenth: nobody sees more. */
+/** Rounds coordinates to a tenth. */
 const short = (d: string) => d.replace(/(\.\d)\d+/g, '$1');
 
 export function fill(d: string, colour: string, opacity = 1) {
@@ -154,7 +154,7 @@ export function line(d: string, colour: string, width = 1, opacity = 1) {
   return `<path d="${short(d)}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round"${faint(opacity)}/>`;
 }
 
-/** Parts of a drawing at another place, turned and scaled. */
+/** Moves, rotates and scales parts of a drawing. */
 export function placed(parts: string[], x: number, y: number, turn = 0, scale = 1) {
   const turned = turn ? ` rotate(${turn})` : '';
   const scaled = scale === 1 ? '' : ` scale(${Number(scale.toFixed(3))})`;

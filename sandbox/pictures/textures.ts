@@ -3,10 +3,10 @@ import { randomFrom } from '../catalogue/random';
 import { darker, lighter } from './colour';
 import { circle, fill, line, placed, type Sheet } from './sheet';
 
-/** What is inside, seen from near, on 600 by 600. */
+/** A close-up of the content, 600 by 600. */
 type Texture = (s: Sheet, product: Product) => string[];
 
-/** A swirl as a finger leaves it: discs that turn as they shrink, each lit from its own side. */
+/** A swirl: discs that rotate as they shrink, each lit from its own side. */
 const cream: Texture = (s, { look: { tint } }) => {
   const body = lighter(tint, 0.6);
   const lit = s.slant(

@@ -14,7 +14,7 @@ const emblems = [
   'M-30 8C-18 -14 -10 -14 0 0S18 14 30 -8',
 ];
 
-/** A brand's name as it stands on a shelf, 480 by 270. */
+/** A brand's name as a tile, 480 by 270. */
 export function brandLogo(s: Sheet, { id, name, colours: [ground, ink], lettering }: Brand) {
   const colour = onWhite(ground, ink);
   const emblem = emblems[Number(id) % 8];
@@ -27,14 +27,14 @@ export function brandLogo(s: Sheet, { id, name, colours: [ground, ink], letterin
   ];
 }
 
-/** The name alone, 480 by 72, as it stands over a product's title. */
+/** The name alone, 480 by 72, for the space above a product's title. */
 export function brandName(s: Sheet, { name, colours: [ground, ink], lettering }: Brand) {
   return [s.text(name.en, 240, 54, 460, 56, onWhite(ground, ink), lettering)];
 }
 
 const pastels = ['#f8d9d3', '#dcebe6', '#eadcf0', '#f6e3c3', '#d8e8f2', '#e3ecd2', '#fbe5d8', '#dde1e6'];
 
-/** Well-known products of a category on a plain colour, 400 by 400; also good in a circle. */
+/** Well-known products of a category on a plain colour, 400 by 400; also fits a circle. */
 export function categoryPicture(s: Sheet, { path }: Category) {
   const [department, ...below] = path.split('/');
   const colour = pastels[departments.findIndex((one) => one.path === department) % pastels.length];
@@ -63,7 +63,7 @@ export const seals: Record<Label, [colour: string, sign: string]> = {
   online: ['#2d7365', 'M-14 -30L26 2L6 6L16 26L6 31L-4 11L-14 24Z'],
 };
 
-/** The seal on a product's picture that says what is special about it, 120 by 120. */
+/** The badge on a product's picture, 120 by 120. */
 export function sealPicture(s: Sheet, label: Label) {
   const [colour, sign] = seals[label];
   return [
@@ -73,7 +73,7 @@ export function sealPicture(s: Sheet, label: Label) {
   ];
 }
 
-/** One of the people, 200 by 200. */
+/** A portrait, 200 by 200. */
 export function facePicture(s: Sheet, number: number) {
   const person = people[number % people.length];
   return [

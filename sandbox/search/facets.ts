@@ -5,7 +5,7 @@ import { canGo, methods } from '../delivery/methods';
 interface Facet {
   /** The attribute of the search index. */
   attribute: string;
-  /** What the listing service calls it, where it offers it. */
+  /** The filter's name in the listing service, where it offers it. */
   key?: string;
   label: Text;
   valuesOf?: (product: Product, market: MarketCode) => Text[];
@@ -21,14 +21,14 @@ export const deliveryWays = {
   express_day_delivery_available: express,
 };
 
-/** What lists can be narrowed by, in the order in which filter pages show it. */
+/** The filters of lists, in the order of the filter page. */
 export const facets: Facet[] = [
   { attribute: 'field_category', key: 'category_facet_plp', label: { en: 'Category', ar: 'الفئة' } },
   {
     attribute: 'attr_brand',
     key: 'attr_brand',
     label: { en: 'Brand', ar: 'العلامة التجارية' },
-    // Links know brands by their own spelling, whatever the language.
+    // Links use the brand's own spelling in every language.
     valuesOf: ({ brand }) => [same(brand.name.en)],
   },
   { attribute: 'final_price', key: 'skus_sku_reference_final_price', label: { en: 'Price', ar: 'السعر' } },
@@ -42,7 +42,7 @@ export const facets: Facet[] = [
     attribute: 'attr_color_family',
     key: 'plp_color_family',
     label: { en: 'Colour', ar: 'اللون' },
-    // Several shades may be of one colour.
+    // Several shades may share a colour.
     valuesOf: ({ variants }) =>
       [...new Set(variants.flatMap(({ family }) => family?.en ?? []))].map(
         (colour) => variants.find(({ family }) => family?.en === colour)!.family!,
@@ -77,7 +77,7 @@ export const facets: Facet[] = [
   },
 ];
 
-/** How wide the price ranges are that a filter offers. */
+/** The widths of the price ranges. */
 export const priceSteps: Record<MarketCode, number> = {
   are: 50,
   sau: 50,

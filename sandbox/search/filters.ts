@@ -1,10 +1,10 @@
-/** Conditions on records, written as the hosted search takes them. */
+/** Evaluates filter expressions of the hosted search. */
 
 export type Fields = Record<string, unknown>;
 type Test = (record: Fields) => boolean;
 type Value = string | number;
 
-/** Reads "attr_color_family.label": all that a record holds there, one value or many. */
+/** The values at a path such as "attr_color_family.label", one or many. */
 export function valuesAt(path: string) {
   const way = path.split('.');
   return (record: Fields) => {
@@ -28,7 +28,7 @@ const some = (path: string, holds: (value: Value) => boolean): Test => {
   return (record) => read(record).some(holds);
 };
 
-/** Capitals make no difference: links write brands in capitals only. */
+/** Case-insensitive: links write brands in capitals. */
 function equals(path: string, text: string) {
   const wanted = text.trim().toLowerCase();
   return some(path.trim(), (value) => `${value}`.toLowerCase() === wanted);
@@ -90,7 +90,7 @@ export function conditionIn(text: string): Test {
   return test;
 }
 
-/** All must hold; of an inner list, one. */
+/** The outer list means AND, an inner one OR. */
 export type Conditions = (string | string[])[];
 
 function each(conditions: Conditions, read: (text: string) => Test): Test {
@@ -98,7 +98,7 @@ function each(conditions: Conditions, read: (text: string) => Test): Test {
   return (record) => groups.every((tests) => tests.some((test) => test(record)));
 }
 
-/** What a query asks of records, beside its words. */
+/** The filters of a query. */
 export interface Narrowing {
   filters?: string;
   /** "attr_brand:Mirel" */
@@ -116,7 +116,7 @@ export function narrowed<Hit extends Fields>(
   return records.filter((record) => tests.every((test) => test(record)));
 }
 
-/** How often each value occurs, the most frequent first. */
+/** The number of records for each value, the most frequent first. */
 export function counted(values: Value[]) {
   const counts = new Map<string, number>();
   for (const value of values) counts.set(`${value}`, (counts.get(`${value}`) ?? 0) + 1);

@@ -5,11 +5,11 @@ import type { Shopfront } from '../visit';
 import { deliveryWays, facets } from './facets';
 import type { Fields } from './filters';
 
-/** A path of names for each level: "Make-up", "Make-up>Face", "Make-up>Face>Foundation". */
+/** The category names for each level: "Make-up", "Make-up>Face", "Make-up>Face>Foundation". */
 const levelsOf = (names: string[]) =>
   Object.fromEntries(names.map((_, level) => [`lvl${level}`, names.slice(0, level + 1).join('>')]));
 
-/** A product as the search index of one language holds it. */
+/** A product as a record of a single-language index. */
 export function hitOf(product: Product, front: Shopfront): Fields {
   const { market, language } = front;
   const { sku, stock, saleLimit, labels, promotion, variants, categories, rating } = product;
@@ -42,7 +42,7 @@ export function hitOf(product: Product, front: Shopfront): Fields {
         const values = valuesOf?.(product, market);
         if (!values) return [];
         const said = values.map((value) => value[language]);
-        // Colours bring the one to paint them with.
+        // Colours include their colour code.
         const painted = values.map((value) => `${value[language]},${value.en.toLowerCase()}`);
         return [[attribute, attribute === 'attr_color_family' ? { label: painted, value: said } : said]];
       }),
@@ -61,7 +61,7 @@ export function hitOf(product: Product, front: Shopfront): Fields {
   };
 }
 
-/** What the index of both languages holds once. */
+/** The fields that an index of both languages holds once. */
 const shared = [
   'objectID',
   'sku',
@@ -75,7 +75,7 @@ const shared = [
   'gtm',
 ];
 
-/** The same product as the newer kind of index holds it: most fields in each language. */
+/** The product as a record of an index of both languages: most fields in each language. */
 export function bilingualHitOf(product: Product, front: Omit<Shopfront, 'language'>): Fields {
   const arabic = hitOf(product, { ...front, language: 'ar' });
   return Object.fromEntries(

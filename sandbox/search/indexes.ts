@@ -19,14 +19,14 @@ export const indexName = (market: MarketCode, language?: Language, order: Order 
 
 const made = new Map<string, Fields[]>();
 
-/** An index is made when it is first asked for. */
+/** An index is built when it is first requested. */
 function kept(name: string, make: () => Fields[]) {
   const records = made.get(name) ?? make();
   made.set(name, records);
   return records;
 }
 
-/** What an index holds that answers these words, in its order; nothing when there is no such index. */
+/** The index's records that match the query, in its order; undefined for an unknown index. */
 export function recordsIn(name: string, query: string, origin: string) {
   const [, place, language, ending = 'relevance'] =
     /^mirel_([a-z]{3})(?:_(en|ar))?(?:_([a-z_]+))?$/.exec(name) ?? [];
@@ -48,6 +48,6 @@ export function recordsIn(name: string, query: string, origin: string) {
   if (!query.trim()) return records;
   const places = new Map(meant(query).map((sku, index) => [sku as unknown, index]));
   const answers = records.filter(({ sku }) => places.has(sku));
-  // Where no other order was asked for, the best match comes first.
+  // Without another order, the best match comes first.
   return ending === 'relevance' ? answers.sort((a, b) => places.get(a.sku)! - places.get(b.sku)!) : answers;
 }

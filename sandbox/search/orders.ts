@@ -1,7 +1,7 @@
 import type { MarketCode } from 'brisalde/domain/markets';
 import type { Product, Text } from '../catalogue';
 
-/** In what order lists can be shown. */
+/** The sort orders of lists. */
 export const orders = {
   relevance: { en: 'Relevance', ar: 'التطابق' },
   new: { en: 'New in', ar: 'الأحدث' },
@@ -12,7 +12,7 @@ export const orders = {
 export type Order = keyof typeof orders;
 export const isOrder = (name: string): name is Order => name in orders;
 
-/** Well-loved products come early, among others that the shop has its reasons to show. */
+/** By rating, mixed with other weights of the shop. */
 const merit = ({ rating, sku }: Product) => Math.min(rating.count, 300) + ((Number(sku) * 7919) % 1000);
 
 const comparisons: Record<Order, (a: Product, b: Product, market: MarketCode) => number> = {
@@ -22,6 +22,6 @@ const comparisons: Record<Order, (a: Product, b: Product, market: MarketCode) =>
   price_desc: (a, b, market) => b.prices[market].final - a.prices[market].final,
 };
 
-/** What is alike in the order asked for stands by relevance. */
+/** Records that are equal in the requested order are sorted by relevance. */
 export const inOrder = (list: Product[], order: Order, market: MarketCode) =>
   [...list].sort((a, b) => comparisons[order](a, b, market) || comparisons.relevance(a, b, market));

@@ -4,7 +4,7 @@ import { deliveryWays, facets, priceSteps } from './facets';
 import { indexName } from './indexes';
 import { orders, type Order } from './orders';
 
-/** Whom the hosted search answers. */
+/** The credentials of the hosted search. */
 export const access = { application_id: 'SANDBOX', api_key: 'sandbox-search' };
 
 const sortBy: Text = { en: 'Sort by', ar: 'ترتيب حسب' };
@@ -12,7 +12,7 @@ const sortBy: Text = { en: 'Sort by', ar: 'ترتيب حسب' };
 /** The attribute in the index of both languages: prices are compared in English everywhere. */
 function bilingualAttribute(attribute: string, language: Shopfront['language']) {
   if (attribute === 'final_price') return 'final_price.en';
-  // Of the English colours the app itself asks for the values.
+  // The app itself requests the values of English colours.
   if (attribute === 'attr_color_family' && language === 'ar') return 'attr_color_family.ar.value';
   return `${attribute}.${language}`;
 }

@@ -4,7 +4,7 @@ import { plain } from './words';
 
 const wordsIn = (text: string) => text.split(/\s+/).filter(Boolean).map(plain);
 
-/** What other shoppers search for, the most frequent first: kinds of products, and brands. */
+/** Popular searches, the most frequent first: kinds of products, and brands. */
 export function suggestions(language: Language, index: string) {
   const found = new Map<string, Product[]>();
   const add = (query: string, products: Product[]) =>
@@ -26,7 +26,7 @@ export function suggestions(language: Language, index: string) {
     .sort((a, b) => b.popularity - a.popularity);
 }
 
-/** Whether each typed word begins one of the suggestion's. */
+/** Whether each typed word is a prefix of one of the suggestion's words. */
 export function suggests({ query }: Fields, typed: string) {
   const words = wordsIn(String(query));
   return wordsIn(typed).every((start) => words.some((word) => word.startsWith(start)));

@@ -1,7 +1,7 @@
 import MiniSearch from 'minisearch';
 import { productBySku, products, type Text } from '../catalogue';
 
-/** Arabic is typed with and without vowels, hamza and article. */
+/** Normalises Arabic: it is typed with and without vowels, hamza and article. */
 export const plain = (word: string) =>
   word
     .toLowerCase()
@@ -37,5 +37,5 @@ engine.addAll(
   })),
 );
 
-/** The skus that somebody means who types this, the best first. */
+/** The SKUs that match the typed words, the best match first. */
 export const meant = (query: string) => engine.search(query).map(({ id }) => id as string);

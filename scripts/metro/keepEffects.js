@@ -1,6 +1,6 @@
 /**
- * Lets modules stand that are imported without a name, for what they do. Where one isn't the first import of
- * its file, Expo takes it for unused.
+ * Keeps modules that are imported only for their side effects. Expo removes such an import as unused unless
+ * it is the first of its file.
  */
 exports.keepEffects = function keepEffects({ dependencies }) {
   for (const module of dependencies.values()) {

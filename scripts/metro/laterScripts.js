@@ -1,7 +1,7 @@
 const naming = require('@expo/metro-config/build/serializer/computeChunkFilenames');
 const { Chunk } = require('@expo/metro-config/build/serializer/serializeChunks');
 
-/** From so many characters on, what the same later scripts use is worth a script of its own. */
+/** The size in characters from which a module shared by several lazy scripts gets a script of its own. */
 const BIG = 20_000;
 
 const usesOf = ({ dependencies }) => [...dependencies.values()].filter(({ absolutePath }) => absolutePath);
@@ -9,9 +9,9 @@ const isLater = ({ data }) => Boolean(data.data.asyncType);
 const sizeOf = (modules) => modules.reduce((sum, { output }) => sum + output[0].data.code.length, 0);
 
 /**
- * Expo gathers whatever two later scripts share in one that the page loads at the start: it would grow with every
- * feature. Here each has a copy, of which the first one counts, and big parts have scripts of their own. Answers
- * which of those each later script needs.
+ * Expo puts every module that two lazy scripts share into a script that the page loads at the start, which
+ * would grow with every feature. Here each lazy script has its own copy, of which the first one loaded is
+ * used, and large modules get scripts of their own. Returns which of those each lazy script needs.
  */
 function share({ chunks, chunksByPath }) {
   const common = [...chunks].find(({ name }) => name === '/__common.js');
@@ -20,7 +20,7 @@ function share({ chunks, chunksByPath }) {
   for (const chunk of chunks) chunk.requiredChunks.delete(common);
   chunks.delete(common);
 
-  // What is loaded later in one place and at once in another has lost its script.
+  // A module that is imported both lazily and statically has no script of its own.
   for (const use of [...graph.dependencies.values()].flatMap(usesOf).filter(isLater)) {
     const module = graph.dependencies.get(use.absolutePath);
     if (chunksByPath.get(module.path) !== common) continue;
@@ -61,10 +61,10 @@ function share({ chunks, chunksByPath }) {
 
 const { precomputeChunkFilenames } = naming;
 
-/** An address of several scripts has spaces between them: `platform/laterScripts.web.ts` loads them together. */
+/** An URL of several scripts has spaces between them: `platform/laterScripts.web.ts` loads them together. */
 naming.precomputeChunkFilenames = (build) => {
   const needs = share(build);
-  // A script's name changes with all that it can lead to.
+  // A script's name changes with the content of everything it can load.
   for (const [chunk, shared] of needs) {
     for (const script of shared) chunk.getAsyncChunkTargets(build.chunksByPath).add(script);
   }
@@ -79,7 +79,7 @@ naming.precomputeChunkFilenames = (build) => {
 
 exports.share = share;
 
-/** Another version of Expo may build in another way. */
+/** Another version of Expo may have another build. */
 exports.checkStart = ({ artifacts = [] }) => {
   if (artifacts.some(({ filename }) => filename.includes('__common'))) {
     throw new Error(

@@ -5,7 +5,7 @@ const load = createRequire(import.meta.url);
 const { share } = load('./laterScripts');
 const { Chunk } = load('@expo/metro-config/build/serializer/serializeChunks');
 
-/** A module uses some others at once, and loads some later. */
+/** A module imports some others statically, and some lazily. */
 const module = (path: string, atOnce: string[] = [], later: string[] = [], size = 100) => ({
   path,
   output: [{ data: { code: 'x'.repeat(size) } }],
@@ -32,7 +32,7 @@ test('a later script brings all it uses, and big parts come once for those that 
   const graph = { dependencies: new Map(modules.map((each) => [each.path, each])) };
   const chunk = (name: string, paths: string[], isAsync: boolean) =>
     new Chunk(name, new Set(paths.map((path) => graph.dependencies.get(path))), graph, {}, isAsync);
-  // As Expo has divided them.
+  // The chunks as Expo has divided them.
   const common = chunk('/__common.js', ['rows', 'animation', 'price', 'phones', 'countries'], false);
   const chunks = new Set([common, chunk('start', ['start'], false)]);
   for (const name of ['list', 'search', 'form']) chunks.add(chunk(name, [name], true));

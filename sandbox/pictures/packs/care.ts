@@ -79,7 +79,7 @@ export const dropper: Draw = (s, p) => {
   ];
 };
 
-/** A tube that stands on its cap, sealed at the top. */
+/** A tube that stands on its cap. */
 export const tube =
   (top: number, foot: number, height: number, cap: number): Draw =>
   (s, p) => {
@@ -154,7 +154,7 @@ export const aerosol: Draw = (s, p) => [
   label(s, p, -190, 92, 23),
 ];
 
-/** A balm or deodorant: raised from its sleeve, the cap beside it. */
+/** A balm or deodorant, opened, with the cap beside it. */
 export const stick =
   (width: number, height: number, dome: number): Draw =>
   (s, p) => {

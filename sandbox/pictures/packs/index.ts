@@ -7,7 +7,7 @@ import * as tools from './tools';
 
 export type { Pack } from './parts';
 
-/** How every kind of pack is drawn, with the room it takes. */
+/** The drawing function and size of each kind of pack. */
 export const packs: Record<Shape, { width: number; height: number; draw: Draw }> = {
   aerosol: { width: 112, height: 334, draw: care.aerosol },
   attar: { width: 170, height: 318, draw: scent.attar },

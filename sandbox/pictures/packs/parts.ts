@@ -2,25 +2,25 @@ import type { Lettering } from '../../catalogue';
 import { darker, isDark, lighter, mix } from '../colour';
 import { block, fill, line, type Sheet } from '../sheet';
 
-/** What a pack is made to look like. */
+/** The look of a pack. */
 export interface Pack {
   ground: string;
   ink: string;
-  /** The colour of what is inside. */
+  /** The colour of the content. */
   tint: string;
   /** Of caps, collars and frames. */
   trim: 'gold' | 'silver' | 'rose' | 'white' | 'ink' | 'wood';
   brand: string;
   arabic: string;
   lettering: Lettering;
-  /** A number that chooses among the bodies of a kind, so that each brand keeps to its own. */
+  /** Selects one of the shapes of this kind of pack, so that each brand keeps its own. */
   cut: number;
-  /** What the product is called, in one or two short lines. */
+  /** The product's name in one or two short lines. */
   lines: string[];
   size: string;
 }
 
-/** Draws a pack that stands on 0 and about 0. */
+/** Draws a pack with its bottom centre at the origin. */
 export type Draw = (s: Sheet, p: Pack) => string[];
 
 const metals = {
@@ -29,7 +29,7 @@ const metals = {
   rose: ['#92594a', '#f6d3c4', '#cf9482', '#ffe9df', '#bd7f6d', '#84503f'],
 };
 
-/** A cap, collar or frame: metal, wood or plain, as the brand has it. */
+/** A cap, collar or frame: metal, wood or plain, depending on the brand. */
 export function trimmed(s: Sheet, { trim, ink }: Pick<Pack, 'trim' | 'ink'>, d: string) {
   if (trim === 'white') return s.round(d, '#f7f5f2', 0.6);
   if (trim === 'ink') return s.round(d, isDark(ink) ? ink : darker(ink, 0.2), 0.9);
@@ -47,13 +47,13 @@ export function trimmed(s: Sheet, { trim, ink }: Pick<Pack, 'trim' | 'ink'>, d: 
 export const gold = { trim: 'gold', ink: '' } as const;
 export const silver = { trim: 'silver', ink: '' } as const;
 
-/** A band in the colour of what is inside, which tells one brand's products apart. */
+/** A band in the colour of the content, which distinguishes a brand's products. */
 export const band = (s: Sheet, { tint }: Pack, d: string) => s.round(d, tint, 0.7);
 
-/** The colour of a pack whose brand name must show: dark grounds stay, pale ones gain some ink. */
+/** The background colour of a pack on which the brand name must be readable: pale ones are darkened. */
 export const strong = ({ ground, ink }: Pack, by = 0.1) => (isDark(ground) ? ground : mix(ground, ink, by));
 
-/** The words on a pack: brand, what it is, and the brand in Arabic below. */
+/** The text on a pack: brand, product, and the brand in Arabic below. */
 export function label(s: Sheet, p: Pack, y: number, width: number, size = 26, colour = p.ink) {
   return [
     s.text(p.brand, 0, y, width, size, colour, p.lettering),
@@ -65,7 +65,7 @@ export function label(s: Sheet, p: Pack, y: number, width: number, size = 26, co
   ].join('');
 }
 
-/** The same in two lines, for packs with little room. */
+/** The same in two lines, for small packs. */
 export function shortLabel(s: Sheet, p: Pack, y: number, width: number, size: number, colour = p.ink) {
   return (
     s.text(p.brand, 0, y, width, size, colour, p.lettering) +
@@ -91,7 +91,7 @@ export function upright(
   return `<g transform="translate(${x} ${y}) rotate(-90)">${s.text(p.brand, 0, size * 0.34, length, size, colour, p.lettering)}</g>`;
 }
 
-/** Thick glass around `inner`, which a liquid fills. */
+/** Thick glass around `inner`, which is filled with a liquid. */
 export function glass(s: Sheet, outer: string, inner: string, liquid: string) {
   const depth = s.across(
     [0, darker(liquid, 0.25)],

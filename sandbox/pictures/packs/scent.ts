@@ -21,7 +21,7 @@ const flacons = [
   },
 ];
 
-/** Each house has a bottle of its own. */
+/** Each brand has a bottle shape of its own. */
 export const flacon: Draw = (s, p) => {
   const { outer, inner, neck } = flacons[p.cut % flacons.length];
   return [
