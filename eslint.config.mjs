@@ -73,6 +73,7 @@ export default [
             'I18nManager',
             'Vibration',
             'Dimensions',
+            'Image',
             'Pressable',
           ].map((name) => ({
             name: 'react-native',

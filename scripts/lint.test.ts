@@ -13,6 +13,7 @@ test.each([
   ['library/src/components/Icon.tsx', "import '../screens/home/Discover';", 'only the rooms below'],
   ['src/App.tsx', "import 'expo-haptics';", 'through the platform layer'],
   ['src/App.tsx', "import { Alert } from 'react-native'; Alert.alert('');", 'twin in the platform layer'],
+  ['src/App.tsx', "import { Image } from 'react-native';", 'twin in the platform layer'],
   ['src/App.tsx', 'export const style = { marginLeft: 4 };', 'start and end'],
 ])('in %s the line %s is refused', { timeout: 120_000 }, async (filePath, line, reason) => {
   const [{ messages }] = await eslint.lintText(`${line}\n`, { filePath });

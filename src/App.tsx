@@ -1,3 +1,4 @@
+import { Image } from 'brisalde/platform/Image';
 import { PlatformHost } from 'brisalde/platform/PlatformHost';
 import { hideSplash } from 'brisalde/platform/splash';
 import ConnectionStatus from 'brisalde/screens/status/ConnectionStatus';
@@ -7,7 +8,7 @@ import { store } from 'brisalde/state/store';
 import { lightTheme } from 'brisalde/theme/palettes';
 import { AppWrapperView, BoldText } from 'brisalde/theme/text';
 import { lazy, Suspense, useEffect, type ReactNode } from 'react';
-import { Image, StatusBar } from 'react-native';
+import { StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { Navigator } from './navigation/Navigator';
@@ -24,9 +25,7 @@ const Gallery =
   __DEV__ || process.env.EXPO_PUBLIC_GALLERY ? lazy(() => import('./gallery/Gallery')) : undefined;
 
 /** As it stands at launch. */
-const launchPicture = (
-  <Image source={require('../assets/splash.png')} style={{ width: 170, height: 68, resizeMode: 'contain' }} />
-);
+const launchPicture = <Image source={require('../assets/splash.png')} style={{ width: 170, height: 68 }} />;
 
 function FirstScreen({ name }: { name: RouteName }) {
   useEffect(hideSplash, []);

@@ -3,10 +3,11 @@ import { Loaded } from 'brisalde/components/Loaded';
 import { useLoad } from 'brisalde/components/useLoad';
 import { t } from 'brisalde/i18n';
 import { listIcons } from 'brisalde/listIcons';
+import { Image } from 'brisalde/platform/Image';
 import { pause } from 'brisalde/state/engine';
 import { BodyText_14 } from 'brisalde/theme/text';
 import { useRef } from 'react';
-import { Image, View } from 'react-native';
+import { View } from 'react-native';
 import type { Shelf } from './shelf';
 
 const never = () => new Promise<string[]>(() => {});

@@ -1,8 +1,9 @@
-import { Image, type ImageSourcePropType, type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
+import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
+import { Image } from '../platform/Image';
 import { lightTheme as theme } from '../theme/palettes';
 
 interface Props {
-  source: ImageSourcePropType;
+  source: number;
   color?: string;
   isMirrored?: boolean;
   style?: StyleProp<ImageStyle>;
@@ -12,16 +13,8 @@ interface Props {
 /** A picture drawn in one colour of the theme. */
 export function Icon({ source, color = theme.primary, isMirrored, style, testID }: Props) {
   return (
-    <Image
-      source={source}
-      tintColor={color}
-      style={[styles.picture, isMirrored && styles.mirrored, style]}
-      testID={testID}
-    />
+    <Image source={source} tintColor={color} style={[isMirrored && styles.mirrored, style]} testID={testID} />
   );
 }
 
-const styles = StyleSheet.create({
-  picture: { resizeMode: 'contain' },
-  mirrored: { transform: [{ scaleX: -1 }] },
-});
+const styles = StyleSheet.create({ mirrored: { transform: [{ scaleX: -1 }] } });

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Image } from '../platform/Image';
 import { RemoteImage, type RemoteImageProps } from '../platform/RemoteImage';
 import { onSecondTry } from '../platform/secondTry';
 import { lightTheme as theme } from '../theme/palettes';
@@ -35,5 +36,5 @@ export function Picture({ url, width, height, fit = 'cover', onLoad, style, test
 const styles = StyleSheet.create({
   place: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   ground: { backgroundColor: theme.light_blue },
-  placeholder: { width: '60%', height: '60%', resizeMode: 'contain' },
+  placeholder: { width: '60%', height: '60%' },
 });

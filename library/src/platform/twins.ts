@@ -16,6 +16,7 @@ export type Twins = [
   Twin<typeof import('./download'), typeof import('./download.web')>,
   Twin<typeof import('./FittedText'), typeof import('./FittedText.web')>,
   Twin<typeof import('./Keyframes'), typeof import('./Keyframes.web')>,
+  Twin<typeof import('./Image'), typeof import('./Image.web')>,
   Twin<typeof import('./uncaught'), typeof import('./uncaught.web')>,
   Twin<typeof import('./keyboard'), typeof import('./keyboard.web')>,
   Twin<typeof import('./links'), typeof import('./links.web')>,

@@ -9,14 +9,14 @@ import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
 import { Wrapper } from 'brisalde/theme/text';
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { useFilters } from './useFilters';
 
 interface Props {
   filters: ReturnType<typeof useFilters>;
   title: string;
   /** Takes the place of the arrow that leads back. */
-  backImage?: ImageSourcePropType;
+  backImage?: number;
   /** Given while there is something to clear. */
   onClear?: () => void;
   /** How many pages lie above the list. */

@@ -1,4 +1,5 @@
 import { Icon } from 'brisalde/components/Icon';
+import { Picture } from 'brisalde/components/Picture';
 import { usePages } from 'brisalde/components/usePages';
 import { t } from 'brisalde/i18n';
 import { resourceArrowRightBlueLight } from 'brisalde/images';
@@ -7,6 +8,7 @@ import { onBackButton } from 'brisalde/platform/backButton';
 import { windowWidth } from 'brisalde/platform/device';
 import { isRTL } from 'brisalde/platform/direction';
 import { report } from 'brisalde/platform/failures';
+import { Image } from 'brisalde/platform/Image';
 import { Pressable } from 'brisalde/platform/Pressable';
 import { snapping } from 'brisalde/platform/snapping';
 import { storage } from 'brisalde/platform/storage';
@@ -17,14 +19,18 @@ import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
 import { BodyText_13B, BodyText_14, BodyText_20B, Wrapper } from 'brisalde/theme/text';
 import { useEffect, useState } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { screenAfterSlides } from '../../shell/firstScreen';
 import { slidesOf, type Slide } from './slides';
 
 function Page({ slide: { key, title, text, image } }: { slide: Slide }) {
   return (
     <View style={[styles.page, snapping.page]}>
-      <Image source={image} style={styles.picture} />
+      {typeof image === 'string' ? (
+        <Picture url={image} fit="contain" {...pictureSize} style={styles.picture} />
+      ) : (
+        <Image source={image} style={[pictureSize, styles.picture]} />
+      )}
       <View testID={`brsd_onboard_${key}`} style={styles.texts}>
         <BodyText_20B role="heading" style={styles.title}>
           {title}
@@ -102,14 +108,11 @@ export default function Onboarding() {
   );
 }
 
+const pictureSize = { width: windowWidth, height: ofHeight(64) };
+
 const styles = StyleSheet.create({
   page: { width: windowWidth },
-  picture: {
-    width: '100%',
-    height: ofHeight(64),
-    resizeMode: 'contain',
-    backgroundColor: theme.onboard_img_bg,
-  },
+  picture: { backgroundColor: theme.onboard_img_bg },
   texts: { marginTop: ofHeight(3), marginHorizontal: ofWidth(10), gap: 8 },
   title: { textAlign: 'center', color: theme.primary },
   text: { lineHeight: fontResize(20), textAlign: 'center', color: theme.text2 },

@@ -2,13 +2,13 @@ import { shownSlides, type OnboardingSlide } from 'brisalde/domain/onboarding';
 import { t } from 'brisalde/i18n';
 import { isRTL } from 'brisalde/platform/direction';
 import { getMarketConfig } from 'brisalde/state/market';
-import type { ImageSourcePropType } from 'react-native';
 
 export interface Slide {
   key: string;
   title: string;
   text: string;
-  image: ImageSourcePropType;
+  /** One of the app's own, or the address of an editor's. */
+  image: number | string;
 }
 
 /** The way to the shopper's door, through each market's own capital. */
@@ -54,6 +54,6 @@ const ownSlides = () => [
 export function slidesOf(list: readonly (OnboardingSlide | null)[]): Slide[] {
   const edited = shownSlides(list);
   return edited.length
-    ? edited.map(({ image_light, ...slide }) => ({ ...slide, image: { uri: image_light } }))
+    ? edited.map(({ image_light, ...slide }) => ({ ...slide, image: image_light }))
     : ownSlides();
 }

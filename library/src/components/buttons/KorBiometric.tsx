@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { t } from '../../i18n';
 import { biometricKind } from '../../platform/biometrics';
+import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
@@ -31,6 +32,6 @@ export function KorBiometric({ onPress }: { onPress: () => void }) {
 
 const styles = StyleSheet.create({
   button: { alignSelf: 'center', alignItems: 'center', gap: ofHeight(1) },
-  picture: { width: ofWidth(20), height: ofHeight(10), resizeMode: 'contain' },
+  picture: { width: ofWidth(20), height: ofHeight(10) },
   text: { textAlign: 'center', color: theme.btn_bg },
 });

@@ -1,4 +1,4 @@
-import { type ImageSourcePropType, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
@@ -10,7 +10,7 @@ const resourceSearchIcon: number = require('../../../assets/images/search/search
 interface Props {
   lable: string;
   onPress: () => void;
-  searchSource?: ImageSourcePropType;
+  searchSource?: number;
 }
 
 /** Looks like a search field; a press opens the search. */

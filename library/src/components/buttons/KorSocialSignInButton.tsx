@@ -1,5 +1,6 @@
-import { Image, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { t } from '../../i18n';
+import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
@@ -60,6 +61,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 4,
   },
-  icon: { width: ofWidth(6), height: ofWidth(6), resizeMode: 'contain' },
+  icon: { width: ofWidth(6), height: ofWidth(6) },
   label: { flex: 1, marginEnd: ofWidth(6), textAlign: 'center' },
 });

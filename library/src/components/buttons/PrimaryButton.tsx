@@ -1,11 +1,4 @@
-import {
-  ActivityIndicator,
-  type ImageSourcePropType,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
@@ -24,7 +17,7 @@ interface Look {
 interface Props extends Look {
   text: string;
   /** Before the text. */
-  icon?: ImageSourcePropType;
+  icon?: number;
   /** For a button that is one choice of several. */
   isChecked?: boolean;
   onPress?: () => void;

@@ -1,7 +1,8 @@
 import { type ComponentProps, useImperativeHandle, useRef } from 'react';
-import { Image, StyleSheet, type TextInput } from 'react-native';
+import { StyleSheet, type TextInput } from 'react-native';
 import { toWesternDigits } from '../../domain/validation';
 import { t } from '../../i18n';
+import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { ofWidth } from '../../theme/sizes';
 import { TextField } from './TextField';
@@ -50,4 +51,4 @@ export function KorValidatedTextInput({ type, isValid, onChangeText, ref, ...fie
   );
 }
 
-const styles = StyleSheet.create({ mark: { width: ofWidth(6), height: ofWidth(6), resizeMode: 'contain' } });
+const styles = StyleSheet.create({ mark: { width: ofWidth(6), height: ofWidth(6) } });

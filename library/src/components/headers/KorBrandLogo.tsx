@@ -1,9 +1,10 @@
-import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Image } from '../../platform/Image';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 
 const logoLight: number = require('../../../assets/images/logo/mirel.png');
 
-export function KorBrandLogo({ source = logoLight }: { source?: ImageSourcePropType }) {
+export function KorBrandLogo({ source = logoLight }: { source?: number }) {
   return <Image testID="brsd_korbrandlogo_image" source={source} style={styles.logo} />;
 }
 
@@ -13,6 +14,5 @@ const styles = StyleSheet.create({
     marginTop: 13,
     width: ofWidth(30),
     height: ofHeight(8),
-    resizeMode: 'contain',
   },
 });

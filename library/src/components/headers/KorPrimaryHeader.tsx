@@ -1,11 +1,4 @@
-import {
-  type ImageSourcePropType,
-  type ImageStyle,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { t } from '../../i18n';
 import { resourceArrowRightBlueLight } from '../../images';
 import { useNavigation } from '../../navigation';
@@ -20,7 +13,7 @@ import { KorPrimaryHeaderStyle } from './KorPrimaryHeaderStyle';
 
 interface BackProps {
   /** Takes the place of the arrow. */
-  image?: ImageSourcePropType;
+  image?: number;
   /** Called in place of going back. */
   onPress?: () => void;
   /** Turns and names the arrow for a page in another language than the app. */
@@ -29,7 +22,7 @@ interface BackProps {
 
 /** Text at the end of the bar, or an image, for which the text is spoken. */
 type RightContent =
-  { rightLabel?: string; rightImage?: undefined } | { rightLabel: string; rightImage: ImageSourcePropType };
+  { rightLabel?: string; rightImage?: undefined } | { rightLabel: string; rightImage: number };
 
 type RightProps = RightContent & {
   rightImageStyle?: StyleProp<ImageStyle>;

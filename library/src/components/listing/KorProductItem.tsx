@@ -1,9 +1,10 @@
 import { memo } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ListedProduct, Offer } from '../../domain/listing/products';
 import { checkIfPurchaseLimitReached } from '../../domain/product/cartLimits';
 import { getProductImageURL } from '../../domain/product/productImages';
 import { t } from '../../i18n';
+import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { getCartItems, isBeingAdded } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
@@ -210,7 +211,7 @@ const styles = StyleSheet.create({
     height: fontResize(16),
     marginTop: 8,
   },
-  star: { width: 12, height: 12, resizeMode: 'contain' },
+  star: { width: 12, height: 12 },
   reviews: { color: theme.grey_77 },
   title: {
     flexGrow: 1,

@@ -1,4 +1,4 @@
-import { StyleSheet, type ImageSourcePropType } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { t } from '../../i18n';
 import { listIcons } from '../../listIcons';
 import { Pressable } from '../../platform/Pressable';
@@ -9,7 +9,7 @@ import { Icon } from '../Icon';
 
 interface Props {
   label?: string;
-  image?: ImageSourcePropType;
+  image?: number;
   disabled?: boolean;
   onPress: () => void;
   /** Ends its identifiers. */

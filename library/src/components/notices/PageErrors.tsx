@@ -1,7 +1,8 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '../../i18n';
 import { resourcePlug } from '../../images';
 import { useNavigation } from '../../navigation';
+import { Image } from '../../platform/Image';
 import { showToast } from '../../platform/toast';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
@@ -77,7 +78,7 @@ export function UnderMaintenance() {
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', gap: 16, paddingHorizontal: ofWidth(7) },
-  plug: { width: ofWidth(30), height: ofWidth(30), resizeMode: 'contain' },
+  plug: { width: ofWidth(30), height: ofWidth(30) },
   text: { textAlign: 'center', color: theme.subheader },
   heading: { color: theme.primary },
   details: { color: theme.grey },

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Image, StyleSheet, type TextInput, View } from 'react-native';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import type { MarketConfig } from '../../domain/markets';
 import {
   codeLengthOf,
@@ -13,6 +13,7 @@ import {
 import { toWesternDigits } from '../../domain/validation';
 import { t } from '../../i18n';
 import { resourceClose } from '../../images';
+import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
@@ -166,5 +167,5 @@ const styles = StyleSheet.create({
   marks: { flexDirection: 'row', gap: ofWidth(2) },
   keep: { flexDirection: 'row', alignItems: 'center', gap: ofWidth(4), minHeight: 44 },
   keepText: { flex: 1, color: theme.text1 },
-  switch: { width: ofWidth(9), height: ofHeight(3), resizeMode: 'contain' },
+  switch: { width: ofWidth(9), height: ofHeight(3) },
 });

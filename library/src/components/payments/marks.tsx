@@ -1,5 +1,6 @@
-import { Image, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { PaymentType } from '../../domain/payments/methods';
+import { Image } from '../../platform/Image';
 import { ofWidth } from '../../theme/sizes';
 
 const card: number = require('../../../assets/images/creditcard/card-active.png');
@@ -41,6 +42,6 @@ export function Mark({ of: name, isFaded, testID }: Props) {
 const WIDTH = ofWidth(10.6);
 
 const styles = StyleSheet.create({
-  mark: { width: WIDTH, height: (WIDTH * 30) / 48, resizeMode: 'contain' },
+  mark: { width: WIDTH, height: (WIDTH * 30) / 48 },
   faded: { opacity: 0.35 },
 });

@@ -1,6 +1,7 @@
-import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { resourceArrowRightBlueLight, resourceTick } from '../../images';
 import { isRTL } from '../../platform/direction';
+import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
@@ -9,7 +10,7 @@ import { Icon } from '../Icon';
 
 interface Feature {
   name: string;
-  img?: ImageSourcePropType;
+  img?: number;
   sub?: string;
   /** The ground of its row. */
   customBg?: string;
@@ -21,7 +22,7 @@ interface Props<Item> {
   /** A menu: large centred names, and an arrow at the end of each row. */
   isFromHome?: boolean;
   /** Stands at the end of each row. */
-  customIcon?: ImageSourcePropType;
+  customIcon?: number;
   /** One row is the shopper's choice and carries a tick; -1 before there is one. */
   selectedIndex?: number;
 }
@@ -81,7 +82,7 @@ const styles = StyleSheet.create({
     padding: ofWidth(3),
     backgroundColor: theme.white,
   },
-  picture: { width: ofWidth(12), height: ofWidth(12), resizeMode: 'contain' },
+  picture: { width: ofWidth(12), height: ofWidth(12) },
   texts: { flex: 1, marginHorizontal: ofWidth(3) },
   name: { color: theme.primary },
   centred: { textAlign: 'center' },

@@ -1,4 +1,5 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Image } from '../../platform/Image';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_14 } from '../../theme/text';
@@ -31,6 +32,6 @@ const STAR = Math.round(ofWidth(4));
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   stars: { flexDirection: 'row', gap: 4 },
-  star: { width: STAR, height: STAR, resizeMode: 'contain' },
+  star: { width: STAR, height: STAR },
   total: { color: theme.grey_77 },
 });

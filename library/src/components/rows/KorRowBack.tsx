@@ -1,13 +1,7 @@
-import {
-  Image,
-  type ImageSourcePropType,
-  type ImageStyle,
-  type StyleProp,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import { resourceArrowRightBlueLight } from '../../images';
 import { isRTL } from '../../platform/direction';
+import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
@@ -19,7 +13,7 @@ interface Props {
   settingText?: string;
   subText?: string;
   onPress?: () => void;
-  customIcon?: ImageSourcePropType;
+  customIcon?: number;
   customIconStyle?: StyleProp<ImageStyle>;
   /** Without the arrow its place stays empty. */
   showArrow?: boolean;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
@@ -59,5 +60,5 @@ const styles = StyleSheet.create({
   inset: { paddingHorizontal: ofWidth(6.4) },
   label: { flex: 1, lineHeight: ofHeight(3.5), color: theme.primary },
   touch: { height: '100%', minWidth: 44, alignItems: 'flex-end', justifyContent: 'center' },
-  switch: { width: ofWidth(9), height: ofHeight(3), resizeMode: 'contain' },
+  switch: { width: ofWidth(9), height: ofHeight(3) },
 });

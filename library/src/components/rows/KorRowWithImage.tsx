@@ -1,4 +1,4 @@
-import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { alignEnd, isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -12,7 +12,7 @@ interface Props {
   /** What the row stands at. */
   rightLabel?: string;
   /** Usually an arrow. */
-  rightSource?: ImageSourcePropType;
+  rightSource?: number;
   /** A count of news beside the label. */
   notificationCount?: number;
   /** The one chosen last. */

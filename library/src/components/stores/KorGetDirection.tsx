@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { addressLine } from '../../domain/addresses/form';
 import {
   addressOfStore,
@@ -9,6 +9,7 @@ import {
 } from '../../domain/stores/collection';
 import { t } from '../../i18n';
 import { resourceClose } from '../../images';
+import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { priceText } from '../../services/money';
 import { getPlaces } from '../../state/addresses';

@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Image, Modal, StyleSheet, View } from 'react-native';
+import { Modal, StyleSheet, View } from 'react-native';
 import { api_environments } from '../../api/environments';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorPlaceSearchBox } from '../../components/forms/KorPlaceSearchBox';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { t } from '../../i18n';
 import { onBackButton } from '../../platform/backButton';
+import { Image } from '../../platform/Image';
 import { Map } from '../../platform/Map';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';

@@ -1,8 +1,9 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { staffCard } from '../../api/environments';
 import { staffCardOf, type CodeField } from '../../domain/basket/codes';
 import { t } from '../../i18n';
 import { resourceTick } from '../../images';
+import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofWidth } from '../../theme/sizes';
@@ -96,7 +97,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
   field: { flex: 2 },
   button: { flex: 1 },
-  icon: { width: ofWidth(6), height: ofWidth(6), resizeMode: 'contain' },
+  icon: { width: ofWidth(6), height: ofWidth(6) },
   message: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   text: { flexShrink: 1, color: theme.validGreen },
   refused: { color: theme.promoInvalid },

@@ -1,4 +1,4 @@
-import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { listIcons } from '../../listIcons';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -11,7 +11,7 @@ const GREY = '#b9b9b9';
 interface Props {
   HeaderLabel: string;
   Sublabel?: string;
-  ImageChekout: ImageSourcePropType;
+  ImageChekout: number;
   selected: boolean;
   /** Missing where something in the bag can't go this way. */
   onPress?: () => void;

@@ -1,4 +1,4 @@
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { ContentBlock } from '../../components/blocks/ContentBlock';
 import { KorBackToTop } from '../../components/buttons/KorBackToTop';
 import { KorLandingSkeleton } from '../../components/blocks/KorLandingSkeleton';
@@ -6,6 +6,7 @@ import { KorSearchInput } from '../../components/buttons/KorSearchInput';
 import { Loaded, useRefreshControl } from '../../components/Loaded';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { t } from '../../i18n';
+import { Image } from '../../platform/Image';
 import { notYetShown } from '../../platform/outOfSight';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
@@ -71,7 +72,6 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     width: ofWidth(18.13),
     height: ofHeight(9.6),
-    resizeMode: 'contain',
   },
   list: { flex: 1, marginTop: 8 },
   page: { paddingBottom: 32 },

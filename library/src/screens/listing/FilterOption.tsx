@@ -1,6 +1,7 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colourOf, starsOf, type Facet, type FacetOption } from '../../domain/listing/facets';
 import { t } from '../../i18n';
+import { Image } from '../../platform/Image';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_12 } from '../../theme/text';
@@ -43,7 +44,7 @@ export function FilterOption({ kind, option, ...box }: Props) {
 }
 
 const styles = StyleSheet.create({
-  icon: { width: ofWidth(6), height: ofWidth(6), resizeMode: 'contain' },
+  icon: { width: ofWidth(6), height: ofWidth(6) },
   swatch: { width: ofWidth(3.6), height: ofWidth(3.6), borderRadius: ofWidth(1.8) },
   count: { color: theme.address1 },
 });

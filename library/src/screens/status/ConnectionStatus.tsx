@@ -1,7 +1,8 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { KorGenericError } from '../../components/notices/KorGenericError';
 import { resourcePlug } from '../../images';
+import { Image } from '../../platform/Image';
 import { onNetwork } from '../../platform/network';
 import { outOfSight } from '../../platform/outOfSight';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -16,8 +17,8 @@ export default function ConnectionStatus({ children }: { children?: ReactNode })
         {children}
       </View>
       {isConnected ? (
-        // A browser fetches the picture now or, without network, never.
-        <Image source={resourcePlug} style={styles.ahead} />
+        // A browser must download the picture before the network is gone, which it does not for one with `display: none`.
+        <Image source={resourcePlug} style={styles.preloaded} />
       ) : (
         <View style={styles.offline}>
           <KorGenericError ErrorType="offline" />
@@ -29,7 +30,7 @@ export default function ConnectionStatus({ children }: { children?: ReactNode })
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  ahead: { display: 'none' },
+  preloaded: { position: 'absolute', opacity: 0 },
   offline: {
     ...StyleSheet.absoluteFill,
     justifyContent: 'center',

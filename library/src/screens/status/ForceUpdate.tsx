@@ -1,10 +1,11 @@
-import { Image, StatusBar, StyleSheet } from 'react-native';
+import { StatusBar, StyleSheet } from 'react-native';
 import { KorClickableText } from '../../components/buttons/KorClickableText';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { t } from '../../i18n';
 import { useParams } from '../../navigation';
 import { closeApp } from '../../platform/backButton';
 import { useDarkScheme } from '../../platform/colourScheme';
+import { Image } from '../../platform/Image';
 import { openLink } from '../../platform/links';
 import { showToast } from '../../platform/toast';
 import type { UpdateParams } from '../../services/app/updateCheck';
@@ -52,7 +53,7 @@ export default function ForceUpdate() {
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', paddingTop: ofHeight(15) },
-  logo: { width: ofWidth(45), height: ofWidth(23), marginBottom: ofHeight(3), resizeMode: 'contain' },
+  logo: { width: ofWidth(45), height: ofWidth(23), marginBottom: ofHeight(3) },
   text: { textAlign: 'center', marginHorizontal: ofWidth(8) },
   message: { marginTop: 12, marginHorizontal: ofWidth(16), lineHeight: 23 },
   update: { width: ofWidth(60), marginTop: ofHeight(10), marginBottom: 24 },

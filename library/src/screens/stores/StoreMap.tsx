@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { api_environments } from '../../api/environments';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { Icon } from '../../components/Icon';
@@ -7,6 +7,7 @@ import { KorGetDirection, storeLogoOf } from '../../components/stores/KorGetDire
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { onBackButton } from '../../platform/backButton';
+import { Image } from '../../platform/Image';
 import { PinMap } from '../../platform/PinMap';
 import { Pressable } from '../../platform/Pressable';
 import type { ChosenStore } from '../../state/stores';
