@@ -1,7 +1,9 @@
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
-import { changesAnswered, removeLine } from 'brisalde/services/basket/changes';
+import { addToBag } from 'brisalde/services/basket/add';
+import { removeLine } from 'brisalde/services/basket/removal';
+import { changesAnswered } from 'brisalde/services/basket/settle';
 import { addMarketConfig } from 'brisalde/state/app';
-import { AddToCartActions, getCartItems, isCartLoading } from 'brisalde/state/basket/cart';
+import { getCartItems, isCartLoading } from 'brisalde/state/basket/cart';
 import { getTakenOut } from 'brisalde/state/basket/page';
 import { startWorkflows } from 'brisalde/state/engine';
 import { store } from 'brisalde/state/store';
@@ -18,9 +20,7 @@ test('what was taken out of the bag leaves the cart of the market that the shopp
   store.dispatch(addMarketConfig(MARKET_CONFIG));
   chooseMarket('are');
   const { sku } = products.find(({ stock, promotion }) => stock > 20 && !promotion)!;
-  await new Promise<unknown>((onSuccess) => {
-    store.dispatch(AddToCartActions({ selectedVarient: { sku }, qty: 1, onSuccess, onError: onSuccess }));
-  });
+  await addToBag(sku);
   await vi.waitFor(() => expect(isCartLoading()).toBe(false));
   const [added] = await sandbox.received('/items');
 

@@ -13,7 +13,6 @@ import { showAlert } from 'brisalde/platform/dialogs';
 import { launchLink, onLink } from 'brisalde/platform/links';
 import { storage } from 'brisalde/platform/storage';
 import { openWebAddress } from 'brisalde/services/links';
-import { openSharedCart } from 'brisalde/services/basket/sharedCart';
 import { getCustomer } from 'brisalde/state/account';
 import { getGatewayMarket, getMarketConfig } from 'brisalde/state/market';
 import { shopAddresses } from '../config';
@@ -50,6 +49,13 @@ async function moveTo(code: MarketCode, link: string) {
   }
 }
 
+/** Its code is loaded when such a link arrives. */
+const openSharedCart = (link: string) =>
+  import('brisalde/services/basket/sharedCart').then(
+    (module) => module.openSharedCart(link),
+    () => showAlert(t('something_went_wrong')),
+  );
+
 const askToMove = (market: MarketCode, link: string) =>
   showAlert(
     t('change_market'),
@@ -68,9 +74,9 @@ function take(step: LinkStep) {
     case 'browser':
       return void openInAppBrowser(step.url);
     case 'lookUp':
-      return openWebAddress(step.path, appNavigation.fromHere());
+      return void openWebAddress(step.path, appNavigation.fromHere());
     case 'sharedCart':
-      return openSharedCart(step.link);
+      return void openSharedCart(step.link);
     case 'marketOfSharedCart':
       return askToMove(step.market, step.link);
   }
@@ -85,7 +91,7 @@ async function openStored([campaign, sharedCart]: (string | null)[]) {
   }
   if (sharedCart) {
     await storage.remove(SHARED_CART);
-    openSharedCart(sharedCart);
+    await openSharedCart(sharedCart);
   }
 }
 

@@ -58,23 +58,9 @@ export const GetSuperCTAData = createAction<{
 }>('SUPERCTADATA');
 export const SuperCTASuccess = createAction<CmsBlock[]>('SUPERCTADATA_SUCCESS');
 export const ClearDiscoverData = createAction('CLEARDISCOVERDATA');
-export const GetSmartAgentCartData = createAction<{
-  /** What the link says of the cart. */
-  payload: Record<string, string>;
-  onSuccess?: (cart: SharedCart) => void;
-  onError?: () => void;
-}>('SMART_AGENT_CART_DATA');
 export const initTrendingSearch =
   createAction<NonNullable<HomeState['trendingSearchData']>>('TRENDING_SEARCH');
 export const initTabbyConfig = createAction('INIT_GET_TABBY_CONFIG');
-
-/** A cart that a store's agent filled for a shopper. */
-export const sharedCart = record({
-  success: flag,
-  cart_id: needed(number),
-  masked_quote_id: needed(filled),
-});
-export type SharedCart = Read<typeof sharedCart>;
 
 const page = { discoverdata: [], draft: [], suparctadata: [] };
 const put = putInto<HomeState>();

@@ -8,7 +8,6 @@ import {
   ClearDiscoverData,
   fetchDyDataFor404,
   GetDiscoverData,
-  GetSmartAgentCartData,
   GetSuperCTAData,
   initTabbyConfig,
   DYComponentReducer,
@@ -17,11 +16,9 @@ import {
   isHomeDraft,
 } from '../state/home';
 import { getSelectedStore } from '../state/selection';
-import { getGuestUserCartId, getGuestUserCartIdToken, CartReducer } from '../state/basket/cart';
-import { restored, store } from '../state/store';
+import { store } from '../state/store';
 import { startWorkflows } from '../state/engine';
 import { homeWatchers } from './home';
-import { LoginReducer } from '../state/login';
 import { SecureCheckoutReducer } from '../state/payments/payLater';
 
 startWorkflows([homeWatchers]);
@@ -164,38 +161,6 @@ test('the not-found page has its own campaigns, waits longer and fails in silenc
     expect(shown()).toHaveLength(page.length);
   }
   expect(raised).not.toHaveBeenCalled();
-});
-
-const cartIdentifiers = () => [CartReducer().cartId, getGuestUserCartId(), getGuestUserCartIdToken()?.id];
-
-test("a shared cart becomes a guest's own when all of it is known, else the old one stays", async () => {
-  const [onSuccess, onError] = [vi.fn(), vi.fn()];
-  const open = async (code: string) => {
-    store.dispatch(GetSmartAgentCartData({ payload: { code }, onSuccess, onError }));
-    await pass(0);
-  };
-  await open('agent1');
-  const [{ cart_id, masked_quote_id }] = onSuccess.mock.lastCall ?? [];
-  expect(cartIdentifiers()).toEqual([cart_id, masked_quote_id, cart_id]);
-
-  await open('agent1'); // a link works once
-  await sandbox.order({ path: 'guest-carts', status: 500 });
-  await open('agent2');
-  expect([onSuccess.mock.calls.length, onError.mock.calls.length]).toEqual([1, 2]);
-  expect(cartIdentifiers()).toEqual([cart_id, masked_quote_id, cart_id]);
-
-  const session = { userToken: 'token', logedInUserData: { id: 7 } };
-  store.dispatch(restored({ LoginReducer: { ...LoginReducer(), ...session } }));
-  await open('agent3');
-  expect(onSuccess).toHaveBeenCalledTimes(2);
-  expect(cartIdentifiers()).toEqual([cart_id, masked_quote_id, cart_id]);
-  const sent = await sandbox.received('smart-agent');
-  expect(sent.map(({ body, headers }) => [body, headers.authorization])).toEqual([
-    [{ code: 'agent1' }, undefined],
-    [{ code: 'agent1' }, undefined],
-    [{ code: 'agent2' }, undefined],
-    [{ code: 'agent3' }, 'Bearer token'],
-  ]);
 });
 
 test('the settings of the instalment provider stay when they cannot be loaded again', async () => {

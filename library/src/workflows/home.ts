@@ -1,12 +1,10 @@
 import type { ActionCreatorWithoutPayload, ActionCreatorWithPayload } from '@reduxjs/toolkit';
-import { CREATE_GUEST_CARD_ID_TOKEN, SmartAgentCartData } from '../api/basket';
-import { call, type Endpoint } from '../api/call';
+import type { Endpoint } from '../api/call';
 import { DiscoverList, DYDataFor404, DYDataForNoResults, SuperCTAList } from '../api/home';
 import { HttpFailure } from '../api/http';
 import { GET_TABBY_CONFIG } from '../api/payments';
 import type { CmsBlock } from '../domain/content/blocks';
 import { i18n, type Language } from '../i18n';
-import { guestCart, loadGuestCartId, loadGuestCartIdToken, updateCartId } from '../state/basket/cart';
 import { loadTabbyConfig, tabbyConfig } from '../state/payments/payLater';
 import { latest } from '../state/engine';
 import {
@@ -18,13 +16,10 @@ import {
   fetchDyDataForNoResults,
   fetchNoResutlsDYDataSuccess,
   GetDiscoverData,
-  GetSmartAgentCartData,
   GetSuperCTAData,
   initTabbyConfig,
   SuperCTASuccess,
-  sharedCart,
 } from '../state/home';
-import { getUserToken, isGuestUser } from '../state/login';
 import { load } from './load';
 import { contentPage, personalise } from './contentPages';
 
@@ -76,35 +71,6 @@ export const homeWatchers = {
     fetchDyDataForNoResults,
     DYDataForNoResults,
     fetchNoResutlsDYDataSuccess,
-  ),
-
-  /** For a guest, the agent's cart becomes the shopper's own. All of it must be there before the old one goes. */
-  DiscoverSmartAgentCartDataWatcher: latest(
-    GetSmartAgentCartData,
-    async ({ payload, onSuccess, onError }, { signal, dispatch }) => {
-      try {
-        const { data } = await call(SmartAgentCartData(), {
-          method: 'POST',
-          body: payload,
-          token: isGuestUser() ? undefined : getUserToken(),
-          signal,
-        });
-        const shared = sharedCart(data);
-        if (!shared?.success) return onError?.();
-        if (isGuestUser()) {
-          const { cart_id, masked_quote_id } = shared;
-          const answer = await call(CREATE_GUEST_CARD_ID_TOKEN(masked_quote_id), { signal });
-          const cart = guestCart(answer.data);
-          if (!cart) return onError?.();
-          dispatch(updateCartId({ cartId: cart_id }));
-          dispatch(loadGuestCartId({ data: masked_quote_id }));
-          dispatch(loadGuestCartIdToken({ data: cart }));
-        }
-        onSuccess?.(shared);
-      } catch {
-        onError?.();
-      }
-    },
   ),
 
   initTabbyConfigWatcher: latest(

@@ -25,7 +25,7 @@ export function useListActions(id: string, reports: Reports, url?: string) {
       },
       addToBag(product: ListedProduct) {
         AnalyticsTracker.trackButtonClicked('Product List', 'Add', 'button', '07', 'a');
-        add(product, 1, () => reports.added?.(product));
+        void add(product).then((isAdded) => isAdded && reports.added?.(product));
       },
       openFilters: () => navigation.navigate('PLPFilter', { id }),
     };

@@ -7,7 +7,7 @@ import { TabbyPromotion } from '../../components/payments/TabbyPromotion';
 import { appliedOffers, hasStaffDiscount } from '../../domain/basket/offers';
 import { basketTotal } from '../../domain/basket/totals';
 import { t } from '../../i18n';
-import { undoRemoval } from '../../services/basket/changes';
+import { undoRemoval } from '../../services/basket/removal';
 import {
   getAllOffers,
   getAppliedOffers,

@@ -12,7 +12,8 @@ import {
   pageVisit,
   ScreenNames,
 } from '../../services/analytics/screenNames';
-import { reloadCart, settleBasket } from '../../services/basket/changes';
+import { reloadCart } from '../../services/basket/load';
+import { settleBasket } from '../../services/basket/settle';
 import {
   getAddedTo,
   getCartItems,

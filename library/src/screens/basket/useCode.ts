@@ -8,9 +8,10 @@ import { showAlert } from '../../platform/dialogs';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { codeForReports } from '../../services/basket/refusals';
-import { reloadCart } from '../../services/basket/changes';
-import { deleteCoupon, GetAddDiscountData, getCartItems, getVoucherCode } from '../../state/basket/cart';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { applyCode, removeCode } from '../../services/basket/codes';
+import { reloadCart } from '../../services/basket/load';
+import { getCartItems, getVoucherCode } from '../../state/basket/cart';
+import { useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
 
 const tellPersonalisation = (code: string) =>
@@ -26,7 +27,6 @@ export type Code = ReturnType<typeof useCode>;
 
 /** The field for discount codes. `onJudged` is called when the shop has answered. */
 export function useCode(onJudged: () => void) {
-  const dispatch = useAppDispatch();
   const inUse = useAppSelector(getVoucherCode);
   const lines = useAppSelector(getCartItems);
   const isGuest = useAppSelector(isGuestUser);
@@ -47,48 +47,41 @@ export function useCode(onJudged: () => void) {
     onJudged();
   }
 
-  const reload = () => reloadCart().finally(() => setBusy(false));
-
-  function apply(code: string) {
+  async function apply(code: string) {
     if (!code) return refuse('');
     Keyboard.dismiss();
     setDraft({ text: code });
     setBusy(true);
     tellPersonalisation(code);
-    dispatch(
-      GetAddDiscountData({
-        code,
-        onSuccess() {
-          reportOutcome('Pass', code);
-          tellPersonalisation(code);
-          setRefusedCard(undefined);
-          setDraft(undefined);
-          onJudged();
-          void reload();
-        },
-        onError(failure) {
-          setBusy(false);
-          const isStaffCard = !isGuest && staffCardOf(code, staffCard.prefix) === 'whole';
-          if (isStaffCard) setRefusedCard(messageOf(failure) ?? t('something_went_wrong'));
-          else refuse(code, messageOf(failure));
-        },
-      }),
-    );
+    try {
+      await applyCode(code);
+      reportOutcome('Pass', code);
+      tellPersonalisation(code);
+      setRefusedCard(undefined);
+      setDraft(undefined);
+      onJudged();
+      await reloadCart();
+    } catch (failure) {
+      const isStaffCard = !isGuest && staffCardOf(code, staffCard.prefix) === 'whole';
+      if (isStaffCard) setRefusedCard(messageOf(failure) ?? t('something_went_wrong'));
+      else refuse(code, messageOf(failure));
+    } finally {
+      setBusy(false);
+    }
   }
 
   /** Takes the code in use out of the basket. */
-  function withdraw() {
+  async function withdraw() {
     setBusy(true);
-    dispatch(
-      deleteCoupon({
-        onSuccess: () => void reload(),
-        onError() {
-          setBusy(false);
-          setDraft(undefined);
-          showAlert(t('something_went_wrong'));
-        },
-      }),
-    );
+    try {
+      await removeCode();
+      await reloadCart();
+    } catch {
+      setDraft(undefined);
+      showAlert(t('something_went_wrong'));
+    } finally {
+      setBusy(false);
+    }
   }
 
   const field = codeFieldOf(draft, inUse);
@@ -98,15 +91,15 @@ export function useCode(onJudged: () => void) {
     refusedCard,
     type(text: string) {
       // Whoever types over a code does without it.
-      if (inUse && !draft) withdraw();
+      if (inUse && !draft) void withdraw();
       setDraft({ text });
     },
     /** Uses the code in the field, or one that the shop offers. */
-    apply: (code = field.text) => apply(code),
+    apply: (code = field.text) => void apply(code),
     remove() {
       setDraft(undefined);
       setRefusedCard(undefined);
-      if (field.verdict === 'accepted') withdraw();
+      if (field.verdict === 'accepted') void withdraw();
     },
   };
 }

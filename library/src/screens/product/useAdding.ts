@@ -1,14 +1,13 @@
 import { useState } from 'react';
 import type { ProductVariant } from '../../domain/product/detail';
 import { heldOf, purchaseOf } from '../../domain/product/purchase';
-import { sayLimitReached, sayRefused } from '../../services/basket/refusals';
-import { AddToCartActions, getCartItems, isCartLoading } from '../../state/basket/cart';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { addToBag } from '../../services/basket/add';
+import { getCartItems, isCartLoading } from '../../state/basket/cart';
+import { useAppSelector } from '../../state/hooks';
 import { usePurchaseReport } from './useReports';
 
 /** How many units the shopper wants, and how they get into the basket. */
 export function useAdding(product: ProductVariant, onAdded: (qty: number) => void) {
-  const dispatch = useAppDispatch();
   const lines = useAppSelector(getCartItems);
   const isReloading = useAppSelector(isCartLoading);
   const [qty, setQty] = useState(1);
@@ -24,27 +23,12 @@ export function useAdding(product: ProductVariant, onAdded: (qty: number) => voi
   if (qty > left) setQty(left);
   if (step === 'reloads' && !isReloading) setStep(undefined);
 
-  function add() {
+  async function add() {
     setStep('posts');
-    dispatch(
-      AddToCartActions({
-        selectedVarient: { sku: product.sku },
-        qty,
-        onSuccess(refusal) {
-          if (refusal) {
-            setStep(undefined);
-            setRefused({ sku: product.sku, lines });
-            return sayLimitReached();
-          }
-          setStep('reloads');
-          onAdded(qty);
-        },
-        onError(failure) {
-          setStep(undefined);
-          sayRefused(failure);
-        },
-      }),
-    );
+    const outcome = await addToBag(product.sku, qty);
+    setStep(outcome === 'added' ? 'reloads' : undefined);
+    if (outcome === 'added') onAdded(qty);
+    if (outcome === 'limitReached') setRefused({ sku: product.sku, lines });
   }
 
   return {
@@ -54,7 +38,7 @@ export function useAdding(product: ProductVariant, onAdded: (qty: number) => voi
     qty,
     most: left,
     setQty,
-    add,
+    add: () => void add(),
     isAdding: step !== undefined,
   };
 }

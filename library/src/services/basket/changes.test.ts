@@ -4,7 +4,7 @@ import { connectSandbox } from '../../../../sandbox/connect';
 import { marketRecord } from '../../../../sandbox/markets';
 import { openDialogs } from '../../platform/dialogs.web';
 import { addMarketConfig } from '../../state/app';
-import { AddToCartActions, getCartItems, getCartTotal, isCartLoading } from '../../state/basket/cart';
+import { getCartItems, getCartTotal, isCartLoading } from '../../state/basket/cart';
 import { areSumsOld, getTakenOut, getUndoable } from '../../state/basket/page';
 import { startWorkflows } from '../../state/engine';
 import { getFavouriteList } from '../../state/favourites';
@@ -13,15 +13,12 @@ import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
 import { basketWatchers } from '../../workflows/basket/cart';
 import { favouriteWatchers } from '../../workflows/favourites';
-import {
-  changeQuantity,
-  moveToFavourites,
-  reloadCart,
-  removeLine,
-  settleBasket,
-  undoRemoval,
-} from './changes';
 import { signOut } from '../login/signOut';
+import { addToBag } from './add';
+import { reloadCart } from './load';
+import { changeQuantity } from './quantity';
+import { moveToFavourites, removeLine, undoRemoval } from './removal';
+import { settleBasket } from './settle';
 
 startWorkflows([basketWatchers, favouriteWatchers]);
 
@@ -36,9 +33,7 @@ beforeEach(async () => {
   store.dispatch(getSelectedStore('are'));
   openDialogs.set([]);
   for (const sku of [second, first]) {
-    await new Promise<unknown>((onSuccess) => {
-      store.dispatch(AddToCartActions({ selectedVarient: { sku }, qty: 1, onSuccess, onError: onSuccess }));
-    });
+    await addToBag(sku);
   }
   await vi.waitFor(() => expect(isCartLoading()).toBe(false));
 });
@@ -165,10 +160,7 @@ describe('a line that is moved to the favourites', () => {
     await signIn().then(reloadCart);
     moveToFavourites(lineOf(first));
     expect(await settleBasket()).toBe(true);
-    await new Promise<unknown>((onSuccess) => {
-      const selectedVarient = { sku: first };
-      store.dispatch(AddToCartActions({ selectedVarient, qty: 1, onSuccess, onError: onSuccess }));
-    });
+    await addToBag(first);
     await reloadCart();
     for (const sku of [first, second]) {
       // The wishlist answers after the shopper.

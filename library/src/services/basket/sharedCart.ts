@@ -1,29 +1,62 @@
+import {
+  CREATE_CARD_ID,
+  CREATE_GUEST_CARD_ID_TOKEN,
+  GUEST_CART_MERGE,
+  SmartAgentCartData,
+} from '../../api/basket';
+import { done, request } from '../../api/request';
 import { sharedCartOf } from '../../domain/links/outsideLinks';
+import { filled, flag, needed, number, record } from '../../domain/read';
 import { t } from '../../i18n';
 import { appNavigation } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
-import { cartMerge } from '../../state/basket/cart';
-import { GetSmartAgentCartData, type SharedCart } from '../../state/home';
+import { guestCart, loadGuestCartId, loadGuestCartIdToken, updateCartId } from '../../state/basket/cart';
 import { getUserToken, isGuestUser, LoginReducer } from '../../state/login';
+import { sessionSignal } from '../../state/session';
 import { store } from '../../state/store';
+import { changesAnswered } from './settle';
 
-const sayUsed = () =>
-  showAlert('', t('kvx_link_already_used'), [
-    { text: t('ok'), onPress: () => appNavigation.navigate('Discover') },
-  ]);
+/** A cart that a store's agent filled for a shopper. A link to one works once. */
+const sharedCart = record({
+  success: needed((input) => flag(input) || undefined),
+  cart_id: needed(number),
+  masked_quote_id: needed(filled),
+});
 
-const openBasket = () => appNavigation.navigate('Basket', { isSmartAgent: true });
+/** The shared cart becomes the guest's own, once all of it is known. */
+async function replaceGuestCart(cartId: number, maskedId: string) {
+  const cart = await request(CREATE_GUEST_CARD_ID_TOKEN(maskedId), guestCart);
+  store.dispatch(updateCartId({ cartId }));
+  store.dispatch(loadGuestCartId({ data: maskedId }));
+  store.dispatch(loadGuestCartIdToken({ data: cart }));
+}
 
-/** A guest has the cart already; a signed-in shopper gets what lies in it. */
-function takeOver({ cart_id }: SharedCart) {
-  if (isGuestUser()) return openBasket();
+/** The lines of the shared cart are added to the customer's. */
+async function mergeIntoCustomerCart(cartId: number) {
+  const token = getUserToken();
   const customerId = LoginReducer().logedInUserData.id!;
-  const step = { customerId, guestCartId: cart_id, token: getUserToken() };
-  store.dispatch(cartMerge({ ...step, onSuccess: openBasket, onError: sayUsed }));
+  await changesAnswered(); // Otherwise the merge brings back lines that the customer has removed.
+  await request(CREATE_CARD_ID(token), done, { method: 'POST' }); // Returns the customer's cart if there is one.
+  await request(GUEST_CART_MERGE(customerId, cartId), done, { method: 'PUT', body: {}, token });
 }
 
 /** Opens the basket with what a store's agent put together for the shopper. */
-export const openSharedCart = (link: string) =>
-  store.dispatch(
-    GetSmartAgentCartData({ payload: sharedCartOf(link), onSuccess: takeOver, onError: sayUsed }),
-  );
+export async function openSharedCart(link: string) {
+  const session = sessionSignal();
+  const token = isGuestUser() ? undefined : getUserToken();
+  try {
+    const body = sharedCartOf(link);
+    const { cart_id, masked_quote_id } = await request(SmartAgentCartData(), sharedCart, {
+      method: 'POST',
+      body,
+      token,
+    });
+    if (session.aborted) return;
+    await (isGuestUser() ? replaceGuestCart(cart_id, masked_quote_id) : mergeIntoCustomerCart(cart_id));
+    if (!session.aborted) appNavigation.navigate('Basket', { isSmartAgent: true });
+  } catch {
+    if (session.aborted) return;
+    const goHome = { text: t('ok'), onPress: () => appNavigation.navigate('Discover') };
+    showAlert('', t('kvx_link_already_used'), [goHome]);
+  }
+}

@@ -17,14 +17,7 @@ import { openDialogs } from '../../platform/dialogs.web';
 import { loadUserInfo } from '../../state/account';
 import { areaListLoaded } from '../../state/addresses';
 import { addMarketConfig } from '../../state/app';
-import {
-  AddToCartActions,
-  CartReducer,
-  getCartItems,
-  getCartTotal,
-  isCartLoading,
-  setCartData,
-} from '../../state/basket/cart';
+import { CartReducer, getCartItems, getCartTotal, isCartLoading, setCartData } from '../../state/basket/cart';
 import {
   checkoutOpened,
   collectingChosen,
@@ -40,6 +33,7 @@ import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
 import { loadCustomerDetails } from '../../state/stores';
 import { basketWatchers } from '../../workflows/basket/cart';
+import { addToBag } from '../basket/add';
 import { fetchCardSettings, fetchSavedCards } from '../payments/savedCards';
 import { forgetEarlierOrder } from './asked';
 import { formerShipping, restoreDelivery } from './collection';
@@ -75,10 +69,7 @@ beforeEach(async () => {
   const userToken = await sandbox.signIn();
   store.dispatch(loginSuccess({ userToken, id: 1, details: { email }, isSocialSignIn: false }));
   live([home]);
-  await new Promise<unknown>((onSuccess) => {
-    const selectedVarient = { sku: showcase.plain.sku };
-    store.dispatch(AddToCartActions({ selectedVarient, qty: 1, onSuccess, onError: onSuccess }));
-  });
+  await addToBag(showcase.plain.sku);
   await vi.waitFor(() => expect(isCartLoading()).toBe(false), 5000);
   store.dispatch(checkoutOpened());
   forgetEarlierOrder();

@@ -3,7 +3,7 @@ import { fetchCartData } from '../../state/basket/cart';
 import { checkoutOpened, getCheckout } from '../../state/checkout';
 import { isGuestUser } from '../../state/login';
 import { store, until } from '../../state/store';
-import { settleBasket } from '../basket/changes';
+import { settleBasket } from '../basket/settle';
 import { fetchUserInfo } from '../account';
 import { forgetEarlierOrder } from './asked';
 import { formerShipping, restoreDelivery } from './collection';

@@ -17,7 +17,6 @@ import { analytics } from '../../platform/sdk/analytics';
 import { storage } from '../../platform/storage';
 import { addMarketConfig } from '../../state/app';
 import {
-  AddToCartActions,
   clearCartData,
   clearCartIdentifiers,
   getCartItems,
@@ -31,6 +30,7 @@ import { getSelectedStore } from '../../state/selection';
 import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
 import { basketWatchers } from '../../workflows/basket/cart';
+import { addToBag } from '../basket/add';
 import { forgetCards, holdCard, holdCode, takeSavedCard } from './cardInHand';
 import { pageToVisit } from './pages';
 import { pay } from './pay';
@@ -79,10 +79,7 @@ async function fill(market: MarketCode, isGuest: boolean, code: string) {
     const userToken = await sandbox.signIn();
     store.dispatch(loginSuccess({ userToken, id: 1, details: { email }, isSocialSignIn: false }));
   }
-  await new Promise<unknown>((onSuccess) => {
-    const selectedVarient = { sku: showcase.plain.sku };
-    store.dispatch(AddToCartActions({ selectedVarient, qty: 1, onSuccess, onError: onSuccess }));
-  });
+  await addToBag(showcase.plain.sku);
   await vi.waitFor(() => expect(getCartItems()).toHaveLength(1), 5000);
   const way = { carrier_code: 'korvanedelivery', method_code: 'armx_s01' };
   const address = isGuest

@@ -8,7 +8,6 @@ import {
   type CartLineItem,
   type CartTotals,
 } from '../../domain/basket/cart';
-import { keptCartOptions, type CartOptions, type ConfigurableVariant } from '../../domain/basket/variants';
 import { deliveryLocation, type DeliveryLocation } from '../../domain/product/delivery';
 import {
   always,
@@ -43,16 +42,10 @@ const basket = always({
 });
 export type CartState = Read<typeof basket>;
 
-interface Told {
-  onSuccess?: () => void;
-  onError?: (failure: unknown) => void;
-}
-
-/** Loads the basket. A newer load takes the place of the one that runs: follow `isCartLoading`. */
-export const fetchCartData = createAction(
-  'FETCH_CART_DATA',
-  (asked: Told & { isForCheckout?: boolean } = {}) => ({ payload: asked }),
-);
+/** Loads the cart. A newer load supersedes the running one: follow `isCartLoading`. */
+export const fetchCartData = createAction('FETCH_CART_DATA', (payload: { isForCheckout?: boolean } = {}) => ({
+  payload,
+}));
 export const setCartData = createAction<Pick<CartState, 'cartId' | 'items' | 'cartTotal'>>('SET_CART_DATA');
 export const clearCartData = createAction('CLEAR_CART_DATA');
 /** Something was added to a line. The lines themselves follow with the next load. */
@@ -69,11 +62,6 @@ export const cartDetailsLoaded =
 /** The totals with this code follow with the next load. */
 export const setVoucherCode = createAction<string>('SET_VOUCHER_CODE');
 export const updateCartId = createAction<{ cartId: number | string }>('UPDATE_CART_ID');
-
-/** Puts what lies in a guest's cart into that of a signed-in shopper. */
-export const cartMerge = createAction<Told & { customerId: number; guestCartId: number; token: string }>(
-  'CART_MERGE',
-);
 
 const put = putInto<CartState>();
 
@@ -133,7 +121,6 @@ const identifiers = always({
   /** The guest cart itself, whose number some services want. */
   GuestCartIdDataToken: record({ data: guestCart }),
   loggedIncreateCartId: record({ data: amount }),
-  CartOptionIdData: keptCartOptions,
   /** Where the shopper wants to have products delivered. */
   selectedDeliveryArea: deliveryLocation,
 });
@@ -142,7 +129,6 @@ export type CartIdentifiers = Read<typeof identifiers>;
 export const loadGuestCartId = createAction<{ data: string }>('LOAD_GUEST_CART_ID');
 export const loadGuestCartIdToken = createAction<{ data: GuestCart }>('LOAD_GUEST_CART_ID_TOKEN');
 export const loadLoggedInCartId = createAction<{ data: number | string }>('LOAD_CREATE_CARD_DATA');
-export const loadCartOptionId = createAction<CartOptions>('LOAD_OPTION_ID_DATA');
 export const setDeliveryArea = createAction<DeliveryLocation | undefined>('SET_DELIVERY_AREA');
 /** What lay in the guest's cart lies in the cart of the shopper who has signed in. */
 export const guestCartMerged = createAction('GUEST_CART_MERGED');
@@ -171,12 +157,8 @@ export const ProductDetailReducer = slice(
       })
       .addCase(loadGuestCartIdToken, keep('GuestCartIdDataToken'))
       .addCase(loadLoggedInCartId, keep('loggedIncreateCartId'))
-      .addCase(loadCartOptionId, keep('CartOptionIdData'))
       .addCase(setDeliveryArea, keep('selectedDeliveryArea'))
-      .addCase(clearCartIdentifiers, ({ CartOptionIdData, selectedDeliveryArea }) => ({
-        CartOptionIdData,
-        selectedDeliveryArea,
-      })),
+      .addCase(clearCartIdentifiers, ({ selectedDeliveryArea }) => ({ selectedDeliveryArea })),
   { lasting: true },
 );
 
@@ -186,47 +168,16 @@ export const isInGuestCart = ({ quote_id }: CartLineItem) =>
   isGuestUser() || quote_id === getGuestUserCartId();
 export const getGuestUserCartIdToken = ProductDetailReducer((carts) => carts.GuestCartIdDataToken?.data);
 export const getAddCartId = ProductDetailReducer((carts) => carts.loggedIncreateCartId?.data ?? '');
-export const getCartOptiontId = ProductDetailReducer((carts) => carts.CartOptionIdData);
 export const getDeliveryArea = ProductDetailReducer((carts) => carts.selectedDeliveryArea);
 
-// Changes
-
-export interface Adding {
-  qty: number;
-  /** The line lies in the basket; or the shop refused it and says why, mostly for the purchase limit. */
-  onSuccess?: (refusal?: string) => void;
-  onError?: (failure: unknown) => void;
-}
-
-/** Puts units of a product into the basket. A cart is made when there is none. */
-export const AddToCartActions = createAction<
-  Adding & { selectedVarient: { sku: string }; productType?: string }
->('ADDTOCART');
-/** The same for a variant that the shop knows by its parent and the options that make it. */
-export const AddToCartActionsV1 = createAction<
-  Adding & { selectedVarient: ConfigurableVariant; productType?: string }
->('ADDTOCARTV1');
-/** The same with options that the caller has prepared. */
-export const AddToCartActionsV2 = createAction<
-  Adding & { sku: string; product_type?: string; product_option: object }
->('ADDTOCARTV2');
-
-/** Uses a discount code, or the number of a staff card. */
-export const GetAddDiscountData = createAction<Told & { code: string }>('DISCOUNTCODE');
-export const updateQuantity = createAction<Told & { line: CartLineItem; qty: number }>('UPDATE_QUANTITY');
-export const DeleteLineItem = createAction<Told & { line: CartLineItem }>('DELETE_LINE_ITEM');
-export const deleteCoupon = createAction<Told>('DELETE_COUPON');
-/** The totals anew, with what remains to pay after loyalty points. */
-export const reloadCartTotal = createAction('GET_CART_TOTAL');
 /** Whether the instalment provider takes this cart. */
 export const getTabbyThreshold = createAction<{
   onSuccess: (isAvailable: boolean) => void;
   onError: (failure: unknown) => void;
 }>('GET_TABBY_THRESHOLD');
 
-// What is under way
-
-/** The shop has answered, or will not. */
+/** A request that adds this product to the cart begins and ends. */
+export const addingStarted = createAction<string>('ADDTOCART');
 export const addingEnded = createAction<string>('ADDTOCART_ENDED');
 
 const underWay = { isLoading: false, hasLoaded: false, hasFailed: false, adding: [] as string[] };
@@ -234,7 +185,7 @@ const underWay = { isLoading: false, hasLoaded: false, hasFailed: false, adding:
 /** For as long as the app runs. */
 export const BagReducer = slice('BagReducer', underWay, (cases) =>
   cases
-    .addCase(AddToCartActions, (bag, { payload }) => void bag.adding.push(payload.selectedVarient.sku))
+    .addCase(addingStarted, (bag, { payload }) => void bag.adding.push(payload))
     .addCase(addingEnded, (bag, { payload: ended }) => {
       bag.adding = bag.adding.filter((sku) => sku !== ended);
     })

@@ -3,7 +3,8 @@ import { showcase } from '../../../../sandbox/catalogue/showcase';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { MARKET_CONFIG } from '../../domain/markets';
 import { addMarketConfig } from '../../state/app';
-import { AddToCartActions, isCartLoading } from '../../state/basket/cart';
+import { addToBag } from '../../services/basket/add';
+import { isCartLoading } from '../../state/basket/cart';
 import {
   GetBagProductCarouselData,
   getBasketDelivery,
@@ -31,9 +32,7 @@ test('basket and product page each learn how they are delivered, and an empty an
   store.dispatch(addMarketConfig(MARKET_CONFIG));
   store.dispatch(getSelectedStore('are'));
   const { sku } = showcase.plain;
-  await new Promise<unknown>((onSuccess) => {
-    store.dispatch(AddToCartActions({ selectedVarient: { sku }, qty: 1, onSuccess, onError: onSuccess }));
-  });
+  await addToBag(sku);
   store.dispatch(fetchProductDetails({ productSKU: sku }));
   await vi.waitFor(() => expect(isCartLoading()).toBe(false));
 

@@ -1,0 +1,87 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { products } from '../../../../sandbox/catalogue';
+import { connectSandbox } from '../../../../sandbox/connect';
+import { MARKET_CONFIG } from '../../domain/markets';
+import { t } from '../../i18n';
+import { openDialogs } from '../../platform/dialogs.web';
+import { addMarketConfig } from '../../state/app';
+import { getCartItems, getCartTotal, getVoucherCode, isCartLoading } from '../../state/basket/cart';
+import { startWorkflows } from '../../state/engine';
+import { getSelectedStore } from '../../state/selection';
+import { restored, store } from '../../state/store';
+import { basketWatchers } from '../../workflows/basket/cart';
+import { addToBag } from './add';
+import { applyCode } from './codes';
+
+startWorkflows([basketWatchers]);
+
+const sold = products.filter(({ stock, promotion, saleLimit }) => stock > 20 && !promotion && !saleLimit);
+const limited = products.find(({ stock, saleLimit, promotion }) => stock > 20 && saleLimit && !promotion)!;
+const [first, second] = sold;
+
+let sandbox: ReturnType<typeof connectSandbox>;
+beforeEach(() => {
+  sandbox = connectSandbox();
+  store.dispatch(addMarketConfig(MARKET_CONFIG));
+  store.dispatch(getSelectedStore('kwt'));
+  openDialogs.set([]);
+});
+
+const loaded = () => vi.waitFor(() => expect(isCartLoading()).toBe(false), 5000);
+const held = () => getCartItems().map(({ sku, qty }) => [sku, qty]);
+const said = () => openDialogs.get().map(({ title }) => title);
+
+test('two products that a guest adds at once lie in one new cart, the newest first', async () => {
+  expect(await Promise.all([addToBag(first.sku, 2), addToBag(second.sku)])).toEqual(['added', 'added']);
+  await loaded();
+  expect(held()).toEqual([
+    [second.sku, 1],
+    [first.sku, 2],
+  ]);
+  const created = (await sandbox.received('guest-carts')).filter(({ path }) => /guest-carts\/$/.test(path));
+  expect(created).toHaveLength(1);
+  const worth = first.prices.kwt.final * 2 + second.prices.kwt.final;
+  expect(getCartTotal()?.base_grand_total).toBeCloseTo(worth, 3);
+});
+
+test('the shopper learns why a product is not in the bag', async () => {
+  expect(await addToBag(limited.sku, limited.saleLimit)).toBe('added');
+  expect(await addToBag(limited.sku)).toBe('limitReached');
+  expect(await addToBag(first.sku, first.stock + 1)).toBe('failed');
+  await loaded();
+  expect([held(), said()]).toEqual([
+    [[limited.sku, limited.saleLimit]],
+    [t('purchase_limit_cart'), `We have only ${first.stock} of this product left.`],
+  ]);
+});
+
+test('an add without an answer fails once, and the basket shows what the shop holds', async () => {
+  await addToBag(first.sku);
+  await loaded();
+  const fetchIt = globalThis.fetch;
+  vi.stubGlobal('fetch', async (address: string, init?: RequestInit) => {
+    const answer = await fetchIt(address, init);
+    if (address.endsWith('/items')) throw new Error('Network request failed');
+    return answer;
+  });
+  expect([await addToBag(second.sku), said()]).toEqual(['failed', [t('something_went_wrong')]]);
+  await vi.waitFor(() => expect(held()).toHaveLength(2));
+});
+
+test("a signed-in shopper's cart goes by the session", async () => {
+  const session = { userToken: 'nobody', logedInUserData: { id: 7 } };
+  store.dispatch(restored({ LoginReducer: session }));
+  expect(await addToBag(first.sku)).toBe('failed');
+  const sent = await sandbox.received('carts/mine');
+  expect(sent.map(({ path }) => path)).toEqual([expect.stringContaining('carts/mine/nobody')]);
+});
+
+test('a code reaches the shop whole, whatever it consists of', async () => {
+  await addToBag(first.sku);
+  await loaded();
+  await applyCode('welcome10');
+  expect(getVoucherCode()).toBe('WELCOME10');
+  await expect(applyCode('../mine?a=1#b')).rejects.toMatchObject({ response: { status: 404 } });
+  const [, sent] = await sandbox.received('/coupons/');
+  expect(decodeURIComponent(sent.path.split('/').at(-1)!)).toBe('../mine?a=1#b');
+});

@@ -1,0 +1,79 @@
+import { ADD_TO_CART, ADD_TO_CART_GUEST } from '../../api/basket';
+import { HttpFailure } from '../../api/http';
+import { callCart } from '../../api/request';
+import { needed, number, record, text, type Read } from '../../domain/read';
+import { addedToLine, addingEnded, addingStarted, fetchCartData } from '../../state/basket/cart';
+import { sessionSignal } from '../../state/session';
+import { store } from '../../state/store';
+import { cartId, createCart, forgetExpiredCart, isCartExpired, saysExpired } from './carts';
+import { sayLimitReached, sayRefused } from './refusals';
+
+const refusal = record({ message: text });
+const changedLine = record({ item_id: needed(number), qty: needed(number) });
+
+interface Answer {
+  isExpired: boolean;
+  refusal?: string;
+  line?: Read<typeof changedLine>;
+}
+/** The shop refuses with the status of a success, too. */
+const answerOf = (body: unknown): Answer => ({
+  isExpired: saysExpired(body),
+  refusal: refusal(body)?.message,
+  line: changedLine(body),
+});
+
+async function post(sku: string, qty: number): Promise<Answer> {
+  const product_option = { extension_attributes: { configurable_item_options: [] } };
+  const item = { sku, qty, product_type: 'simple', product_option, extension_attributes: [] };
+  const body = { cart_item: { ...item, quote_id: cartId() } };
+  try {
+    return await callCart(ADD_TO_CART_GUEST, ADD_TO_CART, answerOf, { method: 'POST', body });
+  } catch (failure) {
+    if (isCartExpired(failure)) return { isExpired: true };
+    throw failure;
+  }
+}
+
+/** Posts to the shopper's cart, or to a new one if there is none or it has expired. */
+async function postToCart(sku: string, qty: number) {
+  if (!cartId()) await createCart();
+  const known = cartId();
+  const answer = await post(sku, qty);
+  if (!answer.isExpired) return answer;
+  if (cartId() === known) {
+    await forgetExpiredCart();
+    await createCart();
+  }
+  const second = await post(sku, qty);
+  if (second.isExpired) throw new HttpFailure('The new cart has expired, too');
+  return second;
+}
+
+/**
+ * Puts units of a product into the bag. When the shop refuses, mostly because of its purchase limit, or the request
+ * fails, the shopper is told why.
+ */
+export async function addToBag(sku: string, qty = 1): Promise<'added' | 'limitReached' | 'failed'> {
+  const session = sessionSignal();
+  store.dispatch(addingStarted(sku));
+  try {
+    const { refusal, line } = await postToCart(sku, qty);
+    if (session.aborted) return 'failed';
+    if (refusal) {
+      sayLimitReached();
+      return 'limitReached';
+    }
+    if (line) store.dispatch(addedToLine(line));
+    store.dispatch(fetchCartData());
+    return 'added';
+  } catch (failure) {
+    if (session.aborted) return 'failed';
+    // Without a response the product may be in the cart all the same.
+    if (failure instanceof HttpFailure && !failure.response) store.dispatch(fetchCartData());
+    sayRefused(failure);
+    return 'failed';
+  } finally {
+    store.dispatch(addingEnded(sku));
+  }
+}

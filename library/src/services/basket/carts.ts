@@ -1,0 +1,70 @@
+import { CREATE_CARD_ID, CREATE_GUEST_CARD_ID_TOKEN, GET_GUEST_CART } from '../../api/basket';
+import { HttpFailure } from '../../api/http';
+import { request } from '../../api/request';
+import { saysCartIsGone } from '../../domain/basket/cart';
+import { amount, filled } from '../../domain/read';
+import { t } from '../../i18n';
+import { showAlert } from '../../platform/dialogs';
+import { getMarketConfigs } from '../../state/app';
+import {
+  clearCartData,
+  clearCartIdentifiers,
+  getAddCartId,
+  getCartCount,
+  getGuestUserCartId,
+  guestCart,
+  loadGuestCartId,
+  loadGuestCartIdToken,
+  loadLoggedInCartId,
+} from '../../state/basket/cart';
+import { getUserToken, isGuestUser } from '../../state/login';
+import { sessionSignal } from '../../state/session';
+import { store } from '../../state/store';
+
+/** The id of the shopper's cart; empty until one has been created. */
+export const cartId = () => (isGuestUser() ? getGuestUserCartId() : getAddCartId());
+
+/** Reads the number of the guest's cart: some services know the cart by nothing else. */
+export async function loadGuestCartNumber() {
+  const cart = await request(CREATE_GUEST_CARD_ID_TOKEN(getGuestUserCartId()), guestCart, { quiet: true });
+  store.dispatch(loadGuestCartIdToken({ data: cart }));
+}
+
+async function createGuestCart() {
+  const id = await request(GET_GUEST_CART(), filled, { method: 'POST' });
+  store.dispatch(loadGuestCartId({ data: id }));
+  await loadGuestCartNumber().catch(() => undefined); // The next load of the cart reads it again.
+}
+
+async function createCustomerCart() {
+  const session = sessionSignal();
+  const id = await request(CREATE_CARD_ID(getUserToken()), amount, { method: 'POST' });
+  if (session.aborted) throw new HttpFailure('Aborted');
+  store.dispatch(loadLoggedInCartId({ data: id }));
+}
+
+let creating: Promise<void> | undefined;
+
+/** Creates a cart. Products that are added at the same time share one. */
+export const createCart = () =>
+  (creating ??= (isGuestUser() ? createGuestCart() : createCustomerCart()).finally(() => {
+    creating = undefined;
+  }));
+
+/** Whether the response says that the shop has deleted the cart, which it does with old ones. */
+export const saysExpired = (body: unknown) => saysCartIsGone(body, getMarketConfigs().cartExpireMessages);
+export const isCartExpired = (failure: unknown) =>
+  failure instanceof HttpFailure && saysExpired(failure.response?.data);
+
+/** Whether the cart is gone because it was ordered: the app may have missed the answer. */
+const hasBecomeOrder = () =>
+  import('../checkout/lostOrder').then(({ findLostOrder }) => findLostOrder()).catch(() => false);
+
+/** Removes an expired cart from the app and tells the shopper, unless it has become an order. */
+export async function forgetExpiredCart() {
+  const hadLines = getCartCount() > 0;
+  if (hadLines && (await hasBecomeOrder())) return;
+  store.dispatch(clearCartData());
+  store.dispatch(clearCartIdentifiers());
+  if (hadLines) showAlert(t('basket_expired'), t('basket_expired_text'), [{ text: t('ok') }]);
+}

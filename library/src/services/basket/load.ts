@@ -1,0 +1,16 @@
+import { fetchCartData, hasCartFailed, isCartLoading } from '../../state/basket/cart';
+import { store, until } from '../../state/store';
+import { reportBasket } from './reports';
+
+/** Waits for the running load of the cart, which may supersede the caller's, and returns whether it succeeded. */
+export const cartLoaded = () => until(() => !isCartLoading()).then(() => !hasCartFailed());
+
+let loads = 0;
+
+export async function reloadCart() {
+  const load = ++loads;
+  store.dispatch(fetchCartData());
+  const isLoaded = await cartLoaded();
+  if (isLoaded && load === loads) reportBasket();
+  return isLoaded;
+}

@@ -1,0 +1,54 @@
+import { UPDATE_ITEM_QTY } from '../../api/basket';
+import { statusOf } from '../../api/call';
+import { done, request } from '../../api/request';
+import type { CartLineItem } from '../../domain/basket/cart';
+import { addedToLine, isInGuestCart } from '../../state/basket/cart';
+import { getChosenQuantities, quantityAnswered, quantityChosen } from '../../state/basket/page';
+import { store } from '../../state/store';
+import { lineToken, trackChange } from './changes';
+import { sayRefused } from './refusals';
+import { reportQuantity } from './reports';
+
+const requestQuantity = (line: CartLineItem, qty: number) => {
+  const { quote_id, item_id } = line;
+  const body = { cart_item: { quote_id, item_id, qty } };
+  return request(UPDATE_ITEM_QTY(quote_id, isInGuestCart(line)), done, {
+    method: 'POST',
+    body,
+    token: lineToken(),
+  });
+};
+
+/** Sends one quantity after the other until the shop has the last one chosen. */
+async function sendQuantity(line: CartLineItem) {
+  const { item_id } = line;
+  const wanted = () => getChosenQuantities()[item_id];
+  let held = line.qty;
+  let failure: unknown;
+  for (let qty = wanted(), sent; qty !== undefined && qty !== sent; qty = wanted()) {
+    sent = qty;
+    failure = undefined;
+    try {
+      await requestQuantity(line, qty);
+      held = qty;
+    } catch (refusal) {
+      failure = refusal;
+    }
+  }
+  if (wanted() === undefined) return false; // The session has ended.
+  if (held !== line.qty) {
+    store.dispatch(addedToLine({ item_id, qty: held }));
+    reportQuantity(line, held - line.qty);
+  }
+  store.dispatch(quantityAnswered(item_id));
+  // A 404 means that the line or the whole cart is gone, which the next load shows.
+  if (failure && statusOf(failure) !== 404) sayRefused(failure);
+  return !failure;
+}
+
+export function changeQuantity(line: CartLineItem, qty: number) {
+  const isPending = getChosenQuantities()[line.item_id] !== undefined;
+  if (!isPending && qty === line.qty) return;
+  store.dispatch(quantityChosen({ item_id: line.item_id, qty }));
+  if (!isPending) trackChange(line, sendQuantity(line));
+}

@@ -1,0 +1,53 @@
+import {
+  GET_APPLIED_NEW_RULES,
+  GET_CART_TOTAL,
+  GET_PROMOTION_ALL,
+  GET_PROMOTIONS,
+  GUEST_CART_TOTAL,
+} from '../../api/basket';
+import { callCart, request } from '../../api/request';
+import {
+  cartRecord,
+  cartTotals,
+  labelQuery,
+  promotionLabels,
+  promotionSummaries,
+  type CartLineItem,
+} from '../../domain/basket/cart';
+import { unchanged } from '../../domain/unchanged';
+import { cartDetailsLoaded, CartReducer } from '../../state/basket/cart';
+import type { Task } from '../../state/engine';
+
+/** The basket can be used without any of these. */
+const optional = <Answer>(answer: Promise<Answer>) => answer.catch(() => undefined);
+
+async function loadOffers(items: CartLineItem[], subtotal: number | undefined, signal: AbortSignal) {
+  const rules = callCart(
+    () => GET_APPLIED_NEW_RULES(true),
+    () => GET_APPLIED_NEW_RULES(false),
+    cartRecord,
+    { signal },
+  );
+  const appliedRules = await optional(rules);
+  const query = labelQuery(items, subtotal, appliedRules?.extension_attributes?.applied_rule_ids);
+  const promotionsData = await optional(request(GET_PROMOTIONS(query), promotionLabels, { signal }));
+  return { appliedRules, promotionsData };
+}
+
+/** Loads what the basket shows beside its lines: offers and the newest totals. */
+export async function loadDetails(
+  items: CartLineItem[],
+  subtotal: number | undefined,
+  { signal, dispatch }: Task,
+) {
+  const [offers, cartTotal, promotionsAll] = await Promise.all([
+    loadOffers(items, subtotal, signal),
+    optional(callCart(GUEST_CART_TOTAL, GET_CART_TOTAL, cartTotals, { signal })),
+    optional(request(GET_PROMOTION_ALL(), promotionSummaries, { signal })),
+  ]);
+  const known: Record<string, unknown> = CartReducer();
+  const details = Object.entries({ ...offers, cartTotal, promotionsAll })
+    .filter(([, detail]) => detail)
+    .map(([name, detail]) => [name, unchanged<unknown>(known[name], detail)]);
+  dispatch(cartDetailsLoaded(Object.fromEntries(details)));
+}
