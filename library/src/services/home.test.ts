@@ -7,7 +7,7 @@ import { getSelectedStore } from '../state/selection';
 import { store } from '../state/store';
 import { startWorkflows } from '../state/engine';
 import { homeWatchers } from '../workflows/home';
-import { keepHomePageNew, loadHomePage, refreshHomePage } from './home';
+import { keepHomePageFresh, loadHomePage, refreshHomePage } from './home';
 import { tellSurroundings } from './analytics/personalisation';
 import { DiscoverReducer } from '../state/home';
 
@@ -30,14 +30,14 @@ test('a load that runs will do, and who only comes by is content with one of a m
   loadHomePage();
   refreshHomePage();
   await pass(2000);
-  keepHomePageNew();
+  keepHomePageFresh();
   await pass(0);
   expect(await loads()).toBe(1);
   refreshHomePage();
   await pass(2000);
   expect(await loads()).toBe(2);
   await pass(5000);
-  keepHomePageNew();
+  keepHomePageFresh();
   await pass(0);
   expect(await loads()).toBe(3);
 });

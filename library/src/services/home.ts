@@ -1,21 +1,23 @@
 import { i18n } from '../i18n';
-import { GetDiscoverData, DiscoverReducer } from '../state/home';
+import { DiscoverReducer, GetDiscoverData, hasHomeFailed } from '../state/home';
 import { store } from '../state/store';
 
-/** Milliseconds for which a page that has come is new: the start asks for it, and so does whoever comes to it. */
-const NEW = 5000;
-let cameAt = -NEW;
+/** Milliseconds until the home page is loaded again for a shopper who comes back to it. */
+const FRESH = 5000;
+let requestedAt = -FRESH;
 
-/** Loads the home page, in place of a load that runs. */
-export const loadHomePage = () =>
-  store.dispatch(GetDiscoverData({ locale: i18n.locale, onSuccess: () => (cameAt = performance.now()) }));
+/** Loads the home page, and supersedes a load that runs. */
+export function loadHomePage() {
+  requestedAt = performance.now();
+  store.dispatch(GetDiscoverData({ locale: i18n.locale }));
+}
 
-/** Brings the home page up to date. A load that runs will do. */
+/** Loads the home page unless a load runs. */
 export function refreshHomePage() {
   if (!DiscoverReducer().loading) loadHomePage();
 }
 
-/** The same for whoever comes to the page and has not asked for anything. */
-export function keepHomePageNew() {
-  if (performance.now() >= cameAt + NEW) refreshHomePage();
+/** Loads the home page when it is no longer fresh or has failed. */
+export function keepHomePageFresh() {
+  if (hasHomeFailed() || performance.now() >= requestedAt + FRESH) refreshHomePage();
 }

@@ -53,7 +53,7 @@ async function run<Payload>(worker: Worker<Payload>, payload: Payload, task: Tas
   }
 }
 
-/** The newest task for each key of each watcher. They are aborted when the session ends. */
+/** The newest task for each key of each watcher, if the end of the session aborts it. */
 const tasks = new Set<AbortController>();
 
 function endTasks() {
@@ -63,12 +63,14 @@ function endTasks() {
 
 /**
  * Runs the worker for each action and aborts the previous task. With `per`, only the previous task with the
- * same key is aborted: the same line, the same product.
+ * same key is aborted: the same line, the same product. With `outlivesSession` the end of the session doesn't abort the
+ * tasks: they load what is the same for all shoppers, for a page that stays open.
  */
 export function latest<Payload>(
   action: PayloadActionCreator<Payload>,
   worker: Worker<Payload>,
   per: (payload: Payload) => unknown = () => undefined,
+  { outlivesSession = false } = {},
 ): Watcher {
   const newest = new Map<unknown, AbortController>();
   return {
@@ -81,7 +83,7 @@ export function latest<Payload>(
       const own = new AbortController();
       const { signal } = own;
       newest.set(thing, own);
-      tasks.add(own);
+      if (!outlivesSession) tasks.add(own);
       const task: Task = { signal, dispatch: (step) => (signal.aborted ? step : dispatch(step)) };
       void run(worker, heardWhile(signal, payload) as Payload, task);
     },

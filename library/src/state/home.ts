@@ -17,7 +17,6 @@ import {
 } from '../domain/read';
 import { i18n, type Language } from '../i18n';
 import { putInto } from './putInto';
-import { endsSession } from './session';
 import { slice } from './store';
 
 const blocks = or(list(cmsBlock), []);
@@ -42,20 +41,13 @@ const home = always({
 });
 export type HomeState = Read<typeof home>;
 
-export const GetDiscoverData = createAction<{ locale: Language; onSuccess?: (blocks: CmsBlock[]) => void }>(
-  'DISCOVERDATA',
-);
+export const GetDiscoverData = createAction<{ locale: Language }>('DISCOVERDATA');
 /** The page that was asked for; while none is, the shown one with late recommendations. */
 export const DiscoverSuccess = createAction<CmsBlock[]>('DISCOVERDATA_SUCCESS');
 /** The page as far as it is known. Drawn now, it stands at once when its wait is over. */
 export const DiscoverDraft = createAction<CmsBlock[]>('DISCOVERDATA_DRAFT');
 export const DiscoverError = createAction<Refusal | undefined>('DISCOVERDATA_ERROR');
-export const GetSuperCTAData = createAction<{
-  locale: Language;
-  deeplink: string;
-  onSuccess?: (blocks: CmsBlock[]) => void;
-  onError?: (failure: unknown) => void;
-}>('SUPERCTADATA');
+export const GetSuperCTAData = createAction<{ locale: Language; deeplink: string }>('SUPERCTADATA');
 export const SuperCTASuccess = createAction<CmsBlock[]>('SUPERCTADATA_SUCCESS');
 export const ClearDiscoverData = createAction('CLEARDISCOVERDATA');
 export const initTrendingSearch =
@@ -99,10 +91,6 @@ export const DiscoverReducer = slice(
       .addCase(initTrendingSearch, (home, { payload }) => {
         // The slice is big, and written to the device when it changes.
         if (!isSame(home.trendingSearchData, payload)) home.trendingSearchData = payload;
-      })
-      // The load that ran is aborted with the session: the next visit starts another.
-      .addMatcher(endsSession, (home) => {
-        home.loading = false;
       }),
   { lasting: true },
 );

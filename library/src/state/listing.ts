@@ -84,45 +84,50 @@ const empty = (source: ListingSource): Listing => ({
 
 const lists: Partial<Record<string, Listing>> = {};
 
-export const ProductListReducer = slice('ProductListReducer', lists, (cases) =>
-  cases
-    .addCase(fetchPLP, (all, { payload: { id, source, selection, isLoadingMore = false } }) => {
-      const list = (all[id] ??= empty(source));
-      list.wanted = selection ?? list.selection;
-      list.isLoading = !isLoadingMore;
-      list.isLoadingMore = isLoadingMore;
-      list.failed = undefined;
-    })
-    .addCase(loadPLP, (all, { payload: { id, window } }) => {
-      const list = all[id];
-      if (!list) return; // The page was left.
-      const { products, total, facets, sorts, about, source } = window;
-      const held = new Set(list.isLoadingMore ? list.products.map(({ sku }) => sku) : []);
-      const added = products.filter(({ sku }) => !held.has(sku));
-      list.products = list.isLoadingMore ? [...list.products, ...added] : products;
-      // A window that brings nothing new is the last, whatever the total says.
-      list.total = products.length && added.length ? total : list.products.length;
-      if (!list.isLoadingMore) list.facets = list.isNew ? facets : counted(list.facets, facets);
-      if (list.isNew) list.sorts = sorts;
-      if (about) list.about = about;
-      if (source) list.source = source;
-      list.selection = list.wanted ?? list.selection;
-      list.wanted = undefined;
-      list.isLoading = list.isLoadingMore = list.isNew = false;
-    })
-    .addCase(errorPLP, (all, { payload: { id, status } }) => {
-      const list = all[id];
-      if (!list) return;
-      const { wanted = list.selection, isLoadingMore } = list;
-      list.failed = { selection: wanted, isLoadingMore, status };
-      list.wanted = undefined;
-      list.isLoading = list.isLoadingMore = false;
-    })
-    .addCase(listingBannerLoaded, (all, { payload: { id, html } }) => {
-      const list = all[id];
-      if (list) list.about.personalised = html;
-    })
-    .addCase(clearPLPData, (all, { payload: { id } }) => void delete all[id]),
+/** It lasts, because open pages keep their lists when a session ends. */
+export const ProductListReducer = slice(
+  'ProductListReducer',
+  lists,
+  (cases) =>
+    cases
+      .addCase(fetchPLP, (all, { payload: { id, source, selection, isLoadingMore = false } }) => {
+        const list = (all[id] ??= empty(source));
+        list.wanted = selection ?? list.selection;
+        list.isLoading = !isLoadingMore;
+        list.isLoadingMore = isLoadingMore;
+        list.failed = undefined;
+      })
+      .addCase(loadPLP, (all, { payload: { id, window } }) => {
+        const list = all[id];
+        if (!list) return; // The page was left.
+        const { products, total, facets, sorts, about, source } = window;
+        const held = new Set(list.isLoadingMore ? list.products.map(({ sku }) => sku) : []);
+        const added = products.filter(({ sku }) => !held.has(sku));
+        list.products = list.isLoadingMore ? [...list.products, ...added] : products;
+        // A window that brings nothing new is the last, whatever the total says.
+        list.total = products.length && added.length ? total : list.products.length;
+        if (!list.isLoadingMore) list.facets = list.isNew ? facets : counted(list.facets, facets);
+        if (list.isNew) list.sorts = sorts;
+        if (about) list.about = about;
+        if (source) list.source = source;
+        list.selection = list.wanted ?? list.selection;
+        list.wanted = undefined;
+        list.isLoading = list.isLoadingMore = list.isNew = false;
+      })
+      .addCase(errorPLP, (all, { payload: { id, status } }) => {
+        const list = all[id];
+        if (!list) return;
+        const { wanted = list.selection, isLoadingMore } = list;
+        list.failed = { selection: wanted, isLoadingMore, status };
+        list.wanted = undefined;
+        list.isLoading = list.isLoadingMore = false;
+      })
+      .addCase(listingBannerLoaded, (all, { payload: { id, html } }) => {
+        const list = all[id];
+        if (list) list.about.personalised = html;
+      })
+      .addCase(clearPLPData, (all, { payload: { id } }) => void delete all[id]),
+  { lasting: true },
 );
 
 export const getListing = (id: string) => ProductListReducer((all) => all[id]);

@@ -1,4 +1,5 @@
-import { call, type Endpoint } from '../api/call';
+import type { Endpoint } from '../api/call';
+import { request } from '../api/request';
 import { cmsPage, type CmsBlock } from '../domain/content/blocks';
 import {
   fieldToFill,
@@ -7,13 +8,11 @@ import {
   type PersonalisedPage,
 } from '../domain/content/personalisation';
 import { enrichCmsBlock } from '../services/analytics/personalisation';
-import { pause, type Task } from '../state/engine';
+import { pause } from '../state/engine';
 
-/** What the content service answers; without `blocks` when that is no page. */
-export async function contentPage(endpoint: Endpoint, { signal }: Task, quiet?: boolean) {
-  const response = await call(endpoint, { signal, quiet });
-  return { response, blocks: response.status === 200 ? cmsPage(response.data)?.blocks : undefined };
-}
+/** Requests the blocks of a content page. */
+export const contentPage = (endpoint: Endpoint, signal?: AbortSignal, quiet?: boolean) =>
+  request(endpoint, (body) => cmsPage(body)?.blocks, { signal, quiet, isDone: true });
 
 /**
  * Lets the personalisation service fill the blocks of a page. `show` gets them when all are filled or the page has

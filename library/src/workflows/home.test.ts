@@ -58,17 +58,16 @@ beforeEach(async () => {
 });
 
 test('the home page waits for what fills its campaigns, and is drawn meanwhile', async () => {
-  const onSuccess = vi.fn();
   await sandbox.order({ path: 'sendRecommendationRequest', delay: 600 });
-  store.dispatch(GetDiscoverData({ locale: 'ar', onSuccess }));
+  store.dispatch(GetDiscoverData({ locale: 'ar' }));
   await pass(599);
-  expect([DiscoverReducer().loading, onSuccess.mock.calls.length]).toEqual([true, 0]);
+  expect(DiscoverReducer()).toMatchObject({ loading: true, discoverdata: [] });
   expect([isHomeDraft(), getHomeBlocks().length]).toEqual([true, page.length]);
   await pass(1);
   const { loading, discoverdata } = DiscoverReducer();
   expect(filled(discoverdata)).toEqual(['products', 'deals', 'banner', '', '']);
   expect(discoverdata[0].dyCarousalData).toMatchObject({ title: 'For you', items: { length: 10 } });
-  expect([loading, isHomeDraft(), onSuccess.mock.calls]).toEqual([false, false, [[discoverdata]]]);
+  expect([loading, isHomeDraft()]).toEqual([false, false]);
   const [{ body }] = await sandbox.received('sendRecommendationRequest');
   expect(body).toMatchObject({ selector: 'bestsellers', context: { type: 'HOMEPAGE', lng: 'en_KW' } });
 });
@@ -91,17 +90,15 @@ test('it waits no longer than a second for them: late answers come in later, and
 });
 
 test('of two loads the newer wins, whichever is answered first', async () => {
-  const onSuccess = vi.fn();
   await sandbox.order({ path: 'sendRecommendationRequest', delay: 5000 });
   await sandbox.order({ path: '/en/.*page=front', body: { blocks: [heading('New')] }, delay: 3000 });
-  store.dispatch(GetDiscoverData({ locale: 'ar', onSuccess }));
+  store.dispatch(GetDiscoverData({ locale: 'ar' }));
   await pass(500);
   store.dispatch(GetDiscoverData({ locale: 'en' }));
   await pass(2999);
   expect(DiscoverReducer()).toMatchObject({ loading: true, discoverdata: [] });
   await pass(1);
   expect(DiscoverReducer()).toMatchObject({ loading: false, discoverdata: [heading('New')] });
-  expect(onSuccess).not.toHaveBeenCalled();
 });
 
 test.each([
@@ -115,29 +112,25 @@ test.each([
   const { discoverdata } = DiscoverReducer();
   expect(discoverdata).toHaveLength(page.length);
 
-  const onSuccess = vi.fn();
   await sandbox.order({ path: 'page=front', ...fault });
-  store.dispatch(GetDiscoverData({ locale: 'en', onSuccess }));
+  store.dispatch(GetDiscoverData({ locale: 'en' }));
   await pass(1000);
   expect(DiscoverReducer()).toMatchObject({ loading: false, discoverdata });
   expect(DiscoverReducer().discovererror?.status).toBe(status);
-  expect(onSuccess).not.toHaveBeenCalled();
 });
 
 test('the page behind a super call-to-action is filled like the home page', async () => {
-  const [onSuccess, onError] = [vi.fn(), vi.fn()];
   const deeplink = '/rest/v1/page/advanced?url=gift-guide';
   await answer('gift-guide', page);
-  store.dispatch(GetSuperCTAData({ locale: 'en', deeplink, onSuccess, onError }));
+  store.dispatch(GetSuperCTAData({ locale: 'en', deeplink }));
   await pass(1000);
   const { suparctadata } = DiscoverReducer();
   expect(filled(suparctadata)).toEqual(['products', 'deals', 'banner', '', '']);
 
   await sandbox.order({ path: 'gift-guide', status: 404 });
-  store.dispatch(GetSuperCTAData({ locale: 'en', deeplink, onSuccess, onError }));
+  store.dispatch(GetSuperCTAData({ locale: 'en', deeplink }));
   await pass(1000);
   expect(DiscoverReducer().suparctadata).toBe(suparctadata);
-  expect([onSuccess.mock.calls.length, onError.mock.calls.length]).toEqual([1, 1]);
 });
 
 test('the not-found page has its own campaigns, waits longer and fails in silence', async () => {

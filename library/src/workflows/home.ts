@@ -1,10 +1,11 @@
-import type { ActionCreatorWithoutPayload, ActionCreatorWithPayload } from '@reduxjs/toolkit';
+import type { ActionCreatorWithPayload, PayloadActionCreator } from '@reduxjs/toolkit';
 import type { Endpoint } from '../api/call';
 import { DiscoverList, DYDataFor404, DYDataForNoResults, SuperCTAList } from '../api/home';
 import { HttpFailure } from '../api/http';
 import { GET_TABBY_CONFIG } from '../api/payments';
 import type { CmsBlock } from '../domain/content/blocks';
-import { i18n, type Language } from '../i18n';
+import type { PersonalisedPage } from '../domain/content/personalisation';
+import { i18n } from '../i18n';
 import { loadTabbyConfig, tabbyConfig } from '../state/payments/payLater';
 import { latest } from '../state/engine';
 import {
@@ -23,53 +24,56 @@ import {
 import { load } from './load';
 import { contentPage, personalise } from './contentPages';
 
-/** A page below a message: the message does without it. */
-const statusPage = (
-  action: ActionCreatorWithoutPayload,
-  endpoint: (language: Language) => Endpoint,
+/** A page that is shown below something else: when it fails, what stands there stays. */
+const extraPage = <Payload>(
+  action: PayloadActionCreator<Payload>,
+  endpoint: (payload: Payload) => Endpoint,
+  page: PersonalisedPage,
   success: ActionCreatorWithPayload<CmsBlock[]>,
 ) =>
-  latest(action, async (_, task) => {
+  latest(action, async (payload, { signal, dispatch }) => {
     try {
-      const { blocks } = await contentPage(endpoint(i18n.locale), task, true);
-      if (blocks?.length) await personalise(blocks, 'status', (filled) => task.dispatch(success(filled)));
+      const blocks = await contentPage(endpoint(payload), signal, true);
+      if (blocks.length) await personalise(blocks, page, (filled) => dispatch(success(filled)));
     } catch {}
   });
 
 export const homeWatchers = {
-  DiscoverDataWatcher: latest(GetDiscoverData, async ({ locale, onSuccess }, task) => {
-    const { dispatch } = task;
-    try {
-      const { response, blocks } = await contentPage(DiscoverList(locale), task);
-      if (!blocks) return void dispatch(DiscoverError(response));
-      const shown = await personalise(
-        blocks,
-        'home',
-        (filled) => dispatch(DiscoverSuccess(filled)),
-        (filled) => dispatch(DiscoverDraft(filled)),
-      );
-      onSuccess?.(shown);
-    } catch (failure) {
-      dispatch(DiscoverError(failure instanceof HttpFailure ? failure.response : undefined));
-    }
-  }),
+  DiscoverDataWatcher: latest(
+    GetDiscoverData,
+    async ({ locale }, { signal, dispatch }) => {
+      try {
+        const blocks = await contentPage(DiscoverList(locale), signal);
+        await personalise(
+          blocks,
+          'home',
+          (filled) => dispatch(DiscoverSuccess(filled)),
+          (filled) => dispatch(DiscoverDraft(filled)),
+        );
+      } catch (failure) {
+        dispatch(DiscoverError(failure instanceof HttpFailure ? failure.response : undefined));
+      }
+    },
+    undefined,
+    { outlivesSession: true },
+  ),
 
-  SuperCTADataWatcher: latest(GetSuperCTAData, async ({ locale, deeplink, onSuccess, onError }, task) => {
-    const { dispatch } = task;
-    try {
-      const { response, blocks } = await contentPage(SuperCTAList(locale, deeplink), task);
-      if (!blocks) return onError?.(response);
-      const shown = await personalise(blocks, 'home', (filled) => dispatch(SuperCTASuccess(filled)));
-      onSuccess?.(shown);
-    } catch (failure) {
-      onError?.(failure);
-    }
-  }),
-
-  PageNotFoundDYDataWatcher: statusPage(fetchDyDataFor404, DYDataFor404, fetch404DYDataSuccess),
-  NoResultsDYDataWatcher: statusPage(
+  SuperCTADataWatcher: extraPage(
+    GetSuperCTAData,
+    ({ locale, deeplink }) => SuperCTAList(locale, deeplink),
+    'home',
+    SuperCTASuccess,
+  ),
+  PageNotFoundDYDataWatcher: extraPage(
+    fetchDyDataFor404,
+    () => DYDataFor404(i18n.locale),
+    'status',
+    fetch404DYDataSuccess,
+  ),
+  NoResultsDYDataWatcher: extraPage(
     fetchDyDataForNoResults,
-    DYDataForNoResults,
+    () => DYDataForNoResults(i18n.locale),
+    'status',
     fetchNoResutlsDYDataSuccess,
   ),
 

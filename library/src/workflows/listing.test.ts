@@ -10,6 +10,7 @@ import { addMarketConfig } from '../state/app';
 import { startWorkflows } from '../state/engine';
 import { clearPLPData, errorPLP, fetchPLP, getListing, type ListingSource } from '../state/listing';
 import { getSelectedStore } from '../state/selection';
+import { doLogout } from '../state/session';
 import { store } from '../state/store';
 import { listingWatchers } from './listing';
 
@@ -122,4 +123,12 @@ test('lists that are open side by side know nothing of each other, and one that 
   store.dispatch(clearPLPData({ id: 'b' }));
   store.dispatch(errorPLP({ id: 'b' }));
   expect(getListing('b')()).toBeUndefined();
+});
+
+test('an open list keeps its products when the session ends, and a load that runs is finished', async () => {
+  const { products } = await load(category(1203));
+  const more = load(category(1203), { isLoadingMore: true });
+  store.dispatch(doLogout());
+  expect(getListing('a')()?.products).toBe(products);
+  expect((await more).products.length).toBeGreaterThan(products.length);
 });

@@ -1,7 +1,8 @@
-import { call } from '../api/call';
+import { statusOf } from '../api/call';
 import { HttpFailure } from '../api/http';
 import { PRODUCT_LIST } from '../api/listing';
 import { searchHosted } from '../api/search';
+import { request } from '../api/request';
 import { personalisedBanner } from '../domain/content/blocks';
 import { NOTHING } from '../domain/listing/facets';
 import { listedProducts } from '../domain/listing/products';
@@ -50,12 +51,12 @@ async function fromIndex(
   const settings = await settingsFor(source.purpose);
   const queries = searchQueries(settings, source, selection, Math.ceil(held / WINDOW), WINDOW);
   const [answer, ...counts] = (await searchHosted(settings, queries, signal)).map(searchAnswer);
-  if (!answer) throw new HttpFailure('The search answered nothing');
+  if (!answer) throw new HttpFailure('The response has no results');
   const facets = Object.assign({}, answer.facets, ...counts.map((count) => count?.facets));
   return {
     products: listedProducts(i18n.locale)(answer.hits),
     total: answer.nbHits,
-    // What all of the list has in common is no choice.
+    // The list's own filter, such as its brand, is not offered as a choice.
     facets: indexFacets(settings, facets, priceLabel).filter(
       ({ key }) => !source.filters.includes(`(${key}:`),
     ),
@@ -89,8 +90,7 @@ const aboutOf = ({ id, label, department_name, banner, dy_banner, sub_categories
 
 async function fromService(url: string, task: Task, selection = NOTHING, held = 0) {
   const query = queryOf(selection, held, held + WINDOW);
-  const answer = listingAnswer((await call(PRODUCT_LIST({ url, query }), { signal: task.signal })).data);
-  if (!answer) throw new HttpFailure('The answer holds no list');
+  const answer = await request(PRODUCT_LIST({ url, query }), listingAnswer, { signal: task.signal });
   const about = aboutOf(answer);
   const source = indexOf(answer);
   if (source) return { ...(await fromIndex(source, task)), about, source };
@@ -127,11 +127,11 @@ export const listingWatchers = {
         const { campaign } = window.about ?? {};
         if (campaign && campaign !== about.campaign) await fillBanner(id, campaign).catch(() => undefined);
       } catch (failure) {
-        const isExpected = failure instanceof HttpFailure;
-        if (!isExpected) report(failure);
-        task.dispatch(errorPLP({ id, status: isExpected ? failure.response?.status : undefined }));
+        if (!(failure instanceof HttpFailure)) report(failure);
+        task.dispatch(errorPLP({ id, status: statusOf(failure) }));
       }
     },
     ({ id }) => id,
+    { outlivesSession: true },
   ),
 };

@@ -1,21 +1,13 @@
 import { beforeEach, expect, test } from 'vitest';
 import { showcase } from '../../../sandbox/catalogue/showcase';
 import { connectSandbox } from '../../../sandbox/connect';
-import { locations } from '../../../sandbox/delivery/areas';
 import { MARKET_CONFIG } from '../domain/markets';
-import { firstShade, type ProductDetail } from '../domain/product/detail';
+import { firstShade } from '../domain/product/detail';
 import { addMarketConfig } from '../state/app';
-import { setDeliveryArea } from '../state/basket/cart';
 import { startWorkflows } from '../state/engine';
-import {
-  fetchAnalyticProductDetails,
-  fetchCrossUpSell,
-  fetchProductDetails,
-  getApplicableShippingMethods,
-  getProduct,
-  type KnownProduct,
-} from '../state/product';
+import { fetchProductDetails, getProduct, type KnownProduct } from '../state/product';
 import { getSelectedStore } from '../state/selection';
+import { doLogout } from '../state/session';
 import { store } from '../state/store';
 import { productWatchers } from './product';
 
@@ -41,7 +33,7 @@ const known = (sku: string, isThere: (product: KnownProduct) => unknown) =>
   });
 
 async function load({ sku }: { sku: string }) {
-  const answered = known(sku, ({ detail, hasFailed }) => detail ?? hasFailed);
+  const answered = known(sku, ({ detail, failure }) => detail ?? failure);
   store.dispatch(fetchProductDetails({ productSKU: sku }));
   return answered;
 }
@@ -68,37 +60,14 @@ test('each page has its own product, whichever answer comes last; one that fails
   expect([first.detail?.sku, second.detail?.sku]).toEqual([plain.sku, dear.sku]);
 
   await sandbox.order({ path: plain.sku, status: 500, times: 1 });
-  const failed = known(plain.sku, ({ hasFailed }) => hasFailed);
+  const failed = known(plain.sku, ({ failure }) => failure);
   store.dispatch(fetchProductDetails({ productSKU: plain.sku }));
-  expect(await failed).toEqual({ ...first, hasFailed: true });
+  expect(await failed).toEqual({ ...first, failure: { status: 500 } });
 });
 
-test('the outside services hear of a product in English', async () => {
-  const product = await new Promise<ProductDetail>((onSuccess) =>
-    store.dispatch(fetchAnalyticProductDetails({ productSKU: plain.sku, onSuccess })),
-  );
-  expect(product.title).toBe(plain.title.en);
-});
-
-test('what belongs to a product comes at once, without what fails', async () => {
-  await load(plain);
-  await sandbox.order({ path: 'linked', status: 500, times: 1 });
-  const others = async () => {
-    const before = getProduct(plain.sku)()?.others;
-    const answered = known(plain.sku, (product) => product.others !== before);
-    store.dispatch(fetchCrossUpSell({ productSKU: plain.sku }));
-    return Object.entries((await answered).others!).flatMap(([kind, items]) => (items?.length ? kind : []));
-  };
-  expect(await others()).not.toContain('related');
-  expect(await others()).toEqual(expect.arrayContaining(['related', 'upsell', 'crosssell']));
-});
-
-test('a product goes to the chosen area in the ways that reach it', async () => {
-  await load(plain);
-  const reem = locations.are.find(({ sameDay, express }) => sameDay && !express)!;
-  store.dispatch(setDeliveryArea({ location_id: reem.id, parent_id: reem.parent }));
-  const answered = known(plain.sku, ({ shippingMethods }) => shippingMethods);
-  store.dispatch(getApplicableShippingMethods({ productSKU: plain.sku }));
-  const open = (await answered).shippingMethods!.filter(({ available }) => available);
-  expect(open.map(({ carrier_code }) => carrier_code)).toEqual(['STANDARD', 'SAMEDAY']);
+test('a product on its way is shown although the session ends meanwhile', async () => {
+  const answered = known(dear.sku, ({ detail }) => detail);
+  store.dispatch(fetchProductDetails({ productSKU: dear.sku }));
+  store.dispatch(doLogout());
+  expect((await answered).detail?.title).toBe(dear.title.en);
 });

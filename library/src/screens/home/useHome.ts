@@ -7,7 +7,7 @@ import { performance } from '../../platform/sdk/performance';
 import { onReconnect } from '../../platform/secondTry';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { errorNavigation } from '../../services/errorNavigation';
-import { keepHomePageNew, refreshHomePage } from '../../services/home';
+import { keepHomePageFresh, refreshHomePage } from '../../services/home';
 import { callDYPageViewEvent, tellSurroundings } from '../../services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { useAppSelector } from '../../state/hooks';
@@ -55,7 +55,7 @@ export function useHome() {
   useFailure(navigation);
   useFocus(() => {
     tellSurroundings('DISCOVER');
-    keepHomePageNew();
+    keepHomePageFresh();
   });
   useEffect(() => onReconnect(refreshHomePage), []);
 

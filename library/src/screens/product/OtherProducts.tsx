@@ -1,18 +1,17 @@
 import { useEffect } from 'react';
 import { KorProductCarousel } from '../../components/products/KorProductCarousel';
+import { useLoad } from '../../components/useLoad';
 import { carouselsOf } from '../../domain/product/others';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { fetchCrossUpSell, fetchCrossUpSellHeader, getProduct, getStaticTexts } from '../../state/product';
+import { fetchCrossUpSellHeader, getStaticTexts } from '../../state/product';
+import { loadOthers } from './loadOthers';
 
 function useCarousels(sku: string) {
   const dispatch = useAppDispatch();
-  const others = useAppSelector(getProduct(sku))?.others;
+  const { content: others } = useLoad(() => loadOthers(sku));
   const texts = useAppSelector(getStaticTexts);
   const hasTexts = !!texts;
-  useEffect(() => {
-    dispatch(fetchCrossUpSell({ productSKU: sku }));
-  }, [dispatch, sku]);
   useEffect(() => {
     if (!hasTexts) dispatch(fetchCrossUpSellHeader());
   }, [dispatch, hasTexts]);

@@ -1,7 +1,7 @@
 import { useDeferredValue, useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
-import { KorLoader } from '../../components/notices/KorLoader';
+import { Loaded } from '../../components/Loaded';
 import { TryAgain } from '../../components/notices/TryAgain';
 import { AddToCartAnimation, type Cards } from '../../components/products/AddToCartAnimation';
 import { KorColorSwatches } from './KorColorSwatches';
@@ -48,14 +48,15 @@ function Header({ scrolled, openBasket }: { scrolled: Animated.Value; openBasket
 }
 
 function Page({ sku, item }: { sku: string; item: unknown }) {
-  const { product, shade, preview, choose, hasFailed, load } = useProductPage(sku, item);
+  const { page, shade, preview, choose } = useProductPage(sku, item);
+  const product = page.content;
   const moves = useMoves();
   const features = useAppSelector(getMarketConfig)?.features;
   const [scrolled] = useState(() => new Animated.Value(0));
   const cards = useRef<Cards>(null);
   const sold = shade ?? product;
   const shown = sold ?? preview;
-  /** The head of the page stands before the rest is drawn. */
+  /** The head of the page is drawn before the rest. */
   const isReady = useDeferredValue(!!sold, false);
 
   return (
@@ -99,14 +100,13 @@ function Page({ sku, item }: { sku: string; item: unknown }) {
               )}
             </View>
           )}
-          {!product && hasFailed && <TryAgain message={t('products_not_available')} onPress={load} />}
-          {!shown && !hasFailed && <KorPDPSkeleton />}
-          {preview && !product && !hasFailed && (
-            <View style={styles.more}>
-              <KorLoader loading />
-            </View>
-          )}
-          {product && sold && isReady && <Details product={product} sold={sold} moves={moves} />}
+          <Loaded
+            {...page}
+            skeleton={shown ? undefined : <KorPDPSkeleton />}
+            failed={<TryAgain message={t('products_not_available')} onPress={page.load} />}
+          >
+            {(detail) => sold && isReady && <Details product={detail} sold={sold} moves={moves} />}
+          </Loaded>
         </Animated.ScrollView>
       </View>
       {product && sold && (

@@ -4,14 +4,10 @@ import type { ProductDetail } from '../../domain/product/detail';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { fetchProductDetails, getProduct } from '../../state/product';
 
-/** Loads a product and follows what becomes known of it. */
-export function useProduct(sku: string, onError?: (failure: unknown) => void): Load<ProductDetail> {
+export function useProduct(sku: string): Load<ProductDetail> & { failure?: { status?: number } } {
   const dispatch = useAppDispatch();
-  const { detail, hasFailed = false } = useAppSelector(getProduct(sku)) ?? {};
-  const load = useCallback(
-    () => void dispatch(fetchProductDetails({ productSKU: sku, onError })),
-    [dispatch, sku, onError],
-  );
+  const { detail, failure } = useAppSelector(getProduct(sku)) ?? {};
+  const load = useCallback(() => void dispatch(fetchProductDetails({ productSKU: sku })), [dispatch, sku]);
   useEffect(load, [load]);
-  return { content: detail, isLoading: !detail && !hasFailed, hasFailed, load };
+  return { content: detail, isLoading: !detail && !failure, hasFailed: !!failure, load, failure };
 }

@@ -1,3 +1,5 @@
+import { PRODUCT_DETAIL } from '../../api/product';
+import { request } from '../../api/request';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { isTooMuch } from '../../domain/basket/lines';
 import {
@@ -11,12 +13,10 @@ import {
   wished,
 } from '../../domain/basket/reports';
 import { basketTotal, segmentOf } from '../../domain/basket/totals';
-import type { ProductDetail } from '../../domain/product/detail';
+import { productDetail, type ProductDetail } from '../../domain/product/detail';
 import { analytics } from '../../platform/sdk/analytics';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { getCartItems, getCartTotal, getVoucherCode } from '../../state/basket/cart';
-import { fetchAnalyticProductDetails } from '../../state/product';
-import { store } from '../../state/store';
 import { AnalyticsTracker } from '../analytics/tracker';
 import { codeForReports } from './refusals';
 import { addToWishEvent, cartUpdateEvent, exponeaTrackEvent, surroundings } from '../analytics/customerData';
@@ -24,9 +24,9 @@ import { mathAbsolute } from '../money';
 
 // What the outside services hear of the basket, once it has happened.
 
-/** They want to hear of products in English. One that can't be read is not reported. */
+/** The analytics services get products in English. One that can't be loaded is not reported. */
 const inEnglish = ({ sku }: CartLineItem, report: (product: ProductDetail) => void) =>
-  store.dispatch(fetchAnalyticProductDetails({ productSKU: sku, onSuccess: report }));
+  void request(PRODUCT_DETAIL('en', sku), productDetail, { quiet: true }).then(report, () => undefined);
 
 /** The shop holds so many units more of a line, or fewer. */
 export function reportQuantity(line: CartLineItem, difference: number) {

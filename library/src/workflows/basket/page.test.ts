@@ -12,13 +12,7 @@ import {
   getRecommendations,
 } from '../../state/basket/page';
 import { startWorkflows } from '../../state/engine';
-import {
-  fetchCrossUpSellHeader,
-  fetchProductDetails,
-  getApplicableShippingMethods,
-  getProduct,
-  getStaticTexts,
-} from '../../state/product';
+import { fetchCrossUpSellHeader, getStaticTexts } from '../../state/product';
 import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
 import { basketWatchers } from './cart';
@@ -27,27 +21,20 @@ import { productWatchers } from '../product';
 
 startWorkflows([basketWatchers, basketPageWatchers, productWatchers]);
 
-test('basket and product page each learn how they are delivered, and an empty answer ends what was known', async () => {
+test('the basket shows how its products are delivered until an answer is empty', async () => {
   const sandbox = connectSandbox();
   store.dispatch(addMarketConfig(MARKET_CONFIG));
   store.dispatch(getSelectedStore('are'));
   const { sku } = showcase.plain;
   await addToBag(sku);
-  store.dispatch(fetchProductDetails({ productSKU: sku }));
   await vi.waitFor(() => expect(isCartLoading()).toBe(false));
 
-  await sandbox.order({ path: 'applicable-shipping', delay: 50, times: 2 });
   store.dispatch(getBasketDelivery());
-  store.dispatch(getApplicableShippingMethods({ productSKU: sku }));
-  await vi.waitFor(() => {
-    expect(getDelivery()).toMatchObject([{ product_sku: sku }]);
-    expect(getProduct(sku)()?.shippingMethods).not.toHaveLength(0);
-  });
+  await vi.waitFor(() => expect(getDelivery()).toMatchObject([{ product_sku: sku }]));
 
   await sandbox.order({ path: 'applicable-shipping', body: [] });
   store.dispatch(getBasketDelivery());
   await vi.waitFor(() => expect(getDelivery()).toEqual([]));
-  expect(getProduct(sku)()?.shippingMethods).not.toHaveLength(0);
 });
 
 test("what goes with the bag stands under the shop's own words once they are known", async () => {

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { showcase } from '../../../../sandbox/catalogue/showcase';
+import { connectSandbox } from '../../../../sandbox/connect';
+import { MARKET_CONFIG } from '../../domain/markets';
+import { addMarketConfig } from '../../state/app';
+import { getSelectedStore } from '../../state/selection';
+import { store } from '../../state/store';
+import { loadOthers } from './loadOthers';
+
+test('the products that belong to another are loaded without those whose request fails', async () => {
+  const sandbox = connectSandbox();
+  store.dispatch(addMarketConfig(MARKET_CONFIG));
+  store.dispatch(getSelectedStore('are'));
+  const kinds = async () =>
+    Object.entries(await loadOthers(showcase.plain.sku)).flatMap(([kind, items]) =>
+      items?.length ? kind : [],
+    );
+  expect(await kinds()).toEqual(expect.arrayContaining(['related', 'upsell', 'crosssell', 'recommended']));
+  await sandbox.order({ path: 'linked', status: 500, times: 1 });
+  expect(await kinds()).toEqual(['recommended']);
+  await sandbox.order({ path: 'sendRecommendationRequest', status: 500, times: 1 });
+  expect(await kinds()).not.toContain('recommended');
+});
