@@ -30,7 +30,7 @@ export default function ConnectionStatus({ children }: { children?: ReactNode })
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  preloaded: { position: 'absolute', opacity: 0 },
+  preloaded: { position: 'absolute', width: 0, height: 0 },
   offline: {
     ...StyleSheet.absoluteFill,
     justifyContent: 'center',
