@@ -14,6 +14,7 @@ import { collections } from '../catalogue/collections';
 import { canGo } from '../delivery/methods';
 import { categoryLink, productCard, promotionLink, tagsOf } from '../records';
 import { deliveryWays } from '../search/facets';
+import { pathOf } from '../search/hits';
 import { inOrder, isOrder, orders } from '../search/orders';
 import { searchSettings } from '../search/settings';
 import { refuse, shopfrontOf, type Shopfront } from '../visit';
@@ -85,7 +86,7 @@ function indexData({ path, level, products }: Listing, { market, language }: Sho
   const place = bilingualMarkets.includes(market) ? `field_category.${language}` : 'field_category';
   return {
     filter_field: `${place}.lvl${level - 1}`,
-    filter_value: names.join('>'),
+    filter_value: pathOf(names),
     rule_contexts: [path.replaceAll('/', '_')],
   };
 }

@@ -71,7 +71,7 @@ const kinds: Record<string, (s: Sheet, name: string, form: string) => Drawing | 
 /** The drawing at a path ("/pictures/brands/mirel.svg") as SVG text. */
 export function pictureAt(path: string) {
   const [, kind = '', name = '', form = ''] =
-    /^\/pictures\/(\w+)\/([\w-]+)(?:\/([\w-]+))?\.svg$/.exec(path) ?? [];
+    /^\/pictures\/(\w+)\/([^/]+?)(?:\/([\w-]+))?\.svg$/.exec(path) ?? [];
   const s = new Sheet();
   const drawing = kinds[kind]?.(s, name, form);
   return drawing && s.svg(drawing.width, drawing.height, drawing.parts);

@@ -1,18 +1,37 @@
-import type { Product } from '../catalogue';
+import type { Language, Product, Text } from '../catalogue';
 import { canGo } from '../delivery/methods';
 import { productCard, tagsOf } from '../records';
 import type { Shopfront } from '../visit';
 import { deliveryWays, facets } from './facets';
 import type { Fields } from './filters';
 
-/** The category names for each level: "Make-up", "Make-up>Face", "Make-up>Face>Foundation". */
-const levelsOf = (names: string[]) =>
-  Object.fromEntries(names.map((_, level) => [`lvl${level}`, names.slice(0, level + 1).join('>')]));
+/** The path of a category in the index: "Make-up > Face". */
+export const pathOf = (names: string[]) => names.join(' > ');
+
+const all: Text = { en: 'All', ar: 'جميع' };
+const hairCare: Text = { en: 'Hair Care', ar: 'العناية بالشعر' };
+
+/**
+ * The departments of a product (lvl0) and the paths of its categories. Hair tools and colours are in "Hair", a department
+ * without categories, other hair products in "Hair Care".
+ */
+function categoriesOf({ categories }: Product, language: Language) {
+  const [department, group] = categories;
+  const isHair = department.slug === 'shop-hair';
+  const isCare = isHair && !['brushes', 'colour'].includes(group.slug);
+  const names = categories.map(({ name }) => name[language]);
+  if (isCare) names[0] = hairCare[language];
+  const paths = isHair && !isCare ? [] : names.slice(1).map((_, level) => pathOf(names.slice(0, level + 2)));
+  return {
+    lvl0: [all[language], names[0]],
+    ...Object.fromEntries(paths.map((path, level) => [`lvl${level + 1}`, path])),
+  };
+}
 
 /** A product as a record of a single-language index. */
 export function hitOf(product: Product, front: Shopfront): Fields {
   const { market, language } = front;
-  const { sku, stock, saleLimit, labels, promotion, variants, categories, rating } = product;
+  const { sku, stock, saleLimit, labels, promotion, variants, rating } = product;
   const {
     title,
     original_price,
@@ -36,7 +55,7 @@ export function hitOf(product: Product, front: Shopfront): Fields {
     promotions,
     promotion_nid: promotion ? [promotion.id] : [],
     variant: variants.filter(({ attribute }) => attribute === 'color').map((variant) => variant.sku),
-    field_category: levelsOf(categories.map(({ name }) => name[language])),
+    field_category: categoriesOf(product, language),
     ...Object.fromEntries(
       facets.flatMap(({ attribute, valuesOf }) => {
         const values = valuesOf?.(product, market);

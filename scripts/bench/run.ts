@@ -22,6 +22,7 @@ const sleep = (milliseconds: number) => new Promise((resolve) => setTimeout(reso
 
 const tab = (page: Page, index: number) => page.getByRole('tab').nth(index);
 const search = (page: Page) => page.getByTestId('brsd_searchinput_touchable');
+const closeSearch = (page: Page) => page.getByRole('button', { name: texts.en.cancel, exact: true });
 const back = (page: Page) => page.getByTestId('brsd_HeaderIcon').filter({ visible: true });
 
 /** Opens an app as somebody does who has chosen a market, but not seen the home page yet. */
@@ -115,6 +116,23 @@ async function productOpened(page: Page) {
   return [opened];
 }
 
+/** A letter in the search box, and one of the searches that it suggests. */
+async function searched(page: Page) {
+  await page.goto('/');
+  await page.evaluate(() => bench.home);
+  await search(page).tap();
+  const suggestion = page.getByTestId('brsd_trending_search_0');
+  await suggestion.waitFor();
+  const suggested = page.evaluate(() => bench.changed('[data-testid=brsd_trending_search_0]', 'keydown'));
+  await page.getByTestId('brsd_search_input').press('l');
+  const figures = { suggested: [await suggested] };
+  await page.getByRole('button', { name: texts.en.clear, exact: true }).tap();
+  await page.getByTestId('brsd_product_title0').waitFor({ state: 'detached' });
+  const found = page.evaluate(() => bench.filled('[data-testid=brsd_product_title0]', 1));
+  await suggestion.tap();
+  return { ...figures, found: [await found] };
+}
+
 async function measureEmpty({ page, phone }: Phone) {
   return {
     firstText: [await page.evaluate(() => bench.firstText)],
@@ -129,7 +147,7 @@ async function measureApp({ page, phone }: Phone) {
   const firstText = [await page.evaluate(() => bench.firstText)];
   const home = [await page.evaluate(() => bench.home)];
   const loaded = [(await page.evaluate(() => bench.loaded())) / 1000];
-  const opened = [await press(page, search(page)), await press(page, back(page))];
+  const opened = [await press(page, search(page)), await press(page, closeSearch(page))];
   const switched = [];
   for (const index of [1, 2, 3, 4, 0]) switched.push(await press(page, tab(page, index)));
   return {
@@ -145,6 +163,7 @@ async function measureApp({ page, phone }: Phone) {
     laterVisit: await comeAgain(page, () => bench.home),
     ...(await measureLists(page, phone, { scroll, scrolled })),
     filtered: await filtered(page),
+    ...(await searched(page)),
   };
 }
 
@@ -199,7 +218,7 @@ async function browse({ page, phone }: Phone) {
     await scroll(phone, 1);
     await sleep(1500); // A tap on a page that still moves only stops it.
     await press(page, search(page));
-    await press(page, back(page));
+    await press(page, closeSearch(page));
     for (const index of [1, 2, 3, 4, 0]) await press(page, tab(page, index));
   }
   return memory(phone);
@@ -227,6 +246,8 @@ function report(app: Figures, empty: Figures, isBusy: boolean) {
     ['Press until the screen answers', 'answered', 'ms', 0, 100],
     ['Press until a new page stands', 'opened', 'ms'],
     ['Filter tapped until the products change', 'filtered', 'ms'],
+    ['Letter typed until its suggestions stand', 'suggested', 'ms'],
+    ['Search sent until its first products', 'found', 'ms'],
     ['Product opened: its picture and price', 'product', 'ms'],
     ['Basket opened until its ten lines stand', 'basket', 'ms'],
     ['Quantity chosen until the total follows', 'quantity', 'ms'],

@@ -49,14 +49,14 @@ export function watch() {
         addEventListener('pointerdown', (event) => void measure(event), { once: true, capture: true });
       }),
 
-    /** How long after the next press this part of the page in front says something else. */
-    changed: (part: string) =>
+    /** How long after the next press, or another event, this part of the page in front says something else. */
+    changed: (part: string, event = 'pointerdown') =>
       new Promise<number>((resolve) => {
         const said = () => [...document.querySelectorAll(part)].find(isVisible)?.textContent;
         const before = said();
         const measure = async ({ timeStamp }: Event) =>
           resolve((await whenSeen(() => said() !== before)) - timeStamp);
-        addEventListener('pointerdown', (event) => void measure(event), { once: true, capture: true });
+        addEventListener(event, (start) => void measure(start), { once: true, capture: true });
       }),
 
     /** How long after the next press so many of these parts stand. */

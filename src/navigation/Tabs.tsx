@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { openShop } from '../shell/shop';
 import { createBottomTabNavigator } from './navigators';
-import { loadNextScreens } from './later';
+import { loadNextScreens } from 'brisalde/components/later';
 import { stackRoute, TAB_NAMES, TABS } from './routes';
 import { screensOf, Stack } from './stack';
 import { TabBar } from './TabBar';

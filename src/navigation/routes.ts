@@ -54,14 +54,14 @@ const TABLE = {
   BrandSizeOption:               '-         -         -         s         -         -         -',
   BrandSort:                     '-         -         -         s         -         -         -',
 
-  SearchListPage:                '-         -         .         s         .         .         -',
+  SearchListPage:                '-         -         g         gs        g         g         -',
   SLPFilter:                     '-         -         h         s         h         .         -',
   FilterOptionPage:              '-         -         h         s         -         -         -',
   SlpFilterOption:               '-         -         h         s         h         .         -',
   SLPPriceFilter:                '-         -         h         s         h         .         -',
   SLPSortPage:                   '-         -         h         s         h         .         -',
-  SLPDepartmentPage:             '-         -         h         sh        -         -         -',
-  SLPDepartmentLvl1:             '-         -         h         sh        -         -         -',
+  SLPDepartmentPage:             '-         -         h         sh        h         h         -',
+  SLPDepartmentLvl1:             '-         -         h         sh        h         h         -',
 
   ProductDetailsPage:            '-         g         sh        sh        sh        h         h',
   ProductImageCarousel:          '-         g         -         -         -         -         -',

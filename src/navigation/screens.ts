@@ -1,12 +1,13 @@
 import { Discover } from 'brisalde/screens/home/Discover';
 import type { ComponentType } from 'react';
-import { later } from './later';
+import { later } from 'brisalde/components/later';
 import type { RouteName, StackName } from './routes';
 
 const ProductListPage = later(() => import('../screens/listing/ProductListPage'), { isNext: true });
 const PLPFilter = later(() => import('../screens/listing/PLPFilter'));
 const PLPFilterOption = later(() => import('../screens/listing/PLPFilterOption'));
 const PLPSort = later(() => import('../screens/listing/PLPSort'));
+const DepartmentPage = later(() => import('../screens/listing/DepartmentPage'));
 const SelectPlace = later(() => import('brisalde/screens/addresses/SelectPlace'));
 
 const EmailVerificationPage = later(() => import('brisalde/screens/login/EmailVerificationPage'));
@@ -45,6 +46,16 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   BrandPriceFilter: PLPFilterOption,
   PLPSort,
   BrandSort: PLPSort,
+  BrandSize: PLPFilterOption,
+  BrandSizeOption: PLPFilterOption,
+  SearchListPage: later(() => import('../screens/listing/SearchListPage'), { isNext: true }),
+  SLPFilter: PLPFilter,
+  FilterOptionPage: PLPFilter,
+  SlpFilterOption: PLPFilterOption,
+  SLPPriceFilter: PLPFilterOption,
+  SLPSortPage: PLPSort,
+  SLPDepartmentPage: DepartmentPage,
+  SLPDepartmentLvl1: DepartmentPage,
   ErrorPage: later(() => import('brisalde/screens/status/ErrorPage')),
   HomeDeliveryPage: later(() => import('brisalde/screens/product/HomeDeliveryPage')),
   EmailVerificationPage,

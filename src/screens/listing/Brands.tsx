@@ -1,13 +1,14 @@
 import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
 import { PLPResultsList } from 'brisalde/components/listing/PLPResultsList';
 import { useListing } from 'brisalde/components/listing/useListing';
+import type { TileReports } from 'brisalde/components/listing/useTileActions';
 import { selectItem } from 'brisalde/domain/analytics';
-import type { ListedProduct } from 'brisalde/domain/listing/products';
 import { ofBrand } from 'brisalde/domain/listing/searchIndex';
 import { capitalizeFirstLetter } from 'brisalde/domain/texts';
 import { t } from 'brisalde/i18n';
 import { useParams } from 'brisalde/navigation';
 import { analytics } from 'brisalde/platform/sdk/analytics';
+import { ScreenNames } from 'brisalde/services/analytics/screenNames';
 import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
 import { useAppSelector } from 'brisalde/state/hooks';
 import { getListing } from 'brisalde/state/listing';
@@ -24,8 +25,9 @@ interface BrandParams {
 
 const currency = () => getMarketConfig()?.currency.en ?? '';
 
-const REPORTS = {
-  opened: (product: ListedProduct, index: number) =>
+const REPORTS: TileReports = {
+  screen: ScreenNames.ProductListPage,
+  opened: (product, index) =>
     analytics.logEvent('select_item', {
       ...selectItem(product, currency(), index, 'Search List'),
       item_list_name: 'Search Results',
@@ -48,7 +50,7 @@ function useBrandReports(id: string, title: string) {
 
 function BrandList({ name }: { name: string }) {
   const title = capitalizeFirstLetter(name.replaceAll('-', ' '));
-  const list = useListing({ purpose: 'search', filters: name && ofBrand(name) });
+  const list = useListing({ purpose: 'search', kind: 'brand', filters: name && ofBrand(name) });
   const { flight, ...actions } = useListActions(list.id, REPORTS);
   useBrandReports(list.id, title);
   return (

@@ -19,8 +19,8 @@ interface Props {
   backImage?: number;
   /** Given while there is something to clear. */
   onClear?: () => void;
-  /** How many pages lie above the list. */
-  depth: number;
+  /** The number of pages above the list, for the button that leads back to it. Without it there is no button. */
+  depth?: number;
   onLeave?: () => void;
   children: ReactNode;
 }
@@ -48,15 +48,17 @@ export function FilterPage({ filters, title, backImage, onClear, depth, onLeave,
         <Notice message={t('something_went_wrong')} clickText={t('try_again')} onPressRightText={tryAgain} />
       )}
       <View style={styles.options}>{children}</View>
-      <View style={styles.bar}>
-        <PrimaryButton
-          isActive
-          testID="EnglishLanguageButton"
-          text={`${t('show')} ${count} ${t(total === 1 ? 'item1' : 'item')}`}
-          onPress={leave(depth)}
-          style={[styles.show, isLoading && styles.outdated]}
-        />
-      </View>
+      {depth && (
+        <View style={styles.bar}>
+          <PrimaryButton
+            isActive
+            testID="EnglishLanguageButton"
+            text={`${t('show')} ${count} ${t(total === 1 ? 'item1' : 'item')}`}
+            onPress={leave(depth)}
+            style={[styles.show, isLoading && styles.outdated]}
+          />
+        </View>
+      )}
     </Wrapper>
   );
 }

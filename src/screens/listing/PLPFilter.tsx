@@ -1,6 +1,6 @@
 import { filterText } from 'brisalde/components/listing/filterText';
 import { KorRowWithImage } from 'brisalde/components/rows/KorRowWithImage';
-import { cleared, offeredBy, tickedOf } from 'brisalde/domain/listing/facets';
+import { cleared, isOfDepartments, offeredBy, tickedOf } from 'brisalde/domain/listing/facets';
 import { t } from 'brisalde/i18n';
 import { listIcons } from 'brisalde/listIcons';
 import { useNavigation } from 'brisalde/navigation';
@@ -12,15 +12,17 @@ import { useFilters } from './useFilters';
 export default function PLPFilter() {
   const navigation = useNavigation();
   const filters = useFilters();
-  const { id, facets, sort, chosen, select } = filters;
-  const shown = facets.filter((facet) => facet.kind !== 'category' && offeredBy(facet, chosen).length);
+  const { id, source, facets, sort, chosen, select } = filters;
+  const shown = facets.filter((facet) => !isOfDepartments(facet) && offeredBy(facet, chosen).length);
+  // The department of a list stays, that of a search is one more filter.
+  const kept = source && 'kind' in source && source.kind === 'results' ? [] : facets;
   const isNarrowed = shown.some(({ key }) => chosen.options[key]);
   return (
     <FilterPage
       filters={filters}
       title={t('filter_sort_camel')}
       backImage={listIcons.closeIcon}
-      onClear={isNarrowed ? () => select((selection) => cleared(selection, facets)) : undefined}
+      onClear={isNarrowed ? () => select((selection) => cleared(selection, kept)) : undefined}
       depth={1}
     >
       <ScrollView>

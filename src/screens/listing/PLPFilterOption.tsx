@@ -9,10 +9,10 @@ import {
 } from 'brisalde/domain/listing/facets';
 import { t } from 'brisalde/i18n';
 import { useParams } from 'brisalde/navigation';
-import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
 import { GUTTER, ofHeight } from 'brisalde/theme/sizes';
 import { FlatList, StyleSheet } from 'react-native';
 import { FilterPage, rows } from './FilterPage';
+import { filterReportsOf } from './filterReports';
 import { useFilters } from './useFilters';
 
 /** Some categories only stand for a page of the web shop: "Visit the magazine". */
@@ -21,7 +21,7 @@ const isInvitation = (label: string) => label.toLowerCase().includes(t('visit').
 /** The options of one filter. */
 export default function PLPFilterOption() {
   const filters = useFilters();
-  const { facets, chosen, select, screenName } = filters;
+  const { source, facets, chosen, select } = filters;
   const { facet: key } = useParams<{ facet: string }>();
   // The categories have a page that opens from the list itself.
   const facet = facets.find((one) => (key ? one.key === key : one.kind === 'category'));
@@ -29,7 +29,7 @@ export default function PLPFilterOption() {
   const ticked = (facet && chosen.options[facet.key]) ?? [];
 
   function toggle(of: Facet, option: FacetOption) {
-    if (!ticked.includes(option.key)) AnalyticsTracker.trackFilter(of.name, option.label, screenName);
+    if (source && !ticked.includes(option.key)) filterReportsOf(source).chosen(of, option);
     select((selection) => toggled(selection, of, option.key));
   }
 

@@ -4,27 +4,28 @@ import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
 import { Picture } from 'brisalde/components/Picture';
 import { KorCategoryCarousel } from 'brisalde/screens/listing/KorCategoryCarousel';
 import { PLPResultsList } from 'brisalde/components/listing/PLPResultsList';
+import { SearchablePage, useSearch } from 'brisalde/components/search/SearchablePage';
 import { getDynamicImageHeight } from 'brisalde/domain/pictures';
 import { t } from 'brisalde/i18n';
 import { listIcons } from 'brisalde/listIcons';
 import { useParams } from 'brisalde/navigation';
 import { windowWidth } from 'brisalde/platform/device';
-import { Wrapper } from 'brisalde/theme/text';
 import { useProductList, type ListParams } from './useProductList';
 
 function ProductList({ url }: { url: string }) {
-  const { list, flight, goBack, openSearch, openCategory, ...actions } = useProductList(url);
+  const { list, flight, goBack, openCategory, ...actions } = useProductList(url);
   const { openBannerLink } = useBlockActions();
+  const search = useSearch();
   const { title = '', personalised, subCategories = [], banner } = list.listing?.about ?? {};
   return (
-    <Wrapper>
+    <SearchablePage search={search}>
       <KorPrimaryHeader
         back
         label={title}
         onPress={goBack}
         rightLabel={t('search')}
         rightImage={listIcons.searchIcon}
-        onRightPress={openSearch}
+        onRightPress={search.open}
       />
       <PLPResultsList list={list} {...actions}>
         {personalised && (
@@ -41,7 +42,7 @@ function ProductList({ url }: { url: string }) {
         )}
       </PLPResultsList>
       {flight}
-    </Wrapper>
+    </SearchablePage>
   );
 }
 

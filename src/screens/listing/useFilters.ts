@@ -1,7 +1,6 @@
 import { useSelection } from 'brisalde/components/listing/useSelection';
 import { NOTHING } from 'brisalde/domain/listing/facets';
 import { useNavigation, useParams } from 'brisalde/navigation';
-import { ScreenNames } from 'brisalde/services/analytics/screenNames';
 import { useAppSelector } from 'brisalde/state/hooks';
 import { getListing } from 'brisalde/state/listing';
 import { useEffect } from 'react';
@@ -18,9 +17,9 @@ export function useFilters() {
 
   const { facets = [], sorts = [], total = 0, selection = NOTHING, wanted = selection } = listing ?? {};
   const { about, isLoading = false, failed } = listing ?? {};
-  const isOfIndex = listing && 'purpose' in listing.source;
   return {
     id,
+    source: listing?.source,
     about,
     facets,
     sorts,
@@ -29,8 +28,6 @@ export function useFilters() {
     chosen: wanted,
     /** One order always holds: the first, unless the shopper has chosen another. */
     sort: sorts.find(({ key }) => key === wanted.sort) ?? sorts[0],
-    /** Where the analytics service sees the shopper. */
-    screenName: isOfIndex ? ScreenNames.SearchListPage : ScreenNames.ProductListPage,
     isLoading,
     hasFailed: Boolean(failed && !failed.isLoadingMore),
     ...useSelection(id),

@@ -1,7 +1,8 @@
 import { useListing } from 'brisalde/components/listing/useListing';
-import type { ListedProduct } from 'brisalde/domain/listing/products';
+import type { TileReports } from 'brisalde/components/listing/useTileActions';
 import { useNavigation, useParams, type Navigation } from 'brisalde/navigation';
 import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
+import { ScreenNames } from 'brisalde/services/analytics/screenNames';
 import { errorNavigation } from 'brisalde/services/errorNavigation';
 import { getMarketConfig } from 'brisalde/state/market';
 import { useEffect } from 'react';
@@ -24,8 +25,9 @@ function useFailure({ listing }: ReturnType<typeof useListing>, navigation: Navi
   }, [status, navigation]);
 }
 
-const REPORTS = {
-  opened: (product: ListedProduct, index: number) =>
+const REPORTS: TileReports = {
+  screen: ScreenNames.ProductListPage,
+  opened: (product, index) =>
     AnalyticsTracker.trackSelectItem(product, getMarketConfig()?.currency.en ?? '', index, 'Product List'),
   added: reportAdd,
 };
@@ -49,7 +51,6 @@ export function useProductList(url: string) {
   return {
     list,
     goBack,
-    openSearch: () => navigation.navigate('SearchListPage'),
     openCategory: ({ deeplink }: { deeplink: string }) =>
       navigation.push('ProductListPage', { url: deeplink }),
     ...actions,

@@ -1,8 +1,9 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
-import { BodyText_13 } from '../../theme/text';
+import { BodyText_13, BodyText_14 } from '../../theme/text';
 import { Icon } from '../Icon';
 
 const resourceSearchIcon: number = require('../../../assets/images/search/search-light.png');
@@ -11,27 +12,39 @@ interface Props {
   lable: string;
   onPress: () => void;
   searchSource?: number;
+  /** Leads back from the results of a search. */
+  onCancel?: () => void;
 }
 
-/** Looks like a search field; a press opens the search. */
-export function KorSearchInput({ lable, onPress, searchSource = resourceSearchIcon }: Props) {
+/** Looks like a search field, and opens the search. On a results page it shows the text that was searched for. */
+export function KorSearchInput({ lable, onPress, searchSource = resourceSearchIcon, onCancel }: Props) {
   return (
-    <Pressable testID="brsd_searchinput_touchable" role="button" onPress={onPress} style={styles.field}>
-      <Icon testID="brsd_searchIcon" source={searchSource} style={styles.icon} />
-      <BodyText_13 testID="brsd_searchTextinput" numberOfLines={1} style={styles.text}>
-        {lable}
-      </BodyText_13>
-    </Pressable>
+    <View style={styles.row}>
+      <Pressable testID="brsd_searchinput_touchable" role="button" onPress={onPress} style={styles.field}>
+        <Icon testID="brsd_searchIcon" source={searchSource} style={styles.icon} />
+        <BodyText_13 testID="brsd_searchTextinput" numberOfLines={1} style={styles.text}>
+          {lable}
+        </BodyText_13>
+      </Pressable>
+      {onCancel && (
+        <Pressable testID="brsd_Cancelview" role="button" hitSlop={8} onPress={onCancel}>
+          <BodyText_14 testID="brsd_CancelText" style={styles.text}>
+            {t('cancel')}
+          </BodyText_14>
+        </Pressable>
+      )}
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginHorizontal: GUTTER },
   field: {
+    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
     height: 44,
-    marginHorizontal: GUTTER,
     paddingHorizontal: 14,
     borderRadius: 22,
     backgroundColor: theme.white,

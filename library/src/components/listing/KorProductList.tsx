@@ -6,6 +6,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   type RefreshControlProps,
+  type ScrollViewProps,
 } from 'react-native';
 import type { ListedProduct } from '../../domain/listing/products';
 import { hasListRatings } from '../../state/app';
@@ -15,13 +16,14 @@ import { GAP, heightOfNotes, KorProductItem, type TileActions } from './KorProdu
 
 export type ProductListRef = FlashListRef<Row>;
 
-interface Props extends TileActions {
+interface Props
+  extends TileActions, Pick<ScrollViewProps, 'keyboardShouldPersistTaps' | 'keyboardDismissMode'> {
   ref?: Ref<ProductListRef>;
   products: ListedProduct[];
   /** One product a row in place of two. */
   isSingle: boolean;
   /** The shopper comes near the end. */
-  onNearEnd: () => void;
+  onNearEnd?: () => void;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   refreshControl?: ReactElement<RefreshControlProps>;
   header?: ReactElement;

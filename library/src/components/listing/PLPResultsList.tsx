@@ -1,7 +1,8 @@
 import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { chipsOf, NOTHING } from '../../domain/listing/facets';
+import { chipsOf, NOTHING, searchChipsOf } from '../../domain/listing/facets';
 import { t } from '../../i18n';
+import { listIcons } from '../../listIcons';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_16 } from '../../theme/text';
@@ -9,6 +10,7 @@ import { KorBackToTop } from '../buttons/KorBackToTop';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import { Loaded, useRefreshControl } from '../Loaded';
 import { KorLoader } from '../notices/KorLoader';
+import { NoResults } from '../notices/NoResults';
 import { Notice } from '../notices/Notice';
 import { TryAgain } from '../notices/TryAgain';
 import { FilterSortTag } from './FilterSortTag';
@@ -22,12 +24,14 @@ import type { useListing } from './useListing';
 interface Props extends TileActions {
   list: ReturnType<typeof useListing>;
   openFilters: () => void;
+  /** Given for the results of a search. */
+  search?: { text: string; openDepartments: () => void };
   /** What stands above the filters: banners, categories. */
   children?: ReactNode;
 }
 
 /** A list of products with its filters, whatever service it comes from. */
-export function PLPResultsList({ list, openFilters, children, ...actions }: Props) {
+export function PLPResultsList({ list, openFilters, search, children, ...actions }: Props) {
   const { listing, loadMore, tryAgain, refresh, removeFilter } = list;
   const { products = [], total, facets = [], selection = NOTHING, wanted = selection } = listing ?? {};
   const { isLoading = true, isLoadingMore, failed } = listing ?? {};
@@ -39,16 +43,33 @@ export function PLPResultsList({ list, openFilters, children, ...actions }: Prop
   const toTop = (animated: boolean) => scroller.current?.scrollToOffset({ offset: 0, animated });
   useEffect(() => void toTop(false), [selection]);
 
-  const chips = useMemo(() => chipsOf(facets, wanted), [facets, wanted]);
-  // A request that failed is told in the list.
+  const isSearch = search !== undefined;
+  const chips = useMemo(
+    () => (isSearch ? searchChipsOf(facets, wanted, t('all')) : chipsOf(facets, wanted)),
+    [isSearch, facets, wanted],
+  );
+  // Lists say themselves that a request has failed.
   const load = { content: products, isLoading, hasFailed: false, load: refresh };
   const refreshControl = useRefreshControl(load);
 
+  const filterEntry = <KorTextwithImage disabled={!isFilled} onPress={openFilters} />;
   const header = (
     <View>
       {children}
+      {search && (
+        <View style={styles.bar}>
+          <KorTextwithImage
+            label={t('department')}
+            image={listIcons.categoryIcon}
+            accessibilityLabel="department"
+            disabled={!isFilled}
+            onPress={search.openDepartments}
+          />
+          {filterEntry}
+        </View>
+      )}
       <View style={styles.bar}>
-        <KorTextwithImage disabled={!isFilled} onPress={openFilters} />
+        {!search && filterEntry}
         <KorToggleComponent
           label={listing?.isNew ? undefined : total}
           isList={isSingle}
@@ -72,20 +93,28 @@ export function PLPResultsList({ list, openFilters, children, ...actions }: Prop
     </View>
   );
 
-  const isNarrowed = selection !== NOTHING && !failed;
+  const isNarrowed = !failed && Object.keys(selection.options).length > 0;
   const empty = (
     <Loaded
       {...load}
+      hasFailed={isSearch && failed !== undefined}
+      load={tryAgain}
       skeleton={<KorSLPSkeleton single={isSingle} />}
       empty={
         <View style={styles.empty}>
-          <BodyText_16 style={styles.message}>{t('products_not_available')}</BodyText_16>
-          <PrimaryButton
-            isTransparent
-            text={t(isNarrowed ? 'clear_all' : 'try_again')}
-            onPress={failed ? tryAgain : refresh}
-            style={styles.wayOn}
-          />
+          {search ? (
+            <NoResults ErrorType="nosearchItems" searchText={search.text} />
+          ) : (
+            <BodyText_16 style={styles.message}>{t('products_not_available')}</BodyText_16>
+          )}
+          {(isNarrowed || !search) && (
+            <PrimaryButton
+              isTransparent
+              text={t(isNarrowed ? 'clear_all' : 'try_again')}
+              onPress={failed ? tryAgain : refresh}
+              style={styles.wayOn}
+            />
+          )}
         </View>
       }
     />

@@ -6,17 +6,18 @@ import { useSelection } from './useSelection';
 
 let opened = 0;
 
-/** A list of products that belongs to one page. It lives as long as the page does. */
-export function useListing(source: ListingSource) {
+/** A list of products that belongs to one page, and lives as long as the page does. `sort` is its first order. */
+export function useListing(source: ListingSource, sort?: string) {
   const dispatch = useAppDispatch();
   const [first] = useState(source);
+  const [selection] = useState(sort ? { ...NOTHING, sort } : NOTHING);
   const [id] = useState(() => `list ${++opened}`);
   const listing = useAppSelector(getListing(id));
 
   useEffect(() => {
-    dispatch(fetchPLP({ id, source: first }));
+    dispatch(fetchPLP({ id, source: first, selection }));
     return () => void dispatch(clearPLPData({ id }));
-  }, [dispatch, id, first]);
+  }, [dispatch, id, first, selection]);
 
   const { select, tryAgain } = useSelection(id);
   const operations = useMemo(
@@ -27,8 +28,9 @@ export function useListing(source: ListingSource) {
         if (products && total && products.length < total && !isBusy)
           dispatch(fetchPLP({ id, source: first, isLoadingMore: true }));
       },
-      /** All products anew, without filters. */
-      refresh: () => select(() => NOTHING),
+      /** Loads all products anew, without filters. The results of a search keep their order. */
+      refresh: () =>
+        select(({ sort }) => ('kind' in first && first.kind === 'results' ? { ...NOTHING, sort } : NOTHING)),
       removeFilter: (chip: Chip) => select((selection) => without(selection, chip)),
     }),
     [dispatch, id, first, select],

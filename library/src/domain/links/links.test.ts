@@ -3,6 +3,8 @@ import { addressInMessage, destinationOf, type LinkSource } from './links';
 
 test.each<[link: string, route: string | undefined, params?: object, source?: LinkSource]>([
   ['/rest/v1/search/product?q=lip balm', 'SearchListPage', { title: 'lip balm' }],
+  ['/rest/v1/search/product?q=lip%20balm&page=2', 'SearchListPage', { title: 'lip balm' }],
+  ['/rest/v1/search/product?q=100%', 'SearchListPage', { title: '100%' }],
   ['/shop-department', 'Shop'],
   [
     '/rest/v1/page/advanced?url=shop-makeup',

@@ -19,6 +19,16 @@ export interface Destination {
   again?: boolean;
 }
 
+/** The first value of a link's query as a text. One that can't be decoded stays as it is. */
+function decodedValue(value = '') {
+  const [first] = value.split('&');
+  try {
+    return decodeURIComponent(first.replaceAll('+', ' '));
+  } catch {
+    return first;
+  }
+}
+
 /**
  * The screen for a content link: the first of these words found in it decides. For some kinds only paths of
  * the back end count.
@@ -40,7 +50,7 @@ export function destinationOf(link: string, source: LinkSource = {}): Destinatio
     fromTab,
   };
 
-  if (holds('search')) return { route: 'SearchListPage', params: { title: value } };
+  if (holds('search')) return { route: 'SearchListPage', params: { title: decodedValue(value) } };
   if (holds('shop-department')) return { route: 'Shop' };
   if (holds('appointment')) return { route: 'BookAnAppoinment', params: { fromPage: 'Discover' } };
   if (holds('advanced') && holds('shop')) return page && ofBackEnd('L2L3Dept', page);

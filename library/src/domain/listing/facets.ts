@@ -144,21 +144,21 @@ export const searchChipsOf = (facets: Facet[], selection: Selection, all: string
       .map(chipOf(facet)),
   );
 
+/** A department, or a category in it, which has none of its own. */
 export interface Department extends FacetOption {
   facet: string;
-  categories: FacetOption[];
+  categories: Department[];
 }
 
 /** The departments that hold search results, the one with the name `all` first. */
 export function departmentsOf(facets: Facet[], selection: Selection, all: string): Department[] {
   const [departments, categories] = DEPARTMENT_LEVELS.map((level) => {
-    const facet = facets.find(({ key }) => key === level);
-    return facet ? offeredBy(facet, selection) : [];
+    const options = facets.filter(({ key }) => key === level).flatMap((facet) => offeredBy(facet, selection));
+    return options.map((option): Department => ({ ...option, facet: level, categories: [] }));
   });
   return departments
     .map((department) => ({
       ...department,
-      facet: DEPARTMENT_LEVELS[0],
       categories: categories.filter(({ group }) => group === department.label.trim()),
     }))
     .sort((one, other) => Number(other.label === all) - Number(one.label === all));

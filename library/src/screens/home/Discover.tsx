@@ -5,11 +5,11 @@ import { KorLandingSkeleton } from '../../components/blocks/KorLandingSkeleton';
 import { KorSearchInput } from '../../components/buttons/KorSearchInput';
 import { Loaded, useRefreshControl } from '../../components/Loaded';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+import { SearchablePage, useSearch } from '../../components/search/SearchablePage';
 import { t } from '../../i18n';
 import { Image } from '../../platform/Image';
 import { notYetShown } from '../../platform/outOfSight';
 import { ofHeight, ofWidth } from '../../theme/sizes';
-import { Wrapper } from '../../theme/text';
 import { useHome } from './useHome';
 import { useScroll } from './useScroll';
 
@@ -24,20 +24,17 @@ export function Discover() {
   const { navigation, actions, isAwaited, page } = useHome();
   const { drawn, isAway, toTop, scroller } = useScroll(page.content.length);
   const refreshControl = useRefreshControl(page);
+  const search = useSearch();
   const empty = (
     <View style={styles.empty}>
       <PrimaryButton isActive text={t('go_shopping')} onPress={() => navigation.navigate('Shop')} />
     </View>
   );
   return (
-    <Wrapper>
+    <SearchablePage isLanding search={search}>
       <Image source={logo} style={styles.logo} />
       <View testID="brsd_searchblock_component">
-        <KorSearchInput
-          lable={t('search_products')}
-          searchSource={searchIcon}
-          onPress={() => navigation.navigate('SearchListPage')}
-        />
+        <KorSearchInput lable={t('search_products')} searchSource={searchIcon} onPress={search.open} />
       </View>
       <View style={styles.list}>
         <ScrollView
@@ -63,7 +60,7 @@ export function Discover() {
         )}
       </View>
       {isAway && <KorBackToTop onPress={toTop} />}
-    </Wrapper>
+    </SearchablePage>
   );
 }
 

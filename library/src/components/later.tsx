@@ -1,0 +1,65 @@
+import { startTransition, useEffect, useState, type ComponentType } from 'react';
+import { startOtherWorkflows } from '../workflows';
+import { KorLoader } from './notices/KorLoader';
+
+/** Milliseconds until the loader is shown. */
+const PATIENCE = 500;
+
+function Wait() {
+  const [isLong, setLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setLong, PATIENCE, true);
+    return () => clearTimeout(timer);
+  }, []);
+  return <KorLoader loading={isLong} />;
+}
+
+type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
+type Code<Props> = { Screen: ComponentType<Props> } | { failure: unknown };
+
+interface Options {
+  /** Most shoppers open it soon after the start. */
+  isNext?: boolean;
+  /** Loads the screen that follows this one, once this one is loaded. */
+  follower?: () => Promise<unknown>;
+}
+
+const next: (() => Promise<unknown>)[] = [];
+
+/** Loads the screens that most shoppers open next. One that fails is loaded again when it is opened. */
+export function loadNextScreens() {
+  for (const load of next.splice(0)) void load();
+}
+
+/**
+ * A screen, or another large part of the app, whose code is loaded when it is first drawn, together with the workflows.
+ * When that fails it throws, and loads the code again when its `Boundary` draws it again.
+ */
+export function later<Props extends object>(
+  load: Load<Props>,
+  { isNext = false, follower }: Options = {},
+): ComponentType<Props> {
+  let loaded: Code<Props> | undefined;
+
+  async function request(): Promise<Code<Props>> {
+    try {
+      const [screen] = await Promise.all([load(), startOtherWorkflows()]);
+      void follower?.().catch(() => undefined);
+      return (loaded = { Screen: screen.default });
+    } catch (failure) {
+      return { failure };
+    }
+  }
+
+  if (isNext) next.push(request);
+
+  return function Later(props: Props) {
+    const [code, setCode] = useState(loaded);
+    useEffect(() => {
+      if (!code) void request().then((answer) => startTransition(() => setCode(answer)));
+    }, [code]);
+    if (!code) return <Wait />;
+    if ('failure' in code) throw code.failure;
+    return <code.Screen {...props} />;
+  };
+}

@@ -1,0 +1,37 @@
+import { useMemo } from 'react';
+import type { ListedProduct, Offer } from '../../domain/listing/products';
+import { useNavigation } from '../../navigation';
+import type { ScreenName } from '../../services/analytics/screenNames';
+import { AnalyticsTracker } from '../../services/analytics/tracker';
+import { openProduct } from '../../services/product';
+import { useAddToBag } from '../products/useAddToBag';
+
+/** What the outside services are told of the tiles on a page. */
+export interface TileReports {
+  screen: ScreenName;
+  opened?: (product: ListedProduct, index: number) => void;
+  added?: (product: ListedProduct) => void;
+}
+
+/** Where the tiles of a page lead. `url` is the address of its own list, if it has one. */
+export function useTileActions(reports: TileReports, url?: string) {
+  const navigation = useNavigation();
+  const { add, flight } = useAddToBag();
+  const actions = useMemo(
+    () => ({
+      openProduct(product: ListedProduct, index: number) {
+        reports.opened?.(product, index);
+        openProduct(product, navigation);
+      },
+      openOffer({ deeplink }: Offer) {
+        if (deeplink && deeplink !== url) navigation.push('ProductListPage', { url: deeplink });
+      },
+      addToBag(product: ListedProduct) {
+        AnalyticsTracker.trackButtonClicked(reports.screen, 'Add', 'button', '07', 'a');
+        void add(product).then((isAdded) => isAdded && reports.added?.(product));
+      },
+    }),
+    [add, navigation, reports, url],
+  );
+  return { flight, ...actions };
+}

@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+import { isAccepted } from '../../domain/search/suggestions';
+import { t } from '../../i18n';
+import { resourceClose } from '../../images';
+import { isRTL } from '../../platform/direction';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER } from '../../theme/sizes';
+import { BodyText_14, InputText_14 } from '../../theme/text';
+import { Icon } from '../Icon';
+
+const searchImage: number = require('../../../assets/images/search/search-light.png');
+
+interface Props {
+  text: string;
+  onChange: (text: string) => void;
+  onSubmit: () => void;
+  onCancel: () => void;
+}
+
+/** The text field of the search, with its way out. */
+export function SearchBox({ text, onChange, onSubmit, onCancel }: Props) {
+  return (
+    <View testID="brsd_searchbox_containerview" style={styles.row}>
+      <View style={styles.box}>
+        <Icon testID="brsd_search_icon" source={searchImage} style={styles.icon} />
+        <InputText_14
+          testID="brsd_search_input"
+          role="searchbox"
+          aria-label={t('search')}
+          placeholder={t('search_products')}
+          placeholderTextColor={theme.light_gray}
+          autoFocus
+          autoCapitalize="none"
+          autoCorrect={false}
+          allowFontScaling={false}
+          returnKeyType="search"
+          value={text}
+          onChangeText={(changed) => isAccepted(changed, text) && onChange(changed)}
+          onSubmitEditing={onSubmit}
+          onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Escape' && onCancel()}
+          style={[styles.input, !text && styles.placeholder]}
+        />
+        {text !== '' && (
+          <Pressable role="button" aria-label={t('clear')} hitSlop={12} onPress={() => onChange('')}>
+            <Icon source={resourceClose} style={styles.icon} />
+          </Pressable>
+        )}
+      </View>
+      <Pressable role="button" hitSlop={8} onPress={onCancel}>
+        <BodyText_14 style={styles.cancel}>{t('cancel')}</BodyText_14>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: GUTTER,
+    paddingVertical: 8,
+  },
+  box: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    height: 44,
+    paddingHorizontal: 14,
+    borderRadius: 22,
+    backgroundColor: theme.white,
+  },
+  icon: { width: 18, height: 18 },
+  input: { flex: 1, minWidth: 0, height: '100%', color: theme.primary },
+  // Without a text a browser takes its direction for left to right.
+  placeholder: { writingDirection: isRTL ? 'rtl' : 'ltr' },
+  cancel: { color: theme.primary },
+});

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '../../i18n';
+import { useNavigation } from '../../navigation';
+import { hideKeyboard } from '../../platform/keyboard';
+import { personalisation } from '../../platform/sdk/personalisation';
+import { GUTTER, ofHeight } from '../../theme/sizes';
+import { KorTitleText } from '../headers/KorTitleText';
+import { useRefreshControl } from '../Loaded';
+import { KorProductList } from '../listing/KorProductList';
+import { useTileActions } from '../listing/useTileActions';
+import { KorGenericError } from '../notices/KorGenericError';
+import { KorLoader } from '../notices/KorLoader';
+import { TryAgain } from '../notices/TryAgain';
+import { SearchBox } from './SearchBox';
+import { searchReports } from './searchReports';
+import { Suggestions } from './Suggestions';
+import { useSuggestions } from './useSuggestions';
+
+interface Props {
+  text?: string;
+  isLanding?: boolean;
+  close: () => void;
+}
+
+/** Suggests searches and products at each letter, and opens the results. */
+export default function SearchOverlay({ text: first = '', isLanding = false, close }: Props) {
+  const navigation = useNavigation();
+  const [text, setText] = useState(first);
+  const found = useSuggestions(text);
+  const { suggestions, products, isLoading, hasFailed, load } = found;
+  const refreshControl = useRefreshControl({ ...found, content: products });
+  const { flight, ...tiles } = useTileActions(searchReports);
+
+  function search(title: string) {
+    hideKeyboard();
+    close();
+    navigation.navigate('SearchListPage', { title });
+  }
+  const report = (keywords: string) =>
+    personalisation.trackEvent('Keyword Search', { dyType: 'keyword-search-v1', keywords });
+
+  const isEmpty = !suggestions.length && !products.length;
+  const header = (
+    <View>
+      {!text && suggestions.length > 0 && (
+        <KorTitleText testID="trending_searches" label={t('trending_searches')} style={styles.title} />
+      )}
+      <Suggestions
+        suggestions={suggestions}
+        hasArrows={isLanding}
+        onPress={(query) => {
+          search(query);
+          if (isLanding) report(query);
+        }}
+      />
+      {products.length > 0 && <KorTitleText label={t('top_suggestion')} style={styles.title} />}
+    </View>
+  );
+
+  function footer() {
+    if (isLoading || hasFailed) {
+      if (!isEmpty) return undefined;
+      return hasFailed ? <TryAgain onPress={load} /> : <KorLoader loading />;
+    }
+    if (text && !products.length) return <KorGenericError ErrorType="nosearchItems" searchText={text} />;
+    return undefined;
+  }
+
+  return (
+    <View style={styles.overlay}>
+      <SearchBox
+        text={text}
+        onChange={setText}
+        onCancel={close}
+        onSubmit={() => {
+          if (!text) return;
+          search(text);
+          report(text);
+        }}
+      />
+      <KorProductList
+        {...tiles}
+        products={products}
+        isSingle={false}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        refreshControl={refreshControl}
+        header={header}
+        footer={<View style={styles.footer}>{footer()}</View>}
+      />
+      {flight}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  overlay: { flex: 1 },
+  title: { paddingHorizontal: GUTTER, paddingTop: ofHeight(2), paddingBottom: ofHeight(1) },
+  footer: { minHeight: ofHeight(20) },
+});

@@ -1,0 +1,65 @@
+import { useEffect, useMemo, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useFocus } from '../../navigation';
+import { onBackButton } from '../../platform/backButton';
+import { outOfSight } from '../../platform/outOfSight';
+import { lightTheme as theme } from '../../theme/palettes';
+import { Wrapper } from '../../theme/text';
+import { Boundary } from '../Boundary';
+import { KorPrimaryHeader } from '../headers/KorPrimaryHeader';
+import { later } from '../later';
+import { TryAgain } from '../notices/TryAgain';
+
+const SearchOverlay = later(() => import('./SearchOverlay'), { isNext: true });
+
+/** The search of a page: a `SearchablePage` shows the overlay while it is open. */
+export function useSearch() {
+  const [isOpen, setOpen] = useState(false);
+  useFocus(() => () => setOpen(false));
+  useEffect(() => {
+    if (!isOpen) return;
+    return onBackButton(() => {
+      setOpen(false);
+      return true;
+    });
+  }, [isOpen]);
+  return useMemo(() => ({ isOpen, open: () => setOpen(true), close: () => setOpen(false) }), [isOpen]);
+}
+
+interface Props {
+  search: ReturnType<typeof useSearch>;
+  /** The first text of the search box. */
+  text?: string;
+  /** The first page of the app, whose suggestions stand out. */
+  isLanding?: boolean;
+  children: ReactNode;
+}
+
+/** The outer view of a screen with a search. The overlay covers the page, which keeps its place below it. */
+export function SearchablePage({ search: { isOpen, close }, text, isLanding, children }: Props) {
+  const broken = (
+    <>
+      <KorPrimaryHeader back label="" onPress={close} />
+      <TryAgain />
+    </>
+  );
+  return (
+    <Wrapper>
+      <View aria-hidden={isOpen} style={[styles.page, isOpen && outOfSight]}>
+        {children}
+      </View>
+      {isOpen && (
+        <View style={styles.overlay}>
+          <Boundary fallback={broken}>
+            <SearchOverlay text={text} isLanding={isLanding} close={close} />
+          </Boundary>
+        </View>
+      )}
+    </Wrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  overlay: { ...StyleSheet.absoluteFill, backgroundColor: theme.app_background },
+});

@@ -1,0 +1,28 @@
+import { View } from 'react-native';
+import { suggestionLabel } from '../../domain/search/suggestions';
+import { resourceArrowRightBlueLight } from '../../images';
+import { KorRowWithImage } from '../rows/KorRowWithImage';
+
+interface Props {
+  suggestions: string[];
+  hasArrows: boolean;
+  onPress: (query: string) => void;
+}
+
+/** What others search for. */
+export function Suggestions({ suggestions, hasArrows, onPress }: Props) {
+  return (
+    <View testID="brsd_TrendingListView_">
+      {suggestions.map((query, index) => (
+        <KorRowWithImage
+          key={query}
+          testID={`brsd_trending_search_${index}`}
+          label={suggestionLabel(query)}
+          rightSource={hasArrows ? resourceArrowRightBlueLight : undefined}
+          hideRowSeparator={index === suggestions.length - 1}
+          onPress={() => onPress(query)}
+        />
+      ))}
+    </View>
+  );
+}

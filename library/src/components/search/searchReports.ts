@@ -1,0 +1,23 @@
+import { soldItself, tagsOf } from '../../domain/analytics';
+import type { ListedProduct } from '../../domain/listing/products';
+import { addedToBasket } from '../../domain/product/reports';
+import { cartUpdateEvent, surroundings } from '../../services/analytics/customerData';
+import { ScreenNames } from '../../services/analytics/screenNames';
+import type { TileReports } from '../listing/useTileActions';
+
+function added(product: ListedProduct) {
+  if (!product.gtm) return;
+  const { id, category } = tagsOf(product);
+  cartUpdateEvent({
+    ...addedToBasket(soldItself(product), 1, surroundings()),
+    variant_id: id,
+    categories_path: category ?? '',
+    original_price: product.original_price,
+    price: product.final_price,
+    total_price: product.final_price,
+    location: 'Search List Screen',
+  });
+}
+
+/** What the outside services are told of products that a search has found. */
+export const searchReports: TileReports = { screen: ScreenNames.SearchListPage, added };

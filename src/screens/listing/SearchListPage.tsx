@@ -1,0 +1,44 @@
+import { KorSearchInput } from 'brisalde/components/buttons/KorSearchInput';
+import { KorTitleText } from 'brisalde/components/headers/KorTitleText';
+import { PLPResultsList } from 'brisalde/components/listing/PLPResultsList';
+import { SearchablePage, useSearch } from 'brisalde/components/search/SearchablePage';
+import { captilaizeString } from 'brisalde/domain/texts';
+import { t } from 'brisalde/i18n';
+import { useParams } from 'brisalde/navigation';
+import { GUTTER, ofHeight } from 'brisalde/theme/sizes';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSearchResults, type Sorting } from './useSearchResults';
+
+interface Props {
+  text: string;
+  sorting: Sorting;
+}
+
+function SearchResults({ text, sorting }: Props) {
+  const { list, flight, goBack, openDepartments, ...actions } = useSearchResults(text, sorting);
+  const search = useSearch();
+  return (
+    <SearchablePage search={search} text={captilaizeString(text)}>
+      <View style={styles.bar}>
+        <KorSearchInput lable={text || t('search_products')} onPress={search.open} onCancel={goBack} />
+      </View>
+      <KorTitleText label={t('Search_Results')} style={styles.title} />
+      <PLPResultsList list={list} search={{ text, openDepartments }} {...actions} />
+      {flight}
+    </SearchablePage>
+  );
+}
+
+/** The products that match a text. */
+export default function SearchListPage() {
+  const { title = '' } = useParams<{ title: string }>();
+  const sorting = useState<string>();
+  // Another text is another list, in the same order.
+  return <SearchResults key={title} text={title} sorting={sorting} />;
+}
+
+const styles = StyleSheet.create({
+  bar: { paddingTop: 8 },
+  title: { paddingHorizontal: GUTTER, paddingTop: ofHeight(1.5) },
+});

@@ -1,0 +1,50 @@
+import type { Facet, FacetOption } from 'brisalde/domain/listing/facets';
+import { analytics } from 'brisalde/platform/sdk/analytics';
+import { ScreenNames } from 'brisalde/services/analytics/screenNames';
+import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
+import type { AboutListing, ListingSource } from 'brisalde/state/listing';
+
+interface FilterReports {
+  chosen: (facet: Facet, option: FacetOption) => void;
+  /** Sent when the page of orders is left. */
+  sorted: (order?: string, about?: AboutListing) => void;
+}
+
+const { ProductListPage, SearchListPage } = ScreenNames;
+
+const ofIndex: FilterReports = {
+  chosen: ({ name }, { label }) => AnalyticsTracker.trackFilter(name, label, SearchListPage),
+  sorted: (order = '') => AnalyticsTracker.trackSort('', order, SearchListPage),
+};
+
+/** What the analytics service is told of filters and orders, by kind of list. */
+const REPORTS = {
+  service: {
+    chosen: ({ name }, { label }) => AnalyticsTracker.trackFilter(name, label, ProductListPage),
+    sorted(order, about) {
+      AnalyticsTracker.trackButtonClicked('Sort by', 'Apply', 'button', '15', 'a');
+      analytics.logEvent('sort', {
+        category: about?.title,
+        category_id: `${about?.id ?? ''}`,
+        condition: order,
+        screen_name: ProductListPage,
+      });
+    },
+  },
+  index: ofIndex,
+  results: ofIndex,
+  brand: {
+    chosen: (facet, { label }) =>
+      analytics.logEvent('filter', { [facet.label.replace(' ', '_')]: label, screen_name: SearchListPage }),
+    sorted: (order = '') =>
+      analytics.logEvent('sort', {
+        category: '',
+        category_id: '',
+        condition: order,
+        screen_name: SearchListPage,
+      }),
+  },
+} satisfies Record<string, FilterReports>;
+
+export const filterReportsOf = (source: ListingSource): FilterReports =>
+  REPORTS['url' in source ? 'service' : (source.kind ?? 'index')];

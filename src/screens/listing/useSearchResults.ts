@@ -1,0 +1,62 @@
+import { useListing } from 'brisalde/components/listing/useListing';
+import type { TileReports } from 'brisalde/components/listing/useTileActions';
+import { searchReports } from 'brisalde/components/search/searchReports';
+import { useNavigation } from 'brisalde/navigation';
+import { performance } from 'brisalde/platform/sdk/performance';
+import { ScreenNames, useScreenReport } from 'brisalde/services/analytics/screenNames';
+import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
+import { useAppSelector } from 'brisalde/state/hooks';
+import { getListing } from 'brisalde/state/listing';
+import { getMarketConfig } from 'brisalde/state/market';
+import { useEffect, useState, type Dispatch } from 'react';
+import { useListActions } from './useListActions';
+
+/** The order of the results, and how to keep it for the next search. */
+export type Sorting = [sort: string | undefined, keep: Dispatch<string | undefined>];
+
+const currency = () => getMarketConfig()?.currency.en ?? '';
+
+const REPORTS: TileReports = {
+  ...searchReports,
+  opened: (product, index) =>
+    AnalyticsTracker.trackSelectItem(product, currency(), index, ScreenNames.SearchListPage),
+};
+
+/** Reports the results once, when they have been answered. */
+function useReports(id: string, text: string) {
+  useScreenReport(ScreenNames.SearchListPage);
+  const [trace] = useState(() => performance.newTrace('SearchListPage'));
+  useEffect(() => trace.start(), [trace]);
+  useEffect(() => {
+    if (text) AnalyticsTracker.trackScreenView(`Search - ${text}`);
+  }, [text]);
+
+  const isAnswered = useAppSelector((root) => getListing(id)(root)?.isNew === false);
+  useEffect(() => {
+    const listing = isAnswered && getListing(id)();
+    if (!listing) return;
+    trace.stop();
+    const { products } = listing;
+    const screen = ScreenNames.SearchListPage;
+    if (products.length)
+      AnalyticsTracker.trackViewItemList(products, 'Product List', currency(), screen, 'Search Results');
+    else AnalyticsTracker.trackNullSearchResults(text, screen);
+  }, [isAnswered, id, text, trace]);
+}
+
+export function useSearchResults(text: string, [sort, keepSort]: Sorting) {
+  const navigation = useNavigation();
+  const list = useListing({ purpose: 'search', kind: 'results', query: text, filters: '' }, sort);
+  const { id, listing } = list;
+  useReports(id, text);
+  const { sort: present } = listing?.wanted ?? listing?.selection ?? {};
+  useEffect(() => {
+    if (listing) keepSort(present);
+  }, [listing, present, keepSort]);
+  return {
+    list,
+    goBack: navigation.goBack,
+    openDepartments: () => navigation.navigate('SLPDepartmentPage', { id }),
+    ...useListActions(id, REPORTS),
+  };
+}
