@@ -7,9 +7,10 @@ import { comeBack, layla, look, Sandbox, texts } from '../../e2e/app';
 import { createSandbox } from '../../sandbox/app';
 import { showcase } from '../../sandbox/catalogue/showcase';
 import { measureLists } from './lists';
+import { withPhotographs } from './photographs';
 import { watch } from './watch';
 
-const RUNS = 7;
+const RUNS = 5;
 const SLOWDOWN = 4;
 /** The home page may wait so long for recommendations, on any phone: the aim leaves room for it. */
 const PATIENCE = PERSONALISED_PAGES.home.patience;
@@ -136,7 +137,7 @@ async function searched(page: Page) {
 async function measureEmpty({ page, phone }: Phone) {
   return {
     firstText: [await page.evaluate(() => bench.firstText)],
-    loaded: [(await page.evaluate(() => bench.loaded())) / 1000],
+    loaded: [(await page.evaluate(() => bench.loaded(bench.firstText))) / 1000],
     ...(await scrolled(page, phone)),
     memory: await memory(phone),
     laterVisit: await comeAgain(page, () => bench.firstText),
@@ -146,7 +147,7 @@ async function measureEmpty({ page, phone }: Phone) {
 async function measureApp({ page, phone }: Phone) {
   const firstText = [await page.evaluate(() => bench.firstText)];
   const home = [await page.evaluate(() => bench.home)];
-  const loaded = [(await page.evaluate(() => bench.loaded())) / 1000];
+  const loaded = [(await page.evaluate(() => bench.loaded(bench.home))) / 1000];
   const opened = [await press(page, search(page)), await press(page, closeSearch(page))];
   const switched = [];
   for (const index of [1, 2, 3, 4, 0]) switched.push(await press(page, tab(page, index)));
@@ -195,6 +196,7 @@ async function measureCheckout(browser: Browser, baseURL: string): Promise<Figur
   await tab(page, 2).tap();
   const button = (name: string) => page.getByRole('button', { name }).and(page.locator(':enabled'));
   await button(texts.en.continue_to_checkout).waitFor();
+  await sleep(2000); // The shopper reads what is in the basket.
   // The ways to pay can be chosen last: when the shop knows where the order goes.
   const way = '[data-testid^=brsd_payment_]:not([aria-disabled=true])';
   const opened = page.evaluate((part) => bench.filled(part, 1), way);
@@ -278,10 +280,12 @@ function report(app: Figures, empty: Figures, isBusy: boolean) {
 }
 
 async function main(emptyApp: string) {
-  const servers = [emptyApp, 'dist'].map((folder) =>
-    serve({ fetch: createSandbox(folder).fetch, port: 0, hostname: '127.0.0.1' }),
-  );
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
+  const servers = [];
+  for (const folder of [emptyApp, 'dist']) {
+    const fetch = await withPhotographs(browser, createSandbox(folder).fetch);
+    servers.push(serve({ fetch, port: 0, hostname: '127.0.0.1' }));
+  }
   const figures: Figures[] = [{}, {}];
   const shares = [];
   // The first round warms up the servers, the last one goes on for ten minutes.

@@ -91,10 +91,16 @@ export function watch() {
       longestTask,
     }),
 
-    /** Bytes of code, texts and fonts so far, as they travelled. */
-    loaded: () =>
-      [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')]
-        .filter(({ name }) => !/^\/(gateway|services|pictures)\//.test(new URL(name).pathname))
-        .reduce((sum, entry) => sum + (entry as PerformanceResourceTiming).encodedBodySize, 0),
+    /** Compressed bytes of code, texts and fonts that were downloaded until then. */
+    loaded: async (until: Promise<number>) => {
+      const end = await until;
+      return [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')]
+        .map((entry) => entry as PerformanceResourceTiming)
+        .filter(
+          ({ name, responseEnd }) =>
+            responseEnd <= end && !/^\/(gateway|services|pictures)\//.test(new URL(name).pathname),
+        )
+        .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
+    },
   };
 }

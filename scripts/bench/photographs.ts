@@ -1,0 +1,34 @@
+import type { Browser } from '@playwright/test';
+
+type Fetch = (request: Request) => Response | Promise<Response>;
+
+/**
+ * Answers with the sandbox's pictures converted from SVG to WebP. A shop sends photographs, which a browser decodes
+ * outside the page's main thread; an SVG is parsed, laid out and painted on it.
+ */
+export async function withPhotographs(browser: Browser, fetch: Fetch): Promise<Fetch> {
+  const page = await browser.newPage();
+  const converted = new Map<string, Promise<Uint8Array<ArrayBuffer>>>();
+
+  async function convert(svg: string) {
+    const webp = await page.evaluate(async (source) => {
+      const image = new Image();
+      image.src = `data:image/svg+xml,${encodeURIComponent(source)}`;
+      await image.decode();
+      const canvas = document.createElement('canvas');
+      [canvas.width, canvas.height] = [image.width, image.height];
+      canvas.getContext('2d')!.drawImage(image, 0, 0);
+      return canvas.toDataURL('image/webp', 0.85).split(',')[1];
+    }, svg);
+    return Uint8Array.from(Buffer.from(webp, 'base64'));
+  }
+
+  return async (request) => {
+    const response = await fetch(request);
+    if (response.headers.get('content-type') !== 'image/svg+xml') return response;
+    if (!converted.has(request.url)) converted.set(request.url, response.text().then(convert));
+    return new Response(await converted.get(request.url), {
+      headers: { 'content-type': 'image/webp', 'cache-control': response.headers.get('cache-control') ?? '' },
+    });
+  };
+}
