@@ -12,6 +12,7 @@ const SelectPlace = later(() => import('brisalde/screens/addresses/SelectPlace')
 
 const EmailVerificationPage = later(() => import('brisalde/screens/login/EmailVerificationPage'));
 const PaymentPage = later(() => import('brisalde/screens/payments/PaymentPage'));
+const loadCheckout = () => import('brisalde/screens/checkout/SinglePageCheckout');
 const loadConfirmation = () => import('brisalde/screens/orders/OrderConfirmation');
 const Login = later(() => import('brisalde/screens/login/Login'));
 
@@ -21,7 +22,7 @@ const Login = later(() => import('brisalde/screens/login/Login'));
  * `'Basket/SelectCity'`.
  */
 export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, ComponentType>> = {
-  Basket: later(() => import('brisalde/screens/basket/Basket')),
+  Basket: later(() => import('brisalde/screens/basket/Basket'), { preload: loadCheckout }),
   AddAddress: later(() => import('brisalde/screens/addresses/AddAddress')),
   AddrerssBook: later(() => import('brisalde/screens/addresses/AddressBook')),
   AppTracking: later(() => import('../screens/tracking/AppTracking')),
@@ -82,9 +83,7 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   SelectArea: SelectPlace,
   SelectCity: SelectPlace,
   SelectDistrict: SelectPlace,
-  SinglePageCheckout: later(() => import('brisalde/screens/checkout/SinglePageCheckout'), {
-    follower: loadConfirmation,
-  }),
+  SinglePageCheckout: later(loadCheckout, { preload: loadConfirmation }),
   Settings: later(() => import('brisalde/screens/settings/Settings')),
   SettingPage: later(() => import('brisalde/screens/settings/Settings')),
   EnvSwitch: later(() => import('brisalde/screens/settings/EnvSwitch')),

@@ -1,4 +1,5 @@
 import { startTransition, useEffect, useState, type ComponentType } from 'react';
+import { useFocus } from '../navigation';
 import { startOtherWorkflows } from '../workflows';
 import { KorLoader } from './notices/KorLoader';
 
@@ -20,8 +21,13 @@ type Code<Props> = { Screen: ComponentType<Props> } | { failure: unknown };
 interface Options {
   /** Most shoppers open it soon after the start. */
   isNext?: boolean;
-  /** Loads the screen that follows this one, once this one is loaded. */
-  follower?: () => Promise<unknown>;
+  /** Loads the code of the screen that usually follows, while this one is in front. */
+  preload?: () => Promise<unknown>;
+}
+
+function Preload({ load }: { load: () => Promise<unknown> }) {
+  useFocus(() => void load().catch(() => undefined)); // It is loaded again when its screen is opened.
+  return null;
 }
 
 const next: (() => Promise<unknown>)[] = [];
@@ -37,14 +43,13 @@ export function loadNextScreens() {
  */
 export function later<Props extends object>(
   load: Load<Props>,
-  { isNext = false, follower }: Options = {},
+  { isNext = false, preload }: Options = {},
 ): ComponentType<Props> {
   let loaded: Code<Props> | undefined;
 
   async function request(): Promise<Code<Props>> {
     try {
       const [screen] = await Promise.all([load(), startOtherWorkflows()]);
-      void follower?.().catch(() => undefined);
       return (loaded = { Screen: screen.default });
     } catch (failure) {
       return { failure };
@@ -60,6 +65,11 @@ export function later<Props extends object>(
     }, [code]);
     if (!code) return <Wait />;
     if ('failure' in code) throw code.failure;
-    return <code.Screen {...props} />;
+    return (
+      <>
+        <code.Screen {...props} />
+        {preload && <Preload load={preload} />}
+      </>
+    );
   };
 }
