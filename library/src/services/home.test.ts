@@ -36,7 +36,11 @@ test('a load that runs will do, and who only comes by is content with one of a m
   refreshHomePage();
   await pass(2000);
   expect(await loads()).toBe(2);
-  await pass(5000);
+  await pass(4 * 60_000);
+  keepHomePageFresh();
+  await pass(0);
+  expect(await loads()).toBe(2);
+  await pass(60_000);
   keepHomePageFresh();
   await pass(0);
   expect(await loads()).toBe(3);

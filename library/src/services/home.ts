@@ -3,12 +3,12 @@ import { DiscoverReducer, GetDiscoverData, hasHomeFailed } from '../state/home';
 import { store } from '../state/store';
 
 /** Milliseconds until the home page is loaded again for a shopper who comes back to it. */
-const FRESH = 5000;
-let requestedAt = -FRESH;
+const FRESH = 5 * 60_000;
+let requestedAt = 0;
 
 /** Loads the home page, and supersedes a load that runs. */
 export function loadHomePage() {
-  requestedAt = performance.now();
+  requestedAt = Date.now();
   store.dispatch(GetDiscoverData({ locale: i18n.locale }));
 }
 
@@ -19,5 +19,5 @@ export function refreshHomePage() {
 
 /** Loads the home page when it is no longer fresh or has failed. */
 export function keepHomePageFresh() {
-  if (hasHomeFailed() || performance.now() >= requestedAt + FRESH) refreshHomePage();
+  if (hasHomeFailed() || Date.now() >= requestedAt + FRESH) refreshHomePage();
 }
