@@ -66,7 +66,22 @@ function Offers({ onUse }: { onUse: (code: string) => void }) {
   );
 }
 
+/** As many lines as fit into the window. */
 const FIRST_LINES = 3;
+
+/**
+ * What is rendered of a bag: first the lines that can be seen, then all of them, then the recommendations below. In
+ * between the browser paints, and the shopper can press.
+ */
+function useRenderedParts() {
+  const [parts, setParts] = useState(0);
+  useEffect(() => {
+    if (parts === 2) return;
+    const timer = setTimeout(setParts, 0, parts + 1);
+    return () => clearTimeout(timer);
+  }, [parts]);
+  return { hasAllLines: parts > 0, hasRecommendations: parts > 1 };
+}
 
 interface Props {
   lines: CartLineItem[];
@@ -78,12 +93,7 @@ interface Props {
 /** A basket with something in it. */
 export function Bag({ lines, code, onCodeLayout }: Props) {
   const moves = useMoves();
-  /** What the window holds at first can be used before the rest is drawn, which waits for nothing else. */
-  const [isWhole, setWhole] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(setWhole, 0, true);
-    return () => clearTimeout(timer);
-  }, []);
+  const { hasAllLines, hasRecommendations } = useRenderedParts();
   const onlyIn = lines.findLast(({ itemData }) => itemData.flags?.delivery_in_only_city)?.itemData.flags;
   return (
     <>
@@ -98,7 +108,7 @@ export function Bag({ lines, code, onCodeLayout }: Props) {
         <Offers onUse={code.apply} />
       </View>
       <BagLineItemList
-        data={isWhole ? lines : lines.slice(0, FIRST_LINES)}
+        data={hasAllLines ? lines : lines.slice(0, FIRST_LINES)}
         cartTotal={useAppSelector(getCartTotal)}
         promotionsData={useAppSelector(getCartPromotions)}
         deliveryMethod={useAppSelector(getDelivery)}
@@ -118,7 +128,7 @@ export function Bag({ lines, code, onCodeLayout }: Props) {
           onPressRemoveCoupon={code.remove}
         />
       </View>
-      {isWhole && <Recommendations />}
+      {hasRecommendations && <Recommendations />}
       <Legal />
     </>
   );
