@@ -62,7 +62,7 @@ export function RefreshControl({
     <View style={style} onTouchStart={hold} onTouchMove={pull} onTouchEnd={release} onTouchCancel={release}>
       {depth > 0 && (
         <View style={[styles.sign, { transform: [{ translateY: depth }], opacity: depth / DEPTH }]}>
-          <ActivityIndicator animating={refreshing} hidesWhenStopped={false} color={tintColor} />
+          <ActivityIndicator aria-hidden animating={refreshing} hidesWhenStopped={false} color={tintColor} />
         </View>
       )}
       <Pressable

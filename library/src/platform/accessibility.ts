@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { AccessibilityInfo } from 'react-native';
+import { AccessibilityInfo, type View, type ViewProps } from 'react-native';
 
 /** Only an iPhone has this setting. */
 export const isBoldText = () => AccessibilityInfo.isBoldTextEnabled();
@@ -22,3 +22,9 @@ export function useReducedMotion() {
   useEffect(() => void AccessibilityInfo.isReduceMotionEnabled().then(setReduced), []);
   return isReduced;
 }
+
+/** Props of a view that neither screen readers nor the keyboard reach while `isInert`. */
+export const inertWhen = (isInert: boolean): ViewProps => ({ 'aria-hidden': isInert });
+
+/** Whether the focus is inside a view and was moved there by keyboard. */
+export const hasKeyboardFocus = (_view: View | null) => false;

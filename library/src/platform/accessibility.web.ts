@@ -1,3 +1,4 @@
+import type { View, ViewProps } from 'react-native';
 import { decisions } from './phoneSettings';
 
 export const isBoldText = async () => decisions.get().boldText === true;
@@ -9,3 +10,8 @@ export const onBoldText = (listener: (bold: boolean) => void) =>
 export function useAnnouncement(_text?: string) {}
 
 export const useReducedMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
+
+export const inertWhen = (isInert: boolean) => ({ 'aria-hidden': isInert, inert: isInert }) as ViewProps;
+
+export const hasKeyboardFocus = (view: View | null) =>
+  !!(view as unknown as Element | null)?.querySelector(':focus-visible');

@@ -10,3 +10,6 @@ export const snapping = {
   start: (scrollMarginInlineStart: number) =>
     ({ scrollSnapAlign: 'start', scrollMarginInlineStart }) as Style,
 };
+
+/** Keeps what gets the keyboard focus clear of a bar that covers the end of a scroll view in a browser. */
+export const clearOfBar = (height: number) => ({ scrollPaddingBottom: height }) as Style;

@@ -6,15 +6,18 @@ import { IS_IOS } from './device';
 import { tellHeight } from './pageHeight';
 
 interface AddressProps {
+  /** Names the page for screen readers. */
+  title: string;
   url: string;
   onLoad: () => void;
   style: StyleProp<ViewStyle>;
 }
 
 /** A page of the web. Players refuse to work for an app that doesn't say who it is. */
-export function WebPage({ url, onLoad, style }: AddressProps) {
+export function WebPage({ title, url, onLoad, style }: AddressProps) {
   return (
     <WebView
+      accessibilityLabel={title}
       source={{ uri: url, headers: { Referer: `https://${applicationId}` } }}
       allowsInlineMediaPlayback
       allowsFullscreenVideo
@@ -25,6 +28,8 @@ export function WebPage({ url, onLoad, style }: AddressProps) {
 }
 
 export interface HtmlProps {
+  /** Names the page for screen readers. */
+  title: string;
   html: string;
   /** Where its relative links begin. */
   baseUrl: string;
@@ -35,10 +40,11 @@ export interface HtmlProps {
 }
 
 /** HTML with scripts and styles of its own, as tall as its content. */
-export function HtmlPage({ html, baseUrl, onLink, onMessage, onLoad }: HtmlProps) {
+export function HtmlPage({ title, html, baseUrl, onLink, onMessage, onLoad }: HtmlProps) {
   const [height, setHeight] = useState(1);
   return (
     <WebView
+      accessibilityLabel={title}
       source={{ html, baseUrl }}
       scrollEnabled={false}
       allowsInlineMediaPlayback

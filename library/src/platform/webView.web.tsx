@@ -3,9 +3,10 @@ import { StyleSheet } from 'react-native';
 import { tellHeight } from './pageHeight';
 import type { HtmlProps, PaymentFrameProps, WebPage as PhoneWebPage } from './webView';
 
-export function WebPage({ url, onLoad, style }: ComponentProps<typeof PhoneWebPage>) {
+export function WebPage({ title, url, onLoad, style }: ComponentProps<typeof PhoneWebPage>) {
   return (
     <iframe
+      title={title}
       src={url}
       loading="lazy"
       allow="autoplay; encrypted-media; picture-in-picture; fullscreen"
@@ -29,7 +30,7 @@ ${tellHeight}
 </script>`;
 
 /** The page runs without the app's origin: it reaches neither the app's data nor its page, and only sends messages. */
-export function HtmlPage({ html, baseUrl, onLink, onMessage, onLoad }: HtmlProps) {
+export function HtmlPage({ title, html, baseUrl, onLink, onMessage, onLoad }: HtmlProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [height, setHeight] = useState(1);
   useEffect(() => {
@@ -46,6 +47,7 @@ export function HtmlPage({ html, baseUrl, onLink, onMessage, onLoad }: HtmlProps
   return (
     <iframe
       ref={frame}
+      title={title}
       sandbox="allow-scripts"
       srcDoc={`<!doctype html><base href="${baseUrl}">${bridge}${html}`}
       onLoad={onLoad}
