@@ -16,7 +16,7 @@ function front(page: Page, language: Language = 'en') {
   return {
     t,
     field: page.getByRole('textbox', { name: t.search_by_products }),
-    rows: page.getByTestId('brsd_myorders_flatlist_component').getByRole('listitem'),
+    rows: page.getByTestId('brsd_myorders_flatlist_component').getByRole('article'),
     total: seen('brsd_korordersummery_total'),
     reached: page.locator('[aria-current=step]').filter({ visible: true }),
     invoice: page.getByRole('button', { name: t.download_invoice }),

@@ -38,6 +38,8 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   go_shopping: 'ابدأ التسوق',
   go_back: 'رجوع',
   try_again: 'حاول مجددا',
+  loading: 'جارٍ التحميل',
+  video: 'فيديو',
   show: 'عرض',
   hide: 'إخفاء',
   show_more: 'عرض المزيد',

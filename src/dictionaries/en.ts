@@ -39,6 +39,8 @@ export const brandTranslationsEn = {
   go_shopping: 'GO SHOPPING',
   go_back: 'Go back',
   try_again: 'TRY AGAIN',
+  loading: 'Loading',
+  video: 'Video',
   show: 'SHOW',
   hide: 'HIDE',
   show_more: 'Show more',

@@ -11,7 +11,7 @@ import {
 } from '@react-navigation/native';
 import { outOfSight } from 'brisalde/platform/outOfSight';
 import { lightTheme } from 'brisalde/theme/palettes';
-import { memo, useState, type ReactNode } from 'react';
+import { memo, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 // The packages' own views bring headers and transitions, which a browser has no use for, and load with them.
@@ -25,6 +25,25 @@ type Options = DefaultNavigatorOptions<
   unknown
 >;
 
+/** Returns the focus to the element that had it when the scene was left, unless another visible one has it by now. */
+function useFocusReturn(isInFront: boolean) {
+  const view = useRef<View>(null);
+  const left = useRef<HTMLElement>(undefined);
+  useLayoutEffect(() => {
+    if (!isInFront) return;
+    const scene = view.current as unknown as HTMLElement;
+    const { activeElement } = document;
+    if (activeElement === document.body || activeElement?.closest('[aria-hidden="true"]')) {
+      left.current?.focus({ preventScroll: true });
+    }
+    return () => {
+      const focused = scene.querySelector<HTMLElement>(':focus:not(input, textarea)'); // a field would open the keyboard
+      left.current = focused ?? undefined;
+    };
+  }, [isInFront]);
+  return view;
+}
+
 interface SceneProps {
   descriptor: { render(): ReactNode };
   isInFront: boolean;
@@ -32,8 +51,9 @@ interface SceneProps {
 
 /** Hidden screens stay in the page, behind the one in front. */
 const Scene = memo(function Scene({ descriptor, isInFront }: SceneProps) {
+  const view = useFocusReturn(isInFront);
   return (
-    <View aria-hidden={!isInFront} style={[styles.scene, !isInFront && styles.behind]}>
+    <View ref={view} aria-hidden={!isInFront} style={[styles.scene, !isInFront && styles.behind]}>
       {descriptor.render()}
     </View>
   );

@@ -8,7 +8,7 @@ const direction = { dir: isRTL ? 'rtl' : 'ltr' };
 /** The outermost view. How it stands in a window wider than a phone is told in `public/index.html`. */
 export function PhoneFrame({ children }: { children: ReactNode }) {
   return (
-    <View style={styles.frame} {...direction}>
+    <View role="main" style={styles.frame} {...direction}>
       {children}
     </View>
   );

@@ -31,7 +31,7 @@ export function Sheet({ title, isTall, onClose, onShow, children }: Props) {
   });
   useEffect(() => onBackButton(close), []);
   return (
-    <Modal transparent onRequestClose={onClose} onShow={onShow}>
+    <Modal transparent aria-label={title} onRequestClose={onClose} onShow={onShow}>
       <Keyframes frames={APPEARS} duration={200} style={styles.screen}>
         <Pressable
           role="button"

@@ -7,7 +7,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { Modal, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { t } from '../i18n';
 import { onBackButton } from '../platform/backButton';
 import { Pressable } from '../platform/Pressable';
@@ -42,7 +42,7 @@ function Bubble({ title, text, anchor, onClose }: BubbleProps) {
       }),
     );
   return (
-    <Modal transparent onRequestClose={onClose}>
+    <Modal transparent aria-label={title ?? text} onRequestClose={onClose}>
       <View ref={layer} onLayout={findPlace} style={styles.layer}>
         <Pressable
           role="button"
@@ -61,17 +61,26 @@ function Bubble({ title, text, anchor, onClose }: BubbleProps) {
   );
 }
 
-interface Props extends Explained, Omit<ComponentProps<typeof Pressable>, 'children' | 'onPress' | 'ref'> {
+interface Props
+  extends Explained, Omit<ComponentProps<typeof Pressable>, 'children' | 'onPress' | 'ref' | 'style'> {
+  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** A press on it shows what it means, beside it, until the next press. */
-export function Tooltip({ title, text, children, ...control }: Props) {
+export function Tooltip({ title, text, style, children, ...control }: Props) {
   const anchor = useRef<View>(null);
   const [isOpen, setOpen] = useState(false);
   return (
     <>
-      <Pressable role="button" hitSlop={10} {...control} ref={anchor} onPress={() => setOpen(true)}>
+      <Pressable
+        role="button"
+        hitSlop={10}
+        {...control}
+        ref={anchor}
+        onPress={() => setOpen(true)}
+        style={[styles.control, style]}
+      >
         {children}
       </Pressable>
       {isOpen && <Bubble title={title} text={text} anchor={anchor} onClose={() => setOpen(false)} />}
@@ -80,6 +89,7 @@ export function Tooltip({ title, text, children, ...control }: Props) {
 }
 
 const styles = StyleSheet.create({
+  control: { minWidth: 24, minHeight: 24, alignItems: 'center', justifyContent: 'center' },
   layer: { position: 'absolute', inset: 0 },
   veil: { backgroundColor: 'rgba(255, 255, 255, 0.5)' },
   bubble: {

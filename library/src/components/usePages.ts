@@ -17,6 +17,7 @@ export function usePages(count: number) {
     horizontal: true,
     pagingEnabled: true,
     showsHorizontalScrollIndicator: false,
+    tabIndex: 0, // the arrow keys turn its pages
     scrollEventThrottle: 50,
     onScroll: ({ nativeEvent }) =>
       setActive(Math.round(scrolledBy(nativeEvent.contentOffset.x, reach) / windowWidth)),

@@ -78,10 +78,11 @@ export default function Onboarding() {
             role="tab"
             aria-label={title}
             aria-selected={place === active}
-            hitSlop={6}
             onPress={() => turnTo(place)}
-            style={[styles.dot, place === active && styles.current]}
-          />
+            style={styles.tab}
+          >
+            <View style={[styles.dot, place === active && styles.current]} />
+          </Pressable>
         ))}
       </View>
       <View style={styles.controls}>
@@ -116,7 +117,8 @@ const styles = StyleSheet.create({
   texts: { marginTop: ofHeight(3), marginHorizontal: ofWidth(10), gap: 8 },
   title: { textAlign: 'center', color: theme.primary },
   text: { lineHeight: fontResize(20), textAlign: 'center', color: theme.text2 },
-  dots: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
+  dots: { flexDirection: 'row', justifyContent: 'center' },
+  tab: { minWidth: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: theme.text4 },
   current: { width: 20, backgroundColor: theme.primary },
   controls: { height: ofHeight(12), justifyContent: 'center' },

@@ -11,7 +11,9 @@ export function PrivacySheet({ onClose }: { onClose: () => void }) {
   const page = useLoad(async () => staticPage((await call(PRIVACY_POLICY_URL(i18n.locale))).data));
   return (
     <Sheet title={t('privacy_policy')} isTall onClose={onClose}>
-      <Loaded {...page}>{({ html, css }) => <KorHtmlWebView htmlData={html} cssData={css} />}</Loaded>
+      <Loaded {...page}>
+        {({ html, css }) => <KorHtmlWebView title={t('privacy_policy')} htmlData={html} cssData={css} />}
+      </Loaded>
     </Sheet>
   );
 }

@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { itemAt, looped, pageOf } from '../../domain/content/loop';
 import { useNavigation } from '../../navigation';
+import { hasKeyboardFocus, inertWhen } from '../../platform/accessibility';
 import { windowHeight, windowWidth } from '../../platform/device';
 import { scrolledBy } from '../../platform/direction';
 import { snapping } from '../../platform/snapping';
@@ -65,7 +66,7 @@ function EndlessRow<Item>({
     if (!navigation.isFocused() || (await AccessibilityInfo.isReduceMotionEnabled())) return;
     frame.current?.measureInWindow((_x, y, width, height) => {
       const isSeen = width > 0 && y < windowHeight && y + height > 0;
-      if (isSeen && !isHeld.current) show(page.current + 1, true);
+      if (isSeen && !isHeld.current && !hasKeyboardFocus(frame.current)) show(page.current + 1, true);
     });
   }, [navigation, show]);
 
@@ -132,7 +133,7 @@ function EndlessRow<Item>({
         {pages.map((item, index) => (
           <View
             key={index}
-            aria-hidden={index !== pageOf(itemAt(index, count), count)}
+            {...inertWhen(index !== pageOf(itemAt(index, count), count))}
             style={[{ width: pageWidth }, snapping.page]}
           >
             {renderPage(item)}

@@ -4,7 +4,7 @@ import { bannerkeys, bannerLink, staticPageOf, type BannerLink } from '../../dom
 import type { PersonalisedBanner } from '../../domain/content/blocks';
 import { videoLinkIn } from '../../domain/content/videoLink';
 import { json, raw } from '../../domain/read';
-import { i18n } from '../../i18n';
+import { i18n, t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { IS_IOS } from '../../platform/device';
 import { personalisation } from '../../platform/sdk/personalisation';
@@ -52,6 +52,7 @@ function Banner({ html, navigateUrl, onVisible }: Omit<Props, 'data'> & { html: 
       {isLoading && <View style={styles.skeleton} />}
       <View style={isLoading && styles.outOfSight}>
         <HtmlPage
+          title={t('Offers')}
           html={page}
           baseUrl={bannerkeys.baseUrl}
           onLink={follow}

@@ -20,6 +20,7 @@ body { margin: 0; padding: 8px 4%; font-family: system-ui, sans-serif }
 ${html}`;
 
 interface Props {
+  title: string;
   htmlData: string;
   cssData: string;
 }
@@ -27,12 +28,13 @@ interface Props {
 const ignore = () => {};
 
 /** An information page as the shop's editors made it. */
-export function KorHtmlWebView({ htmlData, cssData }: Props) {
+export function KorHtmlWebView({ title, htmlData, cssData }: Props) {
   const [isLoaded, setLoaded] = useState(false);
   return (
     <ScrollView contentContainerStyle={!isLoaded && styles.loading}>
       <KorLoader loading={!isLoaded} />
       <HtmlPage
+        title={title}
         html={pageOf(htmlData, cssData)}
         baseUrl={getBaseURL()}
         onLink={ignore}

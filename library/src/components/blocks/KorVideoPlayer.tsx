@@ -1,8 +1,10 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { WebPage } from '../../platform/webView';
+import { StyleSheet, View } from 'react-native';
 import { api_environments } from '../../api/environments';
+import { t } from '../../i18n';
+import { WebPage } from '../../platform/webView';
 import { lightTheme as theme } from '../../theme/palettes';
+import { Spinner } from '../Spinner';
 
 interface Props {
   videoId: string;
@@ -16,11 +18,12 @@ export function KorVideoPlayer({ videoId, videoPlayerWidth: width, videoPlayerHe
   return (
     <View style={[styles.box, { width, height }]}>
       <WebPage
+        title={t('video')}
         url={`${page}?controls=0&showinfo=0`}
         onLoad={() => setLoading(false)}
         style={{ width, height }}
       />
-      {isLoading && <ActivityIndicator color={theme.white} style={styles.loader} />}
+      {isLoading && <Spinner color={theme.white} style={styles.loader} />}
     </View>
   );
 }

@@ -41,7 +41,7 @@ export function KorImageButtonRYV({
       <View testID={`${testID}BagContainer`} style={[styles.pill, disablemode && styles.greyPill]}>
         <View testID={`${testID}IconwithImage`}>
           {showAddLoading ? (
-            <ActivityIndicator color={spinnerColour} style={styles.spinner} />
+            <ActivityIndicator aria-hidden color={spinnerColour} style={styles.spinner} />
           ) : (
             <BodyText_16 testID={testID} style={[styles.label, disablemode && styles.greyLabel, textStyle]}>
               {text}

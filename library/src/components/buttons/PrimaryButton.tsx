@@ -69,7 +69,7 @@ export function PrimaryButton(props: Props) {
       >
         {text}
       </BodyText_12B>
-      {isBusy && <ActivityIndicator size="small" color={label} style={styles.busy} />}
+      {isBusy && <ActivityIndicator aria-hidden size="small" color={label} style={styles.busy} />}
     </Pressable>
   );
 }

@@ -1,10 +1,9 @@
 import { type ComponentProps, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
 import { toWesternDigits } from '../../domain/validation';
-import { t } from '../../i18n';
 import { Image } from '../../platform/Image';
-import { Pressable } from '../../platform/Pressable';
 import { ofWidth } from '../../theme/sizes';
+import { ClearButton } from './ClearButton';
 import { TextField } from './TextField';
 
 const validIcon: number = require('../../../assets/images/validInputForm/valid.png');
@@ -36,9 +35,9 @@ export function KorValidatedTextInput({ type, isValid, onChangeText, ref, ...fie
   const mark = isValid ? (
     <Image source={validIcon} style={styles.mark} />
   ) : (
-    <Pressable role="button" aria-label={t('clear')} hitSlop={12} onPress={clear}>
+    <ClearButton onPress={clear}>
       <Image source={clearIcon} style={styles.mark} />
-    </Pressable>
+    </ClearButton>
   );
   return (
     <TextField

@@ -1,10 +1,9 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
-import { t } from '../../i18n';
 import { resourceClose } from '../../images';
-import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { Icon } from '../Icon';
+import { ClearButton } from './ClearButton';
 import { TextField } from './TextField';
 
 const searchIcon: number = require('../../../assets/images/search/search-light.png');
@@ -16,9 +15,9 @@ interface Props extends Omit<ComponentProps<typeof TextField>, 'start' | 'end'> 
 /** Looks for places. The list below is its user's. */
 export function LocationSearchInput({ value, onChangeText, ...field }: Props) {
   const clear = (
-    <Pressable role="button" aria-label={t('clear')} hitSlop={12} onPress={() => onChangeText('')}>
+    <ClearButton onPress={() => onChangeText('')}>
       <Icon source={resourceClose} style={styles.icon} />
-    </Pressable>
+    </ClearButton>
   );
   return (
     <TextField

@@ -1,5 +1,7 @@
-import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native';
+import { Modal, StyleSheet, View } from 'react-native';
+import { t } from '../../i18n';
 import { lightTheme as theme } from '../../theme/palettes';
+import { Spinner } from '../Spinner';
 
 interface Props {
   loading: boolean;
@@ -12,10 +14,10 @@ interface Props {
 
 export function KorLoader({ loading, isTransparent, onBack, color = theme.primary }: Props) {
   if (!loading) return null;
-  const spinner = <ActivityIndicator color={color} size={32} />;
+  const spinner = <Spinner color={color} size={32} />;
   if (!isTransparent) return <View style={[styles.middle, styles.inline]}>{spinner}</View>;
   return (
-    <Modal transparent onRequestClose={onBack}>
+    <Modal transparent aria-label={t('loading')} onRequestClose={onBack}>
       <View style={styles.middle}>{spinner}</View>
     </Modal>
   );

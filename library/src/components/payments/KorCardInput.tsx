@@ -21,6 +21,7 @@ import { getMarketConfig } from '../../state/market';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
+import { ClearButton } from '../forms/ClearButton';
 import { TextField } from '../forms/TextField';
 import { Icon } from '../Icon';
 import { Tooltip } from '../Tooltip';
@@ -78,10 +79,7 @@ export function KorCardInput({ onCard }: Props) {
         onSubmitEditing={() => expiryInput.current?.focus()}
         end={
           !!number && (
-            <Pressable
-              role="button"
-              aria-label={t('clear')}
-              hitSlop={12}
+            <ClearButton
               onPress={() => {
                 change({ number: '' });
                 numberInput.current?.focus();
@@ -92,7 +90,7 @@ export function KorCardInput({ onCard }: Props) {
                 color={isNumberValid ? theme.black : theme.alert}
                 style={styles.icon}
               />
-            </Pressable>
+            </ClearButton>
           )
         }
       />

@@ -28,12 +28,7 @@ export function PayInParts({ provider, colour, text, price, parts, title, terms,
   const name = <BodyText_13B style={[styles.name, { backgroundColor: colour }]}>{provider}</BodyText_13B>;
   return (
     <>
-      <Pressable
-        role="button"
-        aria-label={`${provider}: ${text} ${part}`}
-        onPress={() => setOpen(true)}
-        style={[styles.offer, isSmall && styles.small]}
-      >
+      <Pressable role="button" onPress={() => setOpen(true)} style={[styles.offer, isSmall && styles.small]}>
         {isSmall && name}
         {isSmall ? (
           <BodyText_12 isFitted style={styles.text}>

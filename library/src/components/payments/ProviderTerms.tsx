@@ -12,7 +12,7 @@ interface Props {
 /** What a provider of instalments says of them on a page of its own. */
 export const ProviderTerms = ({ title, url, onClose }: Props) => (
   <Sheet isTall title={title} onClose={onClose}>
-    <WebPage url={url} onLoad={() => undefined} style={styles.page} />
+    <WebPage title={title} url={url} onLoad={() => undefined} style={styles.page} />
   </Sheet>
 );
 

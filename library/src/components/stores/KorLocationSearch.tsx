@@ -52,7 +52,7 @@ export function KorLocationSearch({
         style={[styles.button, isNearShopper && styles.active]}
       >
         {isLocating ? (
-          <ActivityIndicator color={colour} />
+          <ActivityIndicator aria-hidden color={colour} />
         ) : (
           <Icon source={pin} color={colour} style={styles.pin} />
         )}

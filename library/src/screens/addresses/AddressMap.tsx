@@ -35,7 +35,7 @@ function FullMap({ map, onClose }: Props & { onClose: () => void }) {
   });
   useEffect(() => onBackButton(close), []);
   return (
-    <Modal onRequestClose={onClose}>
+    <Modal aria-label={t('map_view')} onRequestClose={onClose}>
       <Wrapper>
         <KorPrimaryHeader back label={t('map_view')} onPress={onClose} />
         <View style={styles.whole}>

@@ -56,6 +56,7 @@ export function KorBagVideo({ url, onPlay, onEnd }: Props) {
     <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={styles.place}>
       {height > 0 && (
         <HtmlPage
+          title={t('video')}
           html={filmPage(url, height)}
           baseUrl={getBaseURL()}
           onLink={ignore}

@@ -9,10 +9,12 @@ import { KorBagFlatList } from '../../components/orders/KorBagFlatList';
 import { KorOrderSummary } from '../../components/orders/KorOrderSummary';
 import { isPaidAtDoor } from '../../domain/checkout/steps';
 import { t } from '../../i18n';
+import { clearOfBar } from '../../platform/snapping';
 import { refusalText } from '../../services/checkout/refuse';
 import { priceText } from '../../services/money';
 import { wayChosen } from '../../state/checkout';
 import { useAppDispatch } from '../../state/hooks';
+import { ofHeight } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
 import { Legal } from '../basket/Legal';
 import { Billing } from './Billing';
@@ -50,6 +52,7 @@ export default function SinglePageCheckout() {
               showsVerticalScrollIndicator={false}
               keyboardShouldPersistTaps="handled"
               automaticallyAdjustKeyboardInsets
+              style={clearOfBar(ofHeight(20))}
             >
               <View ref={scroll.content} style={styles.page}>
                 <KorTitleText label={t('delivery_method')} testID="delivery_method" style={styles.title} />

@@ -23,7 +23,7 @@ export function KorOrderItem({ data, name, onPress, onPressCancelledItm }: Props
   const cancelled = cancelledUnits(data);
   const badge = { backgroundColor: theme[orderStatusColours(status)] };
   return (
-    <View role="listitem" style={styles.order}>
+    <View role="article" style={styles.order}>
       <Pressable role="link" onPress={onPress} style={styles.about}>
         <View style={styles.heading}>
           <View style={styles.wide}>

@@ -1,0 +1,158 @@
+import { showcase } from '../sandbox/catalogue/showcase';
+import type { RouteName } from '../src/navigation/routes';
+import { comeBack, expect, hand, layla, look, test, texts, type Page } from './app';
+import { openCheckout } from './openCheckout';
+
+const AXE = require.resolve('axe-core/axe.min.js');
+
+/** What this test uses of axe-core. */
+interface Axe {
+  run(options: object): Promise<{ violations: { id: string; nodes: { html: string }[] }[] }>;
+}
+
+/** Resolves once the page has stayed unchanged for a moment. */
+const settled = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<void>((resolve) => {
+        let timer = setTimeout(resolve, 400);
+        new MutationObserver(() => {
+          clearTimeout(timer);
+          timer = setTimeout(resolve, 400);
+        }).observe(document, { childList: true, subtree: true, characterData: true });
+      }),
+  );
+
+/** Collects what axe-core objects to on each screen, so that one run shows all of it. */
+function examination(page: Page) {
+  const faults: string[] = [];
+  return {
+    faults,
+    async examine(screen: string) {
+      await settled(page);
+      if (!(await page.evaluate(() => 'axe' in window))) await page.addScriptTag({ path: AXE });
+      const { violations } = await page.evaluate(() =>
+        (window as unknown as { axe: Axe }).axe.run({
+          // The design fixes the colours.
+          rules: { 'color-contrast': { enabled: false }, 'target-size': { enabled: true } },
+        }),
+      );
+      for (const { id, nodes } of violations) faults.push(`${screen}: ${id}: ${nodes[0].html}`);
+    },
+  };
+}
+
+for (const language of ['en', 'ar'] as const) {
+  const t = texts[language];
+  const inFront = { visible: true };
+
+  test(`a new shopper's screens suit screen readers and keyboards: "${language}"`, async ({ page }) => {
+    const { faults, examine } = examination(page);
+    const button = (name: string) => page.getByRole('button', { name, exact: true }).filter(inFront);
+    await page.addInitScript(() => {
+      // Frames with foreign HTML have no storage.
+      if (self === top) localStorage.phone ??= JSON.stringify({ notifications: false });
+    });
+    await page.goto('/?phone=ios');
+    await page.getByRole('radio', { name: language === 'en' ? 'English' : 'العربية' }).click();
+    await examine('SelectionPage');
+    await page.getByRole('radio').nth(2).click();
+    await button(t.save).click();
+    await button(t.skip).waitFor();
+    await examine('Onboarding');
+    await button(t.skip).click();
+    await look(page);
+    await page.getByRole('link', { name: t.privacy_policy }).click();
+    await examine('AppTracking');
+    await page.getByRole('button', { name: t.cancel }).last().click();
+    await button(t.continue_button).click();
+    await page.getByRole('alertdialog').getByRole('button').first().click();
+    await page.getByTestId('brsd_herobanner_component').first().waitFor();
+    await examine('Discover');
+
+    await hand(page, 'mirelZove://listing?id=1201');
+    await page.getByTestId('brsd_product_title0').filter(inFront).waitFor();
+    await examine('ProductListPage');
+    await page.getByTestId('brsd_TouchableOpacity_testID').filter(inFront).click();
+    await page.getByRole('button', { name: t.sort_by_key }).filter(inFront).waitFor();
+    await examine('PLPFilter');
+    await page.goBack();
+    await hand(page, `mirelZove://product?id=${showcase.shades.sku}`);
+    await page.getByRole('heading').filter(inFront).first().waitFor();
+    await examine('ProductDetailsPage');
+    expect(faults).toEqual([]);
+  });
+
+  test(`a customer's screens suit screen readers and keyboards: "${language}"`, async ({ page, sandbox }) => {
+    test.slow();
+    const { faults, examine } = examination(page);
+    await sandbox.moveIn('are');
+    await sandbox.fillCart(layla);
+    await comeBack(page, { language, slices: await sandbox.signIn() });
+    await page.getByRole('tab', { name: t.basket }).click();
+    await page.getByRole('listitem').filter(inFront).first().waitFor();
+    await examine('Basket');
+
+    const screens: RouteName[] = [
+      'SinglePageCheckout',
+      'AddAddress',
+      'AddrerssBook',
+      'CheckAreaAvailabilityPage',
+      'ForgotPassword',
+      'Register',
+      'Login',
+      'ChangePassword',
+      'MyDetailsPage',
+      'MyOrders',
+      'PaymentCards',
+      'Settings',
+      'ErrorPage',
+    ];
+    for (const screen of screens) {
+      // Pages that are still to come lead to all others.
+      await page.getByRole('tab', { name: t.shop, exact: true }).click();
+      await page.getByRole('link', { name: screen, exact: true }).filter(inFront).click();
+      await sandbox.shows(screen);
+      await examine(screen);
+      await page.goBack();
+    }
+    expect(faults).toEqual([]);
+  });
+}
+
+test('Enter opens a product, and the way back leads to its tile', async ({ page, sandbox }) => {
+  await comeBack(page, { link: 'mirelZove://listing?id=1201' });
+  const tile = page.getByRole('link').filter({ has: page.getByTestId('brsd_product_title1') });
+  await tile.press('Enter');
+  await sandbox.shows('ProductDetailsPage');
+  await page.goBack();
+  await sandbox.shows('ProductListPage');
+  await expect(tile).toBeFocused();
+});
+
+test('the bar of the checkout leaves the payment method that has the focus in sight', async ({
+  page,
+  sandbox,
+}) => {
+  const { radio, complete } = await openCheckout(page, sandbox);
+  await complete.waitFor();
+  const bar = (await page.getByTestId('brsd_korfloatingbuttonbag_total_text').boundingBox())!;
+  for (const method of await radio(/./).all()) {
+    await method.focus();
+    const { y, height } = (await method.boundingBox())!;
+    expect(y + height).toBeLessThanOrEqual(bar.y);
+  }
+});
+
+test('a banner that has the focus is not turned away, and its copies cannot get it', async ({ page }) => {
+  await page.clock.install();
+  await comeBack(page, {});
+  const banners = page.getByTestId('brsd_herobanner_component').first().getByRole('link');
+  const banner = banners.first();
+  await banner.waitFor();
+  await page.keyboard.press('Tab');
+  await banner.focus();
+  await page.clock.runFor(30_000);
+  await expect(banner).toBeFocused();
+  await expect(banner).toBeInViewport({ ratio: 0.9 });
+});

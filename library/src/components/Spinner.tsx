@@ -1,0 +1,8 @@
+import type { ComponentProps } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { t } from '../i18n';
+
+/** An activity indicator that screen readers can name. */
+export const Spinner = (props: ComponentProps<typeof ActivityIndicator>) => (
+  <ActivityIndicator aria-label={t('loading')} {...props} />
+);
