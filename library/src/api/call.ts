@@ -68,7 +68,7 @@ const LEFT_TO_THE_SCREEN: Record<401 | 404, Record<HttpMethod, string[]>> = {
     ],
     POST: [''],
     PUT: ['coupons', 'selected-payment-method'],
-    DELETE: ['addresses', '/items/'],
+    DELETE: ['addresses', '/items/', 'wishlist'],
   },
 };
 

@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { onFailure } from '../platform/failures';
 import { doLogout } from './session';
-import { every, latest, startWorkflows, workflows, type Watcher } from './engine';
+import { latest, startWorkflows, workflows, type Watcher } from './engine';
 
 vi.mock('../platform/uncaught', () => ({ onUncaught: () => {} }));
 
@@ -65,7 +65,6 @@ async function outcome(watcher: Watcher, isRefused = false) {
 test.each([
   ['a newer action silences the one still running', latest(change, worker), [...told('second'), 'end']],
   ['of the same line only', latest(change, worker, ({ line }) => line), [...told('second'), 'end']],
-  ['or none at all', every(change, worker), [...told('second'), ...told('first')]],
 ])('%s', async (_, watcher, rest) => {
   expect(await outcome(watcher)).toEqual([...told('other'), ...rest]);
 });

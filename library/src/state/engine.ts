@@ -90,16 +90,6 @@ export function latest<Payload>(
   };
 }
 
-/** Each action starts a worker beside those still running, which also outlives the session. */
-export function every<Payload>(action: PayloadActionCreator<Payload>, worker: Worker<Payload>): Watcher {
-  const { signal } = new AbortController();
-  return {
-    type: action.type,
-    start: (payload, dispatch) =>
-      void run(worker, heardWhile(signal, payload) as Payload, { signal, dispatch }),
-  };
-}
-
 export type Watchers = Record<string, Watcher>;
 
 /** The running watchers by the script that brought them. */

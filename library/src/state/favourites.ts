@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import { isSameSku, shortSku } from '../domain/favourites/skus';
 import {
   always,
   amount,
@@ -12,13 +13,15 @@ import {
   text,
   type Read,
 } from '../domain/read';
-import { putInto } from './putInto';
 import { doLogout, setEnv } from './session';
-import { slice } from './store';
+import { slice, type RootState } from './store';
 
 const favourite = record({
   sku: needed(filled),
-  /** Its place in the signed-in shopper's wishlist. What a guest has chosen has none yet. */
+  /**
+   * The id of its entry in the customer's wishlist; empty until the wishlist has been read again. A guest's favourite has
+   * none.
+   */
   wishlist_item_id: amount,
   date: number,
   size: text,
@@ -27,31 +30,32 @@ export type Favourite = Read<typeof favourite>;
 export const favouriteItems = list(favourite);
 
 const favourites = always({
+  /** The newest first. */
   favouriteList: or(favouriteItems, []),
+  /** The tab has a dot: something was added, or the list was full, since the page was last shown. */
   favBadgeIcon: or(flag, false),
+  /** The SKUs that were added since then. */
+  tempFavList: or(list(filled), []),
+  /** Something could not be added since then, as the list was full. */
+  isFavBadgeExceed: or(flag, false),
 });
 export type FavouriteState = Read<typeof favourites>;
 
-/** Puts a guest's favourites, and those that an older service keeps, into the wishlist of who has signed in. */
+/** Merges a guest's favourites, and those of an older service, into the wishlist of the customer who signed in. */
 export const startWishListSync = createAction('START_WISH_LIST_SYNC');
 export const wishListLoaded = createAction<Favourite[]>('GET_WISH_LIST_ITEMS_SUCCESS');
-
-/** Puts a product into the wishlist of the signed-in shopper; `onSuccess` hears whether it was not there before. */
-export const saveToWishList = createAction<{
-  sku: string;
-  onSuccess: (isNew: boolean) => void;
-  onError: (failure: unknown) => void;
-}>('SAVE_TO_WISH_LIST');
-export const removeFromWishList = createAction<{ sku: string }>('REMOVE_FROM_WISH_LIST');
-/** What a guest likes stays on the phone. */
 export const favouriteAdded = createAction<Favourite>('SAVE_FAVOURITE');
 export const favouriteRemoved = createAction<string>('REMOVE_FAVOURITE');
-/** Marks the tab: there is something new. */
-export const addToFavBadge = createAction<boolean>('FAVOURITE_BADGE');
+/** An addition was refused because the list is full. */
+export const favouritesExceeded = createAction('FAVOURITE_BADGE_EXCEED');
+/** The page of favourites is shown: takes the dot off the tab. */
+export const favouritesSeen = createAction('FAVOURITE_BADGE_CLEAR');
+/** The notice that the list is full has been shown for long enough. */
+export const exceededNoticeEnded = createAction('FAVOURITE_BADGE_EXCEED_SEEN');
 
 const isGuests = ({ wishlist_item_id }: Favourite) => wishlist_item_id === undefined;
 
-/** A guest's favourites outlive the sessions of all who sign in, until they stand in a wishlist. */
+/** A guest's favourites outlive the sessions of all who sign in, until they are in a wishlist. */
 export const FavouriteReducer = slice(
   'FavouriteReducer',
   favourites,
@@ -60,18 +64,75 @@ export const FavouriteReducer = slice(
       .addCase(doLogout, ({ favouriteList }) => favourites({ favouriteList: favouriteList.filter(isGuests) }))
       .addCase(setEnv, () => favourites({}))
       .addCase(wishListLoaded, (state, { payload: saved }) => {
-        const isSaved = ({ sku }: Favourite) => saved.some((one) => one.sku === sku);
+        const isSaved = ({ sku }: Favourite) => saved.some((one) => isSameSku(one.sku, sku));
         const waiting = state.favouriteList.filter((one) => isGuests(one) && !isSaved(one));
         state.favouriteList = [...saved, ...waiting];
       })
-      .addCase(favouriteAdded, (state, { payload }) => void state.favouriteList.push(payload))
-      .addCase(favouriteRemoved, (state, { payload }) => {
-        state.favouriteList = state.favouriteList.filter(({ sku }) => sku !== payload);
+      .addCase(favouriteAdded, (state, { payload }) => {
+        state.favouriteList.unshift(payload);
+        state.tempFavList.push(payload.sku);
+        state.favBadgeIcon = true;
       })
-      .addCase(addToFavBadge, putInto<FavouriteState>()('favBadgeIcon')),
+      .addCase(favouriteRemoved, (state, { payload: removed }) => {
+        state.favouriteList = state.favouriteList.filter(({ sku }) => !isSameSku(sku, removed));
+        state.tempFavList = state.tempFavList.filter((sku) => !isSameSku(sku, removed));
+        if (!state.tempFavList.length) state.favBadgeIcon = false;
+        state.isFavBadgeExceed = false;
+      })
+      .addCase(favouritesExceeded, (state) => {
+        state.favBadgeIcon = true;
+        state.isFavBadgeExceed = true;
+      })
+      .addCase(favouritesSeen, (state) => {
+        state.favBadgeIcon = false;
+        state.tempFavList = [];
+      })
+      .addCase(exceededNoticeEnded, (state) => {
+        state.isFavBadgeExceed = false;
+      }),
   { lasting: true },
 );
 
-export const getFavouriteList = FavouriteReducer((favourites) => favourites.favouriteList);
+export const getFavouriteList = FavouriteReducer((state) => state.favouriteList);
 export const getGuestFavourites = () => getFavouriteList().filter(isGuests);
-export const hasNewFavourites = FavouriteReducer((favourites) => favourites.favBadgeIcon);
+export const hasNewFavourites = FavouriteReducer((state) => state.favBadgeIcon);
+export const isExceededNoticeShown = FavouriteReducer((state) => state.isFavBadgeExceed);
+
+interface Change {
+  sku: string;
+  isFavourite: boolean;
+}
+
+export const favouriteChangeStarted = createAction<Change>('FAVOURITE_CHANGE_STARTED');
+export const favouriteChangeEnded = createAction<string>('FAVOURITE_CHANGE_ENDED');
+
+/** Changes that have not been answered yet, by SKU: true for an addition. */
+const initial: Partial<Record<string, boolean>> = {};
+const FavouriteChangesReducer = slice('FavouriteChangesReducer', initial, (cases) =>
+  cases
+    .addCase(favouriteChangeStarted, (changes, { payload: { sku, isFavourite } }) => {
+      changes[sku] = isFavourite;
+    })
+    .addCase(favouriteChangeEnded, (changes, { payload: sku }) => void delete changes[sku]),
+);
+export const isFavouriteChanging = (sku: string) => FavouriteChangesReducer((changes) => sku in changes);
+
+/** The SKUs of the newest list, so that each of many hearts needs one look-up. */
+let index = indexOf([]);
+function indexOf(favouriteList: Favourite[]) {
+  const skus = favouriteList.map(({ sku }) => sku);
+  return { favouriteList, skus: new Set(skus), shortSkus: new Set(skus.map(shortSku)) };
+}
+
+const isInList = (sku: string) =>
+  FavouriteReducer(({ favouriteList }) => {
+    if (index.favouriteList !== favouriteList) index = indexOf(favouriteList);
+    return index.skus.has(sku) || index.skus.has(shortSku(sku)) || index.shortSkus.has(sku);
+  });
+
+/** Whether the shopper sees the product as a favourite. A change counts before it is answered. */
+export const isFavourite = (sku: string) => {
+  const change = FavouriteChangesReducer((changes) => changes[sku]);
+  const held = isInList(sku);
+  return (root?: RootState) => change(root) ?? held(root);
+};

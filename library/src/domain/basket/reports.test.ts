@@ -8,7 +8,6 @@ import {
   syncedCart,
   updatedCart,
   viewedCart,
-  wished,
 } from './reports';
 
 const around = { language: 'en', currency: 'AED', country: 'United Arab Emirates' };
@@ -110,18 +109,10 @@ test('the personalisation service hears all that lies in the basket', () => {
   ]);
 });
 
-test('a line that went to the favourites is told by its categories', () => {
+test('a line that went to the favourites is reported with its price', () => {
   expect(personalisedWish(serum.itemData, 'AED')).toMatchObject({
     value: 14.99,
     items: [{ item_id: '7', item_name: 'Glow Serum', price: 13, quantity: 1 }],
-  });
-  expect(wished(serum.itemData, around)).toMatchObject({
-    item_name: 'Serum',
-    item_main_category: 'Skin',
-    item_category: 'Face',
-    item_subcategory: 'Serums',
-    item_category_id: 4,
-    item_price: '12.99',
   });
 });
 

@@ -1,12 +1,4 @@
-import {
-  addToWishlist,
-  brandOf,
-  categoryIdOf,
-  removeFromCart,
-  tagsOf,
-  unitPrice,
-  viewCart,
-} from '../analytics';
+import { addToWishlist, brandOf, removeFromCart, tagsOf, unitPrice, viewCart } from '../analytics';
 import { parseInput, type Amount } from '../money';
 import type { Product } from '../product/products';
 import { levelsOf, taggedPrice, type Surroundings } from '../product/reports';
@@ -108,24 +100,6 @@ export const syncedCart = (
 export function personalisedWish(product: Product, currency: string) {
   const { items, value } = addToWishlist(product, currency, SCREEN);
   return { dyType: 'add-to-wishlist-v1', items, currency, value };
-}
-
-/** The same for the customer-data service. */
-export function wished(product: Product, { language, currency, country }: Surroundings) {
-  const { first, second, third } = levelsOf(product);
-  return {
-    language,
-    local_currency: currency,
-    country,
-    item_id: idOf(product),
-    item_name: product.title,
-    item_main_category: first,
-    item_category: second,
-    item_subcategory: third,
-    item_category_id: categoryIdOf(product),
-    item_price: `${product.final_price ?? ''}`,
-    screen_name: SCREEN,
-  };
 }
 
 interface Checkout {

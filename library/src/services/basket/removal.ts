@@ -6,7 +6,7 @@ import { events } from '../../events';
 import { isInGuestCart, lineDeleted } from '../../state/basket/cart';
 import { getTakenOut, lineTakenOut, removalEnded, undoOffered } from '../../state/basket/page';
 import { store } from '../../state/store';
-import { addFavourite, areFavouritesFull, sayFavouritesFull } from '../favourites';
+import { addFavourite, areFavouritesFull, removeFavourite, sayFavouritesFull } from '../favourites/change';
 import { lineToken, trackChange } from './changes';
 import { sayRefused } from './refusals';
 import { reportFavourite, reportQuantity } from './reports';
@@ -16,8 +16,8 @@ const UNDO_FOR = 5000;
 
 interface Removal {
   line: CartLineItem;
-  /** For a line that moves to the favourites. Resolves to the function that removes it from them again. */
-  favourite?: ReturnType<typeof addFavourite>;
+  /** For a line that moves to the favourites. Resolves to whether it was none before. */
+  favourite?: Promise<boolean>;
 }
 
 const isTakenOut = ({ item_id }: CartLineItem) => getTakenOut().includes(item_id);
@@ -94,10 +94,7 @@ export function moveToFavourites(line: CartLineItem) {
 export function undoRemoval() {
   const removal = waiting.shift();
   if (removal) store.dispatch(removalEnded(removal.line.item_id));
-  removal?.favourite?.then(
-    (withdraw) => withdraw(),
-    () => undefined,
-  );
+  removal?.favourite?.then((isNew) => isNew && removeFavourite(removal.line.sku)).catch(() => undefined); // It stays a favourite, as the shopper will see.
   offerUndo();
 }
 

@@ -1,5 +1,3 @@
-import { PRODUCT_DETAIL } from '../../api/product';
-import { request } from '../../api/request';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { isTooMuch } from '../../domain/basket/lines';
 import {
@@ -10,29 +8,25 @@ import {
   syncedCart,
   updatedCart,
   viewedCart,
-  wished,
 } from '../../domain/basket/reports';
 import { basketTotal, segmentOf } from '../../domain/basket/totals';
-import { productDetail, type ProductDetail } from '../../domain/product/detail';
+import { addedFavourite } from '../../domain/favourites/reports';
 import { analytics } from '../../platform/sdk/analytics';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { getCartItems, getCartTotal, getVoucherCode } from '../../state/basket/cart';
 import { AnalyticsTracker } from '../analytics/tracker';
+import { withEnglishProduct } from '../analytics/englishProduct';
 import { codeForReports } from './refusals';
 import { addToWishEvent, cartUpdateEvent, exponeaTrackEvent, surroundings } from '../analytics/customerData';
 import { mathAbsolute } from '../money';
 
-// What the outside services hear of the basket, once it has happened.
-
-/** The analytics services get products in English. One that can't be loaded is not reported. */
-const inEnglish = ({ sku }: CartLineItem, report: (product: ProductDetail) => void) =>
-  void request(PRODUCT_DETAIL('en', sku), productDetail, { quiet: true }).then(report, () => undefined);
+// Reports to the outside services about the basket, sent once something has happened.
 
 /** The shop holds so many units more of a line, or fewer. */
 export function reportQuantity(line: CartLineItem, difference: number) {
   const isLine = ({ item_id }: CartLineItem) => item_id === line.item_id;
   const place = getCartItems().findIndex(isLine);
-  inEnglish(line, (product) => {
+  withEnglishProduct(line.sku, (product) => {
     const around = surroundings();
     const { currency = '' } = around;
     const quantity = Math.abs(difference);
@@ -46,12 +40,12 @@ export function reportQuantity(line: CartLineItem, difference: number) {
 }
 
 export const reportFavourite = (line: CartLineItem) =>
-  inEnglish(line, (product) => {
+  withEnglishProduct(line.sku, (product) => {
     const around = surroundings();
     const { currency = '' } = around;
     AnalyticsTracker.trackAddToWishlist(product, currency, 'Basket', 1);
     personalisation.trackEvent('Add to wishlist', personalisedWish(product, currency));
-    addToWishEvent(wished(product, around));
+    addToWishEvent(addedFavourite(product, around, 'Basket'));
   });
 
 let hasToldOfErrors = false;

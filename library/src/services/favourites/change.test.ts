@@ -1,0 +1,129 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { products } from '../../../../sandbox/catalogue';
+import { connectSandbox } from '../../../../sandbox/connect';
+import { marketRecord } from '../../../../sandbox/markets';
+import { call } from '../../api/call';
+import { DELETE_WISH_LIST_ITEM, GET_WISH_LIST_ITEMS } from '../../api/favourites';
+import { t } from '../../i18n';
+import { openDialogs } from '../../platform/dialogs.web';
+import { addMarketConfig } from '../../state/app';
+import {
+  favouriteAdded,
+  getFavouriteList,
+  hasNewFavourites,
+  isFavourite,
+  wishListLoaded,
+} from '../../state/favourites';
+import { loginSuccess } from '../../state/login';
+import { getSelectedStore } from '../../state/selection';
+import { doLogout } from '../../state/session';
+import { store } from '../../state/store';
+import { addFavourite, removeFavourite, toggleFavourite } from './change';
+import { reportFavouriteAdded, reportFavouriteRemoved } from './reports';
+import { reloadWishlist } from './wishlist';
+
+vi.mock('./reports');
+
+const [a, b, c] = products.map(({ sku }) => sku);
+
+let sandbox: ReturnType<typeof connectSandbox>;
+let token: string;
+beforeEach(() => {
+  sandbox = connectSandbox();
+  store.dispatch(addMarketConfig({ are: marketRecord('are', '') }));
+  store.dispatch(getSelectedStore('are'));
+  openDialogs.set([]);
+  vi.clearAllMocks();
+});
+
+async function signIn() {
+  token = await sandbox.signIn();
+  store.dispatch(
+    loginSuccess({ userToken: token, id: 1, details: { email: 'layla@example.com' }, isSocialSignIn: false }),
+  );
+  store.dispatch(wishListLoaded([]));
+}
+const held = () => getFavouriteList().map(({ sku }) => sku);
+const said = () => openDialogs.get().map(({ title }) => title);
+const reported = () =>
+  [reportFavouriteAdded, reportFavouriteRemoved].map((report) => vi.mocked(report).mock.calls.length);
+
+test('an addition costs two requests, and counts when the second fails', async () => {
+  await signIn();
+  await addFavourite(a);
+  await vi.waitFor(() => expect(getFavouriteList()[0].wishlist_item_id).toBeTruthy());
+  await sandbox.order({ path: 'me/items', status: 500 });
+  const before = (await sandbox.received('wishlist')).length;
+  await addFavourite(b);
+  expect([held(), hasNewFavourites()]).toEqual([[b, a], true]);
+  await vi.waitFor(async () => expect(await sandbox.received('wishlist')).toHaveLength(before + 2));
+});
+
+test('favourites that are removed together stay removed, whatever an earlier request answers', async () => {
+  await signIn();
+  for (const sku of [a, b, c]) await addFavourite(sku);
+  await reloadWishlist();
+  await sandbox.order({ path: 'me/items', delay: 60, times: 1 });
+  const earlier = reloadWishlist();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  await Promise.all([removeFavourite(a), removeFavourite(b)]);
+  expect(held()).toEqual([c]);
+  await earlier;
+  expect(held()).toEqual([c]);
+});
+
+test('one that was removed on another device can be removed here', async () => {
+  await signIn();
+  await addFavourite(a);
+  await reloadWishlist();
+  const { wishlist_item_id } = getFavouriteList()[0];
+  await call(DELETE_WISH_LIST_ITEM(wishlist_item_id!), { method: 'DELETE', token });
+  expect(await removeFavourite(a)).toBe(true);
+  expect(held()).toEqual([]);
+});
+
+test("a guest's favourite is found by both forms of its SKU", async () => {
+  const [long, short] = ['01QZ12345678', 'QZ12345678'];
+  await addFavourite(long);
+  expect(held()).toEqual([short]);
+  expect([isFavourite(long)(), isFavourite(short)()]).toEqual([true, true]);
+  expect(await addFavourite(long)).toBe(false);
+  expect([await removeFavourite(long), held()]).toEqual([true, []]);
+});
+
+test('a heart shows its change at once, and the former state when the wishlist refuses', async () => {
+  await signIn();
+  await sandbox.order({ path: 'item/add', status: 500, times: 1 });
+  const addition = toggleFavourite(a, 'Product List');
+  expect(isFavourite(a)()).toBe(true);
+  await addition;
+  expect([isFavourite(a)(), said(), reported()]).toEqual([false, [t('error_fav')], [0, 0]]);
+
+  await toggleFavourite(a, 'Product List');
+  await sandbox.order({ path: 'delete', status: 500, times: 1 });
+  await toggleFavourite(a, 'Product List');
+  expect([isFavourite(a)(), said().at(-1)]).toEqual([true, t('favourite_not_removed')]);
+  await toggleFavourite(a, 'Product List');
+  expect([isFavourite(a)(), reported()]).toEqual([false, [1, 1]]);
+  const { data } = await call(GET_WISH_LIST_ITEMS(), { token });
+  expect(data).toMatchObject({ items: [] });
+});
+
+test('a full list takes no more, but gives some back', async () => {
+  products.slice(0, 200).forEach(({ sku }) => store.dispatch(favouriteAdded({ sku })));
+  const sku = products[200].sku;
+  await toggleFavourite(sku, 'Product List');
+  expect([isFavourite(sku)(), said()]).toEqual([false, [t('oops_fav_full')]]);
+  await toggleFavourite(a, 'Product List');
+  expect(isFavourite(a)()).toBe(false);
+});
+
+test('an addition that is answered after the sign-out reaches no one else', async () => {
+  await signIn();
+  await sandbox.order({ path: 'item/add', delay: 40, times: 1 });
+  const late = addFavourite(a);
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  store.dispatch(doLogout());
+  await late;
+  expect(held()).toEqual([]);
+});

@@ -1,0 +1,79 @@
+import { isClosed, statusOf } from '../../api/call';
+import { t, type TextKey } from '../../i18n';
+import { shortSku } from '../../domain/favourites/skus';
+import { showAlert } from '../../platform/dialogs';
+import {
+  favouriteAdded,
+  favouriteChangeEnded,
+  favouriteChangeStarted,
+  favouriteRemoved,
+  favouritesExceeded,
+  getFavouriteList,
+  isFavourite,
+  isFavouriteChanging,
+} from '../../state/favourites';
+import { isGuestUser } from '../../state/login';
+import { sessionSignal } from '../../state/session';
+import { store, until } from '../../state/store';
+import { reportFavouriteAdded, reportFavouriteRemoved } from './reports';
+import { deleteFromWishlist, reloadWishlist, saveToWishlist } from './wishlist';
+
+const MOST = 200;
+
+export const areFavouritesFull = () => getFavouriteList().length >= MOST;
+
+export function sayFavouritesFull(message: TextKey = 'favourite_limit_new_exceeded') {
+  showAlert(t('oops_fav_full'), t(message), [{ text: t('dismiss') }]);
+  store.dispatch(favouritesExceeded());
+}
+
+/** Shows the change at once. Changes to the same product are sent one after the other. */
+async function change(sku: string, isAddition: boolean, send: () => Promise<void>) {
+  if (isFavouriteChanging(sku)()) await until(() => !isFavouriteChanging(sku)());
+  if (isFavourite(sku)() === isAddition) return false;
+  const session = sessionSignal();
+  store.dispatch(favouriteChangeStarted({ sku, isFavourite: isAddition }));
+  try {
+    if (!isGuestUser()) await send();
+    if (session.aborted) return false;
+    const entry = isGuestUser()
+      ? { sku: shortSku(sku), date: Date.now(), size: t('select_size') }
+      : { sku, wishlist_item_id: '' };
+    store.dispatch(isAddition ? favouriteAdded(entry) : favouriteRemoved(sku));
+    return true;
+  } catch (failure) {
+    if (session.aborted) return false;
+    throw failure;
+  } finally {
+    store.dispatch(favouriteChangeEnded(sku));
+  }
+}
+
+/** Makes a product a favourite. Resolves to whether it was none before, and throws when the wishlist refuses it. */
+export async function addFavourite(sku: string) {
+  const isNew = await change(sku, true, () => saveToWishlist([sku]));
+  if (isNew && !isGuestUser()) void reloadWishlist().catch(() => undefined); // For the id of its entry.
+  return isNew;
+}
+
+/** Resolves to whether the product was a favourite, and throws when the wishlist refuses to remove it. */
+export const removeFavourite = (sku: string) => change(sku, false, () => deleteFromWishlist(sku));
+
+/** A refused session and a closed shop are reported by the whole app. */
+function sayFailed(failure: unknown, message: TextKey) {
+  const status = statusOf(failure);
+  if (status !== 401 && !isClosed(status)) showAlert(t(message));
+}
+
+/** What pressing a heart does. The shopper is told when it fails. */
+export async function toggleFavourite(sku: string, screen: string) {
+  if (isFavouriteChanging(sku)()) return;
+  const isRemoval = isFavourite(sku)();
+  if (!isRemoval && areFavouritesFull()) return sayFavouritesFull('favourite_limit_exceeded');
+  try {
+    const isChanged = await (isRemoval ? removeFavourite(sku) : addFavourite(sku));
+    if (isChanged) (isRemoval ? reportFavouriteRemoved : reportFavouriteAdded)(sku, screen);
+  } catch (failure) {
+    sayFailed(failure, isRemoval ? 'favourite_not_removed' : 'error_fav');
+  }
+}

@@ -1,0 +1,80 @@
+import {
+  ADD_TO_WISH_LIST,
+  CREATE_WISH_LIST_ID,
+  DELETE_WISH_LIST_ITEM,
+  GET_WISH_LIST_DETAILS,
+  GET_WISH_LIST_ITEMS,
+} from '../../api/favourites';
+import { statusOf, type CallOptions } from '../../api/call';
+import { done, request } from '../../api/request';
+import { isSameSku } from '../../domain/favourites/skus';
+import { needed, number, raw, record } from '../../domain/read';
+import { favouriteItems, getFavouriteList, wishListLoaded } from '../../state/favourites';
+import { getUserToken } from '../../state/login';
+import { store } from '../../state/store';
+
+// The wishlist of the signed-in customer.
+
+const asCustomer = (options?: CallOptions): CallOptions => ({ ...options, token: getUserToken() });
+
+const wishlist = record({ wishlist_id: needed(number) });
+const wishlistItems = record({ items: needed(favouriteItems) });
+
+/** Creates the wishlist if the customer has none. */
+export async function openWishlist() {
+  const details = await request(GET_WISH_LIST_DETAILS(), raw, asCustomer({ quiet: true }));
+  if (wishlist(details)) return;
+  const body = { name: 'MyFavorites', visibility: true };
+  await request(CREATE_WISH_LIST_ID(), done, asCustomer({ method: 'POST', body, quiet: true }));
+}
+
+const postItems = (skus: string[], options?: CallOptions) =>
+  request(ADD_TO_WISH_LIST(), done, {
+    ...asCustomer(options),
+    method: 'POST',
+    body: { items: skus.map((sku) => ({ sku })) },
+  });
+
+export async function saveToWishlist(skus: string[], options?: CallOptions) {
+  try {
+    await postItems(skus, options);
+  } catch (failure) {
+    if (statusOf(failure) !== 404) throw failure;
+    await openWishlist();
+    await postItems(skus, options);
+  }
+}
+
+let newest = 0;
+let running = 0;
+
+const readItems = async () =>
+  (await request(GET_WISH_LIST_ITEMS(), wishlistItems, asCustomer({ quiet: true }))).items;
+
+/** Replaces the favourites in the store with those in the wishlist. Only the newest request counts. */
+export async function reloadWishlist() {
+  const own = ++newest;
+  running += 1;
+  try {
+    const items = await readItems();
+    if (own === newest) store.dispatch(wishListLoaded(items));
+  } finally {
+    running -= 1;
+  }
+}
+
+const entryOf = (sku: string, items = getFavouriteList()) =>
+  items.find((item) => isSameSku(item.sku, sku))?.wishlist_item_id;
+
+/** Removes a product from the wishlist. One that is no longer there counts as removed. */
+export async function deleteFromWishlist(sku: string) {
+  const id = entryOf(sku) || entryOf(sku, await readItems());
+  if (!id) return;
+  try {
+    await request(DELETE_WISH_LIST_ITEM(id), done, asCustomer({ method: 'DELETE' }));
+  } catch (failure) {
+    if (statusOf(failure) !== 404) throw failure;
+  }
+  // A response to a request that was sent before may still hold it.
+  if (running) void reloadWishlist().catch(() => undefined);
+}
