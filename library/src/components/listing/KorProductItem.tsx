@@ -15,6 +15,7 @@ import { ofHeight, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
 import { BodyText_10, BodyText_11, BodyText_13 } from '../../theme/text';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import { Picture } from '../Picture';
+import { HEART, KorFavourite } from '../products/KorFavourite';
 import { Price } from '../products/Price';
 
 const star: number = require('../../../assets/images/starIcon/rating-star-full.png');
@@ -169,6 +170,13 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
           testID={isSingle ? `brsd_product_price_${index}` : `brsd_price_${index}`}
         />
       </Pressable>
+      <View style={[styles.heart, { top: (isSingle ? SINGLE_PICTURE : PICTURE).height - HEART }]}>
+        <KorFavourite
+          product={product}
+          screen="Product List"
+          testID={`brsd_korfavourite_icon_view${index}`}
+        />
+      </View>
       <View style={{ height: noteRoom }}>
         {notesOf(product, isSingle).map(({ text, testID, offer, isExpress, isLong }, position) => (
           <BodyText_10
@@ -200,6 +208,7 @@ const NOTE = LINE + 4;
 const styles = StyleSheet.create({
   tile: { flex: 1, paddingBottom: 12, backgroundColor: theme.white },
   product: { flexGrow: 1 },
+  heart: { position: 'absolute', end: 0 },
   labels: { position: 'absolute', bottom: 0, start: 0, alignItems: 'flex-start', gap: 2, maxWidth: '80%' },
   label: { paddingHorizontal: 8, paddingVertical: 3, color: theme.btn_text, backgroundColor: theme.alert },
   secondLabel: { backgroundColor: theme.offer_two },

@@ -4,6 +4,7 @@ import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { Loaded } from '../../components/Loaded';
 import { TryAgain } from '../../components/notices/TryAgain';
 import { AddToCartAnimation, type Cards } from '../../components/products/AddToCartAnimation';
+import { KorFavourite } from '../../components/products/KorFavourite';
 import { KorColorSwatches } from './KorColorSwatches';
 import { KorImageCarousel } from './KorImageCarousel';
 import { KorPDPSkeleton } from './KorPDPSkeleton';
@@ -11,13 +12,14 @@ import { KorProductInfo } from './KorProductInfo';
 import { KorShareButton } from './KorShareButton';
 import { TabbyPromotion } from '../../components/payments/TabbyPromotion';
 import { fastWays } from '../../domain/product/delivery';
-import { addedCard } from '../../domain/product/detail';
+import { addedCard, type ProductVariant } from '../../domain/product/detail';
 import { t } from '../../i18n';
 import { useParams } from '../../navigation';
 import { shareProduct } from '../../services/product';
 import { getCartCount } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
+import { ofWidth } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
 import { Details } from './Details';
 import { Purchase } from './Purchase';
@@ -47,6 +49,24 @@ function Header({ scrolled, openBasket }: { scrolled: Animated.Value; openBasket
   );
 }
 
+/** Stands over the picture, and beside the bag as soon as the page is scrolled. */
+function Heart({ product, scrolled }: { product: ProductVariant; scrolled: Animated.Value }) {
+  const between = (start: number, end: number) =>
+    scrolled.interpolate({ inputRange: [0, 20], outputRange: [start, end], extrapolate: 'clamp' });
+  return (
+    <Animated.View
+      style={[styles.heart, { top: between(ofWidth(13), 0), end: between(ofWidth(3), ofWidth(13.33)) }]}
+    >
+      <KorFavourite
+        key={product.sku}
+        product={product}
+        screen="Product Detail Page"
+        testID="brsd_pdp_favourite_component"
+      />
+    </Animated.View>
+  );
+}
+
 function Page({ sku, item }: { sku: string; item: unknown }) {
   const { page, shade, preview, choose } = useProductPage(sku, item);
   const product = page.content;
@@ -63,6 +83,7 @@ function Page({ sku, item }: { sku: string; item: unknown }) {
     <Wrapper>
       <View style={styles.screen}>
         <Header scrolled={scrolled} openBasket={moves.openBasket} />
+        {sold && <Heart product={sold} scrolled={scrolled} />}
         <Animated.ScrollView
           showsVerticalScrollIndicator={false}
           scrollEventThrottle={16}

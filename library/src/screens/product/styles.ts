@@ -13,6 +13,7 @@ export const styles = StyleSheet.create({
   page: { gap: ofHeight(2), paddingBottom: ofHeight(3) },
   head: { backgroundColor: theme.white },
   header: { position: 'absolute', top: 0, start: 0, end: 0, zIndex: 1 },
+  heart: { position: 'absolute', zIndex: 2 },
   headerGround: { position: 'absolute', inset: 0, backgroundColor: theme.app_background },
   badge: {
     position: 'absolute',
