@@ -8,6 +8,7 @@ import { showAlert } from '../../platform/dialogs';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { codeForReports } from '../../services/basket/refusals';
+import { isCartExpired } from '../../services/basket/carts';
 import { applyCode, removeCode } from '../../services/basket/codes';
 import { reloadCart } from '../../services/basket/load';
 import { getCartItems, getVoucherCode } from '../../state/basket/cart';
@@ -31,7 +32,7 @@ export function useCode(onJudged: () => void) {
   const lines = useAppSelector(getCartItems);
   const isGuest = useAppSelector(isGuestUser);
   const [draft, setDraft] = useState<Draft>();
-  const [isBusy, setBusy] = useState(false);
+  const [changes, setChanges] = useState(0);
   const [refusedCard, setRefusedCard] = useState<string>();
   /** What was refused may be taken once the basket holds something else. */
   const [judged, setJudged] = useState(lines);
@@ -47,51 +48,54 @@ export function useCode(onJudged: () => void) {
     onJudged();
   }
 
+  /** Keeps the page busy until the last change has ended. */
+  async function follow(change: Promise<void>) {
+    setChanges((changes) => changes + 1);
+    try {
+      await change;
+      await reloadCart();
+    } finally {
+      setChanges((changes) => changes - 1);
+    }
+  }
+
   async function apply(code: string) {
     if (!code) return refuse('');
     Keyboard.dismiss();
     setDraft({ text: code });
-    setBusy(true);
     tellPersonalisation(code);
+    const applied = applyCode(code);
+    follow(applied).catch(() => undefined);
     try {
-      await applyCode(code);
+      await applied;
       reportOutcome('Pass', code);
       tellPersonalisation(code);
       setRefusedCard(undefined);
       setDraft(undefined);
       onJudged();
-      await reloadCart();
     } catch (failure) {
+      if (isCartExpired(failure)) return void reloadCart(); // It tells the shopper.
       const isStaffCard = !isGuest && staffCardOf(code, staffCard.prefix) === 'whole';
       if (isStaffCard) setRefusedCard(messageOf(failure) ?? t('something_went_wrong'));
       else refuse(code, messageOf(failure));
-    } finally {
-      setBusy(false);
     }
   }
 
   /** Takes the code in use out of the basket. */
-  async function withdraw() {
-    setBusy(true);
-    try {
-      await removeCode();
-      await reloadCart();
-    } catch {
+  const withdraw = () =>
+    void follow(removeCode()).catch(() => {
       setDraft(undefined);
       showAlert(t('something_went_wrong'));
-    } finally {
-      setBusy(false);
-    }
-  }
+    });
 
   const field = codeFieldOf(draft, inUse);
   return {
     field,
-    isBusy,
+    isBusy: changes > 0,
     refusedCard,
     type(text: string) {
       // Whoever types over a code does without it.
-      if (inUse && !draft) void withdraw();
+      if (inUse && !draft) withdraw();
       setDraft({ text });
     },
     /** Uses the code in the field, or one that the shop offers. */
@@ -99,7 +103,7 @@ export function useCode(onJudged: () => void) {
     remove() {
       setDraft(undefined);
       setRefusedCard(undefined);
-      if (field.verdict === 'accepted') void withdraw();
+      if (field.verdict === 'accepted') withdraw();
     },
   };
 }

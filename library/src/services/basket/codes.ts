@@ -1,17 +1,37 @@
 import { APPLY_COUPON, APPLY_COUPON_GUEST, DELETE_COUPON, DELETE_COUPON_GUEST } from '../../api/basket';
+import { statusOf } from '../../api/call';
 import { callCart, done } from '../../api/request';
-import { setVoucherCode } from '../../state/basket/cart';
+import { getVoucherCode, setVoucherCode } from '../../state/basket/cart';
 import { store } from '../../state/store';
+import { reloadCart } from './load';
+
+let last: Promise<unknown> = Promise.resolve();
+
+/** Sends changes of the code one after the other: the shop keeps what arrives last. */
+function inOrder(change: () => Promise<void>) {
+  const own = last.then(change);
+  last = own.catch(() => undefined);
+  return own;
+}
 
 /** Uses a discount code, or the number of a staff card. The totals follow with the next load of the cart. */
-export async function applyCode(code: string) {
-  const forGuest = (cartId: string) => APPLY_COUPON_GUEST(cartId, code);
-  await callCart(forGuest, () => APPLY_COUPON(code), done, { method: 'PUT', isDone: true });
-  store.dispatch(setVoucherCode(code));
-}
+export const applyCode = (code: string) =>
+  inOrder(async () => {
+    const forGuest = (cartId: string) => APPLY_COUPON_GUEST(cartId, code);
+    try {
+      await callCart(forGuest, () => APPLY_COUPON(code), done, { method: 'PUT', isDone: true });
+    } catch (failure) {
+      // The code may be in use although the response was lost.
+      const isApplied =
+        statusOf(failure) === undefined && (await reloadCart()) && getVoucherCode() === code.toUpperCase();
+      if (!isApplied) throw failure;
+    }
+    store.dispatch(setVoucherCode(code));
+  });
 
 /** Takes the code in use out of the cart. */
-export async function removeCode() {
-  await callCart(DELETE_COUPON_GUEST, DELETE_COUPON, done, { method: 'DELETE' });
-  store.dispatch(setVoucherCode(''));
-}
+export const removeCode = () =>
+  inOrder(async () => {
+    await callCart(DELETE_COUPON_GUEST, DELETE_COUPON, done, { method: 'DELETE' });
+    store.dispatch(setVoucherCode(''));
+  });
