@@ -3,6 +3,7 @@ import { statusOf } from '../../api/call';
 import { done, request } from '../../api/request';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { events } from '../../events';
+import { onAppState } from '../../platform/appState';
 import { isInGuestCart, lineDeleted } from '../../state/basket/cart';
 import { getTakenOut, lineTakenOut, removalEnded, undoOffered } from '../../state/basket/page';
 import { store } from '../../state/store';
@@ -22,28 +23,26 @@ interface Removal {
 
 const isTakenOut = ({ item_id }: CartLineItem) => getTakenOut().includes(item_id);
 
-const requestDeletion = (line: CartLineItem) =>
-  request(DeleteLineItem(isInGuestCart(line), line.quote_id, line.item_id), done, {
-    method: 'DELETE',
-    token: lineToken(),
-    isDone: true,
-  });
+async function requestDeletion(line: CartLineItem) {
+  const endpoint = DeleteLineItem(isInGuestCart(line), line.quote_id, line.item_id);
+  try {
+    await request(endpoint, done, { method: 'DELETE', token: lineToken(), isDone: true });
+  } catch (failure) {
+    if (statusOf(failure) !== 404) throw failure; // Otherwise the line is gone already.
+  }
+}
 
 async function remove({ line, favourite }: Removal) {
   const { item_id } = line;
   try {
-    if (favourite) {
-      await favourite;
-      if (!isTakenOut(line)) return false; // The session has ended.
-    }
+    if (favourite) await favourite;
+    if (!isTakenOut(line)) return false; // The session has ended.
     await requestDeletion(line);
   } catch (failure) {
     if (!isTakenOut(line)) return false;
-    if (statusOf(failure) !== 404) {
-      store.dispatch(removalEnded(item_id));
-      sayRefused(failure);
-      return false;
-    }
+    store.dispatch(removalEnded(item_id));
+    sayRefused(failure);
+    return false;
   }
   if (favourite) reportFavourite(line);
   reportQuantity(line, -line.qty);
@@ -52,31 +51,31 @@ async function remove({ line, favourite }: Removal) {
   return true;
 }
 
-/** Removals that the shop does not know of yet. The first can be undone; the others follow after it. */
-let waiting: Removal[] = [];
+/** The last removal, while it can be undone. The shop does not know of it yet. */
+let undoable: Removal | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-function offerUndo() {
+function offerUndo(removal: Removal | undefined) {
   clearTimeout(timer);
-  const [next] = waiting;
-  store.dispatch(undoOffered(next && { item_id: next.line.item_id, isMoved: !!next.favourite }));
-  if (next) timer = setTimeout(send, UNDO_FOR, next);
+  undoable = removal;
+  store.dispatch(
+    undoOffered(removal && { item_id: removal.line.item_id, isMoved: removal.favourite !== undefined }),
+  );
+  if (removal) timer = setTimeout(sendRemoval, UNDO_FOR);
 }
 
-function send(removal: Removal) {
-  if (!waiting.includes(removal)) return;
-  const wasFirst = waiting[0] === removal;
-  waiting = waiting.filter((other) => other !== removal);
+/** Sends the removal that could still be undone. */
+export function sendRemoval() {
+  if (!undoable) return;
+  const removal = undoable;
+  offerUndo(undefined);
   trackChange(removal.line, remove(removal));
-  if (wasFirst) offerUndo();
 }
-
-export const sendRemovals = () => waiting.forEach(send);
 
 function takeOut(removal: Removal) {
+  sendRemoval();
   store.dispatch(lineTakenOut(removal.line.item_id));
-  waiting.push(removal);
-  if (waiting.length === 1) offerUndo();
+  offerUndo(removal);
 }
 
 export function removeLine(line: CartLineItem) {
@@ -88,14 +87,17 @@ export function moveToFavourites(line: CartLineItem) {
   if (areFavouritesFull()) return sayFavouritesFull();
   const removal = { line, favourite: addFavourite(line.sku) };
   takeOut(removal);
-  removal.favourite.catch(() => send(removal)); // Shows the line again and says why, without the wait.
+  // A refused favourite ends the wait: the line is shown again, with the reason.
+  removal.favourite.catch(() => undoable === removal && sendRemoval());
 }
 
 export function undoRemoval() {
-  const removal = waiting.shift();
-  if (removal) store.dispatch(removalEnded(removal.line.item_id));
-  removal?.favourite?.then((isNew) => isNew && removeFavourite(removal.line.sku)).catch(() => undefined); // It stays a favourite, as the shopper will see.
-  offerUndo();
+  if (!undoable) return;
+  const { line, favourite } = undoable;
+  offerUndo(undefined);
+  store.dispatch(removalEnded(line.item_id));
+  favourite?.then((isNew) => isNew && removeFavourite(line.sku)).catch(() => undefined); // It stays a favourite, as the shopper will see.
 }
 
-events.on('basketIsLeft', sendRemovals);
+events.on('basketIsLeft', sendRemoval);
+onAppState((state) => state === 'background' && sendRemoval());
