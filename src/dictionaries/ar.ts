@@ -77,6 +77,7 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   Something_Went_Wrong: 'هناك خطأ ما',
   session_timed_out: 'انتهت مدة جلستك.',
   session_please_login: 'يرجى تسجيل الدخول',
+  basket_changed: 'تغيّرت محتويات سلتك. يرجى مراجعتها قبل المتابعة.',
   basket_expired: 'انتهت صلاحية سلة التسوق',
   basket_expired_text: 'احتفظنا بها لأطول مدة ممكنة. يرجى إضافة منتجاتك مرة أخرى.',
   session_ok: 'حسناً',

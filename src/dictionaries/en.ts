@@ -79,6 +79,7 @@ export const brandTranslationsEn = {
   session_timed_out: 'Your session has timed out.',
   session_please_login: 'Please login',
   session_ok: 'Ok',
+  basket_changed: 'Your basket has changed. Please check it before you continue.',
   basket_expired: 'Your bag has expired',
   basket_expired_text: 'It was kept for as long as we could. Please add your products again.',
   there_was_an_error: 'There was an error connecting to the server',

@@ -13,7 +13,7 @@ import {
   ScreenNames,
 } from '../../services/analytics/screenNames';
 import { reloadCart } from '../../services/basket/load';
-import { settleBasket } from '../../services/basket/settle';
+import { confirmBasket } from '../../services/basket/settle';
 import {
   getAddedTo,
   getCartItems,
@@ -73,9 +73,9 @@ function useCheckOut() {
   async function checkOut() {
     AnalyticsTracker.trackButtonClicked('Basket', 'Continue to Checkout', 'button', '13', 'a');
     setLeaving(true);
-    const isSettled = await settleBasket();
+    const isConfirmed = await confirmBasket();
     setLeaving(false);
-    if (!isSettled || !getCartItems().length) return;
+    if (!isConfirmed || !getCartItems().length) return;
     reportCheckout();
     if (!isGuestUser()) return navigate('SinglePageCheckout');
     dispatch(fromCheckout(true));

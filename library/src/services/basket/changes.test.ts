@@ -2,9 +2,19 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { products } from '../../../../sandbox/catalogue';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { marketRecord } from '../../../../sandbox/markets';
+import { UPDATE_ITEM_QTY } from '../../api/basket';
+import { call } from '../../api/call';
+import { t } from '../../i18n';
+import { changeAppState } from '../../platform/appState.web';
 import { openDialogs } from '../../platform/dialogs.web';
 import { addMarketConfig } from '../../state/app';
-import { getCartItems, getCartTotal, isCartLoading } from '../../state/basket/cart';
+import {
+  getCartItems,
+  getCartTotal,
+  getGuestUserCartId,
+  getVoucherCode,
+  isCartLoading,
+} from '../../state/basket/cart';
 import { areSumsOld, getTakenOut, getUndoable } from '../../state/basket/page';
 import { startWorkflows } from '../../state/engine';
 import { getFavouriteList } from '../../state/favourites';
@@ -15,10 +25,11 @@ import { basketWatchers } from '../../workflows/basket/cart';
 import { favouriteWatchers } from '../../workflows/favourites';
 import { signOut } from '../login/signOut';
 import { addToBag } from './add';
+import { applyCode, removeCode } from './codes';
 import { reloadCart } from './load';
 import { changeQuantity } from './quantity';
 import { moveToFavourites, removeLine, undoRemoval } from './removal';
-import { settleBasket } from './settle';
+import { confirmBasket, settleBasket } from './settle';
 
 startWorkflows([basketWatchers, favouriteWatchers]);
 
@@ -90,24 +101,27 @@ test('a line can be had back for five seconds, then the shop removes it', async 
   expect(getCartTotal()?.items).toHaveLength(1);
 });
 
-test('a second removal has its own time to be had back, and its own answer', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  await sandbox.order({ path: '/items/', status: 500, times: 1 });
+test('a second removal sends the first, and only the second can be undone', async () => {
   const [one, other] = [lineOf(first), lineOf(second)];
   removeLine(one);
   removeLine(other);
-  expect([shown(), getUndoable()?.item_id]).toEqual([[], one.item_id]);
-  await vi.advanceTimersByTimeAsync(5000);
-  expect(getUndoable()?.item_id).toBe(other.item_id);
-  vi.useRealTimers();
-  await vi.waitFor(() => expect(shown()).toEqual([first]));
-  expect(said()).toHaveLength(1);
+  expect([shown(), getUndoable()?.item_id]).toEqual([[], other.item_id]);
   undoRemoval();
-  expect([shown(), await settleBasket(), held()]).toEqual([
-    [first, second],
-    true,
-    { [first]: 1, [second]: 1 },
-  ]);
+  await vi.waitFor(() => expect(held()).toEqual({ [second]: 1 }));
+  expect([shown(), await deletions(), getUndoable()]).toEqual([[second], 1, undefined]);
+});
+
+test('a refused removal shows its line again, whatever becomes of another', async () => {
+  await sandbox.order({ path: '/items/', status: 500, times: 1 });
+  removeLine(lineOf(first));
+  removeLine(lineOf(second));
+  expect([await settleBasket(), held(), said().length]).toEqual([false, { [first]: 1 }, 1]);
+});
+
+test('a removal is sent when the app leaves the front', async () => {
+  removeLine(lineOf(first));
+  changeAppState('background');
+  await vi.waitFor(async () => expect(await deletions()).toBe(1));
 });
 
 test('a line that the shop no longer knows is gone', async () => {
@@ -156,6 +170,14 @@ describe('a line that is moved to the favourites', () => {
     expect([shown(), getUndoable(), await deletions()]).toEqual([[first, second], undefined, 0]);
   });
 
+  test('stays in the basket when the wishlist is not found', async () => {
+    await signIn().then(reloadCart);
+    await sandbox.order({ path: 'wishlist', status: 404 });
+    moveToFavourites(lineOf(first));
+    await vi.waitFor(() => expect(said()).toHaveLength(1));
+    expect([shown(), await deletions()]).toEqual([[first, second], 0]);
+  });
+
   test('can be had back, and is a favourite only if it was one before', async () => {
     await signIn().then(reloadCart);
     moveToFavourites(lineOf(first));
@@ -171,5 +193,60 @@ describe('a line that is moved to the favourites', () => {
     expect(shown()).toEqual([first, second]);
     await vi.waitFor(async () => expect(await sandbox.received('/delete')).toHaveLength(1));
     await vi.waitFor(() => expect(favourites()).toEqual([first]));
+  });
+});
+
+describe('before the checkout', () => {
+  test('a basket that was changed elsewhere is shown, and the shopper is told', async () => {
+    expect([await confirmBasket(), said()]).toEqual([true, []]);
+    const [line] = getCartItems();
+    await call(UPDATE_ITEM_QTY(getGuestUserCartId(), true), {
+      method: 'POST',
+      body: { cart_item: { quote_id: line.quote_id, item_id: line.item_id, qty: 3 } },
+    });
+    expect([await confirmBasket(), said()]).toEqual([false, [t('basket_changed')]]);
+    expect(held()).toEqual({ [first]: 3, [second]: 1 });
+    expect(await confirmBasket()).toBe(true);
+  });
+
+  test('an expired basket is reported in the words of the app', async () => {
+    await fetch('/_sandbox/carts', { method: 'DELETE' });
+    expect([await confirmBasket(), said(), getCartItems()]).toEqual([false, [t('basket_expired')], []]);
+  });
+
+  test('totals that cannot be read hold nobody up while the basket is the same', async () => {
+    await sandbox.order({ path: 'totals', status: 500, times: 1 });
+    expect([await confirmBasket(), said()]).toEqual([true, []]);
+  });
+});
+
+test('the sums are marked as old from a failed load until one succeeds', async () => {
+  await sandbox.order({ path: 'cartagrregator', status: 500, times: 1 });
+  await reloadCart();
+  expect(areSumsOld()).toBe(true);
+  await reloadCart();
+  expect(areSumsOld()).toBe(false);
+});
+
+describe('a discount code', () => {
+  test('replaces the one in use, however slow the removal of that', async () => {
+    changeQuantity(lineOf(first), 20);
+    await settleBasket();
+    await applyCode('WELCOME10');
+    await sandbox.order({ path: 'coupons', method: 'DELETE', delay: 60, times: 1 });
+    await Promise.all([removeCode(), applyCode('GLOW20')]);
+    await reloadCart();
+    expect(getVoucherCode()).toBe('GLOW20');
+  });
+
+  test('is in use when only the response was lost', async () => {
+    const send = globalThis.fetch;
+    vi.stubGlobal('fetch', async (address: string, init?: RequestInit) => {
+      const response = await send(address, init);
+      if (address.includes('coupons')) throw new Error('Network request failed');
+      return response;
+    });
+    await applyCode('WELCOME10');
+    expect(getVoucherCode()).toBe('WELCOME10');
   });
 });

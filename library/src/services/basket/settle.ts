@@ -1,10 +1,15 @@
+import { areTotalsCurrent } from '../../domain/basket/totals';
+import { t } from '../../i18n';
+import { showAlert } from '../../platform/dialogs';
+import { getCartItems, getCartTotal } from '../../state/basket/cart';
 import { pendingChanges } from './changes';
+import { isCartCurrent } from './current';
 import { cartLoaded, reloadCart } from './load';
-import { sendRemovals } from './removal';
+import { sendRemoval } from './removal';
 
 /** Waits until the shop has answered all that the shopper has changed. */
 export function changesAnswered() {
-  sendRemovals();
+  sendRemoval();
   return pendingChanges();
 }
 
@@ -13,4 +18,20 @@ export async function settleBasket() {
   const outcomes = await changesAnswered();
   const isLoaded = (await cartLoaded()) || (await reloadCart());
   return isLoaded && outcomes.every(Boolean);
+}
+
+/**
+ * Whether the shopper sees the cart that would be ordered. If it was changed elsewhere, it is loaded and the shopper is
+ * told.
+ */
+export async function confirmBasket() {
+  if (!(await settleBasket())) return false;
+  const [lines, totals] = [getCartItems(), getCartTotal()];
+  if (await isCartCurrent().catch(() => false)) return true;
+  if (!(await reloadCart())) return false;
+  const current = getCartTotal();
+  if (!current) return false; // The cart is empty, or has expired: the load has said so.
+  if (areTotalsCurrent(lines, totals, current)) return true;
+  showAlert(t('basket_changed'));
+  return false;
 }

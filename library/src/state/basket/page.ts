@@ -69,8 +69,8 @@ export const BasketPageReducer = slice('BasketPageReducer', initial, (cases) =>
     .addCase(quantityAnswered, (page, { payload }) => void delete page.quantities[payload])
     .addCase(basketDeliveryLoaded, put('delivery'))
     .addCase(BagProductCarouselSuccess, put('recommendations'))
-    .addCase(cartLoaded, (page) => {
-      page.areSumsOld = Object.keys(page.quantities).length > 0;
+    .addCase(cartLoaded, (page, { payload: isLoaded }) => {
+      page.areSumsOld = !isLoaded || Object.keys(page.quantities).length > 0;
     })
     .addMatcher(isAnyOf(quantityChosen, lineDeleted, setVoucherCode), (page) => {
       page.areSumsOld = true;
