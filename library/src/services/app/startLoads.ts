@@ -4,6 +4,7 @@ import { pushToken, requestNotifications } from '../../platform/notifications';
 import { analytics } from '../../platform/sdk/analytics';
 import { attribution } from '../../platform/sdk/attribution';
 import { AppReducer } from '../../state/app';
+import { fetchCartData } from '../../state/basket/cart';
 import { startWishListSync } from '../../state/favourites';
 import { initTabbyConfig } from '../../state/home';
 import { isGuestUser } from '../../state/login';
@@ -52,6 +53,11 @@ export const startLoads = {
     await followPushPermission();
     const token = IS_IOS && (await pushToken());
     if (token) attribution.setPushToken(token);
+  },
+
+  /** The badge of the tab and the purchase limits on tiles depend on it. */
+  basket() {
+    store.dispatch(fetchCartData());
   },
 
   /**
