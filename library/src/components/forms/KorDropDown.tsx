@@ -8,6 +8,7 @@ import { ofWidth } from '../../theme/sizes';
 import { BodyText_14 } from '../../theme/text';
 import { Icon } from '../Icon';
 import { Sheet } from '../Sheet';
+import { WheelSheet } from './WheelSheet';
 
 const downArrow: number = require('../../../assets/images/chevronDown/icon-chevron-down.png');
 
@@ -31,8 +32,8 @@ interface Props<Value> extends Look {
   placeholder: string;
   onItemSelected: (value: Value) => void;
   disabled?: boolean;
-  /** On an iPhone the screen opens a picker of its own. */
-  onIosPickerPressed?: () => void;
+  /** An iPhone shows a wheel in place of the list. */
+  hasWheel?: boolean;
   dropDownStyle?: StyleProp<ViewStyle>;
   testID?: string;
 }
@@ -48,7 +49,7 @@ export function KorDropDown<Value>({
   placeholder,
   onItemSelected,
   disabled,
-  onIosPickerPressed,
+  hasWheel,
   dropDownStyle,
   testID = 'bsrd_dropdown',
   ...look
@@ -56,7 +57,6 @@ export function KorDropDown<Value>({
   const [isOpen, setOpen] = useState(false);
   const current = useRef<View>(null);
   const place = data.findIndex(({ label }) => label === placeholder);
-  const open = () => (IS_IOS && onIosPickerPressed ? onIosPickerPressed() : setOpen(true));
   function choose({ value }: Option<Value>) {
     setOpen(false);
     onItemSelected(value);
@@ -69,7 +69,7 @@ export function KorDropDown<Value>({
         aria-label={`${title} ${placeholder}`}
         aria-expanded={isOpen}
         disabled={disabled}
-        onPress={open}
+        onPress={() => setOpen(true)}
         style={[styles.box, { borderColor: borderOf(look) }, disabled && styles.quiet, dropDownStyle]}
       >
         <BodyText_14 numberOfLines={1} style={[styles.text, disabled && styles.disabled]}>
@@ -77,7 +77,16 @@ export function KorDropDown<Value>({
         </BodyText_14>
         <Icon source={downArrow} color={disabled ? theme.btn_disabled : theme.primary} style={styles.arrow} />
       </Pressable>
-      {isOpen && (
+      {isOpen && hasWheel && IS_IOS && (
+        <WheelSheet
+          title={title}
+          options={data}
+          current={place}
+          onChoose={choose}
+          onClose={() => setOpen(false)}
+        />
+      )}
+      {isOpen && !(hasWheel && IS_IOS) && (
         <Sheet title={title} onClose={() => setOpen(false)} onShow={() => current.current?.focus()}>
           <ScrollView
             role="radiogroup"

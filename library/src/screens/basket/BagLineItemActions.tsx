@@ -57,6 +57,7 @@ export function BagLineItemActions(props: Props) {
         <KorDropDown
           title={t('qty')}
           data={quantities.map((value) => ({ label: `${value}`, value }))}
+          hasWheel
           placeholder={`${qty}`}
           onItemSelected={props.onChangeQtyValue}
           disabled={isFreeItem || !quantities.length}

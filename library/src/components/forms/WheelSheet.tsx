@@ -1,0 +1,93 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { t } from '../../i18n';
+import { Pressable } from '../../platform/Pressable';
+import { snapping } from '../../platform/snapping';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER } from '../../theme/sizes';
+import { BodyText_14B, BodyText_16 } from '../../theme/text';
+import { Sheet } from '../Sheet';
+import type { Option } from './KorDropDown';
+
+interface Props<Value> {
+  title: string;
+  options: Option<Value>[];
+  /** The position of the present choice. */
+  current: number;
+  onChoose: (option: Option<Value>) => void;
+  onClose: () => void;
+}
+
+/** How an iPhone offers choices: the row in the middle of the wheel is taken when "Done" is pressed. */
+export function WheelSheet<Value>({ title, options, current, onChoose, onClose }: Props<Value>) {
+  const wheel = useRef<ScrollView>(null);
+  const [index, setIndex] = useState(Math.max(current, 0));
+  const turnTo = (place: number, animated: boolean) => wheel.current?.scrollTo({ y: place * ROW, animated });
+  return (
+    <Sheet title={title} onClose={onClose}>
+      <Pressable role="button" onPress={() => onChoose(options[index])} style={styles.done}>
+        <BodyText_14B style={styles.doneText}>{t('done')}</BodyText_14B>
+      </Pressable>
+      <View>
+        <View style={styles.middle} />
+        <ScrollView
+          ref={wheel}
+          role="radiogroup"
+          aria-label={title}
+          showsVerticalScrollIndicator={false}
+          snapToInterval={ROW}
+          decelerationRate="fast"
+          scrollEventThrottle={50}
+          onLayout={() => turnTo(index, false)}
+          onScroll={({ nativeEvent }) => {
+            const place = Math.round(nativeEvent.contentOffset.y / ROW);
+            setIndex(Math.min(Math.max(place, 0), options.length - 1));
+          }}
+          style={[styles.wheel, snapping.column]}
+          contentContainerStyle={styles.rows}
+        >
+          {options.map(({ label }, place) => (
+            <Pressable
+              key={place}
+              role="radio"
+              aria-checked={place === index}
+              onPress={() => turnTo(place, true)}
+              style={[styles.row, snapping.page]}
+            >
+              <BodyText_16 style={[styles.text, place === index && styles.chosen]}>{label}</BodyText_16>
+            </Pressable>
+          ))}
+        </ScrollView>
+      </View>
+    </Sheet>
+  );
+}
+
+const ROW = 40;
+/** Above and below the one in the middle. */
+const BESIDE = 2;
+
+const styles = StyleSheet.create({
+  done: {
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    height: ROW,
+    paddingHorizontal: GUTTER,
+    backgroundColor: theme.light_blue,
+  },
+  doneText: { color: theme.primary },
+  wheel: { height: ROW * (2 * BESIDE + 1) },
+  rows: { paddingVertical: ROW * BESIDE },
+  middle: {
+    position: 'absolute',
+    top: ROW * BESIDE,
+    start: GUTTER,
+    end: GUTTER,
+    height: ROW,
+    borderRadius: 8,
+    backgroundColor: theme.selectionBox,
+  },
+  row: { alignItems: 'center', justifyContent: 'center', height: ROW },
+  text: { color: theme.grey_77 },
+  chosen: { color: theme.primary },
+});
