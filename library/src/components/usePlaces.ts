@@ -5,8 +5,8 @@ import { getPlacesLoad, selectAreaList } from '../state/addresses';
 import { useAppDispatch, useAppSelector } from '../state/hooks';
 import { getMarketConfig } from '../state/market';
 
-/** Where orders can go in the shopper's market. The shop is asked once. */
-export function usePlaces(): Load<Places> {
+/** Where orders can go in the shopper's market. They are requested once, by the first page that needs them. */
+export function usePlaces(isNeeded = true): Load<Places> {
   const dispatch = useAppDispatch();
   const countryCode = useAppSelector(getMarketConfig)?.code.alpha2;
   const { places, hasFailed = false } = useAppSelector(getPlacesLoad) ?? {};
@@ -15,7 +15,7 @@ export function usePlaces(): Load<Places> {
   }, [dispatch, countryCode]);
   useEffect(() => {
     const asked = getPlacesLoad();
-    if (!asked || asked.hasFailed) load();
-  }, [load]);
+    if (isNeeded && (!asked || asked.hasFailed)) load();
+  }, [isNeeded, load]);
   return { content: places, isLoading: !places && !hasFailed, hasFailed, load };
 }

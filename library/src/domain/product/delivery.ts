@@ -6,6 +6,8 @@ export const deliveryLocation = record({
   location_id: needed(amount),
   parent_id: needed(amount),
   label: text,
+  /** Of the label. */
+  language: text,
 });
 export type DeliveryLocation = Read<typeof deliveryLocation>;
 

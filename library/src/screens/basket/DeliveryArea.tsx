@@ -1,9 +1,10 @@
 import { Icon } from '../../components/Icon';
+import { useDeliveryArea } from '../../components/useDeliveryArea';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { Pressable } from '../../platform/Pressable';
-import { getDeliveryArea, setDeliveryArea } from '../../state/basket/cart';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { setDeliveryArea } from '../../state/basket/cart';
+import { useAppDispatch } from '../../state/hooks';
 import { BodyText_14, BodyText_14B } from '../../theme/text';
 import { styles } from './styles';
 
@@ -13,7 +14,7 @@ const downArrow: number = require('../../../assets/images/chevronDown/icon-chevr
 export function DeliveryArea() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const area = useAppSelector(getDeliveryArea);
+  const area = useDeliveryArea();
   const onComplete = (chosen: typeof area) => void dispatch(setDeliveryArea(chosen));
   return (
     <Pressable

@@ -5,6 +5,7 @@ import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { Icon } from '../../components/Icon';
 import { Loaded } from '../../components/Loaded';
 import { deliveryIcons } from '../../components/products/deliveryIcons';
+import { useDeliveryArea } from '../../components/useDeliveryArea';
 import { useLoad } from '../../components/useLoad';
 import {
   deliveryQuestion,
@@ -95,7 +96,7 @@ function AreaLink({ sku, area }: { sku: string; area?: DeliveryLocation }) {
 /** The ways in which a product is delivered to the shopper's area. */
 export default function HomeDeliveryPage() {
   const { sku = '' } = useParams<{ sku: string }>();
-  const area = useAppSelector(getDeliveryArea);
+  const area = useDeliveryArea();
   return (
     <Wrapper>
       <KorPrimaryHeader back label={t('home_delivery')} />

@@ -21,6 +21,7 @@ import {
   text,
   type Read,
 } from '../../domain/read';
+import { i18n } from '../../i18n';
 import { isGuestUser } from '../login';
 import { putInto } from '../putInto';
 import { doLogout, setEnv } from '../session';
@@ -129,7 +130,9 @@ export type CartIdentifiers = Read<typeof identifiers>;
 export const loadGuestCartId = createAction<{ data: string }>('LOAD_GUEST_CART_ID');
 export const loadGuestCartIdToken = createAction<{ data: GuestCart }>('LOAD_GUEST_CART_ID_TOKEN');
 export const loadLoggedInCartId = createAction<{ data: number | string }>('LOAD_CREATE_CARD_DATA');
-export const setDeliveryArea = createAction<DeliveryLocation | undefined>('SET_DELIVERY_AREA');
+export const setDeliveryArea = createAction('SET_DELIVERY_AREA', (area?: DeliveryLocation) => ({
+  payload: area && { ...area, language: i18n.locale as string },
+}));
 /** What lay in the guest's cart lies in the cart of the shopper who has signed in. */
 export const guestCartMerged = createAction('GUEST_CART_MERGED');
 /** The shopper's carts are gone: ordered, or expired. */

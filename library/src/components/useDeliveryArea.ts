@@ -1,0 +1,12 @@
+import { i18n } from '../i18n';
+import { getDeliveryArea } from '../state/basket/cart';
+import { useAppSelector } from '../state/hooks';
+import { usePlaces } from './usePlaces';
+
+/** The chosen delivery area. Its label follows a change of the language. */
+export function useDeliveryArea() {
+  const area = useAppSelector(getDeliveryArea);
+  const isTranslated = !area || area.language === i18n.locale;
+  const { content: places } = usePlaces(!isTranslated);
+  return isTranslated ? area : { ...area, ...places?.byId[area.location_id] };
+}
