@@ -22,6 +22,7 @@ export function connectSandbox() {
       const address = '/gateway/prod/integration/customer/token';
       return (await sandbox.request(address, { method: 'POST', headers, body })).json();
     },
+    emptyWishlists: () => sandbox.request('/_sandbox/favourites', { method: 'DELETE' }),
     order: (fault: Fault) =>
       sandbox.request('/_sandbox/faults', { method: 'POST', body: JSON.stringify(fault) }),
     /** Returns the orders. */

@@ -3,6 +3,7 @@ import { Hono } from 'hono';
 import { createMiddleware } from 'hono/factory';
 import { bags } from './bags';
 import { endSessions } from './gateway/customers';
+import { emptyWishlists } from './gateway/favourites';
 import { ordersOf } from './gateway/orderHistory';
 import { outbox } from './outbox';
 import { refuse } from './visit';
@@ -58,6 +59,11 @@ export const control = new Hono<Room>()
   /** Ends all sessions. */
   .delete('/sessions', (c) => {
     endSessions(c);
+    return c.body(null, 204);
+  })
+  /** Empties all wishlists. */
+  .delete('/favourites', (c) => {
+    emptyWishlists(c);
     return c.body(null, 204);
   })
   .post('/reset', (c) => {

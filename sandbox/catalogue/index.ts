@@ -1,3 +1,4 @@
+import { shortSku } from 'brisalde/domain/favourites/skus';
 import { makers } from './brands';
 import { productsOfKind } from './make';
 import { offers } from './promotions';
@@ -53,6 +54,13 @@ export const promotions = offers.map(({ within, promotion: offer }): Promotion =
 });
 
 const bySku = new Map<string, Product>();
+
+/** This supplier's SKUs have a short form, too, by which some services know them. */
+const imported = products.findLast(({ variants, stock }) => !variants.length && stock > 20)!;
+bySku.set(imported.sku, imported); // Its pictures keep their names.
+imported.sku = `01QZ${imported.sku}`;
+bySku.set(shortSku(imported.sku), imported);
+
 for (const product of products) {
   for (const { sku, label, attribute, swatch, prices, stock, images } of product.variants) {
     const size = attribute === 'size' ? label : product.size;

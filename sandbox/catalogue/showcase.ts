@@ -43,4 +43,6 @@ export const showcase = {
   withCouponGift: offered('glow-gift'),
   buyTwoGetOne: offered('buy-2-get-1-free'),
   pair: offered('hair-duo'),
+  /** Its SKU has a short form, too. */
+  imported: first(({ sku }) => sku.includes('QZ')),
 };

@@ -1,5 +1,7 @@
 import { Hono } from 'hono';
-import { productBySku } from '../catalogue';
+import { productBySku, products } from '../catalogue';
+import { isDiscontinued } from '../catalogue/saleRules';
+import { showcase } from '../catalogue/showcase';
 import { productDetail } from '../productRecords';
 import { bodyOf, refuse, shopfrontOf } from '../visit';
 import { remember, type Room, type Visit } from '../world';
@@ -19,9 +21,27 @@ interface Favourites {
 
 const MOST = 200;
 
-const lists = remember(() => ({ byCustomer: {} as Record<number, Favourites>, nextItem: 1 }));
+/** The newest first: one for each thing that the page of favourites can show, and more than it loads at once. */
+function favouritesOfLayla() {
+  const { soldOut, discontinued, shades, palettes, sizes, limited, imported, plain } = showcase;
+  const most = products.reduce((best, next) => (next.variants.length > best.variants.length ? next : best));
+  const notable = [plain, shades, sizes, soldOut, most, shades.variants[1], discontinued, imported];
+  const skus = [...notable, palettes, limited, ...products.filter((_, place) => place % 40 === 7)].map(
+    ({ sku }) => sku,
+  );
+  return [...new Set(skus)].slice(0, 25);
+}
+
+const lists = remember(() => {
+  const wishlist = favouritesOfLayla().map((sku, place) => ({ wishlist_item_id: place + 1, sku }));
+  const byCustomer: Record<number, Favourites> = { 1: { wishlist, older: [] } };
+  return { byCustomer, nextItem: wishlist.length + 1 };
+});
 
 const favouritesOf = (c: Visit) => (lists(c).byCustomer[signedInCustomer(c).id] ??= { older: [] });
+
+/** From now on nobody has a favourite. */
+export const emptyWishlists = (c: Visit) => void (lists(c).byCustomer = {});
 
 const wishlistOf = (c: Visit) => favouritesOf(c).wishlist ?? refuse(404, 'There is no wishlist yet.');
 
@@ -41,7 +61,10 @@ async function recordsOf(c: Visit) {
   const { products } = await bodyOf(c, 'products');
   const known = (products as Favourite[]).flatMap(({ sku }) => productBySku(sku) ?? []);
   return c.json(
-    known.map((product) => ({ ...productDetail(product, shopfrontOf(c)), available: product.stock > 0 })),
+    known.map((product) => ({
+      ...productDetail(product, shopfrontOf(c)),
+      available: !isDiscontinued(product),
+    })),
   );
 }
 
@@ -57,12 +80,11 @@ export const favourites = new Hono<Room>()
   })
   .post('/wishlist/me/item/add', async (c) => {
     const wishlist = wishlistOf(c);
-    for (const { sku } of (await bodyOf(c, 'items')).items as Favourite[]) {
-      if (!productBySku(sku)) refuse(404, "The product that was requested doesn't exist.", 'sku');
-      if (wishlist.some((item) => item.sku === sku)) continue;
-      if (wishlist.length >= MOST) refuse(400, 'The wishlist is full.');
-      wishlist.push({ wishlist_item_id: lists(c).nextItem++, sku });
-    }
+    const skus = ((await bodyOf(c, 'items')).items as Favourite[]).map(({ sku }) => sku);
+    if (!skus.every(productBySku)) refuse(404, "The product that was requested doesn't exist.", 'sku');
+    const added = skus.filter((sku) => !wishlist.some((item) => item.sku === sku));
+    if (wishlist.length + added.length > MOST) refuse(400, 'The wishlist is full.');
+    wishlist.unshift(...added.map((sku) => ({ wishlist_item_id: lists(c).nextItem++, sku })));
     return c.json({ status: true });
   })
   .delete('/wishlist/me/item/:item/delete', (c) => {

@@ -5,7 +5,7 @@ import { KorDiscountInput } from 'brisalde/screens/basket/KorDiscountInput';
 import { KorBagMessageBanner } from 'brisalde/screens/basket/KorBagMessageBanner';
 import { Notice } from 'brisalde/components/notices/Notice';
 import { BagLineItemList } from 'brisalde/screens/basket/BagLineItemList';
-import { KorBagSkeleton } from 'brisalde/screens/basket/KorBagSkeleton';
+import { KorBagSkeleton } from 'brisalde/components/products/KorBagSkeleton';
 import { cartLine, cartTotals, promotionLabels } from 'brisalde/domain/basket/cart';
 import { cartDelivery } from 'brisalde/domain/product/delivery';
 import { t } from 'brisalde/i18n';

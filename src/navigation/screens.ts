@@ -58,6 +58,7 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   SLPDepartmentPage: DepartmentPage,
   SLPDepartmentLvl1: DepartmentPage,
   ErrorPage: later(() => import('brisalde/screens/status/ErrorPage')),
+  Favorites: later(() => import('brisalde/screens/favourites/Favourites')),
   HomeDeliveryPage: later(() => import('brisalde/screens/product/HomeDeliveryPage')),
   EmailVerificationPage,
   BookingEmailVerificationPage: EmailVerificationPage,

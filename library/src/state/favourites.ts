@@ -115,6 +115,7 @@ const FavouriteChangesReducer = slice('FavouriteChangesReducer', initial, (cases
     })
     .addCase(favouriteChangeEnded, (changes, { payload: sku }) => void delete changes[sku]),
 );
+export const getFavouriteChanges = FavouriteChangesReducer((changes) => changes);
 export const isFavouriteChanging = (sku: string) => FavouriteChangesReducer((changes) => sku in changes);
 
 /** The SKUs of the newest list, so that each of many hearts needs one look-up. */

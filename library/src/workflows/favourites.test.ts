@@ -20,6 +20,7 @@ const held = () => getFavouriteList().map(({ sku, wishlist_item_id: id }) => [sk
 
 test("a guest's favourites and those of the older service stand once in the wishlist, whatever fails", async () => {
   const sandbox = connectSandbox();
+  await sandbox.emptyWishlists();
   const userToken = await sandbox.signIn();
   const signIn = () =>
     store.dispatch(loginSuccess({ userToken, id: 1, details: { email }, isSocialSignIn: false }));

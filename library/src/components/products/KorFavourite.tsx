@@ -1,8 +1,10 @@
 import { useState } from 'react';
-import { Animated, Easing, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { t } from '../../i18n';
+import { Keyframes } from '../../platform/Keyframes';
 import { Pressable } from '../../platform/Pressable';
 import { toggleFavourite } from '../../services/favourites/change';
+import type { FavouriteScreen } from '../../services/favourites/reports';
 import { isFavourite } from '../../state/favourites';
 import { useAppSelector } from '../../state/hooks';
 import { ofWidth } from '../../theme/sizes';
@@ -12,16 +14,18 @@ const filled: number = require('../../../assets/images/heart/heartfill.png');
 const empty: number = require('../../../assets/images/heart/unfav.png');
 
 /** The heart shrinks and fades for a moment when it is pressed. */
-const PULSE = {
-  steps: [0, 0.2, 0.4, 0.6, 0.8, 1],
-  opacity: [1, 0.8, 0.8, 0.6, 0.4, 1],
-  scale: [1, 1, 0.8, 0.6, 0.6, 1],
-};
+const PULSE = [
+  { at: 0 },
+  { at: 0.2, opacity: 0.8 },
+  { at: 0.4, opacity: 0.8, scale: 0.8 },
+  { at: 0.6, opacity: 0.6, scale: 0.6 },
+  { at: 0.8, opacity: 0.4, scale: 0.6 },
+  { at: 1 },
+];
 
 interface Props {
   product: { sku: string; title?: string };
-  /** The page's name for the customer-data service. */
-  screen: 'Product List' | 'Search List' | 'Product Detail Page';
+  screen: FavouriteScreen;
   testID?: string;
 }
 
@@ -29,34 +33,25 @@ interface Props {
 export function KorFavourite({ product, screen, testID = 'brsd_korfavourite_icon_view' }: Props) {
   const { sku, title } = product;
   const isFilled = useAppSelector(isFavourite(sku));
-  const [pulse, setPulse] = useState<Animated.Value>();
-
-  function press() {
-    const progress = new Animated.Value(0);
-    setPulse(progress);
-    const end = { toValue: 1, duration: 500, easing: Easing.inOut(Easing.ease), useNativeDriver: false };
-    Animated.timing(progress, end).start(() => setPulse(undefined));
-    void toggleFavourite(sku, screen);
-  }
-
+  const [isPulsing, setPulsing] = useState(false);
   const heart = <Icon source={isFilled ? filled : empty} style={styles.image} />;
-  const during = (outputRange: number[]) => pulse?.interpolate({ inputRange: PULSE.steps, outputRange });
   return (
     <Pressable
       role="switch"
       aria-checked={isFilled}
       aria-label={[t('favourite'), title].filter(Boolean).join(': ')}
       hitSlop={10}
-      onPress={press}
+      onPress={() => {
+        setPulsing(true);
+        void toggleFavourite(sku, screen);
+      }}
       testID={testID}
       style={styles.target}
     >
-      {pulse ? (
-        <Animated.View
-          style={{ opacity: during(PULSE.opacity), transform: [{ scale: during(PULSE.scale)! }] }}
-        >
+      {isPulsing ? (
+        <Keyframes frames={PULSE} duration={500} onEnd={() => setPulsing(false)}>
           {heart}
-        </Animated.View>
+        </Keyframes>
       ) : (
         heart
       )}

@@ -16,7 +16,17 @@ import { Price } from './Price';
 
 interface Props {
   /** The product, as the basket, the favourites or an order know it. */
-  lineData: CartLineItem['itemData'];
+  lineData: Pick<
+    CartLineItem['itemData'],
+    | 'title'
+    | 'images'
+    | 'final_price'
+    | 'original_price'
+    | 'promotions'
+    | 'promo'
+    | 'configurable_values'
+    | 'attributes'
+  >;
   itemCodeValue: string;
   isOOS?: boolean;
   isCancelled?: boolean;

@@ -56,7 +56,10 @@ export function wheelQuantitiesOf({ itemData }: Held) {
 }
 
 /** The colour that was chosen, where a product comes in several. */
-export function colourNameOf({ configurable_values = [], attributes = [] }: CartLineItem['itemData']) {
+export function colourNameOf({
+  configurable_values = [],
+  attributes = [],
+}: Pick<CartLineItem['itemData'], 'configurable_values' | 'attributes'>) {
   const chosen = configurable_values.find(({ attribute_code }) => attribute_code === 'attr_color_label');
   return configurable_values.length ? chosen?.value : attributes.find(({ key }) => key === 'color')?.value;
 }

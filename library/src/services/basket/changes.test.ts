@@ -40,6 +40,7 @@ let sandbox: ReturnType<typeof connectSandbox>;
 beforeEach(async () => {
   vi.useRealTimers();
   sandbox = connectSandbox();
+  await sandbox.emptyWishlists();
   store.dispatch(addMarketConfig({ are: marketRecord('are', '') }));
   store.dispatch(getSelectedStore('are'));
   openDialogs.set([]);

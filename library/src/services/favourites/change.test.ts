@@ -28,8 +28,9 @@ const [a, b, c] = products.map(({ sku }) => sku);
 
 let sandbox: ReturnType<typeof connectSandbox>;
 let token: string;
-beforeEach(() => {
+beforeEach(async () => {
   sandbox = connectSandbox();
+  await sandbox.emptyWishlists();
   store.dispatch(addMarketConfig({ are: marketRecord('are', '') }));
   store.dispatch(getSelectedStore('are'));
   openDialogs.set([]);

@@ -15,7 +15,7 @@ import {
 import { isGuestUser } from '../../state/login';
 import { sessionSignal } from '../../state/session';
 import { store, until } from '../../state/store';
-import { reportFavouriteAdded, reportFavouriteRemoved } from './reports';
+import { reportFavouriteAdded, reportFavouriteRemoved, type FavouriteScreen } from './reports';
 import { deleteFromWishlist, reloadWishlist, saveToWishlist } from './wishlist';
 
 const MOST = 200;
@@ -65,15 +65,23 @@ function sayFailed(failure: unknown, message: TextKey) {
   if (status !== 401 && !isClosed(status)) showAlert(t(message));
 }
 
-/** What pressing a heart does. The shopper is told when it fails. */
-export async function toggleFavourite(sku: string, screen: string) {
-  if (isFavouriteChanging(sku)()) return;
-  const isRemoval = isFavourite(sku)();
-  if (!isRemoval && areFavouritesFull()) return sayFavouritesFull('favourite_limit_exceeded');
+/** Removes a favourite for the shopper, who is told when that fails. */
+export async function discardFavourite(sku: string, screen: FavouriteScreen) {
   try {
-    const isChanged = await (isRemoval ? removeFavourite(sku) : addFavourite(sku));
-    if (isChanged) (isRemoval ? reportFavouriteRemoved : reportFavouriteAdded)(sku, screen);
+    if (await removeFavourite(sku)) reportFavouriteRemoved(sku, screen);
   } catch (failure) {
-    sayFailed(failure, isRemoval ? 'favourite_not_removed' : 'error_fav');
+    sayFailed(failure, 'favourite_not_removed');
+  }
+}
+
+/** What pressing a heart does. The shopper is told when it fails. */
+export async function toggleFavourite(sku: string, screen: FavouriteScreen) {
+  if (isFavouriteChanging(sku)()) return;
+  if (isFavourite(sku)()) return discardFavourite(sku, screen);
+  if (areFavouritesFull()) return sayFavouritesFull('favourite_limit_exceeded');
+  try {
+    if (await addFavourite(sku)) reportFavouriteAdded(sku, screen);
+  } catch (failure) {
+    sayFailed(failure, 'error_fav');
   }
 }

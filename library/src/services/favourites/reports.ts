@@ -1,12 +1,33 @@
+import { updatedCart } from '../../domain/basket/reports';
 import { addedFavourite, removedFavourite } from '../../domain/favourites/reports';
-import { addToWishEvent, removeFromWishEvent, surroundings } from '../analytics/customerData';
+import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
+import { personalisedAdd } from '../../domain/product/reports';
+import { personalisation } from '../../platform/sdk/personalisation';
+import {
+  addToWishEvent,
+  cartUpdateEvent,
+  removeFromWishEvent,
+  surroundings,
+} from '../analytics/customerData';
 import { withEnglishProduct } from '../analytics/englishProduct';
+import { AnalyticsTracker } from '../analytics/tracker';
 
-/** `screen` is the name under which the service knows the page. */
-export const reportFavouriteAdded = (sku: string, screen: string) =>
+/** The names of the pages with hearts, as the customer-data service knows them. */
+export type FavouriteScreen = 'Product List' | 'Search List' | 'Product Detail Page' | 'Favourite Page';
+
+export const reportFavouriteAdded = (sku: string, screen: FavouriteScreen) =>
   withEnglishProduct(sku, (product) => addToWishEvent(addedFavourite(product, surroundings(), screen)));
 
-export const reportFavouriteRemoved = (sku: string, screen: string) =>
+export const reportFavouriteRemoved = (sku: string, screen: FavouriteScreen) =>
   withEnglishProduct(sku, (product) =>
     removeFromWishEvent(removedFavourite(product, surroundings(), screen)),
   );
+
+/** A favourite, or the chosen variant of it, is in the bag. */
+export function reportMovedToBag(product: ProductDetail, sold: ProductVariant) {
+  const around = surroundings();
+  const { currency = '' } = around;
+  cartUpdateEvent(updatedCart('add', { ...product, ...sold }, 1, around));
+  AnalyticsTracker.trackAddToCart(product, 1, currency);
+  personalisation.trackEvent('Add to Cart', personalisedAdd(product, 1, currency));
+}

@@ -3,7 +3,7 @@ import { Pulse } from '../../platform/Pulse';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 
-/** Stands for the lines of a bag that is on its way. */
+/** Has the shape of the lines of the bag or of the favourites while they load. */
 export function KorBagSkeleton() {
   return (
     <View aria-busy>

@@ -1,0 +1,110 @@
+import { FlashList } from '@shopify/flash-list';
+import { View } from 'react-native';
+import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+import { KorMainHeader } from '../../components/headers/KorMainHeader';
+import { Loaded, useRefreshControl } from '../../components/Loaded';
+import { KorLoader } from '../../components/notices/KorLoader';
+import { Notice } from '../../components/notices/Notice';
+import { AddToCartAnimation } from '../../components/products/AddToCartAnimation';
+import { KorBagSkeleton } from '../../components/products/KorBagSkeleton';
+import { t } from '../../i18n';
+import { isRTL } from '../../platform/direction';
+import { useNavigation } from '../../navigation';
+import { discardFavourite } from '../../services/favourites/change';
+import { openProduct } from '../../services/product';
+import { BodyText_11, BodyText_16B, Wrapper } from '../../theme/text';
+import { KorVariantPicker } from './KorVariantPicker';
+import { Row } from './Row';
+import { styles } from './styles';
+import { useFavourites } from './useFavourites';
+import { useMoveToBag } from './useMoveToBag';
+import { useNotice, useReports } from './useReports';
+
+function Empty({ goShopping }: { goShopping: () => void }) {
+  return (
+    <View style={styles.empty}>
+      <BodyText_16B style={styles.emptyText}>{t('not_saved')}</BodyText_16B>
+      <BodyText_11 style={styles.emptyNote}>
+        {t('saved_article').trim()} {t('save_article')}
+      </BodyText_11>
+      <PrimaryButton isActive text={t('continue_shopping')} onPress={goShopping} style={styles.emptyButton} />
+    </View>
+  );
+}
+
+function countText(count: number) {
+  if (!count) return undefined;
+  const words = [`${count}`, t(count > 1 ? 'items_fav' : 'item_bag_spc')];
+  return (isRTL ? words.toReversed() : words).join(' ');
+}
+
+/** What the shopper has marked with a heart. */
+export default function Favourites() {
+  const navigation = useNavigation();
+  const { total, load, showMore } = useFavourites();
+  const { content: rows = [], isLoading, hasFailed } = load;
+  const { cards, picker, ...moves } = useMoveToBag();
+  const notice = useNotice(rows, isLoading);
+  const { goShopping } = useReports();
+  const refreshControl = useRefreshControl(load);
+  const isFilled = rows.length > 0;
+  return (
+    <Wrapper>
+      <KorMainHeader label={t('my_favourite')} subLabel={countText(total)} />
+      <View style={styles.list}>
+        <FlashList
+          data={rows}
+          extraData={moves}
+          keyExtractor={({ sku }) => sku}
+          renderItem={({ item: row }) => (
+            <Row
+              row={row}
+              chosen={moves.chosenFor(row)}
+              isMoving={moves.isMoving(row)}
+              onOpen={() => openProduct(row.product, navigation)}
+              onOpenPromotion={(url) => navigation.push('ProductListPage', { url })}
+              onRemove={() => void discardFavourite(row.sku, 'Favourite Page')}
+              onChoose={(choice) => moves.openPicker(row, choice)}
+              onMove={() => moves.moveToBag(row)}
+            />
+          )}
+          refreshControl={refreshControl}
+          maintainVisibleContentPosition={{ disabled: true }}
+          showsVerticalScrollIndicator={false}
+          onEndReached={showMore}
+          onEndReachedThreshold={0.8}
+          ListHeaderComponent={notice ? <Notice message={notice} /> : null}
+          ListEmptyComponent={
+            <Loaded
+              {...load}
+              skeleton={<KorBagSkeleton />}
+              empty={total ? null : <Empty goShopping={goShopping} />}
+            />
+          }
+          ListFooterComponent={
+            isFilled && hasFailed ? (
+              <Notice
+                message={t('something_went_wrong')}
+                clickText={t('try_again')}
+                onPressRightText={load.load}
+              />
+            ) : isFilled && isLoading ? (
+              <View style={styles.more}>
+                <KorLoader loading />
+              </View>
+            ) : null
+          }
+        />
+      </View>
+      {picker && (
+        <KorVariantPicker
+          variants={picker.row.product.grouped_variants}
+          choice={picker.choice}
+          onChoose={moves.choose}
+          onClose={moves.closePicker}
+        />
+      )}
+      <AddToCartAnimation ref={cards} bag="tabBar" />
+    </Wrapper>
+  );
+}

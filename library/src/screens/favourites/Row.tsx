@@ -1,0 +1,62 @@
+import { View } from 'react-native';
+import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+import { KorLineItem } from '../../components/products/KorLineItem';
+import { choicesOf, type Choice, type FavouriteRow } from '../../domain/favourites/products';
+import type { ProductVariant } from '../../domain/product/detail';
+import { t } from '../../i18n';
+import { styles } from './styles';
+import { VariantButton } from './VariantButton';
+
+const bag: number = require('../../../assets/images/bagIcon/bagIconDark.png');
+
+interface Props {
+  row: FavouriteRow;
+  chosen?: ProductVariant;
+  isMoving: boolean;
+  onOpen: () => void;
+  onOpenPromotion: (url: string) => void;
+  onRemove: () => void;
+  onChoose: (choice: Choice) => void;
+  onMove: () => void;
+}
+
+/** A favourite, with the way into the bag. */
+export function Row({ row, chosen, isMoving, ...actions }: Props) {
+  const { sku, product } = row;
+  const { isInStock, grouped_variants, teaserImages } = product;
+  return (
+    <View style={styles.row}>
+      <KorLineItem
+        lineData={{ ...product, images: teaserImages }}
+        itemCodeValue={sku}
+        isOOS={!isInStock}
+        onPressProduct={actions.onOpen}
+        onPressRemove={actions.onRemove}
+        onPressPromo={actions.onOpenPromotion}
+      />
+      <View style={styles.actions}>
+        {choicesOf(product).map((choice) => (
+          <VariantButton
+            key={choice}
+            choice={choice}
+            variants={grouped_variants}
+            chosen={chosen}
+            disabled={!isInStock}
+            onPress={() => actions.onChoose(choice)}
+          />
+        ))}
+        <PrimaryButton
+          testID="brsd_korimagebutton_component"
+          text={t(isInStock ? 'move_to_bag' : 'out_of_stock')}
+          icon={isInStock ? bag : undefined}
+          isActive={isInStock}
+          disable={!isInStock}
+          isBusy={isMoving}
+          minHeight
+          onPress={isInStock ? actions.onMove : undefined}
+          style={styles.action}
+        />
+      </View>
+    </View>
+  );
+}

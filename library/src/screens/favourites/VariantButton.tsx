@@ -1,0 +1,63 @@
+import { View } from 'react-native';
+import { Icon } from '../../components/Icon';
+import { Picture } from '../../components/Picture';
+import { valueOf, type Choice } from '../../domain/favourites/products';
+import type { ProductVariant } from '../../domain/product/detail';
+import { colourOf } from '../../domain/product/swatches';
+import { t } from '../../i18n';
+import { Pressable } from '../../platform/Pressable';
+import { ofWidth } from '../../theme/sizes';
+import { BodyText_13 } from '../../theme/text';
+import { styles } from './styles';
+
+const downArrow: number = require('../../../assets/images/chevronDown/chevronDown.png');
+
+/** So many colours are shown before one is chosen. */
+const DOTS = 3;
+
+export function Dot({ variant }: { variant: ProductVariant }) {
+  const { fill, picture } = colourOf(variant);
+  return (
+    <View style={[styles.dot, { backgroundColor: fill }]}>
+      {picture && <Picture url={picture} width={ofWidth(4.8)} height={ofWidth(4.8)} />}
+    </View>
+  );
+}
+
+interface Props {
+  choice: Choice;
+  variants: ProductVariant[];
+  chosen?: ProductVariant;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+/** Opens the variants of a product by colour or by size, and shows the chosen one. */
+export function VariantButton({ choice, variants, chosen, disabled, onPress }: Props) {
+  const isColour = choice === 'color';
+  const value = chosen && valueOf(chosen, choice);
+  const rest = variants.length - DOTS;
+  const title = t(isColour ? 'selectcolor' : 'select_size');
+  const shown = isColour ? (chosen ? [chosen] : variants.slice(0, DOTS)) : [];
+  const text = value ?? (isColour ? rest > 0 && `+${rest} ${t('more')}` : title);
+  return (
+    <Pressable
+      role="button"
+      aria-label={[title, value].filter(Boolean).join(': ')}
+      disabled={disabled}
+      onPress={onPress}
+      testID={isColour ? 'brsd_korcolorsbutton_component' : 'brsd_select_size'}
+      style={styles.choice}
+    >
+      {shown.map((variant) => (
+        <Dot key={variant.sku} variant={variant} />
+      ))}
+      {text && (
+        <BodyText_13 numberOfLines={1} style={styles.choiceText}>
+          {text}
+        </BodyText_13>
+      )}
+      {!isColour && <Icon source={downArrow} style={styles.arrow} />}
+    </Pressable>
+  );
+}

@@ -1,0 +1,95 @@
+import { useEffect, useMemo, useState } from 'react';
+import { firstSkus, rowsOf, type KnownProducts } from '../../domain/favourites/products';
+import { useFocus } from '../../navigation';
+import { fetchFavouriteProducts } from '../../services/favourites/products';
+import { reloadWishlist } from '../../services/favourites/wishlist';
+import { getFavouriteChanges, getFavouriteList } from '../../state/favourites';
+import { useAppSelector } from '../../state/hooks';
+import { isGuestUser } from '../../state/login';
+
+/** Products are requested so many at once. */
+const AT_ONCE = 10;
+
+/** The newest first; the wishlist has that order and no dates. */
+function useSkus() {
+  const favourites = useAppSelector(getFavouriteList);
+  const changes = useAppSelector(getFavouriteChanges);
+  return useMemo(
+    () =>
+      favourites
+        .toSorted((one, other) => (other.date ?? 0) - (one.date ?? 0))
+        .map(({ sku }) => sku)
+        .filter((sku) => changes[sku] !== false),
+    [favourites, changes],
+  );
+}
+
+/**
+ * The favourites with their products, which come in groups as the shopper scrolls. Each visit reads the wishlist and the
+ * products anew; what is shown stays until then.
+ */
+export function useFavourites() {
+  const skus = useSkus();
+  const [visit, setVisit] = useState(0);
+  const [wishlist, setWishlist] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const [known, setKnown] = useState<KnownProducts>({});
+  /** The SKUs whose products were read in this visit. */
+  const [current, setCurrent] = useState<ReadonlySet<string>>(new Set());
+  const [count, setCount] = useState(AT_ONCE);
+  const [hasFailed, setFailed] = useState(false);
+
+  function load() {
+    setVisit((visits) => visits + 1);
+    setWishlist(isGuestUser() ? 'loaded' : 'loading');
+    setCurrent(new Set());
+    setFailed(false);
+  }
+  useFocus(load);
+
+  useEffect(() => {
+    if (!visit || isGuestUser()) return;
+    let isAwaited = true;
+    reloadWishlist().then(
+      () => isAwaited && setWishlist('loaded'),
+      () => isAwaited && setWishlist('failed'),
+    );
+    return () => {
+      isAwaited = false;
+    };
+  }, [visit]);
+
+  const missing = firstSkus(skus, known, count).filter((sku) => !current.has(sku));
+  const next = wishlist === 'loaded' && !hasFailed ? missing.slice(0, AT_ONCE).join() : '';
+  useEffect(() => {
+    if (!next) return;
+    let isAwaited = true;
+    const group = next.split(',');
+    fetchFavouriteProducts(group).then(
+      (products) => {
+        if (!isAwaited) return;
+        setKnown((others) => ({ ...others, ...products }));
+        setCurrent((others) => new Set([...others, ...group]));
+      },
+      () => isAwaited && setFailed(true),
+    );
+    return () => {
+      isAwaited = false;
+    };
+  }, [next, visit]);
+
+  const rows = useMemo(() => rowsOf(skus, known), [skus, known]);
+  const isLoading = wishlist === 'loading' || !!next;
+  return {
+    /** All favourites, also those that are no longer sold. */
+    total: skus.length,
+    load: {
+      content: rows.length || !isLoading ? rows : undefined,
+      isLoading,
+      hasFailed: hasFailed || wishlist === 'failed',
+      load,
+    },
+    showMore: () => {
+      if (!missing.length && count < skus.length) setCount(count + AT_ONCE);
+    },
+  };
+}

@@ -1,0 +1,60 @@
+import { useRef, useState } from 'react';
+import type { Cards } from '../../components/products/AddToCartAnimation';
+import { choicesOf, type Choice, type FavouriteRow } from '../../domain/favourites/products';
+import { addedCard, type ProductVariant } from '../../domain/product/detail';
+import { addToBag } from '../../services/basket/add';
+import { reportMovedToBag } from '../../services/favourites/reports';
+import { discardFavourite } from '../../services/favourites/change';
+
+interface Chosen {
+  row: FavouriteRow;
+  variant: ProductVariant;
+}
+
+interface Picker {
+  row: FavouriteRow;
+  choice: Choice;
+  /** The choice goes into the bag at once. */
+  moves: boolean;
+}
+
+/** Moves favourites to the bag. What comes in several colours or sizes is chosen first. */
+export function useMoveToBag() {
+  const cards = useRef<Cards>(null);
+  const [picker, setPicker] = useState<Picker>();
+  const [chosen, setChosen] = useState<Chosen>();
+  const [moving, setMoving] = useState<readonly string[]>([]);
+
+  async function move({ sku, product }: FavouriteRow, sold: ProductVariant) {
+    setMoving((others) => [...others, sku]);
+    const outcome = await addToBag(sold.sku);
+    setMoving((others) => others.filter((other) => other !== sku));
+    if (outcome !== 'added') return;
+    cards.current?.fly(addedCard(product, sold));
+    reportMovedToBag(product, sold);
+    setChosen((held) => (held?.row.sku === sku ? undefined : held));
+    await discardFavourite(sku, 'Favourite Page');
+  }
+
+  const chosenFor = ({ sku }: FavouriteRow) => (chosen?.row.sku === sku ? chosen.variant : undefined);
+  return {
+    cards,
+    picker,
+    chosenFor,
+    isMoving: ({ sku }: FavouriteRow) => moving.includes(sku),
+    openPicker: (row: FavouriteRow, choice: Choice) => setPicker({ row, choice, moves: false }),
+    closePicker: () => setPicker(undefined),
+    choose(variant: ProductVariant) {
+      if (!picker) return;
+      setPicker(undefined);
+      if (picker.moves) void move(picker.row, variant);
+      else setChosen({ row: picker.row, variant });
+    },
+    moveToBag(row: FavouriteRow) {
+      const [choice] = choicesOf(row.product);
+      const sold = choice ? chosenFor(row) : row.product;
+      if (sold) void move(row, sold);
+      else setPicker({ row, choice, moves: true });
+    },
+  };
+}

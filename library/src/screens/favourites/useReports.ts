@@ -1,0 +1,63 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { FavouriteRow } from '../../domain/favourites/products';
+import { t } from '../../i18n';
+import { useFocus, useNavigation } from '../../navigation';
+import { callDYPageViewEvent } from '../../services/analytics/personalisation';
+import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
+import { AnalyticsTracker } from '../../services/analytics/tracker';
+import { exceededNoticeEnded, favouritesSeen, isExceededNoticeShown } from '../../state/favourites';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+
+/** Misspelt as the analytics service knows it. */
+const PAGE = 'My Favourities';
+/** How long the notice is shown that the list is full, in milliseconds. */
+const NOTICE_FOR = 3000;
+
+export function useReports() {
+  const dispatch = useAppDispatch();
+  const { navigate } = useNavigation();
+  useScreenReport(ScreenNames.FavoritePage);
+  useFocus(() => {
+    AnalyticsTracker.trackScreenView(PAGE);
+    callDYPageViewEvent('Favorite', 'OTHER');
+    dispatch(favouritesSeen());
+  });
+  return {
+    goShopping() {
+      AnalyticsTracker.trackButtonClicked(PAGE, 'Continue Shopping', 'button', '05', 'a');
+      navigate('Discover');
+    },
+  };
+}
+
+/** What the shopper has to know of the whole list. What is out of stock is reported once for each such list. */
+export function useNotice(rows: FavouriteRow[], isLoading: boolean) {
+  const dispatch = useAppDispatch();
+  const isExceeded = useAppSelector(isExceededNoticeShown) && !isLoading;
+  useEffect(() => {
+    if (!isExceeded) return;
+    const timer = setTimeout(() => dispatch(exceededNoticeEnded()), NOTICE_FOR);
+    return () => clearTimeout(timer);
+  }, [dispatch, isExceeded]);
+
+  const soldOut = rows.filter(({ product }) => !product.isInStock).map(({ sku }) => sku);
+  const [reported] = useState(() => new Set<string>());
+  const report = useEffectEvent(() => {
+    const news = soldOut.filter((sku) => !reported.has(sku));
+    for (const sku of news) reported.add(sku);
+    if (!news.length) return;
+    const message = 'Sorry, one or more products in your favourites are OOS.';
+    AnalyticsTracker.trackErrorOccured(
+      message,
+      JSON.stringify(news),
+      'Favourites',
+      'Out of Stock Error - Favourites',
+    );
+  });
+  const skus = soldOut.join();
+  useEffect(() => report(), [skus]);
+
+  if (isLoading && !rows.length) return undefined;
+  if (soldOut.length) return t('out_of_stock_fav');
+  return isExceeded ? t('favourite_limit_exceeded') : undefined;
+}
