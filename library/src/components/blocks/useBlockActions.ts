@@ -19,7 +19,7 @@ function actionsOf(navigation: Navigation): BlockActions {
     },
     openMessage(href) {
       const address = addressInMessage(href);
-      if (address) openWebAddress(address, navigation);
+      if (address) void openWebAddress(address, navigation);
     },
     openBannerLink({ url }) {
       const brand = brandInBanner(url);
