@@ -1,5 +1,5 @@
 import { showcase } from '../sandbox/catalogue/showcase';
-import type { RouteName } from '../src/navigation/routes';
+import type { RouteName } from 'brisalde/domain/routes';
 import { comeBack, expect, hand, layla, look, test, texts, type Page } from './app';
 import { openCheckout } from './openCheckout';
 

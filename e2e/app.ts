@@ -18,7 +18,8 @@ import { textCorrections } from '../sandbox/textCorrections';
 import { development } from '../src/config/development';
 import { brandTranslationsAr } from '../src/dictionaries/ar';
 import { brandTranslationsEn } from '../src/dictionaries/en';
-import { ROUTE_NAMES, type RouteName } from '../src/navigation/routes';
+import type { RouteName } from 'brisalde/domain/routes';
+import { ROUTE_NAMES } from '../src/navigation/routes';
 
 export { expect, type Page } from '@playwright/test';
 

@@ -1,5 +1,5 @@
 import { pageAt } from '../sandbox/content/pages';
-import type { RouteName } from '../src/navigation/routes';
+import type { RouteName } from 'brisalde/domain/routes';
 import { comeBack, expect, hand, test, texts, type Page } from './app';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });

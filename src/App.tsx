@@ -12,7 +12,7 @@ import { StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { Navigator } from './navigation/Navigator';
-import type { RouteName } from './navigation/routes';
+import type { RouteName } from 'brisalde/domain/routes';
 import { PhoneFrame } from './shell/PhoneFrame';
 import { start } from './shell/start';
 import { StartFailed } from './shell/StartFailed';

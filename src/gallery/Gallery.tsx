@@ -52,7 +52,6 @@ const screen = {
     goBack: () => say('Goes back')(),
     pop: say('Goes back'),
     popToTop: () => say('Goes back')(),
-    setParams: say('Sets'),
     isFocused: () => true,
     on: () => () => {},
   },

@@ -58,8 +58,7 @@ export const buttons: Shelf = {
     underlined: (
       <KorClickableText
         label={t('forgotten_password')}
-        to="ForgotPassword"
-        params="sara@example.com"
+        to={{ route: 'ForgotPassword', params: { paramName: 'sara@example.com' } }}
         underLine
       />
     ),

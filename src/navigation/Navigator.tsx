@@ -6,7 +6,7 @@ import { lightTheme } from 'brisalde/theme/palettes';
 import { useEffect } from 'react';
 import { followBrowserBack } from './browserBack';
 import { container } from './navigation';
-import type { RouteName } from './routes';
+import type { RouteName } from 'brisalde/domain/routes';
 import { screensOf, Stack } from './stack';
 import { Tabs } from './Tabs';
 

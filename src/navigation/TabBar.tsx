@@ -11,7 +11,7 @@ import { BodyText_10, BodyText_8 } from 'brisalde/theme/text';
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ROUTES, TAB_NAMES, type Tab } from './routes';
+import { ROUTES, TAB_NAMES, TABS, type Tab } from './routes';
 import { getCartCount } from 'brisalde/state/basket/cart';
 import { hasNewFavourites } from 'brisalde/state/favourites';
 
@@ -69,7 +69,7 @@ const TabButton = memo(function TabButton({ tab, label, isFront, isAtRoot }: But
     const isShopping = tab === 'Discover' || tab === 'Shop';
     if (isShopping) events.emit('clearSLPPLP', true);
     if (isAtRoot && (isShopping || tab === 'Basket')) events.emit(`${tab}ScrollToTop`, {});
-    else appNavigation.navigate(tab);
+    else appNavigation.navigate(TABS[tab]);
   }
 
   return (

@@ -1,3 +1,4 @@
+import type { RouteName } from 'brisalde/domain/routes';
 import { expect, test } from 'vitest';
 import { moved, type Move, type Stack } from './moves';
 import { TAB_NAMES } from './routes';
@@ -15,7 +16,7 @@ const told = ({ routes }: Stack) =>
 const home = moved({ routes: [{ name: 'BottomNavigation' }] }, { route: 'Discover' });
 const after = (...moves: Move[]) => moves.reduce(moved, home);
 
-const to = (...routes: string[]) => routes.map((route) => ({ route }));
+const to = (...routes: RouteName[]) => routes.map((route) => ({ route }));
 
 test.each<[string, Move[], string]>([
   ['the own stack comes first', to('Shop', 'ProductDetailsPage'), 'Shop: Shop ProductDetailsPage'],
@@ -33,7 +34,6 @@ test.each<[string, Move[], string]>([
     [...to('ProductListPage', 'Shop'), { route: 'ErrorPage', from: 'Discover' }],
     'Discover: Discover ErrorPage',
   ],
-  ['a tab goes by its own name, too', to('MyOrders', 'MyAccount'), 'MyAccount: Myaccount'],
   [
     'a checkout has all its later pages above it, wherever it was opened',
     to('MyOrders', 'SinglePageCheckout', 'KNet'),
@@ -66,7 +66,6 @@ test.each<[string, Move[], string]>([
     to('SettingPage', 'SelectionPage'),
     'MyAccount: Myaccount SelectionPage',
   ],
-  ['an unknown name leads nowhere', to('Shop', 'SecureCheckout'), 'Shop: Shop'],
 ])('%s', (_, moves, open) => {
   expect(told(after(...moves))).toBe(open);
 });

@@ -1,4 +1,5 @@
-import { findRoute, ROUTES, stackRoute, TAB_NAMES, TABS, type StackName, type Tab } from './routes';
+import type { RouteName } from 'brisalde/domain/routes';
+import { ROUTES, stackOf, stackRoute, TAB_NAMES, TABS, type StackName, type Tab } from './routes';
 
 /** What is open, in the form in which React Navigation keeps it. */
 export interface Open {
@@ -13,7 +14,7 @@ export interface Stack {
 }
 
 export interface Move {
-  route: string;
+  route: RouteName;
   params?: object;
   /** The stack of the calling screen; without one the screen in front counts as the caller. */
   from?: StackName;
@@ -67,13 +68,10 @@ const frontTab = ({ routes }: Stack) => {
   return top.name === 'BottomNavigation' ? TAB_NAMES[top.state?.index ?? 0] : undefined;
 };
 
-/** What is open after a move. A name that no stack knows changes nothing. */
+/** The navigation state after a move. */
 export function moved(root: Stack, move: Move): Stack {
-  const found = findRoute(move.route, move.from ?? frontTab(root) ?? 'Root');
-  if (!found) return root;
-  const { stack, route } = found;
-  const there = { ...move, route };
-  if (stack in TABS) return enterTab(root, stack as Tab, there);
-  const isOpen = root.routes.some(({ name }) => name === route);
-  return enter(GROUND.includes(route) && !isOpen ? { ...root, routes: [] } : root, there);
+  const stack = stackOf(move.route, move.from ?? frontTab(root) ?? 'Root');
+  if (stack in TABS) return enterTab(root, stack as Tab, move);
+  const isOpen = root.routes.some(({ name }) => name === move.route);
+  return enter(GROUND.includes(move.route) && !isOpen ? { ...root, routes: [] } : root, move);
 }

@@ -68,3 +68,17 @@ test('two quick taps go back once', async () => {
   picker.pop(2);
   expect(keys).toEqual(['home', 'form']);
 });
+
+test('misspelt routes, wrong parameters and those that the screen does not read are not compiled', () => {
+  const navigate: Moves['navigate'] = vi.fn();
+  // @ts-expect-error: there is no such route.
+  navigate('SinglePageChekout');
+  // @ts-expect-error: SKUs are texts.
+  navigate('ProductDetailsPage', { sku: 7 });
+  // @ts-expect-error: the list reads only its address.
+  navigate('ProductListPage', { url: '/lips', query: '?limit=0,24' });
+  // @ts-expect-error: the basket reads none.
+  navigate('Basket', { isShared: true });
+  navigate('ProductDetailsPage', { sku: '7' });
+  expect(navigate).toHaveBeenLastCalledWith('ProductDetailsPage', { sku: '7' });
+});

@@ -22,11 +22,7 @@ function whenReady(action: (root: NavigationState) => void) {
   });
 }
 
-const move = (step: Move) =>
-  whenReady((root) => {
-    const next = moved(root, step);
-    if (next !== root) container.resetRoot(next as NavigationState);
-  });
+const move = (step: Move) => whenReady((root) => container.resetRoot(moved(root, step) as NavigationState));
 
 /** It is known by its key. There is none before the app is drawn. */
 const screenInFront = () => (container.isReady() ? container.getCurrentRoute()?.key : undefined);
@@ -79,7 +75,6 @@ export function navigationOf(
     goBack: () => moveFor(key, () => (screen.getState().routes[0].key === key ? screen.goBack() : pop(1))),
     pop: (screens) => moveFor(key, () => pop(screens)),
     popToTop: () => moveFor(key, () => screen.dispatch(inStack(StackActions.popToTop()))),
-    setParams: (params) => screen.setParams(params),
     isFocused: () => screen.isFocused(),
     on: (event, listener) => screen.addListener(event, listener),
   };

@@ -1,3 +1,15 @@
+import type { AddressFormParams } from 'brisalde/domain/addresses/book';
+import type { Place } from 'brisalde/domain/addresses/places';
+import type { OrderConfirmationParams } from 'brisalde/domain/orders/confirmation';
+import type { CardType } from 'brisalde/domain/payments/cards';
+import type { ProductPicture, ProductVariant } from 'brisalde/domain/product/detail';
+import type { RouteName } from 'brisalde/domain/routes';
+import type { PickerParams } from 'brisalde/screens/addresses/pickers';
+import type { UpdateParams } from 'brisalde/services/app/updateCheck';
+import type { Origin } from 'brisalde/services/login/signIn';
+import type { ChosenStore } from 'brisalde/state/stores';
+import type { ListParams } from '../screens/listing/useProductList';
+
 /** The tabs in their order, each with the first screen of its stack. */
 export const TABS = {
   Discover: 'Discover',
@@ -16,37 +28,54 @@ export const stackRoute = (tab: Tab) => `${tab}Stack`;
 const STACKS = ['Startup', 'Root', ...TAB_NAMES] as const;
 export type StackName = (typeof STACKS)[number];
 
+/** Adds the parameters that the screen of a route reads to its row. */
+type Reads<Params> = string & { params: Params };
+
+/** A page of the content service. */
+interface ContentPage {
+  endpoint: { path: string; query: string };
+}
+
+interface BookingParams {
+  fromPage: string;
+  /** The link that has activated the shopper's account. */
+  url: string;
+  /** The page from which the shopper returns to the booking. */
+  forgot: 'forgot';
+  emailV: 'verify';
+}
+
 /**
- * Every route, and how it opens in the stacks that have it: `g` with the phone's back gesture, `s` sliding
- * in, `h` with the tab bar hidden, `.` with none of these.
+ * Every route, with its options in each stack that has it: `g` enables the back gesture, `s` slides the screen in,
+ * `h` hides the tab bar, `.` sets none of these.
  */
 // prettier-ignore
 const TABLE = {
   //                             Startup   Root      Discover  Shop      Basket    Favorites MyAccount
   BottomNavigation:              '-         g         -         -         -         -         -',
   Onboarding:                    '-         g         -         -         -         -         -',
-  ForceUpdate:                   '-         s         -         -         -         -         -',
+  ForceUpdate:                   '-         s         -         -         -         -         -' as Reads<UpdateParams>,
   MaintenancePage:               '-         s         h         sh        sh        sh        sh',
-  ErrorPage:                     '-         -         gs        gs        gs        gs        s',
+  ErrorPage:                     '-         -         gs        gs        gs        gs        s' as Reads<{ type: 'pagenotfound' | 'undermaintenance' }>,
   ConnectionStatus:              '-         gs        h         -         -         -         -',
 
   Discover:                      '-         -         .         -         -         -         -',
   Shop:                          '-         -         -         s         -         -         -',
-  L2L3Dept:                      '-         -         .         .         -         -         s',
-  Inspiration:                   '-         -         .         .         -         -         .',
+  L2L3Dept:                      '-         -         .         .         -         -         s' as Reads<ContentPage>,
+  Inspiration:                   '-         -         .         .         -         -         .' as Reads<ContentPage & { lhnParam: object }>,
   ShopByBrands:                  '-         -         -         gs        -         -         -',
-  StaticPages:                   '-         -         .         -         .         -         .',
+  StaticPages:                   '-         -         .         -         .         -         .' as Reads<{ URI: string }>,
   USPWeb:                        '-         -         gs        -         -         -         -',
 
-  ProductListPage:               '-         s         .         .         s         s         gs',
+  ProductListPage:               '-         s         .         .         s         s         gs' as Reads<ListParams>,
   PLPCategoryPage:               '-         s         s         .         s         s         s',
   PLPCategoryL3Page:             '-         -         s         .         s         s         s',
-  PLPFilter:                     '-         -         h         sh        sh        sh        sh',
+  PLPFilter:                     '-         -         h         sh        sh        sh        sh' as Reads<{ id: string }>,
   PLPCategory:                   '-         -         h         h         sh        sh        sh',
-  PLPFilterOption:               '-         -         h         h         sh        sh        sh',
-  PLPSort:                       '-         -         h         h         sh        sh        sh',
+  PLPFilterOption:               '-         -         h         h         sh        sh        sh' as Reads<{ id: string; facet: string }>,
+  PLPSort:                       '-         -         h         h         sh        sh        sh' as Reads<{ id: string }>,
 
-  Brands:                        '-         -         g         gs        -         -         -',
+  Brands:                        '-         -         g         gs        -         -         -' as Reads<{ title: string }>,
   BrandFilter:                   '-         -         -         s         -         -         -',
   BrandFilterOption:             '-         -         -         s         -         -         -',
   BrandPriceFilter:              '-         -         -         s         -         -         -',
@@ -54,19 +83,19 @@ const TABLE = {
   BrandSizeOption:               '-         -         -         s         -         -         -',
   BrandSort:                     '-         -         -         s         -         -         -',
 
-  SearchListPage:                '-         -         g         gs        g         g         -',
+  SearchListPage:                '-         -         g         gs        g         g         -' as Reads<{ title: string }>,
   SLPFilter:                     '-         -         h         s         h         .         -',
   FilterOptionPage:              '-         -         h         s         -         -         -',
   SlpFilterOption:               '-         -         h         s         h         .         -',
   SLPPriceFilter:                '-         -         h         s         h         .         -',
   SLPSortPage:                   '-         -         h         s         h         .         -',
-  SLPDepartmentPage:             '-         -         h         sh        h         h         -',
-  SLPDepartmentLvl1:             '-         -         h         sh        h         h         -',
+  SLPDepartmentPage:             '-         -         h         sh        h         h         -' as Reads<{ id: string }>,
+  SLPDepartmentLvl1:             '-         -         h         sh        h         h         -' as Reads<{ id: string; department: string }>,
 
-  ProductDetailsPage:            '-         g         sh        sh        sh        h         h',
-  ProductImageCarousel:          '-         g         -         -         -         -         -',
-  HomeDeliveryPage:              '-         g         s         s         s         -         -',
-  PdpClickCollectPage:           '-         g         -         -         -         -         -',
+  ProductDetailsPage:            '-         g         sh        sh        sh        h         h' as Reads<{ sku: string; item: { sku?: string } }>,
+  ProductImageCarousel:          '-         g         -         -         -         -         -' as Reads<{ imageArray: ProductPicture[]; selectedIndex: number }>,
+  HomeDeliveryPage:              '-         g         s         s         s         -         -' as Reads<{ sku: string }>,
+  PdpClickCollectPage:           '-         g         -         -         -         -         -' as Reads<{ fullImageURL: string; pdpData: ProductVariant }>,
   PdpStoreDetails:               '-         g         -         -         -         -         -',
 
   Favorites:                     '-         -         -         -         -         s         -',
@@ -74,37 +103,37 @@ const TABLE = {
   SinglePageCheckout:            '-         -         -         -         h         -         -',
   CheckoutWebview:               '-         -         -         -         gs        -         -',
   KNet:                          '-         -         -         -         h         -         -',
-  OrderConfirmation:             '-         s         -         -         sh        -         -',
+  OrderConfirmation:             '-         s         -         -         sh        -         -' as Reads<OrderConfirmationParams>,
   PaymentCards:                  '-         -         .         -         -         -         s',
-  ChangeCardsList:               '-         -         -         -         gsh       -         -',
+  ChangeCardsList:               '-         -         -         -         gsh       -         -' as Reads<{ methodType: CardType }>,
 
   AddrerssBook:                  '-         -         -         -         -         -         s',
-  AddAddress:                    '-         -         -         -         sh        -         s',
-  ChangeAddress:                 '-         -         -         -         sh        -         s',
-  CheckAreaAvailabilityPage:     '-         -         h         h         h         -         -',
-  SelectCity:                    '-         -         s         s         sh        -         s',
-  SelectArea:                    '-         -         s         s         sh        -         s',
-  SelectDistrict:                '-         -         sh        sh        sh        -         s',
+  AddAddress:                    '-         -         -         -         sh        -         s' as Reads<AddressFormParams>,
+  ChangeAddress:                 '-         -         -         -         sh        -         s' as Reads<{ isChangeBillingAddress: boolean }>,
+  CheckAreaAvailabilityPage:     '-         -         h         h         h         -         -' as Reads<{ onComplete: (area: Place) => void }>,
+  SelectCity:                    '-         -         s         s         sh        -         s' as Reads<PickerParams>,
+  SelectArea:                    '-         -         s         s         sh        -         s' as Reads<PickerParams>,
+  SelectDistrict:                '-         -         sh        sh        sh        -         s' as Reads<PickerParams>,
 
   FindStorePage:                 '-         -         .         -         -         -         s',
   StoreDetail:                   '-         -         .         -         h         -         s',
   CnCCheckout:                   '-         -         h         -         h         -         -',
-  CollectionDetailsPage:         '-         -         .         -         h         -         -',
-  BookAnAppoinment:              '-         s         -         -         -         -         -',
+  CollectionDetailsPage:         '-         -         .         -         h         -         -' as Reads<{ storeData: ChosenStore; from: string }>,
+  BookAnAppoinment:              '-         s         -         -         -         -         -' as Reads<BookingParams>,
   MyAppointments:                '-         -         -         -         -         -         gsh',
 
   Myaccount:                     '-         -         -         -         -         -         .',
-  Login:                         '-         -         h         -         h         -         s',
-  LoginDeepLink:                 '-         -         -         -         -         -         .',
-  Register:                      '-         -         h         -         h         -         s',
-  ForgotPassword:                '-         -         .         -         h         -         s',
-  ResetPassword:                 '-         -         -         -         -         -         sh',
+  Login:                         '-         -         h         -         h         -         s' as Reads<Origin & { url: string }>,
+  LoginDeepLink:                 '-         -         -         -         -         -         .' as Reads<Origin & { url: string }>,
+  Register:                      '-         -         h         -         h         -         s' as Reads<Origin>,
+  ForgotPassword:                '-         -         .         -         h         -         s' as Reads<{ paramName: string; isFromAppointment: boolean; fromPage: string }>,
+  ResetPassword:                 '-         -         -         -         -         -         sh' as Reads<{ UserIdToken: string }>,
   ChangePassword:                '-         -         -         -         -         -         s',
-  EmailVerificationPage:         '-         -         -         -         .         -         sh',
+  EmailVerificationPage:         '-         -         -         -         .         -         sh' as Reads<Origin & { email: string; fromPage: string }>,
   BookingEmailVerificationPage:  '-         -         h         -         -         -         -',
   MyDetailsPage:                 '-         -         -         -         -         -         s',
   MyOrders:                      '-         -         -         -         -         -         s',
-  MyOrdersDetails:               '-         -         -         -         -         -         s',
+  MyOrdersDetails:               '-         -         -         -         -         -         s' as Reads<{ orderID: number; isFromCancelClick: boolean }>,
   MyReviews:                     '-         -         -         -         -         -         s',
 
   LearnMorePage:                 '-         -         sh        -         -         -         -',
@@ -114,7 +143,7 @@ const TABLE = {
 
   Settings:                      '-         -         -         -         -         -         s',
   SettingPage:                   '-         gs        -         -         -         -         -',
-  SelectionPage:                 '.         -         -         -         -         -         sh',
+  SelectionPage:                 '.         -         -         -         -         -         sh' as Reads<{ isSelectionPage: boolean }>,
   AppTracking:                   '.         -         -         -         -         -         -',
   EnvSwitch:                     '-         -         -         -         -         -         gs',
   Notifications:                 '-         -         -         -         -         -         gs',
@@ -131,7 +160,14 @@ const TABLE = {
   FollowUs:                      '-         -         -         -         -         -         gs',
 };
 
-export type RouteName = keyof typeof TABLE;
+type RouteTable = {
+  [Name in keyof typeof TABLE]: (typeof TABLE)[Name] extends Reads<infer Params> ? Params : never;
+};
+
+declare module 'brisalde/domain/routes' {
+  interface Routes extends RouteTable {}
+}
+
 export const ROUTE_NAMES = Object.keys(TABLE) as RouteName[];
 
 interface Look {
@@ -154,14 +190,6 @@ export const ROUTES = Object.fromEntries(
   }),
 ) as Record<StackName, Partial<Record<string, Look>>>;
 
-/**
- * The stack in which a route opens: the caller's own, else the first tab that has it, else the root. A
- * tab's name stands for its first screen.
- */
-export function findRoute(name: string, from: StackName): { stack: StackName; route: string } | undefined {
-  const has = (stack: StackName) => name in ROUTES[stack];
-  if (has(from)) return { stack: from, route: name };
-  if (name in TABS) return { stack: name as Tab, route: TABS[name as Tab] };
-  const stack = [...TAB_NAMES, 'Root' as const, 'Startup' as const].find(has);
-  return stack && { stack, route: name };
-}
+/** The stack in which a route opens: the one that the caller is in, else the first tab that has it, else the root stack. */
+export const stackOf = (route: RouteName, from: StackName): StackName =>
+  [from, ...TAB_NAMES, 'Startup' as const].find((stack) => route in ROUTES[stack]) ?? 'Root';

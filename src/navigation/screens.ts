@@ -1,7 +1,8 @@
 import { Discover } from 'brisalde/screens/home/Discover';
 import type { ComponentType } from 'react';
 import { later } from 'brisalde/components/later';
-import type { RouteName, StackName } from './routes';
+import type { RouteName } from 'brisalde/domain/routes';
+import type { StackName } from './routes';
 
 const ProductListPage = later(() => import('../screens/listing/ProductListPage'), { isNext: true });
 const PLPFilter = later(() => import('../screens/listing/PLPFilter'));

@@ -4,7 +4,8 @@ import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 import { ComingScreen } from './ComingScreen';
 import { createNativeStackNavigator } from './navigators';
-import { ROUTES, type RouteName, type StackName } from './routes';
+import type { RouteName } from 'brisalde/domain/routes';
+import { ROUTES, type StackName } from './routes';
 import { ScreenFrame } from './ScreenFrame';
 import { SCREENS } from './screens';
 

@@ -1,57 +1,48 @@
 import { createContext, useContext, useEffect, useRef } from 'react';
+import type { RouteName, RouteParams } from '../domain/routes';
 import { replaceable } from '../replaceable';
 
-export type RouteParams = Record<string, unknown>;
-
-/** How to move on. Names are found from the calling screen outwards: its stack, the tabs, the root. */
+/** Opens routes. A route is looked up in the stack of the calling screen, then in the tabs, then in the root stack. */
 export interface Moves {
-  /** Opens a route; one that is open already is returned to, and the parameters are merged into its own. */
-  navigate(route: string, params?: RouteParams): void;
-  /** Opens a route above the present one, whether it is open already or not. */
-  push(route: string, params?: RouteParams): void;
-  /** Closes everything and starts anew with one route of the root. */
-  reset(route: string): void;
+  /** Opens a route. If it is open already, returns to it and merges the parameters into its own. */
+  navigate<Name extends RouteName>(route: Name, params?: RouteParams<Name>): void;
+  /** Opens a route above the current one, even if it is open already. */
+  push<Name extends RouteName>(route: Name, params?: RouteParams<Name>): void;
+  /** Closes all screens and opens one route of the root stack. */
+  reset(route: RouteName): void;
 }
 
-/**
- * What a screen can do about its place among the others. Only the screen in front moves the shopper: for one that
- * was left meanwhile, because an answer came late, the moves do nothing.
- */
+/** The navigation of one screen. Its calls do nothing while another screen is in front: a late response moves nobody. */
 export interface Navigation extends Moves {
-  /** Closes the screen. The first screen of a tab leads to the first tab. */
+  /** Closes the screen. From the first screen of a tab it leads to the first tab. */
   goBack(): void;
-  /** Closes the screen and those below it, so many in all. The first of the stack stays. */
+  /** Closes this many screens, the calling one first. The first screen of the stack stays. */
   pop(screens: number): void;
   /** Returns to the first screen of the stack. */
   popToTop(): void;
-  /** Merges parameters into those of the calling screen. */
-  setParams(params: RouteParams): void;
   isFocused(): boolean;
-  /** Calls back whenever the screen comes to the front or leaves it; answers the function that ends it. */
+  /** Calls the listener whenever the screen gains or loses focus. Returns the function that unsubscribes it. */
   on(event: 'focus' | 'blur', listener: () => void): () => void;
 }
 
 interface AppNavigation extends Moves {
-  /** For what has to be asked first: the moves of the screen in front, which hold only as long as it stays there. */
+  /** For code that waits for a response: the navigation of the current screen, which does nothing once it is left. */
   fromHere(): Moves & Pick<Navigation, 'isFocused'>;
 }
 
 const nowhere = { navigate() {}, push() {}, reset() {}, isFocused: () => true };
 
-/**
- * For code that is no screen, and for what concerns the whole app: the screen in front counts as the caller, and
- * every move holds. The brand's navigator fills it.
- */
+/** Navigation for code outside screens. It always takes effect. The brand's navigator provides it. */
 export const appNavigation = replaceable<AppNavigation>({ ...nowhere, fromHere: () => nowhere });
 
 interface Screen {
   navigation: Navigation;
-  route: { name: string; params: RouteParams };
+  route: { name: string; params: object };
 }
 
 const ScreenContext = createContext<Screen | undefined>(undefined);
 
-/** The brand's navigator puts one around every screen. */
+/** The brand's navigator wraps every screen in it. */
 export const ScreenProvider = ScreenContext.Provider;
 
 function useScreen() {
@@ -61,12 +52,12 @@ function useScreen() {
 }
 
 export const useNavigation = () => useScreen().navigation;
-export const useRouteName = () => useScreen().route.name;
+export const useRouteName = () => useScreen().route.name as RouteName;
 
-/** What the calling screen handed over. Nothing guarantees it: links and old callers pass what they like. */
-export const useParams = <Params extends object>() => useScreen().route.params as Partial<Params>;
+/** The parameters with which the route was opened: `useParams<'ProductDetailsPage'>()`. */
+export const useParams = <Name extends RouteName>() => useScreen().route.params as RouteParams<Name>;
 
-/** Runs each time the screen comes to the front, the first time included; what it answers runs when it leaves. */
+/** Runs the effect each time the screen gains focus, and the function that it returns when the screen loses focus. */
 export function useFocus(effect: () => void | (() => void)) {
   const navigation = useNavigation();
   const latest = useRef(effect);

@@ -4,8 +4,7 @@ import { appNavigation, type Moves } from '../navigation';
 /** Shows that a page is missing or the shop is closed. Other failures are the caller's own. */
 export function errorNavigation(status: string, navigation: Moves) {
   if (status === '404' || status === '400') navigation.navigate('ErrorPage', { type: 'pagenotfound' });
-  if (status === '502' || status === '503')
-    navigation.navigate('MaintenancePage', { type: 'undermaintenance' });
+  if (status === '502' || status === '503') navigation.navigate('MaintenancePage');
 }
 
 /** From now on the shopper learns of both where they are, whichever call found out. */

@@ -17,12 +17,6 @@ import { Wrapper } from 'brisalde/theme/text';
 import { useEffect } from 'react';
 import { useListActions } from './useListActions';
 
-/** Links know only the title. */
-interface BrandParams {
-  title: string;
-  item: { actualLabel?: string };
-}
-
 const currency = () => getMarketConfig()?.currency.en ?? '';
 
 const REPORTS: TileReports = {
@@ -64,7 +58,6 @@ function BrandList({ name }: { name: string }) {
 
 /** The products of one brand. */
 export default function Brands() {
-  const { title = '', item } = useParams<BrandParams>();
-  const name = item?.actualLabel ?? title;
-  return <BrandList key={name} name={name} />;
+  const { title = '' } = useParams<'Brands'>();
+  return <BrandList key={title} name={title} />;
 }

@@ -17,7 +17,7 @@ import { useFilters } from './useFilters';
 /** The departments that hold the results of a search, or the categories of the one that was tapped. */
 export default function DepartmentPage() {
   const navigation = useNavigation();
-  const { department } = useParams<{ department: string }>();
+  const { department } = useParams<'SLPDepartmentLvl1'>();
   const filters = useFilters();
   const { id, facets, chosen, select } = filters;
   const departments = departmentsOf(facets, chosen, t('all'));

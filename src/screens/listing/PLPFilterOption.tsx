@@ -22,7 +22,7 @@ const isInvitation = (label: string) => label.toLowerCase().includes(t('visit').
 export default function PLPFilterOption() {
   const filters = useFilters();
   const { source, facets, chosen, select } = filters;
-  const { facet: key } = useParams<{ facet: string }>();
+  const { facet: key } = useParams<'PLPFilterOption'>();
   // The categories have a page that opens from the list itself.
   const facet = facets.find((one) => (key ? one.key === key : one.kind === 'category'));
   const options = (facet ? offeredBy(facet, chosen) : []).filter(({ label }) => key || !isInvitation(label));

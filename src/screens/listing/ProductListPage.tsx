@@ -10,7 +10,7 @@ import { t } from 'brisalde/i18n';
 import { listIcons } from 'brisalde/listIcons';
 import { useParams } from 'brisalde/navigation';
 import { windowWidth } from 'brisalde/platform/device';
-import { useProductList, type ListParams } from './useProductList';
+import { useProductList } from './useProductList';
 
 function ProductList({ url }: { url: string }) {
   const { list, flight, goBack, openCategory, ...actions } = useProductList(url);
@@ -48,7 +48,7 @@ function ProductList({ url }: { url: string }) {
 
 /** The products of a category, an offer, or whatever else a link lists. */
 export default function ProductListPage() {
-  const { url = '' } = useParams<ListParams>();
+  const { url = '' } = useParams<'ProductListPage'>();
   // Another address is another list.
   return <ProductList key={url} url={url} />;
 }

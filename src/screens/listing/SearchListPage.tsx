@@ -32,7 +32,7 @@ function SearchResults({ text, sorting }: Props) {
 
 /** The products that match a text. */
 export default function SearchListPage() {
-  const { title = '' } = useParams<{ title: string }>();
+  const { title = '' } = useParams<'SearchListPage'>();
   const sorting = useState<string>();
   // Another text is another list, in the same order.
   return <SearchResults key={title} text={title} sorting={sorting} />;

@@ -8,7 +8,7 @@ import { useEffect } from 'react';
 /** The open list that a filter page narrows. Without it, as after a reload in a browser, the page leads back. */
 export function useFilters() {
   const navigation = useNavigation();
-  const { id = '' } = useParams<{ id: string }>();
+  const { id = '' } = useParams<'PLPFilter'>();
   const listing = useAppSelector(getListing(id));
   const isGone = !listing;
   useEffect(() => {

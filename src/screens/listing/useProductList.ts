@@ -34,7 +34,7 @@ const REPORTS: TileReports = {
 
 export function useProductList(url: string) {
   const navigation = useNavigation();
-  const { isFromSecureCheckout, isFromOrderConfirmation, analyticData } = useParams<ListParams>();
+  const { isFromSecureCheckout, isFromOrderConfirmation, analyticData } = useParams<'ProductListPage'>();
   const list = useListing({ url });
   const { id } = list;
   useFailure(list, navigation);

@@ -39,7 +39,7 @@ function usePreview() {
 }
 
 export function useMarketSelection() {
-  const { isSelectionPage: isFromSettings = false } = useParams<{ isSelectionPage: boolean }>();
+  const { isSelectionPage: isFromSettings = false } = useParams<'SelectionPage'>();
   const markets = useMarkets();
   const { language, preview } = usePreview();
   const say = (key: TextKey) => t(key, { locale: language });

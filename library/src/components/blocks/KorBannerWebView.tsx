@@ -30,7 +30,7 @@ function Banner({ html, navigateUrl, onVisible }: Omit<Props, 'data'> & { html: 
     (address: string) => {
       if (address.includes('/MLP/')) onVisible?.();
       const URI = staticPageOf(address);
-      if (URI !== undefined) return navigation.push('StaticPages', { URI, urlparams: 'staticPage' });
+      if (URI !== undefined) return navigation.push('StaticPages', { URI });
       const link = bannerLink(address);
       if (!link) return;
       navigateUrl(link);

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import type { Destination } from '../../domain/routes';
 import { useNavigation } from '../../navigation';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -6,32 +7,16 @@ import { BodyText_13B } from '../../theme/text';
 
 interface Props {
   label: string;
-  /** The route to open. Without one the link goes back. */
-  to?: string;
-  /** Handed to the route as `paramName`. */
-  params?: string;
-  isFromAppointment?: boolean;
-  fromPage?: string;
+  /** Without it the link goes back. */
+  to?: Destination;
   underLine?: boolean;
   style?: StyleProp<TextStyle>;
   testID?: string;
 }
 
-export function KorClickableText({
-  label,
-  to,
-  params,
-  isFromAppointment,
-  fromPage,
-  underLine,
-  style,
-  testID,
-}: Props) {
+export function KorClickableText({ label, to, underLine, style, testID }: Props) {
   const navigation = useNavigation();
-  function open() {
-    if (!to) navigation.goBack();
-    else navigation.navigate(to, { ...(params && { paramName: params }), isFromAppointment, fromPage });
-  }
+  const open = () => (to ? navigation.navigate(to.route, to.params) : navigation.goBack());
   return (
     <Pressable role="link" onPress={open} style={styles.link}>
       <BodyText_13B testID={testID} style={[styles.text, underLine && styles.underlined, style]}>
@@ -41,11 +26,11 @@ export function KorClickableText({
   );
 }
 
-// The room around the text belongs to the link, and takes none from the page.
-const ROOM = 14;
+// Enlarges the pressable area without moving the elements around it.
+const PRESS_MARGIN = 14;
 
 const styles = StyleSheet.create({
-  link: { alignSelf: 'center', padding: ROOM, margin: -ROOM },
+  link: { alignSelf: 'center', padding: PRESS_MARGIN, margin: -PRESS_MARGIN },
   text: { color: theme.primary, textAlign: 'center' },
   underlined: { textDecorationLine: 'underline' },
 });

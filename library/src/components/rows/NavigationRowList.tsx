@@ -1,18 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { resourceArrowRightBlueLight } from '../../images';
-import { useNavigation, type RouteParams } from '../../navigation';
+import type { Destination } from '../../domain/routes';
+import { useNavigation } from '../../navigation';
 import { KorRowWithImage } from './KorRowWithImage';
 
-interface Row {
-  name: string;
-  /** The route that it leads to. */
-  route: string;
-  params?: RouteParams;
-  testID?: string;
-}
+type Row = Destination & { name: string; testID?: string };
 
-/** Ways to other pages, one below the other. The one taken last stands out. */
+/** Rows that open other pages. The row that was pressed last is highlighted. */
 export function NavigationRowList({ data }: { data: Row[] }) {
   const navigation = useNavigation();
   const [last, setLast] = useState<string>();

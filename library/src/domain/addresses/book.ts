@@ -12,6 +12,15 @@ export interface AddressCaller {
   address?: unknown;
 }
 
+export interface AddressFormParams extends AddressCaller {
+  /** The address that is edited, and its id in the address book. */
+  address?: { address?: CustomerAddress };
+  id?: number;
+  /** Starts with the area for which the shopper has seen delivery times. */
+  isFromEditAddress?: boolean;
+  onGoBack?: (did: AddressReferral['action']) => void;
+}
+
 export interface AddressReferral {
   referer: 'my-account' | 'checkout-shipping' | 'checkout-billing';
   action: 'add' | 'edit';

@@ -9,7 +9,7 @@ const context: LinkContext = {
   isSignedIn: false,
 };
 
-/** Each step in one line: `Basket isSmartAgent=true`. */
+/** Each step in one line: `StaticPages URI=help`. */
 const told = (link: string, changes: Partial<LinkContext> = {}) =>
   stepsOf(link, { ...context, ...changes }).map((step) => {
     if (step.to !== 'screen') return [step.to, ...Object.values(step).slice(1)].join(' ');
@@ -17,8 +17,7 @@ const told = (link: string, changes: Partial<LinkContext> = {}) =>
     return [step.route, ...params].join(' ');
   });
 
-const listing =
-  'ProductListPage url=/rest/v1/category/7/product-list query=?limit=0,24 page=Home previousNavigation=Home selectedFilters= selectedCat=';
+const listing = 'ProductListPage url=/rest/v1/category/7/product-list';
 
 test.each<[string, string[]]>([
   // Campaigns
@@ -28,8 +27,8 @@ test.each<[string, string[]]>([
   ['mirelzove://product?id=7&deep_link=mirelzove%3A%2F%2Fproduct%3Fid%3D8', ['ProductDetailsPage sku=7']],
   ['mirelzove://listing?id=7', [listing]],
   ['mirelzove://listing?id=7&then=shop', [listing, 'Shop']],
-  ['mirelzove://cart', ['Basket isSmartAgent=false']],
-  ['mirelzove://smart-agent-cart?site=mirel_ae', ['Basket isSmartAgent=true']],
+  ['mirelzove://cart', ['Basket']],
+  ['mirelzove://smart-agent-cart?site=mirel_ae', ['Basket']],
   ['mirelzove://smart-agent-cart?site=mirel_kw&then=shop', []],
   ['mirelzove://login', ['Login']],
   ['mirelzove://myorders', []],
@@ -59,9 +58,9 @@ test.each<[string, string[]]>([
   ['https://elsewhere.example/en/user/reset/12/ab', []],
   [`${shop}/ar/contact`, ['ContactUsPage']],
   [`${shop}/en/privacy-policy`, ['StaticPages URI=privacy-policy']],
-  [`${shop}/en/returns-refunds`, ['ReturnsRefunds URI=returns-refunds']],
+  [`${shop}/en/returns-refunds`, ['ReturnsRefunds']],
   [`${shop}/en/cart`, []],
-  [`${shop}/en/user/login`, ['LoginDeepLink from=Home isExternalDeepLink=true']],
+  [`${shop}/en/user/login`, ['LoginDeepLink from=Home']],
   [`${shop}/en/shop-hair/treat`, ['lookUp /en/shop-hair/treat']],
   [`${shop}/ar/shop-hair/treat`, [`lookUp ${shop}/ar/shop-hair/treat`]],
   [`${shop}/en/oud.html`, ['lookUp /en/oud.html']],

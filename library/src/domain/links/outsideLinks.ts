@@ -1,8 +1,9 @@
 import type { MarketCode } from '../markets';
+import type { Destination } from '../routes';
 
 /** One navigation step of a link from outside the app. */
 export type LinkStep =
-  | { to: 'screen'; route: string; params?: Record<string, unknown> }
+  | ({ to: 'screen' } & Destination)
   | { to: 'browser'; url: string }
   /** A web URL whose screen the back end knows. */
   | { to: 'lookUp'; path: string }
@@ -19,12 +20,6 @@ export interface LinkContext {
   /** The shopper was sent to sign in or register from there. */
   signsInFor?: 'appointment' | 'checkout';
 }
-
-const screen = (route: string, params?: Record<string, unknown>): LinkStep => ({
-  to: 'screen',
-  route,
-  params,
-});
 
 /** Each market's web shop: a part of its URLs, and how its host ends. */
 const WEB_SHOPS: [MarketCode, site: string, host: string][] = [
@@ -79,26 +74,32 @@ export function campaignSteps(link: string, { market, isSignedIn }: LinkContext)
   const id = queryOf(deep_link).id ?? own;
   const steps: LinkStep[] = [];
 
-  if (holds('product?') && id) steps.push(screen('ProductDetailsPage', { sku: id }));
-  if (holds('listing?') && id) {
-    const listing = { url: `/rest/v1/category/${id}/product-list`, query: '?limit=0,24' };
-    const origin = { page: 'Home', previousNavigation: 'Home', selectedFilters: [], selectedCat: [] };
-    steps.push(screen('ProductListPage', { ...listing, ...origin }));
-  }
+  if (holds('product?') && id) steps.push({ to: 'screen', route: 'ProductDetailsPage', params: { sku: id } });
+  if (holds('listing?') && id)
+    steps.push({
+      to: 'screen',
+      route: 'ProductListPage',
+      params: { url: `/rest/v1/category/${id}/product-list` },
+    });
   if (isSharedCart(link) && marketOf(link, false) !== market) return steps;
-  if (holds('cart')) steps.push(screen('Basket', { isSmartAgent: isSharedCart(link) }));
-  if (holds('login')) steps.push(screen('Login'));
-  if (holds('myorder') && isSignedIn) steps.push(screen('MyOrders'));
-  if (holds('shop')) steps.push(screen('Shop'));
-  if (holds('favorites')) steps.push(screen('Favorites'));
+  if (holds('cart')) steps.push({ to: 'screen', route: 'Basket' });
+  if (holds('login')) steps.push({ to: 'screen', route: 'Login' });
+  if (holds('myorder') && isSignedIn) steps.push({ to: 'screen', route: 'MyOrders' });
+  if (holds('shop')) steps.push({ to: 'screen', route: 'Shop' });
+  if (holds('favorites')) steps.push({ to: 'screen', route: 'Favorites' });
   return steps;
 }
 
 /** The account activation link from an e-mail leads back to where the shopper was asked to register. */
 function activation(url: string, { signsInFor }: LinkContext): LinkStep[] {
-  if (signsInFor === 'appointment') return [screen('BookAnAppoinment', { url, fromPage: 'Discover' })];
-  if (signsInFor === 'checkout') return [screen('Basket'), screen('Login', { url, from: 'Checkout' })];
-  return [screen('LoginDeepLink', { url, from: 'Myaccounts' })];
+  if (signsInFor === 'appointment')
+    return [{ to: 'screen', route: 'BookAnAppoinment', params: { url, fromPage: 'Discover' } }];
+  if (signsInFor === 'checkout')
+    return [
+      { to: 'screen', route: 'Basket' },
+      { to: 'screen', route: 'Login', params: { url, from: 'Checkout' } },
+    ];
+  return [{ to: 'screen', route: 'LoginDeepLink', params: { url, from: 'Myaccounts' } }];
 }
 
 const INFORMATION = [
@@ -128,18 +129,20 @@ export function stepsOf(link: string, context: LinkContext): LinkStep[] {
   if (link.includes('/wishlist/share?') || link.includes('bvaction=rr_submit_review'))
     return isOwn ? [{ to: 'browser', url: link }] : [];
   if (page === 'user' && topic === 'reset')
-    return isOwn ? [screen('ResetPassword', { UserIdToken: pieces.slice(3).join('/') })] : [];
-  if (page === 'contact') return [screen('ContactUsPage')];
-  if (INFORMATION.includes(page)) return [screen('StaticPages', { URI: page })];
-  if (page === 'returns-refunds') return [screen('ReturnsRefunds', { URI: page })];
+    return isOwn
+      ? [{ to: 'screen', route: 'ResetPassword', params: { UserIdToken: pieces.slice(3).join('/') } }]
+      : [];
+  if (page === 'contact') return [{ to: 'screen', route: 'ContactUsPage' }];
+  if (INFORMATION.includes(page)) return [{ to: 'screen', route: 'StaticPages', params: { URI: page } }];
+  if (page === 'returns-refunds') return [{ to: 'screen', route: 'ReturnsRefunds' }];
   if (topic === 'registrationpassword') return isOwn ? activation(link, context) : [];
   if (page === 'cart') return [];
-  if (topic === 'login') return [screen('LoginDeepLink', { from: 'Home', isExternalDeepLink: true })];
+  if (topic === 'login') return [{ to: 'screen', route: 'LoginDeepLink', params: { from: 'Home' } }];
   if (pieces.length === 3 && !link.includes('.html')) return [];
 
   const path = link.slice(Math.max(link.search(/\/en([/?#]|$)/), 0));
   const lookUp: LinkStep = { to: 'lookUp', path };
-  return /\/(en|ar)\/$/.test(path) ? [screen('Discover'), lookUp] : [lookUp];
+  return /\/(en|ar)\/$/.test(path) ? [{ to: 'screen', route: 'Discover' }, lookUp] : [lookUp];
 }
 
 /** The body that identifies a shared cart. */

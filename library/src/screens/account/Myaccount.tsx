@@ -25,9 +25,9 @@ const stores: number = require('../../../assets/images/find-a-stores/ic-mirel-st
 function Features({ isGuest }: { isGuest: boolean }) {
   const navigation = useNavigation();
   const features = [
-    ...(isGuest ? [] : [{ name: t('my_Orders'), img: orders, route: 'MyOrders' }]),
-    { name: t('inspriration_advance_header'), img: inspiration, route: 'Inspiration' },
-    { name: t('find_store'), img: stores, route: 'FindStorePage' },
+    ...(isGuest ? [] : [{ name: t('my_Orders'), img: orders, route: 'MyOrders' } as const]),
+    { name: t('inspriration_advance_header'), img: inspiration, route: 'Inspiration' } as const,
+    { name: t('find_store'), img: stores, route: 'FindStorePage' } as const,
   ];
   return (
     <KorFeatureList isFromHome data={features} onPressItem={({ route }) => navigation.navigate(route)} />
@@ -49,10 +49,18 @@ function Member() {
           { name: t('my_details'), route: 'MyDetailsPage', testID: 'bsrd_mydetails' },
           { name: t('payment_cards'), route: 'PaymentCards', testID: 'bsrd_PaymentCards' },
           { name: t('address_book'), route: 'AddrerssBook', testID: 'bsrd_AddrerssBook' },
-          ...(writesReviews ? [{ name: t('my_reviews'), route: 'MyReviews', testID: 'qxn_Reviews' }] : []),
+          ...(writesReviews
+            ? [{ name: t('my_reviews'), route: 'MyReviews' as const, testID: 'qxn_Reviews' }]
+            : []),
           ...(hasNoPassword
             ? []
-            : [{ name: t('change_password'), route: 'ChangePassword', testID: 'bsrd_Changepassword' }]),
+            : [
+                {
+                  name: t('change_password'),
+                  route: 'ChangePassword' as const,
+                  testID: 'bsrd_Changepassword',
+                },
+              ]),
         ]}
       />
     </>

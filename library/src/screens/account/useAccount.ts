@@ -30,7 +30,7 @@ export function useAccount() {
     AnalyticsTracker.trackAccountPreview(NAME);
   });
 
-  const open = (route: string, button: string, id: string) => () => {
+  const open = (route: 'Login' | 'Register', button: string, id: string) => () => {
     AnalyticsTracker.trackButtonClicked(NAME, button, 'button', id, 'a');
     navigation.navigate(route);
   };

@@ -16,7 +16,7 @@ export default function ChangeAddress() {
   useMonitoringView(ScreenNames.ChangeAddressPage);
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const { isChangeBillingAddress = false } = useParams<{ isChangeBillingAddress: boolean }>();
+  const { isChangeBillingAddress = false } = useParams<'ChangeAddress'>();
   const [isBusy, setBusy] = useState(false);
 
   const openForm = (params: object) =>

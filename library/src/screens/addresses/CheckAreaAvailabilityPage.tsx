@@ -53,7 +53,7 @@ const Legend = () => (
 
 function AreaChooser({ places }: { places: Places }) {
   const navigation = useNavigation();
-  const { onComplete } = useParams<{ onComplete: (area: Place) => void }>();
+  const { onComplete } = useParams<'CheckAreaAvailabilityPage'>();
   const market = useAppSelector(getMarketConfig);
   const { top } = placeFieldsOf(market?.code.alpha2);
   const [area, setArea] = useState(places.byId[getDeliveryArea()?.location_id ?? '']);

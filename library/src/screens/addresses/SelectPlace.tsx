@@ -7,7 +7,7 @@ import { useNavigation, useParams, useRouteName } from '../../navigation';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { Wrapper } from '../../theme/text';
-import { CHOOSE, PICKER_ROUTES, type PickerParams } from './pickers';
+import { CHOOSE, PICKER_ROUTES } from './pickers';
 import { PlaceList } from './PlaceList';
 import { usePlaces } from '../../components/usePlaces';
 
@@ -18,7 +18,7 @@ export default function SelectPlace() {
   const navigation = useNavigation();
   const route = useRouteName();
   const field = PLACE_FIELDS.find((name) => PICKER_ROUTES[name] === route) ?? 'area';
-  const { chosen, around, onComplete } = useParams<PickerParams>();
+  const { chosen, around, onComplete } = useParams<'SelectArea'>();
   const market = useAppSelector(getMarketConfig);
   const places = usePlaces();
   function choose(place: Place) {

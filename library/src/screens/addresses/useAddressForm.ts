@@ -1,6 +1,6 @@
 import { useForm } from '../../components/forms/useForm';
 import { customerAddress } from '../../domain/account/customer';
-import { referralOf, type AddressCaller, type AddressReferral } from '../../domain/addresses/book';
+import { referralOf } from '../../domain/addresses/book';
 import { faultsIn } from '../../domain/addresses/faults';
 import {
   addressFrom,
@@ -23,17 +23,8 @@ import { isGuestUser } from '../../state/login';
 import { PICKER_ROUTES, type PickerParams } from './pickers';
 import { useAddressMap } from './useAddressMap';
 
-interface Params extends AddressCaller {
-  /** The address that is edited, and its id in the address book. */
-  address: { address?: unknown };
-  id: number;
-  /** It begins with the area for which the shopper has seen delivery times. */
-  isFromEditAddress: boolean;
-  onGoBack: (did: AddressReferral['action']) => void;
-}
-
 export function useAddressPurpose() {
-  const params = useParams<Params>();
+  const params = useParams<'AddAddress'>();
   return referralOf(params, useAppSelector(isGuestUser));
 }
 
@@ -48,7 +39,7 @@ function firstPlaces(places: Places, alpha2: string, wantsDeliveryArea: boolean)
 export function useAddressForm(places: Places, market: MarketConfig) {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const params = useParams<Params>();
+  const params = useParams<'AddAddress'>();
   const isGuest = useAppSelector(isGuestUser);
   const referral = useAddressPurpose();
   const { alpha2 } = market.code;

@@ -39,7 +39,7 @@ export function Billing({ delivery, store, billing }: Draft) {
         <KorDeliveryInfo
           name={fullNameOf(billing)}
           address={billing}
-          onChange={isGuest ? edit : () => navigate('ChangeAddress', purpose)}
+          onChange={isGuest ? edit : () => navigate('ChangeAddress', { isChangeBillingAddress: true })}
         />
       )}
     </>

@@ -39,7 +39,7 @@ function useAddresses() {
     add: () => navigate('AddAddress', { isFromCheckout: true, isFromEditAddress: true }),
     change() {
       const isOnlyToMend = book.length === 1 && !isReached;
-      if (!isGuest && !isOnlyToMend) return navigate('ChangeAddress', { isFromCheckout: true });
+      if (!isGuest && !isOnlyToMend) return navigate('ChangeAddress');
       navigate('AddAddress', {
         address: { address: delivery },
         id: delivery?.id,

@@ -4,23 +4,16 @@ import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
-import type { Origin } from '../../services/login/signIn';
 import { useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { BodyText_14, Wrapper } from '../../theme/text';
 
-interface Params extends Origin {
-  email: string;
-  /** The booking of an appointment goes on there. */
-  fromPage: string;
-}
-
 /** Sends a new customer to their e-mails: the account opens by the link in one of them. */
 export default function EmailVerificationPage() {
   const navigation = useNavigation();
-  const { email, fromPage, ...origin } = useParams<Params>();
+  const { email, fromPage, ...origin } = useParams<'EmailVerificationPage'>();
   const isGuest = useAppSelector(isGuestUser);
   useEffect(() => {
     if (!isGuest) navigation.navigate('Myaccount');

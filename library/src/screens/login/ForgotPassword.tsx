@@ -13,13 +13,6 @@ import { BodyText_13 } from '../../theme/text';
 import { FormPage } from '../../components/forms/FormPage';
 import { styles } from './styles';
 
-interface Params {
-  /** The address that was typed on the sign-in page. */
-  paramName: string;
-  isFromAppointment: boolean;
-  fromPage: string;
-}
-
 function useForgotPassword(first = '') {
   const [isSent, setSent] = useState(false);
   const form = useForm({
@@ -44,7 +37,7 @@ export default function ForgotPassword() {
   useScreenReport(ScreenNames.ForgotPasswordPage);
   useEffect(() => callDYPageViewEvent('Forgot Password', 'OTHER'), []);
   const navigation = useNavigation();
-  const { paramName, isFromAppointment, fromPage } = useParams<Params>();
+  const { paramName, isFromAppointment, fromPage } = useParams<'ForgotPassword'>();
   const { form, isSent, checkEmail } = useForgotPassword(paramName);
   const email = form.field('email');
   const toBooking = () => navigation.navigate('BookAnAppoinment', { forgot: 'forgot', fromPage });

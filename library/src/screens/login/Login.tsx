@@ -54,8 +54,7 @@ export default function Login() {
       <KorClickableText
         testID="forgot_password_clickable_text"
         label={t('forgotten_password')}
-        to="ForgotPassword"
-        params={form.values.email}
+        to={{ route: 'ForgotPassword', params: { paramName: form.values.email } }}
         underLine
       />
       <KorSeparator label={t('or')} />

@@ -65,7 +65,7 @@ export default function Register() {
       <KorClickableText
         testID="register_back_to_signin_clickable_text"
         label={t('back_to_sign_in')}
-        to="Login"
+        to={{ route: 'Login' }}
         underLine
       />
     </FormPage>

@@ -11,7 +11,7 @@ import { FormPage } from '../../components/forms/FormPage';
 /** Opened by the link of an e-mail, which lets its reader set a new password once. */
 export default function ResetPassword() {
   const navigation = useNavigation();
-  const { UserIdToken = '' } = useParams<{ UserIdToken: string }>();
+  const { UserIdToken = '' } = useParams<'ResetPassword'>();
 
   /** There is no way back to a link that has been used. */
   function toSignIn(from: 'change' | 'changepassword') {

@@ -14,7 +14,6 @@ import {
   leaveSignIn,
   openKeptSession,
   openSession,
-  type Origin,
 } from '../../services/login/signIn';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { fromCheckout, isGuestUser } from '../../state/login';
@@ -45,7 +44,7 @@ const confirm = (link: string): Promise<Toast> =>
 export function useLogin() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const { url, ...origin } = useParams<Origin & { url: string }>();
+  const { url, ...origin } = useParams<'Login'>();
   const { from, redirectData } = origin;
   const isForCheckout = from === 'Checkout';
   const [notice, setNotice] = useState<Toast | undefined>(
@@ -92,6 +91,6 @@ export function useLogin() {
     hasOtherAccounts: !from || !FOR_PASSWORD.includes(from),
     signInByTouch: () => void enterBy(openKeptSession),
     register: () => navigation.navigate('Register', { from: isForCheckout ? from : 'login', redirectData }),
-    goOnAsGuest: () => navigation.navigate('SinglePageCheckout', { guest: true }),
+    goOnAsGuest: () => navigation.navigate('SinglePageCheckout'),
   };
 }

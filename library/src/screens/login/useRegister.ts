@@ -5,14 +5,13 @@ import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
 import { hasAccount } from '../../services/login/emailAddresses';
 import { createAccount, type Registration } from '../../services/login/registration';
-import type { Origin } from '../../services/login/signIn';
 import { useEntrance } from './useEntrance';
 
 const EMPTY: Registration = { email: '', name: '', password: '', wantsOffers: true };
 
 export function useRegister() {
   const navigation = useNavigation();
-  const origin = useParams<Origin>();
+  const origin = useParams<'Register'>();
 
   const form = useForm({
     start: EMPTY,

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { findOrders } from '../../domain/orders/list';
-import { cancelledLines, type OrderRecord } from '../../domain/orders/order';
+import type { OrderRecord } from '../../domain/orders/order';
 import { labelsOf, type OrderLabel } from '../../domain/orders/status';
 import { useNavigation } from '../../navigation';
 import { performance } from '../../platform/sdk/performance';
@@ -51,11 +51,7 @@ export function useMyOrders() {
   useReports(orders !== undefined);
 
   const open = (order: OrderRecord, isFromCancelClick: boolean) =>
-    navigation.navigate('MyOrdersDetails', {
-      orderID: order.entity_id,
-      cancelledItems: cancelledLines(order).map(({ sku }) => sku),
-      isFromCancelClick,
-    });
+    navigation.navigate('MyOrdersDetails', { orderID: order.entity_id, isFromCancelClick });
   return {
     isGuest,
     load,

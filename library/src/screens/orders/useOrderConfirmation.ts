@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { useLoad } from '../../components/useLoad';
-import type { OrderConfirmationParams } from '../../domain/orders/confirmation';
 import { useFocus, useNavigation, useParams } from '../../navigation';
 import { onBackButton } from '../../platform/backButton';
 import { performance } from '../../platform/sdk/performance';
@@ -16,7 +15,7 @@ const NAME = ScreenNames.OrderConfirmationPage;
 
 export function useOrderConfirmation(isAboveTabs: boolean) {
   const navigation = useNavigation();
-  const params = useParams<OrderConfirmationParams>();
+  const params = useParams<'OrderConfirmation'>();
   const { orderId, email, cartItems, isFirstTimeTransaction: isFirst } = params;
   const [trace] = useState(() => performance.newTrace('OrderConfirmationPage'));
 

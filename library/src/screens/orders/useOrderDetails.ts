@@ -12,10 +12,7 @@ import { getMyOrder } from '../../state/orders/list';
 /** The order that the page is opened for. What the list knew of it stands at once. */
 export function useOrder() {
   useScreenReport(ScreenNames.MyOrderDetailsPage);
-  const { orderID, isFromCancelClick = false } = useParams<{
-    orderID: number;
-    isFromCancelClick: boolean;
-  }>();
+  const { orderID, isFromCancelClick = false } = useParams<'MyOrdersDetails'>();
   const id = Number(orderID);
   const known = useAppSelector(getMyOrder(id));
   const load = useLoad(() => fetchOrder(id));
@@ -41,8 +38,7 @@ export function useOrderedProducts({ items }: OrderRecord) {
   return {
     products,
     openOrdered: (product: ProductDetail) => openProduct(product, navigation),
-    openPromotion: (url: string) =>
-      navigation.push('ProductListPage', { url, query: '?limit=0,24', isPromo: true }),
+    openPromotion: (url: string) => navigation.push('ProductListPage', { url }),
   };
 }
 

@@ -39,7 +39,7 @@ function NewCard({ onClose, onUse }: NewCardProps) {
 /** Has the shopper pay with another card than the one that the checkout shows. */
 export default function ChangeCardsList() {
   const navigation = useNavigation();
-  const { methodType } = useParams<{ methodType: CardType }>();
+  const { methodType } = useParams<'ChangeCardsList'>();
   const type: CardType = methodType === 'cards' ? 'cards' : 'cards_upapi';
   const cards = useAppSelector(getCards);
   const [isAdding, setAdding] = useState(false);

@@ -95,7 +95,7 @@ function AreaLink({ sku, area }: { sku: string; area?: DeliveryLocation }) {
 
 /** The ways in which a product is delivered to the shopper's area. */
 export default function HomeDeliveryPage() {
-  const { sku = '' } = useParams<{ sku: string }>();
+  const { sku = '' } = useParams<'HomeDeliveryPage'>();
   const area = useDeliveryArea();
   return (
     <Wrapper>

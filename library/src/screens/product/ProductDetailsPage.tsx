@@ -146,15 +146,9 @@ function Page({ sku, item }: { sku: string; item: unknown }) {
   );
 }
 
-interface Params {
-  sku: string;
-  /** The product as the opener's page shows it. */
-  item: { sku?: string };
-}
-
 /** One product. A link may show another one in the same place. */
 export default function ProductDetailsPage() {
-  const { sku, item } = useParams<Params>();
+  const { sku, item } = useParams<'ProductDetailsPage'>();
   const shown = sku || item?.sku || '';
   return <Page key={shown} sku={shown} item={item} />;
 }

@@ -8,15 +8,10 @@ import { useNavigation, useParams } from '../../navigation';
 import { GUTTER } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
 
-interface Params {
-  imageArray: unknown;
-  selectedIndex: number;
-}
-
 /** The pictures of a product over the whole screen. */
 export default function ProductImageCarousel() {
   const navigation = useNavigation();
-  const { imageArray, selectedIndex = 0 } = useParams<Params>();
+  const { imageArray, selectedIndex = 0 } = useParams<'ProductImageCarousel'>();
   const given = pictures(imageArray);
   const images = given?.length ? given : [{ url: '' }];
   return (

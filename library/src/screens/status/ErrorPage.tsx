@@ -42,7 +42,7 @@ function NotFound() {
 
 /** A page that cannot be shown. */
 export default function ErrorPage() {
-  const isClosed = useParams<{ type: string }>().type === 'undermaintenance';
+  const isClosed = useParams<'ErrorPage'>().type === 'undermaintenance';
   return (
     <Wrapper style={isClosed && styles.closed}>
       {isClosed ? <KorGenericError ErrorType="undermaintenance" /> : <NotFound />}

@@ -8,7 +8,6 @@ import { useDarkScheme } from '../../platform/colourScheme';
 import { Image } from '../../platform/Image';
 import { openLink } from '../../platform/links';
 import { showToast } from '../../platform/toast';
-import type { UpdateParams } from '../../services/app/updateCheck';
 import { fontResize } from '../../theme/fonts';
 import { darkTheme, lightTheme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
@@ -24,7 +23,7 @@ async function update(storeLink = '') {
 
 /** Asks for a newer version of the app. In the dark where the phone is: the shop behind it is out of sight. */
 export default function ForceUpdate() {
-  const { forceUpdateMessage, storeLink, isOptional } = useParams<UpdateParams>();
+  const { forceUpdateMessage, storeLink, isOptional } = useParams<'ForceUpdate'>();
   const isDark = useDarkScheme();
   const theme = isDark ? darkTheme : lightTheme;
   return (
@@ -45,7 +44,11 @@ export default function ForceUpdate() {
         textStyle={styles.updateText}
       />
       {isOptional && (
-        <KorClickableText to="Discover" label={t('forceupdate_text4')} style={{ color: theme.text2 }} />
+        <KorClickableText
+          to={{ route: 'Discover' }}
+          label={t('forceupdate_text4')}
+          style={{ color: theme.text2 }}
+        />
       )}
     </Wrapper>
   );

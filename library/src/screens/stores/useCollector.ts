@@ -17,15 +17,9 @@ import {
   type CollectorDetails,
 } from '../../state/stores';
 
-interface Params {
-  storeData: ChosenStore;
-  /** "checkout" when the shopper comes to say who collects the order, and the store stands. */
-  from: string;
-}
-
 export function useStoreToCollectAt() {
   const former = useAppSelector(getCollectorDetails)?.storeData;
-  return useParams<Params>().storeData ?? former;
+  return useParams<'CollectionDetailsPage'>().storeData ?? former;
 }
 
 type Contact = Omit<CollectorDetails, 'storeData'>;
@@ -44,7 +38,7 @@ function firstContact(customer: Partial<CustomerRecord>, market?: MarketConfig):
 export function useCollector(storeData: ChosenStore, customer: Partial<CustomerRecord>) {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const { from } = useParams<Params>();
+  const { from } = useParams<'CollectionDetailsPage'>();
   const market = useAppSelector(getMarketConfig);
   const [start] = useState(() => firstContact(customer, market));
 

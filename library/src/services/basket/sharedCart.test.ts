@@ -36,7 +36,7 @@ test("a shared cart replaces a guest's when all of it is known, and is merged in
   await open('agent1');
   const shared = ids();
   expect(shared).toEqual([expect.any(String), expect.any(Number)]);
-  expect(navigate.mock.calls).toEqual([['Basket', { isSmartAgent: true }]]);
+  expect(navigate.mock.calls).toEqual([['Basket']]);
 
   await open('agent1'); // A link works once.
   await sandbox.order({ path: 'guest-carts', status: 500, times: 1 });

@@ -53,7 +53,7 @@ export async function openSharedCart(link: string) {
     });
     if (session.aborted) return;
     await (isGuestUser() ? replaceGuestCart(cart_id, masked_quote_id) : mergeIntoCustomerCart(cart_id));
-    if (!session.aborted) appNavigation.navigate('Basket', { isSmartAgent: true });
+    if (!session.aborted) appNavigation.navigate('Basket');
   } catch {
     if (session.aborted) return;
     const goHome = { text: t('ok'), onPress: () => appNavigation.navigate('Discover') };

@@ -6,6 +6,8 @@ import type { Order } from '../../../../sandbox/gateway/orderRules';
 import { marketRecord } from '../../../../sandbox/markets';
 import { development } from '../../../../src/config/development';
 import type { MarketCode } from '../../domain/markets';
+import type { OrderConfirmationParams } from '../../domain/orders/confirmation';
+import type { RouteName } from '../../domain/routes';
 
 vi.mock('./waits', () => ({ afterPress: () => Promise.resolve() }));
 
@@ -137,8 +139,8 @@ async function buy(way: Way, harm: Harm, moment: number) {
   }
   const follow = () =>
     app.appNavigation.replace({
-      navigate: (route, params) =>
-        void (route === 'OrderConfirmation' ? confirmed.push(params?.orderId) : visit()),
+      navigate: (route: RouteName, params: Partial<OrderConfirmationParams> = {}) =>
+        void (route === 'OrderConfirmation' ? confirmed.push(params.orderId) : visit()),
     });
   follow();
   vi.stubGlobal('fetch', (address: string, init?: RequestInit) =>

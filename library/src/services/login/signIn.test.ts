@@ -37,11 +37,11 @@ const signIn = async (origin = {}) => {
 
 test.each([
   ['the account', {}, ['Myaccount']],
-  ['the checkout', { from: 'Checkout' }, ['SinglePageCheckout', { guest: false }]],
+  ['the checkout', { from: 'Checkout' }, ['SinglePageCheckout']],
   [
     'a product that waits for a review',
     { from: 'ProductDetailsPage', redirectData: { from: 'ProductDetailsPage', sku: '7' } },
-    ['ProductDetailsPage', { sku: '7', isFromPlp: true, isFromLogin: true }],
+    ['ProductDetailsPage', { sku: '7' }],
   ],
 ])('whoever signs in goes on to %s, and the phone keeps the new session', async (_, origin, place) => {
   kept.set('userToken', 'of somebody before');

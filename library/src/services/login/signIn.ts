@@ -110,10 +110,10 @@ function reportSignIn(customer: CustomerRecord, { way = 'Email', page = 'Sign In
 export function leaveSignIn({ from, redirectData }: Origin, navigation: Navigation) {
   if (redirectData?.from === 'ProductDetailsPage') {
     const { sku } = redirectData;
-    navigation.navigate('ProductDetailsPage', { sku, isFromPlp: true, isFromLogin: true });
+    navigation.navigate('ProductDetailsPage', { sku });
   } else if (from === 'Checkout') {
     navigation.popToTop();
-    navigation.navigate('SinglePageCheckout', { guest: false });
+    navigation.navigate('SinglePageCheckout');
   } else {
     navigation.navigate('Myaccount');
   }
