@@ -2,14 +2,14 @@ import { soldItself, tagsOf } from 'brisalde/domain/analytics';
 import type { ListedProduct } from 'brisalde/domain/listing/products';
 import { addedToBasket } from 'brisalde/domain/product/reports';
 import { useFocus } from 'brisalde/navigation';
-import { performance } from 'brisalde/platform/sdk/performance';
 import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
 import { exponeaTrackEvent, surroundings } from 'brisalde/services/analytics/customerData';
+import { usePageTrace } from 'brisalde/services/analytics/pageTrace';
 import { callDYPageViewEvent, tellSurroundings } from 'brisalde/services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from 'brisalde/services/analytics/screenNames';
 import { useAppSelector } from 'brisalde/state/hooks';
 import { getListing, type Listing } from 'brisalde/state/listing';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 
 /** The personalisation service hears of a category that the shopper has stayed with for so long. */
 const STAY = 4000;
@@ -52,17 +52,14 @@ export function reportAdd(product: ListedProduct) {
 /** Tells the outside services of a list, once when its first products stand. */
 export function useListReports(url: string, id: string, mainCategory: string[]) {
   useScreenReport(ScreenNames.ProductListPage);
-  const [trace] = useState(() => performance.newTrace('ProductListPage'));
-  useEffect(() => trace.start(), [trace]);
-
   const isAnswered = useAppSelector((root) => getListing(id)(root)?.isNew === false);
+  usePageTrace('ProductListPage', isAnswered);
   useEffect(() => {
     const listing = isAnswered && getListing(id)();
     if (!listing) return;
-    trace.stop();
     AnalyticsTracker.trackScreenView(`-PLP - ${listing.about.title}`);
     if (listing.products.length) reportProducts(listing);
-  }, [isAnswered, id, trace]);
+  }, [isAnswered, id]);
 
   useFocus(() => {
     const [, category] = /\/(\d+)\//.exec(url) ?? [];

@@ -6,6 +6,7 @@ import { showAlert } from 'brisalde/platform/dialogs';
 import { restartApp } from 'brisalde/platform/restart';
 import { analytics } from 'brisalde/platform/sdk/analytics';
 import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
+import { usePageTrace } from 'brisalde/services/analytics/pageTrace';
 import { callDYPageViewEvent } from 'brisalde/services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from 'brisalde/services/analytics/screenNames';
 import { useAppSelector } from 'brisalde/state/hooks';
@@ -49,6 +50,7 @@ export function useMarketSelection() {
   const market = markets.content.find((each) => each.code === code);
 
   useScreenReport(ScreenNames.CountrySelectionPage);
+  usePageTrace('OnBoardPage', markets.content.length > 0);
   useEffect(() => callDYPageViewEvent('Country Selection', 'OTHER'), []);
   useEffect(() => onBackButton(() => true), []);
 

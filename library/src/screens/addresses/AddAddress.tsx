@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { ChoiceField } from './ChoiceField';
@@ -12,7 +11,7 @@ import type { Places } from '../../domain/addresses/places';
 import type { MarketConfig } from '../../domain/markets';
 import { t } from '../../i18n';
 import { resourceClose } from '../../images';
-import { performance } from '../../platform/sdk/performance';
+import { usePageTrace } from '../../services/analytics/pageTrace';
 import { ScreenNames, useMonitoringView } from '../../services/analytics/screenNames';
 import { useAppSelector } from '../../state/hooks';
 import { getDeliveryPromptMsg, getMarketConfig } from '../../state/market';
@@ -135,11 +134,7 @@ function AddressForm({ places, market }: Props) {
 
 function useReport(isReady: boolean, isEdit: boolean) {
   useMonitoringView(ScreenNames.AddAddressPage);
-  const [trace] = useState(() => performance.newTrace(isEdit ? 'EditAddressPage' : 'AddAddressPage'));
-  useEffect(() => trace.start(), [trace]);
-  useEffect(() => {
-    if (isReady) trace.stop();
-  }, [trace, isReady]);
+  usePageTrace(isEdit ? 'EditAddressPage' : 'AddAddressPage', isReady);
 }
 
 /** Takes a new address, or changes one: for the address book, and for deliveries and bills at checkout. */

@@ -5,6 +5,7 @@ import { isTooMuch } from '../../domain/basket/lines';
 import { useFocus, useNavigation } from '../../navigation';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { reportCheckout } from '../../services/basket/reports';
+import { usePageTrace } from '../../services/analytics/pageTrace';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
 import {
   dataDogStartView,
@@ -108,6 +109,7 @@ export function useBasket() {
     });
     return () => dataDogStopView(ScreenNames.CartPage);
   });
+  usePageTrace('CartPage', !load.isLoading, visit > 0);
   useCompanions(visit);
 
   return {

@@ -1,16 +1,11 @@
-import { useEffect, useState } from 'react';
 import { useFocus } from '../../navigation';
-import { performance } from '../../platform/sdk/performance';
+import { usePageTrace } from '../../services/analytics/pageTrace';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 
-/** Tells the outside services that the page is looked at, and how long it took to open. */
+/** Reports the page view, and how long the page took to load. */
 export function useReports(isLoading: boolean) {
   useScreenReport(ScreenNames.CheckoutPage);
   useFocus(() => callDYPageViewEvent(ScreenNames.CheckoutPage, 'OTHER'));
-  const [trace] = useState(() => performance.newTrace('CheckoutPage'));
-  useEffect(() => trace.start(), [trace]);
-  useEffect(() => {
-    if (!isLoading) trace.stop();
-  }, [trace, isLoading]);
+  usePageTrace('CheckoutPage', !isLoading);
 }

@@ -1,13 +1,13 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo } from 'react';
 import { useBlockActions } from '../../components/blocks/useBlockActions';
 import { contentViews, homeRules } from '../../domain/content/contentWalk';
 import { i18n } from '../../i18n';
 import { useFocus, useNavigation, type Navigation } from '../../navigation';
-import { performance } from '../../platform/sdk/performance';
 import { onReconnect } from '../../platform/secondTry';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { errorNavigation } from '../../services/errorNavigation';
 import { keepHomePageFresh, refreshHomePage } from '../../services/home';
+import { usePageTrace } from '../../services/analytics/pageTrace';
 import { callDYPageViewEvent, tellSurroundings } from '../../services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { useAppSelector } from '../../state/hooks';
@@ -27,12 +27,7 @@ function useReports(isLoading: boolean) {
     AnalyticsTracker.trackScreenView('Discover');
     AnalyticsTracker.trackHomePageView(`${i18n.locale.toUpperCase()}Discover`);
   }, []);
-
-  const [trace] = useState(() => performance.newTrace('HomePage'));
-  useEffect(() => trace.start(), [trace]);
-  useEffect(() => {
-    if (!isLoading) trace.stop();
-  }, [trace, isLoading]);
+  usePageTrace('HomePage', !isLoading);
 }
 
 /** Answers a failed load once: loads that fail in the same way after it leave the shopper where they are. */

@@ -3,7 +3,7 @@ import { findOrders } from '../../domain/orders/list';
 import type { OrderRecord } from '../../domain/orders/order';
 import { labelsOf, type OrderLabel } from '../../domain/orders/status';
 import { useNavigation } from '../../navigation';
-import { performance } from '../../platform/sdk/performance';
+import { usePageTrace } from '../../services/analytics/pageTrace';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
@@ -20,14 +20,8 @@ const NAME = ScreenNames.MyOrdersPage;
 
 function useReports(hasLoaded: boolean) {
   useScreenReport(NAME);
-  const [trace] = useState(() => performance.newTrace('MyOrdersPage'));
-  useEffect(() => {
-    trace.start();
-    AnalyticsTracker.trackMyOrders(NAME, NAME);
-  }, [trace]);
-  useEffect(() => {
-    if (hasLoaded) trace.stop();
-  }, [trace, hasLoaded]);
+  usePageTrace('MyOrdersPage', hasLoaded);
+  useEffect(() => AnalyticsTracker.trackMyOrders(NAME, NAME), []);
 }
 
 export function useMyOrders() {

@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useLoad } from '../../components/useLoad';
 import { useFocus, useNavigation, useParams } from '../../navigation';
 import { onBackButton } from '../../platform/backButton';
-import { performance } from '../../platform/sdk/performance';
+import { usePageTrace } from '../../services/analytics/pageTrace';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { takeOrderedCart } from '../../services/orders/orderedCart';
 import { fetchPlacedOrder } from '../../services/orders/orders';
@@ -17,22 +17,20 @@ export function useOrderConfirmation(isAboveTabs: boolean) {
   const navigation = useNavigation();
   const params = useParams<'OrderConfirmation'>();
   const { orderId, email, cartItems, isFirstTimeTransaction: isFirst } = params;
-  const [trace] = useState(() => performance.newTrace('OrderConfirmationPage'));
 
   useScreenReport(NAME);
   useEffect(() => {
     AnalyticsTracker.trackScreenView(NAME);
     callDYPageViewEvent(NAME, 'OTHER');
-    trace.start();
-  }, [trace]);
+  }, []);
   useEffect(() => takeOrderedCart(orderId, cartItems), [orderId, cartItems]);
 
   const load = useLoad(async () => {
     const order = orderId ? await fetchPlacedOrder(orderId, email) : undefined;
-    trace.stop();
     if (order) followUp(order, getOrderedCart().items, { isFirst, isAboveTabs });
     return order;
   });
+  usePageTrace('OrderConfirmationPage', !load.isLoading);
 
   /** What was paid for is behind the shopper: no way leads back to it. */
   const continueShopping = () => navigation.navigate('Discover');

@@ -1,11 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
 import type { Purchase } from '../../domain/product/purchase';
 import { addedToBasket, personalisedAdd, viewedProduct } from '../../domain/product/reports';
-import { performance } from '../../platform/sdk/performance';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { exponeaTrackEvent, surroundings } from '../../services/analytics/customerData';
+import { usePageTrace } from '../../services/analytics/pageTrace';
 import { callDYPageViewEvent, tellCollection } from '../../services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 
@@ -22,11 +22,7 @@ function reportView(product: ProductDetail) {
 /** Tells the outside services that the page was opened, and what it shows once that is known. */
 export function useViewReport(product: ProductDetail | undefined, hasFailed: boolean) {
   useScreenReport(ScreenNames.ProductDetailsPage);
-  const [trace] = useState(() => performance.newTrace('ProductDetailPage'));
-  useEffect(() => trace.start(), [trace]);
-  useEffect(() => {
-    if (product || hasFailed) trace.stop();
-  }, [trace, product, hasFailed]);
+  usePageTrace('ProductDetailPage', !!product || hasFailed);
   const isLoaded = !!product;
   const reportOnce = useEffectEvent(() => product && reportView(product));
   useEffect(() => {

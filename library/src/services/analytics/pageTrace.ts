@@ -1,0 +1,13 @@
+import { useEffect, useState } from 'react';
+import { performance } from '../../platform/sdk/performance';
+
+/** Reports how long a page takes from its opening until it is ready. A tab is mounted before it is first opened. */
+export function usePageTrace(name: string, isReady: boolean, isOpen = true) {
+  const [trace] = useState(() => performance.newTrace(name));
+  useEffect(() => {
+    if (isOpen) trace.start();
+  }, [trace, isOpen]);
+  useEffect(() => {
+    if (isOpen && isReady) trace.stop();
+  }, [trace, isOpen, isReady]);
+}
