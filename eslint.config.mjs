@@ -1,26 +1,46 @@
+import { readdirSync } from 'node:fs';
 import expo from 'eslint-config-expo/flat.js';
 
-/** The rooms of the library, from the top floor down: each knows those below it. */
-const FLOORS = ['screens', 'components', 'workflows', 'services', 'api', 'state', 'platform'];
-const inLibrary = (room) => `./library/src/${room}`;
+/** The layers of the library, from the top down: each imports only from those below it. */
+const LAYERS = [
+  'screens',
+  'components',
+  'listIcons.ts',
+  'images.ts',
+  'theme',
+  'workflows',
+  'services',
+  'api',
+  'navigation',
+  'state',
+  'i18n',
+  'events.ts',
+  'replaceable.ts',
+  'platform',
+  'domain',
+];
+const inLibrary = (path) => `./library/src/${path}`;
+
+/** The folders of screens in the library and in the brand app, by feature. */
+const SCREENS = [inLibrary('screens'), './src/screens'];
+const features = SCREENS.flatMap((folder) => readdirSync(folder).map((feature) => ({ folder, feature })));
 
 const zones = [
   { target: './library', from: './src', message: 'The library never imports the brand app.' },
-  {
-    target: inLibrary('domain'),
-    from: [inLibrary('!(domain)/**')],
-    message: 'The rules import only themselves.',
-  },
-  {
-    target: inLibrary('platform'),
-    from: [inLibrary('!(platform|domain)/**')],
-    message: 'The platform layer is the lowest.',
-  },
-  ...FLOORS.slice(1).map((floor, above) => ({
-    target: inLibrary(floor),
-    from: FLOORS.slice(0, above + 1).map(inLibrary),
-    message: `What stands in ${floor} knows only the rooms below it.`,
+  { target: ['./library', './src'], from: './sandbox', message: 'The app never imports the sandbox.' },
+  ...LAYERS.slice(1).map((layer, above) => ({
+    target: inLibrary(layer),
+    from: LAYERS.slice(0, above + 1).map(inLibrary),
+    message: `The layer ${layer} imports only from the layers below it.`,
   })),
+  ...features.flatMap(({ folder, feature }) =>
+    SCREENS.map((from) => ({
+      target: `${folder}/${feature}`,
+      from,
+      except: [`./${feature}`],
+      message: 'What two features draw belongs in components.',
+    })),
+  ),
 ];
 
 export default [
@@ -93,6 +113,16 @@ export default [
           selector: 'Property[key.name="textAlign"][value.value=/left|right/]',
           message: 'Text starts where the language does; alignEnd of the platform layer is the other end.',
         },
+      ],
+    },
+  },
+  {
+    files: ['library/src/domain/**'],
+    ignores: ['**/*.test.*'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        { patterns: [{ regex: '^(react|expo)', message: 'The rules run without React and a phone.' }] },
       ],
     },
   },

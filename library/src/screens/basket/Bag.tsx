@@ -24,7 +24,7 @@ import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { BodyText_13, BodyText_13B } from '../../theme/text';
 import { DeliveryArea } from './DeliveryArea';
-import { Legal } from './Legal';
+import { Legal } from '../../components/notices/Legal';
 import { Recommendations } from './Recommendations';
 import { styles } from './styles';
 import type { Code } from './useCode';

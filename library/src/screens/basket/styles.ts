@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { lightTheme as theme } from '../../theme/palettes';
-import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
+import { GUTTER, ofWidth } from '../../theme/sizes';
 
 export const styles = StyleSheet.create({
   page: { flexGrow: 1, paddingBottom: ofWidth(6) },
@@ -28,9 +28,4 @@ export const styles = StyleSheet.create({
   arrow: { width: 16, height: 16 },
   empty: { gap: ofWidth(6), padding: GUTTER, paddingTop: ofWidth(6) },
   emptyText: { textAlign: 'center', color: theme.black },
-  legal: { alignItems: 'center', gap: 12, paddingHorizontal: ofWidth(9), paddingVertical: ofHeight(4) },
-  vat: { maxWidth: ofWidth(70), textAlign: 'center', color: theme.black },
-  terms: { textAlign: 'center', color: theme.callTextGrayColor },
-  legalLink: { textDecorationLine: 'underline' },
-  checkoutInfo: { textAlign: 'center', color: theme.light_gray },
 });

@@ -16,7 +16,7 @@ import { wayChosen } from '../../state/checkout';
 import { useAppDispatch } from '../../state/hooks';
 import { ofHeight } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
-import { Legal } from '../basket/Legal';
+import { Legal } from '../../components/notices/Legal';
 import { Billing } from './Billing';
 import { Collection } from './Collection';
 import { Delivery } from './Delivery';

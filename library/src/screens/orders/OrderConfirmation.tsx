@@ -32,7 +32,7 @@ import { getOrderedCart } from '../../state/orders/confirmation';
 import { getCrosssellTitle } from '../../state/product';
 import { BodyText_13, BodyText_18B, Wrapper } from '../../theme/text';
 import { usePlaces } from '../../components/usePlaces';
-import { Legal } from '../basket/Legal';
+import { Legal } from '../../components/notices/Legal';
 import { confirmationStyles as styles, detailStyles } from './styles';
 import { useOrderConfirmation } from './useOrderConfirmation';
 

@@ -1,23 +1,24 @@
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { Destination } from '../../domain/routes';
 import { i18n, t, type TextKey } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_11, BodyText_12 } from '../../theme/text';
-import { styles } from './styles';
 
 /** What the shopper agrees to by placing an order. */
 export function Legal() {
   const { navigate } = useNavigation();
   const market = useAppSelector(getMarketConfig);
   const link = (text: TextKey, { route, params }: Destination) => (
-    <Text role="link" onPress={() => navigate(route, params)} style={styles.legalLink}>
+    <Text role="link" onPress={() => navigate(route, params)} style={styles.link}>
       {t(text)}
     </Text>
   );
   return (
-    <View style={styles.legal}>
+    <View style={styles.block}>
       {market?.code.alpha2 !== 'KW' && (
         <BodyText_12 style={styles.vat}>{market?.vatInfo[i18n.locale]}</BodyText_12>
       )}
@@ -33,3 +34,11 @@ export function Legal() {
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  block: { alignItems: 'center', gap: 12, paddingHorizontal: ofWidth(9), paddingVertical: ofHeight(4) },
+  vat: { maxWidth: ofWidth(70), textAlign: 'center', color: theme.black },
+  terms: { textAlign: 'center', color: theme.callTextGrayColor },
+  link: { textDecorationLine: 'underline' },
+  checkoutInfo: { textAlign: 'center', color: theme.light_gray },
+});
