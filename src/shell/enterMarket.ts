@@ -7,7 +7,8 @@ import { clearCustomerData } from 'brisalde/state/account';
 import { addMarketSpecificConfig, getEnv } from 'brisalde/state/app';
 import { setEnv } from 'brisalde/state/session';
 import { store } from 'brisalde/state/store';
-import { getSelectedStore, initPostpayConfig, getSelectedMarket } from 'brisalde/state/selection';
+import { initPostpayConfig } from 'brisalde/state/payments/payLater';
+import { getSelectedStore, getSelectedMarket } from 'brisalde/state/selection';
 import { isGuestUser } from 'brisalde/state/login';
 
 /** Bag and session belong to the market that is left. */

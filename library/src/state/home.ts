@@ -52,7 +52,6 @@ export const SuperCTASuccess = createAction<CmsBlock[]>('SUPERCTADATA_SUCCESS');
 export const ClearDiscoverData = createAction('CLEARDISCOVERDATA');
 export const initTrendingSearch =
   createAction<NonNullable<HomeState['trendingSearchData']>>('TRENDING_SEARCH');
-export const initTabbyConfig = createAction('INIT_GET_TABBY_CONFIG');
 
 const page = { discoverdata: [], draft: [], suparctadata: [] };
 const put = putInto<HomeState>();

@@ -4,10 +4,6 @@ import { always, flag, or, record, text, type Read } from '../domain/read';
 import { putInto } from './putInto';
 import { slice } from './store';
 
-/** The settings of the pay-later provider. */
-export const postpayConfig = record({ in_context: flag, merchant_id: text });
-export type PostpayConfig = Read<typeof postpayConfig>;
-
 export const selectedMarket = record({ ...marketListItemFields, language: text });
 export type SelectedMarket = Read<typeof selectedMarket>;
 
@@ -18,7 +14,6 @@ const selection = always({
   langStoredata: selectedMarket,
   /** Whether the notification permission was last seen granted. */
   pushEnable: or(flag, false),
-  postpayConfig: or(postpayConfig, {}),
 });
 export type SelectionState = Read<typeof selection>;
 
@@ -29,8 +24,6 @@ export const fetchSaveLanguage = createAction('FETCH_SAVE_LANGUAGE', (data: Sele
 export const getPushStatus = createAction('PUSH_STATUS', (pushStatus: boolean) => ({
   payload: { pushStatus },
 }));
-export const initPostpayConfig = createAction('INIT_GET_POSTPAY_CONFIG');
-export const loadPostpayConfig = createAction<SelectionState['postpayConfig']>('LOAD_POSTPAY_CONFIG');
 
 const put = putInto<SelectionState>();
 
@@ -40,7 +33,6 @@ export const SelectionReducer = slice(
   (cases) =>
     cases
       .addCase(getSelectedStore, put('selectedCountryStore'))
-      .addCase(loadPostpayConfig, put('postpayConfig'))
       .addCase(fetchSaveLanguage, (selection, { payload }) => {
         selection.langStoredata = payload.data;
       })
@@ -52,6 +44,5 @@ export const SelectionReducer = slice(
 
 export const getSelectedMarket = SelectionReducer((selection) => selection.selectedCountryStore);
 export const getSelectedCountry = SelectionReducer((selection) => selection.selectedCountryStore || 'are');
-export const getPostpayConfig = SelectionReducer((selection) => selection.postpayConfig);
 export const getSelectedStoreData = SelectionReducer((selection) => selection);
 export const hasPushPermission = SelectionReducer((selection) => selection.pushEnable);

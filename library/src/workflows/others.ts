@@ -6,9 +6,9 @@ import { fitProfileWatchers } from './fitProfile';
 import { listingWatchers } from './listing';
 import { onboardingWatchers } from './onboarding';
 import { orderWatchers } from './orders';
+import { payLaterWatchers } from './payLater';
 import { productWatchers } from './product';
 import { reviewWatchers } from './reviews';
-import { selectionWatchers } from './selection';
 
 /** The workflows of all features but the home page's. They run for as long as the store lives. */
 export const otherWatchers = [
@@ -20,7 +20,7 @@ export const otherWatchers = [
   listingWatchers,
   onboardingWatchers,
   orderWatchers,
+  payLaterWatchers,
   productWatchers,
   reviewWatchers,
-  selectionWatchers,
 ];

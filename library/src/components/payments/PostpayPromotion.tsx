@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
-import { call } from '../../api/call';
 import { api_environments } from '../../api/environments';
 import { POSTPAY_SETTINGS, POSTPAY_WIDGET } from '../../api/payments';
+import { request } from '../../api/request';
 import { postpaySettings, takesPostpay } from '../../domain/payments/postpay';
 import { t } from '../../i18n';
 import { openLink } from '../../platform/links';
 import { mathAbsolute } from '../../services/money';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
-import { getPostpayConfig, type PostpayConfig } from '../../state/selection';
+import { getPostpayConfig, type PostpayConfig } from '../../state/payments/payLater';
 import { lightTheme as theme } from '../../theme/palettes';
 import { BodyText_11 } from '../../theme/text';
 import { useLoad } from '../useLoad';
@@ -30,7 +30,7 @@ function Offer({ price, in_context, merchant_id = '' }: Props & PostpayConfig) {
   const total = mathAbsolute(price);
   const amount = Number(total.replace('.', ''));
   const { content: settings } = useLoad(async () =>
-    in_context ? postpaySettings((await call(POSTPAY_SETTINGS(merchant_id, amount))).data) : undefined,
+    in_context ? request(POSTPAY_SETTINGS(merchant_id, amount), postpaySettings) : undefined,
   );
   if (in_context && !settings) return null;
   if (!settings || !takesPostpay(total, settings)) {

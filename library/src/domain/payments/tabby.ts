@@ -1,3 +1,5 @@
+import { flag, needed, record } from '../read';
+
 interface Limits {
   min: number;
   max: number;
@@ -11,3 +13,10 @@ export const exceedsTabby = (price: number, limits?: Limits) => !!limits && pric
 
 /** In how many equal parts it is paid. */
 export const TABBY_PARTS = 4;
+
+const availability = record({
+  available_products: needed(record({ installment: needed(record({ is_available: needed(flag) })) })),
+});
+/** Whether the provider accepts a cart. */
+export const tabbyAvailability = (body: unknown) =>
+  availability(body)?.available_products.installment.is_available;

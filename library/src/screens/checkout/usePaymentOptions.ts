@@ -1,35 +1,43 @@
 import { useEffect, useState } from 'react';
-import { call } from '../../api/call';
+import { GET_CART_TABBY_CONFIG, GET_CART_TABBY_CONFIG_GUEST } from '../../api/basket';
 import { POSTPAY_SETTINGS } from '../../api/payments';
+import { callCart, request } from '../../api/request';
 import { paymentOptions, type OfferedMethod } from '../../domain/payments/methods';
 import { postpaySettings, takesPostpay } from '../../domain/payments/postpay';
+import { tabbyAvailability } from '../../domain/payments/tabby';
 import { IS_IOS } from '../../platform/device';
 import { mathAbsolute } from '../../services/money';
 import { fetchPaymentNames } from '../../services/orders/orders';
 import { fetchCardSettings, fetchSavedCards } from '../../services/payments/savedCards';
-import { getTabbyThreshold } from '../../state/basket/cart';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
-import { getPostpayConfig, getSelectedCountry } from '../../state/selection';
+import { getPostpayConfig } from '../../state/payments/payLater';
+import { getSelectedCountry } from '../../state/selection';
 import { useLoad } from '../../components/useLoad';
 
-/** Whether this provider of instalments takes the cart: asked each time the shop offers it. Nothing before it says so. */
+/** Whether Tabby accepts this cart, requested whenever the shop offers other methods; undefined until it has answered. */
 function useTabby(offered: OfferedMethod[]) {
-  const dispatch = useAppDispatch();
   const hasMarket = useAppSelector(getMarketConfig)?.features?.tabby;
   const isOffered = !!hasMarket && offered.some(({ code }) => code === 'tabby');
-  const [isTaken, setTaken] = useState<boolean>();
+  const [isAccepted, setAccepted] = useState<boolean>();
   useEffect(() => {
-    const onError = () => setTaken((before = false) => before);
-    if (isOffered) dispatch(getTabbyThreshold({ onSuccess: setTaken, onError }));
-  }, [dispatch, isOffered, offered]);
-  return isOffered ? isTaken : false;
+    if (!isOffered) return;
+    let isCurrent = true;
+    callCart(GET_CART_TABBY_CONFIG_GUEST, GET_CART_TABBY_CONFIG, tabbyAvailability, { quiet: true }).then(
+      (isAvailable) => isCurrent && setAccepted(isAvailable),
+      () => isCurrent && setAccepted((before = false) => before),
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [isOffered, offered]);
+  return isOffered ? isAccepted : false;
 }
 
 /**
- * The ways to pay this cart, of those that the shop offers for it; until it does, its usual ones, which can't be chosen
- * yet. Nothing until all who have a say have answered, well or not.
+ * The payment methods that the shop offers for this cart; before it offers any, the market's usual ones, disabled.
+ * Undefined until all requests have settled.
  */
 export function usePaymentOptions(offered: OfferedMethod[], total: number, isHomeDelivery: boolean) {
   const market = useAppSelector(getSelectedCountry);
@@ -40,7 +48,7 @@ export function usePaymentOptions(offered: OfferedMethod[], total: number, isHom
 
   async function limitsOfPostpay() {
     if (!features?.postpay || !in_context) return undefined;
-    return postpaySettings((await call(POSTPAY_SETTINGS(merchant_id, Math.round(total * 100)))).data);
+    return request(POSTPAY_SETTINGS(merchant_id, Math.round(total * 100)), postpaySettings);
   }
 
   const { content } = useLoad(async () => {

@@ -1,22 +1,33 @@
 import { createAction } from '@reduxjs/toolkit';
-import { record, text, type Read } from '../../domain/read';
+import { always, flag, or, record, text, type Read } from '../../domain/read';
 import { putInto } from '../putInto';
 import { slice } from '../store';
 
-/** The settings of the instalment provider. */
 export const tabbyConfig = record({ merchant_code: text });
+export const postpayConfig = record({ in_context: flag, merchant_id: text });
+export type PostpayConfig = Read<typeof postpayConfig>;
 
-export interface SecureCheckoutState {
-  tabbyConfig: Read<typeof tabbyConfig>;
-}
+/** The settings of the providers with whom shoppers pay in instalments. */
+const payLaterSettings = always({
+  tabbyConfig: or(tabbyConfig, {}),
+  postpayConfig: or(postpayConfig, {}),
+});
+type PayLaterSettings = Read<typeof payLaterSettings>;
 
-export const loadTabbyConfig = createAction<SecureCheckoutState['tabbyConfig']>('LOAD_TABBY_CONFIG');
+export const initTabbyConfig = createAction('INIT_GET_TABBY_CONFIG');
+export const initPostpayConfig = createAction('INIT_GET_POSTPAY_CONFIG');
+export const loadTabbyConfig = createAction<PayLaterSettings['tabbyConfig']>('LOAD_TABBY_CONFIG');
+export const loadPostpayConfig = createAction<PayLaterSettings['postpayConfig']>('LOAD_POSTPAY_CONFIG');
 
-const initial: SecureCheckoutState = { tabbyConfig: {} };
-const put = putInto<SecureCheckoutState>();
+const put = putInto<PayLaterSettings>();
 
-export const SecureCheckoutReducer = slice('SecureCheckoutReducer', initial, (cases) =>
-  cases.addCase(loadTabbyConfig, put('tabbyConfig')),
+export const SecureCheckoutReducer = slice(
+  'SecureCheckoutReducer',
+  payLaterSettings,
+  (cases) =>
+    cases.addCase(loadTabbyConfig, put('tabbyConfig')).addCase(loadPostpayConfig, put('postpayConfig')),
+  { lasting: true },
 );
 
-export const getTabbyConfig = SecureCheckoutReducer((checkout) => checkout.tabbyConfig);
+export const getTabbyConfig = SecureCheckoutReducer((settings) => settings.tabbyConfig);
+export const getPostpayConfig = SecureCheckoutReducer((settings) => settings.postpayConfig);

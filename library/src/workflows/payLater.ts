@@ -1,0 +1,29 @@
+import { GET_POSTPAY_CONFIG, GET_TABBY_CONFIG } from '../api/payments';
+import { latest } from '../state/engine';
+import {
+  initPostpayConfig,
+  initTabbyConfig,
+  loadPostpayConfig,
+  loadTabbyConfig,
+  postpayConfig,
+  tabbyConfig,
+} from '../state/payments/payLater';
+import { load } from './load';
+
+const inBackground = () => ({ quiet: true });
+
+export const payLaterWatchers = {
+  initTabbyConfigWatcher: latest(
+    initTabbyConfig,
+    load({ endpoint: GET_TABBY_CONFIG, options: inBackground, read: tabbyConfig, success: loadTabbyConfig }),
+  ),
+  initPostpayConfigWatcher: latest(
+    initPostpayConfig,
+    load({
+      endpoint: GET_POSTPAY_CONFIG,
+      options: inBackground,
+      read: postpayConfig,
+      success: loadPostpayConfig,
+    }),
+  ),
+};
