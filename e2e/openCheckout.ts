@@ -104,6 +104,8 @@ export async function isOrdered(
 
 const answers = { Pay: /^(Pay|ادفع)$/, Decline: /^(Decline|ارفض)$/ };
 
-/** On the page of a provider. */
+/** The payment page in front. Those that were left stay loaded, hidden. */
+export const paymentPage = (page: Page) =>
+  page.locator('iframe[sandbox*=forms]').filter({ visible: true }).contentFrame();
 export const answer = (page: Page, name: keyof typeof answers) =>
-  page.frameLocator('iframe[sandbox*=forms]').getByRole('button', { name: answers[name] }).click();
+  paymentPage(page).getByRole('button', { name: answers[name] }).click();

@@ -1,7 +1,17 @@
 import type { MarketCode } from 'brisalde/domain/markets';
 import { methodOfType, type PaymentType } from 'brisalde/domain/payments/methods';
 import { comeBack, entriesWith, expect, layla, look, test, texts, type Page } from './app';
-import { answer, asking, code, isOrdered, noor, openCheckout, typeCard, visa } from './openCheckout';
+import {
+  answer,
+  asking,
+  code,
+  isOrdered,
+  noor,
+  openCheckout,
+  paymentPage,
+  typeCard,
+  visa,
+} from './openCheckout';
 
 type Checkout = Awaited<ReturnType<typeof openCheckout>>;
 
@@ -125,13 +135,14 @@ test('whoever leaves the page of a provider, or loses it, keeps the bag and pays
 }) => {
   const { t, button, complete } = await openCheckout(page, sandbox, { isCustomer: true });
   const postpay = page.getByTestId('brsd_payment_postpay').filter({ visible: true });
-  const provider = page.frameLocator('iframe[sandbox*=forms]').getByText('AED');
+  const provider = paymentPage(page).getByText('AED');
   await postpay.click();
   await complete.click();
   await expect(provider).toBeVisible();
   await button(t.go_back).click();
-  await expect(page.getByText(t.order_not_placed)).toBeVisible();
+  await expect(page.getByText(t.payment_page_left)).toBeVisible();
   await complete.click();
+  await button(t.payment_open_go_back).click();
   await expect(provider).toBeVisible();
 
   await page.reload();
@@ -139,10 +150,44 @@ test('whoever leaves the page of a provider, or loses it, keeps the bag and pays
   await button(t.continue_to_checkout).click();
   await postpay.click();
   await complete.click();
+  await button(t.payment_open_go_back).click();
   await answer(page, 'Pay');
   await expect(page.getByText(t.thanks_shopping)).toBeVisible();
   expect(await sandbox.orders()).toHaveLength(1);
 });
+
+for (const [type, market, language] of [
+  ['knet', 'kwt', 'ar'],
+  ['cards_upapi', 'are', 'en'],
+] as const) {
+  test(`who leaves the page of ${type} while the bank is busy pays one order: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
+    const visit = { phone: 'ios', market, language, isCustomer: type === 'knet' } as const;
+    const { t, button, complete, total } = await openCheckout(page, sandbox, visit);
+    await page.getByTestId(`brsd_payment_${type}`).click();
+    if (type === 'cards_upapi') await typeCard(page, asking);
+    await expect(complete).toBeEnabled();
+    const said = await total.textContent();
+    await complete.click();
+    await sandbox.fault({ path: '^/pay/', method: 'POST', delay: 4000 });
+    await answer(page, 'Pay');
+    if (type === 'knet') {
+      await button(t.go_back).click();
+      await expect(page.getByText(t.payment_page_left)).toBeVisible();
+      await page.getByTestId('brsd_payment_cod').filter({ visible: true }).click();
+      await expect(complete).toBeEnabled();
+      await complete.click();
+      await button(t.payment_open_go_back).click();
+    } else {
+      await page.getByRole('tab', { name: t.myMirel }).click();
+      await expect(page.locator('iframe[sandbox*=forms]')).toBeHidden();
+    }
+    await expect(page.getByText(t.thanks_shopping)).toBeVisible();
+    await isOrdered(sandbox, said, type === 'knet' ? layla : noor, methodOfType(type).code);
+  });
+}
 
 test('an order whose card payment got no answer is confirmed all the same', async ({ page, sandbox }) => {
   const checkout = await openCheckout(page, sandbox, { isCustomer: true });

@@ -6,6 +6,7 @@ import { endSessions } from './gateway/customers';
 import { emptyWishlists } from './gateway/favourites';
 import { ordersOf } from './gateway/orderHistory';
 import { outbox } from './outbox';
+import { tillOf } from './paymentPages';
 import { refuse } from './visit';
 import { createWorld, type Fault, type Room } from './world';
 
@@ -35,6 +36,8 @@ export const control = new Hono<Room>()
     const { startedAt } = c.var.world;
     return c.json(ordersOf(c).filter(({ placedAt }) => placedAt >= startedAt));
   })
+  /** The money that was taken before there was an order. */
+  .get('/payments', (c) => c.json([...tillOf(c).taken.values()]))
   .get('/requests', (c) => c.json(c.var.world.requests))
   .delete('/requests', (c) => {
     c.var.world.requests = [];

@@ -22,7 +22,8 @@ export interface Charge {
   amount: number;
   /** Does what follows, once, and tells where the shopper is sent. */
   end: (isPaid: boolean) => string;
-  isOver?: boolean;
+  /** Where the shopper was sent when it ended. */
+  result?: string;
 }
 
 /** What the providers know of their payments. */
@@ -61,18 +62,16 @@ export const paymentPages = new Hono<Room>()
     const { language } = shopfrontOf(c);
     const charge = tillOf(c).charges.get(c.req.param('charge')) ?? refuse(404, 'No such payment.');
     const say = (en: string, ar: string) => (language === 'ar' ? ar : en);
-    const { provider, market, amount, isOver } = charge;
-    const choice = isOver
-      ? `<p>${say('This payment has ended.', 'انتهت عملية الدفع هذه.')}</p>`
-      : `<form method="post"><button name="is" value="paid" style="background:${looks[provider]};color:#fff">${say('Pay', 'ادفع')}</button><button name="is" value="declined">${say('Decline', 'ارفض')}</button></form>`;
+    const { provider, market, amount, result } = charge;
+    if (result !== undefined) return c.redirect(`/pay/back/${result}`, 303);
+    const choice = `<form method="post"><button name="is" value="paid" style="background:${looks[provider]};color:#fff">${say('Pay', 'ادفع')}</button><button name="is" value="declined">${say('Decline', 'ارفض')}</button></form>`;
     const name = provider === 'Your bank' ? say(provider, 'مصرفك') : provider;
     const content = `<main><h1 style="background:${looks[provider]}">${name}</h1>${say('To be paid', 'المبلغ المستحق')}<output>${money(amount, market, language)}</output>${choice}</main>`;
     return c.html(page(name, say('ltr', 'rtl'), STYLE, content));
   })
   .post('/pay/:charge/:language/', async (c) => {
-    const charge = tillOf(c).charges.get(c.req.param('charge'));
-    if (!charge || charge.isOver) return c.redirect(c.req.url, 303);
-    charge.isOver = true;
+    const charge = tillOf(c).charges.get(c.req.param('charge')) ?? refuse(404, 'No such payment.');
     const { is } = await c.req.parseBody();
-    return c.redirect(`/pay/back/${charge.end(is === 'paid')}`, 303);
+    charge.result ??= charge.end(is === 'paid');
+    return c.redirect(`/pay/back/${charge.result}`, 303);
   });

@@ -7,6 +7,8 @@ export interface AppEvents {
   MaintanenceError: Record<string, never>;
   /** The shopper signs out or changes the market: the last moment for what this basket is still to be told. */
   basketIsLeft: Record<string, never>;
+  /** A payment page that the shopper has left has come to its end. */
+  paymentEnded: Record<string, never>;
   PagenotFound: { statusCode: number; requestUrl?: string };
   /** The Discover or Shop tab was pressed. */
   clearSLPPLP: boolean;

@@ -61,12 +61,15 @@ function ask(
   c: Visit,
   cart: Cart,
   provider: Provider,
-  paid: () => string,
+  paid: (cart: Cart) => string,
   refused = '?mobile3dstatus=false',
 ) {
+  const { payment } = cart;
   const amount = amountOf(cart);
-  const isOpen = () => cartsOf(c).open.includes(cart) && amountOf(cart) === amount;
-  const end = (isAccepted: boolean) => (isAccepted && isOpen() ? paid() : refused);
+  // The bank takes what its page shows, even if the shopper has chosen another way to pay since.
+  const charged = () => ({ ...cart, payment });
+  const isOpen = () => cartsOf(c).open.includes(cart) && amountOf(charged()) === amount;
+  const end = (isAccepted: boolean) => (isAccepted && isOpen() ? paid(charged()) : refused);
   return pageFor(c, { provider, market: cart.market, amount, end });
 }
 
@@ -89,7 +92,7 @@ export function settled(c: Visit, cart: Cart) {
   const order = orderOf(c, cart);
   const provider = ordersWhenPaid[payment];
   if (provider) {
-    const paid = () => `?mobile3dstatus=true&order_id=${order(receipt(take(c, cart)))}/`;
+    const paid = (now: Cart) => `?mobile3dstatus=true&order_id=${order(receipt(take(c, now)))}/`;
     return { redirect_url: ask(c, cart, provider, paid) };
   }
   if (payment === 'knet') return order(receipt(proofFor(c, cart) ?? refuse(400, DECLINED)));
@@ -116,7 +119,7 @@ function charged(c: Visit, cart: Cart, number: string, asks: (page: string) => o
     throw new HTTPException(504);
   }
   if (how !== 'asks') return order();
-  return asks(ask(c, cart, 'Your bank', () => `?mobile3dstatus=true&cko-payment-token=${take(c, cart)}`));
+  return asks(ask(c, cart, 'Your bank', (now) => `?mobile3dstatus=true&cko-payment-token=${take(c, now)}`));
 }
 
 /** A new card, in the words of either card service. */
@@ -199,15 +202,15 @@ export const charges = new Hono<Room>()
     else if (!tillOf(c).cards.has(`${cardToken}`)) refuse(400, DECLINED);
     const cart = cartNamed(c, cartId);
     const end = (status: boolean, proof: string) => `?mobile3dstatus=${status}&cko-payment-token=${proof}`;
-    const redirectUrl = ask(c, cart, 'Your bank', () => end(true, take(c, cart)), end(false, ''));
+    const redirectUrl = ask(c, cart, 'Your bank', (now) => end(true, take(c, now)), end(false, ''));
     return c.json({ redirectUrl });
   })
 
   .get('/knet/init/:cart', (c) => {
     const cart = cartNamed(c, c.req.param('cart'));
     const state_key = hidden('knet', tillOf(c).charges.size);
-    const paid = () => {
-      take(c, cart, state_key);
+    const paid = (now: Cart) => {
+      take(c, now, state_key);
       return 'mobile-app-final';
     };
     return c.json({ url: ask(c, cart, 'KNET', paid, 'mobile-app-final'), state_key });

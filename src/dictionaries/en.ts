@@ -636,6 +636,15 @@ export const brandTranslationsEn = {
     'We don’t know yet whether your order has been placed. Please try again: nothing will be ordered twice.',
   order_look_for_email:
     'Your order seems to have been placed. Please look for our e-mail before you order again.',
+  order_being_placed: 'Your order is being placed. This can take a moment.',
+  bag_changed: 'Your bag or its prices have changed. Please check it before you continue.',
+  payment_page_left:
+    'You have left the payment page. If you have paid there, your order will be placed by itself.',
+  payment_open: 'A payment may be under way',
+  payment_open_text:
+    'You have left the payment page for this bag. Go back to it to see how the payment ended, so that you don’t pay twice.',
+  payment_open_not_paid: 'I haven’t paid',
+  payment_open_go_back: 'Back to payment',
   payment_unusable:
     'What you paid before can no longer be used for this bag. If it was charged, please contact us to have it back. To order, please pay again.',
   transaction_failed: 'Transaction has been declined.Please try again later.',

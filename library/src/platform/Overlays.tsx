@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { windowHeight } from './device';
 import { Keyframes } from './Keyframes';
+import { rootLayer } from './rootLayer';
 import { splash } from './splash';
 import { shownToast } from './toast';
 
@@ -25,6 +26,7 @@ export function Overlays({ launchPicture }: { launchPicture?: ReactNode }) {
   const isCovered = splash.use();
   return (
     <>
+      {rootLayer.use()}
       {toast && (
         <Keyframes
           key={toast.id}

@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import { collectionAt, guestAddress, isSameAddress } from '../domain/checkout/addresses';
 import type { Refusal } from '../domain/checkout/refusals';
 import { COLLECTION, type ShippingWay } from '../domain/checkout/shipping';
-import { STEPS, type Done, type Draft, type Step } from '../domain/checkout/steps';
+import { STEPS, type Done, type CheckoutDraft, type Step } from '../domain/checkout/steps';
 import type { OfferedMethod } from '../domain/payments/methods';
 import { getGuestBilling, getGuestContact, getSavedAddresses, initCustomerData } from './account';
 import { getPlaces } from './addresses';
@@ -11,7 +11,7 @@ import { isGuestUser } from './login';
 import { getMarketConfig } from './market';
 import { codeToPay, getCards } from './payments/cards';
 import { putInto } from './putInto';
-import { slice, store, type RootState } from './store';
+import { slice, store, until, type RootState } from './store';
 import { loadCustomerDetails, type CollectorDetails } from './stores';
 
 interface CheckoutPageState {
@@ -32,7 +32,7 @@ interface CheckoutPageState {
   /** What the shop has accepted or answered so far. */
   done: Done;
   /** The shop is being asked. */
-  isAsking: boolean;
+  isUpdating: boolean;
   /** The order is on its way: nothing else can be pressed, and nothing changes. */
   isOrdering: boolean;
   refusal?: Refusal;
@@ -51,7 +51,7 @@ export const wayChosen = createAction<string>('CHECKOUT_WAY_CHOSEN');
 export const paymentChosen = createAction<string | undefined>('CHECKOUT_PAYMENT_CHOSEN');
 /** With nothing, their addresses say it. */
 export const billingAnswered = createAction<boolean | undefined>('CHECKOUT_BILLING_ANSWERED');
-export const askingChanged = createAction<boolean>('CHECKOUT_ASKING');
+export const updatingChanged = createAction<boolean>('CHECKOUT_UPDATING');
 export const stepDone = createAction<Answer>('CHECKOUT_STEP_DONE');
 export const orderingChanged = createAction<boolean>('CHECKOUT_ORDERING');
 /** Something did not come about. With nothing, the shopper needs not read of it any more. */
@@ -66,7 +66,7 @@ const initial: CheckoutPageState = {
   ways: [],
   payments: [],
   done: {},
-  isAsking: false,
+  isUpdating: false,
   isOrdering: false,
 };
 const put = putInto<CheckoutPageState>();
@@ -97,7 +97,7 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
     .addCase(initCustomerData, (page, { payload: { isBilling = false } }) => {
       page.isBilledThere = !isBilling;
     })
-    .addCase(askingChanged, put('isAsking'))
+    .addCase(updatingChanged, put('isUpdating'))
     .addCase(stepDone, (page, { payload: { step, shown, changes } }) => {
       Object.assign(page, changes);
       page.done[step] = shown;
@@ -115,6 +115,8 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
 );
 
 export const getCheckout = CheckoutPageReducer((page) => page);
+/** Changes to the cart wait for this: an order contains what the page showed when it was requested. */
+export const orderEnded = () => until(() => !getCheckout().isOrdering);
 
 /** Where a guest wants something sent, or a customer with this mark in their address book. */
 function addressFor(mark: 'default_shipping' | 'default_billing', root: RootState) {
@@ -126,7 +128,7 @@ function addressFor(mark: 'default_shipping' | 'default_billing', root: RootStat
 }
 
 /** The order as the page shows it. */
-export function getDraft(root = store.getState()): Draft {
+export function getDraft(root = store.getState()): CheckoutDraft {
   const { way, isBilledThere: answer, isCollected, collector, ...page } = getCheckout(root);
   const payment = codeToPay(getCards(root), page.payment, page.payments);
   const lines = getCartItems(root).map(({ quote_id, item_id, qty }) => [quote_id, item_id, qty]);

@@ -9,7 +9,6 @@ import {
   fetchDyDataFor404,
   GetDiscoverData,
   GetSuperCTAData,
-  initTabbyConfig,
   DYComponentReducer,
   DiscoverReducer,
   getHomeBlocks,
@@ -19,7 +18,6 @@ import { getSelectedStore } from '../state/selection';
 import { store } from '../state/store';
 import { startWorkflows } from '../state/engine';
 import { homeWatchers } from './home';
-import { SecureCheckoutReducer } from '../state/payments/payLater';
 
 startWorkflows([homeWatchers]);
 
@@ -154,13 +152,4 @@ test('the not-found page has its own campaigns, waits longer and fails in silenc
     expect(shown()).toHaveLength(page.length);
   }
   expect(raised).not.toHaveBeenCalled();
-});
-
-test('the settings of the instalment provider stay when they cannot be loaded again', async () => {
-  for (const times of [0, 1]) {
-    await sandbox.order({ path: 'tabby', status: 500, times });
-    store.dispatch(initTabbyConfig());
-    await pass(0);
-    expect(SecureCheckoutReducer().tabbyConfig).toEqual({ merchant_code: 'mirel_kwt' });
-  }
 });

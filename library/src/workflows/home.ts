@@ -2,11 +2,9 @@ import type { ActionCreatorWithPayload, PayloadActionCreator } from '@reduxjs/to
 import type { Endpoint } from '../api/call';
 import { DiscoverList, DYDataFor404, DYDataForNoResults, SuperCTAList } from '../api/home';
 import { HttpFailure } from '../api/http';
-import { GET_TABBY_CONFIG } from '../api/payments';
 import type { CmsBlock } from '../domain/content/blocks';
 import type { PersonalisedPage } from '../domain/content/personalisation';
 import { i18n } from '../i18n';
-import { loadTabbyConfig, tabbyConfig } from '../state/payments/payLater';
 import { latest } from '../state/engine';
 import {
   DiscoverDraft,
@@ -18,10 +16,8 @@ import {
   fetchNoResutlsDYDataSuccess,
   GetDiscoverData,
   GetSuperCTAData,
-  initTabbyConfig,
   SuperCTASuccess,
 } from '../state/home';
-import { load } from './load';
 import { contentPage, personalise } from './contentPages';
 
 /** A page that is shown below something else: when it fails, what stands there stays. */
@@ -75,10 +71,5 @@ export const homeWatchers = {
     () => DYDataForNoResults(i18n.locale),
     'status',
     fetchNoResutlsDYDataSuccess,
-  ),
-
-  initTabbyConfigWatcher: latest(
-    initTabbyConfig,
-    load({ endpoint: GET_TABBY_CONFIG, read: tabbyConfig, success: loadTabbyConfig }),
   ),
 };

@@ -1,6 +1,7 @@
 import { Modal, StyleSheet, View } from 'react-native';
 import { t } from '../../i18n';
 import { lightTheme as theme } from '../../theme/palettes';
+import { BodyText_13 } from '../../theme/text';
 import { Spinner } from '../Spinner';
 
 interface Props {
@@ -10,15 +11,26 @@ interface Props {
   /** Of a phone: without it the back button does nothing as long as presses are not taken. */
   onBack?: () => void;
   color?: string;
+  /** What the shopper waits for, for when that takes long. Over the whole screen only. */
+  text?: string;
 }
 
-export function KorLoader({ loading, isTransparent, onBack, color = theme.primary }: Props) {
+export function KorLoader({ loading, isTransparent, onBack, color = theme.primary, text }: Props) {
   if (!loading) return null;
   const spinner = <Spinner color={color} size={32} />;
   if (!isTransparent) return <View style={[styles.middle, styles.inline]}>{spinner}</View>;
   return (
-    <Modal transparent aria-label={t('loading')} onRequestClose={onBack}>
-      <View style={styles.middle}>{spinner}</View>
+    <Modal transparent aria-label={text ?? t('loading')} onRequestClose={onBack}>
+      <View style={styles.middle}>
+        <View style={text && styles.box}>
+          {spinner}
+          {text && (
+            <BodyText_13 role="status" style={styles.text}>
+              {text}
+            </BodyText_13>
+          )}
+        </View>
+      </View>
     </Modal>
   );
 }
@@ -26,4 +38,13 @@ export function KorLoader({ loading, isTransparent, onBack, color = theme.primar
 const styles = StyleSheet.create({
   middle: { width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
   inline: { marginBottom: 20 },
+  box: {
+    maxWidth: '80%',
+    padding: 20,
+    gap: 12,
+    borderRadius: 8,
+    backgroundColor: theme.white,
+    boxShadow: '0 2px 12px rgba(0, 0, 0, 0.2)',
+  },
+  text: { textAlign: 'center', color: theme.primary },
 });

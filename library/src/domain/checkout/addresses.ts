@@ -78,7 +78,7 @@ export const isServed = (address: CustomerAddress, { code }: Market) =>
   address.country_id === code.alpha2 && isValidAddress(address);
 
 /** Where the ways of delivery are asked for: a saved address without what belongs to the address book. */
-export function estimateBody(address: CustomerAddress, market: Market, email = '') {
+export function estimateBody(address: CustomerAddress, countryCode = '', email = '') {
   const { city, country_id, street, telephone, firstname, lastname, custom_attributes } = address;
   return {
     address: {
@@ -87,7 +87,7 @@ export function estimateBody(address: CustomerAddress, market: Market, email = '
       region_id: 0,
       country_id,
       street: street?.slice(0, 1),
-      telephone: address.id ? formatPayloadNumber(market.countryCode, telephone) : telephone,
+      telephone: address.id ? formatPayloadNumber(countryCode, telephone) : telephone,
       firstname,
       lastname,
       email: address.email || email,

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 import { cartTotals } from '../basket/cart';
 import { billOfCart } from './bill';
-import type { Draft } from './steps';
+import type { CheckoutDraft } from './steps';
 
 const address = { country_id: 'KW' };
-const collectedAt = (click_and_collect_type: string): Draft => ({
+const collectedAt = (click_and_collect_type: string): CheckoutDraft => ({
   delivery: address,
-  store: { store_code: '1', click_and_collect_type } as Draft['store'],
+  store: { store_code: '1', click_and_collect_type } as CheckoutDraft['store'],
 });
 
 test.each([

@@ -2,9 +2,9 @@ import type { CartTotals } from '../basket/cart';
 import { hasStaffDiscount } from '../basket/offers';
 import { segmentOf } from '../basket/totals';
 import { DELIVERY, type Bill } from '../orders/bill';
-import type { Draft } from './steps';
+import type { CheckoutDraft } from './steps';
 
-function kindOf({ store }: Draft) {
+function kindOf({ store }: CheckoutDraft) {
   if (!store) return 'home';
   return store.click_and_collect_type === 'pudo_pickup' ? 'point' : 'store';
 }
@@ -13,7 +13,7 @@ function kindOf({ store }: Draft) {
  * What a cart comes to as an order: the goods alone, as long as nobody knows where they go. Its delivery is free only
  * where it costs nothing at all.
  */
-export function billOfCart(totals: CartTotals, draft: Draft, offers: string[]): Bill {
+export function billOfCart(totals: CartTotals, draft: CheckoutDraft, offers: string[]): Bill {
   const label = draft.delivery && DELIVERY[kindOf(draft)];
   const amount = totals.shipping_incl_tax;
   const surcharge = segmentOf(totals, 'surcharge') ?? 0;

@@ -25,7 +25,7 @@ test.each([
   [
     { message: 'Current customer does not have an active cart.' },
     404,
-    { message: 'Current customer does not have an active cart.', about: 'cart' },
+    { key: 'basket_expired_text', about: 'cart' },
   ],
 ])('what the shopper hears of %j', (body, status, refusal) => {
   expect(refusalIn(body, status)).toEqual(refusal);

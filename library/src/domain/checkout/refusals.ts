@@ -13,7 +13,10 @@ export interface Refusal {
     | 'something_went_wrong'
     | 'order_not_placed'
     | 'order_unknown'
-    | 'order_look_for_email';
+    | 'order_look_for_email'
+    | 'payment_page_left'
+    | 'bag_changed'
+    | 'basket_expired_text';
   /** What it means beyond this order: there is no such cart, it has to be changed first, or the session has ended. */
   about?: 'cart' | 'basket' | 'session';
 }
@@ -35,7 +38,7 @@ export function refusalIn(body: unknown, status?: number): Refusal {
   const { message = '', code, status: name, error } = said(body) ?? {};
   if (code === NEEDS_CHANGES && message) return { message, about: 'basket' };
   if (message.includes(NOT_IN_STOCK)) return { key: 'sorry_one_or_more_basket', about: 'basket' };
-  if (saysCartIsGone(body)) return { message, about: 'cart' };
+  if (saysCartIsGone(body)) return { key: 'basket_expired_text', about: 'cart' };
   if (message.includes('70105')) return { key: 'transaction_failed' };
   if (message.includes('Transaction has been declined')) return { key: 'transaction_declined' };
   if (message.includes('Unable to read response')) return { key: 'something_went_wrong' };

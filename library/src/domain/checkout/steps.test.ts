@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import { isAgreed, nextStep, type Done, type Draft } from './steps';
+import { isAgreed, nextStep, type Done, type CheckoutDraft } from './steps';
 
 const home = { id: 1, city: 'Dubai' };
-const full: Draft = { cart: '[1]', delivery: home, billing: home, way: 'fast', payment: 'cash' };
+const full: CheckoutDraft = { cart: '[1]', delivery: home, billing: home, way: 'fast', payment: 'cash' };
 
 /** Does what is left to do, and tells what that was. */
-function settled(draft: Draft, done: Done) {
+function settled(draft: CheckoutDraft, done: Done) {
   const steps: string[] = [];
   for (let next = nextStep(draft, done); next; next = nextStep(draft, done)) {
     steps.push(next.step);
@@ -14,7 +14,7 @@ function settled(draft: Draft, done: Done) {
   return steps.join(' ');
 }
 
-test.each<[string, Partial<Draft>, string]>([
+test.each<[string, Partial<CheckoutDraft>, string]>([
   ['nothing', {}, ''],
   ['the way to pay', { payment: 'card' }, 'payment totals'],
   ['the way of delivery', { way: 'slow' }, 'delivery payment totals'],

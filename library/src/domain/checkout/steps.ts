@@ -2,52 +2,69 @@ import type { CustomerAddress } from '../account/customer';
 import type { CollectionPlace } from './addresses';
 
 /** The order as the page shows it. */
-export interface Draft {
-  /** Names the cart and all that lies in it; nothing when it is empty. */
+export interface CheckoutDraft {
+  /** Identifies the cart and its lines; undefined when it is empty. */
   cart?: string;
-  /** The shopper's own address, or that of the store under the name of who collects it there. */
+  /** The shopper's own address, or that of the store with the name of the person who collects the order. */
   delivery?: CustomerAddress;
-  /** Where it waits; nothing when it is brought. */
+  /** Where the order is collected; undefined when it is delivered. */
   store?: CollectionPlace;
   billing?: CustomerAddress;
-  /** On which way it goes, by its code. */
+  /** The code of the delivery method. */
   way?: string;
-  /** How it is paid, by its code. */
+  /** The code of the payment method. */
   payment?: string;
 }
 
 /**
- * What the shop is asked or told before an order, in this order: for the ways to the address, where and how the order
- * goes, how it is paid, and what it costs then.
+ * The requests before an order, in this order: the delivery methods for the address, the address with its delivery
+ * method, the payment method, and the totals that follow from them.
  */
 export const STEPS = ['ways', 'delivery', 'payment', 'totals'] as const;
 export type Step = (typeof STEPS)[number];
 
-/** Each step with what the page showed when it was done. Whatever changes is told again, and all that follows from it. */
+/** A step with the values that its request needs. */
+export type Stage =
+  | { step: 'ways'; delivery: CustomerAddress }
+  | {
+      step: 'delivery';
+      delivery: CustomerAddress;
+      store?: CollectionPlace;
+      billing?: CustomerAddress;
+      way: string;
+    }
+  | { step: 'payment'; payment: string }
+  | { step: 'totals' };
+
+/** Each finished step with what the page showed then. After a change it is repeated, with all steps that follow. */
 export type Done = Partial<Record<Step, string>>;
 
-function stepsFor({ cart, delivery, store, billing, way, payment }: Draft) {
-  const known: [step: Step, shown: unknown[]][] = [];
-  if (!cart) return [];
-  if (delivery && !store) known.push(['ways', [cart, delivery]]);
-  if (delivery && way) {
-    known.push(['delivery', [cart, delivery, store, billing, way]]);
-    if (payment) known.push(['payment', [cart, delivery, store, billing, way, payment]]);
-    known.push(['totals', known.at(-1)!]);
+function stepsFor({ cart, delivery, store, billing, way, payment }: CheckoutDraft) {
+  const steps: (Stage & { shown: string })[] = [];
+  const add = (stage: Stage, shown: unknown[]) => steps.push({ ...stage, shown: JSON.stringify(shown) });
+  if (!cart || !delivery) return steps;
+  if (!store) add({ step: 'ways', delivery }, [cart, delivery]);
+  if (!way) return steps;
+  const shown: unknown[] = [cart, delivery, store, billing, way];
+  add({ step: 'delivery', delivery, store, billing, way }, shown);
+  if (payment) {
+    shown.push(payment);
+    add({ step: 'payment', payment }, shown);
   }
-  return known.map(([step, shown]) => ({ step, shown: JSON.stringify(shown) }));
+  add({ step: 'totals' }, shown);
+  return steps;
 }
 
-export const nextStep = (draft: Draft, done: Done) =>
+export const nextStep = (draft: CheckoutDraft, done: Done) =>
   stepsFor(draft).find(({ step, shown }) => done[step] !== shown);
 
-export const isPaidAtDoor = ({ payment }: Draft) => payment === 'cashondelivery';
+export const isPaidAtDoor = ({ payment }: CheckoutDraft) => payment === 'cashondelivery';
 
 /**
- * The shop has accepted all that the page shows, and the page shows what it costs. Who pays at the door needs no address
- * for the bill.
+ * The shop has accepted everything that the page shows, and the page shows the totals. Cash on delivery needs no billing
+ * address.
  */
-export const isAgreed = (draft: Draft, done: Done) =>
+export const isAgreed = (draft: CheckoutDraft, done: Done) =>
   Boolean(draft.cart && draft.delivery && draft.way && draft.payment) &&
   (!!draft.billing || isPaidAtDoor(draft)) &&
   !nextStep(draft, done);

@@ -10,18 +10,6 @@ export interface Circumstances {
   takes: Partial<Record<'tabby' | 'postpay' | 'benefitpay', boolean>>;
 }
 
-/** How an order comes about once the shopper has pressed the button. */
-type Completion =
-  /** It is placed. */
-  | 'order'
-  /** It is placed, then paid on the provider's page. */
-  | 'orderThenPage'
-  /** It is paid on the provider's page, then placed. */
-  | 'pageThenOrder'
-  | 'card'
-  /** The phone's own payment sheet pays it. */
-  | 'sheet';
-
 interface Row {
   type: string;
   /** What the back end calls it. */
@@ -32,7 +20,6 @@ interface Row {
   name: string;
   /** What the button says that completes the purchase, where that is not the usual. */
   button?: string;
-  completion: Completion;
   /** Whether the back end wants to hear where its payment page shall return to. */
   returns?: boolean;
   /** What analytics call it when it is chosen, and when it is paid. */
@@ -49,7 +36,6 @@ export const PAYMENT_METHODS = [
     type: 'applepay_upapi',
     code: 'checkout_com_upapi_applepay',
     name: 'apple_pay',
-    completion: 'sheet',
     returns: true,
     chosenAs: 'Apple Pay',
     paidAs: 'Apple Pay',
@@ -59,7 +45,6 @@ export const PAYMENT_METHODS = [
     type: 'applepay',
     code: 'checkout_com_applepay',
     name: 'apple_pay',
-    completion: 'sheet',
     returns: true,
     chosenAs: 'Apple Pay',
     paidAs: 'Apple Pay',
@@ -70,7 +55,6 @@ export const PAYMENT_METHODS = [
     code: 'checkout_com_upapi_benefitpay',
     name: 'benefitpay_title',
     button: 'continue_benefitpay',
-    completion: 'order',
     returns: true,
     chosenAs: 'Benefit Pay',
     paidAs: 'benefitpay',
@@ -80,7 +64,6 @@ export const PAYMENT_METHODS = [
     type: 'postpay',
     code: 'postpay',
     name: 'postpay_label',
-    completion: 'orderThenPage',
     chosenAs: 'Postpay',
     page: { title: 'postpay', paidAs: 'PostPay' },
     isOffered: ({ takes }) => !!takes.postpay,
@@ -90,7 +73,6 @@ export const PAYMENT_METHODS = [
     code: 'tabby',
     name: 'tabby_title',
     button: 'complete_purchase_tabby',
-    completion: 'orderThenPage',
     returns: true,
     page: { title: 'tabby', paidAs: 'Tabby' },
     isOffered: ({ takes }) => !!takes.tabby,
@@ -100,7 +82,6 @@ export const PAYMENT_METHODS = [
     code: 'checkout_com',
     savedCode: 'checkout_com_cc_vault',
     name: 'credit_debit_card',
-    completion: 'card',
     returns: true,
     chosenAs: 'Credit/Debit Card',
     paidAs: 'Credit/Debit Card',
@@ -110,7 +91,6 @@ export const PAYMENT_METHODS = [
     code: 'checkout_com_upapi',
     savedCode: 'checkout_com_upapi_vault',
     name: 'credit_debit_card',
-    completion: 'card',
     returns: true,
     chosenAs: 'Credit/Debit Card',
     paidAs: 'Credit/Debit Card',
@@ -119,7 +99,6 @@ export const PAYMENT_METHODS = [
     type: 'knet',
     code: 'knet',
     name: 'knet',
-    completion: 'pageThenOrder',
     chosenAs: 'KNET',
     paidAs: 'KNET',
     page: { title: 'Knet', paidAs: 'KNET' },
@@ -129,7 +108,6 @@ export const PAYMENT_METHODS = [
     type: 'knet_upapi',
     code: 'checkout_com_upapi_knet',
     name: 'knet',
-    completion: 'orderThenPage',
     chosenAs: 'KNET',
     paidAs: 'KNET',
     page: { title: 'Knet', paidAs: 'KNET' },
@@ -139,7 +117,6 @@ export const PAYMENT_METHODS = [
     type: 'qpay',
     code: 'checkout_com_upapi_qpay',
     name: 'qPay_Title',
-    completion: 'orderThenPage',
     chosenAs: 'Q Pay',
     paidAs: 'QPAY',
     page: { title: 'Qpay', paidAs: 'QPAY' },
@@ -148,7 +125,6 @@ export const PAYMENT_METHODS = [
     type: 'cod',
     code: 'cashondelivery',
     name: 'cash_on_delivery',
-    completion: 'order',
     returns: true,
     chosenAs: 'Cash on Delivery',
     paidAs: 'Cash on Delivery',
@@ -159,7 +135,6 @@ export const PAYMENT_METHODS = [
     type: 'orvi_payment',
     code: 'orvi_payment',
     name: 'orvi_payment',
-    completion: 'order',
     paidAs: 'orvi_payment',
     isOffered: () => false,
   },

@@ -3,7 +3,7 @@ import { KorDeliveryInfo } from '../../components/orders/KorDeliveryInfo';
 import { KorBillingAddressConfirm } from './KorBillingAddressConfirm';
 import { fullNameOf } from '../../domain/account/customer';
 import { isSameAddress } from '../../domain/checkout/addresses';
-import type { Draft } from '../../domain/checkout/steps';
+import type { CheckoutDraft } from '../../domain/checkout/steps';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { billingAnswered } from '../../state/checkout';
@@ -13,7 +13,7 @@ import { AddRow } from './AddRow';
 import { styles } from './styles';
 
 /** Where the bill goes. At a store that is an address of its own. */
-export function Billing({ delivery, store, billing }: Draft) {
+export function Billing({ delivery, store, billing }: CheckoutDraft) {
   const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
   const isGuest = useAppSelector(isGuestUser);

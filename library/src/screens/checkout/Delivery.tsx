@@ -58,7 +58,7 @@ interface Props {
   address?: CustomerAddress;
   ways: ShippingWay[];
   way?: string;
-  isAsking: boolean;
+  isUpdating: boolean;
   onAdd: () => void;
   onChange: () => void;
   onChooseWay: (code: string) => void;
@@ -79,12 +79,12 @@ function useDeliveryArea(address?: CustomerAddress) {
 }
 
 /** Where the order goes, and on which way. */
-export function Delivery({ address, ways, way: chosen, isAsking, onAdd, onChange, onChooseWay }: Props) {
+export function Delivery({ address, ways, way: chosen, isUpdating, onAdd, onChange, onChooseWay }: Props) {
   useDeliveryArea(address);
   if (!address) return <AddRow text="add_you_adress" onPress={onAdd} />;
   return (
     <KorDeliveryInfo name={fullNameOf(address)} address={address} onChange={onChange}>
-      {isAsking && !ways.length && (
+      {isUpdating && !ways.length && (
         <View style={[styles.ways, styles.awaitedWays]}>
           <KorLoader loading />
         </View>

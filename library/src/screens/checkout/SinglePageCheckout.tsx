@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { KorFloatingButtonBag } from './KorFloatingButtonBag';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
@@ -10,7 +11,7 @@ import { KorOrderSummary } from '../../components/orders/KorOrderSummary';
 import { isPaidAtDoor } from '../../domain/checkout/steps';
 import { t } from '../../i18n';
 import { clearOfBar } from '../../platform/snapping';
-import { refusalText } from '../../services/checkout/refuse';
+import { refusalText } from '../../services/checkout/refusals';
 import { priceText } from '../../services/money';
 import { wayChosen } from '../../state/checkout';
 import { useAppDispatch } from '../../state/hooks';
@@ -26,7 +27,21 @@ import { styles } from './styles';
 import { useCheckout } from './useCheckout';
 import { useScroll } from './useScroll';
 
-/** Turns the bag into an order. */
+/** Milliseconds after which the shopper is told why they wait. */
+const LONG = 4000;
+
+function OrderLoader({ onBack }: { onBack: () => void }) {
+  const [isLong, setLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setLong, LONG, true);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <KorLoader loading isTransparent onBack={onBack} text={isLong ? t('order_being_placed') : undefined} />
+  );
+}
+
+/** The page on which the bag becomes an order. */
 export default function SinglePageCheckout() {
   const dispatch = useAppDispatch();
   const { load, draft, lines, bill, isCollected, addresses, isReady, ...checkout } = useCheckout();
@@ -66,7 +81,7 @@ export default function SinglePageCheckout() {
                     address={draft.delivery}
                     ways={page.ways}
                     way={draft.way}
-                    isAsking={page.isAsking}
+                    isUpdating={page.isUpdating}
                     onAdd={addresses.add}
                     onChange={addresses.change}
                     onChooseWay={(code) => dispatch(wayChosen(code))}
@@ -74,16 +89,19 @@ export default function SinglePageCheckout() {
                 )}
                 {!addresses.isReached && <Notice message={t('error_saved_address')} />}
 
-                <Payment
-                  offered={page.payments}
-                  chosen={draft.payment}
-                  isHomeDelivery={!isCollected}
-                  onTyping={scroll.uncover}
-                />
+                {/* Once the order is placed, no card details stay in the page below the confirmation. */}
+                {lines.length > 0 && (
+                  <Payment
+                    offered={page.payments}
+                    chosen={draft.payment}
+                    isHomeDelivery={!isCollected}
+                    onTyping={scroll.uncover}
+                  />
+                )}
                 {draft.payment && !isPaidAtDoor(draft) && <Billing {...draft} />}
 
                 <KorTitleText label={t('order_summary')} testID="order_summary" style={styles.title} />
-                <View aria-busy={page.isAsking} style={page.isAsking && styles.old}>
+                <View aria-busy={page.isUpdating} style={page.isUpdating && styles.old}>
                   {bill && <KorOrderSummary bill={bill} />}
                 </View>
                 <KorBagFlatList
@@ -101,7 +119,7 @@ export default function SinglePageCheckout() {
               isActive={isReady}
               onPress={checkout.complete}
             />
-            <KorLoader loading={checkout.isOrdering} isTransparent onBack={checkout.goBack} />
+            {checkout.isOrdering && <OrderLoader onBack={checkout.goBack} />}
           </>
         )}
       </Loaded>

@@ -1,12 +1,12 @@
 import { appliedOffers } from '../../domain/basket/offers';
 import { billOfCart } from '../../domain/checkout/bill';
-import type { Draft } from '../../domain/checkout/steps';
+import type { CheckoutDraft } from '../../domain/checkout/steps';
 import { getAllOffers, getAppliedOffers, getCartTotal } from '../../state/basket/cart';
 import { getCheckout } from '../../state/checkout';
 import { useAppSelector } from '../../state/hooks';
 
 /** What the order comes to; the goods alone until the shop has heard where it goes. */
-export function useBill(draft: Draft) {
+export function useBill(draft: CheckoutDraft) {
   const { ways, done, isCollected, hasOldTotals } = useAppSelector(getCheckout);
   const totals = useAppSelector(getCartTotal);
   const offers = appliedOffers(useAppSelector(getAllOffers), useAppSelector(getAppliedOffers));

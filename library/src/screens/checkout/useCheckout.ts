@@ -136,7 +136,7 @@ export function useCheckout() {
       mayGo &&
       isCardReady(cards, method?.type) &&
       !isOld &&
-      !page.isAsking &&
+      !page.isUpdating &&
       !page.isOrdering &&
       isAgreed(draft, page.done),
     /** What the button says. */
@@ -144,7 +144,7 @@ export function useCheckout() {
     /** While the shopper pays elsewhere, the page or the phone's sheet there shows how it goes. */
     isOrdering: page.isOrdering && isWatched,
     /** The shop has yet to accept something, and nobody asks it. */
-    isStuck: !page.isAsking && !page.isOrdering && (isOld || !!nextStep(draft, page.done)),
+    isStuck: !page.isUpdating && !page.isOrdering && (isOld || !!nextStep(draft, page.done)),
     complete: () => void completePurchase(),
     goBack,
     ...renewal,

@@ -6,9 +6,8 @@ import { onReconnect } from '../../platform/secondTry';
 import { renewCheckout } from '../../services/checkout/open';
 import { openProduct } from '../../services/product';
 import { getCartItems, holdsMore } from '../../state/basket/cart';
-import { getCheckout, refused } from '../../state/checkout';
+import { orderEnded, refused } from '../../state/checkout';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { until } from '../../state/store';
 
 /** Keeps the page in step with the bag: the shopper may fill it elsewhere, or the phone may have had no network. */
 export function useRenewal(opening: Load<true>, agree: () => void) {
@@ -17,7 +16,7 @@ export function useRenewal(opening: Load<true>, agree: () => void) {
   const isOld = useAppSelector(holdsMore);
   async function renew() {
     if (!opening.content) return opening.load();
-    await until(() => !getCheckout().isOrdering);
+    await orderEnded();
     if (!getCartItems().length) return;
     if (await renewCheckout()) agree();
     else if (holdsMore()) dispatch(refused({ key: 'something_went_wrong' }));

@@ -4,6 +4,7 @@ import { useFocus, useNavigation, useParams } from '../../navigation';
 import { onBackButton } from '../../platform/backButton';
 import { usePageTrace } from '../../services/analytics/pageTrace';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
+import { confirmationLoaded } from '../../services/checkout/requestedOrder';
 import { takeOrderedCart } from '../../services/orders/orderedCart';
 import { fetchPlacedOrder } from '../../services/orders/orders';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
@@ -27,6 +28,7 @@ export function useOrderConfirmation(isAboveTabs: boolean) {
 
   const load = useLoad(async () => {
     const order = orderId ? await fetchPlacedOrder(orderId, email) : undefined;
+    if (order && orderId) void confirmationLoaded(orderId);
     if (order) followUp(order, getOrderedCart().items, { isFirst, isAboveTabs });
     return order;
   });

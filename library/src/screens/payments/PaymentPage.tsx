@@ -1,23 +1,24 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorLoader } from '../../components/notices/KorLoader';
 import { t } from '../../i18n';
-import { useNavigation, useRouteName } from '../../navigation';
+import { useFocus, useNavigation, useRouteName } from '../../navigation';
 import { IS_ANDROID } from '../../platform/device';
+import { rootLayer } from '../../platform/rootLayer';
 import { analytics } from '../../platform/sdk/analytics';
-import { PaymentFrame } from '../../platform/webView';
-import { pageToVisit } from '../../services/payments/pages';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
 import { ScreenNames, useMonitoringView } from '../../services/analytics/screenNames';
+import { leavePage, openPages, visitedPage } from '../../services/payments/pages';
 import { Wrapper } from '../../theme/text';
+import { PaymentFrames, shownFrame } from './PaymentFrames';
 
 const NAME = ScreenNames.KNetPaymentPage;
 
 /** Milliseconds that Android needs until a provider's page can be used. */
 const SETTLES = 5500;
 
-/** What the outside services hear of a provider's page. */
+/** Reports the visit of a provider's page to the analytics services. */
 function Reports() {
   useMonitoringView(NAME);
   useEffect(() => {
@@ -27,53 +28,56 @@ function Reports() {
   return null;
 }
 
-/** Where the shopper pays, or proves to the bank who they are, on a page of somebody else. */
+/**
+ * The page of a payment provider or a bank. Its frame lies in a layer above all screens, since it has to stay loaded when
+ * this screen is closed.
+ */
 export default function PaymentPage() {
   const navigation = useNavigation();
   const settlesLate = useRouteName() === 'KNet' && IS_ANDROID;
-  const [visit] = useState(pageToVisit);
-  const [isLoaded, setLoaded] = useState(false);
-  const [isSettled, setSettled] = useState(!settlesLate || !visit);
-  const [hasEnded, setEnded] = useState(!visit);
+  const [{ url, kind, provider } = {}] = useState(visitedPage);
+  const { isLoaded, hasFailed, result } = openPages.use().find((page) => page.url === url) ?? {};
+  const [isSettled, setSettled] = useState(!settlesLate || !url);
+  const area = useRef<View>(null);
 
+  useEffect(() => rootLayer.set(<PaymentFrames />), []);
   useEffect(() => {
     if (!isLoaded) return;
     const timer = setTimeout(setSettled, settlesLate ? SETTLES : 0, true);
     return () => clearTimeout(timer);
   }, [isLoaded, settlesLate]);
 
-  // However the shopper leaves, the payment hears of it.
-  useEffect(() => () => visit?.leave(), [visit]);
-  const isOver = hasEnded && isSettled;
+  const isReady = !!isLoaded && isSettled;
+  const show = () => {
+    if (!url || !isReady || !navigation.isFocused()) return;
+    area.current?.measureInWindow((_x, top, _width, height) => shownFrame.set({ url, top, height }));
+  };
+  useEffect(show);
+  // Opening another tab leaves the page, too. When the shopper returns to this one, it closes.
+  const [isLeft, setLeft] = useState(false);
+  useFocus(() => {
+    setLeft(visitedPage()?.url !== url);
+    return () => {
+      shownFrame.set(undefined);
+      leavePage();
+    };
+  });
+
+  const isOver = !url || isLeft || hasFailed || (!!result && isSettled);
   useEffect(() => {
     if (isOver) navigation.goBack();
   }, [isOver, navigation]);
 
-  const bank = t(visit?.kind === 'mada' ? 'mada_title' : 'secure_checkout');
+  const bank = t(kind === 'mada' ? 'mada_title' : 'secure_checkout');
   return (
     <Wrapper>
-      {visit?.provider && <Reports />}
-      <KorPrimaryHeader back label={visit?.provider?.title ?? bank} />
-      <View style={styles.page}>
-        {visit && (
-          <PaymentFrame
-            url={visit.url}
-            onAddress={(address) => setEnded(visit.hear(address))}
-            onLoad={() => setLoaded(true)}
-            onError={() => navigation.goBack()}
-          />
-        )}
-        {!(isLoaded && isSettled) && (
-          <View style={styles.cover}>
-            <KorLoader loading />
-          </View>
-        )}
+      {provider && <Reports />}
+      <KorPrimaryHeader back label={provider?.title ?? bank} />
+      <View ref={area} onLayout={show} style={styles.page}>
+        {!isReady && <KorLoader loading />}
       </View>
     </Wrapper>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  cover: { position: 'absolute', inset: 0 },
-});
+const styles = StyleSheet.create({ page: { flex: 1 } });

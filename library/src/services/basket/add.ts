@@ -3,6 +3,7 @@ import { HttpFailure } from '../../api/http';
 import { callCart } from '../../api/request';
 import { needed, number, record, text, type Read } from '../../domain/read';
 import { addedToLine, addingEnded, addingStarted, fetchCartData } from '../../state/basket/cart';
+import { orderEnded } from '../../state/checkout';
 import { sessionSignal } from '../../state/session';
 import { store } from '../../state/store';
 import { cartId, createCart, forgetExpiredCart, isCartExpired, saysExpired } from './carts';
@@ -37,6 +38,7 @@ async function post(sku: string, qty: number): Promise<Answer> {
 
 /** Posts to the shopper's cart, or to a new one if there is none or it has expired. */
 async function postToCart(sku: string, qty: number) {
+  await orderEnded();
   if (!cartId()) await createCart();
   const known = cartId();
   const answer = await post(sku, qty);

@@ -2,6 +2,7 @@ import { APPLY_COUPON, APPLY_COUPON_GUEST, DELETE_COUPON, DELETE_COUPON_GUEST } 
 import { statusOf } from '../../api/call';
 import { callCart, done } from '../../api/request';
 import { getVoucherCode, setVoucherCode } from '../../state/basket/cart';
+import { orderEnded } from '../../state/checkout';
 import { store } from '../../state/store';
 import { reloadCart } from './load';
 
@@ -9,7 +10,7 @@ let last: Promise<unknown> = Promise.resolve();
 
 /** Sends changes of the code one after the other: the shop keeps what arrives last. */
 function inOrder(change: () => Promise<void>) {
-  const own = last.then(change);
+  const own = last.then(orderEnded).then(change);
   last = own.catch(() => undefined);
   return own;
 }

@@ -4,6 +4,7 @@ import { done, request } from '../../api/request';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { addedToLine, isInGuestCart } from '../../state/basket/cart';
 import { getChosenQuantities, quantityAnswered, quantityChosen } from '../../state/basket/page';
+import { orderEnded } from '../../state/checkout';
 import { store } from '../../state/store';
 import { lineToken, trackChange } from './changes';
 import { sayRefused } from './refusals';
@@ -29,6 +30,7 @@ async function sendQuantity(line: CartLineItem) {
     sent = qty;
     failure = undefined;
     try {
+      await orderEnded();
       await requestQuantity(line, qty);
       held = qty;
     } catch (refusal) {

@@ -6,6 +6,7 @@ import { events } from '../../events';
 import { onAppState } from '../../platform/appState';
 import { isInGuestCart, lineDeleted } from '../../state/basket/cart';
 import { getTakenOut, lineTakenOut, removalEnded, undoOffered } from '../../state/basket/page';
+import { getCheckout, orderEnded } from '../../state/checkout';
 import { store } from '../../state/store';
 import { addFavourite, areFavouritesFull, removeFavourite, sayFavouritesFull } from '../favourites/change';
 import { lineToken, trackChange } from './changes';
@@ -37,6 +38,8 @@ async function remove({ line, favourite }: Removal) {
   try {
     if (favourite) await favourite;
     if (!isTakenOut(line)) return false; // The session has ended.
+    // Else it is sent at once: the shopper may be leaving this market.
+    if (getCheckout().isOrdering) await orderEnded();
     await requestDeletion(line);
   } catch (failure) {
     if (!isTakenOut(line)) return false;

@@ -34,8 +34,10 @@ import { store } from '../../state/store';
 import { loadCustomerDetails } from '../../state/stores';
 import { basketWatchers } from '../../workflows/basket/cart';
 import { addToBag } from '../basket/add';
+import { changeQuantity } from '../basket/quantity';
 import { fetchCardSettings, fetchSavedCards } from '../payments/savedCards';
-import { forgetEarlierOrder } from './asked';
+import { confirmationLoaded, forgetEarlierOrder } from './requestedOrder';
+import { resumeOrder } from './resumeAtStart';
 import { formerShipping, restoreDelivery } from './collection';
 import { openCheckout } from './open';
 import { completePurchase } from './order';
@@ -75,6 +77,7 @@ beforeEach(async () => {
   forgetEarlierOrder();
   appNavigation.replace({ navigate: moved });
   moved.mockClear();
+  openDialogs.set([]);
   store.dispatch(paymentChosen('cashondelivery'));
   await settle();
 });
@@ -141,6 +144,52 @@ test('who can not be told their earlier orders can order all the same, and is sh
   expect(openDialogs.get()).toMatchObject([{ title: t('order_look_for_email') }]);
 });
 
+test('what is changed while the order is being placed goes into the next bag', async () => {
+  const total = getCartTotal()?.base_grand_total;
+  const [line] = getCartItems();
+  await sandbox.order({ path: '/order$', method: 'PUT', delay: 200, times: 1 });
+  const completed = completePurchase();
+  await vi.waitFor(async () => expect(await sandbox.received('/order')).not.toEqual([]));
+  changeQuantity(line, 5);
+  const added = addToBag(showcase.buyTwoGetOne.sku);
+  await completed;
+  await added;
+  expect(await ordered()).toEqual([total]);
+  await vi.waitFor(
+    () => expect(getCartItems()).toMatchObject([{ sku: showcase.buyTwoGetOne.sku, qty: 1 }]),
+    5000,
+  );
+});
+
+test('a changed bag is shown before anything is ordered', async () => {
+  const before = getCartTotal()?.base_grand_total;
+  const lines = [{ sku: showcase.plain.sku, qty: 3 }];
+  await fetch('/_sandbox/carts', { method: 'POST', body: JSON.stringify({ customer: email, lines }) });
+  await completePurchase();
+  expect(openDialogs.get()).toMatchObject([{ title: t('bag_changed') }]);
+  expect([await ordered(), isReady(), getCartItems()[0].qty]).toEqual([[], true, 3]);
+  const total = getCartTotal()?.base_grand_total;
+  expect(total).toBeGreaterThan(before!);
+  await completePurchase();
+  expect(await ordered()).toEqual([total]);
+});
+
+test('the confirmation of an order opens at the next start, until it has been loaded', async () => {
+  await completePurchase();
+  const [{ id }] = await sandbox.orders();
+  for (const times of [2, 3]) {
+    await resumeOrder();
+    expect(moved.mock.calls.filter(([route]) => route === 'OrderConfirmation')).toHaveLength(times);
+  }
+  expect(moved).toHaveBeenLastCalledWith(
+    'OrderConfirmation',
+    expect.objectContaining({ orderId: id, email }),
+  );
+  await confirmationLoaded(id);
+  await resumeOrder();
+  expect(moved).toHaveBeenCalledTimes(3);
+});
+
 test('a refused order leaves the bag, and can be placed once its reason is gone', async () => {
   await sandbox.order({ path: '/order$', times: 1, status: 400, body: { message: 'Not today' } });
   await completePurchase();
@@ -155,7 +204,7 @@ test('a payment that is refused like a session ends none', async () => {
   const stop = events.on('unauthorized', ended);
   await sandbox.order({ path: '/order$', times: 1, status: 401 });
   await completePurchase();
-  expect(getCheckout().refusal).toMatchObject({ key: 'transaction_declined' });
+  expect(getCheckout().refusal).toMatchObject({ key: 'order_not_placed' });
   await vi.waitFor(async () => expect(await sandbox.received('customers/me')).not.toEqual([]));
   expect(ended).not.toHaveBeenCalled();
   stop();

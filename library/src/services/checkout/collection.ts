@@ -1,5 +1,5 @@
 import { GET_APPLIED_NEW_RULES } from '../../api/basket';
-import { call } from '../../api/call';
+import { callCart } from '../../api/request';
 import { fullNameOf } from '../../domain/account/customer';
 import { canAllGo, COLLECTION } from '../../domain/checkout/shipping';
 import { assignments, shippingOf, type Shipping } from '../../domain/orders/order';
@@ -12,19 +12,21 @@ import { getMarketConfig } from '../../state/market';
 import { store } from '../../state/store';
 import { loadCustomerDetails } from '../../state/stores';
 import { findCollectionStore } from '../stores';
-import { earlierOrder } from './asked';
-import { session } from './session';
+import { earlierOrder } from './requestedOrder';
 import { rememberWay } from './settle';
 
 const cart = always({ extension_attributes: always(assignments) });
 
-/** How the cart was to reach the shopper when they last left it. */
-export async function keptShipping() {
-  const { data } = await call(GET_APPLIED_NEW_RULES(isGuestUser()), { token: session(), quiet: true });
-  return shippingOf(cart(data));
-}
+/** The delivery method and the address that the shop keeps with the cart. */
+export const keptShipping = () =>
+  callCart(
+    () => GET_APPLIED_NEW_RULES(true),
+    () => GET_APPLIED_NEW_RULES(false),
+    cart,
+    { quiet: true },
+  ).then(shippingOf);
 
-/** The same, or how a customer's last order went when this cart is a new one. */
+/** The same; for a new cart of a customer those of their last order. */
 export async function formerShipping() {
   const earlier = isGuestUser() ? undefined : earlierOrder().catch(() => undefined);
   const kept = await keptShipping().catch(() => undefined);
@@ -32,8 +34,8 @@ export async function formerShipping() {
 }
 
 /**
- * Orders go as they went before. What waited in a store does so again, for the same person, as long as that store can
- * hand out what lies in the bag.
+ * Chooses the delivery of the shopper's last visit or order. An order that was collected is collected in the same store
+ * again, by the same person, unless the store lacks one of the products.
  */
 export async function restoreDelivery({
   method = '',

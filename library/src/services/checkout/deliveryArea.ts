@@ -8,7 +8,7 @@ import { getPlaces } from '../../state/addresses';
 import { getDeliveryArea, setDeliveryArea } from '../../state/basket/cart';
 import { store } from '../../state/store';
 import { makeDefault } from '../addresses/book';
-import { refusalOf, tell } from './refuse';
+import { refusalOf, showRefusal } from './refusals';
 
 /** Bahrain keeps the place where the others keep the city. */
 const placeOf = (address: CustomerAddress): Place | undefined =>
@@ -32,7 +32,7 @@ export function compareDeliveryArea(address: CustomerAddress, { navigate }: Move
   const change = () => {
     const there = getSavedAddresses().find((other) => placeOf(other)?.location_id === `${seen.location_id}`);
     if (!there?.id) return navigate('AddAddress', { isFromEditAddress: true, isFromCheckout: true });
-    makeDefault(there.id, 'checkout-shipping').catch((failure) => tell(refusalOf(failure)));
+    makeDefault(there.id, 'checkout-shipping').catch((failure) => showRefusal(refusalOf(failure)));
   };
   showAlert(
     t('change_delivery_area_title'),

@@ -1,29 +1,31 @@
 import { GET_APPLIED_NEW_RULES } from '../../api/basket';
-import { call, statusOf } from '../../api/call';
+import { statusOf } from '../../api/call';
 import { HttpFailure } from '../../api/http';
+import { callCart } from '../../api/request';
 import { saysCartIsGone } from '../../domain/basket/cart';
 import type { Refusal } from '../../domain/checkout/refusals';
-import { flag, number, record } from '../../domain/read';
+import { always, flag, number } from '../../domain/read';
 import { showAlert } from '../../platform/dialogs';
 import { getCartItems } from '../../state/basket/cart';
-import { getCheckout } from '../../state/checkout';
-import { isGuestUser } from '../../state/login';
-import { until } from '../../state/store';
-import { cartName } from '../payments/shop';
-import { askedOrder, forgetAsking, newestOrder, type Asked } from './asked';
+import { orderEnded } from '../../state/checkout';
+import { cartName } from '../payments/requests';
 import { confirm } from './confirm';
-import { forgetCart, refusalText } from './refuse';
-import { session } from './session';
+import { forgetCart, refusalText } from './refusals';
+import { forgetRequest, newestOrder, requestedOrder, type RequestedOrder } from './requestedOrder';
 
-// An order whose answer was lost may stand all the same.
+// An order may have been placed although its answer was lost.
 
-const cart = record({ id: number, is_active: flag });
+const cart = always({ id: number, is_active: flag });
 
 async function isCartOpen() {
   try {
-    const { data } = await call(GET_APPLIED_NEW_RULES(isGuestUser()), { token: session(), quiet: true });
-    const { id, is_active } = cart(data) ?? {};
-    // A customer may have begun another one elsewhere. Guests know theirs by a name, not by its number.
+    const { id, is_active } = await callCart(
+      () => GET_APPLIED_NEW_RULES(true),
+      () => GET_APPLIED_NEW_RULES(false),
+      cart,
+      { quiet: true },
+    );
+    // A customer may have begun another cart on another device. Guests' carts have a text as their id.
     const known = Number(cartName());
     return is_active !== false && (!id || !known || id === known);
   } catch (failure) {
@@ -33,11 +35,11 @@ async function isCartOpen() {
   }
 }
 
-/** The number of the order that stands, or why there is none to show. */
+/** The number of the placed order, or why there is none to show. */
 export type Outcome = number | Refusal;
 
-/** What became of an order: as long as its cart is open there is none. */
-export async function lookFor({ newest }: Asked): Promise<Outcome> {
+/** Finds out whether a requested order was placed. As long as its cart is open, it was not. */
+export async function findOrder({ newest }: RequestedOrder): Promise<Outcome> {
   try {
     if (await isCartOpen()) return { key: 'order_not_placed' };
     const found = newest === undefined ? undefined : await newestOrder();
@@ -47,15 +49,15 @@ export async function lookFor({ newest }: Asked): Promise<Outcome> {
   }
 }
 
-/** For whoever finds the cart gone: tells whether it has become an order, and shows that to the shopper. */
+/** For when the cart no longer exists: resolves with true when it has become an order, which the shopper is shown. */
 export async function findLostOrder() {
-  await until(() => !getCheckout().isOrdering);
-  if (!getCartItems().length) return true; // The shopper has just heard of it.
-  const order = await askedOrder();
-  const found = order && (await lookFor(order));
+  await orderEnded();
+  if (!getCartItems().length) return true; // Its confirmation has been opened meanwhile.
+  const order = await requestedOrder();
+  const found = order && (await findOrder(order));
   if (typeof found === 'number') await confirm(found);
   else if (found?.about === 'cart') {
-    await forgetAsking();
+    await forgetRequest();
     forgetCart();
     showAlert(refusalText(found));
   } else return false;

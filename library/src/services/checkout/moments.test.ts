@@ -8,8 +8,12 @@ import { development } from '../../../../src/config/development';
 import type { MarketCode } from '../../domain/markets';
 import type { OrderConfirmationParams } from '../../domain/orders/confirmation';
 import type { RouteName } from '../../domain/routes';
+import { storage } from '../../platform/storage';
 
-vi.mock('./waits', () => ({ afterPress: () => Promise.resolve() }));
+vi.mock('../../state/engine', async (original) => ({
+  ...(await original<object>()),
+  pause: () => Promise.resolve(),
+}));
 
 const email = 'layla@example.com';
 const sandbox = createSandbox();
@@ -27,6 +31,7 @@ const harms = [
   'an answer is lost',
   'the network is gone',
   'the app is closed',
+  'the bag grows on another device',
 ] as const;
 type Harm = (typeof harms)[number];
 
@@ -48,25 +53,45 @@ async function startApp({ code, card, isSaved }: Way, before: Record<string, obj
   const { getCards } = await import('../../state/payments/cards');
   const { fetchSavedCards, fetchCardSettings } = await import('../payments/savedCards');
   const { holdCard, holdCode } = await import('../payments/cardInHand');
-  const { pageToVisit } = await import('../payments/pages');
+  const pages = await import('../payments/pages');
+  const { openDialogs, answerDialog } = await import('../../platform/dialogs.web');
+  const { t } = await import('../../i18n');
   const { completePurchase } = await import('./order');
   const { settle } = await import('./settle');
   const { resume } = await import('./resume');
+  const { confirmationLoaded } = await import('./requestedOrder');
+  const { startWorkflows } = await import('../../state/engine');
+  const { basketWatchers } = await import('../../workflows/basket/cart');
+  startWorkflows([basketWatchers]);
   api_environments.prod = gateway;
   dexsKeyUtils.prodDexKey = headers.dexkey;
   store.dispatch(restored(before));
+  let isToldOfMoney = false;
+  openDialogs.subscribe(() => {
+    const [dialog] = openDialogs.get();
+    if (!dialog) return;
+    if (dialog.title === t('payment_unusable')) isToldOfMoney = true;
+    // To the question about a payment that may be under way, the shopper goes back to it.
+    answerDialog(dialog, dialog.buttons.at(-1));
+  });
   return {
     appNavigation,
-    pageToVisit,
+    pages,
     resume,
-    completePurchase,
+    confirmationLoaded,
+    async completePurchase() {
+      await completePurchase();
+      if (page.getCheckout().refusal?.message === t('payment_unusable')) isToldOfMoney = true;
+    },
+    /** The shopper knows that money was taken which no order uses. */
+    isToldOfMoney: () => isToldOfMoney,
     bag: getCartItems,
     total: () => getCartTotal()?.base_grand_total,
     remembered: () => store.getState() as Record<string, object>,
     /** The shopper goes to the checkout and says how to pay. */
-    async choose() {
+    async choose(method = code) {
       store.dispatch(page.checkoutOpened());
-      store.dispatch(page.paymentChosen(code));
+      store.dispatch(page.paymentChosen(method));
       const type = code === 'checkout_com' ? 'cards' : 'cards_upapi';
       if (card) holdCard(type, { number: card, expiry: '12/40', code: '123', isKept: false });
       if (isSaved) {
@@ -82,6 +107,7 @@ async function startApp({ code, card, isSaved }: Way, before: Record<string, obj
 /** What the app remembers of a customer with a bag. */
 async function fillBag(market: MarketCode) {
   await post('/_sandbox/reset');
+  await storage.remove('unfinishedPayments');
   const lines = [{ sku: showcase.plain.sku, qty: 2 }];
   const { id } = (await post('/_sandbox/carts', { customer: email, market, lines })) as { id: number };
   const userToken = await post(`${gateway}integration/customer/token`, {
@@ -98,59 +124,87 @@ async function fillBag(market: MarketCode) {
   };
 }
 
-/** A purchase to which the harm comes at one of its moments. Answers whether it had so many. */
-async function buy(way: Way, harm: Harm, moment: number) {
-  let app = await startApp(way, await fillBag(way.market));
+/**
+ * A purchase to which the harm comes at one of its moments. The shopper then tries again, perhaps in another way. Answers
+ * whether it had so many moments.
+ */
+async function buy(way: Way, harm: Harm, moment: number, secondMethod?: string) {
+  const remembered = await fillBag(way.market);
+  let app = await startApp(way, remembered);
   let step = 0;
   let isArmed = false;
+  let hasCompared = false;
   const confirmed: unknown[] = [];
+  const shown: unknown[] = [];
   let close = () => {};
-  /** The shop hears of it when nobody waits any more. */
+  /** What the shop or the bank does when the app no longer waits for it. */
   let late: (() => Promise<unknown>) | undefined;
 
+  /** The amounts that were taken on payment pages. */
+  const taken = async () => {
+    const payments: { amount: number }[] = await (await sandbox.request('/_sandbox/payments')).json();
+    return payments.map(({ amount }) => amount);
+  };
+  const growBag = () =>
+    sandbox.request(`${gateway}rest/V1/carts/mine/items`, {
+      method: 'POST',
+      headers: { ...headers, authorization: `Bearer ${remembered.LoginReducer.userToken}` },
+      body: JSON.stringify({ cart_item: { sku: showcase.buyTwoGetOne.sku, qty: 1 } }),
+    });
+
   /** What the app or the shopper does next, unless something comes between. */
-  async function next<Answer>(act: () => Promise<Answer>): Promise<Answer> {
+  async function next<Answer>(act: () => Promise<Answer>, receive = (answer: Answer): unknown => answer) {
     const isStruck = isArmed && (step++ === moment || (harm === 'the network is gone' && step > moment));
+    if (isStruck && harm === 'the bag grows on another device') {
+      // Only the shop itself could compare at the very moment of the order.
+      if (!hasCompared || (await taken()).length) await growBag();
+      return act();
+    }
     if (!isStruck) return act();
     if (harm === 'an answer is lost' || harm === 'the app is closed') await act();
-    if (harm === 'a call comes late') late = act;
+    if (harm === 'a call comes late') late = () => act().then(receive);
     if (harm !== 'the app is closed') throw new TypeError('Failed to fetch');
     close();
-    return new Promise(() => {});
+    return new Promise<Answer>(() => {});
   }
 
-  let paid = 0;
-  let heard = 0;
   async function visit() {
-    const { url, hear, leave } = app.pageToVisit()!;
+    const { visitedPage, pageMoved, leavePage } = app.pages;
+    const { url } = visitedPage()!;
     const pay = async () => {
-      const answer = await sandbox.request(url, {
-        method: 'POST',
-        body: new URLSearchParams({ is: 'paid' }),
-      });
-      paid += 1;
+      const body = new URLSearchParams({ is: 'paid' });
+      const answer = await sandbox.request(url, { method: 'POST', body });
       return answer.headers.get('location')!;
     };
+    const receive = (address: string) => pageMoved(url, address);
     // Whom the page does not lead back goes back.
-    const address = await next(pay).catch(() => '');
-    if (address) heard += 1;
-    hear(address);
-    leave();
+    await next(pay, receive as () => unknown).then(receive, () => undefined);
+    leavePage();
   }
   const follow = () =>
     app.appNavigation.replace({
-      navigate: (route: RouteName, params: Partial<OrderConfirmationParams> = {}) =>
-        void (route === 'OrderConfirmation' ? confirmed.push(params.orderId) : visit()),
+      navigate(route: RouteName, { orderId }: Partial<OrderConfirmationParams> = {}) {
+        if (route !== 'OrderConfirmation' || !orderId) return void visit();
+        confirmed.push(orderId);
+        void app.confirmationLoaded(orderId);
+      },
     });
   follow();
   vi.stubGlobal('fetch', (address: string, init?: RequestInit) =>
-    next(async () => sandbox.request(address, init)),
+    next(async () => {
+      const response = await sandbox.request(address, init);
+      hasCompared ||= isArmed && address.endsWith('/totals');
+      return response;
+    }),
   );
 
+  const complete = () => {
+    shown.push(app.total());
+    return app.completePurchase();
+  };
   await app.choose();
-  const total = app.total();
   isArmed = true;
-  await Promise.race([app.completePurchase(), new Promise<void>((resolve) => (close = resolve))]);
+  await Promise.race([complete(), new Promise<void>((resolve) => (close = resolve))]);
   isArmed = false;
   await late?.();
   const hasStruck = step > moment;
@@ -160,16 +214,18 @@ async function buy(way: Way, harm: Harm, moment: number) {
     await app.resume();
   }
   // The shopper tries again for as long as something lies in the bag.
-  for (let tries = 0; tries < 3 && app.bag().length; tries++) {
-    await app.choose();
-    await app.completePurchase();
+  for (let tries = 0; tries < 4 && app.bag().length; tries++) {
+    await app.choose(secondMethod);
+    await complete();
   }
 
   const orders: Order[] = await (await sandbox.request('/_sandbox/orders')).json();
-  expect(orders.map((order) => order.total)).toEqual([total]);
-  expect([...new Set(confirmed)]).toEqual([orders[0].id]);
-  // Only its page can tell that a card has paid.
-  expect(paid).toBeLessThanOrEqual(way.card && heard < paid ? 2 : 1);
+  expect(orders).toHaveLength(1);
+  expect(shown).toContain(orders[0].total);
+  await vi.waitFor(() => expect([...new Set(confirmed)]).toEqual([orders[0].id]));
+  const amounts = await taken();
+  if (amounts.length)
+    expect(amounts).toEqual([...(app.isToldOfMoney() ? amounts.slice(0, -1) : []), orders[0].total]);
   expect(app.bag()).toEqual([]);
   return hasStruck;
 }
@@ -188,14 +244,16 @@ test.each<[string, Way]>([
   'whatever happens at whichever moment, %s pays one order, which is shown',
   async (_, way) => {
     for (const harm of harms) {
-      let moment = 0;
-      while (
-        await buy(way, harm, moment).catch((fault) => {
-          throw new Error(`${harm} at moment ${moment}: ${fault.message}`);
-        })
-      )
-        moment += 1;
-      expect(moment).toBeGreaterThan(1);
+      for (const secondMethod of [undefined, 'cashondelivery']) {
+        let moment = 0;
+        while (
+          await buy(way, harm, moment, secondMethod).catch((fault) => {
+            throw new Error(`${harm} at moment ${moment}, then ${secondMethod}: ${fault.message}`);
+          })
+        )
+          moment += 1;
+        expect(moment).toBeGreaterThan(1);
+      }
     }
   },
   120_000,

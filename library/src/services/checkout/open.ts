@@ -1,11 +1,11 @@
 import { getCustomer } from '../../state/account';
 import { fetchCartData } from '../../state/basket/cart';
-import { checkoutOpened, getCheckout } from '../../state/checkout';
+import { checkoutOpened, orderEnded } from '../../state/checkout';
 import { isGuestUser } from '../../state/login';
-import { store, until } from '../../state/store';
+import { store } from '../../state/store';
 import { settleBasket } from '../basket/settle';
 import { fetchUserInfo } from '../account';
-import { forgetEarlierOrder } from './asked';
+import { forgetEarlierOrder } from './requestedOrder';
 import { formerShipping, restoreDelivery } from './collection';
 import { reportOpening } from './reports';
 
@@ -13,7 +13,7 @@ const tellOfOpening = () => void reportOpening().catch(() => undefined);
 
 /** Learns what the page needs before it can be used: what lies in the bag, and who buys it. */
 export async function openCheckout() {
-  await until(() => !getCheckout().isOrdering); // The shopper has left the page with an order on its way.
+  await orderEnded(); // The shopper has left the page with an order on its way.
   store.dispatch(checkoutOpened());
   forgetEarlierOrder();
   const isSettled = settleBasket();

@@ -7,7 +7,7 @@ import {
   REFUSALS,
   shippingInfo,
 } from '../../domain/checkout/reports';
-import type { Draft } from '../../domain/checkout/steps';
+import type { CheckoutDraft } from '../../domain/checkout/steps';
 import { methodOfCode } from '../../domain/payments/methods';
 import { analytics } from '../../platform/sdk/analytics';
 import { getCustomer } from '../../state/account';
@@ -53,7 +53,7 @@ export async function reportOpening() {
 }
 
 /** It is known where the order goes. That is told once, until it goes elsewhere. */
-export function reportAddress({ delivery }: Draft) {
+export function reportAddress({ delivery }: CheckoutDraft) {
   const address = JSON.stringify(delivery);
   if (address === toldAddress) return;
   toldAddress = address;

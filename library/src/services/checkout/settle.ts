@@ -1,125 +1,136 @@
 import { GET_CART_TOTAL, GUEST_CART_TOTAL } from '../../api/basket';
-import { call } from '../../api/call';
+import { callCart } from '../../api/request';
 import {
   GET_ESTIMATE_SHIPPING_METHODS,
   LOGGED_USER_ESTIMATE_SHIPPING_COST,
   SET_SHIP_BILLING_ADDRESS,
   SET_SHIP_BILLING_ADDRESS_LOGGED_USER,
-  UPDATE_PAYMENT_METHOD,
 } from '../../api/checkout';
-import { HttpFailure } from '../../api/http';
 import { cartTotals } from '../../domain/basket/cart';
 import { payable } from '../../domain/basket/totals';
 import { estimateBody, shippingInformation } from '../../domain/checkout/addresses';
 import { isRefusal } from '../../domain/checkout/refusals';
 import { COLLECTION, firstWay, homeWays, shippingWays } from '../../domain/checkout/shipping';
-import { isPaidAtDoor, nextStep, type Draft, type Step } from '../../domain/checkout/steps';
+import { isPaidAtDoor, nextStep, type Stage } from '../../domain/checkout/steps';
 import { generateSelectedPaymentMethodPayload, offeredMethods } from '../../domain/payments/methods';
-import { record } from '../../domain/read';
+import { needed, record, type Reader } from '../../domain/read';
 import { appNavigation } from '../../navigation';
-import { getCartItems, getGuestUserCartId, setCartTotal } from '../../state/basket/cart';
-import { askingChanged, getCheckout, getDraft, stepDone, stepForgotten } from '../../state/checkout';
-import { getSignInUserEmail, isGuestUser } from '../../state/login';
+import { getCartItems, setCartTotal } from '../../state/basket/cart';
+import { getCheckout, getDraft, stepDone, stepForgotten, updatingChanged } from '../../state/checkout';
+import { getSignInUserEmail } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { store } from '../../state/store';
+import { setPaymentMethod } from '../payments/requests';
 import { findLostOrder } from './lostOrder';
-import { refusalOf, tell } from './refuse';
+import { refusalOf, showRefusal } from './refusals';
 import { reportAddress } from './reports';
-import { session } from './session';
 
 type Changes = Parameters<typeof stepDone>[0]['changes'];
 
-/** An answer of the shop. Some refusals come as a success. */
-async function answerTo(...[endpoint, options]: Parameters<typeof call>) {
-  const response = await call(endpoint, { ...options, token: session() });
-  if (isRefusal(response.data)) throw new HttpFailure('Refused', response);
-  return response;
-}
+/** Some refusals come with the status of a success. */
+const unlessRefused =
+  <Answer>(read: Reader<Answer>): Reader<Answer> =>
+  (body) =>
+    isRefusal(body) ? undefined : read(body);
 
-const ways = { former: '' };
-/** On which way an earlier order went, or this cart was to go. */
-export const rememberWay = (method = '') => void (ways.former = method);
-
-const information = record({ payment_methods: offeredMethods });
-
-/** What each step asks or tells the shop, and what the page learns from it. */
-const steps: Record<Step, (draft: Draft) => Promise<Changes>> = {
-  async ways({ delivery }) {
-    const address = isGuestUser()
-      ? GET_ESTIMATE_SHIPPING_METHODS(getGuestUserCartId())
-      : LOGGED_USER_ESTIMATE_SHIPPING_COST();
-    const body = estimateBody(delivery!, getMarketConfig()!, getSignInUserEmail());
-    const response = await answerTo(address, { method: 'POST', body });
-    const offered = homeWays(shippingWays(response.data) ?? [], getCartItems());
-    if (!offered.length) throw new HttpFailure('Nobody delivers there', { ...response, data: {} });
-    const chosen = offered.find(
-      ({ method_code, available }) => available && method_code === getCheckout().way,
-    );
-    return { ways: offered, way: chosen?.method_code ?? firstWay(offered, ways.former) };
-  },
-
-  async delivery({ delivery, store: place, billing, way: code }) {
-    const address = isGuestUser()
-      ? SET_SHIP_BILLING_ADDRESS(getGuestUserCartId())
-      : SET_SHIP_BILLING_ADDRESS_LOGGED_USER();
-    const way = place ? COLLECTION : getCheckout().ways.find(({ method_code }) => method_code === code)!;
-    // Until the shopper has given another address, the bill goes to their door, too.
-    const body = shippingInformation(delivery!, billing ?? (place ? undefined : delivery), way, place);
-    const { data } = await answerTo(address, { method: 'POST', body });
-    const offered = information(data)?.payment_methods ?? [];
-    // Nobody comes to the door of who collects the order.
-    const payments = place ? offered.filter((method) => !isPaidAtDoor({ payment: method.code })) : offered;
-    const { payment } = getCheckout();
-    return { payments, payment: payments.some((method) => method.code === payment) ? payment : undefined };
-  },
-
-  async payment({ payment }) {
-    const address = UPDATE_PAYMENT_METHOD(isGuestUser(), getGuestUserCartId());
-    await answerTo(address, { method: 'PUT', body: generateSelectedPaymentMethodPayload(payment!) });
-    return {};
-  },
-
-  async totals() {
-    const address = isGuestUser() ? GUEST_CART_TOTAL(getGuestUserCartId()) : GET_CART_TOTAL();
-    const response = await answerTo(address);
-    const totals = cartTotals(response.data);
-    const toPay = totals && payable(totals);
-    if (!toPay?.total_segments.length) throw new HttpFailure('The answer holds no totals', response);
-    store.dispatch(setCartTotal(toPay));
-    return {};
-  },
+const offeredWays: Reader<ReturnType<typeof homeWays>> = (body) => {
+  const ways = homeWays(shippingWays(body) ?? [], getCartItems());
+  return ways.length ? ways : undefined;
 };
+
+/** Without a payment method nothing can be ordered: an answer without any is a failure. */
+const information = record({
+  payment_methods: needed((list) => {
+    const methods = offeredMethods(list);
+    return methods?.length ? methods : undefined;
+  }),
+});
+
+const totals: Reader<NonNullable<ReturnType<typeof payable>>> = (body) => {
+  const all = cartTotals(body);
+  const toPay = all && payable(all);
+  return toPay?.total_segments.length ? toPay : undefined;
+};
+
+const former = { way: '' };
+/** The delivery method of an earlier order, or of this cart on an earlier visit. */
+export const rememberWay = (method = '') => void (former.way = method);
+
+/** Sends one step to the shop. Returns what changes on the page. */
+async function send(stage: Stage): Promise<Changes> {
+  switch (stage.step) {
+    case 'ways': {
+      const body = estimateBody(stage.delivery, getMarketConfig()?.countryCode, getSignInUserEmail());
+      const ways = await callCart(
+        GET_ESTIMATE_SHIPPING_METHODS,
+        LOGGED_USER_ESTIMATE_SHIPPING_COST,
+        unlessRefused(offeredWays),
+        { method: 'POST', body },
+      );
+      const chosen = ways.find(
+        ({ method_code, available }) => available && method_code === getCheckout().way,
+      );
+      return { ways, way: chosen?.method_code ?? firstWay(ways, former.way) };
+    }
+
+    case 'delivery': {
+      const { delivery, store: place, billing, way: code } = stage;
+      const way = place ? COLLECTION : getCheckout().ways.find(({ method_code }) => method_code === code);
+      if (!way) throw new Error(`The shop has not offered the delivery method "${code}"`);
+      // Until the shopper has given another address, the bill goes to their door, too.
+      const body = shippingInformation(delivery, billing ?? (place ? undefined : delivery), way, place);
+      const { payment_methods } = await callCart(
+        SET_SHIP_BILLING_ADDRESS,
+        SET_SHIP_BILLING_ADDRESS_LOGGED_USER,
+        unlessRefused(information),
+        { method: 'POST', body },
+      );
+      // An order that is collected can't be paid to a courier.
+      const payments = payment_methods.filter(({ code: payment }) => !place || !isPaidAtDoor({ payment }));
+      const { payment } = getCheckout();
+      return { payments, payment: payments.some((method) => method.code === payment) ? payment : undefined };
+    }
+
+    case 'payment':
+      await setPaymentMethod(generateSelectedPaymentMethodPayload(stage.payment));
+      return {};
+
+    case 'totals':
+      store.dispatch(setCartTotal(await callCart(GUEST_CART_TOTAL, GET_CART_TOTAL, unlessRefused(totals))));
+      return {};
+  }
+}
 
 let isRunning = false;
 
 /**
- * Brings the shop to agree with the page: one step after the other, until it has accepted all that is shown or refuses
- * something. The button that orders waits for it, and it waits while the shop is asked for an order.
+ * Sends what the page shows to the shop, one step after the other, until the shop has accepted everything or refuses a
+ * step. The button that places the order waits for it. Does nothing while an order is being placed.
  */
 export async function settle() {
   if (isRunning || getCheckout().isOrdering) return;
   isRunning = true;
   const moves = appNavigation.fromHere();
-  store.dispatch(askingChanged(true));
+  store.dispatch(updatingChanged(true));
   try {
     for (;;) {
       const draft = getDraft();
       const next = nextStep(draft, getCheckout().done);
       if (!next) break;
-      // Whatever becomes of it, what the shop has accepted before counts no more.
-      store.dispatch(stepForgotten(next.step));
-      const changes = await steps[next.step](draft);
-      // What the shopper has changed meanwhile is told next; an answer about what was shown before changes nothing.
-      const isCurrent = nextStep(getDraft(), getCheckout().done)?.shown === next.shown;
-      if (!isCurrent) continue;
-      store.dispatch(stepDone({ ...next, changes }));
+      const { step, shown } = next;
+      // Whatever the answer, what the shop has accepted before is no longer valid.
+      store.dispatch(stepForgotten(step));
+      const changes = await send(next);
+      // When the shopper has changed something meanwhile, the answer is outdated: the new choice is sent next.
+      if (nextStep(getDraft(), getCheckout().done)?.shown !== shown) continue;
+      store.dispatch(stepDone({ step, shown, changes }));
       reportAddress(draft);
     }
   } catch (failure) {
     const refusal = refusalOf(failure);
     const isOrdered = refusal.about === 'cart' && (await findLostOrder());
-    if (!isOrdered) tell(refusal, moves);
+    if (!isOrdered) showRefusal(refusal, moves);
   }
   isRunning = false;
-  store.dispatch(askingChanged(false));
+  store.dispatch(updatingChanged(false));
 }

@@ -11,15 +11,17 @@ import { getCartTotal } from '../../state/basket/cart';
 import { getDraft } from '../../state/checkout';
 import { getMarketConfig, hasOrvi } from '../../state/market';
 import { getCards } from '../../state/payments/cards';
-import { cartName, Declined, Withdrawn } from './shop';
+import { cartName, Declined, Withdrawn } from './requests';
 
-/** Has the shopper choose a card on the phone's payment sheet, for what the page shows. */
-export async function askPhone(type: 'applepay' | 'applepay_upapi'): Promise<ApplePayToken> {
+/** Opens the phone's payment sheet for the totals that the page shows, and resolves with its payment token. */
+export async function requestApplePay(type: 'applepay' | 'applepay_upapi'): Promise<ApplePayToken> {
+  const market = getMarketConfig();
+  if (!market) throw new Error('No market is chosen');
   const setting = getCards().settings.apple_pay_supported_networks;
   const purchase = {
     cartId: cartName(),
     totals: getCartTotal(),
-    market: getMarketConfig()!,
+    market,
     merchantIdentifier: appleMerchantId.merchant_id,
     supportedNetworks: getApplePaySupportedNetworks(type, setting),
     isBrought: !getDraft().store,

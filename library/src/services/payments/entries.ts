@@ -1,4 +1,4 @@
-// Under these names the device keeps what is under way until its end is known.
+// The keys under which the device keeps what is not finished yet
 
-export const ASKED_ORDER = 'askedOrder';
-export const UNFINISHED_PAYMENT = 'unfinishedPayment';
+export const REQUESTED_ORDER = 'askedOrder';
+export const UNFINISHED_PAYMENTS = 'unfinishedPayments';

@@ -1,28 +1,24 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { showcase } from '../../../../sandbox/catalogue/showcase';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { homeIn } from '../../../../sandbox/gateway/orderHistory';
 import { marketRecord } from '../../../../sandbox/markets';
 import { GET_CART_TOTAL, GUEST_CART_TOTAL } from '../../api/basket';
 import { SET_SHIP_BILLING_ADDRESS, SET_SHIP_BILLING_ADDRESS_LOGGED_USER } from '../../api/checkout';
+import { callCart, done } from '../../api/request';
 import { cartTotals } from '../../domain/basket/cart';
 import { shippingInformation } from '../../domain/checkout/addresses';
 import type { MarketCode } from '../../domain/markets';
 import type { CardType, TypedCard } from '../../domain/payments/cards';
 import { generateSelectedPaymentMethodPayload } from '../../domain/payments/methods';
-import { t } from '../../i18n';
+import { events } from '../../events';
+import { t, type TextKey } from '../../i18n';
 import { appNavigation } from '../../navigation';
 import { answerDialog, openDialogs } from '../../platform/dialogs.web';
 import { analytics } from '../../platform/sdk/analytics';
 import { storage } from '../../platform/storage';
 import { addMarketConfig } from '../../state/app';
-import {
-  clearCartData,
-  clearCartIdentifiers,
-  getCartItems,
-  getGuestUserCartId,
-  setCartTotal,
-} from '../../state/basket/cart';
+import { clearCartData, clearCartIdentifiers, getCartItems, setCartTotal } from '../../state/basket/cart';
 import { startWorkflows } from '../../state/engine';
 import { loginSuccess } from '../../state/login';
 import { getCards, isCardReady } from '../../state/payments/cards';
@@ -32,22 +28,26 @@ import { store } from '../../state/store';
 import { basketWatchers } from '../../workflows/basket/cart';
 import { addToBag } from '../basket/add';
 import { forgetCards, holdCard, holdCode, takeSavedCard } from './cardInHand';
-import { pageToVisit } from './pages';
-import { pay } from './pay';
+import { leavePage, openPages, pageMoved, visitedPage } from './pages';
+import { orderPaid, pay } from './pay';
 import { fetchCardSettings, fetchSavedCards } from './savedCards';
-import { Declined, setMethod, tell, Withdrawn } from './shop';
+import { closePayments } from './unfinished';
+import { CartChanged, cartName, Declined, PageLeft, setPaymentMethod, Withdrawn } from './requests';
 
 vi.mock('../../platform/device', async (original) => ({ ...(await original<object>()), IS_IOS: true }));
 startWorkflows([basketWatchers]);
 
 /** What the shopper does on the phone's payment sheet. */
 let sheetAnswer: 'Pay' | 'Cancel' = 'Pay';
+/** The answer to the question about a payment page that was left. */
+let openPayment: TextKey = 'payment_open_not_paid';
 openDialogs.subscribe(() => {
-  const [sheet] = openDialogs.get();
-  if (sheet)
+  const [dialog] = openDialogs.get();
+  const answers = [sheetAnswer, t(openPayment)];
+  if (dialog)
     answerDialog(
-      sheet,
-      sheet.buttons.find(({ text }) => text === sheetAnswer),
+      dialog,
+      dialog.buttons.find(({ text }) => answers.includes(text)),
     );
 });
 
@@ -60,16 +60,19 @@ function onPages(answer?: 'paid' | 'declined') {
   appNavigation.replace({
     navigate() {
       pagesShown += 1;
-      const visit = pageToVisit()!;
+      const { url } = visitedPage()!;
       const body = new URLSearchParams({ is: answer ?? '' });
-      const pressed = answer && fetch(visit.url, { method: 'POST', body });
+      const pressed = answer && fetch(url, { method: 'POST', body });
       void Promise.resolve(pressed).then((page) => {
-        if (page) visit.hear(`http://localhost${page.headers.get('location')}`);
-        visit.leave();
+        if (page) pageMoved(url, `http://localhost${page.headers.get('location')}`);
+        leavePage();
       });
     },
   });
 }
+
+const loadTotals = async () =>
+  store.dispatch(setCartTotal(await callCart(GUEST_CART_TOTAL, GET_CART_TOTAL, cartTotals)));
 
 /** A bag with one thing in it, which the shop knows where to bring. */
 async function fill(market: MarketCode, isGuest: boolean, code: string) {
@@ -82,14 +85,13 @@ async function fill(market: MarketCode, isGuest: boolean, code: string) {
   await addToBag(showcase.plain.sku);
   await vi.waitFor(() => expect(getCartItems()).toHaveLength(1), 5000);
   const way = { carrier_code: 'korvanedelivery', method_code: 'armx_s01' };
-  const address = isGuest
-    ? SET_SHIP_BILLING_ADDRESS(getGuestUserCartId())
-    : SET_SHIP_BILLING_ADDRESS_LOGGED_USER();
   const home = { ...homeIn(market), email };
-  await tell(address, { method: 'POST', body: shippingInformation(home, undefined, way) });
-  await setMethod(generateSelectedPaymentMethodPayload(code));
-  const costs = await tell(isGuest ? GUEST_CART_TOTAL(getGuestUserCartId()) : GET_CART_TOTAL(), {});
-  store.dispatch(setCartTotal(cartTotals(costs.data)!));
+  await callCart(SET_SHIP_BILLING_ADDRESS, SET_SHIP_BILLING_ADDRESS_LOGGED_USER, done, {
+    method: 'POST',
+    body: shippingInformation(home, undefined, way),
+  });
+  await setPaymentMethod(generateSelectedPaymentMethodPayload(code));
+  await loadTotals();
   if (!isGuest) await fetchSavedCards();
   await fetchCardSettings();
 }
@@ -106,8 +108,10 @@ beforeEach(async () => {
   store.dispatch(clearCartData());
   store.dispatch(clearCartIdentifiers());
   forgetCards();
-  await storage.remove('unfinishedPayment');
+  await storage.remove('unfinishedPayments');
   pagesShown = 0;
+  openPages.set([]);
+  openPayment = 'payment_open_not_paid';
 });
 
 const visa = '4242 4242 4242 4242';
@@ -167,7 +171,7 @@ test('Money that was taken is used for the order, however often the way to it br
     await sandbox.order({ path: '/order$', status: 500, times: 1 });
     await expect(pay(code, email)).rejects.toThrow();
     // Whatever the shopper has chosen meanwhile.
-    await setMethod(generateSelectedPaymentMethodPayload('cashondelivery'));
+    await setPaymentMethod(generateSelectedPaymentMethodPayload('cashondelivery'));
     const orderId = await pay('cashondelivery', email);
     expect(await ordered()).toEqual([...before, orderId]);
     store.dispatch(clearCartData());
@@ -188,13 +192,79 @@ test('Money that was taken for another bag is told of, and stands in the way of 
   expect(await ordered()).toEqual([orderId]);
 });
 
-test('Whoever leaves the page of KNET can pay in another way at once', async () => {
-  onPages();
-  await fill('kwt', true, 'knet');
-  expect(await pay('knet', email)).toBeUndefined();
-  await setMethod(generateSelectedPaymentMethodPayload('cashondelivery'));
-  const orderId = await pay('cashondelivery', email);
-  expect(await ordered()).toEqual([orderId]);
+describe.each<[name: string, code: string, market: MarketCode, number: string]>([
+  ['KNET', 'knet', 'kwt', ''],
+  ['the bank of a card', 'checkout_com_upapi', 'are', asks],
+  ['the bank of a Mada card', 'checkout_com', 'sau', mada],
+])('The page of %s that was left', (_, code, market, number) => {
+  /** The shopper presses the button that pays, and goes back before the page has ended. */
+  async function leaveAfterPaying() {
+    await fill(market, true, code);
+    const type = code === 'checkout_com' ? 'cards' : 'cards_upapi';
+    if (number) typeCard(type, number);
+    onPages();
+    await expect(pay(code, email)).rejects.toBeInstanceOf(PageLeft);
+    const [{ url }] = openPages.get();
+    const end = async (is: 'paid' | 'declined') => {
+      const page = await fetch(url, { method: 'POST', body: new URLSearchParams({ is }) });
+      return () => pageMoved(url, `http://localhost${page.headers.get('location')}`);
+    };
+    return { end, ended: new Promise((resolve) => events.on('paymentEnded', resolve)) };
+  }
+
+  test('goes on, and pays the order', async () => {
+    const { end, ended } = await leaveAfterPaying();
+    (await end('paid'))();
+    await ended;
+    const orderId = await orderPaid();
+    expect([await ordered(), openPages.get()]).toEqual([[orderId], []]);
+  });
+
+  test('can be returned to, so that nobody pays twice', async () => {
+    await leaveAfterPaying();
+    openPayment = 'payment_open_go_back';
+    onPages('paid');
+    const orderId = await pay('cashondelivery', email);
+    expect(await sandbox.orders()).toMatchObject([{ id: orderId, payment: code }]);
+    expect(pagesShown).toBe(2);
+  });
+
+  test('stands in the way of no other payment when nothing was paid there', async () => {
+    const { end, ended } = await leaveAfterPaying();
+    await setPaymentMethod(generateSelectedPaymentMethodPayload('cashondelivery'));
+    await loadTotals();
+    const orderId = await pay('cashondelivery', email);
+    expect(await sandbox.orders()).toMatchObject([{ id: orderId, payment: 'cashondelivery' }]);
+    (await end('declined'))();
+    await ended;
+    expect(await orderPaid()).toBeUndefined();
+  });
+
+  test('is told of when it has taken money for an order that was paid in another way', async () => {
+    const { end, ended } = await leaveAfterPaying();
+    const lastAddress = await end('paid');
+    // KNET's key proves the payment to whoever completes the purchase.
+    if (code === 'knet') return expect(await pay('cashondelivery', email)).toBe((await ordered())[0]);
+    await setPaymentMethod(generateSelectedPaymentMethodPayload('cashondelivery'));
+    await loadTotals();
+    const orderId = await pay('cashondelivery', email);
+    await closePayments(cartName());
+    lastAddress();
+    await ended;
+    await expect(orderPaid()).rejects.toThrow(t('payment_unusable'));
+    expect([await ordered(), await orderPaid()]).toEqual([[orderId], undefined]);
+  });
+});
+
+test('Nothing is paid or ordered when the bag has changed on another device', async () => {
+  await fill('are', false, 'cashondelivery');
+  const lines = [{ sku: showcase.plain.sku, qty: 9 }];
+  await fetch('/_sandbox/carts', { method: 'POST', body: JSON.stringify({ customer: email, lines }) });
+  for (const code of ['cashondelivery', 'tabby', 'checkout_com_upapi']) {
+    typeCard('cards_upapi', visa);
+    await expect(pay(code, email)).rejects.toBeInstanceOf(CartChanged);
+  }
+  expect([await ordered(), pagesShown]).toEqual([[], 0]);
 });
 
 test.each([
@@ -229,7 +299,7 @@ test('Saved cards pay with their code where the service wants it, and whoever le
   expect(isCardReady(getCards(), 'cards_upapi')).toBe(true);
   typeCard('cards_upapi', asks);
   onPages();
-  expect(await pay('checkout_com_upapi', email)).toBeUndefined();
+  await expect(pay('checkout_com_upapi', email)).rejects.toBeInstanceOf(PageLeft);
   expect(await ordered()).toEqual([]);
   takeSavedCard('cards_upapi', getCards().saved!.at(-1)!.public_hash);
   holdCode('123');

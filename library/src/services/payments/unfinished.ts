@@ -5,75 +5,127 @@ import {
 } from '../../api/payments';
 import { statusOf } from '../../api/call';
 import { HttpFailure } from '../../api/http';
+import { done, request } from '../../api/request';
 import { declinesPayment } from '../../domain/checkout/refusals';
 import { generatePayloadForCards, generateSelectedPaymentMethodPayload } from '../../domain/payments/methods';
-import { json, needed, record, text, type Read } from '../../domain/read';
+import type { PageKind } from '../../domain/payments/pages';
+import { flag, json, list, needed, number, oneOf, record, text, type Read } from '../../domain/read';
+import { t } from '../../i18n';
 import { report } from '../../platform/failures';
 import { storage } from '../../platform/storage';
-import { UNFINISHED_PAYMENT } from './entries';
-import { ask, cartName, placeOrder, setMethod } from './shop';
+import { UNFINISHED_PAYMENTS } from './entries';
+import { isPageOpen } from './pages';
+import { cartName, Declined, placeOrder, setPaymentMethod } from './requests';
 
-// Some providers take the money before there is an order. Should the way to the order break off, it goes on there the
-// next time, before anything else is paid.
+// The device keeps each payment that was begun on a page until it is known how it ended and, when money was taken, until
+// an order has been placed with it. So no payment is repeated or lost when a page or the app is left.
 
-const payment = record({
+const unfinishedPayment = record({
+  /** The cart that it pays for. */
   cart: needed(text),
   method: needed(text),
-  /** The payment's own name: with the card service, or with KNET. */
-  token: text,
+  /** The address of its page, which also identifies it. */
+  url: needed(text),
+  kind: needed(oneOf<PageKind>('capture', 'order', 'card', 'mada')),
+  startedAt: needed(number),
+  /** KNET's key, by which it reports the payment. */
   stateKey: text,
+  /** How its page has ended. */
+  result: record({ isPaid: needed(flag), orderId: text, token: text }),
+  /** The shopper has said that nothing was paid on the page. */
+  isDenied: flag,
+  /** An order was requested with its money. */
+  isUsed: flag,
+  /** The cart was ordered with another payment. */
+  isLate: flag,
 });
-type Payment = Read<typeof payment>;
+export type UnfinishedPayment = Read<typeof unfinishedPayment>;
 
-/** The device keeps it over a new start. One that can't goes on all the same. */
-export const begin = (started: Omit<Payment, 'cart'>) =>
-  storage.set(UNFINISHED_PAYMENT, JSON.stringify({ ...started, cart: cartName() })).catch(report);
-export const forget = () => storage.remove(UNFINISHED_PAYMENT).catch(report);
+const stored = json(list(unfinishedPayment));
+const DAY = 24 * 60 * 60 * 1000;
+
+const read = async () =>
+  (stored(await storage.get(UNFINISHED_PAYMENTS)) ?? []).filter(
+    ({ startedAt }) => startedAt > Date.now() - DAY,
+  );
+
+let lastChange = Promise.resolve();
+
+/** One change after the other, so that none overwrites another. */
+function change(edit: (payments: UnfinishedPayment[]) => UnfinishedPayment[]) {
+  lastChange = lastChange
+    .then(async () => {
+      const payments = edit(await read());
+      await (payments.length
+        ? storage.set(UNFINISHED_PAYMENTS, JSON.stringify(payments))
+        : storage.remove(UNFINISHED_PAYMENTS));
+    })
+    .catch(report);
+  return lastChange;
+}
+
+/** The newest first. */
+export const unfinishedPayments = () => lastChange.then(read);
+
+export const addPayment = (payment: UnfinishedPayment) => change((payments) => [payment, ...payments]);
+export const updatePayment = (url: string, changes: Partial<UnfinishedPayment>) =>
+  change((payments) =>
+    payments.map((payment) => (payment.url === url ? { ...payment, ...changes } : payment)),
+  );
+export const removePayment = (url: string) =>
+  change((payments) => payments.filter((payment) => payment.url !== url));
+
+/** The shopper says that none of the payments for this cart was made. */
+export const denyPayments = (cart: string) =>
+  change((payments) =>
+    payments.map((payment) => (payment.cart === cart ? { ...payment, isDenied: true } : payment)),
+  );
+
+/**
+ * For when the cart has become an order, or no longer exists. Only payments whose end can still be learnt are kept: the
+ * shopper is told when one of them takes money after all.
+ */
+export const closePayments = (cart: string) =>
+  change((payments) =>
+    payments.flatMap((payment) => {
+      if (payment.cart !== cart) return payment;
+      const isKept = !payment.isUsed && (payment.stateKey || isPageOpen(payment.url));
+      return isKept ? { ...payment, isLate: true } : [];
+    }),
+  );
 
 const capture = record({ result: text, amount: text, transaction_id: text, payment_id: text });
-/** What KNET says of a payment. */
-type Receipt = Read<typeof capture>;
+/** What KNET reports of a payment. */
+export type Receipt = Read<typeof capture>;
 
-export async function askKnet(stateKey: string): Promise<Receipt> {
-  const response = await ask(KNET_FINALIZE_DRUPAL(stateKey));
-  const receipt = capture(response.data);
-  if (!receipt) throw new HttpFailure('KNET does not say how the payment went', response);
-  return receipt;
-}
-export const isCaptured = ({ result }: Receipt) => result === 'CAPTURED';
-
-/** So KNET answers when it knows no such payment, or no longer. */
+/** KNET's answers for a payment that it doesn't know, or no longer. */
 const UNKNOWN: (number | undefined)[] = [400, 404, 410];
 
-/** Money that was taken for this cart. */
-interface Taken {
-  method: string;
-  token?: string;
-  receipt?: Receipt;
-}
-
-/** Nothing when nothing of this cart is paid. */
-export async function paidBefore(): Promise<Taken | undefined> {
-  const started = json(payment)(await storage.get(UNFINISHED_PAYMENT));
-  if (started?.cart !== cartName()) return undefined;
-  const { method, token, stateKey } = started;
-  if (!stateKey) return { method, token };
-  const receipt = await askKnet(stateKey).catch((failure) => {
+/** Without a result, "open" means that the payment may still be made. */
+export async function stateOf({ stateKey, result }: UnfinishedPayment) {
+  if (!stateKey) {
+    const state = result ? (result.isPaid ? 'paid' : 'unpaid') : 'open';
+    return { state, receipt: undefined } as const;
+  }
+  const receipt = await request(KNET_FINALIZE_DRUPAL(stateKey), capture, { quiet: true }).catch((failure) => {
     if (!UNKNOWN.includes(statusOf(failure))) throw failure;
   });
-  return receipt && isCaptured(receipt) ? { method, receipt } : undefined;
+  if (receipt?.result === 'CAPTURED') return { state: 'paid', receipt } as const;
+  // As long as the bank is busy, KNET reports a payment as not captured.
+  return { state: receipt && !result ? 'open' : 'unpaid', receipt } as const;
 }
 
 const reference = record({ increment_id: text, order_currency_code: text });
 
 let last: { orderId?: number; receipt?: Receipt } = {};
-/** What KNET said of the payment of an order, where it said so before there was one. */
+/** KNET's receipt for an order that was paid before it was placed. */
 export const knetReceipt = (orderId: number) => (last.orderId === orderId ? last.receipt : undefined);
 
-/** Writes into the order what KNET said. The order stands without it, too. */
+/** Adds KNET's receipt to the order as a comment. The order is valid without it. */
 async function annotate(orderId: number, { amount, transaction_id }: Receipt) {
-  const { data } = await ask(KNET_GET_INCREMENT_ID_ORDER_CURRENCY_CODE(orderId));
-  const { increment_id, order_currency_code: currency } = reference(data) ?? {};
+  const quiet = { quiet: true };
+  const order = await request(KNET_GET_INCREMENT_ID_ORDER_CURRENCY_CODE(orderId), reference, quiet);
+  const { increment_id, order_currency_code: currency } = order;
   const comment = `The authorized amount is ${currency} ${amount}. Transaction ID: ${transaction_id}`;
   const statusHistory = {
     comment,
@@ -83,29 +135,50 @@ async function annotate(orderId: number, { amount, transaction_id }: Receipt) {
     parent_id: orderId,
   };
   const body = { comment: { increment_id, statusHistory } };
-  await ask(KNET_POST_COMMENT_IN_ORDER(), { method: 'POST', body });
+  await request(KNET_POST_COMMENT_IN_ORDER(), done, { ...quiet, method: 'POST', body });
 }
 
-/** Whether the shop has declined the payment itself, which is of no use to any order then. */
-export const isUseless = (failure: unknown) =>
-  failure instanceof HttpFailure && declinesPayment(failure.response?.data);
-
-/** Places the order for what is paid. */
-export async function finish({ method, token, receipt }: Taken) {
+/**
+ * Places the order for a payment that was made; undefined when only the shop knows its number. Money that the shop
+ * refuses, because the cart has changed since, is given up, and the shopper is told.
+ */
+export async function orderWith({ url, method, result }: UnfinishedPayment, receipt?: Receipt) {
+  const { token, orderId: placed } = result ?? {};
+  if (placed || !(token || receipt)) {
+    await removePayment(url);
+    return number(placed);
+  }
+  await updatePayment(url, { isUsed: true });
   try {
-    await setMethod(
-      token
-        ? generatePayloadForCards(method, { cko_payment_token: token })
-        : generateSelectedPaymentMethodPayload(method),
-    );
+    const payload = token
+      ? generatePayloadForCards(method, { cko_payment_token: token })
+      : generateSelectedPaymentMethodPayload(method);
+    await setPaymentMethod(payload, { quiet: true });
     const { orderId } = await placeOrder();
     if (!orderId) return undefined;
-    await forget();
+    await removePayment(url);
     last = { orderId, receipt };
     if (receipt) annotate(orderId, receipt).catch(() => undefined);
     return orderId;
   } catch (failure) {
-    if (isUseless(failure)) await forget();
-    throw failure;
+    if (!(failure instanceof HttpFailure && declinesPayment(failure.response?.data))) throw failure;
+    await removePayment(url);
+    throw new Declined(t('payment_unusable'));
   }
+}
+
+/**
+ * Orders what was paid while nobody waited for it; undefined when nothing was. A payment for a cart that was ordered with
+ * another one is of no use any more, and the shopper is told.
+ */
+export async function orderPaidBefore() {
+  for (const payment of await unfinishedPayments()) {
+    const isCurrent = payment.cart === cartName() && !payment.isLate;
+    if (!isCurrent && !payment.isLate) continue; // It belongs to a shopper who has signed out.
+    const { state, receipt } = await stateOf(payment);
+    if (state === 'paid' && (isCurrent || payment.result?.orderId)) return orderWith(payment, receipt);
+    if (state !== 'open') await removePayment(payment.url);
+    if (state === 'paid') throw new Declined(t('payment_unusable'));
+  }
+  return undefined;
 }

@@ -173,12 +173,6 @@ export const getGuestUserCartIdToken = ProductDetailReducer((carts) => carts.Gue
 export const getAddCartId = ProductDetailReducer((carts) => carts.loggedIncreateCartId?.data ?? '');
 export const getDeliveryArea = ProductDetailReducer((carts) => carts.selectedDeliveryArea);
 
-/** Whether the instalment provider takes this cart. */
-export const getTabbyThreshold = createAction<{
-  onSuccess: (isAvailable: boolean) => void;
-  onError: (failure: unknown) => void;
-}>('GET_TABBY_THRESHOLD');
-
 /** A request that adds this product to the cart begins and ends. */
 export const addingStarted = createAction<string>('ADDTOCART');
 export const addingEnded = createAction<string>('ADDTOCART_ENDED');

@@ -1,7 +1,6 @@
-import { AGRREGATOR_CART, GET_CART_TABBY_CONFIG, GET_CART_TABBY_CONFIG_GUEST } from '../../api/basket';
+import { AGRREGATOR_CART } from '../../api/basket';
 import { request } from '../../api/request';
 import { cartData } from '../../domain/basket/cart';
-import { flag, needed, record } from '../../domain/read';
 import { unchanged } from '../../domain/unchanged';
 import { forgetExpiredCart, isCartExpired, loadGuestCartNumber } from '../../services/basket/carts';
 import {
@@ -11,12 +10,10 @@ import {
   fetchCartData,
   getGuestUserCartId,
   getGuestUserCartIdToken,
-  getTabbyThreshold,
   setCartData,
 } from '../../state/basket/cart';
 import { latest, pause, type Task } from '../../state/engine';
 import { getUserToken, isGuestUser } from '../../state/login';
-import { load } from '../load';
 import { loadDetails } from './details';
 import { mergeGuestCart } from './guestCart';
 
@@ -53,10 +50,6 @@ async function loadCart(isForCheckout: boolean | undefined, task: Task) {
   return { items, subtotal: cart.cartTotal?.subtotal_incl_tax };
 }
 
-const tabby = record({
-  available_products: needed(record({ installment: needed(record({ is_available: needed(flag) })) })),
-});
-
 export const basketWatchers = {
   fetchCartDataWatcher: latest(fetchCartData, async ({ isForCheckout }, task) => {
     try {
@@ -70,14 +63,4 @@ export const basketWatchers = {
       task.dispatch(cartLoaded(isExpired));
     }
   }),
-
-  tabbyDataWatcher: latest(
-    getTabbyThreshold,
-    load({
-      endpoint: () =>
-        isGuestUser() ? GET_CART_TABBY_CONFIG_GUEST(getGuestUserCartId()) : GET_CART_TABBY_CONFIG(),
-      options: () => ({ token: isGuestUser() ? undefined : getUserToken() }),
-      read: (body) => tabby(body)?.available_products.installment.is_available,
-    }),
-  ),
 };

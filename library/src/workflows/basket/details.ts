@@ -40,13 +40,16 @@ export async function loadDetails(
   subtotal: number | undefined,
   { signal, dispatch }: Task,
 ) {
+  const { cartTotal: before } = CartReducer();
   const [offers, cartTotal, promotionsAll] = await Promise.all([
     loadOffers(items, subtotal, signal),
     optional(callCart(GUEST_CART_TOTAL, GET_CART_TOTAL, cartTotals, { signal })),
     optional(request(GET_PROMOTION_ALL(), promotionSummaries, { signal })),
   ]);
   const known: Record<string, unknown> = CartReducer();
-  const details = Object.entries({ ...offers, cartTotal, promotionsAll })
+  // The checkout may have loaded newer totals meanwhile.
+  const isNewest = known.cartTotal === before;
+  const details = Object.entries({ ...offers, ...(isNewest && { cartTotal }), promotionsAll })
     .filter(([, detail]) => detail)
     .map(([name, detail]) => [name, unchanged<unknown>(known[name], detail)]);
   dispatch(cartDetailsLoaded(Object.fromEntries(details)));

@@ -9,29 +9,32 @@ import { refused } from '../../state/checkout';
 import { isGuestUser } from '../../state/login';
 import { store } from '../../state/store';
 import { fetchUserInfo } from '../account';
+import { cartName } from '../payments/requests';
+import { closePayments } from '../payments/unfinished';
 import { reportRefusal } from './reports';
 
 export const refusalText = ({ message, key = 'something_went_wrong' }: Refusal) => message || t(key);
 
-/** Nothing is left to order. */
+/** For when the shop no longer knows the cart. */
 export function forgetCart() {
+  void closePayments(cartName());
   store.dispatch(clearCartData());
   store.dispatch(clearCartIdentifiers());
 }
 
-/** Tells the shopper why the order does not go on, where they can do something about it. */
-export function tell(refusal: Refusal, { navigate }: Moves = appNavigation.fromHere()) {
-  const { about } = refusal;
+/** Shows why the order was not placed, on the page where the shopper can do something about it. */
+export function showRefusal(refusal: Refusal, { navigate }: Moves = appNavigation.fromHere()) {
+  const { about, key } = refusal;
   reportRefusal(refusal, refusalText(refusal));
   if (about === 'basket') navigate('Basket');
-  if (about === 'cart') forgetCart(); // The page leaves by itself when there is nothing to order.
-  if (about === 'basket' || about === 'cart') return showAlert(refusalText(refusal));
-  // A card service may say so, too: the shopper's own record tells whether the session has ended.
+  if (about === 'cart') forgetCart(); // The checkout closes when the bag is empty.
+  if (about === 'basket' || about === 'cart' || key === 'bag_changed') return showAlert(refusalText(refusal));
+  // A card service may answer with 401, too. The customer's record shows whether the session has ended.
   if (about === 'session' && !isGuestUser()) fetchUserInfo().catch(() => undefined);
   store.dispatch(refused(refusal));
 }
 
-/** What a failed call means to the shopper. */
+/** What a failed request means to the shopper. */
 export function refusalOf(failure: unknown) {
   if (!(failure instanceof HttpFailure)) report(failure);
   const response = failure instanceof HttpFailure ? failure.response : undefined;

@@ -1,0 +1,45 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { observable } from '../../platform/observable';
+import { notYetShown } from '../../platform/outOfSight';
+import { PaymentFrame } from '../../platform/webView';
+import { openPages, pageFailed, pageLoaded, pageMoved } from '../../services/payments/pages';
+
+/** The frame that the shopper sees, and where it lies in the window. */
+export const shownFrame = observable<{ url: string; top: number; height: number } | undefined>(undefined);
+
+/** The frames of all open payment pages. Those that the shopper has left stay loaded, hidden. */
+export function PaymentFrames() {
+  const pages = openPages.use();
+  const shown = shownFrame.use();
+  const layer = useRef<View>(null);
+  const [layerTop, setLayerTop] = useState(0);
+  return (
+    <View
+      ref={layer}
+      onLayout={() => layer.current?.measureInWindow((_x, top) => setLayerTop(top))}
+      style={styles.layer}
+    >
+      {pages.map(({ url }) => {
+        const isShown = shown?.url === url;
+        const place = isShown && { top: shown.top - layerTop, height: shown.height };
+        return (
+          <View key={url} aria-hidden={!isShown} style={[styles.frame, isShown ? place : styles.hidden]}>
+            <PaymentFrame
+              url={url}
+              onAddress={(address) => pageMoved(url, address)}
+              onLoad={() => pageLoaded(url)}
+              onError={() => pageFailed(url)}
+            />
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
+  frame: { position: 'absolute', start: 0, end: 0, top: 0, height: '100%' },
+  hidden: { opacity: 0, pointerEvents: 'none', ...notYetShown },
+});

@@ -1,0 +1,66 @@
+import type { CallOptions } from '../../api/call';
+import { PLACE_ORDER, UPDATE_PAYMENT_METHOD } from '../../api/checkout';
+import { callCart } from '../../api/request';
+import { isRefusal } from '../../domain/checkout/refusals';
+import type { SelectedPaymentMethodPayload } from '../../domain/payments/methods';
+import { filled, needed, number, record, type Reader } from '../../domain/read';
+import { t } from '../../i18n';
+import { getCartId, getGuestUserCartId } from '../../state/basket/cart';
+import { isGuestUser } from '../../state/login';
+
+/** The id by which the payment services know the shopper's cart. */
+export const cartName = () => `${isGuestUser() ? getGuestUserCartId() : getCartId()}`;
+
+/** The answer to a request for an order: its number, or the page on which it is still to be paid. */
+export interface Placement {
+  orderId?: number;
+  page?: string;
+}
+
+const page = { redirect_url: needed(filled) };
+const answer = record({
+  message: filled,
+  redirect_url: filled,
+  extension_attributes: record({ fraudrule_response: record(page) }),
+});
+
+/** Some refusals come with the status of a success. */
+export const placement: Reader<Placement> = (body) => {
+  const { message, redirect_url, extension_attributes: more } = answer(body) ?? {};
+  if (message) return undefined;
+  return { orderId: number(body), page: redirect_url ?? more?.fraudrule_response?.redirect_url };
+};
+
+export const accepted: Reader<true> = (body) => (isRefusal(body) ? undefined : true);
+
+export const placeOrder = () =>
+  callCart(
+    (cartId) => PLACE_ORDER(true, cartId),
+    () => PLACE_ORDER(false, ''),
+    placement,
+    { method: 'PUT', body: isGuestUser() ? undefined : {}, quiet: true },
+  );
+
+export const setPaymentMethod = (body: SelectedPaymentMethodPayload, options?: CallOptions) =>
+  callCart(
+    (cartId) => UPDATE_PAYMENT_METHOD(true, cartId),
+    () => UPDATE_PAYMENT_METHOD(false, ''),
+    accepted,
+    { ...options, method: 'PUT', body },
+  );
+
+/** The payment was refused, and no order was placed. The message is shown to the shopper. */
+export class Declined extends Error {
+  constructor(message = t('transaction_failed')) {
+    super(message);
+  }
+}
+
+/** The shopper has cancelled before anything was paid. */
+export class Withdrawn extends Error {}
+
+/** The shopper has left the payment page before it ended: the payment may still be made. */
+export class PageLeft extends Error {}
+
+/** Nothing was paid or ordered: the shop's cart differs from the page, or could not be read, for which there is a `cause`. */
+export class CartChanged extends Error {}
