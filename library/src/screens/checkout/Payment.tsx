@@ -14,19 +14,19 @@ import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { styles } from './styles';
 
 interface Props {
-  /** What the shop takes for this cart; nothing before it knows where the order goes. */
+  /** The methods that the shop offers; empty until it has accepted the address. */
   offered: OfferedMethod[];
   chosen?: string;
   isHomeDelivery: boolean;
   onTyping: (form: View) => void;
 }
 
-/** How the order is paid. */
+/** The choice of the payment method. */
 export function Payment({ offered, chosen, isHomeDelivery, onTyping }: Props) {
   const dispatch = useAppDispatch();
   const total = useAppSelector(getCartTotal)?.base_grand_total ?? 0;
   const surcharge = useAppSelector(getAppliedOffers)?.extension_attributes?.surcharge?.amount;
-  const { options, isActive = false } = usePaymentOptions(offered, total, isHomeDelivery) ?? {};
+  const { options, postpayParts, isActive = false } = usePaymentOptions(offered, total, isHomeDelivery) ?? {};
   useEffect(() => forgetCards, []);
 
   const selected = methodOfCode(chosen)?.type;
@@ -46,6 +46,7 @@ export function Payment({ offered, chosen, isHomeDelivery, onTyping }: Props) {
           selected={selected}
           total={total}
           surcharge={surcharge}
+          postpayParts={postpayParts}
           onTyping={onTyping}
           onPaymentSelected={({ code }) => {
             dispatch(paymentChosen(code));

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { TABBY_PROMOTION } from '../../api/payments';
 import type { CardType } from '../../domain/payments/cards';
 import { methodOfType, type PaymentOption, type PaymentType } from '../../domain/payments/methods';
+import { TABBY_PARTS } from '../../domain/payments/tabby';
 import { t, type TextKey } from '../../i18n';
 import { addZeroes } from '../../services/money';
 import { Pressable } from '../../platform/Pressable';
@@ -15,17 +16,16 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_12B } from '../../theme/text';
 import { Icon } from '../../components/Icon';
-import { PostpayPromotion } from '../../components/payments/PostpayPromotion';
 import { ProviderTerms } from '../../components/payments/ProviderTerms';
-import { TabbyPromotion } from '../../components/payments/TabbyPromotion';
 import { Tooltip } from '../../components/Tooltip';
 import { KorCardInput } from '../../components/payments/KorCardInput';
 import { KorSavedCard } from './KorSavedCard';
 import { PaymentRow } from './PaymentRow';
+import { PaymentSchedule } from './PaymentSchedule';
 
 const info: number = require('../../../assets/images/info-large/Info-large.png');
 
-/** Known under these names, whatever the back end calls them. */
+/** Names that replace those of the back end. */
 const TITLES: Partial<Record<PaymentType, TextKey>> = {
   knet: 'kNet_Title',
   knet_upapi: 'kNet_Title',
@@ -34,18 +34,18 @@ const TITLES: Partial<Record<PaymentType, TextKey>> = {
 };
 
 function NewCard({ type }: { type: CardType }) {
-  // What is no longer on the screen doesn't pay.
+  // A card that is no longer shown is not used.
   useEffect(() => () => holdCard(type), [type]);
   return <KorCardInput onCard={(card) => holdCard(type, card)} />;
 }
 
 interface CardProps {
   type: CardType;
-  /** The shopper types into this part of the page, which the keyboard may cover. */
+  /** Called when a field gets the focus. */
   onTyping?: (form: View) => void;
 }
 
-/** Asks for a card where the shop keeps none, or has the shopper change it. */
+/** The saved card or, when there is none, the form for a new one. */
 function Card({ type, onTyping }: CardProps) {
   const cards = useAppSelector(getCards);
   const isKnown = payingCard(cards, type) || cards.typed?.isFromList;
@@ -65,7 +65,7 @@ const TimeLimit = () => (
   </BodyText_12>
 );
 
-/** What paying the courier costs. */
+/** Explains the surcharge for cash on delivery. */
 function Surcharge({ amount }: { amount: number }) {
   const currency = useAppSelector(getMarketConfig)?.currency.en;
   return (
@@ -79,7 +79,7 @@ function Surcharge({ amount }: { amount: number }) {
   );
 }
 
-/** What tabby offers for this price. A look at it chooses nothing. */
+/** Opens Tabby's page about paying this price in instalments. */
 function TabbyTerms({ price }: { price: number }) {
   const [isOpen, setOpen] = useState(false);
   return (
@@ -97,24 +97,27 @@ function TabbyTerms({ price }: { price: number }) {
 interface Props extends Pick<CardProps, 'onTyping'> {
   options: PaymentOption[];
   selected?: PaymentType;
-  /** There is an address or a store, so that a way to pay can be chosen. */
+  /** The shop has accepted the address, so that a method can be chosen. */
   active: boolean;
-  /** What is to be paid. */
+  /** The amount to pay. */
   total: number;
-  /** For payment on delivery. */
+  /** Of cash on delivery. */
   surcharge?: number;
-  /** Points pay a part of the order: they don't go together with payment on delivery. */
+  /** In how many instalments Postpay lets the shopper pay this total. */
+  postpayParts?: number;
+  /** Points pay a part of the order, which cash on delivery doesn't allow. */
   isOrviRedeem?: boolean;
   onPaymentSelected: (option: PaymentOption) => void;
 }
 
-/** The ways to pay, of which the shopper chooses one. */
+/** The list of payment methods. */
 export function Payments({
   options,
   selected,
   active,
   total,
   surcharge = 0,
+  postpayParts,
   isOrviRedeem,
   onTyping,
   onPaymentSelected,
@@ -124,8 +127,8 @@ export function Payments({
     cards: <Card type="cards" onTyping={onTyping} />,
     cards_upapi: <Card type="cards_upapi" onTyping={onTyping} />,
     benefitpay: <TimeLimit />,
-    tabby: hasTabby && <TabbyPromotion price={total} />,
-    postpay: <PostpayPromotion price={total} />,
+    tabby: hasTabby && <PaymentSchedule total={total} parts={TABBY_PARTS} colour="#79EAC1" />,
+    postpay: postpayParts && <PaymentSchedule total={total} parts={postpayParts} colour="#C7D9FF" />,
   };
   const beside: Partial<Record<PaymentType, ReactNode>> = {
     tabby: <TabbyTerms price={total} />,

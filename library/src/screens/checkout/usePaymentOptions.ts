@@ -74,6 +74,7 @@ export function usePaymentOptions(offered: OfferedMethod[], total: number, isHom
   };
   return {
     isActive,
+    postpayParts: postpay?.payment_options[0]?.num_instalments,
     options: paymentOptions(named, { market, isHomeDelivery, hasApplePay: IS_IOS, takes }),
   };
 }

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { KorRowWithText } from './KorRowWithText';
 
-type Props = Pick<ComponentProps<typeof KorRowWithText>, 'lefttext' | 'righttext' | 'onPress'>;
+type Props = Pick<ComponentProps<typeof KorRowWithText>, 'lefttext' | 'righttext' | 'image' | 'onPress'>;
 
 /** Some texts end with a colon of their own, or hold what it leads to. */
 const withColon = (name: string) => (name.includes(':') ? name : `${name}:`);

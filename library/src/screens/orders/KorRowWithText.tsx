@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { alignEnd } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
@@ -9,6 +10,8 @@ interface Props {
   lefttext: string;
   /** Nothing is shown of an empty one. */
   righttext?: string | number;
+  /** Drawn in place of the text at the end, which names it for screen readers. */
+  image?: ReactNode;
   /** Makes the text at the end a link, which takes no presses while it is busy. */
   onPress?: () => void;
   isBusy?: boolean;
@@ -20,6 +23,7 @@ interface Props {
 export function KorRowWithText({
   lefttext,
   righttext,
+  image,
   onPress,
   isBusy,
   nameID = `brsd_RowWithText_${lefttext}`,
@@ -30,23 +34,30 @@ export function KorRowWithText({
       <BodyText_13 testID={nameID} style={styles.name}>
         {lefttext}
       </BodyText_13>
-      {righttext !== undefined && righttext !== '' && (
-        <Pressable
-          role={onPress && 'button'}
-          disabled={!onPress}
-          aria-busy={isBusy}
-          hitSlop={12}
-          onPress={isBusy ? undefined : onPress}
-          style={styles.end}
-        >
-          <BodyText_13
-            testID={valueID}
-            numberOfLines={4}
-            style={[styles.value, !!onPress && styles.link, isBusy && styles.busy]}
+      {image ? (
+        <View role="img" aria-label={`${righttext}`} testID={valueID}>
+          {image}
+        </View>
+      ) : (
+        righttext !== undefined &&
+        righttext !== '' && (
+          <Pressable
+            role={onPress && 'button'}
+            disabled={!onPress}
+            aria-busy={isBusy}
+            hitSlop={12}
+            onPress={isBusy ? undefined : onPress}
+            style={styles.end}
           >
-            {righttext}
-          </BodyText_13>
-        </Pressable>
+            <BodyText_13
+              testID={valueID}
+              numberOfLines={4}
+              style={[styles.value, !!onPress && styles.link, isBusy && styles.busy]}
+            >
+              {righttext}
+            </BodyText_13>
+          </Pressable>
+        )
       )}
     </View>
   );

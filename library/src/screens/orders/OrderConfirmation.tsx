@@ -104,7 +104,7 @@ function References({ order, params }: Part & { params: Partial<OrderConfirmatio
 const LEFT = '4';
 
 /** Where the order goes and all else that was agreed, once the shopper wants to see it. */
-function OrderDetails({ order }: Part) {
+function OrderDetails({ order, showsLogo }: Part & { showsLogo: boolean }) {
   const [isOpen, setOpen] = useState(false);
   const link = attributeOf(useAppSelector(getCustomer), 'tkr_link');
   const showsPoints = useAppSelector(hasOrvi) && link !== LEFT;
@@ -123,7 +123,7 @@ function OrderDetails({ order }: Part) {
       {isOpen && (
         <>
           <OrderAddresses isNew order={order} />
-          <OrderFacts order={order} showsPoints={showsPoints} Row={KorOrderCard} />
+          <OrderFacts order={order} showsPoints={showsPoints} showsLogo={showsLogo} Row={KorOrderCard} />
         </>
       )}
     </View>
@@ -192,7 +192,7 @@ export default function OrderConfirmation({ isAboveTabs = false }) {
             <>
               <Thanks text={t('confirmation_details')} />
               <References order={order} params={params} />
-              <OrderDetails order={order} />
+              <OrderDetails order={order} showsLogo={!isAboveTabs} />
               <Bag order={order} />
               <Recommendations order={order} />
               <KorOrderSummary

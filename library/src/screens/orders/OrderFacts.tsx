@@ -8,6 +8,7 @@ import { paymentLabel } from '../../services/payments/label';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { KorRowWithText } from './KorRowWithText';
+import { Mark } from '../../components/payments/marks';
 import { useLoad } from '../../components/useLoad';
 import type { KorOrderCard } from './KorOrderCard';
 import { KorOrviOrderPoint } from './KorOrviOrderPoint';
@@ -22,11 +23,13 @@ function usePaymentName({ payment }: OrderRecord) {
 interface Props {
   order: OrderRecord;
   showsPoints: boolean;
+  /** Draws the logo of the payment method where it has one to be known by. */
+  showsLogo?: boolean;
   Row?: typeof KorOrderCard;
 }
 
 /** What else there is to know of an order: who gets it, when and how, how it is paid, and the points for it. */
-export function OrderFacts({ order, showsPoints, Row = KorRowWithText }: Props) {
+export function OrderFacts({ order, showsPoints, showsLogo = false, Row = KorRowWithText }: Props) {
   const { total_qty_ordered, extension_attributes } = order;
   const code = useAppSelector(getMarketConfig)?.countryCode ?? '';
   const person = shippingOf(order)?.address ?? order.billing_address;
@@ -41,7 +44,11 @@ export function OrderFacts({ order, showsPoints, Row = KorRowWithText }: Props) 
         righttext={formatMobNumber(code, telephone)}
         onPress={telephone ? () => void callNumber(telephone) : undefined}
       />
-      <Row lefttext={t('payment_method')} righttext={usePaymentName(order)} />
+      <Row
+        lefttext={t('payment_method')}
+        righttext={usePaymentName(order)}
+        image={showsLogo && order.payment?.method === 'tabby' && <Mark of="tabby" />}
+      />
       <Row
         lefttext={t('order_details_delivery_type')}
         righttext={t(isCollected ? 'click_and_collect' : 'home_delivery')}
