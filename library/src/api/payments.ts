@@ -30,13 +30,13 @@ export const KNET_GET_INCREMENT_ID_ORDER_CURRENCY_CODE = (orderId: Id) =>
 export const KNET_POST_COMMENT_IN_ORDER = () =>
   gateway`rest/${countryView()}/V1/order-manager/orders/comments`;
 export const GET_TABBY_CONFIG = () => gateway`rest/V1/tabby/config`;
-/** The instalment provider's own page about what it makes of a price. */
+/** The provider's page about paying this price in instalments. */
 export const TABBY_PROMOTION = (price: number) =>
   address`${asIs(api_environments.tabby)}promos/korvane/product-page/installments/${i18n.locale}/?${query({ price, currency: getCurrency() })}`;
 export const GET_POSTPAY_CONFIG = () => gateway`rest/V1/postpay/config`;
-/** The pay-later provider knows the dirham by its code alone. */
+/** The provider expects the currency's code, which in the Emirates is not the app's currency text. */
 const currencyCode = () => getMarketConfig()?.currency.en.replace('DHS', 'AED');
-/** What the pay-later provider makes of an amount, in the currency's smallest unit. */
+/** The provider's settings for an amount in the currency's smallest unit. */
 export const POSTPAY_SETTINGS = (merchant_id: string, amount: number) =>
   address`${asIs(api_environments.postpay)}v1/settings?${query({ merchant_id, amount, currency: currencyCode() })}`;
 export const POSTPAY_WIDGET = (merchant_id: string, amount: number, num_instalments: number) =>

@@ -15,25 +15,25 @@ import { slice, store, until, type RootState } from './store';
 import { loadCustomerDetails, type CollectorDetails } from './stores';
 
 interface CheckoutPageState {
-  /** The order waits in a store in place of being brought. */
+  /** The order is collected in a store. */
   isCollected: boolean;
-  /** Who collects it, and where; missing until the shopper has said so for this order. */
+  /** Who collects it, and in which store; undefined until the shopper has chosen. */
   collector?: CollectorDetails;
-  /** The ways to the address, and the one that is chosen. */
+  /** The delivery methods for the address, and the code of the chosen one. */
   ways: ShippingWay[];
   way?: string;
-  /** How the shop lets this cart be paid, and what the shopper has chosen. */
+  /** The payment methods that the shop offers, and the code of the chosen one. */
   payments: OfferedMethod[];
   payment?: string;
-  /** The cart's totals still hold what it costs the other way: to bring the order, or to collect it. */
+  /** The totals still include the costs of the other kind of delivery. */
   hasOldTotals?: boolean;
-  /** The shopper's own answer whether bills go where orders go. */
+  /** Whether the shopper wants the delivery address as billing address; undefined until they have answered. */
   isBilledThere?: boolean;
-  /** What the shop has accepted or answered so far. */
+  /** The steps that the shop has accepted. */
   done: Done;
-  /** The shop is being asked. */
+  /** Steps are being sent to the shop. */
   isUpdating: boolean;
-  /** The order is on its way: nothing else can be pressed, and nothing changes. */
+  /** An order is being placed: nothing can be pressed or changed. */
   isOrdering: boolean;
   refusal?: Refusal;
 }
@@ -44,21 +44,21 @@ interface Answer {
   changes?: Partial<Pick<CheckoutPageState, 'ways' | 'way' | 'payments' | 'payment'>>;
 }
 
-/** The shopper wants to collect the order, or to have it brought. */
+/** The shopper has chosen between collection and home delivery. */
 export const collectingChosen = createAction<boolean>('CHECKOUT_COLLECTING_CHOSEN');
 export const wayChosen = createAction<string>('CHECKOUT_WAY_CHOSEN');
-/** With nothing, the former choice is no longer offered. */
+/** Undefined when the former choice is no longer offered. */
 export const paymentChosen = createAction<string | undefined>('CHECKOUT_PAYMENT_CHOSEN');
-/** With nothing, their addresses say it. */
+/** Undefined to derive it from the addresses. */
 export const billingAnswered = createAction<boolean | undefined>('CHECKOUT_BILLING_ANSWERED');
 export const updatingChanged = createAction<boolean>('CHECKOUT_UPDATING');
 export const stepDone = createAction<Answer>('CHECKOUT_STEP_DONE');
 export const orderingChanged = createAction<boolean>('CHECKOUT_ORDERING');
-/** Something did not come about. With nothing, the shopper needs not read of it any more. */
+/** Shows why something failed; without a refusal, hides it. */
 export const refused = createAction<Refusal | undefined>('CHECKOUT_REFUSED');
-/** This has to be asked or told again, and all that follows from it. */
+/** This step and all that follow have to be repeated. */
 export const stepForgotten = createAction<Step>('CHECKOUT_STEP_FORGOTTEN');
-/** A new visit: the shopper's choices stand, but all is told and asked anew. */
+/** A new visit: the shopper's choices are kept, but all steps are repeated. */
 export const checkoutOpened = createAction('CHECKOUT_OPENED');
 
 const initial: CheckoutPageState = {
@@ -83,7 +83,7 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
       if (page.isCollected === isCollected) return;
       page.isCollected = isCollected;
       delete page.collector;
-      // A store takes other payments than whoever brings the order.
+      // Collected orders have other payment methods.
       page.payments = [];
       delete page.payment;
       forget(page, 'delivery');
@@ -93,7 +93,7 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
     .addCase(wayChosen, put('way'))
     .addCase(paymentChosen, put('payment'))
     .addCase(billingAnswered, put('isBilledThere'))
-    // Bills go with a guest's orders, unless the guest has just said where else.
+    // Unless a guest has just given a billing address, the delivery address is used.
     .addCase(initCustomerData, (page, { payload: { isBilling = false } }) => {
       page.isBilledThere = !isBilling;
     })
@@ -118,7 +118,7 @@ export const getCheckout = CheckoutPageReducer((page) => page);
 /** Changes to the cart wait for this: an order contains what the page showed when it was requested. */
 export const orderEnded = () => until(() => !getCheckout().isOrdering);
 
-/** Where a guest wants something sent, or a customer with this mark in their address book. */
+/** A guest's address, or the one with this mark in the customer's address book. */
 function addressFor(mark: 'default_shipping' | 'default_billing', root: RootState) {
   if (!isGuestUser(root)) return getSavedAddresses(root).find((address) => address[mark]);
   const market = getMarketConfig(root);

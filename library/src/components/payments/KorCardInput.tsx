@@ -34,11 +34,11 @@ const switchOff: number = require('../../../assets/images/settings-button/switch
 const digits = { keyboardType: 'number-pad', inputMode: 'numeric', autoCorrect: false } as const;
 
 interface Props {
-  /** Gets the card after each change, and nothing while it isn't complete. */
+  /** Called after each change, with undefined while the card isn't complete. */
   onCard: (card?: TypedCard) => void;
 }
 
-/** Asks for a new card. What is typed stays here and with `onCard`. */
+/** The form for a new card. What is typed is kept here and given to `onCard` only. */
 export function KorCardInput({ onCard }: Props) {
   const market: Partial<MarketConfig> = useAppSelector(getMarketConfig) ?? {};
   const isGuest = useAppSelector(isGuestUser);

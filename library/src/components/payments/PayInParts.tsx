@@ -10,14 +10,14 @@ import { ProviderTerms } from './ProviderTerms';
 interface Props {
   provider: string;
   colour: string;
-  /** Leads to the amount of one part. */
+  /** Stands before the amount of one part. */
   text: string;
   price: number;
   parts: number;
   title: string;
   /** The address of the provider's own terms. */
   terms: string;
-  /** Leaves room for others beside it. */
+  /** For two offers side by side. */
   isSmall?: boolean;
 }
 

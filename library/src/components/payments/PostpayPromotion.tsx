@@ -55,7 +55,7 @@ function Offer({ price, in_context, merchant_id = '' }: Props & PostpayConfig) {
   );
 }
 
-/** Offers to pay a bag later, or says why the provider does not. */
+/** Offers to pay a bag in instalments, or explains why the provider doesn't accept it. */
 export function PostpayPromotion({ price }: Props) {
   const config = useAppSelector(getPostpayConfig);
   const isOffered = useAppSelector(getMarketConfig)?.features?.postpay;

@@ -9,7 +9,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** What a provider of instalments says of them on a page of its own. */
+/** The provider's page about its instalments. */
 export const ProviderTerms = ({ title, url, onClose }: Props) => (
   <Sheet isTall title={title} onClose={onClose}>
     <WebPage title={title} url={url} onLoad={() => undefined} style={styles.page} />

@@ -11,7 +11,7 @@ interface Props {
   isBag?: boolean;
 }
 
-/** Offers to pay in parts, where the instalment provider takes the price. */
+/** Offers to pay in instalments if Tabby accepts the price. */
 export function TabbyPromotion({ price, isBag }: Props) {
   const market = useAppSelector(getMarketConfig);
   if (!market?.features?.tabby || !takesTabby(price, market.tabbyThreshold, isBag)) return null;

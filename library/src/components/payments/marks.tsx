@@ -7,7 +7,7 @@ const card: number = require('../../../assets/images/creditcard/card-active.png'
 const knet: number = require('../../../assets/images/knet/knet-active.png');
 const applePay: number = require('../../../assets/images/applepay/Apple_Pay_Mark.png');
 
-/** The marks by which shoppers know their cards and the ways to pay. */
+/** The logos of card brands and payment methods. */
 const MARKS = {
   visa: require('../../../assets/images/visaCard/VisaCardIcon.png'),
   master: require('../../../assets/images/masterCard/MasterCardIcon.png'),
@@ -33,7 +33,7 @@ interface Props {
   testID?: string;
 }
 
-/** Nothing for what has no mark. */
+/** The logo of a card brand or a payment method, if it has one. */
 export function Mark({ of: name, isFaded, testID }: Props) {
   const source = (MARKS as Partial<Record<string, number>>)[name];
   return source && <Image source={source} testID={testID} style={[styles.mark, isFaded && styles.faded]} />;

@@ -14,7 +14,7 @@ import { formatPayloadNumber, nationalNumber } from '../phoneNumbers';
 
 type Market = Pick<MarketConfig, 'code' | 'countryCode'>;
 
-/** What a guest has typed, as an address; nothing as long as it names no place of this market. */
+/** The address that a guest has typed; undefined until it has a name and a place of this market. */
 export function guestAddress(
   values: Partial<Record<string, string>>,
   market: Market,
@@ -27,11 +27,11 @@ export function guestAddress(
   const whole = { ...emptied(alpha2), ...contact, ...values } as AddressFormValues;
   const address = customerAddress(addressFrom(whole, market, places));
   const telephone = nationalNumber(market.countryCode, values.mobile_number).replaceAll(' ', '');
-  // Of guests the shop keeps the area in place of the city, but in Egypt.
+  // Outside Egypt the shop expects a guest's area as the city.
   return address && { ...address, telephone, ...(alpha2 !== 'EG' && { city: place.label }) };
 }
 
-/** What the cart keeps of where a store stands. */
+/** The parts of a store's address that the cart stores, by country. */
 const STORE_PARTS: Partial<Record<string, (keyof typeof SEGMENTS)[]>> = {
   KW: ['apartment', 'building', 'area', 'governate', 'block'],
   EG: ['apartment', 'building', 'city', 'region', 'floor'],
@@ -45,7 +45,7 @@ interface Collector {
   storeData: CollectionStore;
 }
 
-/** Where an order waits, and for whom. */
+/** The store's address with the name of the person who collects the order. */
 export function collectionAt(
   { fullName, email, mobileNo, storeData }: Collector,
   market: Market,
@@ -73,11 +73,11 @@ export function collectionAt(
 }
 export type CollectionPlace = ReturnType<typeof collectionAt>['store'];
 
-/** An order of this market arrives there. */
+/** Whether orders of this market can be delivered to the address. */
 export const isServed = (address: CustomerAddress, { code }: Market) =>
   address.country_id === code.alpha2 && isValidAddress(address);
 
-/** Where the ways of delivery are asked for: a saved address without what belongs to the address book. */
+/** The body of the request for delivery methods. */
 export function estimateBody(address: CustomerAddress, countryCode = '', email = '') {
   const { city, country_id, street, telephone, firstname, lastname, custom_attributes } = address;
   return {
@@ -106,7 +106,7 @@ const BOOK_FIELDS = [
   'region_code',
 ];
 
-/** An address as the cart keeps it. */
+/** An address as the cart expects it. */
 const sent = (address: CustomerAddress, isCollected: boolean) => ({
   ...Object.fromEntries(Object.entries(address).filter(([field]) => !BOOK_FIELDS.includes(field))),
   region: null,
@@ -116,7 +116,7 @@ const sent = (address: CustomerAddress, isCollected: boolean) => ({
   ),
 });
 
-/** Tells the cart where the order goes or waits, on which way, and where its bill goes. */
+/** The body that sets the addresses and the delivery method of the cart. */
 export const shippingInformation = (
   delivery: CustomerAddress & { extension_attributes?: unknown },
   billing: CustomerAddress | undefined,
@@ -135,6 +135,6 @@ export const shippingInformation = (
 const compared = ({ city, firstname, lastname, custom_attributes }: CustomerAddress) =>
   JSON.stringify([city, firstname, lastname, custom_attributes]);
 
-/** Whether bills go where orders go. */
+/** Whether two addresses are the same for the shopper. */
 export const isSameAddress = (one: CustomerAddress, other: CustomerAddress) =>
   compared(one) === compared(other);

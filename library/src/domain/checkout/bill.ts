@@ -9,10 +9,7 @@ function kindOf({ store }: CheckoutDraft) {
   return store.click_and_collect_type === 'pudo_pickup' ? 'point' : 'store';
 }
 
-/**
- * What a cart comes to as an order: the goods alone, as long as nobody knows where they go. Its delivery is free only
- * where it costs nothing at all.
- */
+/** The sums of an order before it is placed. Delivery and surcharge are included once the draft has an address. */
 export function billOfCart(totals: CartTotals, draft: CheckoutDraft, offers: string[]): Bill {
   const label = draft.delivery && DELIVERY[kindOf(draft)];
   const amount = totals.shipping_incl_tax;

@@ -1,11 +1,11 @@
 import { saysCartIsGone } from '../basket/cart';
 import { json, number, record, text } from '../read';
 
-/** Why an order, or a step towards it, did not come about. */
+/** Why an order, or a step before it, failed. */
 export interface Refusal {
-  /** The shop's own words, where it has some. */
+  /** The shop's own message, if it sent one. */
   message?: string;
-  /** The app's words. */
+  /** The key of the app's message. */
   key?:
     | 'transaction_failed'
     | 'transaction_declined'
@@ -17,14 +17,14 @@ export interface Refusal {
     | 'payment_page_left'
     | 'bag_changed'
     | 'basket_expired_text';
-  /** What it means beyond this order: there is no such cart, it has to be changed first, or the session has ended. */
+  /** What has to change before another try: the cart no longer exists, its lines must change, or the session has ended. */
   about?: 'cart' | 'basket' | 'session';
 }
 
 const said = record({ message: text, code: number, status: text, error: text });
 const inner = json(record({ message: text }));
 
-/** Some services wrap what they say into the text of a record, with a bracket too many. */
+/** Some services send JSON as the message, with a stray bracket in it. */
 const unwrapped = (message: string) =>
   message.includes(']') ? (inner(message.replace(']', ''))?.message ?? message) : message;
 
@@ -32,7 +32,7 @@ const NOT_IN_STOCK = 'Some of the products are out of stock.';
 /** The order can't be placed before the basket has changed. */
 const NEEDS_CHANGES = 9010;
 
-/** What the shopper is told of an answer that is none, or says no. */
+/** What a failed request or a refusal means to the shopper. */
 export function refusalIn(body: unknown, status?: number): Refusal {
   if (status === 401) return { key: 'transaction_declined', about: 'session' };
   const { message = '', code, status: name, error } = said(body) ?? {};
@@ -47,9 +47,9 @@ export function refusalIn(body: unknown, status?: number): Refusal {
   return name && error ? { message: `${name} ${error}` } : { key: 'something_went_wrong' };
 }
 
-/** Whether it is the payment that the shop refuses, and not the order. */
+/** Whether the shop has refused the payment rather than the order. */
 export const declinesPayment = (body: unknown) =>
   /70105|Transaction has been declined/.test(said(body)?.message ?? '');
 
-/** Whether an answer says no, though it came as a success. */
+/** Whether a response is a refusal, whatever its status. */
 export const isRefusal = (body: unknown) => said(body)?.message !== undefined;

@@ -4,7 +4,7 @@ import { withOwnPrices } from '../basket/reports';
 import { basketTotal, segmentOf } from '../basket/totals';
 import type { Surroundings } from '../product/reports';
 
-// What the outside services are told of a checkout. Codes come as these services may know them.
+// The checkout's records for the analytics services. Staff card numbers are replaced before they get here.
 
 const TITLES = { 2: 'shipping info', 3: 'Payment Info' } as const;
 
@@ -17,10 +17,10 @@ interface Checkout {
 
 const idOf = ({ sku, itemData }: CartLineItem) => `${tagsOf(itemData).id ?? sku}`;
 
-/** A gift among the lines is not bought. */
+/** The lines without free gifts. */
 export const bought = (lines: CartLineItem[]) => lines.filter(({ price }) => price > 0);
 
-/** For the customer-data service: how far the shopper has come with this cart. */
+/** For the customer-data service: a step of the checkout. */
 export const checkoutProgress = (
   step: keyof typeof TITLES,
   { lines, totals, coupon, isCollected }: Checkout,
@@ -33,7 +33,7 @@ export const checkoutProgress = (
   product_ids: bought(lines).map(idOf),
   variant_ids: lines.map(({ sku }) => sku),
   total_quantity: totals.items_qty,
-  // What it costs to collect an order is no part of it.
+  // Without the costs of collection.
   total_price: Number(
     (isCollected ? basketTotal(totals) : (segmentOf(totals, 'grand_total') ?? 0)).toFixed(2),
   ),
@@ -50,7 +50,7 @@ export const checkoutProgress = (
 export const deliveryKind = ({ isCollected }: Pick<Checkout, 'isCollected'>) =>
   isCollected ? 'Click and Collect' : 'Home Delivery';
 
-/** For the analytics service: it is known where the order goes. */
+/** For the analytics service: the shop has accepted the address. */
 export function shippingInfo(checkout: Checkout, currency: string) {
   const lines = bought(checkout.lines);
   const kind = deliveryKind(checkout);
@@ -62,7 +62,7 @@ export function shippingInfo(checkout: Checkout, currency: string) {
   return step && { ...step, items: withOwnPrices(step.items, lines) };
 }
 
-/** For the analytics service: why the shopper was refused. It knows some reasons by words of its own. */
+/** For the analytics service: the category of a refusal, and the fixed reason that it has for some. */
 export const REFUSALS = {
   cart: { category: 'Checkout Error', reason: 'Current customer does not have an active cart' },
   session: { category: 'Payment Error', reason: '401 Unauthorized' },

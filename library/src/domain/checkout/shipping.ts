@@ -1,7 +1,7 @@
 import type { CartLineItem } from '../basket/cart';
 import { filled, flag, list, needed, number, or, record, text, type Read } from '../read';
 
-/** One way on which the shop brings orders to an address. */
+/** A delivery method that the shop offers for an address. */
 const way = record({
   carrier_code: needed(filled),
   method_code: needed(filled),
@@ -15,33 +15,30 @@ const way = record({
 export type ShippingWay = Read<typeof way>;
 export const shippingWays = list(way);
 
-/** How the cart is told that an order waits in a store. */
+/** The delivery method of orders that are collected in a store. */
 export const COLLECTION = { carrier_code: 'click_and_collect', method_code: 'click_and_collect' };
 
 const HOME_CARRIER = 'korvanedelivery';
 const SAME_DAY = 'Same Day Delivery';
 
-/** Every status but a plain no counts, as the catalogue writes them. */
+/** The catalogue's values for products with same-day delivery. */
 const maySameDay = ({ itemData }: CartLineItem) =>
   ['0', '1', ''].includes(`${itemData.flags?.same_day_delivery?.status}`);
 
-/** The ways to the shopper's door. On the same day all goes, or nothing. */
+/** The methods of home delivery. Same-day delivery needs all products of the cart to allow it. */
 export const homeWays = (ways: ShippingWay[], lines: CartLineItem[]) =>
   ways.filter(
     ({ carrier_code, carrier_title }) =>
       carrier_code === HOME_CARRIER && (carrier_title !== SAME_DAY || lines.every(maySameDay)),
   );
 
-/**
- * The way that is chosen before the shopper says anything: of several the one that they took before. When that is
- * not among them, they have to choose.
- */
+/** The preselected method: of several the one that the shopper used before, or none. */
 export function firstWay(ways: ShippingWay[], former = '') {
   const open = ways.filter(({ available }) => available);
   const known = former && ways.length > 1;
   return (known ? open.find(({ method_code }) => former.includes(method_code)) : open[0])?.method_code;
 }
 
-/** Whether nothing in the bag rules out this way to the shopper. */
+/** Whether all products of the cart allow this kind of delivery. */
 export const canAllGo = (lines: CartLineItem[], by: 'home_delivery' | 'click_and_collect') =>
   lines.every(({ itemData }) => `${itemData.delivery_options?.[by]?.status}` !== 'false');

@@ -1,36 +1,36 @@
 import { filled, list, needed, record, text, type Read } from '../read';
 
-/** Where an order is placed, as far as it decides how it can be paid. */
+/** What decides which payment methods are offered. */
 export interface Circumstances {
   market: string;
   isHomeDelivery: boolean;
   /** The phone has a payment sheet of its own. */
   hasApplePay: boolean;
-  /** What the market and its providers take for this cart. */
+  /** Whether the market and the provider accept this cart. */
   takes: Partial<Record<'tabby' | 'postpay' | 'benefitpay', boolean>>;
 }
 
 interface Row {
   type: string;
-  /** What the back end calls it. */
+  /** The back end's code. */
   code: string;
-  /** What the back end calls it for a card that it keeps. */
+  /** The back end's code for a saved card. */
   savedCode?: string;
-  /** The dictionary's name of it. */
+  /** The dictionary key of its name. */
   name: string;
-  /** What the button says that completes the purchase, where that is not the usual. */
+  /** The dictionary key of the button's label, if it is not the usual one. */
   button?: string;
-  /** Whether the back end wants to hear where its payment page shall return to. */
+  /** Whether the back end expects the addresses to which its payment page returns. */
   returns?: boolean;
-  /** What analytics call it when it is chosen, and when it is paid. */
+  /** Its names in analytics events: when it is chosen, and when it is paid. */
   chosenAs?: string;
   paidAs?: string;
-  /** The provider's own page: its title, and what analytics call a payment there. */
+  /** The provider's page: its title, and its name in analytics events. */
   page?: { title: string; paidAs: string };
   isOffered?: (circumstances: Circumstances) => boolean;
 }
 
-/** All ways to pay, in the order in which they are offered. Of two Apple Pays the first counts. */
+/** All payment methods, in the order in which they are listed. Of two Apple Pay methods the first is used. */
 export const PAYMENT_METHODS = [
   {
     type: 'applepay_upapi',
@@ -130,7 +130,7 @@ export const PAYMENT_METHODS = [
     paidAs: 'Cash on Delivery',
     isOffered: ({ isHomeDelivery }) => isHomeDelivery,
   },
-  // Points that pay the whole order. The shopper uses them elsewhere, so that it is never offered.
+  // Points that pay the whole order are redeemed in the basket, so that it is never listed.
   {
     type: 'orvi_payment',
     code: 'orvi_payment',
@@ -148,15 +148,15 @@ type ButtonLabel = Extract<Known, { button: string }>['button'];
 const METHODS: readonly PaymentMethod[] = PAYMENT_METHODS;
 
 export const methodOfType = (type: PaymentType) => METHODS.find((method) => method.type === type)!;
-/** The method that the back end calls so, with a new card or a saved one. */
+/** The method with this code, be it for a new card or a saved one. */
 export const methodOfCode = (code: string | undefined) =>
   METHODS.find((method) => code && [method.code, method.savedCode].includes(code));
 
-/** What the back end offers for a cart, with the name that it gives it. */
+/** The methods that the back end offers for a cart. */
 export const offeredMethods = list(record({ code: needed(filled), title: text }));
 export type OfferedMethod = Read<typeof offeredMethods>[number];
 
-/** One row of the list of ways to pay. */
+/** One row of the list of payment methods. */
 export interface PaymentOption extends OfferedMethod {
   type: PaymentType;
 }
@@ -170,7 +170,7 @@ export function paymentOptions(offered: OfferedMethod[], circumstances: Circumst
   return rows.filter(({ type }) => type !== 'applepay' || rows[0].type === type);
 }
 
-/** What tells the back end how a cart is paid. */
+/** The body that sets the payment method of the cart. */
 export interface SelectedPaymentMethodPayload {
   method: {
     method: string;
@@ -190,7 +190,7 @@ export const generatePayloadForCards = (
   },
 });
 
-/** For a method that has only been chosen. */
+/** For a method that was chosen, before anything is paid. */
 export function generateSelectedPaymentMethodPayload(code: string) {
   if (code === 'orvi_payment') return generatePayloadForCards(code);
   const markers = { failUrl: '?mobile3dstatus=false', successUrl: '?mobile3dstatus=true' };

@@ -1,12 +1,12 @@
-/** What a payment page is there for. Each kind says in its own way how it went. */
+/** The kinds of payment pages. Each reports its result in another form. */
 export type PageKind = 'capture' | 'order' | 'card' | 'mada';
 
-/** How a payment went, as its page tells by the address to which it sends the shopper. */
+/** The result of a payment page, read from the address to which it redirects. */
 export interface PageResult {
   isPaid: boolean;
   /** The order was placed with the payment. */
   orderId?: string;
-  /** Stands for the payment, for an order that is still to be placed. */
+  /** Identifies the payment, for the order that is still to be placed. */
   token?: string;
 }
 
@@ -17,9 +17,9 @@ function queryOf(url: string): Partial<Record<string, string>> {
   return Object.fromEntries(query.split('&').map((part) => part.split(/=(.*)/)));
 }
 
-/** Nothing while the shopper is still about to pay. */
+/** Undefined until the page has ended. */
 export function pageResult(url: string, kind: PageKind): PageResult | undefined {
-  // Whether the money came is asked of the back end. After an error the page may still come to its end.
+  // KNET's result is requested from the back end. After an error the page may still end.
   if (kind === 'capture') return /mobile-app-(final|complete)/.test(url) ? { isPaid: true } : undefined;
 
   const { mobile3dstatus: status, order_id: order, 'cko-payment-token': token } = queryOf(url);

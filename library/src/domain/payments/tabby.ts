@@ -5,13 +5,13 @@ interface Limits {
   max: number;
 }
 
-/** Whether the instalment provider takes a price: a whole unit above its lower limit, or any bit in a bag. */
+/** Whether Tabby accepts a price: for a product from one unit above the lower limit on, for a bag from just above it. */
 export const takesTabby = (price: number, limits?: Limits, isBag = false) =>
   !!limits && (isBag ? price > limits.min : price >= limits.min + 1) && !exceedsTabby(price, limits);
 
 export const exceedsTabby = (price: number, limits?: Limits) => !!limits && price > limits.max - 1;
 
-/** In how many equal parts it is paid. */
+/** The number of instalments. */
 export const TABBY_PARTS = 4;
 
 const availability = record({

@@ -6,7 +6,7 @@ import { Pressable } from '../../platform/Pressable';
 import { BodyText_13 } from '../../theme/text';
 import { styles } from './styles';
 
-/** Stands for an address or a store that is missing. */
+/** The row that adds a missing address or store. */
 export const AddRow = ({ text, onPress }: { text: TextKey; onPress: () => void }) => (
   <Pressable role="button" onPress={onPress} style={styles.row}>
     <BodyText_13 testID={`brsd_singlepagecheckout_rowtext_${text}`} style={styles.rowText}>

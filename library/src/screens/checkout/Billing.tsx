@@ -12,7 +12,7 @@ import { isGuestUser } from '../../state/login';
 import { AddRow } from './AddRow';
 import { styles } from './styles';
 
-/** Where the bill goes. At a store that is an address of its own. */
+/** The billing address. An order that is collected always needs one of its own. */
 export function Billing({ delivery, store, billing }: CheckoutDraft) {
   const { navigate } = useNavigation();
   const dispatch = useAppDispatch();

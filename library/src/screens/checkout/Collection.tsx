@@ -14,7 +14,7 @@ import { getMarketConfig } from '../../state/market';
 import { AddRow } from './AddRow';
 import { styles } from './styles';
 
-/** Where the order waits, and who collects it. */
+/** The store in which the order is collected, and who collects it. */
 export function Collection() {
   const navigation = useNavigation();
   const { collector } = useAppSelector(getCheckout);

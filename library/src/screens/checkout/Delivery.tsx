@@ -64,7 +64,7 @@ interface Props {
   onChooseWay: (code: string) => void;
 }
 
-/** Keeps the area for which products tell their delivery in step with a customer's address. */
+/** Keeps the delivery area that products show the same as that of the address. */
 function useDeliveryArea(address?: CustomerAddress) {
   const navigation = useNavigation();
   // Whoever gives an address here, or changes it, means it.
@@ -78,7 +78,7 @@ function useDeliveryArea(address?: CustomerAddress) {
   useEffect(() => follow(address?.id), [address?.id]);
 }
 
-/** Where the order goes, and on which way. */
+/** The delivery address and the delivery methods. */
 export function Delivery({ address, ways, way: chosen, isUpdating, onAdd, onChange, onChooseWay }: Props) {
   useDeliveryArea(address);
   if (!address) return <AddRow text="add_you_adress" onPress={onAdd} />;

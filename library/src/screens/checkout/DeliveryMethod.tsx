@@ -20,7 +20,7 @@ const settings = record({
   cnc_subtitle_unavailable: text,
 });
 
-/** Whether the order is brought or collected. What can't go one way is offered the other. */
+/** The choice between home delivery and collection. A kind that a product doesn't allow is disabled. */
 export function DeliveryMethod() {
   const dispatch = useAppDispatch();
   const { isCollected } = useAppSelector(getCheckout);

@@ -8,12 +8,12 @@ import { BodyText_13 } from '../../theme/text';
 import { Icon } from '../../components/Icon';
 
 interface Props {
-  /** Bills go where orders go. */
+  /** The delivery address is the billing address. */
   isEnabled: boolean;
   onAnswer: (isEnabled: boolean) => void;
 }
 
-/** Asks whether the bill goes where the order goes. */
+/** Asks whether the delivery address is the billing address, too. */
 export function KorBillingAddressConfirm({ isEnabled, onAnswer }: Props) {
   const answer = (says: boolean) => (
     <Pressable

@@ -13,11 +13,11 @@ interface Props {
   Sublabel?: string;
   ImageChekout: number;
   selected: boolean;
-  /** Missing where something in the bag can't go this way. */
+  /** Undefined when a product doesn't allow this kind of delivery. */
   onPress?: () => void;
 }
 
-/** One way for an order to reach the shopper. */
+/** One kind of delivery. */
 export function KorDeliverySelection({ HeaderLabel, Sublabel, ImageChekout, selected, onPress }: Props) {
   const id = 'brsd_kordeliveryselection_check';
   const isOn = selected && !!onPress;

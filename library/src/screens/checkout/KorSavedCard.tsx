@@ -13,10 +13,10 @@ import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_14 } from '../../theme/text';
 import { TextField } from '../../components/forms/TextField';
 
-/** Asks again for the code of a card that the shop keeps. */
+/** The field for the security code of a saved card. */
 function Code() {
   const [code, setCode] = useState('');
-  // What is no longer on the screen doesn't pay.
+  // A code that is no longer shown is not used.
   useEffect(() => () => holdCode(''), []);
   return (
     <View style={styles.code}>
@@ -40,7 +40,7 @@ function Code() {
   );
 }
 
-/** The card that pays: one that the shop keeps, or the last digits of a new one. */
+/** The card to pay with: a saved one, or the last digits of a new one. */
 export function KorSavedCard({ type }: { type: CardType }) {
   const navigation = useNavigation();
   const cards = useAppSelector(getCards);

@@ -17,11 +17,11 @@ interface Props {
   onPress: () => void;
   /** Stands after the title. */
   more?: ReactNode;
-  /** What the shopper has to do or to know once it is chosen. */
+  /** Shown below the row once it is chosen. */
   children?: ReactNode;
 }
 
-/** One way to pay. */
+/** One payment method. */
 export function PaymentRow({ option, title, isSelected, isEnabled, onPress, more, children }: Props) {
   const color = isEnabled ? theme.primary : theme.payment_dis_label;
   return (

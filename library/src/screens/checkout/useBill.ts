@@ -5,12 +5,12 @@ import { getAllOffers, getAppliedOffers, getCartTotal } from '../../state/basket
 import { getCheckout } from '../../state/checkout';
 import { useAppSelector } from '../../state/hooks';
 
-/** What the order comes to; the goods alone until the shop has heard where it goes. */
+/** The sums of the order; without delivery until the shop has accepted the address. */
 export function useBill(draft: CheckoutDraft) {
   const { ways, done, isCollected, hasOldTotals } = useAppSelector(getCheckout);
   const totals = useAppSelector(getCartTotal);
   const offers = appliedOffers(useAppSelector(getAllOffers), useAppSelector(getAppliedOffers));
-  // Before that its totals hold no delivery, or that to another place.
+  // Before that the totals include no delivery, or that to another address.
   const isFree = ways.find(({ method_code }) => method_code === draft.way)?.amount === 0;
   const holdsDelivery = isCollected || !!done.totals || !!totals?.shipping_incl_tax || isFree;
   return totals && billOfCart(totals, holdsDelivery && !hasOldTotals ? draft : {}, offers);

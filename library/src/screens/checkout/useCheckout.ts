@@ -26,7 +26,7 @@ import { useReports } from './useReports';
 
 const saysSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-/** The address and what leads to another one. */
+/** The address, and the pages on which it is changed. */
 function useAddresses() {
   const { navigate } = useNavigation();
   const isGuest = useAppSelector(isGuestUser);
@@ -50,7 +50,7 @@ function useAddresses() {
   };
 }
 
-/** What the page needs before it can be used. */
+/** Loads what the page needs. */
 function useOpening(): Load<true> {
   const places = usePlaces();
   const opening = useLoad(openCheckout);
@@ -66,7 +66,7 @@ function useOpening(): Load<true> {
   };
 }
 
-/** Leaves a page on which there is nothing to order, or nothing any more. */
+/** Closes the page when the bag is empty. */
 function useLeaving(isEmpty: boolean) {
   const navigation = useNavigation();
   const leave = () => (isEmpty ? navigation.popToTop() : undefined);
@@ -77,7 +77,7 @@ function useLeaving(isEmpty: boolean) {
   useEffect(() => leaveNow(), [isEmpty]);
 }
 
-/** Whether the shopper looks at the page, and not at one above it or at the phone's own sheet. */
+/** Whether the page is in front, and not covered by the phone's payment sheet. */
 function useWatched() {
   const [isInFront, setInFront] = useState(true);
   const [isCovered, setCovered] = useState(false);
@@ -139,11 +139,10 @@ export function useCheckout() {
       !page.isUpdating &&
       !page.isOrdering &&
       isAgreed(draft, page.done),
-    /** What the button says. */
     button: t(method?.button ?? 'complete_purchase'),
-    /** While the shopper pays elsewhere, the page or the phone's sheet there shows how it goes. */
+    /** Not while a payment page or the phone's payment sheet is in front. */
     isOrdering: page.isOrdering && isWatched,
-    /** The shop has yet to accept something, and nobody asks it. */
+    /** A step has failed and has to be repeated. */
     isStuck: !page.isUpdating && !page.isOrdering && (isOld || !!nextStep(draft, page.done)),
     complete: () => void completePurchase(),
     goBack,

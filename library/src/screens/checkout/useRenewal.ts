@@ -9,7 +9,7 @@ import { getCartItems, holdsMore } from '../../state/basket/cart';
 import { orderEnded, refused } from '../../state/checkout';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 
-/** Keeps the page in step with the bag: the shopper may fill it elsewhere, or the phone may have had no network. */
+/** Reloads the bag when the shopper returns from another page, or the network is back. */
 export function useRenewal(opening: Load<true>, agree: () => void) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
@@ -29,7 +29,7 @@ export function useRenewal(opening: Load<true>, agree: () => void) {
   const renewNow = useEffectEvent(() => void renew());
   useEffect(() => onReconnect(() => renewNow()), []);
   return {
-    /** The bag holds more than the page shows. */
+    /** Products were added that the page doesn't show yet. */
     isOld,
     tryAgain: () => (isOld ? void renew() : agree()),
     openLine({ sku, itemData }: Pick<CartLineItem, 'sku' | 'itemData'>) {

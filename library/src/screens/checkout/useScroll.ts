@@ -2,10 +2,10 @@ import { useRef } from 'react';
 import type { ScrollView, View } from 'react-native';
 import { ofHeight } from '../../theme/sizes';
 
-/** So much of the page stays in sight above what the shopper types into. */
+/** The space above a field that the page scrolls to. */
 const ABOVE = ofHeight(9);
 
-/** Brings what the shopper types into to where neither the keyboard nor the bar with the button covers it. */
+/** Scrolls to the form that the shopper types into, so that keyboard and button bar don't cover it. */
 export function useScroll() {
   const page = useRef<ScrollView>(null);
   const content = useRef<View>(null);

@@ -36,7 +36,7 @@ function NewCard({ onClose, onUse }: NewCardProps) {
   );
 }
 
-/** Has the shopper pay with another card than the one that the checkout shows. */
+/** The choice of another card for the checkout. */
 export default function ChangeCardsList() {
   const navigation = useNavigation();
   const { methodType } = useParams<'ChangeCardsList'>();

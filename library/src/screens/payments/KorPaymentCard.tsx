@@ -18,14 +18,14 @@ const Line = ({ label, children }: { label: TextKey; children: ReactNode }) => (
 
 interface Props {
   item: SavedCard;
-  /** As much of it as may be shown. */
+  /** The masked number. */
   number: string;
   /** What a press on the tile's link does, and its name. */
   action: TextKey;
   onPress: () => void;
 }
 
-/** A card that the shop keeps for the shopper. */
+/** A saved card. */
 export function KorPaymentCard({ item, number, action, onPress }: Props) {
   const kind = kindOf(item);
   const name = kind && t(kind.name);

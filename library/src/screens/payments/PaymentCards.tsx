@@ -22,7 +22,7 @@ const skeleton = (
   </Pulse>
 );
 
-/** The cards that the shopper has let the shop keep. */
+/** The customer's saved cards. */
 export default function PaymentCards() {
   const load = useLoad(fetchSavedCards);
   const cards = useAppSelector(getCards);

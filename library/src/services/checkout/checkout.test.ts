@@ -227,6 +227,18 @@ test.each(['estimate-shipping-methods', 'shipping-information', 'selected-paymen
   },
 );
 
+test.each([{}, '<html>Sign in to use the Wi-Fi</html>', { payment_methods: null }])(
+  'when the shop offers no way to pay, the shopper is told and can try again: %j',
+  async (body) => {
+    await sandbox.order({ path: 'shipping-information', times: 1, body });
+    live([{ ...home, firstname: 'Salma' }]);
+    await settle();
+    expect([isReady(), getCheckout().refusal]).toEqual([false, { key: 'something_went_wrong' }]);
+    await settle();
+    expect(isReady()).toBe(true);
+  },
+);
+
 test('of two choices the last counts, whichever answer is slow', async () => {
   await sandbox.order({ path: 'shipping-information', delay: 100, times: 1 });
   store.dispatch(wayChosen('armx_sd1'));

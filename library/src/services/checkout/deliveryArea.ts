@@ -10,20 +10,17 @@ import { store } from '../../state/store';
 import { makeDefault } from '../addresses/book';
 import { refusalOf, showRefusal } from './refusals';
 
-/** Bahrain keeps the place where the others keep the city. */
+/** The place of an address; addresses in Bahrain have it in another attribute. */
 const placeOf = (address: CustomerAddress): Place | undefined =>
   getPlaces()?.byId[attributeOf(address, address.country_id === 'BH' ? 'address_city_segment' : 'area')];
 
-/** Products and bag show from now on how they are delivered there. */
+/** Makes the place of this address the delivery area that products and the bag show. */
 export function takeDeliveryArea(address: CustomerAddress) {
   const place = placeOf(address);
   if (place) store.dispatch(setDeliveryArea(place));
 }
 
-/**
- * The shopper has looked at products for another area than the one that the order goes to: asks which of the two they
- * mean.
- */
+/** When the delivery area is not that of the address, asks the shopper which of the two is right. */
 export function compareDeliveryArea(address: CustomerAddress, { navigate }: Moves) {
   const seen = getDeliveryArea();
   const place = placeOf(address);

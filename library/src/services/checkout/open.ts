@@ -9,9 +9,9 @@ import { forgetEarlierOrder } from './requestedOrder';
 import { formerShipping, restoreDelivery } from './collection';
 import { reportOpening } from './reports';
 
-const tellOfOpening = () => void reportOpening().catch(() => undefined);
+const reportCheckoutOpened = () => void reportOpening().catch(() => undefined);
 
-/** Learns what the page needs before it can be used: what lies in the bag, and who buys it. */
+/** Loads what the page needs: the cart and the customer. Undefined when the cart could not be loaded. */
 export async function openCheckout() {
   await orderEnded(); // The shopper has left the page with an order on its way.
   store.dispatch(checkoutOpened());
@@ -20,21 +20,21 @@ export async function openCheckout() {
   const former = formerShipping();
   if (!isGuestUser()) {
     const customer = fetchUserInfo();
-    // A known shopper need not wait for their own addresses.
+    // Stored addresses are used until the new ones are loaded.
     if (getCustomer().id) customer.catch(() => undefined);
     else await customer;
   }
   if (!(await isSettled)) return undefined;
-  // Without its store the order is brought, as the page then says.
+  // When the store can't be loaded, the page offers home delivery.
   await restoreDelivery(await former).catch(() => undefined);
-  tellOfOpening();
+  reportCheckoutOpened();
   return true;
 }
 
-/** Learns what lies in the bag after the shopper has looked at something else, and tells whether it could. */
+/** Reloads the cart after the shopper has left the checkout. Resolves with whether it succeeded. */
 export async function renewCheckout() {
   store.dispatch(fetchCartData());
   const isLoaded = await settleBasket();
-  if (isLoaded) tellOfOpening();
+  if (isLoaded) reportCheckoutOpened();
   return isLoaded;
 }

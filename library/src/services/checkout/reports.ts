@@ -19,11 +19,11 @@ import { codeForReports } from '../basket/refusals';
 import { exponeaTrackEvent, surroundings } from '../analytics/customerData';
 import { reportOrderHistory } from '../orders/purchases';
 
-// What the outside services hear of an order on its way. Nothing waits for them.
+// Reports of the checkout to the analytics services. Nothing waits for them.
 
 const SCREEN = 'Secure Checkout';
 
-/** Nothing as long as nobody knows what the cart costs. */
+/** Undefined until the totals have been loaded. */
 function checkoutForReports() {
   const totals = getCartTotal();
   const coupon = codeForReports(getVoucherCode());
@@ -35,10 +35,10 @@ function reportProgress(step: 2 | 3) {
   if (checkout) exponeaTrackEvent('checkout', checkoutProgress(step, checkout, surroundings()));
 }
 
-let toldAddress = '';
+let reportedAddress = '';
 
 export async function reportOpening() {
-  toldAddress = '';
+  reportedAddress = '';
   AnalyticsTracker.trackScreenView(SCREEN);
   const { id } = getCustomer();
   if (!isGuestUser() && id) {
@@ -52,11 +52,11 @@ export async function reportOpening() {
   AnalyticsTracker.trackBeginCheckout(bought(lines), currency, coupon || 'null', totals, SCREEN);
 }
 
-/** It is known where the order goes. That is told once, until it goes elsewhere. */
+/** Reports the address once, and again when it changes. */
 export function reportAddress({ delivery }: CheckoutDraft) {
   const address = JSON.stringify(delivery);
-  if (address === toldAddress) return;
-  toldAddress = address;
+  if (address === reportedAddress) return;
+  reportedAddress = address;
   const checkout = checkoutForReports();
   const told = checkout && shippingInfo(checkout, surroundings().currency ?? '');
   if (told) analytics.logEvent('add_shipping_info', told);
@@ -68,7 +68,7 @@ export function reportPaymentChosen(code: string) {
   if (name) AnalyticsTracker.trackPaymentMethodSelected(name, 'Secure checkout');
 }
 
-/** The shopper has pressed the button that orders. */
+/** The shopper has pressed the button that places the order. */
 export function reportPurchase(code: string) {
   AnalyticsTracker.trackButtonClicked('Secure checkout', 'COMPLETE PURCHASE', 'button', '23', 'a');
   const name = methodOfCode(code)?.paidAs;
@@ -100,7 +100,7 @@ export function reportRefusal({ about }: Refusal, text: string) {
   reportError(reason ?? text, category, `-${category}`);
 }
 
-/** Cards of the newer service are refused before there is an order. */
+/** The newer card service refuses a card before there is an order. */
 export function reportFailedPayment(code: string) {
   if (methodOfCode(code)?.type === 'cards_upapi') reportError('Card Token Request Failed', 'Payment error');
 }

@@ -1,4 +1,4 @@
 import { pause } from '../../state/engine';
 
-/** So long after it was pressed the button takes no second press, however fast the first one failed. */
+/** The minimum time between two presses of the button that places the order. */
 export const afterPress = () => pause(2000);

@@ -1,13 +1,13 @@
 import { PAYMENT_METHODS } from '../../domain/payments/methods';
 import { t, type Language, type TextKey } from '../../i18n';
 
-/** Methods of orders that this app doesn't place. */
+/** Payment methods that only orders from other channels have. */
 const OTHERS: Partial<Record<string, TextKey>> = {
   authorizenet_directpost: 'credit_debit_card',
   checkmo: 'check_money_order',
 };
 
-/** How an order was paid, in the app's language or another. Orders without a method have an empty name. */
+/** The name of an order's payment method; empty for an order without one. */
 export function paymentLabel(method: string | undefined, locale?: Language) {
   if (!method) return '';
   if (method === 'banktransfer') return 'Bank Transfer';

@@ -1,4 +1,4 @@
-import { call, messageOf, statusOf } from '../../api/call';
+import { messageOf, statusOf } from '../../api/call';
 import {
   CHECKOUT_CONFIG,
   DELETE_SAVED_CARDS,
@@ -6,7 +6,7 @@ import {
   GET_SAVED_CARDS,
   GET_SAVED_UPAPI_CARDS,
 } from '../../api/payments';
-import { HttpFailure } from '../../api/http';
+import { done, request } from '../../api/request';
 import { savedCards, type SavedCard } from '../../domain/payments/cards';
 import { events } from '../../events';
 import { t } from '../../i18n';
@@ -23,26 +23,23 @@ import {
 } from '../../state/payments/cards';
 import { store } from '../../state/store';
 
-/** Reads the cards that both card services keep for the signed-in shopper. */
+/** Loads the customer's saved cards from both card services. */
 export async function fetchSavedCards() {
-  const token = getUserToken();
-  const answers = [await call(GET_SAVED_CARDS(), { token }), await call(GET_SAVED_UPAPI_CARDS(), { token })];
-  const cards = answers.flatMap((answer) => {
-    const read = savedCards(answer.data);
-    if (!read) throw new HttpFailure('The answer holds no cards', answer);
-    return read.items;
-  });
-  if (getUserToken() === token) store.dispatch(savedCardsLoaded(cards));
+  const options = { token: getUserToken() };
+  const answers = await Promise.all([
+    request(GET_SAVED_CARDS(), savedCards, options),
+    request(GET_SAVED_UPAPI_CARDS(), savedCards, options),
+  ]);
+  const cards = answers.flatMap(({ items }) => items);
+  store.dispatch(savedCardsLoaded(cards));
   return cards;
 }
 
-/** Reads what the card service asks of those who pay. */
-export async function fetchCardSettings() {
-  const settings = cardSettings((await call(CHECKOUT_CONFIG())).data);
-  if (settings) store.dispatch(cardSettingsLoaded(settings));
-}
+/** Loads which card details the card service requires. */
+export const fetchCardSettings = async () =>
+  store.dispatch(cardSettingsLoaded(await request(CHECKOUT_CONFIG(), cardSettings)));
 
-/** Milliseconds for which a removed card can be had back. */
+/** Milliseconds for which a removal can be undone. */
 const SECOND_THOUGHTS = 7000;
 
 let removals: { card: SavedCard; timer: ReturnType<typeof setTimeout> }[] = [];
@@ -52,8 +49,8 @@ async function deleteCard({ public_hash, customer_id, payment_method_code }: Sav
   const isNewer = payment_method_code === 'checkout_com_upapi';
   const address = (isNewer ? DELETE_SAVED_CARDS_UPAPI : DELETE_SAVED_CARDS)(public_hash, customer_id);
   try {
-    await call(address, { method: 'DELETE', token, quiet: true }).catch((failure) => {
-      if (statusOf(failure) !== 404) throw failure; // It is gone already.
+    await request(address, done, { method: 'DELETE', token, quiet: true }).catch((failure) => {
+      if (statusOf(failure) !== 404) throw failure; // It has been deleted already.
     });
     store.dispatch(cardDeleted(public_hash));
   } catch (failure) {
@@ -63,7 +60,7 @@ async function deleteCard({ public_hash, customer_id, payment_method_code }: Sav
   }
 }
 
-/** Takes a card away. The shop hears of it when the shopper can't have it back any more. */
+/** Hides a card at once, and deletes it when the removal can no longer be undone. */
 export function removeCard(card: SavedCard) {
   store.dispatch(cardRemoved(card.public_hash));
   const removal = {
@@ -86,7 +83,7 @@ function endRemovals() {
 export const restoreCards = () =>
   store.dispatch(cardsRestored(endRemovals().map(({ public_hash }) => public_hash)));
 
-// Later the shopper's session is over, or the app is.
+// After this the session may have ended, or the app may be closed.
 const deleteNow = () => endRemovals().forEach((card) => void deleteCard(card));
 events.on('basketIsLeft', deleteNow);
 onAppState((state) => state === 'background' && deleteNow());

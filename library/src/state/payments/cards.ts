@@ -9,23 +9,23 @@ import {
 import { flag, or, record, text, type Read } from '../../domain/read';
 import { slice } from '../store';
 
-/** What the card service asks for. */
+/** The settings of the card service. */
 export const cardSettings = record({
   cvv_check: or(flag, false),
   vault_enabled: or(flag, false),
-  /** Whose cards the phone's payment sheet offers, with commas between them. */
+  /** The card networks of the phone's payment sheet, separated by commas. */
   apple_pay_supported_networks: text,
 });
 
 interface CardState {
-  /** Missing until they have first come. */
+  /** Undefined until they have been loaded. */
   saved?: SavedCard[];
-  /** Those that the shopper has just removed, by their hash. They can be had back for a moment. */
+  /** The hashes of cards whose removal can still be undone. */
   removed: string[];
   settings: Read<typeof cardSettings>;
-  /** The saved card that the shopper wants to pay with, by its hash; of each service one. */
+  /** The hash of the chosen saved card, for each card service. */
   chosen: Partial<Record<CardType, string>>;
-  /** A new card is complete. No more of it than this comes out of the payment's memory. */
+  /** A new card is complete. The store holds no more of it than this. */
   typed?: { type: CardType; lastDigits: string; isFromList: boolean };
   /** The security code of the chosen card is complete. */
   hasCode: boolean;
@@ -77,14 +77,13 @@ export const SavedCardReducer = slice('SavedCardReducer', initial, (cases) =>
     }),
 );
 
-/** Few cards, which change rarely: whoever shows one follows them all. */
 export const getCards = SavedCardReducer((cards) => cards);
 
-/** The cards that the shop keeps for the shopper; nothing before it has said so. */
+/** The customer's saved cards; undefined until they have been loaded. */
 export const savedCardsOf = ({ saved, removed }: CardState) =>
   saved?.filter(({ public_hash }) => !removed.includes(public_hash));
 
-/** Those that can pay this way, the newest first. */
+/** The saved cards of this service that are valid, the newest first. */
 export function payingCards(cards: CardState, type: CardType) {
   if (type === 'cards_upapi' && !cards.settings.vault_enabled) return [];
   const isGood = ({ expires_at }: SavedCard) =>
@@ -94,14 +93,14 @@ export function payingCards(cards: CardState, type: CardType) {
     .sort((one, other) => other.created_at.localeCompare(one.created_at));
 }
 
-/** The saved card that pays, unless a new one does: the one that was chosen, else the newest. */
+/** The saved card to pay with: the chosen one, else the newest. Undefined when a new card was typed. */
 export function payingCard(cards: CardState, type: CardType) {
   if (cards.typed?.type === type) return undefined;
   const all = payingCards(cards, type);
   return all.find(({ public_hash }) => public_hash === cards.chosen[type]) ?? all[0];
 }
 
-/** The back end has a name of its own for paying with a card that it keeps, where it offers that. */
+/** The code of the chosen method. Where the back end offers it, a saved card has a code of its own. */
 export function codeToPay(cards: CardState, chosen: string | undefined, offered: OfferedMethod[]) {
   const method = methodOfCode(chosen);
   if (method?.type !== 'cards' && method?.type !== 'cards_upapi') return chosen;
@@ -110,11 +109,11 @@ export function codeToPay(cards: CardState, chosen: string | undefined, offered:
   return isOffered && payingCard(cards, type) ? savedCode : chosen;
 }
 
-/** Whether the card's security code is asked for again. */
+/** Whether the shopper has to type the security code of a saved card. */
 export const needsCode = ({ settings }: CardState, type: CardType, card: SavedCard) =>
   type === 'cards' ? !!card.token_details.mada : settings.cvv_check;
 
-/** Whether the shopper has given all that this way to pay takes. */
+/** Whether all card details that the method needs are complete. */
 export function isCardReady(cards: CardState, type?: PaymentType) {
   if (type !== 'cards' && type !== 'cards_upapi') return true;
   const card = payingCard(cards, type);
