@@ -185,11 +185,12 @@ test('the bag is there after a restart without the shop, and said to be gone whe
 });
 
 test('a bag that does not come is not called empty', async ({ page, sandbox }) => {
-  await sandbox.fault({ path: 'cartagrregator', status: 500, times: 1 });
+  await sandbox.fault({ path: 'cartagrregator', status: 500 });
   const bag = await openBag(page, sandbox, { lines: two });
   const tryAgain = page.getByRole('button', { name: bag.t.try_again }).filter({ visible: true });
   await expect(tryAgain).toBeVisible();
   await expect(bag.text(bag.t.your_shopping_bag_is_empty)).toHaveCount(0);
+  await sandbox.mend();
   await tryAgain.click();
   await bag.isRight();
 });

@@ -63,6 +63,7 @@ async function recordsOf(c: Visit) {
   return c.json(
     known.map((product) => ({
       ...productDetail(product, shopfrontOf(c)),
+      id: product.variants[0]?.sku ?? product.sku,
       available: !isDiscontinued(product),
     })),
   );

@@ -145,6 +145,7 @@ export const forms: Shelf = {
   },
   KorDropDown: () => ({
     quantity: <Quantity />,
+    'a wheel on iPhones': <Quantity hasWheel />,
     'more than there are': <Quantity isHighlighted />,
     disabled: <Quantity disabled />,
     'contact form': <Choice isFromContactUs />,

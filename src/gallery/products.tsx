@@ -1,3 +1,4 @@
+import { KorFavourite } from 'brisalde/components/products/KorFavourite';
 import { AddToCartView } from 'brisalde/components/products/AddToCartView';
 import { FilterOption } from 'brisalde/screens/listing/FilterOption';
 import { FilterSortTag } from 'brisalde/components/listing/FilterSortTag';
@@ -98,6 +99,9 @@ export const products: Shelf = {
     ),
     'with shades': <Tile hasVariants />,
     'sold out': <Tile isAvailable={false} />,
+  }),
+  KorFavourite: () => ({
+    usual: <KorFavourite product={{ sku: '1', title: t('item_bag_spc') }} screen="Product List" />,
   }),
   KorRatingRow: () => ({
     usual: <KorRatingRow avgRating={4.3} totalRatings={27} />,

@@ -1,6 +1,7 @@
 import { GET_AREA_LIST, SELECT_AREA } from 'brisalde/api/addresses';
 import { call } from 'brisalde/api/call';
 import { request } from 'brisalde/api/request';
+import { RETRIVE_FAV_GUEST } from 'brisalde/api/favourites';
 import { SuperCTAList } from 'brisalde/api/home';
 import { ONBOARDING_DETAILS } from 'brisalde/api/onboarding';
 import { PRODUCT_DETAIL } from 'brisalde/api/product';
@@ -13,6 +14,7 @@ import { cartData } from 'brisalde/domain/basket/cart';
 import { basketTotal } from 'brisalde/domain/basket/totals';
 import { cmsBlock, cmsPage, type CmsBlock } from 'brisalde/domain/content/blocks';
 import { contentViews, homeRules } from 'brisalde/domain/content/contentWalk';
+import { favouriteProducts } from 'brisalde/domain/favourites/products';
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { onboardingSlides } from 'brisalde/domain/onboarding';
 import { billOf } from 'brisalde/domain/orders/bill';
@@ -178,6 +180,25 @@ test('a product, its shades and its gift', async () => {
         )}
       </>,
     );
+  });
+});
+
+test('a favourite', async () => {
+  const { Row } = await import('brisalde/screens/favourites/Row');
+  const body = { products: [{ sku: showcase.shades.sku }] };
+  const { data } = await call(RETRIVE_FAV_GUEST(), { method: 'POST', body });
+  const [{ grouped_variants, ...record }] = data as { grouped_variants: unknown[] }[];
+  const ignore = () => {};
+  const actions = {
+    onOpen: ignore,
+    onOpenPromotion: ignore,
+    onRemove: ignore,
+    onChoose: ignore,
+    onMove: ignore,
+  };
+  await use({ ...record, grouped_variants: grouped_variants.slice(0, 2) }, (answer) => {
+    const [product] = favouriteProducts([answer]) ?? [];
+    if (product && isNew(product)) draw(<Row row={{ sku: 'a', product }} isMoving={false} {...actions} />);
   });
 });
 

@@ -12,6 +12,8 @@ import { isRTL } from '../../platform/direction';
 import { useNavigation } from '../../navigation';
 import { discardFavourite } from '../../services/favourites/change';
 import { openProduct } from '../../services/product';
+import { useAppSelector } from '../../state/hooks';
+import { isGuestUser } from '../../state/login';
 import { BodyText_11, BodyText_16B, Wrapper } from '../../theme/text';
 import { KorVariantPicker } from './KorVariantPicker';
 import { Row } from './Row';
@@ -21,12 +23,15 @@ import { useMoveToBag } from './useMoveToBag';
 import { useNotice, useReports } from './useReports';
 
 function Empty({ goShopping }: { goShopping: () => void }) {
+  const isGuest = useAppSelector(isGuestUser);
   return (
     <View style={styles.empty}>
       <BodyText_16B style={styles.emptyText}>{t('not_saved')}</BodyText_16B>
-      <BodyText_11 style={styles.emptyNote}>
-        {t('saved_article').trim()} {t('save_article')}
-      </BodyText_11>
+      {isGuest && (
+        <BodyText_11 style={styles.emptyNote}>
+          {t('saved_article').trim()} {t('save_article')}
+        </BodyText_11>
+      )}
       <PrimaryButton isActive text={t('continue_shopping')} onPress={goShopping} style={styles.emptyButton} />
     </View>
   );

@@ -55,7 +55,10 @@ function Heart({ product, scrolled }: { product: ProductVariant; scrolled: Anima
     scrolled.interpolate({ inputRange: [0, 20], outputRange: [start, end], extrapolate: 'clamp' });
   return (
     <Animated.View
-      style={[styles.heart, { top: between(ofWidth(13), 0), end: between(ofWidth(3), ofWidth(13.33)) }]}
+      style={[
+        styles.heart,
+        { top: between(ofWidth(13), ofWidth(0.7)), end: between(ofWidth(3), ofWidth(13.33)) },
+      ]}
     >
       <KorFavourite
         key={product.sku}

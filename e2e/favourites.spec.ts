@@ -1,0 +1,97 @@
+import { showcase } from '../sandbox/catalogue/showcase';
+import { comeBack, expect, layla, look, test, texts, type Page } from './app';
+
+const inFront = { visible: true };
+
+function favouritesOf(page: Page, language: 'en' | 'ar') {
+  const t = texts[language];
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).filter(inFront);
+  return {
+    t,
+    tab: page.getByRole('tab', { name: t.favourite }),
+    basket: page.getByRole('tab', { name: t.basket }),
+    heart: page.getByRole('switch').filter(inFront),
+    names: page.getByTestId('brsd_korlineitem_name_text').filter(inFront),
+    nameOf: ({ title }: { title: Record<'en' | 'ar', string> }) =>
+      page.getByTestId('brsd_korlineitem_name_text').filter({ ...inFront, hasText: title[language] }),
+    moveToBag: button(t.move_to_bag),
+    remove: ({ title }: { title: Record<'en' | 'ar', string> }) => button(`${t.remove} ${title[language]}`),
+    button,
+    text: (text: string) => page.getByText(text, { exact: true }).filter(inFront),
+  };
+}
+
+const listOf = ({ categories }: (typeof showcase)['plain']) =>
+  `mirelZove://listing?id=${categories.at(-1)!.id}`;
+
+for (const language of ['en', 'ar'] as const) {
+  test(`a guest keeps a product by its heart, and moves it to the bag: "${language}"`, async ({ page }) => {
+    const { plain } = showcase;
+    const { t, ...shown } = favouritesOf(page, language);
+    await comeBack(page, { language, link: listOf(plain) });
+    const tile = page.getByRole('switch', { name: plain.title[language] }).filter(inFront);
+    await tile.click();
+    await expect(tile).toBeChecked();
+    await page
+      .getByTestId(/^brsd_product_title/)
+      .filter({ ...inFront, hasText: plain.title[language] })
+      .click();
+    await expect(shown.heart.first()).toBeChecked();
+
+    await page.goBack();
+    await shown.tab.click();
+    await expect(shown.names).toHaveText([plain.title[language]]);
+    await shown.moveToBag.click();
+    await expect(shown.text(t.not_saved)).toBeVisible();
+    await expect(shown.basket).toHaveText(`1${t.basket}`);
+  });
+}
+
+test('a shade or size is chosen before a favourite moves, and only that favourite goes', async ({
+  page,
+  sandbox,
+}) => {
+  const { shades, sizes, soldOut } = showcase;
+  const { t, ...shown } = favouritesOf(page, 'ar');
+  await comeBack(page, { language: 'ar', slices: await sandbox.signIn() });
+  await shown.tab.click();
+  await expect(shown.nameOf(soldOut)).toBeVisible();
+  const before = await sandbox.favourites(layla);
+
+  // A sheet that was closed moves nothing later.
+  await shown.moveToBag.nth(1).click();
+  await expect(page.getByRole('heading', { name: t.selectcolor })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: t.select_size }).filter(inFront).click();
+  const size = sizes.variants.find(({ stock }) => stock)!;
+  await shown.button(size.label.ar).click();
+  await look(page);
+  await expect(shown.basket).toHaveText(t.basket);
+
+  await shown.moveToBag.nth(2).click();
+  await expect(shown.nameOf(sizes)).toHaveCount(0);
+  await expect(shown.basket).toHaveText(`1${t.basket}`);
+  await expect(shown.nameOf(shades)).toBeVisible();
+  await expect.poll(() => sandbox.favourites(layla)).toEqual(before.filter((sku) => sku !== sizes.sku));
+});
+
+test('favourites that do not come can be loaded again, and a refused removal shows its row again', async ({
+  page,
+  sandbox,
+}) => {
+  const { t, ...shown } = favouritesOf(page, 'en');
+  await sandbox.fault({ path: 'RetrieveFavorites', status: 500 });
+  await comeBack(page, { slices: await sandbox.signIn() });
+  await shown.tab.click();
+  await expect(shown.button(t.try_again)).toBeVisible();
+  await sandbox.mend();
+  await shown.button(t.try_again).click();
+  const { plain } = showcase;
+  await expect(shown.nameOf(plain)).toBeVisible();
+
+  await sandbox.fault({ path: 'item/.*/delete', status: 500, times: 1 });
+  await shown.remove(plain).click();
+  await expect(page.getByRole('alertdialog')).toContainText(t.favourite_not_removed);
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await expect(shown.nameOf(plain)).toBeVisible();
+});

@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import { choicesOf, favouriteProducts, firstSkus, rowsOf, type KnownProducts } from './products';
+
+const variant = (sku: string, color?: string, size?: string) => ({
+  sku,
+  final_price: 1,
+  attributes: [
+    ...(color ? [{ key: 'color', value: color }] : []),
+    ...(size ? [{ key: 'size', value: size }] : []),
+  ],
+});
+const product = (sku: string, more: object = {}) =>
+  favouriteProducts([{ sku, id: sku, title: 'Soap', final_price: 1, available: true, ...more }])![0];
+
+test('shades of one product share a row, and what is no longer sold has none', () => {
+  const known: KnownProducts = {
+    a: product('a', { id: 1 }),
+    b: product('b'),
+    c: product('c', { id: 1 }),
+    gone: product('gone', { available: false }),
+    unknown: null,
+  };
+  expect(rowsOf(['a', 'gone', 'b', 'unknown', 'c', 'notRead'], known).map(({ sku }) => sku)).toEqual([
+    'c',
+    'b',
+  ]);
+});
+
+test('what cannot be shown makes room for further favourites', () => {
+  const skus = ['a', 'b', 'c', 'd', 'e'];
+  expect(firstSkus(skus, {}, 2)).toEqual(['a', 'b']);
+  expect(firstSkus(skus, { a: null, b: product('b', { available: false }) }, 2)).toEqual([
+    'a',
+    'b',
+    'c',
+    'd',
+  ]);
+  expect(firstSkus(skus, {}, 9)).toEqual(skus);
+});
+
+test.each([
+  ['nothing to choose from', [], []],
+  ['only one variant', [variant('1', 'Red', '5 ml')], []],
+  ['colours of the same size', [variant('1', 'Red', '5 ml'), variant('2', 'Blue', '5 ml')], ['color']],
+  ['sizes only', [variant('1', undefined, '5 ml'), variant('2', undefined, '9 ml')], ['size']],
+  ['both', [variant('1', 'Red', '5 ml'), variant('2', 'Blue', '9 ml')], ['color', 'size']],
+])('a product with %s', (_, grouped_variants, choices) => {
+  expect(choicesOf(product('a', { grouped_variants }))).toEqual(choices);
+});
