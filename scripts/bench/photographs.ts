@@ -10,7 +10,9 @@ export async function withPhotographs(browser: Browser, fetch: Fetch): Promise<F
   const page = await browser.newPage();
   const converted = new Map<string, Promise<Uint8Array<ArrayBuffer>>>();
 
-  async function convert(svg: string) {
+  async function convert(url: string) {
+    // Without the browser's headers it comes uncompressed.
+    const svg = await (await fetch(new Request(url))).text();
     const webp = await page.evaluate(async (source) => {
       const image = new Image();
       image.src = `data:image/svg+xml,${encodeURIComponent(source)}`;
@@ -26,7 +28,7 @@ export async function withPhotographs(browser: Browser, fetch: Fetch): Promise<F
   return async (request) => {
     const response = await fetch(request);
     if (response.headers.get('content-type') !== 'image/svg+xml') return response;
-    if (!converted.has(request.url)) converted.set(request.url, response.text().then(convert));
+    if (!converted.has(request.url)) converted.set(request.url, convert(request.url));
     return new Response(await converted.get(request.url), {
       headers: { 'content-type': 'image/webp', 'cache-control': response.headers.get('cache-control') ?? '' },
     });
