@@ -39,6 +39,4 @@ export const listIcons = {
   rightSmallArrow: resourceArrowRightBlueLight,
   checkboxActive: icon(require('../assets/images/checkboxactive/checkbox-active.png')),
   checkboxInActive: icon(require('../assets/images/checbox_unchecked/checbox.png')),
-  radioBtnActive: icon(require('../assets/images/radio_button_Active/radiobutton-active.png')),
-  radioBtnInActive: icon(require('../assets/images/radio-buttonInActive/radiobutton.png')),
 };

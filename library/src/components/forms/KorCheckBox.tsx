@@ -6,6 +6,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
 import { Icon } from '../Icon';
+import { RadioMark } from '../RadioMark';
 import { KorCheckBoxStyle, type Look } from './KorCheckBoxStyle';
 
 interface Props extends Look {
@@ -31,9 +32,7 @@ export function KorCheckBox({
   children,
   testID,
 }: Props) {
-  const [ticked, empty] = isRadio
-    ? [listIcons.radioBtnActive, listIcons.radioBtnInActive]
-    : [listIcons.checkboxActive, listIcons.checkboxInActive];
+  const mark = { testID: testID && `${testID}_checkbox`, style: styles.box };
   return (
     <Pressable
       role={isRadio ? 'radio' : 'checkbox'}
@@ -45,7 +44,11 @@ export function KorCheckBox({
         KorCheckBoxStyle.MainView({ checked, isFromRegister }),
       ]}
     >
-      <Icon source={checked ? ticked : empty} testID={testID && `${testID}_checkbox`} style={styles.box} />
+      {isRadio ? (
+        <RadioMark isSelected={checked} {...mark} />
+      ) : (
+        <Icon source={checked ? listIcons.checkboxActive : listIcons.checkboxInActive} {...mark} />
+      )}
       <View style={styles.label}>
         {picture}
         <BodyText_13 testID={testID} style={[styles.text, isFromRegister && styles.registerText]}>

@@ -6,6 +6,7 @@ import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { Icon } from '../Icon';
+import { RadioMark } from '../RadioMark';
 import { StoreFacts, StoreTitle } from './KorGetDirection';
 
 type Store = CollectionStore & { distance?: string };
@@ -19,7 +20,7 @@ interface RowProps {
 const Row = ({ store, isChosen, onPress }: RowProps) => (
   <View style={[styles.row, isChosen && styles.chosen]}>
     <Pressable role="radio" aria-checked={isChosen} onPress={onPress} style={styles.head}>
-      <Icon source={isChosen ? listIcons.radioBtnActive : listIcons.radioBtnInActive} style={styles.mark} />
+      <RadioMark isSelected={isChosen} style={styles.mark} />
       <StoreTitle store={store} distance={store.distance} />
       <Icon source={listIcons.categoryIcon} style={[styles.chevron, isChosen && styles.up]} />
     </Pressable>

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '../../components/Icon';
+import { RadioMark } from '../../components/RadioMark';
 import { fullNameOf, type CustomerAddress } from '../../domain/account/customer';
 import { addressLine, isValidAddress } from '../../domain/addresses/form';
 import { formatMobNumber } from '../../domain/phoneNumbers';
 import { t } from '../../i18n';
-import { listIcons } from '../../listIcons';
 import { Pressable } from '../../platform/Pressable';
 import { getPlaces } from '../../state/addresses';
 import { useAppSelector } from '../../state/hooks';
@@ -59,10 +58,7 @@ export function KorAddressItems({ address, isDefault, choice, onChoose, onEdit, 
           onPress={isValidAddress(address) ? onChoose : onEdit}
           style={styles.choice}
         >
-          <Icon
-            source={isDefault ? listIcons.radioBtnActive : listIcons.radioBtnInActive}
-            style={styles.radio}
-          />
+          <RadioMark isSelected={isDefault} style={styles.radio} />
           <BodyText_13 style={styles.text}>{t(choice)}</BodyText_13>
         </Pressable>
         <Link text={t('address_book_edit')} name="address_book_edit" onPress={onEdit} />

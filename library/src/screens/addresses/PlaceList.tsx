@@ -2,11 +2,11 @@ import { type ReactNode, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { LocationSearchInput } from '../../components/forms/LocationSearchInput';
 import { Icon } from '../../components/Icon';
+import { RadioMark } from '../../components/RadioMark';
 import { KorGenericError } from '../../components/notices/KorGenericError';
 import type { Place } from '../../domain/addresses/places';
 import { t } from '../../i18n';
 import { resourceTick } from '../../images';
-import { listIcons } from '../../listIcons';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
@@ -60,12 +60,7 @@ export function PlaceList({ title, example, places, chosen, onChoose, noteOf, en
               onPress={() => onChoose(item)}
               style={[styles.row, isChosen && styles.chosen]}
             >
-              {endOf && (
-                <Icon
-                  source={isChosen ? listIcons.radioBtnActive : listIcons.radioBtnInActive}
-                  style={styles.mark}
-                />
-              )}
+              {endOf && <RadioMark isSelected={isChosen} style={styles.mark} />}
               <View style={styles.texts}>
                 <BodyText_14 testID={`brsd_selectarea_AreasListText_component${index}`} style={styles.label}>
                   {item.label}

@@ -1,12 +1,11 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
-import { Icon } from '../../components/Icon';
+import { RadioMark } from '../../components/RadioMark';
 import { KorLoader } from '../../components/notices/KorLoader';
 import { KorDeliveryInfo } from '../../components/orders/KorDeliveryInfo';
 import { fullNameOf, type CustomerAddress } from '../../domain/account/customer';
 import type { ShippingWay } from '../../domain/checkout/shipping';
 import { t } from '../../i18n';
-import { listIcons } from '../../listIcons';
 import { useNavigation } from '../../navigation';
 import { Pressable } from '../../platform/Pressable';
 import { compareDeliveryArea, takeDeliveryArea } from '../../services/checkout/deliveryArea';
@@ -36,12 +35,7 @@ function Way({ way, isChosen, onPress }: WayProps) {
       onPress={onPress}
       style={styles.way}
     >
-      {onPress && (
-        <Icon
-          source={isChosen && isOpen ? listIcons.radioBtnActive : listIcons.radioBtnInActive}
-          style={[styles.radio, faded]}
-        />
-      )}
+      {onPress && <RadioMark isSelected={isChosen && isOpen} style={[styles.radio, faded]} />}
       <View style={styles.wayTexts}>
         <BodyText_13 style={[styles.wayTitle, faded]}>{way.carrier_title}</BodyText_13>
         <BodyText_12 style={[styles.wayNote, faded]}>{way.method_title}</BodyText_12>

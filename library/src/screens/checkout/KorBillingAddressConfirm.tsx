@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../i18n';
-import { listIcons } from '../../listIcons';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
-import { Icon } from '../../components/Icon';
+import { RadioMark } from '../../components/RadioMark';
 
 interface Props {
   /** The delivery address is the billing address. */
@@ -22,10 +21,7 @@ export function KorBillingAddressConfirm({ isEnabled, onAnswer }: Props) {
       onPress={() => onAnswer(says)}
       style={styles.answer}
     >
-      <Icon
-        source={says === isEnabled ? listIcons.radioBtnActive : listIcons.radioBtnInActive}
-        style={styles.radio}
-      />
+      <RadioMark isSelected={says === isEnabled} />
       <BodyText_13 style={styles.text}>{t(says ? 'YES_Billing' : 'NO_Billing')}</BodyText_13>
     </Pressable>
   );
@@ -49,6 +45,5 @@ const styles = StyleSheet.create({
   },
   question: { flex: 1 },
   answer: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
-  radio: { width: ofWidth(6.4), height: ofWidth(6.4) },
   text: { color: theme.PassHide },
 });

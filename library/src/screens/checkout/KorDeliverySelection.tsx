@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { listIcons } from '../../listIcons';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_13B } from '../../theme/text';
 import { Icon } from '../../components/Icon';
+import { RadioMark } from '../../components/RadioMark';
 
 const GREY = '#b9b9b9';
 
@@ -30,12 +30,7 @@ export function KorDeliverySelection({ HeaderLabel, Sublabel, ImageChekout, sele
       onPress={onPress}
       style={styles.row}
     >
-      <Icon
-        testID={`${id}box_image_ddd`}
-        source={isOn ? listIcons.radioBtnActive : listIcons.radioBtnInActive}
-        color={onPress ? theme.primary : GREY}
-        style={styles.radio}
-      />
+      <RadioMark testID={`${id}box_image_ddd`} isSelected={isOn} color={onPress ? theme.primary : GREY} />
       <Icon source={ImageChekout} color={onPress ? theme.primary : GREY} style={styles.picture} />
       <View style={styles.texts}>
         <BodyText_13B testID={`${id}_out_text_ddd`} numberOfLines={2} style={styles.title}>
@@ -60,7 +55,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: GUTTER,
     backgroundColor: theme.white,
   },
-  radio: { width: ofWidth(6.4), height: ofWidth(6.4) },
   picture: { width: ofWidth(9), height: ofWidth(9) },
   texts: { flex: 1, gap: 4 },
   title: { color: theme.primary },

@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PaymentOption } from '../../domain/payments/methods';
-import { listIcons } from '../../listIcons';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
-import { Icon } from '../../components/Icon';
+import { RadioMark } from '../../components/RadioMark';
 import { Mark } from '../../components/payments/marks';
 
 interface Props {
@@ -37,11 +36,7 @@ export function PaymentRow({ option, title, isSelected, isEnabled, onPress, more
           onPress={isSelected ? undefined : onPress}
           style={styles.choice}
         >
-          <Icon
-            source={isSelected ? listIcons.radioBtnActive : listIcons.radioBtnInActive}
-            color={isSelected ? theme.primary : color}
-            style={styles.radio}
-          />
+          <RadioMark isSelected={isSelected} color={isSelected ? theme.primary : color} />
           <BodyText_13 numberOfLines={2} style={[styles.title, { color }]}>
             {title}
           </BodyText_13>
@@ -64,7 +59,6 @@ const styles = StyleSheet.create({
     gap: ofWidth(3),
     minHeight: Math.max(44, ofHeight(6.5)),
   },
-  radio: { width: ofWidth(6.4), height: ofWidth(6.4) },
   title: { flexShrink: 1 },
   below: {
     marginHorizontal: GUTTER,
