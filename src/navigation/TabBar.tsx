@@ -78,7 +78,9 @@ const TabButton = memo(function TabButton({ tab, label, isFront, isAtRoot }: But
         <Icon source={icon} color={color} style={styles.icon} />
         {badge}
       </View>
-      <BodyText_10 style={[styles.label, { color }]}>{label}</BodyText_10>
+      <BodyText_10 numberOfLines={1} maxFontSizeMultiplier={1.3} style={[styles.label, { color }]}>
+        {label}
+      </BodyText_10>
     </Pressable>
   );
 });

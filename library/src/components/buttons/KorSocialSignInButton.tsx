@@ -56,8 +56,9 @@ const styles = StyleSheet.create({
   button: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: ofHeight(7),
+    minHeight: ofHeight(7),
     paddingHorizontal: ofWidth(4),
+    paddingVertical: ofHeight(1),
     borderWidth: 1,
     borderRadius: 4,
   },

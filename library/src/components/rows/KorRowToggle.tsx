@@ -53,12 +53,12 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: ofHeight(6),
+    minHeight: ofHeight(6),
     paddingHorizontal: GUTTER,
     backgroundColor: theme.white,
   },
   inset: { paddingHorizontal: ofWidth(6.4) },
-  label: { flex: 1, lineHeight: ofHeight(3.5), color: theme.primary },
-  touch: { height: '100%', minWidth: 44, alignItems: 'flex-end', justifyContent: 'center' },
+  label: { flex: 1, paddingVertical: ofHeight(1), color: theme.primary },
+  touch: { alignSelf: 'stretch', minWidth: 44, alignItems: 'flex-end', justifyContent: 'center' },
   switch: { width: ofWidth(9), height: ofHeight(3) },
 });
