@@ -7,7 +7,7 @@ import {
 } from 'brisalde/domain/links/outsideLinks';
 import type { MarketCode } from 'brisalde/domain/markets';
 import { t } from 'brisalde/i18n';
-import { appNavigation } from 'brisalde/navigation';
+import { appNavigation, type Moves } from 'brisalde/navigation';
 import { openInAppBrowser } from 'brisalde/platform/browser';
 import { showAlert } from 'brisalde/platform/dialogs';
 import { launchLink, onLink } from 'brisalde/platform/links';
@@ -67,14 +67,23 @@ const askToMove = (market: MarketCode, link: string) =>
     { cancelable: false },
   );
 
+/** Marks the pages that a link from outside opens. */
+const fromOutside = ({ navigate, push }: Pick<Moves, 'navigate' | 'push'>) => {
+  const mark = { isExternalDeepLink: true };
+  return {
+    navigate: (route: string, params?: object) => navigate(route, { ...params, ...mark }),
+    push: (route: string, params?: object) => push(route, { ...params, ...mark }),
+  };
+};
+
 function take(step: LinkStep) {
   switch (step.to) {
     case 'screen':
-      return appNavigation.navigate(step.route, step.params);
+      return fromOutside(appNavigation).navigate(step.route, step.params);
     case 'browser':
       return void openInAppBrowser(step.url);
     case 'lookUp':
-      return void openWebAddress(step.path, appNavigation.fromHere());
+      return void openWebAddress(step.path, fromOutside(appNavigation.fromHere()));
     case 'sharedCart':
       return void openSharedCart(step.link);
     case 'marketOfSharedCart':

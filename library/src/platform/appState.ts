@@ -9,3 +9,11 @@ export function onAppState(listener: (state: Presence) => void) {
   );
   return () => subscription.remove();
 }
+
+/** Calls back when the app leaves the front, but not when something of the system only covers it. */
+export function onAppLeft(listener: () => void) {
+  const subscription = AppState.addEventListener('change', (state) => {
+    if (state === 'background') listener();
+  });
+  return () => subscription.remove();
+}

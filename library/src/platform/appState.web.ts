@@ -17,3 +17,8 @@ globalThis.document?.addEventListener('visibilitychange', () =>
 );
 // Not every browser hides a page that it closes.
 globalThis.addEventListener?.('pagehide', () => changeAppState('background'));
+
+export const onAppLeft = (listener: () => void) =>
+  onAppState((state) => {
+    if (state === 'background') listener();
+  });

@@ -2,6 +2,7 @@ import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
 import { PLPResultsList } from 'brisalde/components/listing/PLPResultsList';
 import { useListing } from 'brisalde/components/listing/useListing';
 import type { TileReports } from 'brisalde/components/listing/useTileActions';
+import { useOutsideLink } from 'brisalde/components/useOutsideLink';
 import { selectItem } from 'brisalde/domain/analytics';
 import { ofBrand } from 'brisalde/domain/listing/searchIndex';
 import { capitalizeFirstLetter } from 'brisalde/domain/texts';
@@ -47,6 +48,7 @@ function BrandList({ name }: { name: string }) {
   const list = useListing({ purpose: 'search', kind: 'brand', filters: name && ofBrand(name) });
   const { flight, ...actions } = useListActions(list.id, REPORTS);
   useBrandReports(list.id, title);
+  useOutsideLink();
   return (
     <Wrapper>
       <KorPrimaryHeader back label={title || t('brands_page_title')} />
