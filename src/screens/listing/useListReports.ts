@@ -1,7 +1,11 @@
 import { soldItself, tagsOf } from 'brisalde/domain/analytics';
 import type { ListedProduct } from 'brisalde/domain/listing/products';
+import type { Product } from 'brisalde/domain/product/products';
 import { addedToBasket } from 'brisalde/domain/product/reports';
+import { i18n } from 'brisalde/i18n';
 import { useFocus } from 'brisalde/navigation';
+import { withEnglishList, type EnglishList } from 'brisalde/services/analytics/englishList';
+import { withEnglishProduct } from 'brisalde/services/analytics/englishProduct';
 import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
 import { exponeaTrackEvent, surroundings } from 'brisalde/services/analytics/customerData';
 import { usePageTrace } from 'brisalde/services/analytics/pageTrace';
@@ -9,13 +13,13 @@ import { callDYPageViewEvent, tellSurroundings } from 'brisalde/services/analyti
 import { ScreenNames, useScreenReport } from 'brisalde/services/analytics/screenNames';
 import { useAppSelector } from 'brisalde/state/hooks';
 import { getListing, type Listing } from 'brisalde/state/listing';
+import { getMarketConfig } from 'brisalde/state/market';
 import { useEffect } from 'react';
 
 /** The personalisation service hears of a category that the shopper has stayed with for so long. */
 const STAY = 4000;
 
-function reportProducts({ about, products }: Listing) {
-  const { id, department } = about;
+function reportProducts(id: Listing['about']['id'], { department, products }: EnglishList) {
   const { currency, ...around } = surroundings();
   AnalyticsTracker.trackViewItemList(
     department ? products : { id, products },
@@ -39,15 +43,24 @@ function reportProducts({ about, products }: Listing) {
   });
 }
 
-export function reportAdd(product: ListedProduct) {
-  exponeaTrackEvent('cart_update', {
-    ...addedToBasket(soldItself(product), 1, surroundings()),
-    brand: 'mirel',
-    original_price: product.original_price,
-    page_type: 'My Bag',
-    location: 'PLP Page',
-  });
-}
+const inEnglish = (product: ListedProduct, report: (product: Product) => void) =>
+  i18n.locale === 'en' ? report(product) : withEnglishProduct(product.sku, report);
+
+export const reportOpened = (product: ListedProduct, index: number) =>
+  inEnglish(product, (english) =>
+    AnalyticsTracker.trackSelectItem(english, getMarketConfig()?.currency.en ?? '', index, 'Product List'),
+  );
+
+export const reportAdd = (product: ListedProduct) =>
+  inEnglish(product, (english) =>
+    exponeaTrackEvent('cart_update', {
+      ...addedToBasket(soldItself(english), 1, surroundings()),
+      brand: 'mirel',
+      original_price: product.original_price,
+      page_type: 'My Bag',
+      location: 'PLP Page',
+    }),
+  );
 
 /** Tells the outside services of a list, once when its first products stand. */
 export function useListReports(url: string, id: string, mainCategory: string[]) {
@@ -58,8 +71,12 @@ export function useListReports(url: string, id: string, mainCategory: string[]) 
     const listing = isAnswered && getListing(id)();
     if (!listing) return;
     AnalyticsTracker.trackScreenView(`-PLP - ${listing.about.title}`);
-    if (listing.products.length) reportProducts(listing);
-  }, [isAnswered, id]);
+    const { about, products } = listing;
+    if (!products.length) return;
+    const report = (english: EnglishList) => reportProducts(about.id, english);
+    if (i18n.locale === 'en') report({ department: about.department, products });
+    else withEnglishList(url, report);
+  }, [isAnswered, id, url]);
 
   useFocus(() => {
     const [, category] = /\/(\d+)\//.exec(url) ?? [];

@@ -1,15 +1,12 @@
 import { useListing } from 'brisalde/components/listing/useListing';
 import type { TileReports } from 'brisalde/components/listing/useTileActions';
-import { useNavigation, useParams, type Navigation } from 'brisalde/navigation';
-import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
+import { useOutsideLink } from 'brisalde/components/useOutsideLink';
+import { useStatusPage } from 'brisalde/components/useStatusPage';
+import { useNavigation, useParams } from 'brisalde/navigation';
 import { ScreenNames } from 'brisalde/services/analytics/screenNames';
-import { errorNavigation } from 'brisalde/services/errorNavigation';
-import { getMarketConfig } from 'brisalde/state/market';
-import { useEffect } from 'react';
 import { useListActions } from './useListActions';
-import { reportAdd, useListReports } from './useListReports';
+import { reportAdd, reportOpened, useListReports } from './useListReports';
 
-/** Whoever opens a list says where it comes from. */
 export interface ListParams {
   url: string;
   isFromSecureCheckout: boolean;
@@ -17,18 +14,9 @@ export interface ListParams {
   analyticData: { mainCategoryName?: string };
 }
 
-/** A list that doesn't exist, or a shop that is closed, has a page of its own. */
-function useFailure({ listing }: ReturnType<typeof useListing>, navigation: Navigation) {
-  const status = listing?.isNew ? listing.failed?.status : undefined;
-  useEffect(() => {
-    if (status) errorNavigation(`${status}`, navigation);
-  }, [status, navigation]);
-}
-
 const REPORTS: TileReports = {
   screen: ScreenNames.ProductListPage,
-  opened: (product, index) =>
-    AnalyticsTracker.trackSelectItem(product, getMarketConfig()?.currency.en ?? '', index, 'Product List'),
+  opened: reportOpened,
   added: reportAdd,
 };
 
@@ -37,7 +25,8 @@ export function useProductList(url: string) {
   const { isFromSecureCheckout, isFromOrderConfirmation, analyticData } = useParams<'ProductListPage'>();
   const list = useListing({ url });
   const { id } = list;
-  useFailure(list, navigation);
+  useStatusPage(list.listing?.isNew ? list.listing.failed?.status : undefined);
+  useOutsideLink();
   const { mainCategoryName } = analyticData ?? {};
   useListReports(url, id, mainCategoryName ? [mainCategoryName] : []);
   const actions = useListActions(id, REPORTS, url);

@@ -8,6 +8,7 @@ import { filled, flag, needed, record } from '../../domain/read';
 import { i18n, t } from '../../i18n';
 import type { Navigation } from '../../navigation';
 import { biometricKind, confirmBiometrics } from '../../platform/biometrics';
+import { IS_IOS } from '../../platform/device';
 import { showAlert } from '../../platform/dialogs';
 import { analytics } from '../../platform/sdk/analytics';
 import { personalisation } from '../../platform/sdk/personalisation';
@@ -103,6 +104,8 @@ function reportSignIn(customer: CustomerRecord, { way = 'Email', page = 'Sign In
     language,
     local_currency,
     country,
+    // The Apple button reports none.
+    ...((way === 'Facebook' || way === 'Google') && { platform: IS_IOS ? 'ios' : 'android' }),
   });
 }
 
