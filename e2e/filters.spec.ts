@@ -27,7 +27,8 @@ function shopper(page: Page, language: Language) {
 }
 
 /** "Mirel (12)" has 12 products. */
-const countIn = (option: string) => Number(/\((\d+)\)$/.exec(option)![1]);
+const countIn = (option: string) =>
+  Number(/\((.+)\)$/.exec(option)![1].replace(/[٠-٩]/g, (digit) => `${digit.charCodeAt(0) - 0x660}`));
 const arabic = new Intl.NumberFormat('ar-EG');
 const saying = (count: number, language: Language) =>
   new RegExp(`(?<!\\S)${language === 'ar' ? arabic.format(count) : count} `);
@@ -58,7 +59,7 @@ for (const language of ['en', 'ar'] as const) {
     await sorting.click();
     await page.getByRole('radio', { name: orders.price_desc[language] }).click();
     await show.click();
-    await expect(total).toHaveText(new RegExp(`^${countIn(range)} `));
+    await expect(total).toHaveText(saying(countIn(range), language));
     const asked = (await sandbox.requests()).findLast(({ path }) => path.includes('product-list'))!;
     expect(asked.query).toMatchObject({ sort: 'price_desc', 'f[0]': expect.stringContaining('attr_brand') });
 

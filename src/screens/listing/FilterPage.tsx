@@ -1,10 +1,9 @@
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
+import { countText } from 'brisalde/components/countText';
 import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
 import { Notice } from 'brisalde/components/notices/Notice';
-import { arabicDigits } from 'brisalde/domain/texts';
 import { t } from 'brisalde/i18n';
 import { useNavigation } from 'brisalde/navigation';
-import { isRTL } from 'brisalde/platform/direction';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
 import { Wrapper } from 'brisalde/theme/text';
@@ -33,7 +32,6 @@ export function FilterPage({ filters, title, backImage, onClear, depth, onLeave,
     onLeave?.();
     navigation.pop(pages);
   };
-  const count = isRTL ? arabicDigits(`${total}`) : total;
   return (
     <Wrapper>
       <KorPrimaryHeader
@@ -53,7 +51,7 @@ export function FilterPage({ filters, title, backImage, onClear, depth, onLeave,
           <PrimaryButton
             isActive
             testID="EnglishLanguageButton"
-            text={`${t('show')} ${count} ${t(total === 1 ? 'item1' : 'item')}`}
+            text={`${t('show')} ${countText(total)} ${t(total === 1 ? 'item1' : 'item')}`}
             onPress={leave(depth)}
             style={[styles.show, isLoading && styles.outdated]}
           />

@@ -5,6 +5,7 @@ import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
+import { countText } from '../countText';
 import { Icon } from '../Icon';
 
 const VIEWS = [
@@ -25,7 +26,7 @@ export function KorToggleComponent({ label, isList, onPress }: Props) {
   return (
     <View style={styles.row}>
       <BodyText_13 testID="brsd_total_items" style={styles.count}>
-        {label !== undefined && `${label} ${t(label > 1 ? 'items_bag_spc' : 'item_bag_spc')}`}
+        {label !== undefined && `${countText(label)} ${t(label > 1 ? 'items_bag_spc' : 'item_bag_spc')}`}
       </BodyText_13>
       <View role="radiogroup" style={styles.views}>
         {VIEWS.map(({ view, name, icon }) => (

@@ -9,7 +9,7 @@ const outline: number = require('../../../assets/images/starIcon/rating-star-out
 
 interface Props {
   avgRating?: number;
-  totalRatings?: number;
+  totalRatings?: number | string;
 }
 
 /** Five stars and how many ratings they stand for. */

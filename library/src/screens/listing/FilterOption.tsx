@@ -5,6 +5,7 @@ import { Image } from '../../platform/Image';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_12 } from '../../theme/text';
+import { countText } from '../../components/countText';
 import { KorCheckBox } from '../../components/forms/KorCheckBox';
 import { KorRatingRow } from '../../components/rows/KorRatingRow';
 
@@ -28,7 +29,7 @@ export function FilterOption({ kind, option, ...box }: Props) {
     const text = `${stars}${t(stars === 1 ? 'bvstar_dropdown' : 'bvstar_dropdowns')}`;
     return (
       <KorCheckBox {...box} label={text}>
-        <KorRatingRow avgRating={stars} totalRatings={count} />
+        <KorRatingRow avgRating={stars} totalRatings={countText(count)} />
       </KorCheckBox>
     );
   }
@@ -38,7 +39,7 @@ export function FilterOption({ kind, option, ...box }: Props) {
   return (
     <KorCheckBox {...box} label={label} picture={icon && <Image source={icon} style={styles.icon} />}>
       {colour && <View style={[styles.swatch, { backgroundColor: colour }]} />}
-      <BodyText_12 style={styles.count}>({count})</BodyText_12>
+      <BodyText_12 style={styles.count}>({countText(count)})</BodyText_12>
     </KorCheckBox>
   );
 }

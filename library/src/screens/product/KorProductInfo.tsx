@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FastWay } from '../../domain/product/delivery';
 import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
+import { arabicDigits } from '../../domain/texts';
 import { t } from '../../i18n';
 import { isRTL } from '../../platform/direction';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -32,8 +33,6 @@ interface Props {
   /** Ways to pay later. */
   children?: ReactNode;
 }
-
-const arabicDigits = (code: string) => code.replace(/\d/g, (digit) => '٠١٢٣٤٥٦٧٨٩'[Number(digit)]);
 
 /** The head of a product: whose it is, its name, what it costs, and what speaks for it. */
 export function KorProductInfo({ product, sold, fastWays = [], isGift, children }: Props) {
