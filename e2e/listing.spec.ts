@@ -1,3 +1,4 @@
+import { arabicDigits } from 'brisalde/domain/texts';
 import { products, productsOfPromotion, promotions } from '../sandbox/catalogue';
 import { comeBack, expect, look, test, texts, type Page } from './app';
 
@@ -38,7 +39,8 @@ for (const [language, everything, market] of [
     await comeBack(page, { language, market });
     await scrollTo(page, page.getByRole('link', { name: everything, exact: true }).filter(seen), 300);
     await page.getByRole('link', { name: everything, exact: true }).filter(seen).click();
-    await expect(page.getByTestId('brsd_total_items').filter(seen)).toContainText(`${products.length}`, LATE);
+    const total = language === 'ar' ? arabicDigits(`${products.length}`) : `${products.length}`;
+    await expect(page.getByTestId('brsd_total_items').filter(seen)).toContainText(total, LATE);
 
     await scrollTo(page, tile(page, 30));
     const box = await tile(page, 30).boundingBox();
@@ -145,4 +147,39 @@ test('the outside services hear of a list, a product and the bag once each', asy
     );
   };
   await expect.poll(told).toEqual([1, 1, 1, 1, 1]);
+});
+
+test('a filter that fails leaves the list whole, down to its last product', async ({ page, sandbox }) => {
+  await comeBack(page, { link: link(1203) });
+  await page.getByTestId('brsd_TouchableOpacity_testID').filter(seen).click();
+  await sandbox.fault({ path: 'product-list', status: 500, times: 1 });
+  await page.getByRole('button', { name: 'Brand' }).filter(seen).click();
+  await page.getByRole('checkbox').filter(seen).first().click();
+  await expect(page.getByText(texts.en.something_went_wrong).filter(seen)).toBeVisible();
+  await button(page, texts.en.go_back).click();
+  await page.getByTestId('brsd_button_EnglishLanguageButton').filter(seen).click();
+  await scrollTo(page, tile(page, 59));
+});
+
+test('a list that a link from outside has opened closes when the app is left', async ({ page, sandbox }) => {
+  await comeBack(page, { link: link(1203) });
+  await expect(tile(page, 0)).toBeVisible(LATE);
+  await page.evaluate(() => dispatchEvent(new Event('pagehide')));
+  await sandbox.shows('Discover');
+});
+
+test('in Arabic the outside services get the English names of a list and its products', async ({
+  page,
+  sandbox,
+}) => {
+  await comeBack(page, { link: link(1203), language: 'ar' });
+  await tile(page, 1).click(LATE);
+  const items = async (event: string) => {
+    const data = (await sandbox.events()).map((sent) => sent.data as { event?: string });
+    return JSON.stringify(data.find((one) => one.event === event) ?? '');
+  };
+  for (const event of ['view_item_list', 'view_category', 'select_item']) {
+    await expect.poll(() => items(event)).not.toBe('""');
+    expect(await items(event)).not.toMatch(/[\u0600-\u06ff]/);
+  }
 });

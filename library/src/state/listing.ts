@@ -66,7 +66,6 @@ export const fetchPLP = createAction<
 >('FETCH_PRODUCTLIST_DATA');
 export const loadPLP = createAction<Named & { window: ListingWindow }>('LOAD_PRODUCTLIST_DATA');
 export const errorPLP = createAction<Named & { status?: number }>('ERROR_PRODUCTLIST_DATA');
-export const listingBannerLoaded = createAction<Named & { html: string }>('UPDATE_DY_DATA');
 export const clearPLPData = createAction<Named>('CLEAR_PLP_DATA');
 
 const empty = (source: ListingSource): Listing => ({
@@ -95,7 +94,8 @@ export const ProductListReducer = slice(
         list.wanted = selection ?? list.selection;
         list.isLoading = !isLoadingMore;
         list.isLoadingMore = isLoadingMore;
-        list.failed = undefined;
+        // A filter that failed can still be tried again further down the list.
+        if (!isLoadingMore || list.failed?.isLoadingMore) list.failed = undefined;
       })
       .addCase(loadPLP, (all, { payload: { id, window } }) => {
         const list = all[id];
@@ -106,8 +106,8 @@ export const ProductListReducer = slice(
         list.products = list.isLoadingMore ? [...list.products, ...added] : products;
         // A window that brings nothing new is the last, whatever the total says.
         list.total = products.length && added.length ? total : list.products.length;
-        if (!list.isLoadingMore) list.facets = list.isNew ? facets : counted(list.facets, facets);
-        if (list.isNew) list.sorts = sorts;
+        if (!list.isLoadingMore) list.facets = list.facets.length ? counted(list.facets, facets) : facets;
+        if (!list.sorts.length) list.sorts = sorts;
         if (about) list.about = about;
         if (source) list.source = source;
         list.selection = list.wanted ?? list.selection;
@@ -121,10 +121,6 @@ export const ProductListReducer = slice(
         list.failed = { selection: wanted, isLoadingMore, status };
         list.wanted = undefined;
         list.isLoading = list.isLoadingMore = false;
-      })
-      .addCase(listingBannerLoaded, (all, { payload: { id, html } }) => {
-        const list = all[id];
-        if (list) list.about.personalised = html;
       })
       .addCase(clearPLPData, (all, { payload: { id } }) => void delete all[id]),
   { lasting: true },

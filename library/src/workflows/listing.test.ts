@@ -132,3 +132,24 @@ test('an open list keeps its products when the session ends, and a load that run
   expect(getListing('a')()?.products).toBe(products);
   expect((await more).products.length).toBeGreaterThan(products.length);
 });
+
+test('a list that was empty at first gets its filters with the first products', async () => {
+  await sandbox.order({ path: 'product-list', body: { total: 0 }, times: 1 });
+  expect(await load(category(1203))).toMatchObject({ products: [], facets: [] });
+  const { facets, sorts } = await load(category(1203));
+  expect([facets.length, sorts.length]).not.toContain(0);
+});
+
+test('a personalised banner is shown with the first products or not at all', async () => {
+  await sandbox.order({ path: 'loadBanner', delay: 1200, times: 1 });
+  const late = await load(category(1024));
+  expect(late.products).not.toHaveLength(0);
+  expect(late.about.personalised).toBeUndefined();
+  store.dispatch(clearPLPData({ id: 'a' }));
+  const { about, facets, selection } = await load(category(1024));
+  expect(about.personalised).toBeDefined();
+  const narrowed = await load(category(1024), {
+    selection: toggled(selection, facets[0], facets[0].options[0].key),
+  });
+  expect(narrowed.about.personalised).toBe(about.personalised);
+});

@@ -20,19 +20,17 @@ import { report } from '../platform/failures';
 import { personalisation } from '../platform/sdk/personalisation';
 import { mathAbsolute, withCurrency } from '../services/money';
 import { settingsFor } from '../services/search';
-import { latest, type Task } from '../state/engine';
+import { latest, pause, type Task } from '../state/engine';
 import {
   errorPLP,
   fetchPLP,
   getListing,
-  listingBannerLoaded,
   loadPLP,
   type AboutListing,
   type IndexSource,
   type ListingWindow,
 } from '../state/listing';
 import { getMarketBasedDecimal, getMarketConfig } from '../state/market';
-import { store } from '../state/store';
 
 /** Products in one window. */
 const WINDOW = 24;
@@ -104,10 +102,21 @@ async function fromService(url: string, task: Task, selection = NOTHING, held = 
   return window;
 }
 
-/** More products may be asked for meanwhile, which ends the task. */
-async function fillBanner(id: string, campaign: string) {
-  const banner = personalisedBanner(await personalisation.loadBanner(campaign));
-  if (banner) store.dispatch(listingBannerLoaded({ id, html: banner.selectedVar }));
+/** Milliseconds for which a new list waits for its personalised banner. A later one would push the products away. */
+const PATIENCE = 1000;
+
+async function personalisedHtml(campaign: string) {
+  const answer = await Promise.race([personalisation.loadBanner(campaign), pause(PATIENCE)]);
+  return personalisedBanner(answer)?.selectedVar;
+}
+
+/** What the listing service returns about the list, with the HTML of its campaign, which is requested once. */
+async function personalised(about: AboutListing, known: AboutListing) {
+  const { campaign } = about;
+  if (!campaign) return about;
+  const isKnown = campaign === known.campaign;
+  const html = isKnown ? known.personalised : await personalisedHtml(campaign).catch(() => undefined);
+  return { ...about, personalised: html };
 }
 
 export const listingWatchers = {
@@ -123,9 +132,8 @@ export const listingWatchers = {
           'url' in source
             ? await fromService(source.url, task, wanted, held)
             : await fromIndex(source, task, wanted, held);
-        task.dispatch(loadPLP({ id, window }));
-        const { campaign } = window.about ?? {};
-        if (campaign && campaign !== about.campaign) await fillBanner(id, campaign).catch(() => undefined);
+        const newAbout = window.about && (await personalised(window.about, about));
+        task.dispatch(loadPLP({ id, window: { ...window, about: newAbout } }));
       } catch (failure) {
         if (!(failure instanceof HttpFailure)) report(failure);
         task.dispatch(errorPLP({ id, status: statusOf(failure) }));

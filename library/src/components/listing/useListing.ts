@@ -24,7 +24,7 @@ export function useListing(source: ListingSource, sort?: string) {
     () => ({
       loadMore() {
         const { products, total, isLoading, isLoadingMore, failed } = getListing(id)() ?? {};
-        const isBusy = isLoading || isLoadingMore || failed;
+        const isBusy = isLoading || isLoadingMore || failed?.isLoadingMore;
         if (products && total && products.length < total && !isBusy)
           dispatch(fetchPLP({ id, source: first, isLoadingMore: true }));
       },
