@@ -17,6 +17,7 @@ import { PrimaryButton } from '../buttons/PrimaryButton';
 import { Picture } from '../Picture';
 import { HEART, KorFavourite } from '../products/KorFavourite';
 import { Price } from '../products/Price';
+import { ProductLabels } from '../products/ProductLabels';
 
 const star: number = require('../../../assets/images/starIcon/rating-star-full.png');
 
@@ -67,26 +68,10 @@ function notesOf({ saving, offers, isExpress, labels }: ListedProduct, isSingle:
 }
 
 export const heightOfNotes = (product: ListedProduct, isSingle: boolean) =>
-  notesOf(product, isSingle).reduce((sum, { isLong }) => sum + NOTE + (isLong ? LINE : 0), 0);
-
-function Labels({ labels }: Pick<ListedProduct, 'labels'>) {
-  const texts = labels.slice(0, 2).filter(({ text }) => text);
-  return (
-    texts.length > 0 && (
-      <View style={styles.labels}>
-        {texts.map(({ text }, position) => (
-          <BodyText_11
-            key={position}
-            numberOfLines={1}
-            style={[styles.label, position > 0 && styles.secondLabel]}
-          >
-            {text}
-          </BodyText_11>
-        ))}
-      </View>
-    )
+  notesOf(product, isSingle).reduce(
+    (sum, { isLong, isExpress }) => sum + NOTE + (isLong ? LINE : 0) + (isExpress ? CHIP_FRAME : 0),
+    0,
   );
-}
 
 function ActionButton({ product, index, isSingle, openProduct, addToBag }: Props) {
   const isLimitReached = useAppSelector((root) => checkIfPurchaseLimitReached(product, getCartItems(root)));
@@ -98,6 +83,7 @@ function ActionButton({ product, index, isSingle, openProduct, addToBag }: Props
         minHeight
         disable
         text={isLimitReached ? limit : t('out_of_stock_caps')}
+        textStyle={isLimitReached && !isSingle ? styles.twoLines : styles.caption}
         testID={`brsd_addtobag_disable_${index}`}
       />
     );
@@ -107,6 +93,7 @@ function ActionButton({ product, index, isSingle, openProduct, addToBag }: Props
       <PrimaryButton
         minHeight
         text={t('view_colors')}
+        textStyle={styles.caption}
         onPress={() => openProduct(product, index)}
         testID={`brsd_view_colors_${index}`}
       />
@@ -118,6 +105,7 @@ function ActionButton({ product, index, isSingle, openProduct, addToBag }: Props
       isActive
       isBusy={isOnTheWay}
       text={t('add')}
+      textStyle={styles.caption}
       onPress={() => addToBag(product)}
       testID={`brsd_addtobag_${index}`}
     />
@@ -138,7 +126,7 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
             {...(isSingle ? SINGLE_PICTURE : PICTURE)}
             testID={`brsd_product_image${index}`}
           />
-          <Labels labels={labels} />
+          <ProductLabels labels={labels} />
         </View>
         {hasRatings && (
           <View
@@ -204,14 +192,13 @@ const PICTURE = { width: HALF, height: HALF };
 const SINGLE_PICTURE = { width: PAGE_WIDTH, height: ofHeight(46) };
 const LINE = fontResize(14);
 const NOTE = LINE + 4;
+/** Padding and border of the delivery chip, above and below its text. */
+const CHIP_FRAME = 8;
 
 const styles = StyleSheet.create({
   tile: { flex: 1, paddingBottom: 12, backgroundColor: theme.white },
   product: { flexGrow: 1 },
   heart: { position: 'absolute', end: 0 },
-  labels: { position: 'absolute', bottom: 0, start: 0, alignItems: 'flex-start', gap: 2, maxWidth: '80%' },
-  label: { paddingHorizontal: 8, paddingVertical: 3, color: theme.btn_text, backgroundColor: theme.alert },
-  secondLabel: { backgroundColor: theme.offer_two },
   rating: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -239,6 +226,16 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: theme.priceValue,
   },
-  express: { color: theme.validGreen },
+  express: {
+    alignSelf: 'center',
+    paddingVertical: CHIP_FRAME / 2 - 1,
+    borderWidth: 1,
+    borderRadius: 3,
+    borderColor: theme.primary,
+    color: theme.primary,
+  },
+  caption: { lineHeight: LINE },
+  // As high as a button with one line, so that neighbours stand level.
+  twoLines: { lineHeight: LINE, marginVertical: -LINE / 2 },
   action: { paddingTop: 10, paddingHorizontal: ofWidth(2.5) },
 });

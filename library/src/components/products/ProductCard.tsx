@@ -9,6 +9,7 @@ import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_11, BodyText_13 } from '../../theme/text';
 import { Picture } from '../Picture';
 import { Price } from './Price';
+import { ProductLabels } from './ProductLabels';
 
 interface Props {
   product: CarouselProduct;
@@ -24,23 +25,13 @@ export const ProductCard = memo(function ProductCard({
   onPress,
   onPressPromo,
 }: Props) {
-  const flags = product.labels.slice(0, 2).filter(({ text, image }) => text && image?.title);
+  const labels = product.labels.filter(({ image }) => image?.title).map(({ text }) => ({ text }));
   return (
     <View style={styles.card}>
       <Pressable role="link" onPress={() => onPress(product)}>
         <View style={styles.picture}>
           <Picture fit="contain" url={product.images[0]?.url} width={ofWidth(34)} height={ofHeight(19)} />
-          {flags.length > 0 && (
-            <View style={styles.flags}>
-              {flags.map(({ text }, index) => (
-                <View key={index} style={[styles.flag, index > 0 && styles.secondFlag]}>
-                  <BodyText_13 numberOfLines={1} style={styles.flagText}>
-                    {text}
-                  </BodyText_13>
-                </View>
-              ))}
-            </View>
-          )}
+          <ProductLabels labels={labels} />
         </View>
         <BodyText_13 numberOfLines={2} style={styles.name}>
           {product.title}
@@ -74,16 +65,6 @@ const PROMOTION = 2 * PROMOTION_LINE + 4;
 const styles = StyleSheet.create({
   card: { flexGrow: 1, paddingBottom: 16, backgroundColor: theme.carousel_bg },
   picture: { alignItems: 'center' },
-  flags: { position: 'absolute', bottom: 0, start: 0 },
-  flag: {
-    justifyContent: 'center',
-    minWidth: ofWidth(22),
-    height: ofHeight(4),
-    paddingHorizontal: 6,
-    backgroundColor: theme.alert,
-  },
-  secondFlag: { backgroundColor: theme.offer_two },
-  flagText: { textAlign: 'center', color: theme.done_text },
   name: {
     height: 2 * NAME_LINE,
     marginVertical: 8,
