@@ -8,8 +8,8 @@ export interface Purchase {
   state: 'open' | 'limitReached' | 'soldOut' | 'notOrderable';
   /** The most units that can be chosen now. */
   most: number;
-  /** The most that the shopper may hold in all. */
-  limit: number;
+  /** The units that may still be put into the basket, at once or one after the other. */
+  remaining: number;
 }
 
 /** How many units of a product lie in the basket. */
@@ -27,13 +27,15 @@ export function purchaseOf(
   held: number,
 ): Purchase {
   const limit = max_sale_qty ? Math.min(max_sale_qty, stock) : stock;
-  const closed = (state: Purchase['state']) => ({ state, most: 1, limit });
+  const closed = (state: Purchase['state']) => ({ state, most: 1, remaining: 0 });
   if (attributes.some(({ key, value }) => key === 'is_buyable' && value === '0'))
     return closed('notOrderable');
   if (!isInStock) return closed('soldOut');
-  // Without a limit of its own, the product doesn't care what the basket holds.
-  const left = max_sale_qty ? limit - held : limit;
-  return left > 0 ? { state: 'open', most: Math.min(left, MOST_AT_ONCE), limit } : closed('limitReached');
+  // Only a limit of the product's own counts what the basket holds.
+  const remaining = max_sale_qty ? limit - held : limit;
+  return remaining > 0
+    ? { state: 'open', most: Math.min(remaining, MOST_AT_ONCE), remaining }
+    : closed('limitReached');
 }
 
 /** Ways of delivery that the page offers: none for what is sold out. */

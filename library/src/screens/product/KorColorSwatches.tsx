@@ -81,6 +81,7 @@ export function KorColorSwatches({ shades, chosen, onChoose }: Props) {
           horizontal
           showsHorizontalScrollIndicator={false}
           onLayout={showChosen}
+          style={styles.scroller}
           contentContainerStyle={styles.row}
         >
           {drawn}
@@ -107,6 +108,7 @@ const EDGE = GUTTER - 5;
 
 const styles = StyleSheet.create({
   picker: { alignItems: 'center', gap: 8, paddingVertical: ofHeight(1), backgroundColor: theme.white },
+  scroller: { alignSelf: 'stretch' },
   row: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: EDGE },
   all: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', paddingHorizontal: EDGE },
   frame: {

@@ -15,12 +15,12 @@ export function useAdding(product: ProductVariant, onAdded: (qty: number) => voi
   /** The shop's own limit may hold for more than this product; another basket or shade may do. */
   const [refused, setRefused] = useState<{ sku: string; lines: typeof lines }>();
 
-  const { state, most, limit } = purchaseOf(product, heldOf(product.sku, lines));
+  const { state, most, remaining } = purchaseOf(product, heldOf(product.sku, lines));
   usePurchaseReport(product, state);
   const isRefused = refused?.sku === product.sku && refused.lines === lines;
   const isOpen = state === 'open' && !isRefused;
-  const left = isOpen ? most : 1;
-  if (qty > left) setQty(left);
+  const selectable = isOpen ? most : 1;
+  if (qty > selectable) setQty(selectable);
   if (step === 'reloads' && !isReloading) setStep(undefined);
 
   async function add() {
@@ -34,9 +34,10 @@ export function useAdding(product: ProductVariant, onAdded: (qty: number) => voi
   return {
     state,
     isOpen,
-    isLimitReached: state === 'limitReached' || isRefused || (isOpen && qty === limit),
+    /** The shopper has chosen the last unit, or holds all: one unit is chosen from the start. */
+    isLimitReached: state === 'limitReached' || isRefused || (isOpen && qty > 1 && qty === remaining),
     qty,
-    most: left,
+    most: selectable,
     setQty,
     add: () => void add(),
     isAdding: step !== undefined,
