@@ -1,4 +1,4 @@
-import { productBySku } from '../sandbox/catalogue';
+import { productBySku, products } from '../sandbox/catalogue';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { locations } from '../sandbox/delivery/areas';
 import { comeBack, expect, look, test, texts, type Page } from './app';
@@ -59,6 +59,14 @@ for (const language of ['en', 'ar'] as const) {
     await expect(badge).toHaveText('2');
     await back.click();
     await expect(linked).toBeInViewport();
+    await look(page);
+    await linked.click();
+    await expect(title).not.toHaveText(name);
+    await look(page);
+    await page.goBack(); // The phone's button leaves all linked products at once.
+    await expect(page.getByTestId('brsd_herobanner_component')).toBeVisible();
+    await tile.click();
+    await expect(title).toHaveText(name);
     await look(page);
     await back.click();
     await expect(page.getByTestId('brsd_herobanner_component')).toBeVisible();
@@ -212,8 +220,42 @@ test('a product that does not come can be asked for again; one that is gone lead
   await expect(text(texts.en.products_not_available)).toBeVisible();
   await page.getByRole('button', { name: texts.en.try_again }).click();
   await expect(title).toHaveText(plain.title.en);
+
+  // Below the preview of a linked product the button is in sight, too.
+  await sandbox.fault({ path: 'product-exclude-linked', status: 500, times: 1 });
+  await page
+    .getByRole('link')
+    .filter({ visible: true, has: page.locator('img') })
+    .last()
+    .click();
+  await expect(title).not.toHaveText(plain.title.en);
+  await expect(page.getByRole('button', { name: texts.en.try_again })).toBeInViewport({ ratio: 1 });
   await page.evaluate(() =>
     dispatchEvent(new CustomEvent('applink', { detail: 'mirelZove://product?id=0' })),
   );
   await sandbox.shows('ErrorPage');
+});
+
+test('the last of many shades can be reached in their row', async ({ page }) => {
+  await open(page, shades);
+  const last = page.getByRole('radio').last();
+  await expect(last).not.toBeInViewport();
+  await page.getByTestId('brsd_korcolorswatches_scrollview').hover();
+  await page.mouse.wheel(600, 0);
+  await expect(last).toBeInViewport();
+});
+
+test('the limit is shown once it is reached, not for the unit that is chosen from the start', async ({
+  page,
+}) => {
+  const { add, badge, text } = front(page);
+  const single = products.find(
+    ({ saleLimit, stock, variants }) => saleLimit === 1 && stock && !variants.length,
+  );
+  await open(page, single!);
+  await expect(add).toBeEnabled();
+  await expect(text(texts.en.purchase_limit)).toBeHidden();
+  await add.click();
+  await expect(badge).toHaveText('1');
+  await expect(text(texts.en.purchase_limit)).toBeVisible();
 });

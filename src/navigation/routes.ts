@@ -75,7 +75,7 @@ const TABLE = {
   PLPFilterOption:               '-         -         h         h         sh        sh        sh' as Reads<{ id: string; facet: string }>,
   PLPSort:                       '-         -         h         h         sh        sh        sh' as Reads<{ id: string }>,
 
-  Brands:                        '-         -         g         gs        -         -         -' as Reads<{ title: string }>,
+  Brands:                        '-         -         g         gs        -         -         -' as Reads<{ title: string; isExternalDeepLink: boolean }>,
   BrandFilter:                   '-         -         -         s         -         -         -',
   BrandFilterOption:             '-         -         -         s         -         -         -',
   BrandPriceFilter:              '-         -         -         s         -         -         -',
@@ -92,7 +92,7 @@ const TABLE = {
   SLPDepartmentPage:             '-         -         h         sh        h         h         -' as Reads<{ id: string }>,
   SLPDepartmentLvl1:             '-         -         h         sh        h         h         -' as Reads<{ id: string; department: string }>,
 
-  ProductDetailsPage:            '-         g         sh        sh        sh        h         h' as Reads<{ sku: string; item: { sku?: string } }>,
+  ProductDetailsPage:            '-         g         sh        sh        sh        h         h' as Reads<{ sku: string; item: { sku?: string }; linkedFrom: number }>,
   ProductImageCarousel:          '-         g         -         -         -         -         -' as Reads<{ imageArray: ProductPicture[]; selectedIndex: number }>,
   HomeDeliveryPage:              '-         g         s         s         s         -         -' as Reads<{ sku: string }>,
   PdpClickCollectPage:           '-         g         -         -         -         -         -' as Reads<{ fullImageURL: string; pdpData: ProductVariant }>,

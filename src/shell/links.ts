@@ -67,14 +67,14 @@ const askToMove = (market: MarketCode, link: string) =>
     { cancelable: false },
   );
 
-/** Marks the pages that a link from outside opens. */
-const fromOutside = ({ navigate, push }: Pick<Moves, 'navigate' | 'push'>) => {
-  const mark = { isExternalDeepLink: true };
-  return {
-    navigate: (route: string, params?: object) => navigate(route, { ...params, ...mark }),
-    push: (route: string, params?: object) => push(route, { ...params, ...mark }),
-  };
-};
+/** Marks the pages that a link from outside opens; lists read it. */
+const fromOutside = ({
+  navigate,
+  push,
+}: Pick<Moves, 'navigate' | 'push'>): Pick<Moves, 'navigate' | 'push'> => ({
+  navigate: (route, params) => navigate(route, Object.assign({ isExternalDeepLink: true }, params)),
+  push: (route, params) => push(route, Object.assign({ isExternalDeepLink: true }, params)),
+});
 
 function take(step: LinkStep) {
   switch (step.to) {

@@ -5,10 +5,10 @@ import { share } from '../platform/share';
 
 /**
  * Opens the page of a product above the present one. It shows at once what is known of the product here: its
- * picture, its name and its price.
+ * picture, its name and its price. `linkedFrom` is the number of product pages that led to it one after the other.
  */
-export const openProduct = (product: { sku?: string }, navigation: Pick<Moves, 'push'>) =>
-  navigation.push('ProductDetailsPage', { sku: product.sku, item: product });
+export const openProduct = (product: { sku?: string }, navigation: Pick<Moves, 'push'>, linkedFrom = 0) =>
+  navigation.push('ProductDetailsPage', { sku: product.sku, item: product, linkedFrom });
 
 type Shown = Pick<ProductDetail, 'link' | 'teaserImages'>;
 

@@ -48,7 +48,6 @@ function BrandList({ name }: { name: string }) {
   const list = useListing({ purpose: 'search', kind: 'brand', filters: name && ofBrand(name) });
   const { flight, ...actions } = useListActions(list.id, REPORTS);
   useBrandReports(list.id, title);
-  useOutsideLink();
   return (
     <Wrapper>
       <KorPrimaryHeader back label={title || t('brands_page_title')} />
@@ -60,6 +59,7 @@ function BrandList({ name }: { name: string }) {
 
 /** The products of one brand. */
 export default function Brands() {
-  const { title = '' } = useParams<'Brands'>();
+  const { title = '', isExternalDeepLink } = useParams<'Brands'>();
+  useOutsideLink(isExternalDeepLink);
   return <BrandList key={title} name={title} />;
 }

@@ -12,6 +12,7 @@ export interface ListParams {
   isFromSecureCheckout: boolean;
   isFromOrderConfirmation: boolean;
   analyticData: { mainCategoryName?: string };
+  isExternalDeepLink: boolean;
 }
 
 const REPORTS: TileReports = {
@@ -22,11 +23,12 @@ const REPORTS: TileReports = {
 
 export function useProductList(url: string) {
   const navigation = useNavigation();
-  const { isFromSecureCheckout, isFromOrderConfirmation, analyticData } = useParams<'ProductListPage'>();
+  const { isFromSecureCheckout, isFromOrderConfirmation, analyticData, isExternalDeepLink } =
+    useParams<'ProductListPage'>();
   const list = useListing({ url });
   const { id } = list;
   useStatusPage(list.listing?.isNew ? list.listing.failed?.status : undefined);
-  useOutsideLink();
+  useOutsideLink(isExternalDeepLink);
   const { mainCategoryName } = analyticData ?? {};
   useListReports(url, id, mainCategoryName ? [mainCategoryName] : []);
   const actions = useListActions(id, REPORTS, url);

@@ -1,11 +1,11 @@
 import { useEffect, useMemo } from 'react';
 import { useBlockActions } from '../../components/blocks/useBlockActions';
+import { useStatusPage } from '../../components/useStatusPage';
 import { contentViews, homeRules } from '../../domain/content/contentWalk';
 import { i18n } from '../../i18n';
-import { useFocus, useNavigation, type Navigation } from '../../navigation';
+import { useFocus, useNavigation } from '../../navigation';
 import { onReconnect } from '../../platform/secondTry';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
-import { errorNavigation } from '../../services/errorNavigation';
 import { keepHomePageFresh, refreshHomePage } from '../../services/home';
 import { usePageTrace } from '../../services/analytics/pageTrace';
 import { callDYPageViewEvent, tellSurroundings } from '../../services/analytics/personalisation';
@@ -30,14 +30,6 @@ function useReports(isLoading: boolean) {
   usePageTrace('HomePage', !isLoading);
 }
 
-/** Answers a failed load once: loads that fail in the same way after it leave the shopper where they are. */
-function useFailure(navigation: Navigation) {
-  const status = useAppSelector(getHomeFailure);
-  useEffect(() => {
-    if (status) errorNavigation(`${status}`, navigation);
-  }, [status, navigation]);
-}
-
 export function useHome() {
   const navigation = useNavigation();
   const blocks = useAppSelector(getHomeBlocks);
@@ -47,7 +39,7 @@ export function useHome() {
   const hasFailed = useAppSelector(hasHomeFailed);
 
   useReports(isLoading);
-  useFailure(navigation);
+  useStatusPage(useAppSelector(getHomeFailure));
   useFocus(() => {
     tellSurroundings('DISCOVER');
     keepHomePageFresh();

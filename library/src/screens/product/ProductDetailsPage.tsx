@@ -13,6 +13,7 @@ import { KorShareButton } from './KorShareButton';
 import { TabbyPromotion } from '../../components/payments/TabbyPromotion';
 import { fastWays } from '../../domain/product/delivery';
 import { addedCard, type ProductVariant } from '../../domain/product/detail';
+import type { RouteParams } from '../../domain/routes';
 import { t } from '../../i18n';
 import { useParams } from '../../navigation';
 import { shareProduct } from '../../services/product';
@@ -70,10 +71,12 @@ function Heart({ product, scrolled }: { product: ProductVariant; scrolled: Anima
   );
 }
 
-function Page({ sku, item }: { sku: string; item: unknown }) {
+type Props = RouteParams<'ProductDetailsPage'> & { sku: string };
+
+function Page({ sku, item, linkedFrom = 0 }: Props) {
   const { page, shade, preview, choose } = useProductPage(sku, item);
   const product = page.content;
-  const moves = useMoves();
+  const moves = useMoves(linkedFrom);
   const features = useAppSelector(getMarketConfig)?.features;
   const [scrolled] = useState(() => new Animated.Value(0));
   const cards = useRef<Cards>(null);
@@ -81,6 +84,8 @@ function Page({ sku, item }: { sku: string; item: unknown }) {
   const shown = sold ?? preview;
   /** The head of the page is drawn before the rest. */
   const isReady = useDeferredValue(!!sold, false);
+
+  const failure = <TryAgain message={t('products_not_available')} onPress={page.load} />;
 
   return (
     <Wrapper>
@@ -127,12 +132,14 @@ function Page({ sku, item }: { sku: string; item: unknown }) {
           <Loaded
             {...page}
             skeleton={shown ? undefined : <KorPDPSkeleton />}
-            failed={<TryAgain message={t('products_not_available')} onPress={page.load} />}
+            failed={shown ? <></> : failure}
           >
             {(detail) => sold && isReady && <Details product={detail} sold={sold} moves={moves} />}
           </Loaded>
         </Animated.ScrollView>
       </View>
+      {/* Below a preview, which fills the screen, it would be out of sight. */}
+      {shown && !product && page.hasFailed && failure}
       {product && sold && (
         <Purchase
           product={product}
@@ -151,7 +158,7 @@ function Page({ sku, item }: { sku: string; item: unknown }) {
 
 /** One product. A link may show another one in the same place. */
 export default function ProductDetailsPage() {
-  const { sku, item } = useParams<'ProductDetailsPage'>();
-  const shown = sku || item?.sku || '';
-  return <Page key={shown} sku={shown} item={item} />;
+  const params = useParams<'ProductDetailsPage'>();
+  const sku = params.sku || params.item?.sku || '';
+  return <Page {...params} key={sku} sku={sku} />;
 }
