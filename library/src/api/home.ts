@@ -5,7 +5,7 @@ export const DiscoverList = (language: Language) => gateway`${language}/rest/v1/
 export const SuperCTAList = atPath;
 export const DYDataFor404 = (language: Language) => blockPage(language, 'pagenotfounddy');
 export const DYDataForNoResults = (language: Language) => blockPage(language, 'nosearchresultsdy');
-/** The routes of web addresses are kept in English only. Links may be escaped already, but not as a value. */
+/** Web URLs are resolved in English only. The characters that end a query value are escaped. */
 export const DiscoverDeeplink = (url: string) =>
   gateway`en/rest/v1/deeplink?url=${asIs(url.replace(/[&#]/g, encodeURIComponent))}`;
 export const GET_DEEPLINK_URL_RES = (path: string) => atPath('en', path);

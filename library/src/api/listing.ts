@@ -1,7 +1,7 @@
 import { i18n, type Language } from '../i18n';
 import { atPath } from './gateway';
 
-/** A window of a product list, by its path and the query that narrows it. */
+/** A window of a product list. */
 export const PRODUCT_LIST = (
   { url, query }: { url: string; query: string },
   language: Language = i18n.locale,

@@ -24,17 +24,17 @@ const refusal = record({ status: number, data: raw });
 type Refusal = Read<typeof refusal>;
 
 const home = always({
-  /** From the start of each load of the home page until it has ended in whatever way. */
+  /** The home page is loading. */
   loading: or(flag, false),
   /** The home page. */
   discoverdata: blocks,
-  /** The first home page while it waits for recommendations. */
+  /** The first home page until its recommendations have loaded. */
   draft: blocks,
-  /** Whether a list before this one held recommendations. */
+  /** An earlier version of the page had recommendations. */
   isDyRecomAvalable: or(flag, false),
-  /** What the server answered when the last load failed; empty when none did. */
+  /** The response of the last request if it failed; empty when there was no response. */
   discovererror: refusal,
-  /** The last page behind a super call-to-action. */
+  /** The last page opened by a super call-to-action. */
   suparctadata: blocks,
   /** What shoppers search for most, in the language of the app at the time. */
   trendingSearchData: record({ language: needed(oneOf('en', 'ar')), queries: needed(list(filled)) }),
@@ -42,9 +42,9 @@ const home = always({
 export type HomeState = Read<typeof home>;
 
 export const GetDiscoverData = createAction<{ locale: Language }>('DISCOVERDATA');
-/** The page that was asked for; while none is, the shown one with late recommendations. */
+/** The loaded page, and again when late recommendations arrive. */
 export const DiscoverSuccess = createAction<CmsBlock[]>('DISCOVERDATA_SUCCESS');
-/** The page as far as it is known. Drawn now, it stands at once when its wait is over. */
+/** The page without its recommendations, to be rendered in the background. */
 export const DiscoverDraft = createAction<CmsBlock[]>('DISCOVERDATA_DRAFT');
 export const DiscoverError = createAction<Refusal | undefined>('DISCOVERDATA_ERROR');
 export const GetSuperCTAData = createAction<{ locale: Language; deeplink: string }>('SUPERCTADATA');
@@ -95,7 +95,7 @@ export const DiscoverReducer = slice(
 );
 
 export interface StatusPagesState {
-  /** What the not-found page shows below its message. */
+  /** The blocks below the message of the not-found page. */
   DYDataFor404: CmsBlock[];
   /** The same for a search without results. */
   DYDataForNoResults: CmsBlock[];
@@ -122,7 +122,7 @@ export const isHomeDraft = DiscoverReducer((home) => home.draft.length > 0);
 export const isHomeLoading = DiscoverReducer((home) => home.loading);
 export const hasHomeFailed = DiscoverReducer((home) => !!home.discovererror);
 const statusIn = record({ status: amount });
-/** The status that the content service gave its refusal, in words of its own. */
+/** The status in the body of the content service's response. */
 export const getHomeFailure = DiscoverReducer((home) => statusIn(home.discovererror?.data)?.status);
 export const hadRecommendations = DiscoverReducer((home) => home.isDyRecomAvalable);
 export const getSuperCTABlocks = DiscoverReducer((home) => home.suparctadata);

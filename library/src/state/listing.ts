@@ -5,22 +5,22 @@ import type { IndexPart } from '../domain/listing/searchIndex';
 import type { SearchPurpose } from './search';
 import { slice } from './store';
 
-/** Products that the search index holds, by the settings for one purpose. */
+/** A query to the search index. */
 export interface IndexSource extends IndexPart {
   purpose: SearchPurpose;
   /** Missing for a category or an offer. */
   kind?: 'results' | 'brand';
 }
-/** Where a list comes from: a path of the listing service, or the search index itself. */
+/** The source of a list: a path of the listing service, or a query to the search index. */
 export type ListingSource = { url: string } | IndexSource;
 
-/** What the listing service says of the whole list. */
+/** The listing service's data about the whole list. */
 export interface AboutListing {
   id?: string | number;
   title: string;
   department?: string;
   banner?: { url: string; width?: number; height?: number };
-  /** The campaign that fills a second banner, and what it put there. */
+  /** The campaign of the personalised banner, and the banner's HTML. */
   campaign?: string;
   personalised?: string;
   subCategories: { id?: string | number; label: string; deeplink: string }[];
@@ -33,19 +33,19 @@ export interface Listing {
   total: number;
   facets: Facet[];
   sorts: SortOption[];
-  /** What the products on screen were chosen by. */
+  /** The selection that the shown products match. */
   selection: Selection;
-  /** What the running request asks for; a failed one leaves the products and their selection as they are. */
+  /** The selection of the running request. When it fails, products and `selection` stay. */
   wanted?: Selection;
   isLoading: boolean;
   isLoadingMore: boolean;
-  /** The last request, if it failed: the same can be asked again. */
+  /** The last failed request, to be repeated. */
   failed?: { selection: Selection; isLoadingMore: boolean; status?: number };
-  /** Nothing has been answered yet. */
+  /** No request has succeeded yet. */
   isNew: boolean;
 }
 
-/** A page of the list, with what came beside it the first time. */
+/** A window of products with the data that come with it. */
 export interface ListingWindow {
   products: ListedProduct[];
   total: number;
@@ -55,12 +55,12 @@ export interface ListingWindow {
   source?: ListingSource;
 }
 
-/** Every open page has a list of its own, known by a name that the page makes up. */
+/** Every open page has its own list, identified by `id`. */
 interface Named {
   id: string;
 }
 
-/** Opens a list, narrows it, sorts it, or asks for the products after those it holds. */
+/** Opens, filters or sorts a list, or loads its next window. */
 export const fetchPLP = createAction<
   Named & { source: ListingSource; selection?: Selection; isLoadingMore?: boolean }
 >('FETCH_PRODUCTLIST_DATA');
@@ -104,7 +104,7 @@ export const ProductListReducer = slice(
         const held = new Set(list.isLoadingMore ? list.products.map(({ sku }) => sku) : []);
         const added = products.filter(({ sku }) => !held.has(sku));
         list.products = list.isLoadingMore ? [...list.products, ...added] : products;
-        // A window that brings nothing new is the last, whatever the total says.
+        // A window without new products is the last one, whatever the total is.
         list.total = products.length && added.length ? total : list.products.length;
         if (!list.isLoadingMore) list.facets = list.facets.length ? counted(list.facets, facets) : facets;
         if (!list.sorts.length) list.sorts = sorts;

@@ -15,8 +15,8 @@ export const contentPage = (endpoint: Endpoint, signal?: AbortSignal, quiet?: bo
   request(endpoint, (body) => cmsPage(body)?.blocks, { signal, quiet, isDone: true });
 
 /**
- * Lets the personalisation service fill the blocks of a page. `show` gets them when all are filled or the page has
- * waited long enough, `draft` when only recommendations are missing, and each again with every answer that comes later.
+ * Fills the blocks of a page with content of the personalisation service. Calls `draft` when only recommendations are
+ * missing, and `show` when all have loaded or the time is up. Each is called again for every later response.
  */
 export async function personalise(
   blocks: CmsBlock[],

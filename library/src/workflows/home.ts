@@ -20,7 +20,7 @@ import {
 } from '../state/home';
 import { contentPage, personalise } from './contentPages';
 
-/** A page that is shown below something else: when it fails, what stands there stays. */
+/** The workflow of additional content, such as the blocks of the not-found page. A failure leaves the shown blocks. */
 const extraPage = <Payload>(
   action: PayloadActionCreator<Payload>,
   endpoint: (payload: Payload) => Endpoint,

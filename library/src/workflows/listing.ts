@@ -32,7 +32,7 @@ import {
 } from '../state/listing';
 import { getMarketBasedDecimal, getMarketConfig } from '../state/market';
 
-/** Products in one window. */
+/** The number of products in a window. */
 const WINDOW = 24;
 
 const priceLabel = ({ start, end }: PriceRange, isFirst: boolean) => {
@@ -62,7 +62,7 @@ async function fromIndex(
   };
 }
 
-/** Some lists are only named by the listing service: the search index holds their products. */
+/** The products of some lists come from the search index. */
 function indexOf({ algolia_data, deeplink, id }: ListingAnswer): IndexSource | undefined {
   const isPromotion = deeplink.includes('promotion');
   const inBothLanguages =

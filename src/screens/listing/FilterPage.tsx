@@ -14,9 +14,9 @@ import type { useFilters } from './useFilters';
 interface Props {
   filters: ReturnType<typeof useFilters>;
   title: string;
-  /** Takes the place of the arrow that leads back. */
+  /** Replaces the back arrow. */
   backImage?: number;
-  /** Given while there is something to clear. */
+  /** Undefined when nothing can be cleared. */
   onClear?: () => void;
   /** The number of pages above the list, for the button that leads back to it. Without it there is no button. */
   depth?: number;
@@ -24,7 +24,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A page that narrows a list, with the way back to what it finds. */
+/** The layout of the filter pages, with a button that returns to the list. */
 export function FilterPage({ filters, title, backImage, onClear, depth, onLeave, children }: Props) {
   const navigation = useNavigation();
   const { total, isLoading, hasFailed, tryAgain } = filters;
@@ -61,7 +61,7 @@ export function FilterPage({ filters, title, backImage, onClear, depth, onLeave,
   );
 }
 
-/** A hair's breadth of the page shows between them. */
+/** A thin gap between the rows. */
 export const rows = { gap: ofHeight(0.2) };
 
 const styles = StyleSheet.create({

@@ -8,7 +8,7 @@ import { ScrollView } from 'react-native';
 import { FilterPage } from './FilterPage';
 import { useFilters } from './useFilters';
 
-/** What a list can be sorted and narrowed by, and what of it is chosen. */
+/** The sort order and the filters of a list, with what is selected. */
 export default function PLPFilter() {
   const navigation = useNavigation();
   const filters = useFilters();

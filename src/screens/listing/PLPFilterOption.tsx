@@ -15,7 +15,7 @@ import { FilterPage, rows } from './FilterPage';
 import { filterReportsOf } from './filterReports';
 import { useFilters } from './useFilters';
 
-/** Some categories only stand for a page of the web shop: "Visit the magazine". */
+/** Some options are links of the web shop, not categories: "Visit the magazine". */
 const isInvitation = (label: string) => label.toLowerCase().includes(t('visit').toLowerCase());
 
 /** The options of one filter. */
@@ -23,7 +23,7 @@ export default function PLPFilterOption() {
   const filters = useFilters();
   const { source, facets, chosen, select } = filters;
   const { facet: key } = useParams<'PLPFilterOption'>();
-  // The categories have a page that opens from the list itself.
+  // The page of categories opens without `facet`, from the list itself.
   const facet = facets.find((one) => (key ? one.key === key : one.kind === 'category'));
   const options = (facet ? offeredBy(facet, chosen) : []).filter(({ label }) => key || !isInvitation(label));
   const ticked = (facet && chosen.options[facet.key]) ?? [];

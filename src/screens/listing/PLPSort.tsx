@@ -5,7 +5,7 @@ import { FilterPage, rows } from './FilterPage';
 import { filterReportsOf } from './filterReports';
 import { useFilters } from './useFilters';
 
-/** The orders that a list can have. */
+/** The sort options of a list. */
 export default function PLPSort() {
   const filters = useFilters();
   const { source, about, sorts, sort, select } = filters;

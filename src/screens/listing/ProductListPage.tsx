@@ -46,9 +46,9 @@ function ProductList({ url }: { url: string }) {
   );
 }
 
-/** The products of a category, an offer, or whatever else a link lists. */
+/** The products of a category, an offer or a link. */
 export default function ProductListPage() {
   const { url = '' } = useParams<'ProductListPage'>();
-  // Another address is another list.
+  // Another URL is another list.
   return <ProductList key={url} url={url} />;
 }

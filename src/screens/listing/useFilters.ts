@@ -5,7 +5,7 @@ import { useAppSelector } from 'brisalde/state/hooks';
 import { getListing } from 'brisalde/state/listing';
 import { useEffect } from 'react';
 
-/** The open list that a filter page narrows. Without it, as after a reload in a browser, the page leads back. */
+/** The open list of a filter page. The page closes when there is none, as after a reload in a browser. */
 export function useFilters() {
   const navigation = useNavigation();
   const { id = '' } = useParams<'PLPFilter'>();
@@ -24,9 +24,9 @@ export function useFilters() {
     facets,
     sorts,
     total,
-    /** It shows at once; a request that fails takes it back. */
+    /** The selection of the running request. It is reverted when the request fails. */
     chosen: wanted,
-    /** One order always holds: the first, unless the shopper has chosen another. */
+    /** The first option unless another is selected. */
     sort: sorts.find(({ key }) => key === wanted.sort) ?? sorts[0],
     isLoading,
     hasFailed: Boolean(failed && !failed.isLoadingMore),

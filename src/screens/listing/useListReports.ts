@@ -16,7 +16,7 @@ import { getListing, type Listing } from 'brisalde/state/listing';
 import { getMarketConfig } from 'brisalde/state/market';
 import { useEffect } from 'react';
 
-/** The personalisation service hears of a category that the shopper has stayed with for so long. */
+/** Milliseconds on the page after which the category is reported to the personalisation service. */
 const STAY = 4000;
 
 function reportProducts(id: Listing['about']['id'], { department, products }: EnglishList) {
@@ -62,7 +62,7 @@ export const reportAdd = (product: ListedProduct) =>
     }),
   );
 
-/** Tells the outside services of a list, once when its first products stand. */
+/** Reports a list once its first products have loaded. */
 export function useListReports(url: string, id: string, mainCategory: string[]) {
   useScreenReport(ScreenNames.ProductListPage);
   const isAnswered = useAppSelector((root) => getListing(id)(root)?.isNew === false);

@@ -4,7 +4,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_13B, BodyText_16B } from '../../theme/text';
 
-/** What stands below a banner's picture: two lines, and the words of its link. */
+/** The two lines and the link text below a banner's picture. */
 export function BannerTexts({ buttons, id }: { buttons: BlockButtons; id?: string }) {
   const { text_1, text_2, title } = buttons;
   return (

@@ -14,21 +14,21 @@ import { windowHeight, windowWidth } from '../../platform/device';
 import { scrolledBy } from '../../platform/direction';
 import { snapping } from '../../platform/snapping';
 
-/** The row stands still once it has told nothing for this long. */
+/** Milliseconds without a scroll event after which scrolling has ended. */
 const REST = 150;
 
 interface Props<Item> {
   items: Item[];
   renderPage: (item: Item) => ReactNode;
-  /** Its neighbours show beside a page that is narrower than the window. */
+  /** The width of a page. The neighbours are visible beside a page narrower than the window. */
   pageWidth?: number;
-  /** The milliseconds after which it turns by itself. */
+  /** Milliseconds between automatic turns. */
   turnsEvery: number;
   onTurn?: (item: number) => void;
   testID?: string;
 }
 
-/** The item in front before anything has turned. */
+/** The index of the first visible item. */
 export const firstOf = (items: unknown[]) => Math.min(1, items.length - 1);
 
 function EndlessRow<Item>({
@@ -83,7 +83,7 @@ function EndlessRow<Item>({
     };
   }, [startTurning]);
 
-  /** Unnoticed, the row goes from a copy to the item itself, so that there is always more on both sides. */
+  /** Jumps from a copy to the item itself, so that the row can always be scrolled both ways. */
   function leaveCopies() {
     const own = pageOf(itemAt(page.current, count), count);
     if (own !== page.current) show(own, false);
@@ -144,7 +144,7 @@ function EndlessRow<Item>({
   );
 }
 
-/** A row of pages without end, which turns by itself while the shopper sees it and leaves it alone. */
+/** An endless carousel that turns automatically while it is visible and untouched. */
 export const Carousel = memo(EndlessRow) as typeof EndlessRow;
 
 const styles = StyleSheet.create({ frame: { width: windowWidth } });

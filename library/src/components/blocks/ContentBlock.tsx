@@ -19,10 +19,10 @@ import { KorTopCategory } from './KorTopCategory';
 import { KorVideoBlock } from './KorVideoBlock';
 import { DiscoverStyle } from './DiscoverStyle';
 
-/** Where taps lead is the page's own affair. */
+/** What the page does when a block is tapped. */
 export interface BlockActions {
   openLink: (link?: string) => void;
-  /** The link of a line in the text strip; empty when it has none. */
+  /** Gets the link of a line in the text strip, or an empty string. */
   openMessage: (href: string) => void;
   openProduct: (product: CarouselProduct) => void;
   openDeal: (product: CarouselProduct) => void;
@@ -115,7 +115,7 @@ const TEST_IDS: Partial<Record<BlockView['kind'], string>> = {
   flexGrid: 'brsd_korflexgrid_component',
 };
 
-/** What begins something new stands further from what came before. Rows of products have air of their own. */
+/** Blocks that begin a new section have a larger margin. Product carousels bring their own. */
 const SPACE_ABOVE: Partial<Record<BlockView['kind'], number>> = {
   textCarousel: 12,
   heroBanner: 12,
@@ -139,8 +139,8 @@ function Block({ view, actions }: Props) {
 }
 
 /**
- * One block of a content page. One that breaks leaves no trace, and a page that comes anew leaves those alone that
- * stayed the same.
+ * A block of a content page. A block that fails to render is left out. When the page is loaded again, only changed
+ * blocks are rendered.
  */
 export const ContentBlock = memo(
   Block,

@@ -2,9 +2,9 @@ import type { ViewStyle } from 'react-native';
 import { replaceable } from '../../replaceable';
 
 interface Styles {
-  /** Around a personalised banner. */
+  /** The container of a personalised banner. */
   DynamicContentView: ViewStyle;
 }
 
-/** What a brand may change about pages made of blocks. */
+/** The styles of content pages that a brand can replace. */
 export const DiscoverStyle = replaceable<Styles>({ DynamicContentView: {} });

@@ -17,7 +17,7 @@ import { bannerPage } from './bannerPage';
 interface Props {
   data: PersonalisedBanner;
   navigateUrl: (link: BannerLink) => void;
-  /** The page said something to the app, or led to a page of its campaign. */
+  /** Called with a message of the banner's script, or when a link to a page of its campaign was tapped. */
   onVisible?: (message?: unknown) => void;
 }
 
@@ -64,7 +64,7 @@ function Banner({ html, navigateUrl, onVisible }: Omit<Props, 'data'> & { html: 
   );
 }
 
-/** A page that the personalisation service chose for this shopper, with a script and fonts of its own. */
+/** A personalised banner: HTML with its own script and styles. */
 export function KorBannerWebView({ data: { selectedVar }, ...rest }: Props) {
   const film =
     IS_IOS && selectedVar.includes('https://www.youtube.com/embed') ? videoLinkIn(selectedVar) : undefined;

@@ -69,7 +69,7 @@ interface Props {
   MagazineDeeplink: (block: CmsBlock) => void;
 }
 
-/** A few pictures or films that stand together. */
+/** A grid of pictures and videos. */
 export function KorFlexGrid({ iAData, MagazineDeeplink }: Props) {
   return (
     <View style={styles.grid}>

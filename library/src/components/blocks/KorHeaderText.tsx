@@ -4,13 +4,13 @@ import { BodyText_18B } from '../../theme/text';
 
 interface Props {
   lable: string;
-  /** On a page of the magazine. */
+  /** For pages of the magazine. */
   isIA?: boolean;
-  /** The title of such a page. */
+  /** The page title of the magazine. */
   isIATitle?: boolean;
 }
 
-/** The heading of a part of a content page. */
+/** The heading of a section. */
 export function KorHeaderText({ lable, isIA, isIATitle }: Props) {
   const color = !isIA ? theme.section_divider : isIATitle ? theme.primary : theme.black;
   return (

@@ -21,7 +21,7 @@ const localised = (buttons: BlockButtons) =>
     ? { ...buttons, text_1: arabicDigits(buttons.text_1), text_2: arabicDigits(buttons.text_2) }
     : buttons;
 
-/** Large banners that take turns. */
+/** A carousel of large banners. */
 export function KorHeroBanner({ banner, onPress }: Props) {
   const [front, setFront] = useState(firstOf(banner));
   const renderPage = useCallback(

@@ -6,7 +6,7 @@ import { getBaseURL } from '../../api/environments';
 import { ofHeight } from '../../theme/sizes';
 import { KorLoader } from '../notices/KorLoader';
 
-/** The page's own styles come first. Its title stands in the screen's header. */
+/** The title is hidden because the screen's header shows it. */
 const pageOf = (html: string, css: string) => `<!doctype html>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, user-scalable=no">
@@ -27,7 +27,7 @@ interface Props {
 
 const ignore = () => {};
 
-/** An information page as the shop's editors made it. */
+/** The HTML of an information page. */
 export function KorHtmlWebView({ title, htmlData, cssData }: Props) {
   const [isLoaded, setLoaded] = useState(false);
   return (

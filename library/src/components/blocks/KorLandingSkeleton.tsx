@@ -5,7 +5,7 @@ import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 
 const rows = [0, 1, 2, 3];
 
-/** Stands for the blocks of a page that are on their way. */
+/** The placeholder of a content page. */
 export function KorLandingSkeleton() {
   return (
     <View aria-busy style={styles.page}>

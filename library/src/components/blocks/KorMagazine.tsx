@@ -14,11 +14,11 @@ import { Picture } from '../Picture';
 interface Props {
   data: CmsBlock;
   onPress: () => void;
-  /** "I&A" on the pages of the magazine itself. */
+  /** "I&A" on the magazine's own pages. */
   pageName?: string;
 }
 
-/** A story: its picture, title and summary. */
+/** A magazine article with picture, title and summary. */
 export function KorMagazine({ data, onPress, pageName }: Props) {
   const [picture] = data.field_banner;
   const title = firstValue(data.field_title);

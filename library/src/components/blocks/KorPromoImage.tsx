@@ -11,7 +11,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** A promotion: its picture, and what it says. */
+/** A promotion with picture and texts. */
 export function KorPromoImage({ data: { image, buttons }, onPress }: Props) {
   return (
     <Pressable role="link" onPress={onPress} style={styles.block}>

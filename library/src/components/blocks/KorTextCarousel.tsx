@@ -8,13 +8,13 @@ import { BodyText_13 } from '../../theme/text';
 import { Carousel } from './Carousel';
 
 interface Props {
-  /** HTML, a paragraph each. */
+  /** HTML paragraphs. */
   data: string[];
-  /** Told the link of the tapped line; empty when it has none. */
+  /** Called with the link of the tapped line, or an empty string. */
   onPress: (href: string) => void;
 }
 
-/** A strip of short messages that take turns. */
+/** A carousel of short messages. */
 export function KorTextCarousel({ data, onPress }: Props) {
   const messages = useMemo(() => data.flatMap((html) => messageIn(html) ?? []), [data]);
   const renderPage = useCallback(

@@ -10,7 +10,7 @@ interface Props {
   onPress: (link?: string) => void;
 }
 
-/** Links to categories, two in a row. */
+/** A grid of category links with two columns. */
 export function KorTopCategory({ data, onPress }: Props) {
   return (
     <View style={styles.list}>

@@ -13,7 +13,7 @@ interface Props {
   videoPlayerHeight?: number;
 }
 
-/** A film. It stops when the shopper leaves the screen. */
+/** A video that stops when the screen loses the focus. */
 export function KorVideoBlock({
   videoLink,
   videoPlayerWidth = PAGE_WIDTH,

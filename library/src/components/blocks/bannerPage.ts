@@ -6,7 +6,7 @@ type Faces = NonNullable<BannerFonts['ios']>;
 const fontFace = ({ name, url }: { name: string; url: string }) =>
   `@font-face { font-family: ${JSON.stringify(name)}; src: url(${JSON.stringify(url)}); }`;
 
-/** The page around a banner's HTML: gives it the app's language and fonts. */
+/** Wraps a banner's HTML in a page with the app's language and fonts. */
 export const bannerPage = (html: string, faces: Faces = {}, language: Language) => `<!doctype html>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, user-scalable=no">

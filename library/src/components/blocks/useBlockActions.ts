@@ -29,7 +29,7 @@ function actionsOf(navigation: Navigation): BlockActions {
   };
 }
 
-/** Where the blocks of a page lead when its shopper taps them. */
+/** The navigation for taps on the blocks of a page. */
 export function useBlockActions() {
   const navigation = useNavigation();
   return useMemo(() => actionsOf(navigation), [navigation]);

@@ -13,7 +13,7 @@ interface Props {
   onPressCloseTag: () => void;
 }
 
-/** A filter that a list is narrowed by. Its cross takes it away. */
+/** A chip for a selected filter, with a button that removes it. */
 export function FilterSortTag({ label, onPressCloseTag }: Props) {
   const caption = filterText(label);
   return (

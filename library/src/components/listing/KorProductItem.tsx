@@ -30,10 +30,10 @@ export interface TileActions {
 interface Props extends TileActions {
   product: ListedProduct;
   index: number;
-  /** Alone in its row. */
+  /** The list has one column. */
   isSingle: boolean;
   hasRatings: boolean;
-  /** As high as the notes of one product in the row are. */
+  /** The height of the notes, the same for all tiles of a row. */
   noteRoom: number;
 }
 
@@ -45,7 +45,7 @@ interface Note {
   isLong?: boolean;
 }
 
-/** What a tile says below the price. */
+/** The texts below the price. */
 function notesOf({ saving, offers, isExpress, labels }: ListedProduct, isSingle: boolean): Note[] {
   const news = t('new_arrivals');
   const linked = offers.filter(({ deeplink }) => deeplink);
@@ -112,7 +112,7 @@ function ActionButton({ product, index, isSingle, openProduct, addToBag }: Props
   );
 }
 
-/** A product in a list: one of two in its row, or alone. */
+/** The tile of a product in a list with one or two columns. */
 export const KorProductItem = memo(function KorProductItem(props: Props) {
   const { product, index, isSingle, hasRatings, noteRoom, openProduct, openOffer } = props;
   const { title, image, labels, isNew, rating, reviews } = product;
@@ -235,7 +235,7 @@ const styles = StyleSheet.create({
     color: theme.primary,
   },
   caption: { lineHeight: LINE },
-  // As high as a button with one line, so that neighbours stand level.
+  // The button keeps the height of a single line, so that the tiles of a row align.
   twoLines: { lineHeight: LINE, marginVertical: -LINE / 2 },
   action: { paddingTop: 10, paddingHorizontal: ofWidth(2.5) },
 });

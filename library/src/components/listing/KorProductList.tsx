@@ -20,9 +20,9 @@ interface Props
   extends TileActions, Pick<ScrollViewProps, 'keyboardShouldPersistTaps' | 'keyboardDismissMode'> {
   ref?: Ref<ProductListRef>;
   products: ListedProduct[];
-  /** One product a row in place of two. */
+  /** One column in place of two. */
   isSingle: boolean;
-  /** The shopper comes near the end. */
+  /** Called when the end of the list comes near. */
   onNearEnd?: () => void;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   refreshControl?: ReactElement<RefreshControlProps>;
@@ -31,7 +31,7 @@ interface Props
 }
 
 interface Row {
-  /** The place of its first product. */
+  /** The index of its first product. */
   index: number;
   products: ListedProduct[];
 }
@@ -67,7 +67,7 @@ function ProductRow({ row: { index, products }, isSingle, ...tile }: RowProps) {
   );
 }
 
-/** Products two by two, or one by one. Only those near the window are drawn. */
+/** A virtual list of products in one or two columns. */
 export function KorProductList({
   ref,
   products,

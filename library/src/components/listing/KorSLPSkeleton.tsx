@@ -3,7 +3,7 @@ import { Pulse } from '../../platform/Pulse';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
 
-/** Stands for products that are on their way, in the places that they will take. */
+/** The placeholder of a product list. */
 export function KorSLPSkeleton({ single }: { single: boolean }) {
   return (
     <Pulse style={styles.tiles}>

@@ -12,11 +12,11 @@ interface Props {
   image?: number;
   disabled?: boolean;
   onPress: () => void;
-  /** Ends its identifiers. */
+  /** The suffix of the test identifiers. */
   accessibilityLabel?: string;
 }
 
-/** Opens the filters of a list, or whatever else its label says. */
+/** A text button with an icon, by default the one that opens the filters of a list. */
 export function KorTextwithImage({
   label = t('filter_sort'),
   image = listIcons.filterIcon,

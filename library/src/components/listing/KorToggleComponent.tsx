@@ -14,13 +14,13 @@ const VIEWS = [
 ] as const;
 
 interface Props {
-  /** How many products there are, once that is known. */
+  /** The number of products; undefined until the list has loaded. */
   label?: number;
   isList: boolean;
   onPress: (view: 'list' | 'grid') => void;
 }
 
-/** The number of products, and whether they stand one or two in a row. */
+/** The number of products, and the choice between one and two columns. */
 export function KorToggleComponent({ label, isList, onPress }: Props) {
   const present = isList ? 'list' : 'grid';
   return (

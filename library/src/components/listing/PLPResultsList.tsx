@@ -26,11 +26,11 @@ interface Props extends TileActions {
   openFilters: () => void;
   /** Given for the results of a search. */
   search?: { text: string; openDepartments: () => void };
-  /** What stands above the filters: banners, categories. */
+  /** Banners and categories above the filters. */
   children?: ReactNode;
 }
 
-/** A list of products with its filters, whatever service it comes from. */
+/** The products of a list with its filter bar, chips and states. */
 export function PLPResultsList({ list, openFilters, search, children, ...actions }: Props) {
   const { listing, loadMore, tryAgain, refresh, removeFilter } = list;
   const { products = [], total, facets = [], selection = NOTHING, wanted = selection } = listing ?? {};

@@ -12,10 +12,10 @@ export function useSelection(id: string) {
       if (list) dispatch(fetchPLP({ id, source: list.source, ...wish(list) }));
     };
     return {
-      /** Goes on from what was chosen last, whether it has been answered or not. */
+      /** Changes the last selection, even if its request is still running. */
       select: (change: (selection: Selection) => Selection) =>
         ask(({ selection, wanted = selection }) => ({ selection: change(wanted) })),
-      /** Makes the request that failed once more. */
+      /** Repeats the failed request. */
       tryAgain: () => ask(({ failed }) => failed),
     };
   }, [dispatch, id]);

@@ -7,10 +7,10 @@ import { Keyframes } from '../../platform/Keyframes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { AddToCartView, type AddedProduct } from './AddToCartView';
 
-/** Milliseconds from the first sight of the card to the last. */
+/** The duration of the animation in milliseconds. */
 const SEEN = 2000;
 
-/** Where the bag is, seen from the middle of the page, and how long the way there takes. */
+/** The position of the bag relative to the middle of the page, and the duration of the flight. */
 const bags = {
   tabBar: { x: 0, y: ofHeight(50), duration: 700 },
   header: { x: ofWidth(isRTL ? -50 : 50), y: -ofHeight(50), duration: SEEN },
@@ -51,13 +51,13 @@ function Flight({ product, bag, onEnd }: FlightProps) {
 }
 
 export interface Cards {
-  /** Lets the card of a product fly into the bag. */
+  /** Starts the animation for a product. */
   fly: (product: AddedProduct) => void;
 }
 
 let flown = 0;
 
-/** Lies over a page. The cards of products that were added fly from its middle; where nothing shall move they fade. */
+/** An overlay in which the cards of added products fly into the bag, or fade out with reduced motion. */
 export function AddToCartAnimation({ ref, bag }: { ref: Ref<Cards>; bag: Bag }) {
   const [flights, setFlights] = useState<{ id: number; product: AddedProduct }[]>([]);
   useImperativeHandle(

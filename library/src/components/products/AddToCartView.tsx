@@ -14,7 +14,7 @@ export type AddedProduct = Pick<
 > &
   Partial<Pick<ListedProduct, 'saving'>>;
 
-/** The card of a product that goes into the bag. */
+/** The card that flies into the bag. */
 export function AddToCartView({ title, image, final_price, original_price, saving, offers }: AddedProduct) {
   const notes = saving
     ? [{ text: `${t('save_slp')} ${saving}%`, testID: 'brsd_addtocart_newSave_text' }]

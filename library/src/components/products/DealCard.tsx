@@ -15,7 +15,7 @@ interface Props {
   onPress: (product: CarouselProduct) => void;
 }
 
-/** Without a currency and with two decimals in every market: the roundel has no room for more. */
+/** Without the currency and with two decimals in every market, to fit into the badge. */
 const short = (amount: Amount = 0) => Math.abs(parseInput(amount)).toFixed(2);
 
 function Roundel({ original_price, final_price }: CarouselProduct) {
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     top: ofWidth(4),
     end: ofWidth(2),
     justifyContent: 'center',
-    // As much as the circle is narrower where the lines end.
+    // Keeps the ends of the lines inside the circle.
     paddingHorizontal: ROUNDEL / 9,
     width: ROUNDEL,
     height: ROUNDEL,

@@ -8,7 +8,7 @@ import { Tooltip } from '../Tooltip';
 
 const info: number = require('../../../assets/images/info-large/Info-large.png');
 
-/** A way in which a product can come; a press tells when. One that the chosen area doesn't have is grey. */
+/** A delivery method, with its delivery time in a tooltip. Grey if it isn't available in the selected area. */
 export function DeliveryOptionTooltip({ data }: { data: ShippingMethod }) {
   const { available, carrier_title = '', method_title, cart_page_title } = data;
   return (

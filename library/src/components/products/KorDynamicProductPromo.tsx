@@ -8,12 +8,12 @@ import { BodyText_13 } from '../../theme/text';
 import { Icon } from '../Icon';
 
 interface Props {
-  /** Without a link it only tells. */
+  /** Without a link it is plain text. */
   productDPromoObj: Omit<PromotionLabel, 'link'> & Partial<PromotionLabel>;
   goToProductListPage: (link: string) => void;
 }
 
-/** Tells what is missing for an offer, and leads to its products. */
+/** What the bag lacks for an offer, with a link to its products. */
 export function KorDynamicProductPromo({ productDPromoObj: { label, link }, goToProductListPage }: Props) {
   return (
     <Pressable

@@ -12,7 +12,7 @@ interface Props {
   isLinkShow?: boolean;
 }
 
-/** A row of products at a price that doesn't last. */
+/** A carousel of products with limited-time prices. */
 export function KorKillerDeal({ onPress, ...row }: Props) {
   return (
     <View style={styles.block}>

@@ -15,7 +15,7 @@ import { Picture } from '../Picture';
 import { Price } from './Price';
 
 interface Props {
-  /** The product, as the basket, the favourites or an order know it. */
+  /** A product of the basket, the favourites or an order. */
   lineData: Pick<
     CartLineItem['itemData'],
     | 'title'
@@ -36,10 +36,10 @@ interface Props {
   onPressPromo: (deeplink: string) => void;
 }
 
-/** By this price the shop says that something costs nothing. */
+/** The back end sends this price for free products. */
 const NOTHING = 0.01;
 
-/** A product that the shopper holds or is about to buy: what it is and what it costs. */
+/** A row with a product's picture, title and price. */
 export function KorLineItem({
   lineData,
   itemCodeValue,
@@ -55,7 +55,7 @@ export function KorLineItem({
   const product = { disabled: !onPressProduct, onPress: onPressProduct };
   return (
     <View style={styles.row}>
-      {/* The name beside it says the same and opens the same. */}
+      {/* Hidden from screen readers: the title beside it is the same link. */}
       <Pressable {...product} tabIndex={-1} aria-hidden>
         <Picture
           fit="contain"

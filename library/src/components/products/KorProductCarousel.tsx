@@ -8,7 +8,7 @@ import { ProductCard } from './ProductCard';
 interface Props {
   data: ProductCarousel;
   onPress: (product: CarouselProduct) => void;
-  /** Told the link of a promotion. */
+  /** Called with the link of a promotion. */
   onPressPromo: (deeplink: string) => void;
   onPressall?: () => void;
   isLinkShow?: boolean;

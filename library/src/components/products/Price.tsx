@@ -7,14 +7,14 @@ import { BodyText_13 } from '../../theme/text';
 
 interface Props {
   amount?: Amount;
-  /** The price before a reduction, where there was one. */
+  /** The price before a reduction. */
   former?: Amount;
   size?: number;
   style?: StyleProp<TextStyle>;
   testID?: string;
 }
 
-/** What something costs, on one line, which takes the room that there is. */
+/** A price on a single line, with the former price struck through. */
 export function Price({ amount = 0, former = 0, size = 13, style, testID }: Props) {
   const price = priceText(amount);
   const before = priceText(former);

@@ -12,7 +12,7 @@ import { Icon } from '../Icon';
 
 const CARD = ofWidth(37);
 const GAP = ofWidth(3);
-/** What fits on the screen; the others are drawn when there is time. */
+/** The number of cards that fit on the screen. The others are rendered later. */
 const FIRST_CARDS = 3;
 
 interface Props {
@@ -25,7 +25,7 @@ interface Props {
   id?: string;
 }
 
-/** A titled row of products, which moves on by two. */
+/** A carousel of products with a title, which scrolls by two cards. */
 export function ProductRow({ data, renderCard, isLinkShow, onPressall, headerStyle, id }: Props) {
   const { title, items, view_all } = data;
   const drawn = useDeferredValue(items, items.slice(0, FIRST_CARDS));

@@ -14,7 +14,7 @@ import {
   type Read,
 } from '../read';
 
-/** Lists of texts mostly hold one: the first counts. An empty list is as good as none. */
+/** Lists of texts, of which only the first is used. */
 const values = or(list(record({ value: text })), []);
 export const firstValue = ([first]: Read<typeof values> = []) => first?.value ?? '';
 
@@ -26,14 +26,14 @@ const link = record({ title: text, deeplink: text });
 export type BlockLink = Read<typeof link>;
 const links = or(list(link), []);
 
-/** What stands below a picture: two lines and a link. */
+/** The texts and the link below a picture. */
 const buttons = record({ text_1: filled, text_2: filled, title: filled, deeplink: text });
 export type BlockButtons = Read<typeof buttons>;
 
 /** A slide of a hero banner or, as "delivery_usp_block", messages of the text strip. */
 const slide = record({
   type: text,
-  /** HTML, a paragraph each. */
+  /** HTML paragraphs. */
   text: list(text),
   image,
   buttons,
@@ -41,7 +41,7 @@ const slide = record({
 });
 export type SliderItem = Read<typeof slide>;
 
-/** A product in a carousel; one without a name or a price is left out. */
+/** A product in a carousel. Those without a title or a price are left out. */
 const product = record({
   ...productFields,
   sku: needed(filled),
@@ -64,7 +64,7 @@ const carousel = {
 export const productCarousel = record(carousel);
 export type ProductCarousel = Read<typeof productCarousel>;
 
-/** The page that a personalised banner shows: HTML with its own script and styles. */
+/** The HTML of a personalised banner. */
 export const personalisedBanner = record({ selectedVar: needed(filled) });
 export type PersonalisedBanner = Read<typeof personalisedBanner>;
 
@@ -72,16 +72,16 @@ const fields = {
   /** The row of the page's layout that the block belongs to. */
   parent_type: text,
   label: text,
-  /** A heading's text; in a flex grid, how its tiles stand. */
+  /** The text of a heading, or the layout of a flex grid. */
   value: text,
-  /** HTML around a video. */
+  /** HTML with a video. */
   body: text,
   image,
   buttons,
   deeplink: text,
-  /** The name of a campaign: the personalisation service fills the block. */
+  /** The name of the campaign that fills the block. */
   field_promo_block_seo_title: values,
-  /** The title of what the service recommends, or the mark of the loyalty banner's place. */
+  /** The title of the recommendations, or the marker of the loyalty banner. */
   field_promo_block_seo_text: values,
   field_banner: images,
   field_title: values,
@@ -97,7 +97,7 @@ const fields = {
   field_description: values,
   item: text,
 
-  // Added by the app, from the personalisation service's answers
+  // Added by the app from the personalisation service
   dyCarousalData: productCarousel,
   dyKDLCarousalData: productCarousel,
   json: personalisedBanner,
@@ -106,7 +106,7 @@ const fields = {
 const slider = record({ type: needed(oneOf('slider')), ...fields, items: or(list(slide), []) });
 export type Slider = Read<typeof slider>;
 
-/** One block of a content page. One that is of no use keeps its place: tiles count the blocks after them. */
+/** A block of a content page. Unusable blocks stay in the list, because groups count the blocks after them. */
 export const cmsBlock = either(slider, always({ type: text, ...fields, ...carousel }));
 export type CmsBlock = Read<typeof cmsBlock>;
 

@@ -23,16 +23,16 @@ type Content =
   | { kind: 'sectionHeading'; text: string }
   | { kind: 'topCategory'; links: BlockLink[] }
   | { kind: 'flexGrid'; blocks: CmsBlock[] }
-  /** Its place: whether the programme runs is the banner's own question. */
+  /** The position of the loyalty banner. The banner itself checks whether the programme is active. */
   | { kind: 'loyaltyBanner' };
 
-/** What a page shows in one place, ready to be drawn. */
+/** A part of a page with the props of its component. */
 export type BlockView = Content & { key: string };
 
-/** Holds for blocks with these values. The first rule of a page that holds decides what a block becomes. */
+/** The values that a block must have. The first matching rule of a page is applied. */
 interface Rule extends Pick<CmsBlock, 'type' | 'parent_type' | 'label'> {
   when?: (block: CmsBlock) => boolean;
-  /** So many blocks of the list belong together: this one and the next, whatever they are. */
+  /** The number of blocks that belong together, beginning with this one. */
   groupOf?: number;
   show(block: CmsBlock, group: CmsBlock[]): Content | Content[] | undefined;
 }
@@ -54,10 +54,10 @@ export const homeRules: Rule[] = [
 ];
 
 /**
- * What a page makes of its blocks, from top to bottom.
+ * Converts the blocks of a page into views, from top to bottom.
  *
- * Recommendations stand in for the products that an editor chose for everybody: these are left out after
- * them and, once an earlier list of the page has held some (`isDyRecomAvalable`), altogether.
+ * Recommendations replace the product carousels of the editors: those after a recommendation are left out, or all of
+ * them if an earlier version of the page had recommendations (`isDyRecomAvalable`).
  */
 export function contentViews(blocks: CmsBlock[], rules: Rule[], isDyRecomAvalable = false): BlockView[] {
   const views: BlockView[] = [];
@@ -83,7 +83,7 @@ const holds = ({ when, ...values }: Rule, block: CmsBlock) =>
   ) &&
   (when?.(block) ?? true);
 
-/** The category links of the whole page stand together, at the place of the last of them. */
+/** Gathers the category links of the whole page at the position of the last one. */
 function withOneTopCategory(views: BlockView[]) {
   const all = views.filter((view) => view.kind === 'topCategory');
   const links = all.flatMap((view) => view.links);
@@ -101,7 +101,7 @@ function isLoyaltyPlace({ field_promo_block_seo_text }: CmsBlock) {
   return firstValue(field_promo_block_seo_text).includes('ORVI_BANNER');
 }
 
-/** The messages first, then one banner with all other items. */
+/** The messages, then one banner with all other items. */
 function slider({ items }: Slider): Content[] {
   const isMessage = ({ type }: SliderItem) => type === 'delivery_usp_block';
   const slides = items.filter((item) => !isMessage(item));
@@ -113,7 +113,7 @@ function slider({ items }: Slider): Content[] {
   ];
 }
 
-/** What the personalisation service put into a campaign's place, else the editor's picture. */
+/** The content of the personalisation service, or else the editor's picture. */
 function promotion(block: CmsBlock): Content | undefined {
   const { dyCarousalData, dyKDLCarousalData, json, image } = block;
   if (firstValue(block.field_promo_block_seo_title)) {

@@ -12,7 +12,7 @@ const pair = (...blocks: Pair): GridRow[] => (blocks.every(hasPicture) ? [{ kind
 const films = (...blocks: Pair): GridRow[] =>
   blocks[0].field_video.length ? [{ kind: 'films', blocks }] : [];
 
-/** One block of the group says how the others stand: in twelfths of the width, row by row. */
+/** One block of the group defines the layout: widths in twelfths, row by row. */
 export function gridRows(group: CmsBlock[]): GridRow[] {
   const layout = group.find(({ type }) => type === 'block');
   if (!layout) return group.flatMap(tile);
@@ -29,7 +29,7 @@ export function gridRows(group: CmsBlock[]): GridRow[] {
   }
 }
 
-/** How tall the titles of a pair are, in percent of the window. Arabic letters need more room. */
+/** The height of the titles of a pair, in percent of the window. Arabic needs more. */
 export function titleHeight(titles: string[], isRTL: boolean) {
   if (titles.every(({ length }) => length < 23)) return 7.6;
   return isRTL ? 14.4 : 11;

@@ -24,12 +24,12 @@ const ATTRIBUTES = /([\w-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/g;
 const HAS_NO_END = ['br', 'hr', 'img', 'wbr'];
 
 interface Reader {
-  /** The place tells the elements that the text stands in, as in "/p/a". */
+  /** The path of the enclosing elements, as in "/p/a". */
   onText?: (text: string, place: string) => void;
   onElement?: (name: string, attributes: Partial<Record<string, string>>, place: string) => void;
 }
 
-/** Reads the small HTML that editors write into content blocks; a whole parser would be a third of the first load. */
+/** Parses the simple HTML of content blocks. A complete parser would add a third to the first load. */
 export function readHtml(html: string, { onText, onElement }: Reader) {
   const open: string[] = [];
   const place = () => `/${open.join('/')}`;

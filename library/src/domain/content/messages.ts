@@ -1,13 +1,13 @@
 import { readHtml } from './html';
 
-/** A line of the text strip and where it leads. */
+/** A line of the text strip with its link. */
 export interface Message {
   text: string;
   /** Empty when the line has no link. */
   href: string;
 }
 
-/** One paragraph as an editor wrote it. The words of its link come first, wherever they stand in it. */
+/** Reads a paragraph. The link text comes first, wherever it is in the paragraph. */
 export function messageIn(html: string): Message | undefined {
   const texts: [place: string, text: string][] = [];
   let href: string | undefined;

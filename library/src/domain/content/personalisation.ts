@@ -2,8 +2,8 @@ import { firstValue, productCarousel, type CmsBlock } from './blocks';
 import { list, needed, numeric, or, record, text, type Read } from '../read';
 
 /**
- * What pages ask of the personalisation service: campaigns with such names recommend products, others have a
- * banner. `patience` is how long a page waits for recommendations, in milliseconds.
+ * How each page uses campaigns: those with a matching name return recommendations, others a banner. `patience` is the
+ * maximum time in milliseconds that the page waits for recommendations.
  */
 export const PERSONALISED_PAGES = {
   home: { recommendations: /RECOMMENDATION|Recommendation/, killerDeals: /KDL_|kdl_/, patience: 1000 },
@@ -11,10 +11,10 @@ export const PERSONALISED_PAGES = {
 };
 export type PersonalisedPage = keyof typeof PERSONALISED_PAGES;
 
-/** Before that, a page waits for its banners, but no longer than this. */
+/** The maximum time in milliseconds that a page waits for its banners. */
 export const PATIENCE_FOR_BANNERS = 2000;
 
-/** The field of a block that its campaign fills; nothing for a block that names none. */
+/** The field that the block's campaign fills; undefined for a block without a campaign. */
 export function fieldToFill(block: CmsBlock, page: PersonalisedPage) {
   const { recommendations, killerDeals } = PERSONALISED_PAGES[page];
   const campaign = firstValue(block.field_promo_block_seo_title);
@@ -23,7 +23,7 @@ export function fieldToFill(block: CmsBlock, page: PersonalisedPage) {
   return killerDeals?.test(campaign) ? 'dyKDLCarousalData' : 'dyCarousalData';
 }
 
-/** A product as the personalisation service tells of it. */
+/** A product of the personalisation service. */
 const recommendedItem = record({
   group_id: text,
   name: text,
@@ -50,7 +50,7 @@ const dyProductCard = (item: RecommendedItem) => ({
   promotions: item.promo_label && item.promo_link ? [{ text: item.promo_label }] : [],
 });
 
-/** Recommended products as a carousel; nothing when there are none. */
+/** A carousel of recommended products; undefined when there are none. */
 export function dyProductCarousel(title: string, answer: Read<typeof recommendations>) {
   const carousel = productCarousel({ title, items: answer.map(({ item }) => dyProductCard(item)) });
   return carousel?.items.length ? carousel : undefined;

@@ -1,6 +1,6 @@
 import { readHtml } from './html';
 
-/** The address of the film in an editor's HTML: that of a video, else that of a frame with a player. */
+/** The URL of a video element or an embedded player in HTML. */
 export function videoLinkIn(html: string) {
   const element = html.includes('<video') ? 'video' : 'iframe';
   let link: string | undefined;
@@ -14,7 +14,7 @@ export function videoLinkIn(html: string) {
 
 const EMBEDDED_ID = /.*(?:youtu\.be\/|vi?\/|u\/\w\/|embed\/|[?&]vi?=)([^#&?]*)/;
 
-/** What the player knows the film of a link by; empty when the link names none. Other players have no place in the app. */
+/** The video id in a YouTube link, or an empty string; undefined for other players, which the app doesn't support. */
 export function videoIdOf(link: string) {
   if (!/youtube|youtu\.be/.test(link)) return undefined;
   const id = EMBEDDED_ID.exec(link)?.[1];

@@ -1,8 +1,8 @@
-/** What a list can be narrowed by. */
+/** A filter of a list. */
 export interface Facet {
   key: string;
   label: string;
-  /** What the analytics service knows it by. */
+  /** Its name in analytics events. */
   name: string;
   kind: 'plain' | 'price' | 'department' | 'category' | 'size' | 'rating' | 'colour' | 'delivery';
   options: FacetOption[];
@@ -11,7 +11,7 @@ export interface Facet {
 export interface FacetOption {
   key: string;
   label: string;
-  /** How many products it would show; none when the present choice excludes it. */
+  /** The number of products that match it together with the other selected filters. */
   count: number;
   /** The department of a category, or the kind of a size. */
   group?: string;
@@ -22,7 +22,7 @@ export interface SortOption {
   label: string;
 }
 
-/** What the shopper has chosen: keys of options by facet, in the order of the choice, and a key of the sort options. */
+/** The selected options by facet key, in the order of their selection, and the selected sort order. */
 export interface Selection {
   options: Record<string, string[]>;
   sort?: string;
@@ -44,16 +44,16 @@ const KINDS: [RegExp, Facet['kind']][] = [
 ];
 export const kindOf = (key: string) => KINDS.find(([name]) => name.test(key))?.[1] ?? 'plain';
 
-/** Whether a filter has pages of its own beside the other filters. */
+/** Departments and categories have their own pages. */
 export const isOfDepartments = ({ kind }: Facet) => kind === 'department' || kind === 'category';
 
-/** "rating_4" is four stars; 0 for what is no rating. */
+/** 4 for "rating_4", 0 for other texts. */
 export const starsOf = (value: string) => Number(/rating_(\d)/.exec(value)?.[1] ?? 0);
 
-/** The colour that an option stands for: its name, or what the index puts after it ("Rose,pink"). */
+/** The CSS colour of an option: its name, or the suffix that the index adds ("Rose,pink"). */
 export const colourOf = ({ key }: FacetOption) => /([a-z]+)$/.exec(key.toLowerCase())?.[1];
 
-/** Ticks an option or takes the tick away. Of price ranges only one holds at a time. */
+/** Selects or deselects an option. Only one price range can be selected at a time. */
 export function toggled(selection: Selection, { key, kind }: Facet, option: string): Selection {
   const ticked = selection.options[key] ?? [];
   const isTicked = ticked.includes(option);
@@ -70,13 +70,13 @@ export function withOptions({ options, sort }: Selection, key: string, ticked: s
   return { options: ticked.length ? { ...others, [key]: ticked } : others, sort };
 }
 
-/** Without all filters, except those of a kind that the page keeps. */
+/** Removes all filters except the categories. */
 export const cleared = ({ options, sort }: Selection, facets: Facet[]): Selection => {
   const kept = facets.filter(({ key, kind }) => kind === 'category' && options[key]);
   return { options: Object.fromEntries(kept.map(({ key }) => [key, options[key]])), sort };
 };
 
-/** Narrows to a department, or to a category in it, in place of the one chosen before; without `choice` to none. */
+/** Selects a department or a category in place of the previous one. Without `choice` it selects none. */
 export function inDepartment(
   { options, sort }: Selection,
   choice?: Pick<Chip, 'facet' | 'option'>,
@@ -86,7 +86,7 @@ export function inDepartment(
   return { options: { ...Object.fromEntries(others), ...chosen }, sort };
 }
 
-/** The options that the list was opened with keep their place and their name; the latest answer tells the counts. */
+/** Updates the counts of the known options. Their order and labels stay. */
 export const counted = (known: Facet[], latest: Facet[]): Facet[] =>
   known.map((facet) => {
     const now = latest.find(({ key }) => key === facet.key)?.options ?? [];
@@ -112,11 +112,11 @@ export const without = (selection: Selection, { facet, option }: Pick<Chip, 'fac
     (selection.options[facet] ?? []).filter((key) => key !== option),
   );
 
-/** The options of a filter that are ticked, in its own order. */
+/** The selected options of a filter, in the filter's order. */
 export const tickedOf = ({ key, options }: Facet, selection: Selection) =>
   options.filter((option) => selection.options[key]?.includes(option.key));
 
-/** The options of a filter that find something, or have to be there to take the tick away. */
+/** The options of a filter that match products or are selected. */
 export const offeredBy = (facet: Facet, selection: Selection) => {
   const ticked = tickedOf(facet, selection);
   return facet.options.filter((option) => option.count || ticked.includes(option));
@@ -126,7 +126,7 @@ const chipOf =
   ({ key: facet }: Facet) =>
   ({ key: option, label }: FacetOption): Chip => ({ facet, option, label });
 
-/** The chips of a list: the choices that still find something. Categories have a place of their own. */
+/** The chips of a list: the selected options that match products, except categories. */
 export const chipsOf = (facets: Facet[], selection: Selection) =>
   facets
     .filter((facet) => !isOfDepartments(facet))
@@ -136,7 +136,7 @@ export const chipsOf = (facets: Facet[], selection: Selection) =>
         .map(chipOf(facet)),
     );
 
-/** The chips of search results: all choices but the department with the name `all`. */
+/** The chips of search results: all selected options except the department named `all`. */
 export const searchChipsOf = (facets: Facet[], selection: Selection, all: string) =>
   facets.flatMap((facet) =>
     tickedOf(facet, selection)
@@ -150,7 +150,7 @@ export interface Department extends FacetOption {
   categories: Department[];
 }
 
-/** The departments that hold search results, the one with the name `all` first. */
+/** The departments of search results, with the one named `all` first. */
 export function departmentsOf(facets: Facet[], selection: Selection, all: string): Department[] {
   const [departments, categories] = DEPARTMENT_LEVELS.map((level) => {
     const options = facets.filter(({ key }) => key === level).flatMap((facet) => offeredBy(facet, selection));

@@ -4,26 +4,26 @@ import { amount, entries, list, needed, number, or, raw, record, text, type Read
 export interface Offer {
   id?: string | number;
   text: string;
-  /** Opens the list of all that belongs to the offer. */
+  /** The path of the offer's product list. */
   deeplink?: string;
 }
 
-/** A product as every list shows it, whichever service told of it. */
+/** A product of a list, from the listing service or the search index. */
 export interface ListedProduct extends Product {
   sku: string;
   title: string;
   final_price: number;
-  /** The same as the final price where nothing is saved. */
+  /** Equals the final price when there is no reduction. */
   original_price: number;
-  /** In percent. Only the search index lets its lists tell it. */
+  /** In percent. Only for products of the search index. */
   saving: number;
   image: string;
-  /** They stand over the picture: a text, a small picture, or both. */
+  /** Shown over the picture: a text, an image or both. */
   labels: { text: string; image: string }[];
   offers: Offer[];
   isNew: boolean;
   isAvailable: boolean;
-  /** It comes in shades or sizes, which its own page offers. */
+  /** Has shades or sizes, which are selected on the product page. */
   hasVariants: boolean;
   isExpress: boolean;
   rating: number;
@@ -31,19 +31,19 @@ export interface ListedProduct extends Product {
 }
 
 const pictures = list(record({ url: needed(text) }));
-/** The first picture, from a list or from a record that holds one. */
+/** The URL of the first picture, from a list or from a record that contains one. */
 const picture: Reader<string> = (input) =>
   (pictures(input) ?? record({ images: pictures })(input)?.images)?.[0]?.url;
 
 export const offers = list(record({ id: amount, text: needed(text), deeplink: text }));
-/** The index may know an offer by its number alone. */
+/** The search index can return offers without a link. */
 const indexOffers: Reader<Offer[]> = (input) =>
   offers(input)?.map((offer) =>
     offer.id ? { deeplink: `/rest/v1/promotion/${offer.id}/product-list`, ...offer } : offer,
   );
 
 const described = record({ url: text, title: text });
-/** The listing service names a label's picture, the index describes it. */
+/** The listing service returns a label's picture as a URL, the search index as a record. */
 export const label: Reader<ListedProduct['labels'][number]> = (input) => {
   const given = record({ text, image: raw })(input);
   const image = described(given?.image);
@@ -53,9 +53,9 @@ export const label: Reader<ListedProduct['labels'][number]> = (input) => {
 
 const isOne = (input: unknown) => `${amount(input)}` === '1';
 
-/** Reads the products of the listing service and of both kinds of search index; one without a name or price is left out. */
+/** Reads products of the listing service and of both search indexes. Those without a title or a price are left out. */
 export function listedProducts(language: 'en' | 'ar') {
-  /** In the index of both languages many fields hold an entry each. */
+  /** The bilingual search index has a value for each language in many fields. */
   const spoken =
     <Value>(reader: Reader<Value>): Reader<Value> =>
     (input) =>

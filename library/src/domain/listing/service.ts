@@ -1,7 +1,7 @@
 import { amount, filled, list, needed, number, or, raw, record, text, type Read } from '../read';
 import { kindOf, type Facet, type Selection } from './facets';
 
-/** What the listing service says of a list beside its products. */
+/** The response of the listing service. */
 const answer = record({
   id: amount,
   label: or(text, ''),
@@ -9,7 +9,7 @@ const answer = record({
   deeplink: or(text, ''),
   total: needed(number),
   products: or(list(raw), []),
-  /** An empty list stands for none. */
+  /** An empty array when there is none. */
   banner: record({ url: needed(text), width: number, height: number }),
   sub_categories: or(list(record({ id: amount, label: needed(text), deeplink: needed(text) })), []),
   default_sort: text,
@@ -34,7 +34,7 @@ const answer = record({
   ),
   sort: or(list(record({ key: needed(text), label: needed(text) })), []),
   dy_banner: record({ plp_banner_name: text }),
-  /** The search index holds the products. */
+  /** Set when the products come from the search index. */
   algolia_data: record({
     filter_field: needed(text),
     filter_value: needed(text),
@@ -44,7 +44,7 @@ const answer = record({
 export type ListingAnswer = Read<typeof answer>;
 export const listingAnswer = answer;
 
-/** "AED 1,000" becomes "AED 1000.00"; what holds no amounts stays as it is. */
+/** Converts the amounts in a text: "AED 1,000" becomes "AED 1000.00". */
 export const getConvertedPrice = (label: string, decimals: number) =>
   label.replace(/\d[\d,]*(\.\d+)?/g, (written) => Number(written.replaceAll(',', '')).toFixed(decimals));
 
@@ -64,7 +64,7 @@ export const facetsOf = ({ filters }: ListingAnswer, decimals: number): Facet[] 
     };
   });
 
-/** The products from one position up to another, narrowed and sorted. */
+/** The query for a window of the filtered and sorted list. */
 export function queryOf({ options, sort }: Selection, from: number, to: number) {
   const chosen = Object.entries(options).flatMap(([key, ticked]) => ticked.map((option) => [key, option]));
   const terms = chosen.map(([key, option], index) => `f[${index}]=${key}:${encodeURIComponent(option)}`);

@@ -1,7 +1,7 @@
 import type { MarketConfig } from '../markets';
 import { amount, filled, flag, list, needed, or, record, text, type Read } from '../read';
 
-/** Where the shopper wants products to be delivered. */
+/** The selected delivery area. */
 export const deliveryLocation = record({
   location_id: needed(amount),
   parent_id: needed(amount),
@@ -11,14 +11,14 @@ export const deliveryLocation = record({
 });
 export type DeliveryLocation = Read<typeof deliveryLocation>;
 
-/** The question how a product, or all that lies in a cart, can be delivered to an area. */
+/** The request body for the delivery methods of a product or a cart. */
 export function deliveryQuestion(
   of: { sku: string } | { cartId: number | string },
   area: DeliveryLocation | undefined,
   alpha2?: string,
 ) {
   const places = area && [area.location_id, area.parent_id];
-  // Bahrain's addresses name them the other way round.
+  // Bahrain's addresses have them in reverse order.
   const [place, segment] = (alpha2 === 'BH' ? places?.toReversed() : places) ?? [];
   return {
     productAndAddressInformation: {
@@ -41,7 +41,7 @@ const methods = list(
     carrier_code: needed(text),
     carrier_title: text,
     method_title: or(text, ''),
-    /** Short, for a line of the basket. */
+    /** The short title for the basket. */
     cart_page_title: text,
     available: or(flag, false),
   }),
@@ -54,13 +54,13 @@ export const shippingMethods = (body: unknown) => {
 };
 export type ShippingMethod = NonNullable<ReturnType<typeof shippingMethods>>[number];
 
-/** The same for all that lies in a cart, one entry a product. */
+/** The delivery methods of each product in a cart. */
 export const cartDelivery = list(
   record({ product_sku: needed(filled), applicable_shipping_methods: or(methods, []) }),
 );
 export type ProductDelivery = Read<typeof cartDelivery>[number];
 
-/** Ways of delivery that only some markets have, by the carrier's code and by the product's attribute. */
+/** Fast delivery methods with the carrier's code, the product's attribute and the market's feature flag. */
 const FAST = [
   { carrier: 'SAMEDAY', attribute: 'same_day_delivery', feature: 'sdd' },
   { carrier: 'EXPRESS', attribute: 'express_delivery', feature: 'ed' },
@@ -72,7 +72,7 @@ type Attributes = { key: string; value: string }[];
 const hasAttribute = (attributes: Attributes, name: string) =>
   attributes.some(({ key, value }) => key === name && value === '1');
 
-/** Whether a product comes sooner to some areas than to others. */
+/** Whether a product has fast delivery methods, which depend on the area. */
 export const dependsOnArea = (attributes: Attributes = []) =>
   FAST.some(({ attribute }) => hasAttribute(attributes, attribute));
 
@@ -82,7 +82,7 @@ export const methodsIn = (features: Features, all: ShippingMethod[]) =>
     return !fast || features?.[fast.feature];
   });
 
-/** The fast ways in which a market delivers a product; they depend on the area. */
+/** The fast delivery methods of a product in a market. */
 export const fastWays = (features: Features, attributes: Attributes) =>
   FAST.filter(({ attribute, feature }) => features?.[feature] && hasAttribute(attributes, attribute)).map(
     ({ carrier }) => carrier,

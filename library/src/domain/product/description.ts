@@ -1,7 +1,7 @@
 import { readHtml } from '../content/html';
 import type { ProductDetail } from './detail';
 
-/** What stands under a heading of its own, in this order. */
+/** The attributes with their own heading, in this order. */
 const SECTIONS = [
   'hazards_and_cautions',
   'how_to_use',
@@ -10,20 +10,20 @@ const SECTIONS = [
   'suitable_for',
 ] as const;
 
-/** The editors' tool writes some characters as their decimal numbers. What else looks like a reference was typed. */
+/** Decodes decimal character references. Other references were typed by the editor and stay. */
 const decode = (text: string) =>
   text
     .replace(/&#(\d{1,6});/g, (_, code) => String.fromCodePoint(Number(code)))
     .replaceAll('&amp;', '&')
     .replaceAll('&nbsp;', ' ');
 
-/** The texts of a product, which come as attributes among others. */
+/** The descriptive texts in a product's attributes. */
 export function descriptionOf({ attributes }: Pick<ProductDetail, 'attributes'>) {
   const texts = new Map(attributes.map(({ key, value }) => [key, decode(value)]));
   const description = texts.get('description') ?? '';
   return {
     description,
-    /** The same without empty lines, for where there is room for few. */
+    /** The description without empty lines, for the folded state. */
     beginning: description.replace(/\s*\n\s*/g, '\n'),
     sections: SECTIONS.flatMap((key) => {
       const text = texts.get(key);
@@ -34,7 +34,7 @@ export function descriptionOf({ attributes }: Pick<ProductDetail, 'attributes'>)
 
 const STARTS_A_LINE = ['li', 'p', 'br', 'div'];
 
-/** The lines of a notice, which comes as a list in HTML. */
+/** The lines of an HTML text. */
 export function linesOf(html: string) {
   const lines = [''];
   readHtml(html, {

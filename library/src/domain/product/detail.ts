@@ -26,7 +26,7 @@ export const pictures = list(picture);
 
 const media = list(record({ context: text, media: record({ images: or(pictures, []) }) }));
 
-/** Labels stand in groups by the place where they show; the app shows those of lists everywhere. */
+/** Labels are grouped by context. The app shows those for listings everywhere. */
 const labels: Reader<ListedProduct['labels']> = (input) =>
   list(record({ context: text, labels: or(list(label), []) }))(input)?.find(
     ({ context }) => context === 'listing',
@@ -42,7 +42,7 @@ const variantFields = {
   original_price: number,
   stock: or(count, 0),
   in_stock: raw,
-  /** 0 where the product sets no limit. */
+  /** 0 when there is no limit. */
   max_sale_qty: or(count, 0),
   attributes: or(
     list(record({ key: needed(text), value: needed(text), swatch: text, type: (type) => Number(type) })),
@@ -63,7 +63,7 @@ const variantFields = {
   delivery_options: or(record({ home_delivery: deliveryOption, click_and_collect: deliveryOption }), {}),
 };
 
-/** A product that can be sold: with its shades each of them, else the product itself. */
+/** What can be bought: a shade, or a product without shades. */
 function sold(fields: Read<typeof readVariant>) {
   const { media: groups, in_stock, original_price, ...rest } = fields;
   const imagesOf = (wanted: string) => groups.find(({ context }) => context === wanted)?.media?.images ?? [];
@@ -71,10 +71,10 @@ function sold(fields: Read<typeof readVariant>) {
   const teaser = imagesOf('teaser');
   return {
     ...rest,
-    /** The same as the final price where nothing is saved. */
+    /** Equals the final price when there is no reduction. */
     original_price: original_price || rest.final_price,
     isInStock: rest.stock > 0 && (in_stock === undefined || isOn(in_stock)),
-    /** What the page shows, and in full size what its viewer shows. */
+    /** The pictures of the page, and those of the full-screen viewer. */
     teaserImages: detail.length && teaser.length ? teaser : detail,
     detailImages: detail,
   };
@@ -87,13 +87,13 @@ const variant: Reader<ReturnType<typeof sold>> = (input) => {
 };
 export type ProductVariant = Read<typeof variant>;
 
-/** An empty list stands for none. */
+/** An empty array when there is none. */
 const freeGift = record({
   free_sku_code: needed(text),
   free_sku_title: or(text, ''),
   promo_title: or(text, ''),
   sku_image: or(text, ''),
-  /** Unlocks the gift in the basket; empty when none is needed. */
+  /** The coupon that the gift needs, or an empty string. */
   coupon: or(text, ''),
 });
 export type FreeGiftPromotion = Read<typeof freeGift>;
@@ -111,7 +111,7 @@ const rest = record({
   categorisations: list(list(record({ label: or(text, ''), id: needed(amount) }))),
 });
 
-/** The whole record of a product page. */
+/** The response for a product page. */
 export const productDetail: Reader<ProductVariant & Read<typeof rest>> = (input) => {
   const main = variant(input);
   const more = rest(input);
@@ -119,7 +119,7 @@ export const productDetail: Reader<ProductVariant & Read<typeof rest>> = (input)
 };
 export type ProductDetail = Read<typeof productDetail>;
 
-/** The shade that a page begins with; nothing for a product without shades to choose from. */
+/** The shade that is selected first; undefined for a product without shades. */
 export function firstShade(product: ProductDetail): ProductVariant | undefined {
   const { sku, grouped_variants: shades, grouping_attribute_with_swatch: hasSwatches } = product;
   return hasSwatches && shades.length > 1
@@ -127,14 +127,14 @@ export function firstShade(product: ProductDetail): ProductVariant | undefined {
     : undefined;
 }
 
-/** What stands on a product's page at once, when a list has led there. */
+/** The product as the list knows it, shown until its page has loaded. */
 export const previewOf = ({ offers, image, ...product }: ListedProduct) => ({
   ...product,
   promotions: offers,
   teaserImages: image ? [{ url: image }] : [],
 });
 
-/** What flies into the bag. */
+/** The data of the card that flies into the bag. */
 export const addedCard = ({ title, promotions }: ProductDetail, sold: ProductVariant) => ({
   title,
   offers: promotions,

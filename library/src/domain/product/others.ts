@@ -2,10 +2,10 @@ import type { CarouselProduct, ProductCarousel } from '../content/blocks';
 import { listedProducts, type ListedProduct } from '../listing/products';
 import { list, needed, oneOf, or, record, text, type Read } from '../read';
 
-/** Products that belong to another one, each kind with its title among the shop's texts. */
+/** The kinds of linked products with the names of their titles. */
 const TITLES = {
   crosssell: 'pdp_crosssell_title',
-  /** What the personalisation service recommends takes the place of what the shop does. */
+  /** Replaces `upsell` when there are recommendations. */
   recommended: 'pdp_upsell_title',
   upsell: 'pdp_upsell_title',
   related: 'pdp_related_title',
@@ -20,7 +20,7 @@ const inCarousel = ({ image, offers, labels, ...product }: ListedProduct): Carou
   labels: labels.map(({ text }) => ({ text, image: { title: text } })),
 });
 
-/** Reads the products that the shop links with one. */
+/** Reads the linked products of a product. */
 export function linkedProducts(language: 'en' | 'ar') {
   const products = listedProducts(language);
   const answer = record({
@@ -42,14 +42,14 @@ export function linkedProducts(language: 'en' | 'ar') {
   };
 }
 
-/** Texts of the shop by the name of their place. */
+/** The shop's texts by name. */
 export const staticTexts = or(list(record({ machine_name: needed(text), message: or(text, '') })), []);
 export type StaticTexts = Read<typeof staticTexts>;
 
 export const titleOf = (kind: Kind, texts: StaticTexts = []) =>
   texts.find(({ machine_name }) => machine_name === TITLES[kind])?.message;
 
-/** The rows below a product, as they follow one another. */
+/** The carousels below a product, in their order. */
 export function carouselsOf(others: OtherProducts, texts: StaticTexts): (ProductCarousel & { kind: Kind })[] {
   const second = others.recommended?.length ? 'recommended' : 'upsell';
   return (['crosssell', second, 'related'] as const).flatMap((kind) => {

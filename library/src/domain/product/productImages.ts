@@ -5,6 +5,6 @@ const STYLES = {
   CART: 'cart_thumbnail',
 };
 
-/** The address of a product's picture in the size for one place of the app. Other pictures have one size. */
+/** The URL of a product picture in the size for a part of the app. Other pictures have only one size. */
 export const getProductImageURL = (url = '', place: keyof typeof STYLES) =>
   url.replace(/^(.*\w)\/files\/(?=\w)/, `$1/files/styles/${STYLES[place]}/public/`);

@@ -1,17 +1,17 @@
 import { amount, entries, list, needed, numeric, record, text, type RecordOf } from '../read';
 
-/** A product as listings, search, product pages and carts give it: each of them leaves something out. */
+/** The fields of products in listings, search, product pages and carts. Each source lacks some of them. */
 export const productFields = {
   sku: text,
   id: amount,
-  /** The address of its page in the shop. */
+  /** The path of its page in the web shop. */
   path: text,
   title: text,
   price: numeric,
   final_price: numeric,
   stock: numeric,
   max_sale_qty: numeric,
-  /** What the analytics services know it by: `id`, `name`, `brand`, `category`, `variant` and `price`. */
+  /** The analytics tags `id`, `name`, `brand`, `category`, `variant` and `price`. */
   gtm_attributes: entries(amount),
   /** The same in search results, as `gtm-main-sku`, `gtm-name` and so on. */
   gtm: entries(amount),
@@ -22,7 +22,7 @@ export const productFields = {
 export type Product = RecordOf<typeof productFields>;
 export type ProductTags = NonNullable<Product['gtm_attributes']>;
 
-/** Promotions that only tell something come before those that lead somewhere. */
+/** Sorts promotions without a link before those with one. */
 export const inOrder = <Promotion extends { deeplink?: string }>(promotions: Promotion[]) =>
   [...promotions].sort((one, other) => Number(!!one.deeplink) - Number(!!other.deeplink));
 

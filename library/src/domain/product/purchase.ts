@@ -1,22 +1,22 @@
 import type { ProductVariant } from './detail';
 import type { SoldLine } from './products';
 
-/** The most units that can be chosen at a time. */
+/** The maximum quantity that can be selected at once. */
 const MOST_AT_ONCE = 10;
 
 export interface Purchase {
   state: 'open' | 'limitReached' | 'soldOut' | 'notOrderable';
-  /** The most units that can be chosen now. */
+  /** The maximum quantity that can be selected now. */
   most: number;
-  /** The units that may still be put into the basket, at once or one after the other. */
+  /** The quantity that may still be added, also in several steps. */
   remaining: number;
 }
 
-/** How many units of a product lie in the basket. */
+/** The quantity of a product in the basket. */
 export const heldOf = (sku: string, lines: SoldLine[]) =>
   lines.filter((line) => line.sku === sku && line.itemData.sku).reduce((sum, { qty }) => sum + qty, 0);
 
-/** Whether a product can be bought, and how much of it, with so many units in the basket already. */
+/** Whether a product can be bought, and how many units, with `held` units in the basket. */
 export function purchaseOf(
   {
     attributes,
@@ -31,14 +31,14 @@ export function purchaseOf(
   if (attributes.some(({ key, value }) => key === 'is_buyable' && value === '0'))
     return closed('notOrderable');
   if (!isInStock) return closed('soldOut');
-  // Only a limit of the product's own counts what the basket holds.
+  // What the basket holds counts only against the product's own limit.
   const remaining = max_sale_qty ? limit - held : limit;
   return remaining > 0
     ? { state: 'open', most: Math.min(remaining, MOST_AT_ONCE), remaining }
     : closed('limitReached');
 }
 
-/** Ways of delivery that the page offers: none for what is sold out. */
+/** Whether a delivery option is offered. None is for sold-out products. */
 export const isOffered = (
   way: 'home_delivery' | 'click_and_collect',
   { isInStock, delivery_options }: Pick<ProductVariant, 'isInStock' | 'delivery_options'>,

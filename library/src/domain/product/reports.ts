@@ -2,16 +2,16 @@ import { categoryIdOf } from '../analytics';
 import { parseInput } from '../money';
 import type { Product } from './products';
 
-// What the customer-data and the personalisation service are told of the product page.
+// The parameters of customer-data and personalisation events of the product page.
 
-/** The market as these services know it. */
+/** The market in the events. */
 export interface Surroundings {
   language: string;
   currency?: string;
   country?: string;
 }
 
-/** The levels of a product's category path, where it has any. */
+/** The levels of a product's category path. */
 export function levelsOf({ gtm_attributes }: Product) {
   const path = `${gtm_attributes?.category ?? ''}`;
   const [first = '', second = '', third = ''] = path.includes('/') ? path.split('/') : [];
@@ -46,7 +46,7 @@ export const viewedProduct = (
   category_id: categoryIdOf(product),
 });
 
-/** What the services know it to cost. */
+/** The price in the events. */
 export const taggedPrice = ({ gtm_attributes }: Product) => parseInput(gtm_attributes?.price ?? 0);
 
 export const addedToBasket = (product: Product, quantity: number, surroundings: Surroundings) => ({
@@ -60,7 +60,7 @@ export const addedToBasket = (product: Product, quantity: number, surroundings: 
   domain: '',
 });
 
-/** The same for the personalisation service. */
+/** For the personalisation service. */
 export const personalisedAdd = (product: Product, quantity: number, currency?: string) => ({
   dyType: 'add-to-cart-v1',
   value: taggedPrice(product) * quantity,

@@ -7,9 +7,9 @@ export function colourOf({ attributes }: Pick<ProductVariant, 'attributes'>) {
   const { value, swatch, type } = attributes.find(({ key }) => key === 'color') ?? {};
   return {
     name: value,
-    /** A colour code. */
+    /** A CSS colour. */
     fill: swatch?.includes('#') ? swatch : undefined,
-    /** The address of a picture, for what has several colours. */
+    /** The URL of a picture, for products with several colours. */
     picture: type === PICTURE ? swatch : undefined,
     isShown: !!swatch,
   };

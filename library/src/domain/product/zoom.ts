@@ -7,7 +7,7 @@ export interface Size {
   height: number;
 }
 
-/** How much larger a picture shows than whole, and how far its middle stands from the middle of its frame. */
+/** The scale of a picture and the offset of its middle from the middle of its frame. */
 export interface Zoom extends Point {
   scale: number;
 }
@@ -15,14 +15,14 @@ export interface Zoom extends Point {
 export const WHOLE: Zoom = { scale: 1, x: 0, y: 0 };
 const LARGEST = 4;
 
-/** Draws a picture `by` so much larger or smaller about a point, which follows the fingers. */
+/** Scales a picture by the factor `by`, while the point `about` moves to `to`. */
 export function zoomed(zoom: Zoom, by: number, about: Point, to = about): Zoom {
   const scale = Math.min(Math.max(zoom.scale * by, 1), LARGEST);
   const ratio = scale / zoom.scale;
   return { scale, x: to.x - (about.x - zoom.x) * ratio, y: to.y - (about.y - zoom.y) * ratio };
 }
 
-/** As near to that as no room is left beside the picture that it could fill. */
+/** Limits the offset so that the picture covers its frame. */
 export function within(frame: Size, picture: Size, { scale, x, y }: Zoom): Zoom {
   const fitting = Math.min(frame.width / picture.width, frame.height / picture.height) * scale;
   const near = (distance: number, room: number, length: number) => {

@@ -16,7 +16,7 @@ import { useScroll } from './useScroll';
 const logo: number = require('../../../assets/images/logo/mirel.png');
 const searchIcon: number = require('../../../assets/images/search/search.png');
 
-/** What comes in late, above what the shopper looks at, does not push it away. */
+/** Blocks that load late above the visible ones don't move them. */
 const LATE_BLOCKS = { minIndexForVisible: 0 };
 
 /** The home page. */

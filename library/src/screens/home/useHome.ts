@@ -49,7 +49,7 @@ export function useHome() {
   return {
     navigation,
     actions: useBlockActions(),
-    /** Nothing is shown yet. */
+    /** Nothing can be shown yet. */
     isAwaited: isDraft || (isLoading && !blocks.length),
     page: {
       content: useMemo(() => contentViews(blocks, homeRules, hadSome), [blocks, hadSome]),

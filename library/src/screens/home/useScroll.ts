@@ -4,14 +4,14 @@ import { events } from '../../events';
 import { windowHeight } from '../../platform/device';
 import { ofWidth } from '../../theme/sizes';
 
-/** What fills the window at first. */
+/** The number of blocks that fill the first screen. */
 const FIRST_PARTS = 3;
-/** So far below what the shopper sees, the page has to be drawn at once. */
+/** Blocks within this distance below the visible part are rendered immediately. */
 const NEAR = windowHeight;
-/** So far below it is drawn when there is time, a part every 200 ms: as a few flicks of the finger carry. */
+/** Blocks within this distance are rendered one by one every 200 ms. */
 const AHEAD = 4 * windowHeight;
 
-/** Follows the shopper down a long page. Its parts are drawn one by one as they come near, and then stay. */
+/** The scroll state of a long page, whose blocks are rendered when they come near and then stay. */
 export function useScroll(parts: number) {
   const page = useRef<ScrollView>(null);
   const [drawn, setDrawn] = useState(FIRST_PARTS);

@@ -21,7 +21,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** One option of a filter, with the number of products that it finds. */
+/** An option of a filter with its number of products. */
 export function FilterOption({ kind, option, ...box }: Props) {
   const { key, label, count } = option;
   const stars = kind === 'rating' && starsOf(key);

@@ -14,7 +14,7 @@ interface Props {
   onPress: (category: Category) => void;
 }
 
-/** The categories that a list is divided into. */
+/** The subcategories of a list. */
 export function KorCategoryCarousel({ data, onPress }: Props) {
   return (
     <ScrollView

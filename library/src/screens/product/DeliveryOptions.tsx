@@ -17,7 +17,7 @@ interface Props {
   openStores: () => void;
 }
 
-/** The two ways in which the product comes to the shopper. */
+/** Home delivery and click & collect. */
 export function DeliveryOptions({ product, sold, openHomeDelivery, openStores }: Props) {
   const { home_delivery: home, click_and_collect: collect } = product.delivery_options;
   return (

@@ -10,7 +10,7 @@ import { OtherProducts } from './OtherProducts';
 import { styles } from './styles';
 import type { useMoves } from './useMoves';
 
-/** The taxes in the prices. Kuwait has none. */
+/** The note on included taxes. Kuwait has none. */
 function TaxNote() {
   const market = useAppSelector(getMarketConfig);
   const note = market?.code.alpha2 !== 'KW' && market?.vatInfo[i18n.locale].trim();
@@ -24,7 +24,7 @@ interface Props {
   moves: ReturnType<typeof useMoves>;
 }
 
-/** What there is to know of a product below its price. */
+/** The sections below the price. */
 export function Details({ product, sold, moves }: Props) {
   const { sku, free_gift_promotion: gift, attributes } = product;
   return (

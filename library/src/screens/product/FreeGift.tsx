@@ -5,7 +5,7 @@ import type { FreeGiftPromotion } from '../../domain/product/detail';
 import { shareGift } from '../../services/product';
 import { useProduct } from './useProduct';
 
-/** The gift that comes with the product. A press tells all about it. */
+/** The free gift of the product, with its details in a sheet. */
 export function FreeGift({ gift }: { gift: FreeGiftPromotion }) {
   const [isOpen, setOpen] = useState(false);
   const load = useProduct(gift.free_sku_code);

@@ -21,16 +21,16 @@ interface Props extends Partial<Counting> {
   disabled?: boolean;
   buttonLeftDisabled?: boolean;
   buttonRightDisabled?: boolean;
-  /** Takes a typed number, too. */
+  /** The number can be typed. */
   editable?: boolean;
   onChange?: (value: number) => void;
-  /** A press or a typed number has reached a bound, or would go beyond it. */
+  /** Called when the value reaches or would exceed a limit. */
   onMin?: (min: number) => void;
   onMax?: (max: number) => void;
   onIncrease?: (value: number) => void;
   onDecrease?: (value: number) => void;
   onSubmit?: (value: number) => void;
-  /** Around the number. */
+  /** Rendered before and after the number. */
   prepend?: ReactNode;
   append?: ReactNode;
 }
@@ -58,7 +58,7 @@ function Button({ name, icon, disabled, testID, onPress }: ButtonProps) {
   );
 }
 
-/** Counts up and down between two bounds. */
+/** A number input with a minus and a plus button. */
 export function KorCounter({
   value = 0,
   min = 0,
@@ -82,7 +82,7 @@ export function KorCounter({
   const counting = { precision, separator };
   const [given, setGiven] = useState(value);
   const [count, setCount] = useState(value);
-  /** Stands as it was typed as long as it says the same: "5." on the way to 5.25. */
+  /** The typed text, shown as long as it equals the number: "5." on the way to 5.25. */
   const [typed, setTyped] = useState('');
   if (value !== given) {
     setGiven(value);
@@ -152,7 +152,7 @@ export function KorCounter({
 const WIDTH = ofWidth(13.87);
 
 const styles = StyleSheet.create({
-  // Fewer stands on the left and more on the right in both languages.
+  // The minus button is on the left in both languages.
   counter: {
     flexDirection: isRTL ? 'row-reverse' : 'row',
     alignSelf: 'center',

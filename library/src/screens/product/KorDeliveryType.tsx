@@ -9,13 +9,13 @@ interface Props {
   DeliveryTypeIcon: number;
   DeliveryOption: string;
   Description: string;
-  /** Where a press leads. */
+  /** The link text. */
   MoreInfo: string;
   disable?: boolean;
   onPress: () => void;
 }
 
-/** One of the ways in which a product comes to the shopper. */
+/** The tile of a delivery option. */
 export function KorDeliveryType(props: Props) {
   const { DeliveryTypeIcon, DeliveryOption, Description, MoreInfo, disable, onPress } = props;
   return (

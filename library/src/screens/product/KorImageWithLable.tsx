@@ -12,7 +12,7 @@ interface Props {
   testID?: string;
 }
 
-/** A short text with its picture, by itself the promise to deliver today. */
+/** A short text with an icon, by default that of same-day delivery. */
 export function KorImageWithLable({ label, icon = sameDay, testID }: Props) {
   return (
     <View testID={testID} style={styles.row}>

@@ -15,7 +15,7 @@ interface Props {
   first: number;
 }
 
-/** Pictures over the whole screen, one at a time, which two fingers or a double tap enlarge. */
+/** A full-screen picture viewer with pinch and double-tap zoom. */
 export function KorImgCarouselWithImg({ images, first }: Props) {
   const [active, setActive] = useState(first);
   const [{ pictures, row, turnTo, panHandlers }] = useState(() =>
@@ -32,7 +32,7 @@ export function KorImgCarouselWithImg({ images, first }: Props) {
                   testID="brsd_korimgcarouselwithimg_image"
                   style={{ transform: pictures[place].transform }}
                 >
-                  {/* What the product page has shown already stands until the large one is here. */}
+                  {/* The cached picture of the product page is shown until the large one has loaded. */}
                   <Picture
                     fit="contain"
                     url={getProductImageURL(url, 'PDPL')}
@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: theme.white,
   },
-  // In a browser the page would scroll or grow instead.
+  // Keeps the browser from scrolling and zooming the page.
   touched: { flex: 1, touchAction: 'none', userSelect: 'none' } as ViewStyle,
   row: { flexDirection: 'row', pointerEvents: 'none' },
   page: { width: windowWidth, height: windowHeight, overflow: 'hidden' },

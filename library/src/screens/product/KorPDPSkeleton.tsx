@@ -3,7 +3,7 @@ import { Pulse } from '../../platform/Pulse';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 
-/** Stands for a product that is on its way. */
+/** The placeholder of a product page. */
 export function KorPDPSkeleton() {
   return (
     <View aria-busy style={styles.page}>

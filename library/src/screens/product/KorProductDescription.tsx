@@ -41,7 +41,7 @@ function NoReturn({ text, tooltip }: NonNullable<Flags['non_refundable']>) {
   );
 }
 
-/** What a product is: the first lines, and on demand all that there is to read. */
+/** The first lines of the description, and the whole text on demand. */
 export function KorProductDescription({ product }: { product: Pick<ProductDetail, 'attributes' | 'flags'> }) {
   const [isWhole, setWhole] = useState(false);
   const { description, beginning, sections } = descriptionOf(product);

@@ -4,14 +4,14 @@ import { BodyText_13 } from '../../theme/text';
 
 interface Props {
   text: string;
-  /** Written in the colour of warnings. */
+  /** In the warning colour. */
   isActive?: boolean;
-  /** Framed in the brand's pink. */
+  /** With a pink border. */
   disable?: boolean;
   testID?: string;
 }
 
-/** Tells at the foot of a product page why the product can't be bought. */
+/** The reason why a product can't be bought. */
 export function KorStickyLabel({ text, isActive, disable, testID }: Props) {
   return (
     <BodyText_13

@@ -31,7 +31,7 @@ import { reportAdd } from './useReports';
 
 const bag: number = require('../../../assets/images/bagIcon/bagIconDark.png');
 
-/** Lies over the picture, and gets a ground of its own once the page is scrolled. */
+/** The header lies over the picture and gets a background when the page is scrolled. */
 function Header({ scrolled, openBasket }: { scrolled: Animated.Value; openBasket: () => void }) {
   const opacity = scrolled.interpolate({ inputRange: [0, HEADER_APPEARS], outputRange: [0, 1] });
   return (
@@ -156,7 +156,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
   );
 }
 
-/** One product. A link may show another one in the same place. */
+/** The product page. A link can replace its product. */
 export default function ProductDetailsPage() {
   const params = useParams<'ProductDetailsPage'>();
   const sku = params.sku || params.item?.sku || '';

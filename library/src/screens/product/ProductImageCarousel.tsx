@@ -8,7 +8,7 @@ import { useNavigation, useParams } from '../../navigation';
 import { GUTTER } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
 
-/** The pictures of a product over the whole screen. */
+/** The full-screen pictures of a product. */
 export default function ProductImageCarousel() {
   const navigation = useNavigation();
   const { imageArray, selectedIndex = 0 } = useParams<'ProductImageCarousel'>();

@@ -23,7 +23,7 @@ interface Props {
   onAdded: (qty: number) => void;
 }
 
-/** What stands at the foot of the page: how many, and into the bag; or why not. */
+/** The bar at the bottom of the page: quantity and "Add", or the reason why the product can't be bought. */
 export function Purchase({ product, sold, openOfferPage, onAdded }: Props) {
   const { state, isOpen, isLimitReached, qty, most, setQty, add, isAdding } = useAdding(sold, onAdded);
   const promotions = useAppSelector(getCartPromotions);

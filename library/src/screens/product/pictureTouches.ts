@@ -4,10 +4,12 @@ import { windowHeight, windowWidth } from '../../platform/device';
 import { isRTL } from '../../platform/direction';
 
 const frame: Size = { width: windowWidth, height: windowHeight };
-/** Where the row of pictures stands with this one in front. */
+/** The offset of the row for a picture. */
 const standOf = (place: number) => place * windowWidth * (isRTL ? 1 : -1);
 
-/** So much of the width has to be pulled for the next picture; a quick push counts for more than its way. */
+/**
+ * The share of the width after which a drag turns to the next picture. The speed of the drag is added to its distance.
+ */
 const ENOUGH = 0.3;
 const PUSH = 150;
 
@@ -15,7 +17,7 @@ const STILL = 8;
 const DOUBLE_TAP = 300;
 const ENLARGED = 2.5;
 
-/** The fingers from the middle of the frame: the point between them, and how far they are apart. */
+/** The point between the fingers, relative to the middle of the frame, and their distance. */
 function fingersOf({ nativeEvent: { touches } }: GestureResponderEvent) {
   const middle = (along: (touch: (typeof touches)[number]) => number) =>
     touches.slice(0, 2).reduce((sum, touch) => sum + along(touch), 0) / Math.min(touches.length, 2);
@@ -29,7 +31,7 @@ function fingersOf({ nativeEvent: { touches } }: GestureResponderEvent) {
 }
 type Fingers = ReturnType<typeof fingersOf>;
 
-/** A picture in its frame. */
+/** The animated position and zoom of a picture. */
 function createPicture() {
   const [scale, x, y] = [new Animated.Value(1), new Animated.Value(0), new Animated.Value(0)];
   const picture = {
@@ -54,14 +56,14 @@ const glide = (value: Animated.Value, toValue: number) =>
   Animated.timing(value, { toValue, duration: 200, useNativeDriver: false });
 
 /**
- * A row of pictures under the shopper's fingers: two enlarge the picture in front, one moves it, and at its edge turns
- * to the next. No scroll view does all of this on every phone.
+ * The gestures of the picture viewer: pinch to zoom, drag to move the enlarged picture, and drag beyond its edge to turn
+ * to the next. No scroll view supports all of this on both platforms.
  */
 export function createTouches(count: number, first: number, onTurn: (place: number) => void) {
   const pictures = Array.from({ length: count }, createPicture);
   const row = new Animated.Value(standOf(first));
   let place = first;
-  /** Since the last finger came or went. */
+  /** The state when the number of fingers last changed. */
   let from: { fingers: Fingers; zoom: Zoom; pulled: number };
   let pulled = 0;
   let isTap = false;
@@ -109,7 +111,7 @@ export function createTouches(count: number, first: number, onTurn: (place: numb
     onStartShouldSetPanResponder: () => true,
     onPanResponderTerminationRequest: () => false,
     onPanResponderGrant: () => (isTap = true),
-    // Also when another finger joins.
+    // Called for each additional finger, too.
     onPanResponderStart(event) {
       const fingers = fingersOf(event);
       isTap &&= fingers.count === 1;

@@ -3,7 +3,7 @@ import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 
-/** After so much scrolling the header's ground is there. */
+/** The scroll distance after which the header's background is opaque. */
 export const HEADER_APPEARS = 140;
 
 const BADGE = fontResize(17);

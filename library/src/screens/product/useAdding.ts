@@ -6,13 +6,15 @@ import { getCartItems, isCartLoading } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
 import { usePurchaseReport } from './useReports';
 
-/** How many units the shopper wants, and how they get into the basket. */
+/** The selected quantity, and adding it to the basket. */
 export function useAdding(product: ProductVariant, onAdded: (qty: number) => void) {
   const lines = useAppSelector(getCartItems);
   const isReloading = useAppSelector(isCartLoading);
   const [qty, setQty] = useState(1);
   const [step, setStep] = useState<'posts' | 'reloads'>();
-  /** The shop's own limit may hold for more than this product; another basket or shade may do. */
+  /**
+   * The back end's limit can count all shades together, so a refusal holds only for this SKU and these basket lines.
+   */
   const [refused, setRefused] = useState<{ sku: string; lines: typeof lines }>();
 
   const { state, most, remaining } = purchaseOf(product, heldOf(product.sku, lines));
@@ -34,7 +36,7 @@ export function useAdding(product: ProductVariant, onAdded: (qty: number) => voi
   return {
     state,
     isOpen,
-    /** The shopper has chosen the last unit, or holds all: one unit is chosen from the start. */
+    /** All allowed units are in the basket or selected. A single unit is selected by default and doesn't count. */
     isLimitReached: state === 'limitReached' || isRefused || (isOpen && qty > 1 && qty === remaining),
     qty,
     most: selectable,

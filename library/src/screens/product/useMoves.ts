@@ -5,10 +5,10 @@ import { onBackButton } from '../../platform/backButton';
 import { openWebAddress } from '../../services/links';
 import { openProduct } from '../../services/product';
 
-/** Where the page leads. All of it opens above the page, so that the way back leads through it. */
+/** The navigation of the page. Everything opens above it, so that the shopper can go back to it. */
 export function useMoves(linkedFrom: number) {
   const navigation = useNavigation();
-  // The header's arrow goes back through linked products, the phone's button leaves them all.
+  // The header's arrow goes back through linked products one by one, the phone's back button closes them all.
   useFocus(() =>
     onBackButton(() => {
       if (linkedFrom) navigation.pop(linkedFrom + 1);

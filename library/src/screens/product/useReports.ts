@@ -19,7 +19,7 @@ function reportView(product: ProductDetail) {
   exponeaTrackEvent('view_item', viewedProduct(product, around));
 }
 
-/** Tells the outside services that the page was opened, and what it shows once that is known. */
+/** Reports the page view, and the product once it has loaded. */
 export function useViewReport(product: ProductDetail | undefined, hasFailed: boolean) {
   useScreenReport(ScreenNames.ProductDetailsPage);
   usePageTrace('ProductDetailPage', !!product || hasFailed);
@@ -35,10 +35,10 @@ const reportError = (message: string, category: string, { sku }: ProductVariant)
 const reportLimit = (product: ProductVariant) =>
   reportError('Purchase limit has been reached', 'Purchase Limit', product);
 
-/** The first product without a limit is reported, too, once in a run of the app. */
+/** The first product without a limit is reported, too, once per start of the app. */
 let hasToldOfNoLimit = false;
 
-/** Tells the analytics service what keeps the shopper from buying. */
+/** Reports why the product can't be bought. */
 export function usePurchaseReport(product: ProductVariant, state: Purchase['state']) {
   const report = useEffectEvent(() => {
     if (state === 'soldOut') reportError('Products is OOS', 'Out Of Stock', product);
@@ -50,7 +50,7 @@ export function usePurchaseReport(product: ProductVariant, state: Purchase['stat
   useEffect(() => report(), [sku, state]);
 }
 
-/** The services hear of the product, also when one of its shades was added. */
+/** Reports the product itself, also when one of its shades was added. */
 export function reportAdd(product: ProductDetail, quantity: number) {
   const around = surroundings();
   AnalyticsTracker.trackButtonClicked('Product Detail', 'Add', 'button', '06', 'a');
