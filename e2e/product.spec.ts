@@ -35,7 +35,7 @@ for (const language of ['en', 'ar'] as const) {
   }) => {
     const { title, price, badge, add, oneMore, back, text } = front(page, language);
     await comeBack(page, { language });
-    await sandbox.fault({ path: 'product-exclude-linked', delay: 2000, times: 1 });
+    await sandbox.fault({ path: 'product-exclude-linked', delay: 5000, times: 1 });
     const tile = page.getByTestId('brsd_products_component').getByRole('link').first();
     const name = (await tile.innerText()).trim();
     await tile.click();
