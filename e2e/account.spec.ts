@@ -1,5 +1,16 @@
 import { products } from '../sandbox/catalogue';
-import { comeBack, entriesWith, expect, layla, openSettings, password, test, texts, type Page } from './app';
+import {
+  comeBack,
+  entriesWith,
+  expect,
+  hand,
+  layla,
+  openSettings,
+  password,
+  test,
+  texts,
+  type Page,
+} from './app';
 
 type Language = 'en' | 'ar';
 
@@ -186,8 +197,8 @@ test('a customer changes name and number once the shop has told what they are', 
   await page.getByRole('button', { name: t.my_details }).click();
   await page.getByRole('button', { name: t.try_again }).click();
   await page.getByRole('textbox', { name: t.full_name }).fill('');
-  await fill(page, t.full_name, 'Layla Maryam Haddad', '501234567');
-  await expect(page.getByText(t.my_details_success)).toBeVisible();
+  await fill(page, t.full_name, 'Layla Maryam Haddad ', '0501234567');
+  await expect(page.getByRole('alert').getByText(t.my_details_success)).toBeVisible();
   await page.getByRole('button', { name: t.go_back }).click();
   await expect(page.getByRole('heading', { name: 'Layla Maryam Haddad' })).toBeVisible();
 });
@@ -197,4 +208,51 @@ test('a link that confirms nothing says so', async ({ page, baseURL }) => {
   const refused = texts.en.your_account_has_not_been_activated_or_is_blocked;
   await expect(page.getByText(refused)).toBeVisible();
   expect(page.url()).not.toContain('registrationpassword');
+});
+
+test('a password reset by a link that reaches the running app is confirmed on the open sign-in page', async ({
+  page,
+  request,
+}) => {
+  const t = texts.en;
+  await comeBack(page, {});
+  await page.getByRole('tab', { name: t.myMirel }).click();
+  await page.getByRole('button', { name: t.sign_in_button }).click();
+  await page.getByRole('link', { name: t.forgotten_password }).click();
+  await fill(page, t.email, layla);
+  await expect(page.getByText(t.forgot_Password_msg)).toBeVisible();
+  await page.getByRole('button', { name: t.go_back }).click();
+  const outbox = await (await request.get('/_sandbox/outbox')).text();
+  await hand(page, decodeURIComponent(/link=([^"]+)/.exec(outbox)![1]));
+  await fill(page, t.new_password_forget, 'Another1!');
+  await expect(page.getByText(t.password_changed)).toBeVisible();
+});
+
+test('an unknown address is named, and blocks only the sign-in that a link has opened', async ({
+  page,
+  baseURL,
+}) => {
+  const t = texts.en;
+  await comeBack(page, { link: `${baseURL}/en/user/login` });
+  const email = page.getByRole('textbox', { name: t.email, exact: true });
+  await email.fill(`${noura} `);
+  await page.getByRole('textbox', { name: t.password, exact: true }).fill(password);
+  await expect(page.getByText(t.user_not_register)).toBeVisible();
+  await expect(page.getByRole('button', { name: t.sign_in_button })).toBeDisabled();
+  await page.getByRole('link', { name: t.forgotten_password }).click();
+  await expect(page.getByText(t.user_not_register).locator('visible=true')).toBeVisible();
+  await expect(page.getByRole('button', { name: t.submit })).toBeEnabled();
+});
+
+test('a session that ends while a form is sent shows one message', async ({ page, sandbox }) => {
+  const t = texts.en;
+  await comeBack(page, { slices: await sandbox.signIn() });
+  await page.getByRole('tab', { name: t.myMirel }).click();
+  await page.getByRole('button', { name: t.my_details }).click();
+  await page.getByRole('textbox', { name: t.full_name }).fill('Layla Maryam Haddad ');
+  await sandbox.endSessions();
+  await page.getByRole('textbox', { name: t.my_details_mobile }).fill('0501234567');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('alertdialog')).toContainText(t.session_timed_out);
+  await expect(page.getByText(/consumer/)).toBeHidden();
 });

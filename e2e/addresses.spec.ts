@@ -175,6 +175,29 @@ for (const [market, { places, typed, mobile, line }] of Object.entries(markets))
   });
 }
 
+test('an address of another market opens in the form before it can be the default', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.moveIn('kwt');
+  const shopper = await openBook(page, sandbox, 'are', 'en');
+  await shopper.cards.getByRole('radio').click();
+  await expect(page.getByText(t.editAddress)).toBeVisible();
+  await expect(shopper.chosen(t.city)).toContainText(t.select_city);
+});
+
+test('a place search that fails says so and can be repeated', async ({ page, sandbox }) => {
+  const shopper = await openBook(page, sandbox, 'are', 'en');
+  await shopper.add();
+  await shopper.button(t.map_touch_intro).click();
+  await sandbox.fault({ path: 'autocomplete', body: { status: 'OVER_QUERY_LIMIT', predictions: [] } });
+  await page.getByRole('searchbox').fill('nahda');
+  await expect(page.getByText(t.something_went_wrong)).toBeVisible();
+  await sandbox.mend();
+  await shopper.button(t.try_again).click();
+  await expect(page.getByRole('link', { name: 'Al Nahda, Sharjah' })).toBeVisible();
+});
+
 test('a refused address stays in its form, and places that fail to come are asked for again', async ({
   page,
   sandbox,

@@ -488,8 +488,7 @@ export const brandTranslationsEn = {
   your_password_must_have_at_least_8_characters: 'Your password must have at-least 8 characters.',
   password_does_not: 'The password does not satisfy the password policies.',
   same_password: 'You cannot use any of your 4 previous passwords.',
-  you_cannot_enter_earlier_password:
-    'You cannot enter your earlier passwords.\n Kindly enter a new password.',
+  you_cannot_enter_earlier_password: 'You cannot enter your earlier passwords.\nKindly enter a new password.',
   your_new_password_shouldnt_be_same_as_previous_password:
     'Your new password shouldnt be same as your previous four passwords',
   password_change_message: 'Password Changed',

@@ -40,7 +40,6 @@ function Registration() {
         type="mobile_no"
         title={t('mobile_number')}
         mandatory
-        maxLength={9}
         {...form.field('mobile', { isJudgedWhileTyping: true })}
       />
       <KorCheckBox

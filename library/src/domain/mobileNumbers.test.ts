@@ -1,7 +1,7 @@
 import { parsePhoneNumberFromString } from 'libphonenumber-js/mobile';
 import { expect, test } from 'vitest';
 import { MARKET_CODES, MARKET_CONFIG } from './markets';
-import { isMobileNumber } from './mobileNumbers';
+import { isMobileNumber, typedMobileNumber } from './mobileNumbers';
 import { toWesternDigits } from './validation';
 
 test.each([
@@ -21,6 +21,18 @@ test.each([
   ['qat', '33123456', true],
 ] as const)('in %s the number %s is a mobile: %s', (market, digits, isMobile) =>
   expect(isMobileNumber(digits, MARKET_CONFIG[market])).toBe(isMobile),
+);
+
+test.each([
+  ['are', '0501234567', '501234567'],
+  ['are', '٠٥٠١٢٣٤٥٦٧', '501234567'],
+  ['are', '+971 50 123 4567', '501234567'],
+  ['are', '00971501234567', '501234567'],
+  ['are', '50123456789', '501234567'],
+  ['egy', '01001234567', '1001234567'],
+  ['kwt', '50012345', '50012345'],
+] as const)('in %s the typed number %s becomes %s', (market, text, digits) =>
+  expect(typedMobileNumber(text, MARKET_CONFIG[market])).toBe(digits),
 );
 
 test.each(MARKET_CODES)('the numbers of %s are those of the published numbering plan', (code) => {

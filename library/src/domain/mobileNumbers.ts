@@ -1,4 +1,6 @@
 import type { MarketConfig } from './markets';
+import { nationalNumber } from './phoneNumbers';
+import { toWesternDigits } from './validation';
 
 /**
  * The mobile numbers of each market without the dialling code; the leading zero of national calls is allowed
@@ -11,6 +13,19 @@ const MOBILES: Partial<Record<string, RegExp>> = {
   KW: /^(41\d\d|5(([05]\d|1[0-7]|6[56])\d|2(22|5[25])|7(55|77)|88[58]|999)|6((0[034679]|5[015-9]|6\d)\d|1(00|11|6[16])|2[26]2|3[36]3|4[46]4|7(0[013-9]|[67]\d)|8[68]8|9([069]\d|3[039]))|9(([04679]\d|8[057-9])\d|1(00|1[01]|99)|2(00|2\d)|3(00|3[03])|5(00|5\d)))\d{4}$/,
   QA: /^[35-7]\d{7}$/,
   SA: /^0?(579[0-8]\d{5}|5([013-689]\d|7[0-8])\d{6})$/,
+};
+
+/**
+ * A typed, pasted or automatically filled number in the format of the forms: without dialling code, leading zero and
+ * spaces.
+ */
+export const typedMobileNumber = (
+  text: string,
+  { countryCode, mobileNumLength }: Pick<MarketConfig, 'countryCode' | 'mobileNumLength'>,
+) => {
+  const digits = toWesternDigits(text).replace(/[^\d+]/g, '');
+  const national = nationalNumber(countryCode, digits.replace(/^00/, '+'));
+  return national.replace(/^0/, '').slice(0, mobileNumLength);
 };
 
 /** Spaces, hyphens and brackets between the digits are allowed. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isEmail, isFullName } from './validation';
+import { fullNameFault, isEmail, isFullName } from './validation';
 
 test.each([
   ['sara.al_amri+shop@mail.example.com', true],
@@ -26,3 +26,6 @@ test.each([
   ['سارَة محمد', false],
   ['Sara 2nd', false],
 ])('the name %s passes: %s', (text, passes) => expect(isFullName(text)).toBe(passes));
+
+test('a space that the keyboard adds after a name is no error', () =>
+  expect(fullNameFault('Sara Amri ')).toBeUndefined());

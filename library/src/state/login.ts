@@ -14,6 +14,8 @@ const login = always({
   email: or(text, ''),
   /** The session that biometric sign-in was switched on for. */
   userData: always({ userToken: or(text, ''), email: or(text, ''), isSocialSignIn: flag }),
+  /** The `id` of the customer who switched biometric sign-in on. It opens nobody else's account. */
+  biometricCustomer: number,
   encryptedUserData: or(text, ''),
   /** The name under which the shopper writes reviews. */
   userNickName: or(text, ''),
@@ -54,8 +56,9 @@ export const loginSuccess = createAction<{
 /** Somebody signs in to go on from there. An e-mail that they open meanwhile leads back to it. */
 export const fromCheckout = createAction<boolean>('ISFROMCHECKOUT');
 
-/** A sign-out remembers only how the shopper signed in. */
-const signedOut = ({ isSocialSignIn }: LoginState) => login({ isFirstTimeLogin: true, isSocialSignIn });
+/** A sign-out keeps how the shopper signed in, and whose biometric sign-in it is. */
+const signedOut = ({ isSocialSignIn, biometricCustomer }: LoginState) =>
+  login({ isFirstTimeLogin: true, isSocialSignIn, biometricCustomer });
 
 /** Another environment knows no session of this one, but the phone's biometric set-up stays. */
 const inNewEnvironment = (before: LoginState) =>
@@ -64,6 +67,7 @@ const inNewEnvironment = (before: LoginState) =>
     isBioMetricEnable: before.isBioMetricEnable,
     isFaceIdEnable: before.isFaceIdEnable,
     isBiometricIntialized: before.isBiometricIntialized,
+    biometricCustomer: before.biometricCustomer,
     userData: before.userData,
     email: before.email,
     isSocialSignIn: before.isSocialSignIn,
@@ -82,7 +86,10 @@ export const LoginReducer = slice(
         Object.assign(login, session, { logedInUserData: { id }, email: session.details.email });
       })
       .addCase(fromCheckout, put('isFromCheckout'))
-      .addCase(saveUserData, put('userData'))
+      .addCase(saveUserData, (login, { payload }) => {
+        login.userData = payload;
+        login.biometricCustomer = login.logedInUserData.id;
+      })
       .addCase(isBioMetricEnable, put('isBioMetricEnable'))
       .addCase(isFaceIdEnable, put('isFaceIdEnable'))
       .addCase(isFingerPrintEnable, put('isFingerPrintEnable'))

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useReducer, useState } from 'react';
 import { Keyboard, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Suggestion } from '../../domain/addresses/geocoding';
 import { t } from '../../i18n';
@@ -9,38 +9,40 @@ import { GUTTER, ofHeight } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
 import { LocationSearchInput } from './LocationSearchInput';
 
-const SHORTEST = 3;
-/** Milliseconds without a key before the map service is asked. */
+const MIN_LENGTH = 3;
+/** Milliseconds between the last key and the request. */
 const PAUSE = 200;
 
+/** `places` is undefined after a failure. */
 function useSuggestions(text: string) {
-  const [found, setFound] = useState<{ for: string; places: Suggestion[] }>();
+  const [found, setFound] = useState<{ places?: Suggestion[] }>();
+  const [attempt, retry] = useReducer((attempts: number) => attempts + 1, 1);
   useEffect(() => {
-    if (text.length < SHORTEST) return;
-    let isAwaited = true;
+    if (text.length < MIN_LENGTH) return;
+    let isCurrent = true;
     const timer = setTimeout(() => {
       void searchPlaces(text)
         .catch(() => undefined)
-        .then((places = []) => isAwaited && setFound({ for: text, places }));
+        .then((places) => isCurrent && setFound({ places }));
     }, PAUSE);
     return () => {
-      isAwaited = false;
+      isCurrent = false;
       clearTimeout(timer);
     };
-  }, [text]);
-  return text.length < SHORTEST ? undefined : found;
+  }, [text, attempt]);
+  return { found: text.length < MIN_LENGTH ? undefined : found, retry };
 }
 
 interface Props {
-  /** Gets the id by which the map service knows the place. */
+  /** Called with the map service's id of the place. */
   onChoose: (placeId: string) => void;
-  /** For screen readers, where a title stands beside it. */
+  /** For screen readers, if there is a title beside it. */
   label?: string;
   placeholder?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Finds places by name, and lets the shopper go to one. It stands above what the page shows. */
+/** Searches places by name. Its suggestions cover the page below. */
 export function KorPlaceSearchBox({
   onChoose,
   placeholder = t('search_google_maps'),
@@ -49,7 +51,7 @@ export function KorPlaceSearchBox({
 }: Props) {
   const [text, setText] = useState('');
   const [chosen, setChosen] = useState('');
-  const found = useSuggestions(text === chosen ? '' : text);
+  const { found, retry } = useSuggestions(text === chosen ? '' : text);
   function choose({ place_id, description }: Suggestion) {
     Keyboard.dismiss();
     setChosen(description);
@@ -67,12 +69,22 @@ export function KorPlaceSearchBox({
       />
       {found && (
         <ScrollView role="list" keyboardShouldPersistTaps="handled" style={styles.list}>
-          {found.places.map((place) => (
+          {found.places?.map((place) => (
             <Pressable key={place.place_id} role="link" onPress={() => choose(place)} style={styles.row}>
               <BodyText_13 isBold>{place.description}</BodyText_13>
             </Pressable>
           ))}
-          {found.places.length === 0 && <BodyText_13 style={styles.row}>{t('no_result')}</BodyText_13>}
+          {found.places?.length === 0 && <BodyText_13 style={styles.row}>{t('no_result')}</BodyText_13>}
+          {!found.places && (
+            <View role="alert" style={styles.row}>
+              <BodyText_13>{t('something_went_wrong')}</BodyText_13>
+              <Pressable role="button" hitSlop={12} onPress={retry} style={styles.retry}>
+                <BodyText_13 isBold style={styles.link}>
+                  {t('try_again')}
+                </BodyText_13>
+              </Pressable>
+            </View>
+          )}
         </ScrollView>
       )}
     </View>
@@ -86,5 +98,7 @@ const styles = StyleSheet.create({
     backgroundColor: theme.white,
     boxShadow: '0 4px 8px rgba(0, 0, 0, 0.2)',
   },
+  retry: { alignSelf: 'flex-start', marginTop: 8 },
+  link: { textDecorationLine: 'underline' },
   row: { padding: GUTTER, borderBottomWidth: 1, borderBottomColor: theme.price_border },
 });

@@ -1,7 +1,10 @@
 import { type ComponentProps, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
-import { toWesternDigits } from '../../domain/validation';
+import type { MarketConfig } from '../../domain/markets';
+import { typedMobileNumber } from '../../domain/mobileNumbers';
 import { Image } from '../../platform/Image';
+import { useAppSelector } from '../../state/hooks';
+import { getMarketConfig } from '../../state/market';
 import { ofWidth } from '../../theme/sizes';
 import { ClearButton } from './ClearButton';
 import { TextField } from './TextField';
@@ -17,13 +20,20 @@ const keyboards = {
 
 interface Props extends Omit<ComponentProps<typeof TextField>, 'end'> {
   type?: keyof typeof keyboards;
-  /** A good e-mail address gets a tick. */
+  /** Shows a tick beside a valid e-mail address. */
   isValid?: boolean;
 }
 
-/** A text field for what the shop asks most: its keyboard, and for an e-mail address a cross that empties it. */
+/** Removes what keyboards, the clipboard and the phone's own suggestions add to a value. */
+function cleaned(text: string, type: Props['type'], market?: MarketConfig) {
+  if (type === 'email') return text.replace(/\s/g, '');
+  return type === 'mobile_no' && market ? typedMobileNumber(text, market) : text;
+}
+
+/** A text field with the keyboard for its type. An e-mail address can be cleared with a cross. */
 export function KorValidatedTextInput({ type, isValid, onChangeText, ref, ...field }: Props) {
   const { value, editable = true } = field;
+  const market = useAppSelector(getMarketConfig);
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => input.current!);
 
@@ -45,7 +55,7 @@ export function KorValidatedTextInput({ type, isValid, onChangeText, ref, ...fie
       {...field}
       ref={input}
       end={type === 'email' && !!value && editable && mark}
-      onChangeText={(text) => onChangeText?.(type === 'mobile_no' ? toWesternDigits(text) : text)}
+      onChangeText={(text) => onChangeText?.(cleaned(text, type, market))}
     />
   );
 }

@@ -2,17 +2,16 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
-import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight, ofWidth } from '../../theme/sizes';
-import { BodyText_13 } from '../../theme/text';
+import { ofWidth } from '../../theme/sizes';
 import { KorValidatedTextInput } from './KorValidatedTextInput';
+import { FieldTitle } from './TextField';
 
-/** A mobile number of the shopper's market, whose dialling code stands before it: from left to right, also in Arabic. */
-export function MobileField({ title, ...field }: ComponentProps<typeof KorValidatedTextInput>) {
+/** A mobile number of the shopper's market, with the dialling code in a box before it. */
+export function MobileField({ title, mandatory, ...field }: ComponentProps<typeof KorValidatedTextInput>) {
   const market = useAppSelector(getMarketConfig);
   return (
     <View>
-      <BodyText_13 style={styles.title}>{title}</BodyText_13>
+      <FieldTitle title={title} mandatory={mandatory} />
       <View style={styles.number}>
         <View style={styles.code}>
           <KorValidatedTextInput
@@ -25,7 +24,7 @@ export function MobileField({ title, ...field }: ComponentProps<typeof KorValida
           <KorValidatedTextInput
             testID="bsrd_kbml_login_mobile"
             type="mobile_no"
-            maxLength={market?.mobileNumLength}
+            aria-required={mandatory}
             {...field}
           />
         </View>
@@ -35,7 +34,6 @@ export function MobileField({ title, ...field }: ComponentProps<typeof KorValida
 }
 
 const styles = StyleSheet.create({
-  title: { marginBottom: ofHeight(1.1), color: theme.primary },
   number: { flexDirection: 'row', gap: ofWidth(2.5) },
   code: { width: '20%' },
   mobile: { flex: 1 },

@@ -8,12 +8,19 @@ import { BodyText_11, BodyText_13, InputText_16 } from '../../theme/text';
 interface FrameProps {
   title?: string;
   mandatory?: boolean;
-  /** Stands under the box. An empty one gives only the look, for what is told elsewhere. */
+  /** Shown under the box. An empty text only colours the box, for an error that is explained elsewhere. */
   error?: string;
   editable?: boolean;
 }
 
-/** What stands around the box of a field: its label, and what is wrong. */
+export const FieldTitle = ({ title, mandatory }: Pick<FrameProps, 'title' | 'mandatory'>) => (
+  <View style={styles.heading}>
+    <BodyText_13 style={styles.title}>{title}</BodyText_13>
+    {mandatory && <BodyText_11 style={styles.alert}>*</BodyText_11>}
+  </View>
+);
+
+/** The label and the error around the box of a field. */
 export function FieldFrame({
   title,
   mandatory,
@@ -24,12 +31,7 @@ export function FieldFrame({
   useAnnouncement(error);
   return (
     <View style={!editable && styles.faded}>
-      {title && (
-        <View style={styles.heading}>
-          <BodyText_13 style={styles.title}>{title}</BodyText_13>
-          {mandatory && <BodyText_11 style={styles.alert}>*</BodyText_11>}
-        </View>
-      )}
+      {title && <FieldTitle title={title} mandatory={mandatory} />}
       {children}
       {!!error && (
         <BodyText_11 role="alert" style={[styles.error, styles.alert]}>
@@ -41,7 +43,7 @@ export function FieldFrame({
 }
 
 interface Props extends FrameProps, ComponentProps<typeof InputText_16> {
-  /** At the start and the end of the box. */
+  /** Shown in the box, before and after the text. */
   start?: ReactNode;
   end?: ReactNode;
 }
@@ -52,13 +54,13 @@ function borderOf(isWrong: boolean, hasText: boolean, isFocused: boolean) {
   return isFocused ? theme.InputBorderFocus : theme.InputBorderUnFocus;
 }
 
-/** How the box of a field looks, whatever stands in it. */
+/** The style of the box, also for fields that are no text fields. */
 export const boxLook = (isWrong: boolean, hasText: boolean, isFocused = false) => [
   styles.box,
   { borderColor: borderOf(isWrong, hasText, isFocused) },
 ];
 
-/** The text box of all forms: label, border by state, error. What is right or wrong its user knows. */
+/** The text field of all forms. The caller validates the value. */
 export function TextField({
   title,
   mandatory,

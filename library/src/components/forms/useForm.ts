@@ -1,10 +1,7 @@
 import { useRef, useState } from 'react';
-import { messageOf } from '../../api/call';
-import { HttpFailure } from '../../api/http';
 import { t, type TextKey } from '../../i18n';
-import { report } from '../../platform/failures';
 import { hideKeyboard } from '../../platform/keyboard';
-import { showToast } from '../../platform/toast';
+import { showFailure } from '../../services/app/showFailure';
 
 type Texts<Values, Text = string> = { [Name in keyof Values]?: Text };
 type TextFields<Values> = {
@@ -12,15 +9,15 @@ type TextFields<Values> = {
 }[keyof Values];
 
 interface Form<Values> {
-  /** What the fields hold at first, in the order in which they stand on the page. */
+  /** The initial values, in the order of the fields on the page. */
   start: Values;
-  /** What is wrong with each field, as the key of the text that says so. */
+  /** The error of each field, as the key of its text. */
   check: (values: Values) => Texts<Values, TextKey>;
-  /** Ends when the back end has answered: with its words on each field that it refuses. */
+  /** Sends the form. Returns the errors of the fields that the back end refuses. */
   send: (values: Values) => Promise<Texts<Values> | void>;
 }
 
-/** Owns what the shopper fills in. What is wrong with a field shows once it was left, and then until it is mended. */
+/** Holds the values and errors of a form. An error is shown from when the shopper leaves the field until it is corrected. */
 export function useForm<Values extends object>({ start, check, send }: Form<Values>) {
   type Name = keyof Values;
   const [values, setValues] = useState(start);
@@ -32,7 +29,7 @@ export function useForm<Values extends object>({ start, check, send }: Form<Valu
 
   const names = Object.keys(start) as Name[];
   const faults = check(values);
-  /** Counts as long as all that was refused together stands as it was. */
+  /** Valid as long as all fields that were refused together are unchanged. */
   const refusalOf = (name: Name) =>
     refusals.findLast(
       ({ values: refused, texts }) =>
@@ -48,7 +45,7 @@ export function useForm<Values extends object>({ start, check, send }: Form<Valu
     );
   }
 
-  /** Also for what is asked while the shopper goes on. It concerns the values as they were then. */
+  /** Sets errors that the back end has found in the present values, also while the shopper goes on typing. */
   const refuse = (texts: Texts<Values>) => setRefusals((before) => [...before, { values, texts }]);
 
   const moveTo = (name?: Name) => name !== undefined && inputs.current[name]?.focus();
@@ -66,8 +63,7 @@ export function useForm<Values extends object>({ start, check, send }: Form<Valu
       refuse(texts);
       moveTo(names.find((name) => name in texts));
     } catch (failure) {
-      if (!(failure instanceof HttpFailure)) report(failure);
-      showToast(messageOf(failure) ?? t('something_went_wrong'));
+      showFailure(failure);
     } finally {
       isBusy.current = false;
       setSending(false);
@@ -79,8 +75,14 @@ export function useForm<Values extends object>({ start, check, send }: Form<Valu
     return refusalOf(name) ?? (fault ? t(fault) : undefined);
   }
 
-  /** What a text field needs. */
-  function field<Field extends TextFields<Values>>(name: Field, { isJudgedWhileTyping = false } = {}) {
+  /** The props of a text field. `onLeave` runs when the shopper leaves it. */
+  function field<Field extends TextFields<Values>>(
+    name: Field,
+    {
+      isJudgedWhileTyping = false,
+      onLeave,
+    }: { isJudgedWhileTyping?: boolean; onLeave?: () => void | Promise<void> } = {},
+  ) {
     const leave = () => setLeft((before) => [...before, name]);
     return {
       value: values[name] as string,
@@ -93,7 +95,10 @@ export function useForm<Values extends object>({ start, check, send }: Form<Valu
         set({ [name]: text } as Partial<Values>);
         if (isJudgedWhileTyping && text) leave();
       },
-      onBlur: leave,
+      onBlur() {
+        leave();
+        void onLeave?.();
+      },
       blurOnSubmit: false,
       onSubmitEditing() {
         const next = names.slice(names.indexOf(name) + 1).find((each) => inputs.current[each]);
@@ -104,7 +109,7 @@ export function useForm<Values extends object>({ start, check, send }: Form<Valu
   }
 
   const isValid = !names.some(isWrong);
-  /** What the button needs that sends the form. */
+  /** The props of the button that sends the form. */
   const button = { isActive: isValid, disable: !isValid, isBusy: isSending, onPress: submit };
 
   return { values, set, refuse, submit, isSending, isValid, field, errorOf, button };

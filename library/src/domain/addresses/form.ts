@@ -101,7 +101,7 @@ export function choicesFor(field: PlaceField, places: Places, alpha2?: string, a
   return last === 'city' && around ? (places.within[around] ?? []) : areasAround(places, around);
 }
 
-/** An address without one of these can't be delivered to. */
+/** Whether all fields are filled in that the address's country needs for a delivery. */
 export const isValidAddress = (address: CustomerAddress) =>
   partsOf(address.country_id)
     .filter(({ mark }) => mark === '*' || mark === '^')

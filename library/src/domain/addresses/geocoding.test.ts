@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { addressOf, positionIn } from './geocoding';
+import { addressOf, positionIn, suggestionsIn } from './geocoding';
 
 const part = (long_name: string, ...types: string[]) => ({
   long_name,
@@ -41,4 +41,9 @@ test('a position is that of the first result, and nothing when there is none', (
   for (const answer of [{ status: 'ZERO_RESULTS', results: [] }, { results: [at(null)] }, '<html>']) {
     expect(positionIn(answer)).toBeUndefined();
   }
+});
+
+test('an error of the map service is not an empty list of suggestions', () => {
+  expect(suggestionsIn({ status: 'ZERO_RESULTS', predictions: [] })).toEqual([]);
+  expect(suggestionsIn({ status: 'OVER_QUERY_LIMIT', predictions: [] })).toBeUndefined();
 });

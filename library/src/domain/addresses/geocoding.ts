@@ -1,10 +1,10 @@
 import type { Position } from '../markets';
-import { always, filled, list, needed, number, or, record, text, type Read } from '../read';
+import { always, filled, list, needed, number, oneOf, or, record, text, type Read } from '../read';
 
 const types = or(list(text), []);
 const component = record({ long_name: or(text, ''), short_name: or(text, ''), types });
 
-/** What the map service answers when asked what stands at a point: one result for each way to name it. */
+/** The map service's answer for a position: one result for each kind of place around it. */
 export const geocodingAnswer = always({
   status: text,
   results: or(list(record({ types, address_components: or(list(component), []) })), []),
@@ -23,7 +23,7 @@ export type GeocodedAddress = typeof NOWHERE;
 
 const street = { field: 'street', types: ['street_number', 'route'], between: ', ' } as const;
 
-/** Which field a result fills, and the types of its components that do. */
+/** The field that a result fills, and the types of its components that it takes. */
 const rules = [
   street,
   { field: 'block', types: ['neighborhood'], between: '' },
@@ -37,7 +37,7 @@ export function addressOf({ status, results }: Read<typeof geocodingAnswer>): Ge
   const address = { ...NOWHERE };
   if (status !== 'OK') return address;
   results.forEach((result, index) => {
-    // The first result is the most exact one, whatever it calls itself.
+    // The first result is the most exact one, whatever its types say.
     const rule = index
       ? rules.find(({ types }) => types.some((type) => result.types.includes(type)))
       : street;
@@ -56,15 +56,17 @@ const found = record({
 });
 const positionAnswer = record({ results: list(found), result: found });
 
-/** Where the map service has found what it was asked for: a text, or one place. */
+/** The position in the map service's answer for an address or a place. */
 export function positionIn(answer: unknown): Position | undefined {
   const { results, result = results?.[0] } = positionAnswer(answer) ?? {};
   return result && { latitude: result.geometry.location.lat, longitude: result.geometry.location.lng };
 }
 
+/** Other statuses are errors: a refused key, too many requests. */
 const suggestionAnswer = record({
+  status: needed(oneOf('OK', 'ZERO_RESULTS')),
   predictions: needed(list(record({ place_id: needed(filled), description: needed(filled) }))),
 });
-/** Places whose names begin like what the shopper types. */
+/** The places that the map service suggests for the typed text. */
 export const suggestionsIn = (answer: unknown) => suggestionAnswer(answer)?.predictions;
 export type Suggestion = NonNullable<ReturnType<typeof suggestionsIn>>[number];

@@ -4,20 +4,25 @@ import { MobileField } from '../../components/forms/MobileField';
 import { useForm } from '../../components/forms/useForm';
 import { Loaded } from '../../components/Loaded';
 import { useLoad } from '../../components/useLoad';
+import { useTemporary } from '../../components/useTemporary';
 import { attributeOf, fullNameOf, type CustomerRecord } from '../../domain/account/customer';
 import { changedCustomer } from '../../domain/account/details';
 import { isMobileNumber } from '../../domain/mobileNumbers';
 import { nationalNumber } from '../../domain/phoneNumbers';
 import { fullNameFault } from '../../domain/validation';
 import { t } from '../../i18n';
-import { showToast } from '../../platform/toast';
 import { fetchUserInfo, updateUserInfo } from '../../services/account';
 import { getCustomerRecord } from '../../state/account';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { FormPage } from '../../components/forms/FormPage';
 
-function useDetails(customer: CustomerRecord) {
+interface Props {
+  customer: CustomerRecord;
+  onSaved: () => void;
+}
+
+function useDetails({ customer, onSaved }: Props) {
   const market = useAppSelector(getMarketConfig);
   const code = market?.countryCode ?? '';
   const known = {
@@ -27,12 +32,12 @@ function useDetails(customer: CustomerRecord) {
   const form = useForm({
     start: known,
     check: ({ name, mobile }) => ({
-      name: fullNameFault(name.trim()),
+      name: fullNameFault(name),
       mobile: isMobileNumber(mobile, market) ? undefined : 'please_enter_your_valid_mobile_number',
     }),
     async send(details) {
       await updateUserInfo((current) => changedCustomer(current, details, code));
-      showToast(t('my_details_success'), { duration: 2000 });
+      onSaved();
     },
   });
   const { name, mobile } = form.values;
@@ -40,8 +45,8 @@ function useDetails(customer: CustomerRecord) {
   return { form, isChanged };
 }
 
-function DetailsForm({ customer }: { customer: CustomerRecord }) {
-  const { form, isChanged } = useDetails(customer);
+function DetailsForm({ customer, onSaved }: Props) {
+  const { form, isChanged } = useDetails({ customer, onSaved });
   return (
     <>
       <KorValidatedTextInput
@@ -61,6 +66,7 @@ function DetailsForm({ customer }: { customer: CustomerRecord }) {
       />
       <MobileField
         title={t('my_details_mobile')}
+        mandatory
         placeholder={t('entr_your_mobile_number')}
         {...form.field('mobile', { isJudgedWhileTyping: true })}
       />
@@ -75,14 +81,17 @@ function DetailsForm({ customer }: { customer: CustomerRecord }) {
   );
 }
 
-/** Waits for the customer's record: without it there is nothing that could be changed. */
+/** Milliseconds for which the page shows that the changes are saved. */
+const NOTICE = 2000;
+
 export default function MyDetailsPage() {
   const customer = useAppSelector(getCustomerRecord);
   const page = useLoad(fetchUserInfo);
+  const [isSaved, setSaved] = useTemporary<true>(NOTICE);
   return (
-    <FormPage title={t('my_deatils')}>
+    <FormPage title={t('my_deatils')} notice={isSaved && { message: t('my_details_success'), isvalid: true }}>
       <Loaded {...page} content={customer}>
-        {(content) => <DetailsForm customer={content} />}
+        {(content) => <DetailsForm customer={content} onSaved={() => setSaved(true)} />}
       </Loaded>
     </FormPage>
   );

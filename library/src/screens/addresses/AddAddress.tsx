@@ -23,8 +23,8 @@ import { CHOOSE } from './pickers';
 import { useAddressForm, useAddressPurpose } from './useAddressForm';
 import { usePlaces } from '../../components/usePlaces';
 
-/** Of all that is typed but the e-mail address. */
-const LONGEST = 30;
+/** Of all text fields except the e-mail address. */
+const MAX_LENGTH = 30;
 
 interface Props {
   places: Places;
@@ -52,7 +52,7 @@ function AddressFields({ form, placeField, market }: FormProps) {
     ) : (
       <KorValidatedTextInput
         key={name}
-        maxLength={LONGEST}
+        maxLength={MAX_LENGTH}
         autoCapitalize="words"
         {...label}
         {...form.field(name)}
@@ -69,7 +69,7 @@ function ContactFields({ form, isGuest, market }: FormProps) {
         type="fullname"
         title={t('full_name')}
         mandatory
-        maxLength={LONGEST}
+        maxLength={MAX_LENGTH}
         autoCapitalize="words"
         {...form.field('full_name')}
       />
@@ -84,7 +84,6 @@ function ContactFields({ form, isGuest, market }: FormProps) {
         type="mobile_no"
         title={t('mobile_number')}
         mandatory
-        maxLength={market.mobileNumLength}
         start={<BodyText_14 style={styles.code}>{market.countryCode}</BodyText_14>}
         {...form.field('mobile_number')}
       />
@@ -137,7 +136,7 @@ function useReport(isReady: boolean, isEdit: boolean) {
   usePageTrace(isEdit ? 'EditAddressPage' : 'AddAddressPage', isReady);
 }
 
-/** Takes a new address, or changes one: for the address book, and for deliveries and bills at checkout. */
+/** The form for a new or edited address, opened from the address book and from checkout. */
 export default function AddAddress() {
   const places = usePlaces();
   const market = useAppSelector(getMarketConfig);

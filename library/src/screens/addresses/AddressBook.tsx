@@ -1,13 +1,13 @@
-import { useEffect, useState } from 'react';
-import { messageOf } from '../../api/call';
+import { useState } from 'react';
+import { useTemporary } from '../../components/useTemporary';
 import type { CustomerAddress } from '../../domain/account/customer';
 import type { AddressReferral } from '../../domain/addresses/book';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
-import { showToast } from '../../platform/toast';
 import { deleteAddress, makeDefault } from '../../services/addresses/book';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
+import { showFailure } from '../../services/app/showFailure';
 import { SavedAddresses } from './SavedAddresses';
 
 const DONE = {
@@ -16,26 +16,21 @@ const DONE = {
   delete: 'address_del_success',
 } as const;
 
-/** Milliseconds for which the page says what was done. */
-const NEWS = 4000;
+/** Milliseconds for which the page shows what was done. */
+const NOTICE = 4000;
 
 function useAddressBook() {
   const navigation = useNavigation();
   const [isBusy, setBusy] = useState(false);
-  const [done, setDone] = useState<{ what: keyof typeof DONE }>();
-  useEffect(() => {
-    if (!done) return;
-    const timer = setTimeout(setDone, NEWS, undefined);
-    return () => clearTimeout(timer);
-  }, [done]);
+  const [done, setDone] = useTemporary<keyof typeof DONE>(NOTICE);
 
   async function change(act: Promise<unknown>, what?: keyof typeof DONE) {
     setBusy(true);
     try {
       await act;
-      if (what) setDone({ what });
+      if (what) setDone(what);
     } catch (failure) {
-      showToast(messageOf(failure) ?? t('something_went_wrong'));
+      showFailure(failure);
     } finally {
       setBusy(false);
     }
@@ -45,12 +40,12 @@ function useAddressBook() {
     navigation.navigate('AddAddress', {
       ...params,
       fromAddressBook: true,
-      onGoBack: (what: AddressReferral['action']) => setDone({ what }),
+      onGoBack: (action: AddressReferral['action']) => setDone(action),
     });
 
   return {
     isBusy,
-    done: done?.what,
+    done,
     add: () => openForm({}),
     edit: (address: CustomerAddress) =>
       openForm({ isEditAddress: true, id: address.id, address: { address } }),
@@ -68,7 +63,6 @@ function useAddressBook() {
   };
 }
 
-/** The addresses that the shopper has saved. */
 export default function AddressBook() {
   useScreenReport(ScreenNames.AddressBookPage);
   const { isBusy, done, add, edit, choose, remove } = useAddressBook();

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { messageOf } from '../../api/call';
 import type { CustomerAddress } from '../../domain/account/customer';
 import { t } from '../../i18n';
 import { resourceClose } from '../../images';
@@ -7,11 +6,12 @@ import { useNavigation, useParams } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
 import { makeDefault } from '../../services/addresses/book';
 import { ScreenNames, useMonitoringView } from '../../services/analytics/screenNames';
+import { showFailure } from '../../services/app/showFailure';
 import { billingAnswered } from '../../state/checkout';
 import { useAppDispatch } from '../../state/hooks';
 import { SavedAddresses } from './SavedAddresses';
 
-/** Chooses one of the saved addresses for the order at checkout, or for its bill. */
+/** Chooses the delivery or billing address of the order from the saved addresses. */
 export default function ChangeAddress() {
   useMonitoringView(ScreenNames.ChangeAddressPage);
   const navigation = useNavigation();
@@ -30,7 +30,7 @@ export default function ChangeAddress() {
       if (isChangeBillingAddress) dispatch(billingAnswered(undefined));
       navigation.goBack();
     } catch (failure) {
-      showAlert(messageOf(failure) ?? t('something_went_wrong'));
+      showFailure(failure, showAlert);
     } finally {
       setBusy(false);
     }

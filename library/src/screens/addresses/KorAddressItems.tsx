@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { RadioMark } from '../../components/RadioMark';
 import { fullNameOf, type CustomerAddress } from '../../domain/account/customer';
-import { addressLine, isValidAddress } from '../../domain/addresses/form';
+import { addressLine } from '../../domain/addresses/form';
+import { isServed } from '../../domain/checkout/addresses';
 import { formatMobNumber } from '../../domain/phoneNumbers';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
@@ -14,7 +15,7 @@ import { BodyText_13, BodyText_14 } from '../../theme/text';
 
 interface Props {
   address: CustomerAddress;
-  /** Orders, or at checkout bills, go here unless the shopper says otherwise. */
+  /** The default delivery address, or on the page for billing addresses the default one for bills. */
   isDefault: boolean;
   choice: 'primary_address' | 'preferred_address';
   onChoose: () => void;
@@ -32,10 +33,10 @@ function Link({ text, onPress, name }: { text: string; onPress: () => void; name
   );
 }
 
-/** A saved address. One that an order could not reach opens to be completed before it can be chosen. */
+/** A saved address. One that is incomplete or in another market opens in the form before it can be chosen. */
 export function KorAddressItems({ address, isDefault, choice, onChoose, onEdit, onDelete }: Props) {
   const places = useAppSelector(getPlaces);
-  const code = useAppSelector(getMarketConfig)?.countryCode ?? '';
+  const market = useAppSelector(getMarketConfig);
   const isInBook = choice === 'primary_address';
   return (
     <View role="listitem" style={styles.card}>
@@ -50,12 +51,14 @@ export function KorAddressItems({ address, isDefault, choice, onChoose, onEdit, 
         {onDelete && <Link text={t('delete_address')} name="EditDelete" onPress={onDelete} />}
       </View>
       <BodyText_13 style={styles.text}>{addressLine(address, places)}</BodyText_13>
-      <BodyText_13 style={styles.text}>{formatMobNumber(code, address.telephone)}</BodyText_13>
+      <BodyText_13 style={styles.text}>
+        {formatMobNumber(market?.countryCode ?? '', address.telephone)}
+      </BodyText_13>
       <View style={styles.row}>
         <Pressable
           role="radio"
           aria-checked={isDefault}
-          onPress={isValidAddress(address) ? onChoose : onEdit}
+          onPress={market && isServed(address, market) ? onChoose : onEdit}
           style={styles.choice}
         >
           <RadioMark isSelected={isDefault} style={styles.radio} />

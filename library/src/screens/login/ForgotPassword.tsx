@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorValidatedTextInput } from '../../components/forms/KorValidatedTextInput';
 import { useForm } from '../../components/forms/useForm';
@@ -13,24 +13,37 @@ import { BodyText_13 } from '../../theme/text';
 import { FormPage } from '../../components/forms/FormPage';
 import { styles } from './styles';
 
+const hasNoAccount = async (email: string) =>
+  isEmail(email) && (await isEmailAvailable(email).catch(() => false));
+
 function useForgotPassword(first = '') {
   const [isSent, setSent] = useState(false);
+  const [unknownEmail, setUnknownEmail] = useState<string>();
   const form = useForm({
     start: { email: first },
     check: ({ email }) => ({ email: emailFault(email) }),
     async send({ email }) {
-      if (!(await sendResetLink(email))) return { email: t('user_not_register') };
-      setSent(true);
+      if (await sendResetLink(email)) setSent(true);
+      else setUnknownEmail(email);
     },
   });
+  const { email } = form.values;
 
-  async function checkEmail() {
-    const { email } = form.values;
-    if (!isEmail(email)) return;
-    const isUnknown = await isEmailAvailable(email).catch(() => false);
-    if (isUnknown) form.refuse({ email: t('user_not_register') });
-  }
-  return { form, isSent, checkEmail };
+  const checkEmail = () =>
+    hasNoAccount(email).then((isUnknown) => {
+      if (isUnknown) setUnknownEmail(email);
+    });
+  const checkFirst = useEffectEvent(checkEmail);
+  useEffect(() => void checkFirst(), []);
+
+  const field = form.field('email', { onLeave: checkEmail });
+  // Not an error of the form: the shopper can send it all the same.
+  const isUnknown = email === unknownEmail;
+  return {
+    isSent,
+    button: form.button,
+    email: isUnknown ? { ...field, isValid: false, error: t('user_not_register') } : field,
+  };
 }
 
 export default function ForgotPassword() {
@@ -38,8 +51,7 @@ export default function ForgotPassword() {
   useEffect(() => callDYPageViewEvent('Forgot Password', 'OTHER'), []);
   const navigation = useNavigation();
   const { paramName, isFromAppointment, fromPage } = useParams<'ForgotPassword'>();
-  const { form, isSent, checkEmail } = useForgotPassword(paramName);
-  const email = form.field('email');
+  const { isSent, email, button } = useForgotPassword(paramName);
   const toBooking = () => navigation.navigate('BookAnAppoinment', { forgot: 'forgot', fromPage });
   return (
     <FormPage
@@ -54,17 +66,8 @@ export default function ForgotPassword() {
             {'\n'}
             {t('forgot_second_text')}
           </BodyText_13>
-          <KorValidatedTextInput
-            testID="register_email"
-            type="email"
-            title={t('email')}
-            {...email}
-            onBlur={() => {
-              email.onBlur();
-              void checkEmail();
-            }}
-          />
-          <PrimaryButton testID="submit_button" text={t('submit')} {...form.button} />
+          <KorValidatedTextInput testID="register_email" type="email" title={t('email')} {...email} />
+          <PrimaryButton testID="submit_button" text={t('submit')} {...button} />
         </>
       )}
     </FormPage>

@@ -19,6 +19,7 @@ export default function Login() {
   useScreenReport(ScreenNames.SignInPage);
   const {
     form,
+    checkEmail,
     notice,
     isForCheckout,
     isEntering,
@@ -38,7 +39,7 @@ export default function Login() {
         testID="bsrd_kbml_login_email"
         type="email"
         title={t('email')}
-        {...form.field('email')}
+        {...form.field('email', { onLeave: checkEmail })}
       />
       <KorPassword
         testID="bsrd_kbml_login_password"

@@ -17,7 +17,6 @@ export default function Register() {
   useScreenReport(ScreenNames.RegistrationPage);
   const { form, checkEmail, isEntering, enterBy } = useRegister();
   const { wantsOffers } = form.values;
-  const email = form.field('email');
   const password = form.field('password');
   return (
     <FormPage title={t('title_register')} testID="brsd_register_scrollview" isWaiting={isEntering}>
@@ -29,11 +28,7 @@ export default function Register() {
         type="email"
         title={t('email')}
         mandatory
-        {...email}
-        onBlur={() => {
-          email.onBlur();
-          void checkEmail();
-        }}
+        {...form.field('email', { onLeave: checkEmail })}
       />
       <KorValidatedTextInput
         testID="register_fullname"

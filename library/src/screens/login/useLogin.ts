@@ -1,11 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { statusOf } from '../../api/call';
 import { useForm } from '../../components/forms/useForm';
 import type { Toast } from '../../components/notices/Notice';
 import { passwordFault } from '../../domain/login/password';
-import { emailFault } from '../../domain/validation';
+import { emailFault, isEmail } from '../../domain/validation';
 import { t } from '../../i18n';
-import { useFocus, useNavigation, useParams } from '../../navigation';
+import { useFocus, useNavigation, useParams, useRouteName } from '../../navigation';
+import { isEmailAvailable } from '../../services/login/emailAddresses';
 import { confirmAccount } from '../../services/login/registration';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
 import {
@@ -44,20 +45,25 @@ const confirm = (link: string): Promise<Toast> =>
 export function useLogin() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const { url, ...origin } = useParams<'Login'>();
+  const params = useParams<'Login'>();
+  const { url, ...origin } = params;
   const { from, redirectData } = origin;
   const isForCheckout = from === 'Checkout';
-  const [notice, setNotice] = useState<Toast | undefined>(
-    from === 'changepassword' ? { message: t('password_changed'), isvalid: true } : undefined,
-  );
+  // A notice belongs to the parameters with which the page was last opened: it may have been open before.
+  const [shown, setShown] = useState<{ params: object; notice?: Toast }>();
+  const setNotice = (notice?: Toast) => setShown({ params, notice });
+  const isReset = from === 'changepassword';
+  const firstNotice = isReset ? { message: t('password_changed'), isvalid: true } : undefined;
+  const notice = shown?.params === params ? shown.notice : firstNotice;
 
   useEffect(() => {
     dispatch(fromCheckout(isForCheckout));
     if (isForCheckout && !isGuestUser()) leaveSignIn({ from }, navigation);
   }, [dispatch, from, isForCheckout, navigation]);
 
+  const showOutcome = useEffectEvent(setNotice);
   useEffect(() => {
-    if (url) void confirm(url).then(setNotice);
+    if (url) void confirm(url).then((outcome) => showOutcome(outcome));
   }, [url]);
 
   const { isEntering, enterBy } = useEntrance(origin);
@@ -77,6 +83,13 @@ export function useLogin() {
     },
   });
 
+  const isOpenedByLink = useRouteName() === 'LoginDeepLink';
+  async function checkEmail() {
+    const { email } = form.values;
+    if (!isOpenedByLink || !isEmail(email)) return;
+    if (await isEmailAvailable(email).catch(() => false)) form.refuse({ email: t('user_not_register') });
+  }
+
   useFocus(() => {
     callDYPageViewEvent('SignIn', 'OTHER');
     return () => form.set(EMPTY);
@@ -84,6 +97,7 @@ export function useLogin() {
 
   return {
     form,
+    checkEmail,
     notice,
     isForCheckout,
     isEntering,

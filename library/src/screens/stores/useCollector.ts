@@ -48,7 +48,7 @@ export function useCollector(storeData: ChosenStore, customer: Partial<CustomerR
   const form = useForm({
     start,
     check: (values) => ({
-      fullName: isKnown('fullName', values) ? undefined : fullNameFault(values.fullName.trim()),
+      fullName: isKnown('fullName', values) ? undefined : fullNameFault(values.fullName),
       email: isKnown('email', values) ? undefined : emailFault(values.email),
       mobileNo:
         isKnown('mobileNo', values) || isMobileNumber(values.mobileNo, market)

@@ -15,14 +15,14 @@ import {
 import { store } from '../../state/store';
 import { switchOffBiometrics } from './keptSession';
 
-/** What the store learns when biometric sign-in goes on, by the phone's sensor. */
+/** The actions that switch biometric sign-in on, by the phone's sensor. */
 const ON: Record<BiometricKind, UnknownAction[]> = {
   'Face ID': [isFaceIdEnable(true)],
   'Touch ID': [isBioMetricEnable(true), SetBiometricLoginStatus(true)],
   Biometrics: [isBioMetricEnable(true), isFingerPrintEnable(true), SetBiometricLoginStatus(true)],
 };
 
-/** Keeps the session that the sensor will open. A guest's switch goes on with the one kept before. */
+/** Stores the session for biometric sign-in. A guest has none: the one stored before stays. */
 export async function switchOnBiometrics(sensor: BiometricKind) {
   const { userToken, email, isSocialSignIn } = LoginReducer();
   if (userToken) {
@@ -32,7 +32,7 @@ export async function switchOnBiometrics(sensor: BiometricKind) {
   for (const action of [isBioMetricInitialized(true), ...ON[sensor]]) store.dispatch(action);
 }
 
-/** Asks whoever has just signed in whether they want to come back by touch or face. */
+/** Offers biometric sign-in to a customer who has just signed in. */
 export async function offerBiometrics() {
   const sensor = await biometricKind();
   if (!sensor) return;

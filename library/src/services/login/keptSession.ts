@@ -9,16 +9,16 @@ import {
 } from '../../state/login';
 import { store } from '../../state/store';
 
-/** A session lasts so many days. */
+/** In days. */
 const LIFETIME = 90;
 
-/** What the phone knows of a session outside the store: the check of its age and sign-in by touch or face read it. */
+/** Stores the session outside the state, for biometric sign-in and the check whether it has expired. */
 export async function keepSession(userToken: string) {
   await protectedStorage.set('userToken', userToken);
   await storage.set('expiryDate', dayAfter(new Date(), LIFETIME));
 }
 
-/** The last entry is one of earlier versions. */
+/** The last entry was written by earlier versions. */
 const BESIDE_TOKEN = ['expiryDate', 'email', 'bioMetricMail'];
 
 export const forgetSession = () =>
@@ -31,7 +31,7 @@ const OFF = [
   SetBiometricLoginStatus(false),
 ];
 
-/** The token stays for the check whether the session has expired. */
+/** Keeps the stored session, which the check of its age still needs. */
 export function switchOffBiometrics() {
   for (const action of OFF) store.dispatch(action);
 }

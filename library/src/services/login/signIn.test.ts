@@ -7,11 +7,13 @@ import { storage } from '../../platform/storage';
 import { getCustomer } from '../../state/account';
 import { getGuestUserCartId, loadGuestCartId } from '../../state/basket/cart';
 import { getFavouriteList, favouriteAdded } from '../../state/favourites';
-import { isGuestUser, LoginReducer } from '../../state/login';
+import { hasBiometricSignIn, isGuestUser, LoginReducer } from '../../state/login';
 import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
+import { switchOnBiometrics } from './biometricSignIn';
 import { changePassword, resetPassword } from './passwords';
-import { completeSignIn } from './signIn';
+import { completeSignIn, isOpen } from './signIn';
+import { signOut } from './signOut';
 
 const kept = new Map<string, string>();
 const navigate = vi.fn();
@@ -79,4 +81,30 @@ test('a new password ends the session and the one that the phone keeps; a guest 
     'masked',
     [{ sku: '7' }],
   ]);
+});
+
+test('biometric sign-in stays on only for the customer who switched it on', async () => {
+  await signIn();
+  await switchOnBiometrics('Biometrics');
+  signOut({ byShopper: true });
+  await signIn();
+  expect(hasBiometricSignIn()).toBe(true);
+
+  signOut({ byShopper: true });
+  await sandbox.order({ path: 'customers/me', body: { id: 2, email: 'noura@example.com' } });
+  await signIn();
+  expect(LoginReducer().logedInUserData.id).toBe(2);
+  expect(hasBiometricSignIn()).toBe(false);
+});
+
+test('a session that the device cannot store signs in all the same', async () => {
+  vi.stubGlobal('__DEV__', false);
+  vi.spyOn(protectedStorage, 'set').mockRejectedValue(new Error('The storage is full'));
+  await signIn();
+  expect([isGuestUser(), navigate.mock.calls]).toEqual([false, [['Myaccount']]]);
+});
+
+test('an account status that cannot be read is a failure, not a blocked account', async () => {
+  await sandbox.order({ path: 'get-status', body: '<html>' });
+  await expect(isOpen('layla@example.com')).rejects.toThrow();
 });

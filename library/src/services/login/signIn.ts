@@ -10,6 +10,7 @@ import type { Navigation } from '../../navigation';
 import { biometricKind, confirmBiometrics } from '../../platform/biometrics';
 import { IS_IOS } from '../../platform/device';
 import { showAlert } from '../../platform/dialogs';
+import { report } from '../../platform/failures';
 import { analytics } from '../../platform/sdk/analytics';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { protectedStorage } from '../../platform/protectedStorage';
@@ -24,7 +25,7 @@ import { AnalyticsTracker } from '../analytics/tracker';
 import { offerBiometrics } from './biometricSignIn';
 import { customerOf } from '../account';
 import { identify, loginEvent, surroundings } from '../analytics/customerData';
-import { keepSession } from './keptSession';
+import { keepSession, switchOffBiometrics } from './keptSession';
 import { loadReviewIdentity } from '../reviews/myReviews';
 import { signOut } from './signOut';
 
@@ -123,6 +124,18 @@ export function leaveSignIn({ from, redirectData }: Origin, navigation: Navigati
 }
 
 /**
+ * Stores the session on the device. Biometric sign-in stays on only for the customer who switched it on, and not after a
+ * change of the password, which has deleted the stored session. Everybody else is asked.
+ */
+async function storeSession(userToken: string, customerId: number) {
+  const isOwn = hasBiometricSignIn() && LoginReducer().biometricCustomer === customerId;
+  const staysOn = isOwn && !!(await protectedStorage.get('userToken'));
+  if (!staysOn) switchOffBiometrics();
+  await keepSession(userToken);
+  if (!staysOn) await offerBiometrics();
+}
+
+/**
  * Signs in the customer whose session this is, merges the guest's bag and favourites into theirs, and navigates back.
  * Changes nothing if the customer's record can't be loaded.
  */
@@ -140,10 +153,7 @@ export async function completeSignIn(entrance: Entrance, origin: Origin, navigat
   reportSignIn(customer, entrance);
   if (hasReviews()) void loadReviewIdentity(customer).catch(() => undefined);
 
-  // After a change of the password there is no session to come back to, and the phone asks again.
-  const comesBack = hasBiometricSignIn() && !!(await protectedStorage.get('userToken'));
-  await keepSession(userToken);
-  if (!comesBack) await offerBiometrics();
+  await storeSession(userToken, id).catch(report);
   store.dispatch(fromCheckout(false));
   leaveSignIn(origin, navigation);
 }

@@ -13,8 +13,8 @@ import { store } from '../../state/store';
 import { forgetSession } from './keptSession';
 
 /**
- * Makes the shopper a guest. One who has asked for it can come back by fingerprint or face, if that is
- * switched on; when the shop has ended the session, nothing of it stays on the phone.
+ * Signs the shopper out. If they asked for it, biometric sign-in stays on; if the back end has ended the session, all of
+ * it is deleted from the device.
  */
 export function signOut({ byShopper = false } = {}) {
   const login = LoginReducer();
@@ -33,6 +33,6 @@ export function signOut({ byShopper = false } = {}) {
     store.dispatch(isFingerPrintEnable(login.isFingerPrintEnable));
   }
   if (!hasBiometricSignIn()) void forgetSession();
-  // What could not be put into the customer's cart is the guest's again.
+  // A guest cart that could not be merged into the customer's is shown again.
   if (getGuestUserCartId()) store.dispatch(fetchCartData());
 }

@@ -1,0 +1,33 @@
+import { expect, test, vi } from 'vitest';
+import { HttpFailure } from '../../api/http';
+import { events } from '../../events';
+import { loginSuccess } from '../../state/login';
+import { doLogout } from '../../state/session';
+import { store } from '../../state/store';
+import { showFailure } from './showFailure';
+
+const customer = { userToken: 'token', id: 7, details: { email: '' }, isSocialSignIn: false };
+
+test.each([
+  ['a refusal', 400, 'Not now', ['Not now']],
+  ['a server without words', 500, undefined, ['Something went wrong']],
+  ['a closed shop', 503, 'Closed', []],
+  ['an ended session', 401, "The consumer isn't authorized to access %resources", ['unauthorized']],
+  ['an ended session in words only', 400, 'Error 401', ['unauthorized']],
+])('%s is shown once', (_, status, message, shown) => {
+  const seen: string[] = [];
+  const stop = events.on('unauthorized', () => seen.push('unauthorized'));
+  store.dispatch(doLogout());
+  store.dispatch(loginSuccess(customer));
+  const response = { status, data: { message }, headers: {} };
+  showFailure(new HttpFailure('', response), (text) => seen.push(text));
+  expect(seen).toEqual(shown);
+  stop();
+});
+
+test('a guest has no session that could have ended', () => {
+  store.dispatch(doLogout());
+  const show = vi.fn();
+  showFailure(new HttpFailure('', { status: 401, data: { message: '%resources' }, headers: {} }), show);
+  expect(show).toHaveBeenCalledWith('Something went wrong');
+});

@@ -1,0 +1,23 @@
+import { isClosed, messageOf, statusOf } from '../../api/call';
+import { HttpFailure } from '../../api/http';
+import { events } from '../../events';
+import { t } from '../../i18n';
+import { report } from '../../platform/failures';
+import { showToast } from '../../platform/toast';
+import { isGuestUser } from '../../state/login';
+
+/** Some services send the status in the text only. */
+const isUnauthorized = (failure: unknown) =>
+  statusOf(failure) === 401 || /\b401\b/.test(messageOf(failure) ?? '');
+
+/**
+ * Shows why a request failed. An ended session and a closed shop have an alert and a page of their own, which the whole
+ * app shares.
+ */
+export function showFailure(failure: unknown, show: (message: string) => void = showToast) {
+  if (!(failure instanceof HttpFailure)) report(failure);
+  if (isClosed(statusOf(failure))) return;
+  if (!isUnauthorized(failure)) return show(messageOf(failure) ?? t('something_went_wrong'));
+  if (isGuestUser()) show(t('something_went_wrong'));
+  else events.emit('unauthorized', {});
+}
