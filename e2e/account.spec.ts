@@ -251,8 +251,28 @@ test('a session that ends while a form is sent shows one message', async ({ page
   await page.getByRole('button', { name: t.my_details }).click();
   await page.getByRole('textbox', { name: t.full_name }).fill('Layla Maryam Haddad ');
   await sandbox.endSessions();
-  await page.getByRole('textbox', { name: t.my_details_mobile }).fill('0501234567');
+  await page.getByRole('textbox', { name: t.entr_your_mobile_number }).fill('0501234567');
   await page.keyboard.press('Enter');
   await expect(page.getByRole('alertdialog')).toContainText(t.session_timed_out);
   await expect(page.getByText(/consumer/)).toBeHidden();
+});
+
+test('a spoilt key on the device is replaced, and touch opens the account again', async ({ page }) => {
+  const t = texts.en;
+  await comeBack(page, {});
+  await page.evaluate(
+    () =>
+      new Promise((stored) => {
+        const opening = indexedDB.open('protected');
+        opening.onupgradeneeded = () => opening.result.createObjectStore('keys').put('spoilt', 'key');
+        opening.onsuccess = stored;
+      }),
+  );
+  await signIn(page, 'en');
+  await touch(page, itsMe);
+  await signOut(page);
+  await page.getByRole('button', { name: t.sign_in_button }).click();
+  await page.getByRole('button', { name: t.sign_in_with_finger_print }).click();
+  await touch(page, itsMe);
+  await expect(page.getByRole('heading', { name: 'Layla Haddad' })).toBeVisible();
 });

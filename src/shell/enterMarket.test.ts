@@ -6,7 +6,9 @@ import { addMarketConfig } from 'brisalde/state/app';
 import { getCartItems, isCartLoading } from 'brisalde/state/basket/cart';
 import { getTakenOut } from 'brisalde/state/basket/page';
 import { startWorkflows } from 'brisalde/state/engine';
-import { store } from 'brisalde/state/store';
+import { getUserToken } from 'brisalde/state/login';
+import { getSelectedMarket } from 'brisalde/state/selection';
+import { restored, store } from 'brisalde/state/store';
 import { basketWatchers } from 'brisalde/workflows/basket/cart';
 import { expect, test, vi } from 'vitest';
 import { products } from '../../sandbox/catalogue';
@@ -30,4 +32,13 @@ test('what was taken out of the bag leaves the cart of the market that the shopp
   const deletions = (await sandbox.received('/items/')).filter(({ method }) => method === 'DELETE');
   expect(deletions).toMatchObject([{ status: 200, headers: { market: added.headers.market } }]);
   expect([getCartItems(), getTakenOut()]).toEqual([[], []]);
+});
+
+test('a damaged market in the stored state costs neither session nor bag', () => {
+  const items = getCartItems();
+  store.dispatch(
+    restored({ SelectionReducer: { selectedCountryStore: 'ar' }, LoginReducer: { userToken: 'token' } }),
+  );
+  chooseMarket('are');
+  expect([getUserToken(), getCartItems(), getSelectedMarket()]).toEqual(['token', items, 'are']);
 });

@@ -11,12 +11,13 @@ async function keep(fresh: CryptoKey): Promise<CryptoKey> {
   const opening = indexedDB.open('protected');
   opening.onupgradeneeded = () => void opening.result.createObjectStore('keys');
   const keys = (await done(opening)).transaction('keys', 'readwrite').objectStore('keys');
-  const kept = await done<CryptoKey | undefined>(keys.get('key'));
-  if (!kept) await done(keys.put(fresh, 'key'));
-  return kept ?? fresh;
+  const kept = await done<unknown>(keys.get('key'));
+  if (kept instanceof CryptoKey) return kept;
+  await done(keys.put(fresh, 'key'));
+  return fresh;
 }
 
-/** No script can read this key. A browser that keeps none has it until the page goes, and the entries with it. */
+/** Scripts can't read the key. In a browser that stores none, key and entries are lost with the page. */
 async function loadKey() {
   const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
     'encrypt',

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
-import { marketListItemFields } from '../domain/markets';
-import { always, flag, or, record, text, type Read } from '../domain/read';
+import { MARKET_CODES, marketListItemFields } from '../domain/markets';
+import { always, flag, oneOf, or, record, text, type Read } from '../domain/read';
 import { putInto } from './putInto';
 import { slice } from './store';
 
@@ -9,7 +9,7 @@ export type SelectedMarket = Read<typeof selectedMarket>;
 
 const selection = always({
   /** The code of the chosen market, empty before one is chosen. */
-  selectedCountryStore: or(text, ''),
+  selectedCountryStore: or<string>(oneOf(...MARKET_CODES), ''),
   /** The record of the chosen market as it was stored at the last save. */
   langStoredata: selectedMarket,
   /** Whether the notification permission was last seen granted. */

@@ -20,6 +20,9 @@ interface Row<Payload, Answer> {
   failure?: (failure: HttpFailure, payload: Payload) => UnknownAction;
 }
 
+/** The options of what the app loads by itself: a failure opens no error page. */
+export const inBackground = (): CallOptions => ({ quiet: true });
+
 /** The worker of most workflows: requests something and dispatches `success` or `failure`. */
 export const load =
   <Payload, Answer>({ endpoint, options, read, success, failure }: Row<Payload, Answer>): Worker<Payload> =>

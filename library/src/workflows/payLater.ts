@@ -8,9 +8,7 @@ import {
   postpayConfig,
   tabbyConfig,
 } from '../state/payments/payLater';
-import { load } from './load';
-
-const inBackground = () => ({ quiet: true });
+import { inBackground, load } from './load';
 
 export const payLaterWatchers = {
   initTabbyConfigWatcher: latest(

@@ -2,11 +2,16 @@ import { GET_BV_CONFIG } from '../api/reviews';
 import { addBvDrupalConfig } from '../state/app';
 import { latest } from '../state/engine';
 import { bvDisplayConfig, GetBVConfig } from '../state/reviews';
-import { load } from './load';
+import { inBackground, load } from './load';
 
 export const reviewWatchers = {
   GetBVConfigWatcher: latest(
     GetBVConfig,
-    load({ endpoint: GET_BV_CONFIG, read: bvDisplayConfig, success: addBvDrupalConfig }),
+    load({
+      endpoint: GET_BV_CONFIG,
+      options: inBackground,
+      read: bvDisplayConfig,
+      success: addBvDrupalConfig,
+    }),
   ),
 };

@@ -103,6 +103,7 @@ function AddressForm({ places, market }: Props) {
       <PrimaryButton
         text={t(isAtHome ? 'select_my_location' : 'deliver_to_my_location')}
         testID="submit_button"
+        isActive={map.hasPermission}
         isBusy={map.isLocating}
         onPress={() => void map.locate()}
       />

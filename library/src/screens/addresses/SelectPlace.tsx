@@ -2,18 +2,18 @@ import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { Loaded } from '../../components/Loaded';
 import { choicesFor, PLACE_FIELDS } from '../../domain/addresses/form';
 import type { Place } from '../../domain/addresses/places';
-import { i18n, t } from '../../i18n';
+import { t } from '../../i18n';
 import { useNavigation, useParams, useRouteName } from '../../navigation';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { Wrapper } from '../../theme/text';
-import { CHOOSE, PICKER_ROUTES } from './pickers';
+import { areaExample, CHOOSE, PICKER_ROUTES } from './pickers';
 import { PlaceList } from './PlaceList';
 import { usePlaces } from '../../components/usePlaces';
 
 const SEARCH = { area: 'search_for_area', city: 'search_for_city', district: 'search_for_district' } as const;
 
-/** Chooses a city, a district or an area of the market. */
+/** The pickers for city, district and area. */
 export default function SelectPlace() {
   const navigation = useNavigation();
   const route = useRouteName();
@@ -33,7 +33,7 @@ export default function SelectPlace() {
           <PlaceList
             testID={field === 'area' ? t('selectAreaTx') : 'Select City Dropdown'}
             title={t(SEARCH[field])}
-            example={field === 'area' ? market?.search_placeholder?.[i18n.locale] : undefined}
+            example={field === 'area' ? areaExample(market) : undefined}
             places={choicesFor(field, all, market?.code.alpha2, around)}
             chosen={chosen}
             onChoose={choose}

@@ -9,8 +9,10 @@ import {
   type AddressFormValues,
 } from '../../domain/addresses/form';
 import type { Places } from '../../domain/addresses/places';
+import { useLoad } from '../../components/useLoad';
 import type { MarketConfig, Position } from '../../domain/markets';
 import {
+  checkLocationEnabledStatus,
   findShopper,
   getAddress,
   getCoordinates,
@@ -24,7 +26,7 @@ interface Asked {
   set: (values: Partial<AddressFormValues>) => void;
 }
 
-/** Ties the map to the form: a point fills the fields, and what is chosen there moves the map. */
+/** Connects map and form: a position fills in the fields, and a place chosen in the form moves the map. */
 export function useAddressMap({ market, places, values, set }: Asked) {
   const { latitude, longitude } = market;
   const { alpha2 } = market.code;
@@ -32,6 +34,7 @@ export function useAddressMap({ market, places, values, set }: Asked) {
   const [isAbroad, setAbroad] = useState(false);
   const [isLocating, setLocating] = useState(false);
   const latest = useLatest();
+  const hasPermission = useLoad(checkLocationEnabledStatus).content ?? false;
 
   async function moveTo(position: Position, before: Partial<AddressFormValues> = {}) {
     setCentre(position);
@@ -42,7 +45,7 @@ export function useAddressMap({ market, places, values, set }: Asked) {
     if (!isOutside) set({ ...before, ...valuesFound(found, places, alpha2) });
   }
 
-  /** Shows on the map what the form says. */
+  /** Moves the map to the address in the form. */
   function follow(changed: AddressFormValues) {
     const words = fieldsOf(alpha2).map(({ name }) =>
       isPlaceField(name) ? places.byId[changed[name]]?.label : changed[name],
@@ -61,8 +64,9 @@ export function useAddressMap({ market, places, values, set }: Asked) {
     centre,
     isAbroad,
     isLocating,
+    hasPermission,
     moveTo: (position: Position) => void moveTo(position),
-    /** The shopper means the place in the middle, though they have not moved the map. What the form says stands. */
+    /** Confirms the centre of the map. An area that is chosen in the form stays. */
     select() {
       if (!values[placeFieldsOf(alpha2).last]) void moveTo(centre);
     },

@@ -33,8 +33,8 @@ export async function findShopper() {
   });
 }
 
-/** Whether the location permission is granted already. */
-export const checkLocationEnabledStatus = async () => (await locationStatus()) === 'granted';
+/** Whether an iPhone has granted the location permission already. */
+export const checkLocationEnabledStatus = async () => IS_IOS && (await locationStatus()) === 'granted';
 
 /** The address at a position. */
 export const getAddress = async (position: Position) =>

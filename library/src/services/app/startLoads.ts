@@ -6,7 +6,7 @@ import { attribution } from '../../platform/sdk/attribution';
 import { AppReducer } from '../../state/app';
 import { fetchCartData } from '../../state/basket/cart';
 import { startWishListSync } from '../../state/favourites';
-import { isGuestUser } from '../../state/login';
+import { isGuestUser, isSignedIn } from '../../state/login';
 import { GetBVConfig } from '../../state/reviews';
 import { initPostpayConfig, initTabbyConfig } from '../../state/payments/payLater';
 import { getSelectedStoreData } from '../../state/selection';
@@ -19,6 +19,11 @@ import { checkForceUpgrade } from './updateCheck';
 
 /** Run in this order when the tabs open. */
 export const startLoads = {
+  async customer() {
+    if (!isSignedIn() || !isGuestUser()) return;
+    await (await import('../login/restoredSession')).completeRestoredSession();
+  },
+
   payLaterTerms() {
     store.dispatch(initPostpayConfig());
     store.dispatch(initTabbyConfig());

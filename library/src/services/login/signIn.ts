@@ -145,8 +145,7 @@ export async function completeSignIn(entrance: Entrance, origin: Origin, navigat
   const isSocialSignIn = way ? way !== 'Email' : LoginReducer().isSocialSignIn;
   if (!isGuestUser()) signOut({ byShopper: true });
   const { id, email } = customer;
-  const details = { email, userIdentifier };
-  store.dispatch(loginSuccess({ userToken, id, details, isSocialSignIn }));
+  store.dispatch(loginSuccess({ userToken, id, details: { email, userIdentifier }, isSocialSignIn }));
   store.dispatch(loadUserInfo({ data: customer }));
   store.dispatch(fetchCartData({ isForCheckout: origin.from === 'Checkout' }));
   store.dispatch(startWishListSync());

@@ -1,0 +1,22 @@
+import { expect, test, vi } from 'vitest';
+import { connectSandbox } from '../../../../sandbox/connect';
+import { events } from '../../events';
+import { addBvConfig } from '../../state/app';
+import { store } from '../../state/store';
+import { startFirstWorkflows, startOtherWorkflows } from '../../workflows';
+import { startLoads } from './startLoads';
+
+test('what the app loads at its start opens no error page when it is missing', async () => {
+  const sandbox = connectSandbox();
+  await sandbox.order({ path: '/gateway/', status: 404 });
+  const opened = vi.fn();
+  events.on('PagenotFound', opened);
+  startFirstWorkflows();
+  await startOtherWorkflows();
+  store.dispatch(addBvConfig({ is_bazaarvoice_enabled: 1 }));
+  for (const load of Object.values(startLoads)) await load();
+  for (const path of ['postpay/config', 'bv/configs']) {
+    await vi.waitFor(async () => expect(await sandbox.received(path)).toMatchObject([{ status: 404 }]));
+  }
+  expect(opened).not.toHaveBeenCalled();
+});

@@ -1,0 +1,22 @@
+import { statusOf } from '../../api/call';
+import { loadUserInfo } from '../../state/account';
+import { fetchCartData } from '../../state/basket/cart';
+import { isGuestUser, LoginReducer, loginSuccess } from '../../state/login';
+import { store } from '../../state/store';
+import { customerOf } from '../account';
+import { signOut } from './signOut';
+
+/** Loads the customer of a stored session that lacks them, as after a damaged entry. */
+export async function completeRestoredSession() {
+  const { userToken, details, isSocialSignIn } = LoginReducer();
+  if (!userToken || !isGuestUser()) return;
+  try {
+    const customer = await customerOf(userToken);
+    const { id, email } = customer;
+    store.dispatch(loginSuccess({ userToken, id, details: { ...details, email }, isSocialSignIn }));
+    store.dispatch(loadUserInfo({ data: customer }));
+    store.dispatch(fetchCartData());
+  } catch (failure) {
+    if (statusOf(failure) === 401) signOut();
+  }
+}
