@@ -6,7 +6,7 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { PhoneFrame } from './PhoneFrame';
 
-/** Stands for the app when its start has failed or doesn't end. */
+/** Shown when the start of the app fails or takes too long. */
 export function StartFailed() {
   useEffect(hideSplash, []);
   return (

@@ -11,7 +11,7 @@ import { initPostpayConfig } from 'brisalde/state/payments/payLater';
 import { getSelectedStore, getSelectedMarket } from 'brisalde/state/selection';
 import { isGuestUser } from 'brisalde/state/login';
 
-/** Bag and session belong to the market that is left. */
+/** Selects a market. Bag and session belong to the former one and are deleted. */
 export function chooseMarket(market: MarketCode) {
   const left = getSelectedMarket();
   if (left && left !== market) {
@@ -21,14 +21,14 @@ export function chooseMarket(market: MarketCode) {
   store.dispatch(getSelectedStore(market));
 }
 
-/** Puts a market and a language into force from a new start on. */
+/** Stores market and language, and restarts the app with them. */
 export async function enterMarket(
   market: MarketListItem,
   config: MarketConfig,
   { language = i18n.locale, isFirst = false } = {},
 ) {
   const code = market.code as MarketCode;
-  // First what can fail: a storage that refuses leaves the shopper where they are.
+  // First, because it can fail: then nothing has changed.
   await storage.setAll({
     selectedcode: code,
     language,

@@ -4,13 +4,13 @@ import { trackingStatus } from 'brisalde/platform/tracking';
 
 export type FirstScreen = 'SelectionPage' | 'Onboarding' | 'AppTracking' | 'BottomNavigation';
 
-/** The tracking question while it is open, then the shop. */
+/** The request for the tracking permission unless it is answered, then the shop. */
 export async function screenAfterSlides(): Promise<FirstScreen> {
   const tracking = await trackingStatus().catch(report);
   return tracking === 'not-determined' ? 'AppTracking' : 'BottomNavigation';
 }
 
-/** Market and language come first, then the slides. */
+/** First the choice of market and language, then the introduction. */
 export async function firstScreen(): Promise<FirstScreen> {
   const [market, firstTime] = await Promise.all([storage.get('currencykey'), storage.get('firstTime')]);
   if (market === null) return 'SelectionPage';

@@ -21,7 +21,7 @@ import { fetchMarket } from './remoteConfiguration';
 import { AppReducer } from 'brisalde/state/app';
 import { LoginReducer } from 'brisalde/state/login';
 
-/** A shared cart waits there for the new start in its market. */
+/** The storage entry of a shared cart that opens after the restart in its market. */
 const SHARED_CART = 'kvxDeeplink';
 const CAMPAIGN = 'deeplinkUrlAd';
 const STORED_LINKS_AFTER = 3000;
@@ -106,10 +106,10 @@ async function openStored([campaign, sharedCart]: (string | null)[]) {
 
 let launch: Promise<string | undefined> | undefined;
 
-/** Opens the links that reach the app, the one that started it first. */
+/** Opens the links that the app receives, first the one that launched it. */
 export function followLinks() {
   if (!launch) void (launch = launchLink()).then(open);
-  // Read now: what a move to another market stores later is for the next start.
+  // Read now, because a change of the market stores entries for the next start.
   const stored = Promise.all([CAMPAIGN, SHARED_CART].map((key) => storage.get(key)));
   const timer = setTimeout(() => void stored.then(openStored), STORED_LINKS_AFTER);
   const stop = onLink((link) => open(readable(link)));

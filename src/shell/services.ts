@@ -34,7 +34,7 @@ async function startAttribution() {
   if (token) attribution.setPushToken(token);
 }
 
-/** What follows the shopper from the first screen on. Nothing waits for it. */
+/** Starts personalisation and attribution. Nothing waits for them. */
 export function startServices() {
   const { dy_android, dy_ios } = json_config.dy;
   personalisation.setSecretKey(IS_ANDROID ? dy_android : dy_ios);
@@ -42,7 +42,7 @@ export function startServices() {
   void startAttribution();
 }
 
-/** The services that the market's configuration switches on or off. */
+/** Starts the services that depend on the market's configuration. */
 export function startMarketServices() {
   const { exponea, data_dog } = json_config;
   void setupExponea(exponea.appgroup);

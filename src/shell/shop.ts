@@ -5,7 +5,7 @@ import { endExpiredSession, endSession } from 'brisalde/services/login/session';
 import { startLoads } from 'brisalde/services/app/startLoads';
 import { followLinks } from './links';
 
-/** What goes on behind the tabs for as long as they stand. */
+/** Starts what runs as long as the tabs are open. Returns a function that stops it. */
 export function openShop() {
   for (const load of Object.values(startLoads)) void load();
   const stops = [

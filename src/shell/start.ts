@@ -32,12 +32,12 @@ import { loadRemoteConfiguration } from './remoteConfiguration';
 import { startMarketServices, startServices } from './services';
 import { followRemoteTexts, loadTexts } from './texts';
 
-/** Only the first start chooses the environment: later ones keep it, or what the environment switch chose. */
+/** Sets the environment at the first start. Later starts keep it. */
 async function setEnvironment() {
   const { env } = json_config.env_switch;
   if (getEnv()) return;
   if ((await storage.get('environmentSet')) === 'true') {
-    // The stored slice was lost. Setting the environment anew would also empty the bag and sign out.
+    // The stored slice was lost. `setEnv` would also delete bag and session.
     store.dispatch(restored({ AppReducer: { ...AppReducer(), ENV: env } }));
   } else {
     store.dispatch(setEnv(env));
@@ -45,7 +45,7 @@ async function setEnvironment() {
   }
 }
 
-/** The plain entries have the last word: the slice was lost, or the app was left while it changed the market. */
+/** The plain entries win over the slice, which may be lost or older. */
 async function restoreMarket() {
   const [code, market] = await Promise.all([
     storage.get('selectedcode').then(oneOf(...MARKET_CODES)),
@@ -55,7 +55,7 @@ async function restoreMarket() {
   if (market) store.dispatch(fetchSaveLanguage({ ...market, language: i18n.locale }));
 }
 
-/** Another tab has another market or language now: fonts, direction and home page of this one are the old ones. */
+/** Restarts when another browser tab has changed market or language. */
 const followChoice = () =>
   onOtherTab((entry) => {
     if (entry === 'selectedcode' || entry === 'language') restartApp();
@@ -84,7 +84,7 @@ export async function start() {
   followChoice();
   startServices();
   const first = await firstScreen();
-  // It has waits of its own: meanwhile the app is drawn, and a new shopper reads the slides.
+  // Requested early, so that it loads while the app is rendered.
   if (first !== 'SelectionPage') loadHomePage();
 
   const { projectToken, authorizationToken } = json_config.exponea;

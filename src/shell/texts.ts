@@ -2,19 +2,19 @@ import { i18n, type Dictionary, type Language } from 'brisalde/i18n';
 import { store } from 'brisalde/state/store';
 import { AppReducer } from 'brisalde/state/app';
 
-/** The dictionaries are big: each is loaded when its language is needed. */
+/** Each dictionary is loaded when its language is needed. */
 const load: Record<Language, () => Promise<Dictionary>> = {
   en: async () => (await import('../dictionaries/en')).brandTranslationsEn,
   ar: async () => (await import('../dictionaries/ar')).brandTranslationsAr,
 };
 
-/** Without a dictionary the app can at least offer to try again. Keys read as English. */
+/** Used until a dictionary is loaded. Missing English texts are made from their keys. */
 const tables: Record<Language, Dictionary> = {
   en: {},
   ar: { something_went_wrong: 'هناك شئ خاطئ، يرجى المحاولة فى وقت لاحق.', try_again: 'حاول مجددا' },
 };
 
-/** The brand's texts, with what remote configuration says otherwise laid over them. */
+/** The dictionaries, with the corrections of the remote configuration. */
 function merge() {
   const { english, arabic } = AppReducer().translations;
   i18n.translations = { en: { ...tables.en, ...english }, ar: { ...tables.ar, ...arabic } };

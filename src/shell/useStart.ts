@@ -4,7 +4,7 @@ import type { FirstScreen } from './firstScreen';
 
 const PATIENCE = 10_000;
 
-/** What the start-up leads to: the first screen, or the news that it has failed. One that is late still opens the app. */
+/** The first screen, or whether the start has failed. A late start still opens the app. */
 export function useStart(started: Promise<FirstScreen>) {
   const [first, setFirst] = useState<FirstScreen>();
   const [isStuck, setStuck] = useState(false);

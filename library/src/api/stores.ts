@@ -12,6 +12,6 @@ export const oMsStoreListGuest = (latitude: Id, longitude: Id, cartId: Id) =>
   gateway`rest/V1/click-and-collect/stores/cart/${cartId}/lat/${latitude}/lon/${longitude}`;
 export const oMsStoreListUser = (latitude: Id, longitude: Id) =>
   oMsStoreListGuest(latitude, longitude, 'mine');
-/** Where a place lies that the shopper typed: a question to the map service. */
+/** The map service's request for the position of a typed place. */
 export const GEOCODE_PLACE = (place: string, googleKey: string) =>
   address`${asIs(api_environments.google_api)}?${query({ address: place, key: googleKey })}`;

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import type { Load } from './Loaded';
 
-/** Asks for something that only this screen needs. To end with nothing is to fail. */
+/** Loads data that only this screen needs. A result of undefined counts as a failure. */
 export function useLoad<Content>(ask: () => Promise<Content | undefined>): Load<Content> {
   const [time, load] = useReducer((times: number) => times + 1, 1);
   const [answered, setAnswered] = useState<{ time: number; content?: Content; hasFailed: boolean }>({

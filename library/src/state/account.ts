@@ -10,7 +10,7 @@ import { putInto } from './putInto';
 import { slice } from './store';
 
 const account = always({
-  /** The last answer that told of the customer. It stays when a later one fails to come. */
+  /** The last loaded record. It stays when a later request fails. */
   MyAccounts: always({ data: customerRecord }),
   /** A guest's contact and delivery address. */
   customerData: guestValues,
@@ -20,7 +20,7 @@ const account = always({
 export type MyAccountState = Read<typeof account>;
 
 export const loadUserInfo = createAction<{ data: CustomerRecord }>('LOAD_USER_INFO_DATA');
-/** Keeps what a guest has typed. */
+/** Stores a guest's address form. */
 export const initCustomerData = createAction<{
   postData: Read<typeof guestValues>;
   isBilling?: boolean;
@@ -42,7 +42,7 @@ export const MyAccountReducer = slice('MyAccountReducer', account, (cases) =>
 const nobody: Partial<CustomerRecord> = {};
 const none: CustomerAddress[] = [];
 
-/** Missing until it has come. */
+/** Undefined until it is loaded. */
 export const getCustomerRecord = MyAccountReducer((account) => account.MyAccounts.data);
 export const getCustomer = MyAccountReducer((account) => account.MyAccounts.data ?? nobody);
 export const getSavedAddresses = MyAccountReducer((account) => account.MyAccounts.data?.addresses ?? none);

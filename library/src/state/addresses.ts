@@ -8,12 +8,12 @@ interface PlacesLoad {
   hasFailed: boolean;
 }
 
-/** Where orders can go, by the market's two letters. */
+/** The places of each market, by its alpha-2 code. */
 interface AddressState {
   markets: Partial<Record<string, PlacesLoad>>;
 }
 
-/** Loads all places of a market: its pickers, forms and cards share them. */
+/** Loads all places of a market, which pickers, forms and address cards share. */
 export const selectAreaList = createAction<{ countryCode: string }>('GET_AREALIST');
 export const areaListLoaded = createAction<{ countryCode: string; places: Places }>('GET_AREALIST_SUCESS');
 export const areaListFailed = createAction<{ countryCode: string }>('GET_AREALIST_ERROR');
@@ -37,7 +37,7 @@ export const SelectAreaReducer = slice(
   { lasting: true },
 );
 
-/** What the app knows of the places of the selected market; nothing before it has asked. */
+/** The places of the selected market; undefined before they are requested. */
 export const getPlacesLoad = (root?: RootState) =>
   SelectAreaReducer(({ markets }) => markets[getMarketConfig(root)?.code.alpha2 ?? ''])(root);
 export const getPlaces = (root?: RootState) => getPlacesLoad(root)?.places;

@@ -28,7 +28,7 @@ const login = always({
   isBiometricIntialized: or(flag, false),
   isBiometricLogin: or(flag, false),
   isSocialSignIn: or(flag, false),
-  /** The shopper was sent to sign in from the booking of an appointment, or from the basket. */
+  /** The sign-in was opened from the booking of an appointment, or from the basket. */
   isFromAppointment: or(flag, false),
   isFromCheckout: or(flag, false),
 });
@@ -45,22 +45,22 @@ export const SetEncrypytedUserData = createAction<string>('SET_ENCRYPTED_USER_DA
 export const GetAllMyReviewIdsSucceeded = createAction<
   Pick<LoginState, 'reviedProductsSkuArr' | 'userNickName'>
 >('GET_ALL_MY_REVIEWS_SUCEEDED');
-/** The shopper becomes this customer. */
+/** Signs the customer in. */
 export const loginSuccess = createAction<{
   userToken: string;
   id: number;
-  /** With an identifier, that of their Apple account. */
+  /** `userIdentifier` is that of an Apple account. */
   details: { email: string; userIdentifier?: string };
   isSocialSignIn: boolean;
 }>('LOGIN_SUCCESS');
-/** Somebody signs in to go on from there. An e-mail that they open meanwhile leads back to it. */
+/** The sign-in was opened from checkout. A confirmation e-mail then leads back there. */
 export const fromCheckout = createAction<boolean>('ISFROMCHECKOUT');
 
 /** A sign-out keeps how the shopper signed in, and whose biometric sign-in it is. */
 const signedOut = ({ isSocialSignIn, biometricCustomer }: LoginState) =>
   login({ isFirstTimeLogin: true, isSocialSignIn, biometricCustomer });
 
-/** Another environment knows no session of this one, but the phone's biometric set-up stays. */
+/** A session belongs to one environment. The biometric settings stay. */
 const inNewEnvironment = (before: LoginState) =>
   login({
     isFirstTimeLogin: before.isFirstTimeLogin,
@@ -105,10 +105,10 @@ export const isGuestUser = LoginReducer((login) => !login.logedInUserData.id);
 export const isFirstTimeLoggedIn = LoginReducer((login) => login.isFirstTimeLogin);
 export const getSignInUserEmail = LoginReducer((login) => login.details.email);
 export const isSignedIn = LoginReducer((login) => !!login.userToken);
-/** By another service, which knows the password. */
+/** The customer has no password, since another service signs them in. */
 export const hasSocialSignIn = LoginReducer((login) => login.isSocialSignIn);
 export const hasBiometricSignIn = LoginReducer((login) => login.isBioMetricEnable || login.isFaceIdEnable);
-/** There is a session to come back to. Whoever signs in with Apple has the phone's own way. */
+/** Whether the settings offer biometric sign-in. Apple accounts don't need it. */
 export const mayUseBiometrics = LoginReducer(
   ({ details, isBiometricIntialized: wasSetUp, userToken, userData }) =>
     !details.userIdentifier && (wasSetUp || !!userToken || !!userData.userToken),

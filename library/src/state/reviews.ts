@@ -9,7 +9,7 @@ export const bvDisplayConfig = record({
     Include: text,
     reviews_per_page: text,
     content_locale: text,
-    /** 0 lets lists of products show ratings. */
+    /** 0 shows ratings in lists of products. */
     plp_rating_reviews: number,
   }),
 });

@@ -3,7 +3,7 @@ import type { CollectionStore } from '../domain/stores/collection';
 import type { Position } from '../domain/markets';
 import { slice } from './store';
 
-/** Who collects the order, and where. */
+/** The person who collects the order, and the store. */
 export interface CollectorDetails {
   fullName: string;
   email: string;
@@ -12,7 +12,7 @@ export interface CollectorDetails {
   storeData: ChosenStore;
 }
 
-/** With the place around which the shopper found it, and how far it is from there. */
+/** A store with the position around which it was found, and its distance from there. */
 export type ChosenStore = CollectionStore & { foundAround?: Position; distance?: string };
 
 export const loadCustomerDetails = createAction<CollectorDetails>('LOAD_CUSTOMER_DETAILS');
@@ -26,5 +26,5 @@ export const CollectionDetailsReducer = slice('CollectionDetailsReducer', initia
   cases.addCase(loadCustomerDetails, (_, { payload }) => ({ customerDetails: payload })),
 );
 
-/** Missing until the shopper has chosen a store and said who comes. */
+/** Undefined until the shopper has chosen a store and a person. */
 export const getCollectorDetails = CollectionDetailsReducer((collection) => collection.customerDetails);

@@ -8,15 +8,15 @@ import { Wrapper } from '../../theme/text';
 
 interface Props extends Pick<ComponentProps<typeof KorPrimaryHeader>, 'image' | 'onPress'> {
   title: string;
-  /** How something went. */
+  /** Shown at the top of the page. */
   notice?: Toast;
-  /** The page waits for something that takes its place. */
+  /** Covers the page with a spinner. */
   isWaiting?: boolean;
   children: ReactNode;
   testID?: string;
 }
 
-/** The page of a form: whatever the keyboard covers can be scrolled to, and news is seen. */
+/** The page of a form. It scrolls above the keyboard, and to the top for a new notice. */
 export function FormPage({ title, notice, isWaiting = false, children, testID, ...back }: Props) {
   const page = useRef<ScrollView>(null);
   const news = notice?.message;

@@ -12,16 +12,16 @@ import { KorCheckBoxStyle, type Look } from './KorCheckBoxStyle';
 interface Props extends Look {
   label: string;
   onPress: () => void;
-  /** One choice of several. */
+  /** Drawn as a radio button. */
   isRadio?: boolean;
-  /** Stands before the label. */
+  /** Shown before the label. */
   picture?: ReactNode;
-  /** Goes on after the label. */
+  /** Shown after the label. */
   children?: ReactNode;
   testID?: string;
 }
 
-/** A row to tick. */
+/** A checkbox or radio button with a label. */
 export function KorCheckBox({
   label,
   checked,

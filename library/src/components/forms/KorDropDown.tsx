@@ -19,16 +19,16 @@ export interface Option<Value> {
 
 interface Look {
   isHighlighted?: boolean;
-  /** The border tells whether a choice has been made. */
+  /** The border shows whether something is chosen. */
   isFromContactUs?: boolean;
   isSelected?: boolean;
 }
 
 interface Props<Value> extends Look {
-  /** What is chosen here. */
+  /** The title of the list, and the name for screen readers. */
   title: string;
   data: Option<Value>[];
-  /** Stands in the box: the label of the current choice, or what to do while there is none. */
+  /** Shown in the box: the label of the chosen option, or a prompt. */
   placeholder: string;
   onItemSelected: (value: Value) => void;
   disabled?: boolean;

@@ -12,11 +12,11 @@ import { TextField } from './TextField';
 const valid: number = require('../../../assets/images/validInputForm/valid.png');
 
 interface Props extends Omit<ComponentProps<typeof TextField>, 'end' | 'secureTextEntry'> {
-  /** For the password of an account that exists: the rules for new ones need no list. */
+  /** For an existing password: hides the list of rules for new ones. */
   isLogin?: boolean;
 }
 
-/** The password field of all forms. Its user knows whether the password will do. */
+/** The password field of all forms. The caller validates the value. */
 export function KorPassword({ isLogin, value = '', ...field }: Props) {
   const [isShown, show] = useState(false);
   const toggle = (

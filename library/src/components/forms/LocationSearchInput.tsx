@@ -12,7 +12,7 @@ interface Props extends Omit<ComponentProps<typeof TextField>, 'start' | 'end'> 
   onChangeText: (text: string) => void;
 }
 
-/** Looks for places. The list below is its user's. */
+/** A search field for places. The caller shows the results. */
 export function LocationSearchInput({ value, onChangeText, ...field }: Props) {
   const clear = (
     <ClearButton onPress={() => onChangeText('')}>

@@ -12,7 +12,7 @@ interface Props {
   onPressPromo: (deeplink: string) => void;
 }
 
-/** What lies in the bag, or has just been ordered, in one row. */
+/** The products of a cart or an order in a horizontal list. */
 export function KorBagFlatList({ data, onPressProduct, onPressPromo }: Props) {
   const units = data.reduce((sum, { qty }) => sum + qty, 0);
   const count = `${units} ${t(units > 1 ? 'items_bag_spc' : 'item_bag_spc')}`;

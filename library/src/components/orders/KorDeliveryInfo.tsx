@@ -17,17 +17,17 @@ interface Props {
   headingTitle?: string;
   name?: string;
   address: CustomerAddress;
-  /** Leads to another address. */
+  /** Called to choose another address. */
   onChange?: () => void;
-  /** Goes on below the address. */
+  /** Shown below the address. */
   children?: ReactNode;
 }
 
 interface PanelProps {
   head?: ReactNode;
-  /** The name comes first, then the address. */
+  /** The name and the lines of the address. */
   lines: (string | undefined)[];
-  /** Leads to other details, from the corner. */
+  /** The text of a link in the corner, which changes the details. */
   link?: string;
   onPressLink?: () => void;
   children?: ReactNode;
@@ -59,7 +59,7 @@ export const DetailsPanel = ({ head, lines, link, onPressLink, children }: Panel
   </View>
 );
 
-/** Where an order goes, or its bill: who is there, the address, and the number to call. */
+/** A delivery or billing address with name and phone number. */
 export function KorDeliveryInfo({ headingTitle, name, address, onChange, children }: Props) {
   const places = useAppSelector(getPlaces);
   const code = useAppSelector(getMarketConfig)?.countryCode ?? '';

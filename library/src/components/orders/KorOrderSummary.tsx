@@ -31,14 +31,14 @@ function Row({ name, value, colour = theme.secondary, nameID, valueID }: RowProp
   );
 }
 
-/** What a discount is made of. An order names its offers only where the brand wants it to. */
+/** The offers behind a discount. The brand decides whether orders show them. */
 function useDiscountText({ offers, discountText = '', hasStaffDiscount }: Bill) {
   const areNamed = useAppSelector(getCartAppliedPromoVisibility);
   const names = offers ?? (areNamed ? discountText.split(',') : []);
   return [t('discount_applied'), ...names, ...(hasStaffDiscount ? [t('plr_card_discount')] : [])].join('\n');
 }
 
-/** The bill of an order, or of a cart that is about to become one. */
+/** The sums of an order or of the cart at checkout. */
 export function KorOrderSummary({ bill, showsPoints }: { bill: Bill; showsPoints?: boolean }) {
   const { subtotal, discount, delivery, surcharge, total, paidWithPoints } = bill;
   const discountText = useDiscountText(bill);

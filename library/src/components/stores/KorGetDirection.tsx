@@ -23,18 +23,18 @@ import { Icon } from '../Icon';
 const pointLogo: number = require('../../../assets/images/pudo-image/aramex-squre-map/aramex-squre-map.png');
 const storeLogo: number = require('../../../assets/images/pudo-image/brands-map-squre/brands-map-squre.png');
 
-/** Who runs it. */
+/** The partner's logo for collection points, the shop's own for stores. */
 export const storeLogoOf = ({ pudo_service }: CollectionPlace) => (pudo_service ? pointLogo : storeLogo);
 
 interface Props {
   store: CollectionPlace & Partial<CollectionStore>;
   /** In kilometres. */
   distance?: string;
-  /** What it costs to collect an order there, if not what the store says. */
+  /** The fee for collecting an order, if it differs from the store's own. */
   fee?: number;
 }
 
-/** Who runs a store, its name and how far it is. */
+/** A store's logo, name and distance. */
 export function StoreTitle({ store, distance }: Props) {
   const isPoint = !!store.pudo_service;
   return (
@@ -51,7 +51,7 @@ export function StoreTitle({ store, distance }: Props) {
   );
 }
 
-/** When an order can be collected, and for how much; nothing when the shop doesn't say. */
+/** When an order can be collected, and the fee; nothing if unknown. */
 function collectionText(when?: string, fee?: number) {
   if (!when) return '';
   const price = fee === 0 ? t('for_free') : fee && `${t('for')} ${priceText(fee)}`;
@@ -60,7 +60,7 @@ function collectionText(when?: string, fee?: number) {
 
 const between = (value: string) => value.trim().replace(/\s*-\s*/g, ` ${t('to')} `);
 
-/** Where a store is, when and for how much an order can be collected there, and when it is open. */
+/** A store's address, collection time, fee and opening hours. */
 export function StoreFacts({ store, fee = collectionFee(store) }: Pick<Props, 'store' | 'fee'>) {
   const places = useAppSelector(getPlaces);
   const country = useAppSelector(getMarketConfig)?.code.alpha2;
@@ -83,7 +83,7 @@ export function StoreFacts({ store, fee = collectionFee(store) }: Pick<Props, 's
   );
 }
 
-/** All that the shopper needs to know of a store before they go there. */
+/** All details of a store. */
 export const KorGetDirection = ({ onClose, ...props }: Props & { onClose?: () => void }) => (
   <View style={styles.block}>
     <View style={styles.head}>

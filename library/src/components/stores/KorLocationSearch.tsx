@@ -12,9 +12,9 @@ const pin: number = require('../../../assets/images/find-a-stores/ic-mirel-store
 interface Props {
   title: string;
   placeholder: string;
-  /** Gets the id by which the map service knows the place. */
+  /** Called with the map service's id of the place. */
   onChoose: (placeId: string) => void;
-  /** The page shows what is near the shopper. */
+  /** The stores near the shopper are shown. */
   isNearShopper: boolean;
   isLocating: boolean;
   onLocate: () => void;
@@ -23,10 +23,10 @@ interface Props {
 
 const TITLE = ofHeight(3.3);
 const BOX = ofHeight(7);
-/** The room that the page below leaves to it. */
+/** The height that the page below must leave free. */
 export const SEARCH_HEIGHT = TITLE + BOX;
 
-/** Looks around a place that the shopper names, or where they are. Its suggestions stand above the page. */
+/** Searches stores around a place or around the shopper. Its suggestions cover the page below. */
 export function KorLocationSearch({
   title,
   placeholder,

@@ -35,12 +35,12 @@ const Row = ({ store, isChosen, onPress }: RowProps) => (
 interface Props {
   label: string;
   storeItems: Store[];
-  /** The code of the store that is open. */
+  /** The code of the expanded store. */
   chosen?: string;
   onChoose: (store: Store) => void;
 }
 
-/** Stores to choose one from. The chosen one tells more of itself, and stays in view. */
+/** A list of stores to choose from. The chosen one is expanded and scrolled into view. */
 export function KorStoreSection({ label, storeItems, chosen, onChoose }: Props) {
   const list = useRef<FlatList<Store>>(null);
   const place = storeItems.findIndex(({ store_code }) => store_code === chosen);
@@ -60,7 +60,7 @@ export function KorStoreSection({ label, storeItems, chosen, onChoose }: Props) 
       keyExtractor={({ store_code }) => store_code}
       keyboardShouldPersistTaps="handled"
       onLayout={showChosen}
-      // It has not been drawn yet.
+      // The row is not rendered yet.
       onScrollToIndexFailed={({ index, averageItemLength }) =>
         list.current?.scrollToOffset({ offset: index * averageItemLength })
       }

@@ -16,7 +16,7 @@ import {
 export interface CustomAttribute {
   attribute_code: string;
   value?: unknown;
-  /** Equal to the code, in attributes that the app writes. */
+  /** The same as the code, in attributes that the app writes. */
   name?: string;
 }
 
@@ -24,7 +24,7 @@ const customAttributes: Reader<CustomAttribute[]> = list(
   whole({ attribute_code: needed(filled), value: untouched }),
 );
 
-/** A saved address. Only the default ones have the marks. */
+/** A saved address. Only default addresses have `default_shipping` and `default_billing`. */
 export const customerAddress = whole({
   id: number,
   customer_id: number,
@@ -43,7 +43,7 @@ export const customerAddress = whole({
 });
 export type CustomerAddress = Read<typeof customerAddress>;
 
-/** The customer as the shop knows them. The record goes back whole when something in it changes. */
+/** The customer's record. Changes send it back as a whole. */
 export const customerRecord = whole({
   id: needed(number),
   email: or(text, ''),
@@ -54,13 +54,13 @@ export const customerRecord = whole({
 });
 export type CustomerRecord = Read<typeof customerRecord>;
 
-/** Of a customer, or of whoever is found at an address. */
+/** The full name of a customer or of an address. */
 export const fullNameOf = ({
   firstname = '',
   lastname = '',
 }: { firstname?: string; lastname?: string } = {}) => `${firstname} ${lastname}`.trim();
 
-/** What a customer or an address says under this code; empty when nothing. */
+/** The value of a custom attribute; empty if missing. */
 export const attributeOf = (
   { custom_attributes = [] }: { custom_attributes?: CustomAttribute[] },
   code: string,
@@ -70,5 +70,5 @@ export const attributeOf = (
     .map(({ value }) => text(value) ?? '')
     .join(',');
 
-/** What a guest has typed into the address form, by field. */
+/** The values of a guest's address form. */
 export const guestValues = or(entries(text), {});

@@ -1,13 +1,13 @@
 import type { CustomerAddress, CustomerRecord } from './customer';
 
-/** What customers change of themselves. */
+/** The fields of the page "My Details". */
 export interface CustomerDetails {
   name: string;
-  /** As their market writes it. */
+  /** Without the dialling code. */
   mobile: string;
 }
 
-/** The number by which parcels are announced: the only address has it, or the one that bills go to. */
+/** Also changes the number of the only address, or of the default billing address. */
 function withTelephone(addresses: CustomerAddress[], telephone: string) {
   const isMeant = (address: CustomerAddress) => addresses.length === 1 || address.default_billing;
   return addresses.map((address) => (isMeant(address) ? { ...address, telephone } : address));
@@ -19,7 +19,7 @@ const attribute = (attribute_code: string, value: string) => ({
   name: attribute_code,
 });
 
-/** What goes to the shop. Attributes that are not sent stay as they are. */
+/** The changed record for the back end, which keeps attributes that are not sent. */
 export function changedCustomer(
   { id, email, addresses }: CustomerRecord,
   { name, mobile }: CustomerDetails,

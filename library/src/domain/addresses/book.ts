@@ -1,6 +1,6 @@
 import type { CustomerAddress } from '../account/customer';
 
-/** Where the address form and the list of addresses are opened from, as their callers say it. */
+/** The parameters that say from where the address form or the list of addresses was opened. */
 export interface AddressCaller {
   fromAddressBook?: boolean;
   fromChangeAddress?: boolean;
@@ -13,7 +13,7 @@ export interface AddressCaller {
 }
 
 export interface AddressFormParams extends AddressCaller {
-  /** The address that is edited, and its id in the address book. */
+  /** The edited address, and its id in the address book. */
   address?: { address?: CustomerAddress };
   id?: number;
   /** Starts with the area for which the shopper has seen delivery times. */
@@ -26,7 +26,7 @@ export interface AddressReferral {
   action: 'add' | 'edit';
 }
 
-/** What the shopper is about to do, and for what. Guests have no address book: whatever address comes with them is edited. */
+/** What the address form does, and for which page. A guest has no address book: an address that is passed is edited. */
 export function referralOf(caller: AddressCaller, isGuest: boolean): AddressReferral {
   const isAtCheckout = caller.fromChangeAddress || caller.isFromCheckout;
   const isBilling = caller.isChangeBillingAddress || (isGuest && caller.addBillingAddress);
@@ -44,7 +44,7 @@ const BOTH = ['default_shipping', 'default_billing'] as const;
 const BILLING = ['default_billing'] as const;
 type Marks = readonly (typeof BOTH)[number][];
 
-/** Makes one address the default. The others have no mark at all, not a false one. */
+/** Marks one address as the default. The fields are removed from all others, not set to false. */
 function marked(book: CustomerAddress[], chosen: CustomerAddress, marks: Marks) {
   return book.map((address) => {
     const others = Object.entries(address).filter(([field]) => !marks.includes(field as Marks[number]));
@@ -55,13 +55,13 @@ function marked(book: CustomerAddress[], chosen: CustomerAddress, marks: Marks) 
 
 const marksFor = (referer: AddressReferral['referer']) => (referer === 'checkout-billing' ? BILLING : BOTH);
 
-/** The address book with one address as the default: for deliveries and bills, or for bills alone. */
+/** The address book with another default address: for deliveries and bills, or for bills only. */
 export function withDefault(book: CustomerAddress[], id: number, referer: AddressReferral['referer']) {
   const chosen = book.find((address) => address.id === id);
   return chosen && marked(book, chosen, marksFor(referer));
 }
 
-/** The address book with one that the shopper has filled in. One that was deleted meanwhile comes back. */
+/** The address book with a new or edited address. An edited address that was deleted meanwhile is added again. */
 export function withAddress(
   book: CustomerAddress[],
   filledIn: CustomerAddress,
@@ -76,7 +76,7 @@ export function withAddress(
   return before && referer === 'my-account' ? after : marked(after, address, marksFor(referer));
 }
 
-/** The one that orders go to, or bills, stands first. */
+/** The addresses, starting with the default one. */
 export const defaultFirst = (book: CustomerAddress[], mark: Marks[number] = 'default_shipping') => [
   ...book.filter((address) => address[mark]),
   ...book.filter((address) => !address[mark]),

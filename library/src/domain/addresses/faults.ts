@@ -37,7 +37,7 @@ function emailFault(email: string) {
   return EMAIL_REGEX.test(email.trim()) ? undefined : 'please_provide_valid_email';
 }
 
-/** What is wrong with each field, as the key of the text that says so. */
+/** The error of each field, as the key of its text. */
 export function faultsIn(values: AddressFormValues, { market, places, isGuest }: Asked) {
   const alpha2 = market?.code.alpha2;
   const { last, top } = placeFieldsOf(alpha2);
@@ -54,7 +54,7 @@ export function faultsIn(values: AddressFormValues, { market, places, isGuest }:
       [Name in AddressField]?: (typeof MISSING)[Name] | (typeof UNKNOWN)[PlaceField];
     }),
     full_name: isLongFullName(values.full_name) ? undefined : 'please_provide_valid_full_name',
-    // Who is signed in can't change it here.
+    // Customers can't change it here.
     email: isGuest ? emailFault(values.email) : undefined,
     mobile_number: isMobileNumber(values.mobile_number, market) ? undefined : 'please_provide_valid_mobile',
   } as const;

@@ -4,7 +4,7 @@ import type { MarketConfig } from '../markets';
 import { formatPayloadNumber, nationalNumber } from '../phoneNumbers';
 import { areasAround, placesNamed, type Place, type Places } from './places';
 
-/** What an address is made of, in the order in which it is sent, and what the back end calls it. */
+/** The parts of an address in the order in which they are sent, with their attribute codes. */
 export const SEGMENTS = {
   building: 'address_building_segment',
   governate: 'governate',
@@ -33,7 +33,7 @@ const USUAL = 'city* area* street! building* apartment';
 
 export type AddressField = Exclude<Segment, 'governate' | 'region'> | 'street' | 'postcode';
 export type ContactField = 'full_name' | 'email' | 'mobile_number';
-/** What the form holds. Places stand in it by their ids. */
+/** The values of the form. City, district and area are `location_id`s. */
 export type AddressFormValues = Record<AddressField | ContactField, string>;
 
 type Market = Pick<MarketConfig, 'code' | 'countryCode'>;
@@ -48,13 +48,13 @@ export const PLACE_FIELDS = ['district', 'city', 'area'] as const;
 export type PlaceField = (typeof PLACE_FIELDS)[number];
 export const isPlaceField = (name: string): name is PlaceField => PLACE_FIELDS.includes(name as PlaceField);
 
-/** The fields of a market's form, and whether they must be filled in. */
+/** The fields of a market's form, and whether they are required. */
 export const fieldsOf = (alpha2?: string) =>
   partsOf(alpha2)
     .filter(({ mark }) => mark !== '^')
     .map(({ name, mark }) => ({ name: name as AddressField, isNeeded: mark !== '' }));
 
-/** The fields that name a place: the last one, and the city or district around it, which Kuwait does without. */
+/** The fields for places: `last` for the area, `top` for the city or district around it, which Kuwait lacks. */
 export function placeFieldsOf(alpha2?: string) {
   const [last, top] = fieldsOf(alpha2)
     .map(({ name }) => name)
@@ -63,7 +63,7 @@ export function placeFieldsOf(alpha2?: string) {
   return { last, top: top as PlaceField | undefined };
 }
 
-/** What the form holds when this place is chosen. */
+/** The form values for a chosen place. */
 export function valuesAt(
   { location_id, parent_id }: Pick<Place, 'location_id' | 'parent_id'>,
   alpha2?: string,
@@ -90,11 +90,11 @@ export function valuesFound(found: GeocodedAddress, places: Places, alpha2?: str
   return Object.fromEntries(known) as Partial<AddressFormValues>;
 }
 
-/** What the form holds when another city or place is chosen: nothing of an address elsewhere. */
+/** Empty values for all address fields, for when another city or place is chosen. */
 export const emptied = (alpha2?: string) =>
   Object.fromEntries(fieldsOf(alpha2).map(({ name }) => [name, ''])) as Partial<AddressFormValues>;
 
-/** What a field offers, given what is chosen around it. An area may be looked for in all cities. */
+/** The choices of a field. For the area they include those of other cities. */
 export function choicesFor(field: PlaceField, places: Places, alpha2?: string, around?: string) {
   const { last, top } = placeFieldsOf(alpha2);
   if (field === top) return places.tops;
@@ -115,7 +115,7 @@ interface Shopper {
   addresses?: CustomerAddress[];
 }
 
-/** What the form begins with: the shopper's own name and number, or those of the address that is edited. */
+/** The initial values: of the edited address, or the shopper's own name and number. */
 export function valuesOf(market: Market | undefined, shopper: Shopper, address?: CustomerAddress) {
   const fields = fieldsOf(market?.code.alpha2).map(({ name }) => {
     if (name === 'street') return [name, address?.street?.join('') ?? ''];
@@ -133,11 +133,11 @@ export function valuesOf(market: Market | undefined, shopper: Shopper, address?:
   };
 }
 
-/** What the shopper has filled in, as the back end keeps it. */
+/** The form values as an address for the back end. */
 export function addressFrom(values: AddressFormValues, market: Market, places: Places) {
   const { alpha2 } = market.code;
   const { last } = placeFieldsOf(alpha2);
-  // Above an area stands its city, above that the region or governorate.
+  // An area's parent is its city, whose parent is the region or governorate.
   let widest = values[last];
   for (let place = places.byId[widest]; place && place.parent_id !== '0'; place = places.byId[widest]) {
     widest = place.parent_id;
@@ -171,7 +171,7 @@ export function addressFrom(values: AddressFormValues, market: Market, places: P
 /** An address in one line, from the widest place to the door. */
 export function addressLine(address: CustomerAddress, places?: Places) {
   const { last, top } = placeFieldsOf(address.country_id);
-  // Stores have an area in every market.
+  // Addresses of stores have an area in every market.
   const named = [...new Set([top, last, 'area' as const])].flatMap((field) => {
     const place = field && places?.byId[attributeOf(address, SEGMENTS[field])];
     return place ? [place.label] : [];

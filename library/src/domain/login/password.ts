@@ -1,4 +1,4 @@
-/** What a password must be, under the key of the text that says so. */
+/** The rules for passwords, by the key of their text. */
 const RULES = {
   minimum_8_characters: (text: string) => text.length >= 8,
   one_special_character: (text: string) => /[!-/:-@[-_{|}]/.test(text),
@@ -16,6 +16,6 @@ const fault =
     return RULES.minimum_8_characters(text) ? 'password_does_not' : tooShort;
   };
 
-/** What is wrong with a password, as the key of the text that says so. */
+/** The error of a password, as the key of its text. */
 export const passwordFault = fault('the_password_is_too_short');
 export const newPasswordFault = fault('your_password_must_have_at_least_8_characters');

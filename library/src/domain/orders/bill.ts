@@ -1,25 +1,25 @@
 import { deliveryKindOf, type OrderRecord } from './order';
 
-/** What an order or a cart costs, and why. */
+/** The sums of an order or a cart. */
 export interface Bill {
   subtotal: number;
   discount: number;
-  /** The offers of a cart that make it. */
+  /** The offers behind the discount of a cart. */
   offers?: string[];
-  /** Those of an order. */
+  /** The offers behind the discount of an order. */
   discountText?: string;
-  /** Some of it for a staff card. */
+  /** Part of the discount comes from a staff card. */
   hasStaffDiscount?: boolean;
-  /** Nothing where there is nothing to deliver; 0 where it is free. */
+  /** Undefined for orders that are collected at a store. */
   delivery?: { label: 'delivery_fee' | 'collection_Charge'; amount: number };
-  /** What the shop takes for being paid at the door. */
+  /** The fee for cash on delivery. */
   surcharge: number;
   total: number;
   /** The part of the total that was paid with loyalty points. */
   paidWithPoints: number;
 }
 
-/** What the bill calls the delivery. At a store there is none. */
+/** The label of the delivery fee. Orders collected at a store have none. */
 export const DELIVERY = { home: 'delivery_fee', point: 'collection_Charge', store: undefined } as const;
 
 export function billOf(order: OrderRecord): Bill {
@@ -36,5 +36,5 @@ export function billOf(order: OrderRecord): Bill {
   };
 }
 
-/** Markets where prices hold no tax have nothing to say of it. */
+/** Undefined in markets without tax. */
 export const hasVat = (alpha2 = '') => !['KW', 'QA'].includes(alpha2);

@@ -1,20 +1,20 @@
 import type { CartLineItem } from '../basket/cart';
 import { paymentInfoOf, type OrderRecord } from './order';
 
-/** With these the checkout opens the confirmation of an order. */
+/** The parameters with which checkout opens the confirmation of an order. */
 export interface OrderConfirmationParams {
   orderId: number | string;
-  /** Whom a guest's confirmation goes to. */
+  /** The e-mail address of a guest. */
   email: string;
   isFirstTimeTransaction: boolean;
-  /** The order was paid by the older way to KNET, which says itself how that went. */
+  /** Paid on the older KNET page, whose answer is in `kNetFinalizeAPIData`. */
   isKNET: boolean;
   kNetFinalizeAPIData: { transaction_id?: string; payment_id?: string; result?: string };
-  /** What was ordered. */
+  /** The lines of the ordered cart. */
   cartItems: CartLineItem[];
 }
 
-/** What the bank says of a payment by KNET; nothing for others. */
+/** The bank's references of a KNET payment; undefined for other payment methods. */
 export function knetReferences(
   order: OrderRecord,
   { isKNET, kNetFinalizeAPIData: said }: Partial<OrderConfirmationParams>,

@@ -1,7 +1,7 @@
 import type { OrderRecord } from './order';
 import { isUnder, type OrderLabel } from './status';
 
-/** The known orders with those of an answer, each once and as it was told last, the newest first. */
+/** Merges loaded orders into the known ones, sorted from new to old. The later record of an order wins. */
 export const withOrders = (known: OrderRecord[], told: OrderRecord[]) =>
   [...new Map([...known, ...told].map((order) => [order.entity_id, order])).values()].sort(
     (one, other) => other.entity_id - one.entity_id,
@@ -10,11 +10,11 @@ export const withOrders = (known: OrderRecord[], told: OrderRecord[]) =>
 /** The titles of products by their SKUs. */
 export type ProductTitles = Partial<Record<string, string>>;
 
-/** An order goes by the name of its first product. */
+/** The title of an order in the list: that of its first product. */
 export const nameOf = ({ items: [first] }: OrderRecord, titles: ProductTitles) =>
   titles[first?.sku] ?? first?.name ?? '';
 
-/** The orders with this label, and with this text in their number, a SKU or their name. */
+/** The orders with this label whose number, title or SKUs contain the text. */
 export function findOrders(orders: OrderRecord[], titles: ProductTitles, text: string, label?: OrderLabel) {
   const wanted = text.trim().toUpperCase();
   return orders.filter(

@@ -6,13 +6,13 @@ const line = record({
   item_id: number,
   sku: needed(filled),
   name: or(text, ''),
-  /** Before a reduction, on the day of the order. */
+  /** The price before a discount, on the day of the order. */
   original_price: number,
-  /** What one unit cost. Nothing for what came with another line. */
+  /** The price of one unit; 0 for gifts and parts of another line. */
   price_incl_tax: or(number, 0),
   qty_ordered: or(number, 0),
   qty_refunded: or(number, 0),
-  /** Says that another line counts these units. */
+  /** Set if the units are counted in another line. */
   additional_data: filled,
 });
 export type OrderLine = Read<typeof line>;
@@ -24,20 +24,20 @@ const shipping = record({
 });
 export type Shipping = Read<typeof shipping>;
 
-/** How an order reaches its shopper; a cart, too, says so in these words. */
+/** The delivery of an order or a cart. */
 export const assignments = { shipping_assignments: or(list(record({ shipping })), []) };
 interface Assigned {
   extension_attributes: { shipping_assignments: { shipping?: Shipping }[] };
 }
 
-/** An order as the shop knows it: in lists, on its own page and when it has just been placed. */
+/** An order, as all order endpoints return it. */
 export const orderRecord = record({
   entity_id: needed(number),
-  /** The number that the shopper knows it by. */
+  /** The order number that the shopper sees. */
   increment_id: or(text, ''),
   state: or(text, ''),
   status: or(text, ''),
-  /** Both in universal time: "2025-03-14 21:30:00". */
+  /** In UTC: "2025-03-14 21:30:00". */
   created_at: or(text, ''),
   updated_at: or(text, ''),
   status_histories: or(
@@ -48,9 +48,9 @@ export const orderRecord = record({
   total_qty_ordered: or(number, 0),
   total_refunded: number,
   subtotal_incl_tax: or(number, 0),
-  /** Zero or less. */
+  /** 0 or negative. */
   discount_amount: or(number, 0),
-  /** The names of what was taken off, with commas between them. */
+  /** The names of the discounts, separated by commas. */
   discount_description: text,
   coupon_code: text,
   tax_amount: number,
@@ -67,11 +67,11 @@ export const orderRecord = record({
   extension_attributes: always({
     ...assignments,
     payment_additional_info: or(list(record({ key: needed(text), value: text })), []),
-    /** What the shop calls the status when it speaks to shoppers. */
+    /** The status in the shopper's language. */
     customer_status: or(text, ''),
     is_partial_fulfilled: number,
     orvi_payment_value: or(number, 0),
-    /** Loyalty points: earned by the order, and spent on it. */
+    /** The loyalty points earned by the order, and those spent on it. */
     tkr_accrued_points: or(number, 0),
     tkr_redeemed_points: or(number, 0),
     base_surcharge: or(number, 0),
@@ -84,17 +84,17 @@ export const ordersPage = record({ items: needed(list(orderRecord)), total_count
 export const shippingOf = ({ extension_attributes }: Assigned) =>
   extension_attributes.shipping_assignments[0]?.shipping;
 
-/** How an order reaches the shopper: it is brought, or waits in a store or at a partner's collection point. */
+/** Whether an order is delivered, or collected at a store or at a partner's collection point. */
 export function deliveryKindOf(order: OrderRecord) {
   if (!shippingOf(order)?.method.includes('click_and_collect')) return 'home';
   return order.store_info?.pudo_service ? 'point' : 'store';
 }
 
-/** Where an order waits for its shopper, in the form of other addresses. */
+/** The store where an order is collected, as an address. */
 export const storeAddress = ({ store_info, billing_address }: OrderRecord) =>
   addressOfStore(store_info, billing_address?.country_id);
 
-/** What the payment service said under this key; several values stand one after the other. */
+/** The payment details with this key, joined by commas. */
 export const paymentInfoOf = ({ extension_attributes }: OrderRecord, wanted: string) =>
   extension_attributes.payment_additional_info
     .filter(({ key }) => key === wanted)
@@ -105,14 +105,14 @@ const BENEFITPAY = 'checkout_com_upapi_benefitpay';
 export const isByBenefitPay = (order: OrderRecord) =>
   order.payment?.method === BENEFITPAY || paymentInfoOf(order, 'method_title') === 'BenefitPay Payment';
 
-/** What was bought, without what came along with it. */
+/** The lines that were bought, without gifts and parts of other lines. */
 export const boughtLines = ({ items }: OrderRecord) =>
   items.filter(({ price_incl_tax, additional_data }) => price_incl_tax && !additional_data);
 
 export const cancelledLines = (order: OrderRecord) =>
   boughtLines(order).filter(({ qty_refunded }) => qty_refunded > 0);
 
-/** How many units the shop has taken back or never sent. */
+/** The number of cancelled or returned units. */
 export function cancelledUnits({
   items,
   total_refunded,
@@ -135,7 +135,7 @@ const OVER = [
   'canceled',
 ];
 
-/** When the shopper may expect the order, or can collect it, as long as it isn't theirs. */
+/** When an open order will be delivered or can be collected. */
 export function expectedDelivery(order: OrderRecord) {
   if (OVER.includes(order.status)) return '';
   return deliveryKindOf(order) === 'home'

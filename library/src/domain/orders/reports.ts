@@ -7,17 +7,17 @@ import { deliveryKindOf, type OrderRecord } from './order';
 
 type Line = Pick<CartLineItem, 'sku' | 'qty' | 'price' | 'itemData'>;
 
-/** What was sold, and how. */
+/** The data of a new order that the reports are made of. */
 export interface Sale {
   order: OrderRecord;
   lines: Line[];
   coupon: string;
   /** In English. */
   paymentMethod?: string;
-  /** Where it is brought. */
+  /** The delivery area. */
   area: string;
   isFirst: boolean;
-  /** Confirmed by a page that covers the tabs. From there the services are used to somewhat other records. */
+  /** The confirmation covers the tabs. Reports from that page have slightly different fields. */
   isAboveTabs: boolean;
   surroundings: Surroundings;
 }
@@ -25,13 +25,13 @@ export interface Sale {
 const idOf = ({ sku, itemData }: Line) => `${tagsOf(itemData).id ?? sku}`;
 const deliveryType = (order: OrderRecord) =>
   deliveryKindOf(order) === 'home' ? 'Home' : 'Click and Collect';
-/** Nothing without a code, whatever else was taken off. */
+/** Empty without a coupon, also if there are other discounts. */
 const couponValue = ({ order, coupon }: Sale) => (coupon && order.discount_amount) || '';
 
-/** Ways to pay that have no name above the tabs. */
+/** Payment methods that reports from a page above the tabs leave out. */
 const NAMELESS = ['postpay', 'tabby'];
 
-/** For analytics, the personalisation service and that of the reviews. */
+/** The record for analytics, personalisation and the review service. */
 export function purchaseRecord(sale: Sale) {
   const { order, lines, coupon, paymentMethod, area, isFirst, isAboveTabs, surroundings } = sale;
   const { currency } = surroundings;
@@ -79,7 +79,7 @@ const placed = ({ order, surroundings }: Sale) => ({
   language: surroundings.language,
 });
 
-/** For the customer-data service: the order. */
+/** The order's event for the customer-data service. */
 export function purchaseEvent(sale: Sale) {
   const { order, lines, coupon, isAboveTabs } = sale;
   const subtotal = order.subtotal_incl_tax;
@@ -107,7 +107,7 @@ export function purchaseEvent(sale: Sale) {
   };
 }
 
-/** The same for each product. They all carry the total of the whole order. */
+/** The events for each product of the order. Each has the total of the whole order. */
 export const purchaseItemEvents = (sale: Sale) =>
   sale.lines.map((line) => {
     const { itemData, sku, qty } = line;

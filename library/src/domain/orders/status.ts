@@ -1,6 +1,6 @@
 import type { OrderRecord } from './order';
 
-/** What the statuses of the back end mean to a shopper, the strongest first. */
+/** The labels for the back end's statuses. The first match counts. */
 const LABELS = {
   collected_state: ({ status }) => status === 'collected_by_customer',
   return_state: ({ status }) => ['partial_return', 'complete_return'].includes(status),
@@ -17,12 +17,12 @@ export type OrderLabel = keyof typeof LABELS;
 export const labelOf = (order: Pick<OrderRecord, 'status' | 'state'>) =>
   (Object.keys(LABELS) as OrderLabel[]).find((label) => LABELS[label](order));
 
-/** The labels that there are orders for, in the sequence of the orders. */
+/** The labels of these orders, in the sequence of the orders. */
 export const labelsOf = (orders: OrderRecord[]) => [
   ...new Set(orders.flatMap((order) => labelOf(order) ?? [])),
 ];
 
-/** Statuses that are looked for under a label also when the order has another. */
+/** Statuses that the filter finds under this label, too. */
 const ALSO_UNDER: Partial<Record<OrderLabel, string[]>> = {
   processing_state: [
     '',
@@ -58,5 +58,5 @@ const COLOURS: Partial<Record<string, 'green' | 'red' | 'dark_gray'>> = {
   customer_canceled: 'dark_gray',
   order_expired: 'dark_gray',
 };
-/** The colour of the palette that a status is shown in. */
+/** The palette colour of a status. */
 export const orderStatusColours = (status: string) => COLOURS[status] ?? 'light_orange';

@@ -1,6 +1,6 @@
 import { isByBenefitPay, type OrderRecord } from './order';
 
-/** How far an order has come: accepted, sent, with the shopper. */
+/** The steps of the timeline: accepted, dispatched, received. */
 const STEPS: Partial<Record<string, number>> = {
   accepted: 1,
   order_expired_benefitpay: 1,
@@ -9,7 +9,7 @@ const STEPS: Partial<Record<string, number>> = {
   collected_by_customer: 3,
 };
 
-/** How many of the three steps an order has reached, and when it began; nothing before the first. */
+/** The number of steps reached and the date of the order; undefined before the first step. */
 export function timelineOf(order: OrderRecord) {
   const history = order.status_histories.filter(({ status, entity_name }) =>
     status === 'order_expired_benefitpay' ? isByBenefitPay(order) : entity_name === 'order',

@@ -4,14 +4,14 @@ import { filled, list, needed, number, or, record, text, type Read, type RecordO
 const openingHours = record({ label: or(text, ''), value: or(text, '') });
 type OpeningHours = Read<typeof openingHours>;
 
-/** What an order tells, too, of the store where it waits. */
+/** The fields of a store that orders have, too. */
 export const placeFields = {
   store_name: or(text, ''),
   address: or(list(record({ code: needed(filled), value: text })), []),
   store_phone: text,
-  /** By day, in the order in which a week is read. A day without hours is a holiday. */
+  /** One entry for each day of the week. A day without hours is a holiday. */
   store_hours: or(list(openingHours), []),
-  /** 1 for a partner's counter, where orders can be collected only. */
+  /** 1 for a partner's collection point, which sells nothing. */
   pudo_service: or(number, 0),
   sts_delivery_time_label: text,
 };
@@ -22,16 +22,16 @@ const storeFields = {
   store_code: needed(filled),
   latitude: needed(number),
   longitude: needed(number),
-  /** 1 for a store that hands out what lies on its own shelves. */
+  /** 1 for a store that takes the products from its own stock. */
   rnc_service: or(number, 0),
   ...placeFields,
 };
 export const storeList = record({ items: needed(list(record(storeFields))) });
 
-/** On what terms a store hands out the shopper's cart. */
+/** The terms on which a store hands out the shopper's cart. */
 const terms = record({
   code: needed(filled),
-  /** An amount, or the word for none. */
+  /** An amount, or the word for "free". */
   price_amount: text,
 });
 export const collectionTerms = list(terms);
@@ -39,24 +39,24 @@ export const collectionTerms = list(terms);
 /** A store or a partner's collection point, with its terms for the cart once they are known. */
 export type CollectionStore = RecordOf<typeof storeFields> & { omsResult?: Read<typeof terms> };
 
-/** Those that can hand out the cart, each with its terms. */
+/** The stores that can hand out the cart, each with its terms. */
 export const storesWithTerms = (stores: CollectionStore[], answer: Read<typeof terms>[]) =>
   stores.flatMap((store) => {
     const omsResult = answer.find(({ code }) => code === store.store_code);
     return omsResult ? { ...store, omsResult } : [];
   });
 
-/** What list and map offer. A store without an address cannot be found. */
+/** The stores that list and map show: those with an address. */
 export const storesOnOffer = <Store extends CollectionStore>(stores: Store[], hasCollectionPoints = false) =>
   stores.filter(({ address, pudo_service }) => address.length > 0 && (hasCollectionPoints || !pudo_service));
 
-/** What checkout calls the way in which a store gets the goods. */
+/** The collection type that the back end expects for a store. */
 export function collectionTypeOf({ rnc_service, pudo_service }: CollectionStore) {
   if (rnc_service) return 'reserve_and_collect';
   return pudo_service ? 'pudo_pickup' : 'ship_to_store';
 }
 
-/** Where it stands, in the form of other addresses. */
+/** A store's address in the format of customer addresses. */
 export const addressOfStore = (
   { address = [], store_phone }: Partial<CollectionPlace> = {},
   country?: string,
@@ -70,7 +70,7 @@ export const addressOfStore = (
 
 const PERSONAL = ['telephone', 'firstname', 'lastname'];
 
-/** What the analytics service hears of where it stands. */
+/** A store's address for analytics. */
 export const reportedAddress = ({ address }: CollectionStore) =>
   address
     .filter(({ code, value }) => value && !PERSONAL.includes(code))
@@ -80,13 +80,13 @@ export const reportedAddress = ({ address }: CollectionStore) =>
 
 const FREE = ['free', 'مجاناً', 'مجانًا', 'مجانا'];
 
-/** What it costs to collect there; nothing when the shop doesn't say. */
+/** The fee for collecting an order; undefined if unknown. */
 export function collectionFee({ omsResult }: Partial<CollectionStore>) {
   const said = omsResult?.price_amount?.trim().toLowerCase() ?? '';
   return FREE.includes(said) ? 0 : number(said);
 }
 
-/** Days in a row with the same hours, together. */
+/** Groups consecutive days with the same hours. */
 export function hoursByDays(days: OpeningHours[]) {
   const groups: { first: string; last: string; hours: string }[] = [];
   for (const { label, value } of days) {

@@ -1,4 +1,4 @@
-/** A point on the map; the store locator sends its coordinates as texts. */
+/** A position. The store locator sends coordinates as texts. */
 export interface MapPoint {
   latitude: number | string;
   longitude: number | string;
@@ -41,7 +41,7 @@ export function fetchSortedStoresArray<Store extends MapPoint & { store_name: st
 
 const CITIES: Partial<Record<string, string>> = { 445: 'Dubai' };
 
-/** The parts of a store's address from the floor to the area, whose name stands in the market's list of areas. */
+/** The parts of a store's address, from the floor to the area. */
 export function getFullAddress(
   segments: AddressSegment[] = [],
   areas: { value: number | string; label: string }[] = [],

@@ -82,7 +82,7 @@ function Guest({ signIn, register }: { signIn: () => void; register: () => void 
   );
 }
 
-/** The first page of "My Mirel": the way in, and from there to all that is the shopper's own. */
+/** The first page of the tab "My Mirel". */
 export default function Myaccount() {
   useScreenReport(ScreenNames.MyAccountPage);
   const isGuest = useAppSelector(isGuestUser);

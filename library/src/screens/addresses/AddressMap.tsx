@@ -16,7 +16,7 @@ import type { AddressMapControls } from './useAddressMap';
 
 const pin: number = require('../../../assets/images/position/position.png');
 
-/** Its point stands in the middle of the map. */
+/** Marks the centre of the map. */
 const Pin = () => (
   <View style={styles.middle}>
     <Image source={pin} style={styles.pin} />
@@ -27,7 +27,7 @@ interface Props {
   map: AddressMapControls;
 }
 
-/** The map over the whole screen: the shopper moves it under the pin, or looks for a place. */
+/** The full-screen map, where the shopper moves the map under the pin or searches a place. */
 function FullMap({ map, onClose }: Props & { onClose: () => void }) {
   const close = useEffectEvent(() => {
     onClose();
@@ -64,7 +64,7 @@ function FullMap({ map, onClose }: Props & { onClose: () => void }) {
   );
 }
 
-/** Where the address lies. A press opens the map to look for it there. */
+/** A small map with the address. A press opens the full-screen map. */
 export function AddressMap({ map }: Props) {
   const [isOpen, setOpen] = useState(false);
   const [isNew, setNew] = useState(true);
@@ -97,7 +97,7 @@ export function AddressMap({ map }: Props) {
 const PIN = 40;
 
 const styles = StyleSheet.create({
-  /** From edge to edge of the screen. */
+  /** Without the margins of the page. */
   small: { height: ofHeight(26), marginHorizontal: -GUTTER },
   whole: { flex: 1 },
   middle: {

@@ -26,7 +26,7 @@ export default function ChangeAddress() {
     setBusy(true);
     try {
       await makeDefault(id, isChangeBillingAddress ? 'checkout-billing' : 'checkout-shipping');
-      // The chosen address alone now says whether bills go where orders go.
+      // From now on the chosen address decides whether both addresses are the same.
       if (isChangeBillingAddress) dispatch(billingAnswered(undefined));
       navigation.goBack();
     } catch (failure) {

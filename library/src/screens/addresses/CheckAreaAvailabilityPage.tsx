@@ -20,14 +20,14 @@ import { PlaceList } from './PlaceList';
 import { CHOOSE, PICKER_ROUTES, type PickerParams } from './pickers';
 import { usePlaces } from '../../components/usePlaces';
 
-/** The ways of delivery, and the feature that a market needs for them. */
+/** The delivery methods, with the market's feature flag for each. */
 const WAYS = [
   { code: 'STANDARD', name: 'standard', offer: 'is_standard_delivery', feature: undefined },
   { code: 'SAMEDAY', name: 'sameday', offer: 'is_sameday_delivery', feature: 'sdd' },
   { code: 'EXPRESS', name: 'express', offer: 'is_express_delivery', feature: 'ed' },
 ] as const;
 
-/** Lights up for the ways in which an area is reached. */
+/** The icons of the delivery methods. Those that an area lacks are faded. */
 function Ways({ area }: { area: Place }) {
   const features = useAppSelector(getMarketConfig)?.features;
   return WAYS.map(({ code, name, offer, feature }) => {
@@ -108,7 +108,7 @@ function AreaChooser({ places }: { places: Places }) {
   );
 }
 
-/** Chooses the area for which the shop says how it delivers. */
+/** Chooses the area for which delivery methods are shown. */
 export default function CheckAreaAvailabilityPage() {
   const places = usePlaces();
   return (

@@ -13,9 +13,9 @@ interface Props {
   title: string;
   mandatory?: boolean;
   error?: string;
-  /** What has been chosen. */
+  /** The label of the chosen value. */
   value?: string;
-  /** Stands in the box while there is nothing. */
+  /** Shown while nothing is chosen. */
   placeholder: string;
   disabled?: boolean;
   onPress: () => void;
@@ -39,7 +39,7 @@ export function ChoiceField({
   const box = useRef<View>(null);
   useImperativeHandle(ref, () => box.current!);
 
-  // Whoever goes on by keyboard comes back to where they were.
+  // For keyboard users: the focus returns to the field.
   const isAway = useRef(false);
   useFocus(() => {
     if (isAway.current) box.current?.focus();

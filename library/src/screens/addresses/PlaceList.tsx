@@ -13,20 +13,20 @@ import { GUTTER, ofHeight } from '../../theme/sizes';
 import { BodyText_11, BodyText_14 } from '../../theme/text';
 
 interface Props {
-  /** Stands in the search field itself when there is no example for it. */
+  /** The label of the search field, or its placeholder without an example. */
   title: string;
   example?: string;
   places: Place[];
   chosen?: string;
   onChoose: (place: Place) => void;
-  /** Tells apart places with one name. */
+  /** A second line, which distinguishes places with the same name. */
   noteOf?: (place: Place) => string | undefined;
-  /** Stands at the end of a row, in place of a tick: the chosen one has its mark at the start. */
+  /** Shown at the end of a row. The chosen row then has a radio mark at the start in place of a tick. */
   endOf?: (place: Place) => ReactNode;
   testID: string;
 }
 
-/** Places to choose one from, and a search among them. */
+/** A list of places with a search field. */
 export function PlaceList({ title, example, places, chosen, onChoose, noteOf, endOf, testID }: Props) {
   const [search, setSearch] = useState('');
   const found = places.filter(({ label }) => label.toLowerCase().includes(search.trim().toLowerCase()));

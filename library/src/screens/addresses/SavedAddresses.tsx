@@ -31,7 +31,7 @@ interface Props extends Omit<ComponentProps<typeof FormPage>, 'children'> {
   onAdd: () => void;
   onChoose: (address: CustomerAddress) => void;
   onEdit: (address: CustomerAddress) => void;
-  /** The default address can't be deleted. */
+  /** Not offered for the default address. */
   onDelete?: (address: CustomerAddress) => void;
 }
 

@@ -10,7 +10,7 @@ export const CHOOSE = { area: 'select_area', city: 'select_city', district: 'sel
 
 export interface PickerParams {
   chosen: string;
-  /** The city or district that is chosen already. */
+  /** The `location_id` of the chosen city or district. */
   around: string;
   onComplete: (place: Place) => void;
 }

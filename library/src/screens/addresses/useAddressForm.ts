@@ -28,7 +28,7 @@ export function useAddressPurpose() {
   return referralOf(params, useAppSelector(isGuestUser));
 }
 
-/** Places that are known before the shopper has said anything. */
+/** The places that are filled in at first: the delivery area, or the only city of a market. */
 function firstPlaces(places: Places, alpha2: string, wantsDeliveryArea: boolean) {
   const area = wantsDeliveryArea && places.byId[getDeliveryArea()?.location_id ?? ''];
   if (area) return valuesAt(area, alpha2);
@@ -47,7 +47,7 @@ export function useAddressForm(places: Places, market: MarketConfig) {
   const check = (values: AddressFormValues) => faultsIn(values, { market, places, isGuest });
 
   function close() {
-    // The list of addresses has served its purpose, too.
+    // Closes the list of addresses, too.
     if (params.fromChangeAddress) navigation.pop(2);
     else navigation.goBack();
     params.onGoBack?.(referral.action);
@@ -91,7 +91,7 @@ export function useAddressForm(places: Places, market: MarketConfig) {
     isGuest,
     referral,
     cancel: () => navigation.goBack(),
-    /** What a field needs that names a place. */
+    /** The props of the field for a city, district or area. */
     placeField(field: PlaceField) {
       const { last, top } = placeFieldsOf(alpha2);
       const chosen = form.values[field];
@@ -99,7 +99,7 @@ export function useAddressForm(places: Places, market: MarketConfig) {
       const fault = faults[field];
       return {
         ref: form.field(field).ref,
-        // What the map has filled in is judged at once.
+        // Errors in values from the map are shown at once.
         error: form.errorOf(field) ?? (chosen && fault ? t(fault) : undefined),
         value: fault ? undefined : places.byId[chosen]?.label,
         disabled: field === last && !!top && !around,

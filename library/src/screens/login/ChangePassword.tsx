@@ -37,7 +37,7 @@ function useChangePassword() {
   return { form, isChanged };
 }
 
-/** Ends with a sign-out: from then on only the new password opens the account. */
+/** Signs the customer out after the change. */
 export default function ChangePassword() {
   useScreenReport(ScreenNames.ChangePasswordPage);
   useEffect(() => callDYPageViewEvent('Change Password', 'OTHER'), []);

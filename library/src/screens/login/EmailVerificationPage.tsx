@@ -10,7 +10,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { BodyText_14, Wrapper } from '../../theme/text';
 
-/** Sends a new customer to their e-mails: the account opens by the link in one of them. */
+/** Asks a new customer to open the link of the confirmation e-mail. */
 export default function EmailVerificationPage() {
   const navigation = useNavigation();
   const { email, fromPage, ...origin } = useParams<'EmailVerificationPage'>();

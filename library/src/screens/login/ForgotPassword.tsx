@@ -37,7 +37,7 @@ function useForgotPassword(first = '') {
   useEffect(() => void checkFirst(), []);
 
   const field = form.field('email', { onLeave: checkEmail });
-  // Not an error of the form: the shopper can send it all the same.
+  // Shown as an error, but the form can still be sent.
   const isUnknown = email === unknownEmail;
   return {
     isSent,

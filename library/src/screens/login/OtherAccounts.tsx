@@ -13,7 +13,7 @@ import type { useEntrance } from './useEntrance';
 
 const SERVICES: SocialService[] = IS_IOS ? ['facebook', 'google', 'apple'] : ['facebook', 'google'];
 
-/** Who hides their address from the shop becomes somebody else to it. */
+/** Explains that hiding the e-mail address creates a separate account. */
 function AppleNote() {
   const [isWhole, showWhole] = useState(false);
   return (
@@ -32,11 +32,11 @@ function AppleNote() {
 
 interface Props {
   enterBy: ReturnType<typeof useEntrance>['enterBy'];
-  /** On the page where accounts are opened. */
+  /** On the registration page. */
   isNew?: boolean;
 }
 
-/** The ways in with an account that the shopper has elsewhere. */
+/** The buttons for signing in with an account of another service. */
 export const OtherAccounts = ({ enterBy, isNew }: Props) => (
   <>
     <KorTitleText

@@ -8,12 +8,12 @@ import { useNavigation, useParams } from '../../navigation';
 import { resetPassword } from '../../services/login/passwords';
 import { FormPage } from '../../components/forms/FormPage';
 
-/** Opened by the link of an e-mail, which lets its reader set a new password once. */
+/** Opened by the link of an e-mail, which works once. */
 export default function ResetPassword() {
   const navigation = useNavigation();
   const { UserIdToken = '' } = useParams<'ResetPassword'>();
 
-  /** There is no way back to a link that has been used. */
+  /** Closes this page first, since its link can't be used again. */
   function toSignIn(from: 'change' | 'changepassword') {
     navigation.goBack();
     navigation.navigate('Login', { from });

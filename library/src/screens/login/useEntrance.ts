@@ -8,13 +8,13 @@ import { showToast } from '../../platform/toast';
 import { forgetSession, switchOffBiometrics } from '../../services/login/keptSession';
 import { completeSignIn, type Entrance, type Origin } from '../../services/login/signIn';
 
-/** The ways in that are no form: one at a time, and the page waits for it. */
+/** Signs in by biometrics or another service. Only one attempt runs at a time. */
 export function useEntrance(origin: Origin) {
   const navigation = useNavigation();
   const [isEntering, setEntering] = useState(false);
   const isBusy = useRef(false);
 
-  /** Ends without a sign-in when the shopper has thought better of it. */
+  /** `open` returns undefined if the shopper cancels. */
   async function enterBy(open: () => Promise<Entrance | undefined>) {
     if (isBusy.current) return;
     isBusy.current = true;
@@ -25,7 +25,7 @@ export function useEntrance(origin: Origin) {
     } catch (failure) {
       if (!(failure instanceof HttpFailure)) report(failure);
       if (statusOf(failure) !== 401) return showToast(messageOf(failure) ?? t('something_went_wrong'));
-      // The shop no longer knows the session that the phone has kept.
+      // The stored session has ended.
       switchOffBiometrics();
       await forgetSession();
       showToast(t('session_timed_out'));

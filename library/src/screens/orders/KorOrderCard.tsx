@@ -3,10 +3,10 @@ import { KorRowWithText } from './KorRowWithText';
 
 type Props = Pick<ComponentProps<typeof KorRowWithText>, 'lefttext' | 'righttext' | 'image' | 'onPress'>;
 
-/** Some texts end with a colon of their own, or hold what it leads to. */
+/** Some texts contain a colon already. */
 const withColon = (name: string) => (name.includes(':') ? name : `${name}:`);
 
-/** A row of an order's confirmation. */
+/** A row of the order confirmation. */
 export const KorOrderCard = ({ testID, ...row }: Props & { testID?: string }) => (
   <KorRowWithText
     {...row}
@@ -16,7 +16,7 @@ export const KorOrderCard = ({ testID, ...row }: Props & { testID?: string }) =>
   />
 );
 
-/** The same for a number that the order or its payment goes by. */
+/** The same for the numbers of order and payment, with other test identifiers. */
 export const KorOrderCardID = (row: Props) => (
   <KorRowWithText
     {...row}

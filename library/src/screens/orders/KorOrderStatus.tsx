@@ -11,7 +11,7 @@ import { BodyText_12, BodyText_13, BodyText_18B } from '../../theme/text';
 interface StepProps {
   text: string;
   isReached: boolean;
-  /** Joins it to the step before. */
+  /** Draws the line from the step before. */
   hasLine?: boolean;
   testID: string;
 }
@@ -33,7 +33,7 @@ function Step({ text, isReached, hasLine, testID }: StepProps) {
   );
 }
 
-/** The way of an order to the shopper, and how it stands now. */
+/** The timeline and the present status of an order. */
 export function KorOrderStatus({ order }: { order: OrderRecord }) {
   const timeline = timelineOf(order);
   const { status, updated_at, extension_attributes } = order;

@@ -15,7 +15,7 @@ interface Props {
   isUsedPoints?: boolean;
 }
 
-/** The loyalty points that an order brought, or that were spent on it. Nothing where there are none. */
+/** The loyalty points earned by an order or spent on it; nothing if there are none. */
 export function KorOrviOrderPoint({ value, isUsedPoints }: Props) {
   if (!value) return null;
   return (

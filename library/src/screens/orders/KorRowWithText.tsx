@@ -8,7 +8,7 @@ import { BodyText_13 } from '../../theme/text';
 
 interface Props {
   lefttext: string;
-  /** Nothing is shown of an empty one. */
+  /** Hidden if empty. */
   righttext?: string | number;
   /** Drawn in place of the text at the end, which names it for screen readers. */
   image?: ReactNode;
@@ -19,7 +19,7 @@ interface Props {
   valueID?: string;
 }
 
-/** What something is called, and at the other end of the row what it is. */
+/** A row with a label at its start and a value at its end. */
 export function KorRowWithText({
   lefttext,
   righttext,

@@ -56,7 +56,7 @@ interface WayOnProps {
   onPress: () => void;
 }
 
-/** For whom there are no orders to show. */
+/** Shown in place of the list to guests and to customers without orders. */
 function WayOn({ message, button, onPress }: WayOnProps) {
   return (
     <View style={styles.empty}>

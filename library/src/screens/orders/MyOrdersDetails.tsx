@@ -80,7 +80,7 @@ function Lines({ lines, ordered, areCancelled, testID }: LinesProps) {
   );
 }
 
-/** What was ordered, and below it once more what was taken back. */
+/** The ordered lines, and below them the cancelled ones. */
 function Goods({ order, onCancelled }: Part & { onCancelled: (top: number) => void }) {
   const ordered = useOrderedProducts(order);
   const refundInfo = useAppSelector(getMarketConfig)?.refundInfo?.[i18n.locale];
@@ -106,7 +106,7 @@ function Goods({ order, onCancelled }: Part & { onCancelled: (top: number) => vo
   );
 }
 
-/** Room above the cancelled items when the page opens at them. */
+/** The space above the cancelled lines when the page opens there. */
 const ABOVE = 100;
 
 export default function MyOrdersDetails() {

@@ -11,11 +11,11 @@ import { KorDeliveryInfo } from '../../components/orders/KorDeliveryInfo';
 
 interface Props {
   order: OrderRecord;
-  /** It has just been placed: the shopper also learns when a partner's counter is open, and whom the bill names. */
+  /** For a new order: also shows the opening hours of a collection point and the name on the bill. */
   isNew?: boolean;
 }
 
-/** Where an order goes or waits, and where its bill goes unless it is paid at the door. */
+/** The delivery address or store of an order, and the billing address unless it is paid on delivery. */
 export function OrderAddresses({ order, isNew }: Props) {
   const { billing_address: billing, store_info: store, payment } = order;
   const kind = deliveryKindOf(order);

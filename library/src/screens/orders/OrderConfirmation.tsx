@@ -100,7 +100,7 @@ function References({ order, params }: Part & { params: Partial<OrderConfirmatio
   );
 }
 
-/** The shopper has left the loyalty programme. */
+/** The link status of customers who have left the loyalty programme. */
 const LEFT = '4';
 
 /** Where the order goes and all else that was agreed, once the shopper wants to see it. */
@@ -130,7 +130,7 @@ function OrderDetails({ order, showsLogo }: Part & { showsLogo: boolean }) {
   );
 }
 
-/** The cart knows pictures and offers. Without it, what the order tells stands in the row. */
+/** Shows the ordered cart, which has pictures and offers; without it the lines of the order. */
 function Bag({ order }: Part) {
   const navigation = useNavigation();
   const { orderId, items } = useAppSelector(getOrderedCart);

@@ -9,15 +9,15 @@ import { detailStyles as styles } from './styles';
 
 interface Props {
   line: OrderLine;
-  /** Gives the picture and what the order doesn't tell; nothing when it is not sold any more. */
+  /** The catalogue's record with the picture; undefined if the product is no longer sold. */
   product?: ProductDetail;
-  /** Shows only what was taken back of it. */
+  /** Shows only the cancelled units. */
   isCancelled?: boolean;
   onPressProduct: (product: ProductDetail) => void;
   onPressPromo: (deeplink: string) => void;
 }
 
-/** A product of an order, at the price of that day. */
+/** A product of an order, with the price of the order. */
 export function OrderDetailsLineItem({ line, product, isCancelled, onPressProduct, onPressPromo }: Props) {
   const { sku, name, price_incl_tax, original_price, qty_ordered, qty_refunded } = line;
   const quantity = isCancelled ? qty_refunded : qty_ordered;

@@ -13,7 +13,7 @@ import { useLoad } from '../../components/useLoad';
 import type { KorOrderCard } from './KorOrderCard';
 import { KorOrviOrderPoint } from './KorOrviOrderPoint';
 
-/** The shop's own name of a way to pay, and until it comes the app's. */
+/** The back end's name of the payment method; the app's own until it is loaded. */
 function usePaymentName({ payment }: OrderRecord) {
   const names = useLoad(fetchPaymentNames).content;
   if (payment?.method === 'orvi_payment') return t('orvi_payment');

@@ -1,6 +1,6 @@
 import OrderConfirmation from './OrderConfirmation';
 
-/** Confirms an order whose answer came when the shopper was on a page that covers the tabs. */
+/** The confirmation of an order that was placed on a page above the tabs. */
 export default function RootOrderConfirmation() {
   return <OrderConfirmation isAboveTabs />;
 }

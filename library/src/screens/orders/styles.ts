@@ -25,7 +25,7 @@ export const listStyles = StyleSheet.create({
   badge: { maxWidth: '40%', paddingHorizontal: 10, paddingVertical: 5, borderRadius: 3 },
   badgeText: { textAlign: 'center', color: theme.white },
   cancelled: { color: theme.redDark, textDecorationLine: 'underline' },
-  // The arrow has air of its own.
+  // The arrow's picture has its own margin.
   arrow: { width: ofWidth(4.5), height: ofWidth(4.5), marginEnd: -ofWidth(1.2) },
   empty: { gap: ofHeight(4), paddingHorizontal: GUTTER, paddingTop: ofHeight(12) },
   emptyText: { textAlign: 'center', color: theme.PassHide },

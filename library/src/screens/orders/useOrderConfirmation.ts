@@ -34,7 +34,7 @@ export function useOrderConfirmation(isAboveTabs: boolean) {
   });
   usePageTrace('OrderConfirmationPage', !load.isLoading);
 
-  /** What was paid for is behind the shopper: no way leads back to it. */
+  /** After an order there is no way back to checkout. */
   const continueShopping = () => navigation.navigate('Discover');
   useFocus(() =>
     onBackButton(() => {

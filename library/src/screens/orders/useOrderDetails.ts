@@ -9,7 +9,7 @@ import { ScreenNames, useScreenReport } from '../../services/analytics/screenNam
 import { useAppSelector } from '../../state/hooks';
 import { getMyOrder } from '../../state/orders/list';
 
-/** The order that the page is opened for. What the list knew of it stands at once. */
+/** The order of the page. The record from the list is shown until it is loaded. */
 export function useOrder() {
   useScreenReport(ScreenNames.MyOrderDetailsPage);
   const { orderID, isFromCancelClick = false } = useParams<'MyOrdersDetails'>();
@@ -19,7 +19,7 @@ export function useOrder() {
   return { load: { ...load, content: load.content ?? known }, isFromCancelClick };
 }
 
-/** What the catalogue says of ordered products, each as soon as it comes. */
+/** The catalogue's records of the ordered products, each as soon as it is loaded. */
 export function useOrderedProducts({ items }: OrderRecord) {
   const navigation = useNavigation();
   const [products, setProducts] = useState<Partial<Record<string, ProductDetail>>>({});
@@ -44,7 +44,7 @@ export function useOrderedProducts({ items }: OrderRecord) {
 
 const WITH_INVOICE = ['delivered', 'collected_by_customer'];
 
-/** The way to the invoice, once the shop has written one. */
+/** The download of the invoice; undefined if there is none. */
 export function useInvoice({ increment_id, status }: OrderRecord) {
   const isThere = useLoad(() => hasInvoice(increment_id)).content;
   const [isBusy, setBusy] = useState(false);

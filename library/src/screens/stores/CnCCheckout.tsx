@@ -20,11 +20,11 @@ import { usePlaces } from '../../components/usePlaces';
 import { StoreMap } from './StoreMap';
 import { useStoreChoice } from './useStoreChoice';
 
-/** Chooses the store or collection point where an order waits for its shopper. */
+/** Chooses the store or collection point where the order is collected. */
 export default function CnCCheckout() {
   useMonitoringView(ScreenNames.ClickCollectPage);
   useEffect(() => callDYPageViewEvent('Click & Collect', 'OTHER'), []);
-  // The stores' addresses name them.
+  // The addresses of stores need the names of areas.
   usePlaces();
   const prompt = useAppSelector(getDeliveryPromptMsg);
   const example = useAppSelector(getMarketConfig)?.search_placeholder?.[i18n.locale];

@@ -82,7 +82,7 @@ function CollectorForm({ store, customer }: Props) {
   );
 }
 
-/** Asks who collects the order from the chosen store. */
+/** The form with the person who collects the order from the chosen store. */
 export default function CollectionDetailsPage() {
   useMonitoringView(ScreenNames.CollectionDetailsPage);
   useEffect(() => callDYPageViewEvent('Collection Details', 'OTHER'), []);

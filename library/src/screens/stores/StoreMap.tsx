@@ -26,12 +26,12 @@ const Pin = ({ store, isChosen }: { store: ChosenStore; isChosen: boolean }) => 
 
 interface Props extends Pick<StoreChoice, 'chosen' | 'here' | 'choose' | 'report' | 'select'> {
   stores: ChosenStore[];
-  /** Nothing but the map, and what it says of the chosen store. */
+  /** Shows only the map and the card of the chosen store. */
   isWhole: boolean;
   onResize: (isWhole: boolean) => void;
 }
 
-/** The stores where they are. A press on one tells more of it. */
+/** The stores on a map. A press on one shows its card. */
 export function StoreMap({ stores, chosen, here, choose, report, select, isWhole, onResize }: Props) {
   const navigation = useNavigation();
   const shrink = useEffectEvent(() => {

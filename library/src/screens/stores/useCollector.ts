@@ -24,7 +24,7 @@ export function useStoreToCollectAt() {
 
 type Contact = Omit<CollectorDetails, 'storeData'>;
 
-/** Whom the form names at first: who was named before, or the shopper themselves. */
+/** The initial values: the person entered before, or the shopper. */
 function firstContact(customer: Partial<CustomerRecord>, market?: MarketConfig): Contact {
   const own: Partial<Record<string, string>> = isGuestUser() ? getGuestContact() : valuesOf(market, customer);
   const former = getCollectorDetails();
@@ -42,7 +42,7 @@ export function useCollector(storeData: ChosenStore, customer: Partial<CustomerR
   const market = useAppSelector(getMarketConfig);
   const [start] = useState(() => firstContact(customer, market));
 
-  /** What the shop knows already is good as it stands. */
+  /** Values from the customer's record are not validated. */
   const isKnown = (name: keyof Contact, values: Contact) => !!start[name] && values[name] === start[name];
 
   const form = useForm({
@@ -57,7 +57,7 @@ export function useCollector(storeData: ChosenStore, customer: Partial<CustomerR
     }),
     async send(contact) {
       dispatch(loadCustomerDetails({ ...contact, fullName: contact.fullName.trim(), storeData }));
-      // The choice of the store has served its purpose, too.
+      // Closes the choice of the store, too.
       if (from) navigation.goBack();
       else navigation.pop(2);
     },

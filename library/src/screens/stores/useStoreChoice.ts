@@ -13,7 +13,7 @@ import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { getCollectorDetails, type ChosenStore } from '../../state/stores';
 
-/** The shopper, and the country that the map service sees there. */
+/** The shopper's position and its country. */
 async function findHere() {
   const position = await findShopper();
   if (!position) return undefined;
@@ -33,7 +33,7 @@ export function useStoreChoice() {
   const [here, setHere] = useState<Position>();
   const [isAbroad, setAbroad] = useState(false);
   const [isLocating, setLocating] = useState(true);
-  // The former store, until the shopper chooses another or looks elsewhere.
+  // The store chosen before, until the shopper chooses another or searches elsewhere.
   const [chosenCode, choose] = useState(former?.store_code);
 
   const load = useLoad(() => findCollectionStores(isAbroad ? market?.addressMap : centre));
@@ -50,7 +50,7 @@ export function useStoreChoice() {
     setLocating(false);
     setHere(found?.position);
     if (!found) return setAbroad(false);
-    // Without a country the map service has said nothing new.
+    // Without a country the state stays as it is.
     if (found.country) setAbroad(found.country !== market?.code.alpha2);
     lookAround(found.position);
   }
@@ -76,7 +76,7 @@ export function useStoreChoice() {
       setAbroad(false);
       lookAround(position);
     },
-    /** The analytics service hears of a store that is taken from the list, or looked at on the map. */
+    /** Reports a store that is chosen in the list or opened on the map. */
     report: (store: ChosenStore) =>
       AnalyticsTracker.trackStoreSelected(store, reportedAddress(store), ScreenNames.ClickCollectPage),
     select(store: ChosenStore) {

@@ -9,7 +9,7 @@ import { isGuestUser } from '../../state/login';
 import { forgetSession, switchOffBiometrics } from './keptSession';
 import { signOut } from './signOut';
 
-/** The shop has ended the session: the shopper may sign in anew. */
+/** Signs out after the back end has ended the session, and opens the page with the sign-in. */
 export function endSession() {
   signOut();
   appNavigation.navigate('Myaccount');
@@ -17,7 +17,7 @@ export function endSession() {
 
 let isAsking = false;
 
-/** The shop has refused a call. Only who is signed in has a session that can have ended, and is asked once. */
+/** Shows one alert for all requests that are refused because the session has ended. Guests have no session. */
 export function askToSignInAgain() {
   if (isAsking || isGuestUser()) return;
   isAsking = true;
@@ -30,7 +30,7 @@ export function askToSignInAgain() {
   });
 }
 
-/** A session that is kept on the phone lasts until the day that was set when it began. */
+/** Ends a stored session after its expiry date. */
 export async function endExpiredSession() {
   const [token, lastDay] = await Promise.all([protectedStorage.get('userToken'), storage.get('expiryDate')]);
   if (!token || !lastDay || !isPastDay(lastDay, new Date())) return;

@@ -18,7 +18,7 @@ const MONTHS = [
 
 const twoDigits = (value: number) => `${value}`.padStart(2, '0');
 
-/** What a clock shows that is so many hours ahead of the back end's: "2025-03-14 21:30:00" is universal time. */
+/** The parts of a UTC date such as "2025-03-14 21:30:00" in a time zone so many hours ahead. */
 function clockAt(time: string, hoursAhead = 0) {
   const date = new Date(`${time.trim().replace(' ', 'T')}Z`);
   if (Number.isNaN(date.getTime())) return undefined;
@@ -38,7 +38,7 @@ export function orderDay(time: string) {
   return clock ? `${twoDigits(clock.day)} ${clock.month} ${clock.year}` : '';
 }
 
-/** "5 Mar. 2026 @ 14h22", by the clocks of the market. */
+/** "5 Mar. 2026 @ 14h22", in the market's time zone. */
 export function orderTime(time: string) {
   const clock = clockAt(time, getMarketConfig()?.code.alpha2 === 'AE' ? 4 : 3);
   if (!clock) return '';
@@ -52,7 +52,7 @@ export function orderTime(time: string) {
 const ordinal = (day: number) =>
   `${day}${(day > 10 && day < 14 ? undefined : ['st', 'nd', 'rd'][(day % 10) - 1]) ?? 'th'}`;
 
-/** "14th May 2026 at 02:22 PM", by the clocks of the Emirates everywhere. */
+/** "14th May 2026 at 02:22 PM", in the time zone of the Emirates for all markets. */
 export function updateTime(time: string) {
   const clock = clockAt(time, 4);
   if (!clock) return '';

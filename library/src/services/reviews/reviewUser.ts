@@ -3,14 +3,14 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { getBazaarVoiceConfigs } from '../../state/app';
 
-/** Each unit of the text in hexadecimal, without leading zeros: the form that the review service reads. */
+/** Each character code in hexadecimal without leading zeros, as the review service expects it. */
 export const stringToHex = (text: string) =>
   text
     .split('')
     .map((unit) => unit.charCodeAt(0).toString(16))
     .join('');
 
-/** Signs who the shopper is for the review service. Fails while the shared key is not known. */
+/** Signs the shopper's identity for the review service. Throws while the shared key is missing. */
 export async function cryptVal(userString: string) {
   const { shared_key } = getBazaarVoiceConfigs();
   if (!shared_key) throw new Error('The review service has no shared key.');

@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { slice } from '../store';
 
-/** What lay in a cart when it became an order. */
+/** The lines of a cart that was ordered. */
 export interface OrderedCart {
   orderId?: string;
   items: CartLineItem[];
@@ -16,5 +16,5 @@ export const orderDetailsReducer = slice('orderDetailsReducer', nothing, (cases)
   cases.addCase(cartOrdered, (_, { payload }) => payload),
 );
 
-/** What was ordered last. */
+/** The cart of the last order. */
 export const getOrderedCart = orderDetailsReducer((cart) => cart);

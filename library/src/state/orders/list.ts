@@ -4,7 +4,7 @@ import type { OrderRecord } from '../../domain/orders/order';
 import { slice } from '../store';
 
 interface OrdersState {
-  /** Missing until the first page has come. */
+  /** Undefined until the first page is loaded. */
   orders?: OrderRecord[];
   titles: ProductTitles;
   isLoading: boolean;
