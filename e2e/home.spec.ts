@@ -5,7 +5,8 @@ import { comeBack, expect, hand, test, texts, type Page } from './app';
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const isFront = (page: Page, name: string) =>
   expect(tab(page, name)).toHaveAttribute('aria-selected', 'true');
-const block = (page: Page, kind: string) => page.getByTestId(`brsd_${kind}_component`);
+const block = (page: Page, kind: string) =>
+  page.getByTestId(`brsd_${kind}_component`).filter({ visible: true });
 
 /** What a tap opens on a page with a block of every kind, from the top to the bottom. */
 const TAPS: [name: string, tapped: (page: Page) => ReturnType<Page['locator']>, route: RouteName][] = [

@@ -11,7 +11,14 @@ const labelTexts: Record<Label, Text> = {
 };
 
 export const categoryLink = ({ id }: { id: string }) => `/rest/v1/category/${id}/product-list`;
-export const departmentLink = ({ slug }: Category) => `/rest/v1/page/advanced?url=${slug}`;
+
+/** Departments have a page of their own, and so have these categories. The others are lists of products. */
+const WITH_PAGE = ['shop-makeup/eyes', 'shop-skincare/cleanse'];
+export const hasPage = ({ parent, path }: Category) => !parent || WITH_PAGE.includes(path);
+export const pageName = ({ path }: Category) => path.replaceAll('/', '-');
+export const linkOf = (category: Category) =>
+  hasPage(category) ? `/rest/v1/page/advanced?url=${pageName(category)}` : categoryLink(category);
+
 export const promotionLink = ({ id }: { id: string }) => `/rest/v1/promotion/${id}/product-list`;
 export const productLink = ({ sku }: { sku: string }) => `/rest/v1/product/${sku}`;
 

@@ -10,7 +10,7 @@ export interface Picture {
   width: number;
   height: number;
 }
-interface Tile {
+export interface Tile {
   picture: Picture;
   title: string;
   subtitle?: string;
@@ -82,6 +82,13 @@ export const magazine = (
   field_button_link: [{ title: link ?? title, deeplink }],
 });
 
+/** A tile whose whole area is its link. */
+export const linkedTile = ({ deeplink, ...content }: Tile, parent_type: string): Block => ({
+  ...magazine({ ...content, deeplink }, parent_type),
+  field_link: [{ title: content.title, deeplink }],
+  field_button_link: [],
+});
+
 export const film = (link: string, title: string): Block => ({
   type: 'video',
   parent_type: '1_row_3_col_flex',
@@ -104,9 +111,9 @@ export const youtube = (link: string): Block => ({
   body: `<div class="video"><iframe src="${link}" allowfullscreen></iframe></div>`,
 });
 
-export const categoryLink = (title: string, deeplink: string): Block => ({
+export const categoryLink = (title: string, deeplink: string, parent_type = '1_row_2_col'): Block => ({
   type: 'promo_block_text',
-  parent_type: '1_row_2_col',
+  parent_type,
   field_link: [{ title, deeplink }],
 });
 

@@ -54,6 +54,12 @@ export function deskOf(front: Shopfront) {
         link: language === 'ar' ? 'اقرأ المزيد' : 'Read more',
         deeplink: `/rest/v1/page/advanced?url=${story.slug}`,
       }),
+    /** A category as a picture with its name. */
+    categoryPicture: (path: string) => ({
+      picture: { url: origin + category(path).picture, width: 400, height: 400 },
+      title: category(path).name[language],
+      deeplink: linkTo(path),
+    }),
     brandTile: (slug: string) => {
       const { name, logo } = brands.find((one) => one.slug === slug)!;
       return tile({

@@ -1,6 +1,6 @@
 import { brands, categories, products, promotions } from '../catalogue';
 import { collections } from '../catalogue/collections';
-import { categoryLink, departmentLink, productLink, promotionLink } from '../records';
+import { categoryLink, linkOf, productLink, promotionLink } from '../records';
 import { isSimplePage } from './simplePages';
 
 const places: Record<string, string> = {
@@ -21,7 +21,7 @@ export function linkInApp(address: string) {
 
   if (isSimplePage(path)) return `/rest/v1/page/simple?url=${path}`;
   const category = categories.find((one) => one.path === path);
-  if (category) return category.parent ? categoryLink(category) : departmentLink(category);
+  if (category) return linkOf(category);
   const collection = collections.find((one) => one.slug === path);
   if (collection) return categoryLink(collection);
   const product = kind === 'product' && products.find((one) => one.slug === slug || one.sku === slug);

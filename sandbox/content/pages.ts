@@ -1,5 +1,6 @@
 import {
   brands,
+  campaigns,
   categories,
   departments,
   featured,
@@ -8,7 +9,9 @@ import {
   type Brand,
   type Category,
   type Story,
+  type Text,
 } from '../catalogue';
+import { hasPage, pageName } from '../records';
 import type { Shopfront } from '../visit';
 import { allBlocks } from './allBlocks';
 import {
@@ -16,7 +19,9 @@ import {
   campaign,
   carousel,
   categoryLink,
+  divider,
   heading,
+  linkedTile,
   magazine,
   promo,
   slider,
@@ -45,18 +50,30 @@ const storyPage =
     }),
   ];
 
+/** A department, or a category with a page of its own. The app puts a department's categories below its banners. */
 const departmentPage =
-  (department: Category): Page =>
-  ({ say, front, linkTo, listOf }) => [
-    heading(department.name[front.language]),
-    ...categories
-      .filter(({ parent }) => parent === department.id)
-      .map(({ path, name }) => categoryLink(name[front.language], linkTo(path))),
-    carousel(say('Bestsellers', 'الأكثر مبيعاً'), featured(department.path, 10), front, {
-      text: say('View all', 'عرض الكل'),
-      deeplink: listOf(department.path),
-    }),
-  ];
+  (category: Category): Page =>
+  ({ say, front, linkTo, listOf, advert, teaser }) => {
+    const isWithin = (path: string) => path.startsWith(category.path) || category.path.startsWith(path);
+    const [advertised = campaigns[0]] = campaigns.filter((one) => isWithin(one.category));
+    const bestsellers = featured(category.path, 10);
+    return [
+      slider([], [advert(advertised.slug, 'wide')]),
+      ...(category.parent
+        ? categories
+            .filter(({ parent }) => parent === category.id)
+            .map(({ path, name }) => categoryLink(name[front.language], linkTo(path)))
+        : []),
+      campaign('DEPARTMENT_PICKED_RECOMMENDATIONS', say('Picked for you', 'اخترناها لك')),
+      carousel(say('Bestsellers', 'الأكثر مبيعاً'), bestsellers, front, {
+        text: say('View all', 'عرض الكل'),
+        deeplink: listOf(category.path),
+      }),
+      divider(say('Advice', 'نصائح')),
+      ...stories.filter((story) => isWithin(story.category)).map(teaser),
+      categoryLink(say('All articles', 'كل المقالات'), '/rest/v1/page/advanced?url=advice'),
+    ];
+  };
 
 const brandPage =
   ({ name, about, slug }: Brand): Page =>
@@ -69,9 +86,26 @@ const brandPage =
     }),
   ];
 
-const shop: Page = ({ advert, front, linkTo }) => [
-  slider([], [advert('big-sale', 'hero'), advert('scent-of-evening', 'hero')]),
-  ...departments.map(({ path, name }) => categoryLink(name[front.language], linkTo(path))),
+const shop: Page = ({ say, advert, categoryPicture, picture }) => [
+  slider([], [advert('big-sale', 'wide'), advert('scent-of-evening', 'wide')]),
+  divider(say('Shop by department', 'تسوق حسب القسم')),
+  ...departments.map(({ path }) => linkedTile(categoryPicture(path), '1_row_2_col')),
+  linkedTile(
+    {
+      picture: picture('rose-season', 'square'),
+      title: say('Brands A to Z', 'كل العلامات'),
+      deeplink: '/rest/v1/shop-by-brand',
+    },
+    '1_row_2_col',
+  ),
+  linkedTile(
+    {
+      picture: picture('hammam-days', 'square'),
+      title: say('Advice', 'النصائح'),
+      deeplink: '/rest/v1/page/advanced?url=advice',
+    },
+    '1_row_2_col',
+  ),
 ];
 
 const recommended = (campaignName: string, ...title: [string, string]): Page => {
@@ -107,7 +141,9 @@ const pages: Record<string, Page> = {
   ],
   advice: ({ say, teaser }) => [heading(say('Advice', 'النصائح')), ...stories.map(teaser)],
   ...Object.fromEntries(stories.map((story) => [story.slug, storyPage(story)])),
-  ...Object.fromEntries(departments.map((department) => [department.slug, departmentPage(department)])),
+  ...Object.fromEntries(
+    categories.filter(hasPage).map((category) => [pageName(category), departmentPage(category)]),
+  ),
   ...Object.fromEntries(brands.map((brand) => [brand.slug, brandPage(brand)])),
 };
 
@@ -119,4 +155,23 @@ const landing =
     carousel(say('Bestsellers', 'الأكثر مبيعاً'), shelf('bestsellers'), front),
   ];
 
-export const pageAt = (slug: string, front: Shopfront) => (pages[slug] ?? landing(slug))(deskOf(front));
+/** The blocks of a page. The web shop's links leave out "shop-". */
+export const pageAt = (slug: string, front: Shopfront) =>
+  (pages[slug] ?? pages[`shop-${slug}`] ?? landing(slug))(deskOf(front));
+
+/** Names of pages: the app finds a department's categories by them. */
+const names: Record<string, Text> = {
+  ...Object.fromEntries(categories.filter(hasPage).map((category) => [pageName(category), category.name])),
+  ...Object.fromEntries(stories.map(({ slug, title }) => [slug, title])),
+  ...Object.fromEntries(brands.map(({ slug, name }) => [slug, name])),
+  advice: { en: 'shop-advice-page', ar: 'shop-advice-page' },
+};
+
+/** A page as the content service sends it. */
+export const pageRecord = (slug: string, front: Shopfront) => ({
+  id: `${4001 + Object.keys(pages).indexOf(slug)}`,
+  name: (names[slug] ?? names[`shop-${slug}`])?.[front.language] ?? slug,
+  deeplink: `/rest/v1/page/advanced?url=${slug}`,
+  lhn_tree: [],
+  blocks: pageAt(slug, front),
+});

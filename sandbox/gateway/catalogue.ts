@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { categories, departments, promotions, type Category, type Text } from '../catalogue';
-import { categoryLink, departmentLink, promotionLink } from '../records';
+import { linkOf, promotionLink } from '../records';
 import { shopfrontOf } from '../visit';
 import type { Room } from '../world';
 
@@ -35,7 +35,7 @@ export const catalogue = new Hono<Room>()
     const node = (category: Category): CategoryNode => ({
       id: category.id,
       name: category.name[language],
-      deeplink: category.parent ? categoryLink(category) : departmentLink(category),
+      deeplink: linkOf(category),
       child: categories.filter(({ parent }) => parent === category.id).map(node),
       include_in_menu: true,
     });

@@ -1,14 +1,14 @@
 import { Hono } from 'hono';
 import { linkInApp } from '../content/links';
 import { onboarding } from '../content/onboarding';
-import { pageAt } from '../content/pages';
+import { pageRecord } from '../content/pages';
 import { simplePage } from '../content/simplePages';
 import { refuse, shopfrontOf } from '../visit';
 import type { Room } from '../world';
 
 export const content = new Hono<Room>()
   .get('/page/advanced', (c) =>
-    c.json({ blocks: pageAt(c.req.query('page') ?? c.req.query('url') ?? '', shopfrontOf(c)) }),
+    c.json(pageRecord(c.req.query('page') ?? c.req.query('url') ?? '', shopfrontOf(c))),
   )
   .get('/page/simple', (c) =>
     c.json(

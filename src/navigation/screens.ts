@@ -86,6 +86,7 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   SelectCity: SelectPlace,
   SelectDistrict: SelectPlace,
   SinglePageCheckout: later(loadCheckout, { preload: loadConfirmation }),
+  Shop: later(() => import('brisalde/screens/shop/Shop'), { isNext: true }),
   Settings: later(() => import('brisalde/screens/settings/Settings')),
   SettingPage: later(() => import('brisalde/screens/settings/Settings')),
   EnvSwitch: later(() => import('brisalde/screens/settings/EnvSwitch')),

@@ -1,28 +1,39 @@
 import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import type { Load } from './Loaded';
 
-/** Loads data that only this screen needs. A result of undefined counts as a failure. */
-export function useLoad<Content>(ask: () => Promise<Content | undefined>): Load<Content> {
+/**
+ * Loads data that only this screen needs. A result of undefined counts as a failure, unless `show` was called. A request
+ * whose data arrives in parts calls `show` with each version of it, also after it has ended.
+ */
+export function useLoad<Content>(
+  request: (show: (content: Content) => void) => Promise<Content | undefined>,
+): Load<Content> {
   const [time, load] = useReducer((times: number) => times + 1, 1);
   const [answered, setAnswered] = useState<{ time: number; content?: Content; hasFailed: boolean }>({
     time: 0,
     hasFailed: false,
   });
-  const askNow = useEffectEvent(ask);
+  const requestNow = useEffectEvent(request);
   useEffect(() => {
-    let isAwaited = true;
-    void askNow()
+    let isCurrent = true;
+    let isShown = false;
+    const end = (content?: Content) => {
+      if (!isCurrent) return;
+      setAnswered((before) => ({
+        time,
+        content: content ?? before.content,
+        hasFailed: content === undefined,
+      }));
+    };
+    const show = (content: Content) => {
+      isShown = true;
+      end(content);
+    };
+    void requestNow(show)
       .catch(() => undefined)
-      .then((content) => {
-        if (!isAwaited) return;
-        setAnswered((before) => ({
-          time,
-          content: content ?? before.content,
-          hasFailed: content === undefined,
-        }));
-      });
+      .then((content) => isShown || end(content));
     return () => {
-      isAwaited = false;
+      isCurrent = false;
     };
   }, [time]);
   return {

@@ -1,9 +1,8 @@
 import { i18n } from '../i18n';
 import { DiscoverReducer, GetDiscoverData, hasHomeFailed } from '../state/home';
 import { store } from '../state/store';
+import { FRESH } from './contentPages';
 
-/** Milliseconds until the home page is loaded again for a shopper who comes back to it. */
-const FRESH = 5 * 60_000;
 let requestedAt = 0;
 
 /** Loads the home page, and supersedes a load that runs. */

@@ -18,7 +18,7 @@ import {
   GetSuperCTAData,
   SuperCTASuccess,
 } from '../state/home';
-import { contentPage, personalise } from './contentPages';
+import { contentPage, personalise } from '../services/contentPages';
 
 /** The workflow of additional content, such as the blocks of the not-found page. A failure leaves the shown blocks. */
 const extraPage = <Payload>(
@@ -29,7 +29,7 @@ const extraPage = <Payload>(
 ) =>
   latest(action, async (payload, { signal, dispatch }) => {
     try {
-      const blocks = await contentPage(endpoint(payload), signal, true);
+      const { blocks } = await contentPage(endpoint(payload), signal, true);
       if (blocks.length) await personalise(blocks, page, (filled) => dispatch(success(filled)));
     } catch {}
   });
@@ -39,7 +39,7 @@ export const homeWatchers = {
     GetDiscoverData,
     async ({ locale }, { signal, dispatch }) => {
       try {
-        const blocks = await contentPage(DiscoverList(locale), signal);
+        const { blocks } = await contentPage(DiscoverList(locale), signal);
         await personalise(
           blocks,
           'home',

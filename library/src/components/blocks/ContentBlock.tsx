@@ -1,8 +1,8 @@
-import { memo, type ReactNode } from 'react';
+import { memo, type ComponentType, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { BannerLink } from '../../domain/links/bannerLinks';
 import type { CarouselProduct, CmsBlock } from '../../domain/content/blocks';
-import type { BlockView } from '../../domain/content/contentWalk';
+import type { BlockView, ShopContent } from '../../domain/content/contentWalk';
 import { t } from '../../i18n';
 import { GUTTER } from '../../theme/sizes';
 import { Boundary } from '../Boundary';
@@ -31,12 +31,14 @@ export interface BlockActions {
 
 const storyLink = ({ field_button_link }: CmsBlock) => field_button_link[0]?.deeplink;
 
-interface Props {
+export interface BlockProps {
   view: BlockView;
   actions: BlockActions;
+  /** Draws the kinds of blocks that the home page doesn't have. */
+  Other?: ComponentType<{ view: ShopContent; actions: BlockActions }>;
 }
 
-function Content({ view, actions }: Props): ReactNode {
+function Content({ view, actions, Other }: BlockProps): ReactNode {
   const { openLink } = actions;
   switch (view.kind) {
     case 'textCarousel':
@@ -85,7 +87,7 @@ function Content({ view, actions }: Props): ReactNode {
         </View>
       );
     case 'magazine':
-      return <KorMagazine data={view.block} onPress={() => openLink(storyLink(view.block))} />;
+      return <KorMagazine data={view.block} onPress={() => openLink(view.link ?? storyLink(view.block))} />;
     case 'heading':
     case 'sectionHeading':
       return (
@@ -99,6 +101,8 @@ function Content({ view, actions }: Props): ReactNode {
       return <KorFlexGrid iAData={view.blocks} MagazineDeeplink={(block) => openLink(storyLink(block))} />;
     case 'loyaltyBanner':
       return null;
+    default:
+      return Other && <Other view={view} actions={actions} />;
   }
 }
 
@@ -128,11 +132,11 @@ const SPACE_ABOVE: Partial<Record<BlockView['kind'], number>> = {
   loyaltyBanner: 0,
 };
 
-function Block({ view, actions }: Props) {
+function Block({ view, ...rest }: BlockProps) {
   return (
     <Boundary>
       <View testID={TEST_IDS[view.kind]} style={{ marginTop: SPACE_ABOVE[view.kind] ?? 20 }}>
-        <Content view={view} actions={actions} />
+        <Content view={view} {...rest} />
       </View>
     </Boundary>
   );

@@ -12,6 +12,7 @@ import {
   record,
   text,
   type Read,
+  type Reader,
 } from '../read';
 
 /** Lists of texts, of which only the first is used. */
@@ -20,7 +21,9 @@ export const firstValue = ([first]: Read<typeof values> = []) => first?.value ??
 
 const image = record({ url: text, width: number, height: number });
 export type BlockImage = Read<typeof image>;
-const images = or(list(image), []);
+/** Promotions have one picture in place of a list. */
+const oneImage: Reader<BlockImage[]> = (input) => [image(input) ?? []].flat();
+const images = or(either(list(image), oneImage), []);
 
 const link = record({ title: text, deeplink: text });
 export type BlockLink = Read<typeof link>;
@@ -110,4 +113,14 @@ export type Slider = Read<typeof slider>;
 export const cmsBlock = either(slider, always({ type: text, ...fields, ...carousel }));
 export type CmsBlock = Read<typeof cmsBlock>;
 
-export const cmsPage = record({ blocks: needed(list(cmsBlock)) });
+const menuEntry = record({ label: needed(filled), deeplink: filled, deep_link: filled });
+export type MenuEntry = Read<typeof menuEntry>;
+
+export const cmsPage = record({
+  id: text,
+  name: text,
+  /** The menu of a brand's pages. */
+  lhn_tree: or(list(menuEntry), []),
+  blocks: needed(list(cmsBlock)),
+});
+export type CmsPage = Read<typeof cmsPage>;

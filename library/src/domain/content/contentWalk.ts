@@ -1,5 +1,6 @@
 import {
   firstValue,
+  type BlockImage,
   type BlockLink,
   type CmsBlock,
   type PersonalisedBanner,
@@ -9,7 +10,7 @@ import {
 } from './blocks';
 import { videoLinkIn } from './videoLink';
 
-type Content =
+export type HomeContent =
   | { kind: 'textCarousel'; texts: string[] }
   | { kind: 'heroBanner'; slides: SliderItem[] }
   | { kind: 'promoImage'; block: CmsBlock }
@@ -18,22 +19,35 @@ type Content =
   | { kind: 'killerDeal'; carousel: ProductCarousel }
   | { kind: 'products'; carousel: ProductCarousel }
   | { kind: 'video'; link: string }
-  | { kind: 'magazine'; block: CmsBlock }
-  | { kind: 'heading'; text: string }
-  | { kind: 'sectionHeading'; text: string }
+  | { kind: 'magazine'; block: CmsBlock; link?: string }
+  | { kind: 'heading' | 'sectionHeading'; text: string }
   | { kind: 'topCategory'; links: BlockLink[] }
   | { kind: 'flexGrid'; blocks: CmsBlock[] }
   /** The position of the loyalty banner. The banner itself checks whether the programme is active. */
   | { kind: 'loyaltyBanner' };
 
+/** Kinds that the home page doesn't have. `ShopBlock` renders them, so that they are not part of the first load. */
+export type ShopContent =
+  /** Can only be tapped if it has a link. */
+  | { kind: 'picture'; picture: BlockImage; link?: string; isSmall?: boolean }
+  /** Pictures with titles in two columns; those of the magazine have a second line of text. */
+  | { kind: 'tiles'; blocks: CmsBlock[]; isOfMagazine?: boolean };
+
+type Content = HomeContent | ShopContent;
+
 /** A part of a page with the props of its component. */
 export type BlockView = Content & { key: string };
 
 /** The values that a block must have. The first matching rule of a page is applied. */
-interface Rule extends Pick<CmsBlock, 'type' | 'parent_type' | 'label'> {
+export interface Rule {
+  type?: string;
+  parent_type?: string | string[];
+  label?: string | string[];
   when?: (block: CmsBlock) => boolean;
   /** The number of blocks that belong together, beginning with this one. */
-  groupOf?: number;
+  groupOf?: number | ((blocks: CmsBlock[]) => number);
+  /** Combines all blocks of the rule into one group, at the position of the last one or at the end of the page. */
+  gathers?: 'atLast' | 'atEnd';
   show(block: CmsBlock, group: CmsBlock[]): Content | Content[] | undefined;
 }
 
@@ -44,14 +58,39 @@ export const homeRules: Rule[] = [
   { type: 'promo_block', show: promotion },
   { type: 'block', label: 'Youtube video', show: video },
   { label: 'youtube', show: video },
-  { type: 'image_title_subtitle', parent_type: '1_row_2_col', show: magazine },
-  { type: 'image_title_subtitle', parent_type: '1_row_3_col', show: magazine },
-  { type: 'image_title_subtitle', parent_type: '1_row_4_col', show: magazine },
+  {
+    type: 'image_title_subtitle',
+    parent_type: ['1_row_2_col', '1_row_3_col', '1_row_4_col'],
+    show: magazine,
+  },
   { type: 'block', show: heading },
   { type: 'product_carousel_category', show: products },
-  { type: 'promo_block_text', show: topCategory },
+  { type: 'promo_block_text', gathers: 'atLast', show: topCategory },
   { type: 'section_divider', show: sectionHeading },
 ];
+
+interface Group {
+  /** The index of its first block. */
+  index: number;
+  rule: Rule;
+  blocks: CmsBlock[];
+}
+
+function groupsOf(blocks: CmsBlock[], rules: Rule[]) {
+  let groups: Group[] = [];
+  for (let index = 0; index < blocks.length;) {
+    const rule = rules.find((candidate) => matches(candidate, blocks[index]));
+    const { groupOf = 1, gathers } = rule ?? {};
+    const length = typeof groupOf === 'number' ? groupOf : groupOf(blocks.slice(index));
+    const group = blocks.slice(index, index + length);
+    const before = gathers && groups.find((other) => other.rule === rule);
+    if (before) groups = groups.filter((other) => other !== before);
+    if (rule) groups.push({ index, rule, blocks: [...(before?.blocks ?? []), ...group] });
+    index += group.length;
+  }
+  const isLast = ({ rule }: Group) => rule.gathers === 'atEnd';
+  return [...groups.filter((group) => !isLast(group)), ...groups.filter(isLast)];
+}
 
 /**
  * Converts the blocks of a page into views, from top to bottom.
@@ -62,38 +101,24 @@ export const homeRules: Rule[] = [
 export function contentViews(blocks: CmsBlock[], rules: Rule[], isDyRecomAvalable = false): BlockView[] {
   const views: BlockView[] = [];
   let hasRecommendations = isDyRecomAvalable;
-  for (let index = 0; index < blocks.length;) {
-    const block = blocks[index];
-    const rule = rules.find((candidate) => holds(candidate, block));
-    const group = blocks.slice(index, index + (rule?.groupOf ?? 1));
-    const contents = [rule?.show(block, group) ?? []].flat();
+  for (const { index, rule, blocks: group } of groupsOf(blocks, rules)) {
+    const contents = [rule.show(group[0], group) ?? []].flat();
     hasRecommendations ||= contents.some(({ kind }) => kind === 'recommendations');
     for (const [part, content] of contents.entries()) {
       if (content.kind === 'products' && hasRecommendations) continue;
       views.push({ ...content, key: `${index}.${part}` });
     }
-    index += group.length;
   }
-  return withOneTopCategory(views);
+  return views;
 }
 
-const holds = ({ when, ...values }: Rule, block: CmsBlock) =>
+const matches = ({ when, ...values }: Rule, block: CmsBlock) =>
   (['type', 'parent_type', 'label'] as const).every(
-    (field) => (values[field] ?? block[field]) === block[field],
+    (field) => values[field] === undefined || [values[field]].flat().includes(block[field] ?? ''),
   ) &&
   (when?.(block) ?? true);
 
-/** Gathers the category links of the whole page at the position of the last one. */
-function withOneTopCategory(views: BlockView[]) {
-  const all = views.filter((view) => view.kind === 'topCategory');
-  const links = all.flatMap((view) => view.links);
-  return views.flatMap((view) => {
-    if (view.kind !== 'topCategory') return view;
-    return view === all.at(-1) && links.length ? { ...view, links } : [];
-  });
-}
-
-function flexGrid(_: CmsBlock, blocks: CmsBlock[]): Content {
+export function flexGrid(_: CmsBlock, blocks: CmsBlock[]): Content {
   return { kind: 'flexGrid', blocks };
 }
 
@@ -102,7 +127,7 @@ function isLoyaltyPlace({ field_promo_block_seo_text }: CmsBlock) {
 }
 
 /** The messages, then one banner with all other items. */
-function slider({ items }: Slider): Content[] {
+export function slider({ items }: Slider): Content[] {
   const isMessage = ({ type }: SliderItem) => type === 'delivery_usp_block';
   const slides = items.filter((item) => !isMessage(item));
   return [
@@ -113,39 +138,43 @@ function slider({ items }: Slider): Content[] {
   ];
 }
 
-/** The content of the personalisation service, or else the editor's picture. */
-function promotion(block: CmsBlock): Content | undefined {
-  const { dyCarousalData, dyKDLCarousalData, json, image } = block;
-  if (firstValue(block.field_promo_block_seo_title)) {
-    if (dyCarousalData) return { kind: 'recommendations', carousel: dyCarousalData };
-    if (dyKDLCarousalData) return { kind: 'killerDeal', carousel: dyKDLCarousalData };
-    if (json) return { kind: 'banner', banner: json };
-  }
-  return image?.url ? { kind: 'promoImage', block } : undefined;
+/** The content that the personalisation service returned for a block. */
+export function campaign(block: CmsBlock): Content | undefined {
+  const { dyCarousalData, dyKDLCarousalData, json } = block;
+  if (!firstValue(block.field_promo_block_seo_title)) return undefined;
+  if (dyCarousalData) return { kind: 'recommendations', carousel: dyCarousalData };
+  if (dyKDLCarousalData) return { kind: 'killerDeal', carousel: dyKDLCarousalData };
+  return json && { kind: 'banner', banner: json };
 }
 
-function video({ body = '' }: CmsBlock): Content | undefined {
+/** The content of the personalisation service, or else the editor's picture. */
+function promotion(block: CmsBlock): Content | undefined {
+  return campaign(block) ?? (block.image?.url ? { kind: 'promoImage', block } : undefined);
+}
+
+export function video({ body = '' }: CmsBlock): Content | undefined {
   const link = videoLinkIn(body);
   return link ? { kind: 'video', link } : undefined;
 }
 
-function magazine(block: CmsBlock): Content {
+export function magazine(block: CmsBlock): Content {
   return { kind: 'magazine', block };
 }
 
-function heading({ value }: CmsBlock): Content | undefined {
+export function heading({ value }: CmsBlock): Content | undefined {
   return value ? { kind: 'heading', text: value } : undefined;
 }
 
-function sectionHeading({ field_section_divider_text }: CmsBlock): Content | undefined {
+export function sectionHeading({ field_section_divider_text }: CmsBlock): Content | undefined {
   const text = firstValue(field_section_divider_text);
   return text ? { kind: 'sectionHeading', text } : undefined;
 }
 
-function products(carousel: Exclude<CmsBlock, Slider>): Content {
+export function products(carousel: Exclude<CmsBlock, Slider>): Content {
   return { kind: 'products', carousel };
 }
 
-function topCategory({ field_link }: CmsBlock): Content {
-  return { kind: 'topCategory', links: field_link };
+export function topCategory(_: CmsBlock, blocks: CmsBlock[]): Content | undefined {
+  const links = blocks.flatMap(({ field_link }) => field_link);
+  return links.length ? { kind: 'topCategory', links } : undefined;
 }

@@ -1,13 +1,22 @@
 import { firstValue, productCarousel, type CmsBlock } from './blocks';
 import { list, needed, numeric, or, record, text, type Read } from '../read';
 
+const recommendationNames = /RECOMMENDATIONS|Recommendations/;
+
 /**
- * How each page uses campaigns: those with a matching name return recommendations, others a banner. `patience` is the
- * maximum time in milliseconds that the page waits for recommendations.
+ * How each page uses campaigns: those with a matching name return recommendations for this type of page, others a
+ * banner. `patience` is the maximum time in milliseconds that the page waits for recommendations.
  */
 export const PERSONALISED_PAGES = {
-  home: { recommendations: /RECOMMENDATION|Recommendation/, killerDeals: /KDL_|kdl_/, patience: 1000 },
-  status: { recommendations: /RECOMMENDATIONS|Recommendations/, killerDeals: undefined, patience: 3000 },
+  home: {
+    recommendations: /RECOMMENDATION|Recommendation/,
+    killerDeals: /KDL_|kdl_/,
+    type: 'HOMEPAGE',
+    patience: 1000,
+  },
+  status: { recommendations: recommendationNames, killerDeals: undefined, type: 'HOMEPAGE', patience: 3000 },
+  shop: { recommendations: recommendationNames, killerDeals: undefined, type: 'HOMEPAGE', patience: 1000 },
+  department: { recommendations: recommendationNames, killerDeals: undefined, type: 'DEPT', patience: 1000 },
 };
 export type PersonalisedPage = keyof typeof PERSONALISED_PAGES;
 

@@ -2,6 +2,7 @@ import { firstValue, personalisedBanner, type CmsBlock } from '../../domain/cont
 import {
   dyProductCarousel,
   fieldToFill,
+  PERSONALISED_PAGES,
   recommendations,
   type PersonalisedPage,
 } from '../../domain/content/personalisation';
@@ -99,7 +100,8 @@ export async function enrichCmsBlock(block: CmsBlock, page: PersonalisedPage): P
   if (!field) return block;
   const campaign = firstValue(block.field_promo_block_seo_title);
   const title = firstValue(block.field_promo_block_seo_text);
-  const filling = field === 'json' ? banner(campaign) : recommended(campaign, title);
+  const context = pageContext(PERSONALISED_PAGES[page].type);
+  const filling = field === 'json' ? banner(campaign) : recommended(campaign, title, context);
   const content = await filling.catch(() => undefined);
   return content ? { ...block, [field]: content } : block;
 }

@@ -11,8 +11,11 @@ const NEAR = windowHeight;
 /** Blocks within this distance are rendered one by one every 200 ms. */
 const AHEAD = 4 * windowHeight;
 
-/** The scroll state of a long page, whose blocks are rendered when they come near and then stay. */
-export function useScroll(parts: number) {
+/** An app-wide event that scrolls a page back to the top. */
+export type ScrollEvent = 'DiscoverScrollToTop' | 'ShopScrollToTop';
+
+/** Draws a long page part by part as the shopper scrolls towards them. */
+export function useScroll(parts: number, event?: ScrollEvent) {
   const page = useRef<ScrollView>(null);
   const [drawn, setDrawn] = useState(FIRST_PARTS);
   const [isAway, setAway] = useState(false);
@@ -32,7 +35,7 @@ export function useScroll(parts: number) {
   }, [drawMore]);
 
   const toTop = useCallback(() => page.current?.scrollTo({ y: 0 }), []);
-  useEffect(() => events.on('DiscoverScrollToTop', toTop), [toTop]);
+  useEffect(() => (event ? events.on(event, toTop) : undefined), [event, toTop]);
 
   return {
     drawn,

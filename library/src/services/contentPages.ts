@@ -1,18 +1,21 @@
 import type { Endpoint } from '../api/call';
 import { request } from '../api/request';
-import { cmsPage, type CmsBlock } from '../domain/content/blocks';
+import { cmsPage, type CmsBlock, type CmsPage } from '../domain/content/blocks';
 import {
   fieldToFill,
   PATIENCE_FOR_BANNERS,
   PERSONALISED_PAGES,
   type PersonalisedPage,
 } from '../domain/content/personalisation';
-import { enrichCmsBlock } from '../services/analytics/personalisation';
+import { enrichCmsBlock } from './analytics/personalisation';
 import { pause } from '../state/engine';
 
-/** Requests the blocks of a content page. */
+/** Milliseconds until an open content page is loaded again for a shopper who comes back to it. */
+export const FRESH = 5 * 60_000;
+
+/** Requests a content page. */
 export const contentPage = (endpoint: Endpoint, signal?: AbortSignal, quiet?: boolean) =>
-  request(endpoint, (body) => cmsPage(body)?.blocks, { signal, quiet, isDone: true });
+  request(endpoint, cmsPage, { signal, quiet, isDone: true });
 
 /**
  * Fills the blocks of a page with content of the personalisation service. Calls `draft` when only recommendations are
@@ -43,4 +46,16 @@ export async function personalise(
   tell = show;
   show(filled);
   return filled;
+}
+
+/** Loads a content page and shows it as soon as its campaigns are filled. `prepare` is called before they are requested. */
+export async function loadContentPage(
+  endpoint: Endpoint,
+  kind: PersonalisedPage,
+  show: (page: CmsPage) => void,
+  prepare?: (page: CmsPage) => void,
+) {
+  const page = await contentPage(endpoint);
+  prepare?.(page);
+  await personalise(page.blocks, kind, (blocks) => show({ ...page, blocks }));
 }

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { BlockView } from '../../domain/content/contentWalk';
+import { notYetShown } from '../../platform/outOfSight';
+import { KorBackToTop } from '../buttons/KorBackToTop';
+import { Loaded, useRefreshControl, type Load } from '../Loaded';
+import { ContentBlock, type BlockProps } from './ContentBlock';
+import { KorLandingSkeleton } from './KorLandingSkeleton';
+import { useScroll, type ScrollEvent } from './useScroll';
+
+interface Props extends Omit<BlockProps, 'view'> {
+  page: Load<BlockView[]>;
+  /** The skeleton covers the page, which is drawn already as far as it is known. */
+  isAwaited?: boolean;
+  skeleton?: ReactNode;
+  empty?: ReactNode;
+  /** Scrolls back to the top. */
+  scrollEvent?: ScrollEvent;
+}
+
+/** Blocks that load late, above the visible ones, don't move these. */
+const LATE_BLOCKS = { minIndexForVisible: 0 };
+
+/** The blocks of a content page, below the header of its screen. */
+export function BlockPage({
+  page,
+  isAwaited = page.isLoading && !page.content,
+  skeleton = <KorLandingSkeleton />,
+  empty,
+  scrollEvent,
+  ...block
+}: Props) {
+  const { drawn, isAway, toTop, scroller } = useScroll(page.content?.length ?? 0, scrollEvent);
+  const refreshControl = useRefreshControl(page);
+  return (
+    <View style={styles.page}>
+      <ScrollView
+        {...scroller}
+        showsVerticalScrollIndicator={false}
+        maintainVisibleContentPosition={LATE_BLOCKS}
+        refreshControl={refreshControl}
+        style={isAwaited && notYetShown}
+        contentContainerStyle={styles.blocks}
+      >
+        <Loaded {...page} skeleton={null} empty={empty}>
+          {(views) =>
+            views.slice(0, drawn).map((view) => <ContentBlock key={view.key} view={view} {...block} />)
+          }
+        </Loaded>
+      </ScrollView>
+      {isAwaited && <View style={StyleSheet.absoluteFill}>{skeleton}</View>}
+      {isAway && <KorBackToTop onPress={toTop} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, marginTop: 8 },
+  blocks: { paddingBottom: 32 },
+});

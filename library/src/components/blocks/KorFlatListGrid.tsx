@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import { firstValue, type CmsBlock } from '../../domain/content/blocks';
+import { arabicDigits } from '../../domain/texts';
+import { t } from '../../i18n';
+import { isRTL } from '../../platform/direction';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
+import { BodyText_12, BodyText_14, BodyText_14B } from '../../theme/text';
+import { Picture } from '../Picture';
+
+interface Props {
+  data: CmsBlock[];
+  onPress: (link?: string) => void;
+  /** Stories of the magazine, with a second line of text. */
+  isIA?: boolean;
+}
+
+/** Pictures of these names contain their text. */
+const isInPicture = (text: string) => text.includes(t('bransd_a_z')) || text.includes(t('sale_block_title'));
+
+function StoryTitle({ block }: { block: CmsBlock }) {
+  const [above, title] = [block.field_sub_title, block.field_title]
+    .map(firstValue)
+    .map((text) => (isInPicture(text) ? '' : isRTL ? arabicDigits(text) : text));
+  return (
+    <View style={styles.band}>
+      {!!above && <BodyText_14B style={styles.title}>{above}</BodyText_14B>}
+      {!!title && <BodyText_12 style={styles.line}>{title}</BodyText_12>}
+    </View>
+  );
+}
+
+/** Pictures with titles, two in a row. */
+export function KorFlatListGrid({ data, onPress, isIA }: Props) {
+  return (
+    <View style={styles.grid}>
+      {data.map((block, index) => (
+        <Pressable
+          key={index}
+          role="link"
+          onPress={() => onPress(block.field_link[0]?.deeplink)}
+          style={styles.tile}
+        >
+          <Picture url={block.field_banner[0]?.url} width={WIDTH} height={ofHeight(18)} />
+          {isIA ? (
+            <StoryTitle block={block} />
+          ) : (
+            <BodyText_14 style={styles.title}>{firstValue(block.field_title)}</BodyText_14>
+          )}
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const GAP = ofWidth(3);
+const WIDTH = (PAGE_WIDTH - GAP) / 2;
+
+const styles = StyleSheet.create({
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignSelf: 'center',
+    columnGap: GAP,
+    rowGap: 20,
+    width: PAGE_WIDTH,
+  },
+  tile: { gap: 8, width: WIDTH },
+  title: { textAlign: 'center', color: theme.primary },
+  band: { flexGrow: 1, gap: 4, padding: 8, marginTop: -8, backgroundColor: theme.light_blue },
+  line: { textAlign: 'center', color: theme.text5 },
+});
