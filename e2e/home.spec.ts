@@ -33,7 +33,8 @@ for (const language of ['en', 'ar'] as const) {
     const blocks = pageAt('all-blocks', { market: 'egy', language, origin: baseURL! });
     await sandbox.fault({ path: 'page=front', body: { blocks } });
     await comeBack(page, { market: 'egy', language });
-    await expect(page.getByRole('button', { name: texts[language].search_products })).toBeVisible();
+    const searchText = { en: 'Search 100+ beauty brands', ar: 'ابحث في أكثر من 100 علامة' };
+    await expect(page.getByRole('button', { name: searchText[language] })).toBeVisible();
     for (const [name, tapped, route] of TAPS) {
       await test.step(name, async () => {
         const link = tapped(page).first();

@@ -9,6 +9,7 @@ import { orderWatchers } from './orders';
 import { payLaterWatchers } from './payLater';
 import { productWatchers } from './product';
 import { reviewWatchers } from './reviews';
+import { staticTextWatchers } from './staticTexts';
 
 /** The workflows of all features but the home page's. They run for as long as the store lives. */
 export const otherWatchers = [
@@ -23,4 +24,5 @@ export const otherWatchers = [
   payLaterWatchers,
   productWatchers,
   reviewWatchers,
+  staticTextWatchers,
 ];

@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest';
 import { labelOf } from '../basket/cart';
+import { staticTexts } from '../staticTexts';
 import { carouselsOf, linkedProducts } from './others';
 
 const soap = { sku: '1', title: 'Soap', final_price: 5, medias: { images: [{ url: 'soap.png' }] } };
-const texts = [
+const texts = staticTexts([
   { machine_name: 'pdp_upsell_title', message: 'You may like' },
   { machine_name: 'pdp_related_title', message: 'Of the same brand' },
-];
+]);
 
 test('rows of other products stand in their order, recommendations in place of what the shop suggests', () => {
   const others = linkedProducts('en')({

@@ -1,6 +1,7 @@
 import type { CarouselProduct, ProductCarousel } from '../content/blocks';
 import { listedProducts, type ListedProduct } from '../listing/products';
-import { list, needed, oneOf, or, record, text, type Read } from '../read';
+import { list, needed, oneOf, record } from '../read';
+import type { StaticTexts } from '../staticTexts';
 
 /** The kinds of linked products with the names of their titles. */
 const TITLES = {
@@ -42,18 +43,11 @@ export function linkedProducts(language: 'en' | 'ar') {
   };
 }
 
-/** The shop's texts by name. */
-export const staticTexts = or(list(record({ machine_name: needed(text), message: or(text, '') })), []);
-export type StaticTexts = Read<typeof staticTexts>;
-
-export const titleOf = (kind: Kind, texts: StaticTexts = []) =>
-  texts.find(({ machine_name }) => machine_name === TITLES[kind])?.message;
-
 /** The carousels below a product, in their order. */
 export function carouselsOf(others: OtherProducts, texts: StaticTexts): (ProductCarousel & { kind: Kind })[] {
   const second = others.recommended?.length ? 'recommended' : 'upsell';
   return (['crosssell', second, 'related'] as const).flatMap((kind) => {
     const items = others[kind];
-    return items?.length ? [{ kind, title: titleOf(kind, texts), items }] : [];
+    return items?.length ? [{ kind, title: texts[TITLES[kind]], items }] : [];
   });
 }

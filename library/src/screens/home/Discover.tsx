@@ -3,6 +3,7 @@ import { BlockPage } from '../../components/blocks/BlockPage';
 import { KorSearchInput } from '../../components/buttons/KorSearchInput';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { SearchablePage, useSearch } from '../../components/search/SearchablePage';
+import { useStaticTexts } from '../../components/useStaticTexts';
 import { t } from '../../i18n';
 import { Image } from '../../platform/Image';
 import { ofHeight, ofWidth } from '../../theme/sizes';
@@ -15,6 +16,7 @@ const searchIcon: number = require('../../../assets/images/search/search.png');
 export function Discover() {
   const { navigation, ...home } = useHome();
   const search = useSearch();
+  const texts = useStaticTexts();
   const empty = (
     <View style={styles.empty}>
       <PrimaryButton isActive text={t('go_shopping')} onPress={() => navigation.navigate('Shop')} />
@@ -24,7 +26,11 @@ export function Discover() {
     <SearchablePage isLanding search={search}>
       <Image source={logo} style={styles.logo} />
       <View testID="brsd_searchblock_component">
-        <KorSearchInput lable={t('search_products')} searchSource={searchIcon} onPress={search.open} />
+        <KorSearchInput
+          lable={texts?.algolia_search_block_placeholder || t('search_products')}
+          searchSource={searchIcon}
+          onPress={search.open}
+        />
       </View>
       <BlockPage {...home} empty={empty} scrollEvent="DiscoverScrollToTop" />
     </SearchablePage>

@@ -29,7 +29,7 @@ import { getCustomer } from '../../state/account';
 import { useAppSelector } from '../../state/hooks';
 import { hasOrvi } from '../../state/market';
 import { getOrderedCart } from '../../state/orders/confirmation';
-import { getCrosssellTitle } from '../../state/product';
+import { getCrosssellTitle } from '../../state/staticTexts';
 import { BodyText_13, BodyText_18B, Wrapper } from '../../theme/text';
 import { usePlaces } from '../../components/usePlaces';
 import { Legal } from '../../components/notices/Legal';

@@ -1,21 +1,14 @@
-import { useEffect } from 'react';
 import { KorProductCarousel } from '../../components/products/KorProductCarousel';
 import { useLoad } from '../../components/useLoad';
+import { useStaticTexts } from '../../components/useStaticTexts';
 import { carouselsOf } from '../../domain/product/others';
 import { personalisation } from '../../platform/sdk/personalisation';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { fetchCrossUpSellHeader, getStaticTexts } from '../../state/product';
 import { loadOthers } from './loadOthers';
 
 function useCarousels(sku: string) {
-  const dispatch = useAppDispatch();
   const { content: others } = useLoad(() => loadOthers(sku));
-  const texts = useAppSelector(getStaticTexts);
-  const hasTexts = !!texts;
-  useEffect(() => {
-    if (!hasTexts) dispatch(fetchCrossUpSellHeader());
-  }, [dispatch, hasTexts]);
-  return others ? carouselsOf(others, texts ?? []) : [];
+  const texts = useStaticTexts();
+  return others ? carouselsOf(others, texts ?? {}) : [];
 }
 
 interface Props {

@@ -12,7 +12,7 @@ import {
   getRecommendations,
 } from '../../state/basket/page';
 import { startWorkflows } from '../../state/engine';
-import { fetchCrossUpSellHeader, getStaticTexts } from '../../state/product';
+import { fetchStaticTexts, getStaticTexts } from '../../state/staticTexts';
 import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
 import { basketWatchers } from './cart';
@@ -39,7 +39,7 @@ test('the basket shows how its products are delivered until an answer is empty',
 
 test("what goes with the bag stands under the shop's own words once they are known", async () => {
   connectSandbox();
-  store.dispatch(fetchCrossUpSellHeader());
+  store.dispatch(fetchStaticTexts());
   await vi.waitFor(() => expect(getStaticTexts()).toBeDefined());
   store.dispatch(GetBagProductCarouselData());
   await vi.waitFor(() => expect(getRecommendations()?.carousel.title).toBe('Complete your routine'));

@@ -16,7 +16,7 @@ import {
 import { latest, type Task } from '../../state/engine';
 import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
-import { getCrosssellTitle } from '../../state/product';
+import { getCrosssellTitle } from '../../state/staticTexts';
 import { load } from '../load';
 
 /** This service knows a guest's cart by its number. */

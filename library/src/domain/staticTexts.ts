@@ -1,0 +1,9 @@
+import { list, needed, or, record, text } from './read';
+
+const entries = or(list(record({ machine_name: needed(text), message: or(text, '') })), []);
+
+/** Texts that the shop's editors write, by the name of their place in the app. */
+export type StaticTexts = Partial<Record<string, string>>;
+
+export const staticTexts = (input: unknown): StaticTexts =>
+  Object.fromEntries(entries(input).map(({ machine_name, message }) => [machine_name, message]));
