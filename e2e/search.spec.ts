@@ -1,3 +1,4 @@
+import { showcase } from '../sandbox/catalogue/showcase';
 import { facets } from '../sandbox/search/facets';
 import { orders } from '../sandbox/search/orders';
 import { comeBack, expect, test, texts, type Page } from './app';
@@ -35,7 +36,6 @@ function shopper(page: Page, language: Language = 'en') {
     options: page.getByRole('checkbox').filter(seen),
     show: page.getByTestId('brsd_button_EnglishLanguageButton').filter(seen),
     back: page.getByTestId('brsd_HeaderIcon').filter(seen),
-    /** The last queries that the hosted search was sent for the products of a list. */
     holds: (count: number) => expect(total).toHaveText(new RegExp(`^${count} `)),
   };
 }
@@ -107,3 +107,125 @@ for (const [language, word, market] of [
     await sandbox.shows('Discover');
   });
 }
+
+test('from an offer in the basket: results, another offer, back, and a new search from there', async ({
+  page,
+  sandbox,
+}) => {
+  const shop = shopper(page);
+  const { say, box, button, titles, chips, rows, options, total, back } = shop;
+  const slices = await sandbox.guestBag([{ sku: showcase.buyTwoGetOne.sku, qty: 1 }]);
+  await comeBack(page, { slices });
+  const basket = page.getByRole('tab', { name: say.basket });
+  await basket.click();
+  await page.getByTestId('brsd_korlineitem_save_text').getByText('Buy 2, get 1 free').click();
+  await sandbox.shows('ProductListPage');
+  await button(say.search).click();
+  await box.pressSequentially('lip gloss');
+  await expect(titles).toHaveCount(4);
+  await box.press('Enter');
+  await sandbox.shows('SearchListPage');
+
+  await shop.departments.click();
+  await rows.nth(1).click();
+  await rows.first().click();
+  await expect(basket).toHaveAttribute('aria-selected', 'true');
+  await expect(chips).toHaveCount(1);
+  const left = [await total.innerText(), await titles.first().innerText()];
+
+  await page
+    .getByTestId(/^brsd_promotions_/)
+    .and(page.getByRole('link'))
+    .filter({ visible: true })
+    .first()
+    .click();
+  await sandbox.shows('ProductListPage');
+  await shop.filters.click();
+  await shop.row('attr_brand').click();
+  await options.first().click();
+  await shop.show.click();
+  await expect(chips).toHaveCount(1);
+  await back.click();
+  await sandbox.shows('SearchListPage');
+  expect([await total.innerText(), await titles.first().innerText()]).toEqual(left);
+
+  await page
+    .getByTestId(/^brsd_promotions_/)
+    .and(page.getByRole('link'))
+    .filter({ visible: true })
+    .first()
+    .click();
+  await button(say.search).click();
+  await box.fill('soap');
+  await box.press('Enter');
+  await expect(page.getByTestId('brsd_searchTextinput').filter({ visible: true })).toHaveText('soap');
+  await expect(chips).toHaveCount(0);
+  await expect(titles.first()).toContainText('Soap');
+});
+
+const reported = async (sandbox: { events: () => Promise<{ data: unknown }[]> }, name: string) =>
+  (await sandbox.events()).filter(({ data }) => (data as { event?: string }).event === name).length;
+
+for (const [what, fault] of [
+  ['settings that do not exist', { path: 'search-settings', status: 404 }],
+  ['a search that is refused', { path: 'queries', status: 500 }],
+  ['a search that answers nonsense', { path: 'queries', body: {} }],
+] as const) {
+  test(`${what}: the shopper is told, and can try again`, async ({ page, sandbox }) => {
+    const { say, box, button, titles, suggestions, openSearch } = shopper(page);
+    const nothing = page.getByRole('heading', { name: say.no_matching_items });
+    await sandbox.fault(fault);
+    await comeBack(page, {});
+    await openSearch();
+    await expect(button(say.try_again)).toBeVisible();
+    await box.fill('lip');
+    await box.press('Enter');
+    await sandbox.shows('SearchListPage');
+    await expect(button(say.try_again)).toBeVisible();
+    await expect(nothing).toHaveCount(0);
+    await sandbox.mend();
+    await button(say.try_again).click();
+    await expect(titles.first()).toContainText('Lip');
+
+    await openSearch();
+    await expect(suggestions.first()).toBeVisible();
+    expect(await reported(sandbox, 'Null_Search_Results')).toBe(0);
+  });
+}
+
+test('a search without results says so once, however late the answers to its letters are', async ({
+  page,
+  sandbox,
+}) => {
+  const { say, box, openSearch } = shopper(page);
+  const nothing = page.getByRole('heading', { name: say.no_matching_items }).filter({ visible: true });
+  await comeBack(page, {});
+  await openSearch();
+  await sandbox.fault({ path: 'queries', delay: 1500, times: 1 });
+  await box.pressSequentially('lqx');
+  await expect(nothing).toHaveCount(1);
+  await expect(page.getByText("'lqx'")).toBeVisible();
+  await page.waitForTimeout(1500);
+  await expect(page.getByText("'lqx'")).toBeVisible();
+  await box.press('Enter');
+  await sandbox.shows('SearchListPage');
+  await expect(nothing).toHaveCount(1);
+  await expect.poll(() => reported(sandbox, 'Null_Search_Results')).toBe(1);
+});
+
+test('the search is used by keyboard, and closes with Escape and with the back button', async ({ page }) => {
+  const { box, openSearch } = shopper(page);
+  const bar = page.getByTestId('brsd_searchinput_touchable');
+  await comeBack(page, {});
+  await openSearch();
+  await box.press('Shift+Tab');
+  await expect(bar).not.toBeFocused();
+  await box.press('Escape');
+  await expect(box).toHaveCount(0);
+  await expect(bar).toBeFocused();
+  await bar.press('Enter');
+  await expect(box).toBeFocused();
+  await page.goBack();
+  await expect(box).toHaveCount(0);
+  await expect(bar).toBeVisible();
+});

@@ -28,3 +28,6 @@ export const inertWhen = (isInert: boolean): ViewProps => ({ 'aria-hidden': isIn
 
 /** Whether the focus is inside a view and was moved there by keyboard. */
 export const hasKeyboardFocus = (_view: View | null) => false;
+
+/** Screen readers of phones return by themselves to what they read before. */
+export const rememberFocus = () => () => {};

@@ -1,6 +1,7 @@
-import { useEffect, useMemo, useState, type ReactNode } from 'react';
+import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useFocus } from '../../navigation';
+import { inertWhen, rememberFocus } from '../../platform/accessibility';
 import { onBackButton } from '../../platform/backButton';
 import { outOfSight } from '../../platform/outOfSight';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -15,15 +16,30 @@ const SearchOverlay = later(() => import('./SearchOverlay'), { isNext: true });
 /** The search of a page: a `SearchablePage` shows the overlay while it is open. */
 export function useSearch() {
   const [isOpen, setOpen] = useState(false);
+  const restoreFocus = useRef(() => {});
   useFocus(() => () => setOpen(false));
   useEffect(() => {
     if (!isOpen) return;
-    return onBackButton(() => {
+    const stop = onBackButton(() => {
       setOpen(false);
       return true;
     });
+    return () => {
+      stop();
+      restoreFocus.current();
+    };
   }, [isOpen]);
-  return useMemo(() => ({ isOpen, open: () => setOpen(true), close: () => setOpen(false) }), [isOpen]);
+  return useMemo(
+    () => ({
+      isOpen,
+      open() {
+        restoreFocus.current = rememberFocus();
+        setOpen(true);
+      },
+      close: () => setOpen(false),
+    }),
+    [isOpen],
+  );
 }
 
 interface Props {
@@ -45,7 +61,7 @@ export function SearchablePage({ search: { isOpen, close }, text, isLanding, chi
   );
   return (
     <Wrapper>
-      <View aria-hidden={isOpen} style={[styles.page, isOpen && outOfSight]}>
+      <View {...inertWhen(isOpen)} style={[styles.page, isOpen && outOfSight]}>
         {children}
       </View>
       {isOpen && (
