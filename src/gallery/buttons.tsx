@@ -53,7 +53,10 @@ export const buttons: Shelf = {
     disabled: <KorImageButtonRYV text={t('add')} disablemode onPress={pressed} />,
     loading: <KorImageButtonRYV text={t('add')} showAddLoading onPress={pressed} />,
   }),
-  KorSearchInput: () => ({ usual: <KorSearchInput lable={t('search_products')} onPress={pressed} /> }),
+  KorSearchInput: () => ({
+    usual: <KorSearchInput lable={t('search_products')} onPress={pressed} />,
+    'of search results': <KorSearchInput lable="lip balm" onPress={pressed} onCancel={pressed} />,
+  }),
   KorClickableText: () => ({
     underlined: (
       <KorClickableText

@@ -2,13 +2,13 @@ import { useListing } from 'brisalde/components/listing/useListing';
 import type { TileReports } from 'brisalde/components/listing/useTileActions';
 import { searchReports } from 'brisalde/components/search/searchReports';
 import { useNavigation } from 'brisalde/navigation';
-import { performance } from 'brisalde/platform/sdk/performance';
+import { usePageTrace } from 'brisalde/services/analytics/pageTrace';
 import { ScreenNames, useScreenReport } from 'brisalde/services/analytics/screenNames';
 import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
 import { useAppSelector } from 'brisalde/state/hooks';
 import { getListing } from 'brisalde/state/listing';
 import { getMarketConfig } from 'brisalde/state/market';
-import { useEffect, useState, type Dispatch } from 'react';
+import { useEffect, type Dispatch } from 'react';
 import { useListActions } from './useListActions';
 
 /** The order of the results, and how to keep it for the next search. */
@@ -22,26 +22,24 @@ const REPORTS: TileReports = {
     AnalyticsTracker.trackSelectItem(product, currency(), index, ScreenNames.SearchListPage),
 };
 
-/** Reports the results once, when they have been answered. */
+/** Reports the results once, when they are there. */
 function useReports(id: string, text: string) {
   useScreenReport(ScreenNames.SearchListPage);
-  const [trace] = useState(() => performance.newTrace('SearchListPage'));
-  useEffect(() => trace.start(), [trace]);
   useEffect(() => {
     if (text) AnalyticsTracker.trackScreenView(`Search - ${text}`);
   }, [text]);
 
   const isAnswered = useAppSelector((root) => getListing(id)(root)?.isNew === false);
+  usePageTrace('SearchListPage', isAnswered);
   useEffect(() => {
     const listing = isAnswered && getListing(id)();
     if (!listing) return;
-    trace.stop();
     const { products } = listing;
     const screen = ScreenNames.SearchListPage;
     if (products.length)
       AnalyticsTracker.trackViewItemList(products, 'Product List', currency(), screen, 'Search Results');
     else AnalyticsTracker.trackNullSearchResults(text, screen);
-  }, [isAnswered, id, text, trace]);
+  }, [isAnswered, id, text]);
 }
 
 export function useSearchResults(text: string, [sort, keepSort]: Sorting) {

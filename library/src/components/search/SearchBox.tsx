@@ -18,7 +18,7 @@ interface Props {
   onCancel: () => void;
 }
 
-/** The text field of the search, with its way out. */
+/** The text field of the search, with the buttons that clear it and close the search. */
 export function SearchBox({ text, onChange, onSubmit, onCancel }: Props) {
   return (
     <View testID="brsd_searchbox_containerview" style={styles.row}>

@@ -46,12 +46,12 @@ interface Props {
   search: ReturnType<typeof useSearch>;
   /** The first text of the search box. */
   text?: string;
-  /** The first page of the app, whose suggestions stand out. */
+  /** Set on the home page: its suggestions have arrows, and are reported when they are pressed. */
   isLanding?: boolean;
   children: ReactNode;
 }
 
-/** The outer view of a screen with a search. The overlay covers the page, which keeps its place below it. */
+/** The outer view of a screen with a search. The overlay covers the page, which keeps its scroll position. */
 export function SearchablePage({ search: { isOpen, close }, text, isLanding, children }: Props) {
   const broken = (
     <>
