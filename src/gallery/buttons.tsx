@@ -55,7 +55,7 @@ export const buttons: Shelf = {
   }),
   KorSearchInput: () => ({
     usual: <KorSearchInput lable={t('search_products')} onPress={pressed} />,
-    'of search results': <KorSearchInput lable="lip balm" onPress={pressed} onCancel={pressed} />,
+    'of search results': <KorSearchInput lable={t('my_favourite')} onPress={pressed} onCancel={pressed} />,
   }),
   KorClickableText: () => ({
     underlined: (
