@@ -17,9 +17,9 @@ import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
 import { basketWatchers } from './cart';
 import { basketPageWatchers } from './page';
-import { productWatchers } from '../product';
+import { staticTextWatchers } from '../staticTexts';
 
-startWorkflows([basketWatchers, basketPageWatchers, productWatchers]);
+startWorkflows([basketWatchers, basketPageWatchers, staticTextWatchers]);
 
 test('the basket shows how its products are delivered until an answer is empty', async () => {
   const sandbox = connectSandbox();
