@@ -98,6 +98,17 @@ test('a sign-out ends what is read for the shopper, not what they have changed',
   expect(await Promise.all(underWay)).toEqual([refused(), 'success', 'success']);
 });
 
+test('a change that is refused after the sign-out does not alert the next shopper', async () => {
+  let answer = () => {};
+  const signedOut = new Promise<void>((resolve) => (answer = resolve));
+  server.mockImplementation(() => signedOut.then(() => new Response('{}', { status: 401 })));
+  const change = ending(call(at('addresses/7'), { method: 'DELETE', token: 'token-7' }));
+  await vi.waitFor(() => expect(server).toHaveBeenCalled());
+  store.dispatch(doLogout());
+  answer();
+  expect([await change, raised]).toEqual([refused(401), []]);
+});
+
 test('a page that was left meanwhile is missed by nobody, but a closed shop is closed everywhere', async () => {
   const { fromHere } = appNavigation;
   appNavigation.replace({ fromHere: () => ({ ...fromHere(), isFocused: () => false }) });

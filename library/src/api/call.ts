@@ -130,15 +130,15 @@ export async function call(
   }: CallOptions = {},
 ): Promise<HttpResponse> {
   const { isFocused } = appNavigation.fromHere();
-  const session = method === 'GET' && token !== undefined ? sessionSignal() : undefined;
-  const isAborted = () => signal?.aborted || session?.aborted;
+  const session = token === undefined ? undefined : sessionSignal();
+  const isAborted = () => signal?.aborted || (method === 'GET' && session?.aborted);
   const isShops = typeof endpoint !== 'string';
   const url = isShops ? endpoint.url : endpoint;
   let sent = headers;
   if (appointmentToken !== undefined) sent = { 'BA-Authorization': appointmentToken };
   else if (isShops) {
-    const session = token !== undefined && { Authorization: `Bearer ${token}` };
-    sent = { ...headers, ...(await shopHeaders()), ...session };
+    const authorization = token !== undefined && { Authorization: `Bearer ${token}` };
+    sent = { ...headers, ...(await shopHeaders()), ...authorization };
   }
   if (isAborted()) throw new HttpFailure('Aborted');
   try {
@@ -150,12 +150,12 @@ export async function call(
       timeOut,
       signal: method === 'GET' ? signal : undefined,
     });
-    if (session?.aborted) throw new HttpFailure('Aborted');
+    if (isAborted()) throw new HttpFailure('Aborted');
     if (response.status === 200 || (response.status === 202 && !isDone)) return response;
     throw new HttpFailure(`Status ${response.status}`, response);
   } catch (failure) {
     const status = statusOf(failure);
-    if (isShops && !quiet && !isAborted()) raise(status, method, url, isFocused);
+    if (isShops && !quiet && !signal?.aborted && !session?.aborted) raise(status, method, url, isFocused);
     throw failure;
   }
 }

@@ -1,4 +1,4 @@
-import { messageOf, statusOf } from '../../api/call';
+import { statusOf } from '../../api/call';
 import {
   CHECKOUT_CONFIG,
   DELETE_SAVED_CARDS,
@@ -9,9 +9,7 @@ import {
 import { done, request } from '../../api/request';
 import { savedCards, type SavedCard } from '../../domain/payments/cards';
 import { events } from '../../events';
-import { t } from '../../i18n';
 import { onAppState } from '../../platform/appState';
-import { showToast } from '../../platform/toast';
 import { getUserToken } from '../../state/login';
 import {
   cardDeleted,
@@ -22,6 +20,7 @@ import {
   savedCardsLoaded,
 } from '../../state/payments/cards';
 import { store } from '../../state/store';
+import { showFailure } from '../app/showFailure';
 
 /** Loads the customer's saved cards from both card services. */
 export async function fetchSavedCards() {
@@ -56,7 +55,7 @@ async function deleteCard({ public_hash, customer_id, payment_method_code }: Sav
   } catch (failure) {
     if (getUserToken() !== token) return;
     store.dispatch(cardsRestored([public_hash]));
-    showToast(messageOf(failure) ?? t('something_went_wrong'));
+    showFailure(failure);
   }
 }
 
