@@ -156,3 +156,43 @@ test('a banner that has the focus is not turned away, and its copies cannot get 
   await expect(banner).toBeFocused();
   await expect(banner).toBeInViewport({ ratio: 0.9 });
 });
+
+/** Doubles the size of all text, as the phone's setting does. */
+function enlargeText() {
+  const { insertRule } = CSSStyleSheet.prototype;
+  CSSStyleSheet.prototype.insertRule = function (rule, index) {
+    const double = (_: string, name: string, size: string) => `${name}:${Number(size) * 2}px`;
+    return insertRule.call(this, rule.replace(/(font-size|line-height):\s*([\d.]+)px/g, double), index);
+  };
+}
+
+/** Texts that are higher than a view around them, up to the view that scrolls them. */
+function cutTexts() {
+  const isInside = (text: Element) => {
+    const { top, bottom } = text.getBoundingClientRect();
+    for (let view = text.parentElement; view; view = view.parentElement) {
+      if (/auto|scroll/.test(getComputedStyle(view).overflowY)) return true;
+      const frame = view.getBoundingClientRect();
+      if (top < frame.top - 1 || bottom > frame.bottom + 1) return false;
+    }
+    return true;
+  };
+  return [...document.querySelectorAll('[dir=auto]')]
+    .filter((text) => text.checkVisibility() && !text.closest('[role=tablist]') && !isInside(text))
+    .map(({ textContent }) => textContent);
+}
+
+for (const language of ['en', 'ar'] as const) {
+  test(`text of twice the size is not cut: "${language}"`, async ({ page, sandbox }) => {
+    await page.addInitScript(enlargeText);
+    await comeBack(page, { language });
+    for (const screen of ['Settings', 'Login', 'Onboarding'] as const) {
+      await page.getByRole('tab', { name: texts[language].shop, exact: true }).click();
+      await page.getByRole('link', { name: screen, exact: true }).filter({ visible: true }).click();
+      await sandbox.shows(screen);
+      await settled(page);
+      expect(await page.evaluate(cutTexts), screen).toEqual([]);
+      if (screen !== 'Onboarding') await page.goBack();
+    }
+  });
+}

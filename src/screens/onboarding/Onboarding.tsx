@@ -112,8 +112,8 @@ export default function Onboarding() {
 const pictureSize = { width: windowWidth, height: ofHeight(64) };
 
 const styles = StyleSheet.create({
-  page: { width: windowWidth },
-  picture: { backgroundColor: theme.onboard_img_bg },
+  page: { width: windowWidth, height: '100%' },
+  picture: { flexShrink: 1, backgroundColor: theme.onboard_img_bg }, // shrinks where the text is large
   texts: { marginTop: ofHeight(3), marginHorizontal: ofWidth(10), gap: 8 },
   title: { textAlign: 'center', color: theme.primary },
   text: { lineHeight: fontResize(20), textAlign: 'center', color: theme.text2 },
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
   tab: { minWidth: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: theme.text4 },
   current: { width: 20, backgroundColor: theme.primary },
-  controls: { height: ofHeight(12), justifyContent: 'center' },
+  controls: { minHeight: ofHeight(12), justifyContent: 'center' },
   done: {
     alignSelf: 'center',
     width: ofWidth(62),

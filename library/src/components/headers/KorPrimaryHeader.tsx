@@ -133,7 +133,7 @@ export function KorPrimaryHeader({
 const BAR = fontResize(44);
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', height: BAR },
+  bar: { flexDirection: 'row', alignItems: 'center', minHeight: BAR },
   shadow: { boxShadow: '0 5px 5px rgba(51, 51, 51, 0.07)', zIndex: 999 },
   // As wide at the end as at the start: the title stands in the middle of the screen.
   side: { width: ofWidth(12) },
