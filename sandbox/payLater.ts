@@ -7,7 +7,7 @@ import { refuse, shopfrontOf } from './visit';
 import { page } from './webPages';
 import type { Room, Visit } from './world';
 
-/** The market whose currency the app names, in either language. */
+/** The market with this currency, in either language. */
 const marketPaying = (currency = '') =>
   MARKET_CODES.find((market) =>
     [MARKET_CONFIG[market].currency, currencyOf(market)].some(
@@ -15,7 +15,7 @@ const marketPaying = (currency = '') =>
     ),
   ) ?? refuse(400, 'This currency is not supported.', 'currency');
 
-/** An offer to pay in equal parts, as a page of the provider's own. */
+/** The provider's page about paying in instalments. */
 function instalments(c: Visit, name: string, amount: number, parts: number, colour: string) {
   const { language } = shopfrontOf(c);
   const market = marketPaying(c.req.query('currency'));
@@ -51,7 +51,7 @@ function instalments(c: Visit, name: string, amount: number, parts: number, colo
   );
 }
 
-/** The providers with whom a shopper pays in parts. Their hosts know nothing of the shop's headers. */
+/** The pay-later providers. Their requests don't have the shop's headers. */
 export const payLater = new Hono<Room>()
   // Amounts are in the currency's smallest unit: 12345 is 123.45.
   .get('/postpay/v1/settings', (c) => {

@@ -5,7 +5,7 @@ import { hidden, refuse, shopfrontOf } from './visit';
 import { page } from './webPages';
 import { remember, type Room, type Visit } from './world';
 
-/** How each provider's page looks. */
+/** The look of each provider's page. */
 const looks = {
   KNET: '#0a4d8c',
   'Q-PAY': '#8a1538',
@@ -15,28 +15,28 @@ const looks = {
 };
 export type Provider = keyof typeof looks;
 
-/** A payment that waits for its shopper on a provider's page. */
+/** A payment that waits on a provider's page. */
 export interface Charge {
   provider: Provider;
   market: MarketCode;
   amount: number;
-  /** Does what follows, once, and tells where the shopper is sent. */
+  /** Ends the payment once, and returns the URL to redirect to. */
   end: (isPaid: boolean) => string;
-  /** Where the shopper was sent when it ended. */
+  /** The URL that the shopper was redirected to. */
   result?: string;
 }
 
-/** What the providers know of their payments. */
+/** The providers' payments. */
 export const tillOf = remember(() => ({
   /** By the names of their pages. */
   charges: new Map<string, Charge>(),
-  /** The numbers of new cards, by what stands for them. */
+  /** Card numbers by their tokens. */
   cards: new Map<string, string>(),
-  /** The money that was taken for a cart before it is ordered, by what proves it. */
+  /** Payments that were made before the order, by their proof. */
   taken: new Map<string, { cart: number; amount: number }>(),
 }));
 
-/** Opens a provider's page for a payment, and answers its address. */
+/** Opens a provider's page for a payment, and returns its URL. */
 export function pageFor(c: Visit, charge: Charge) {
   const { charges } = tillOf(c);
   const { origin, language } = shopfrontOf(c);
@@ -51,9 +51,10 @@ const STYLE = `
   output { display: block; margin: 8px 0 32px; font-size: 32px; font-weight: bold; }
   button { width: 100%; margin-bottom: 12px; padding: 16px; border: 1px solid #777; border-radius: 8px; background: #fff; font-size: 17px; }`;
 
-/** Where the shopper pays outside the shop. No provider knows the shop's headers. */
+/** The payment pages outside the shop. Their requests don't have the shop's headers. */
 export const paymentPages = new Hono<Room>()
-  // In a browser nobody sees where a foreign frame goes: the page says so to the window that gave it its name.
+  // In a browser the app can't read the URL of a foreign frame: the page posts it to the window that named
+  // the frame.
   .get('/pay/back/*', (c) => {
     const script = `<script>parent.postMessage(name + ' ' + location.href, '*')</script>`;
     return c.html(page('Mirel', 'ltr', '', script));

@@ -5,7 +5,7 @@ import { brands, type Brand } from '../catalogue';
 import { shopfrontOf } from '../visit';
 import type { Room } from '../world';
 
-/** The house's own brand has a page; the others have their products. */
+/** The shop's own brand has a page; the others have their product lists. */
 const termOf = ({ name, slug }: Brand) => ({
   title: name.en,
   query: name.en,

@@ -5,10 +5,10 @@ import { priceCart, type Cart, type PricedLine } from './cartRules';
 import type { Coupon } from './coupons';
 import { feesOf } from './fees';
 
-/** The id by which the cart's own shopper names it. */
+/** The cart id in the requests of its own shopper. */
 export const quoteId = ({ id, maskedId, customer }: Cart) => (customer ? id : maskedId);
 
-/** Only while a staff card is in use do the lines say whether it counts for them. */
+/** Lines are marked only while a staff card is in use. */
 const staffCardMark = (coupon: Coupon | undefined, { product, isGift }: PricedLine) =>
   coupon?.isStaffCard && !isGift ? `${coupon.covers?.(product)}` : '';
 
@@ -49,7 +49,7 @@ export function totalsOf(cart: Cart) {
   };
 }
 
-/** What the basket shows, in one answer. */
+/** The response of the cart aggregator. */
 export function wholeCart(cart: Cart, visitor: Shopfront) {
   const front = { ...visitor, market: cart.market };
   const items = priceCart(cart).lines.map(({ id, sku, qty, price, isGift, product }) => {
@@ -67,7 +67,7 @@ export function wholeCart(cart: Cart, visitor: Shopfront) {
       itemData: {
         ...record,
         ...(isGift && { final_price: 0 }),
-        // This service writes its limits as texts; that of the parent counts for all its colours.
+        // This endpoint sends its limits as strings; the parent's limit applies to all its colours together.
         max_sale_qty: `${limit}`,
         parentInfo: { sku: record.parent_sku, max_sale_qty: product.variants.length ? `${limit}` : '0' },
       },

@@ -12,17 +12,17 @@ export interface CartLine {
 }
 
 export interface Cart {
-  /** What the back end counts by, and what a guest has to know to use the cart. */
+  /** The internal id. A guest needs the masked id to use the cart. */
   id: number;
   maskedId: string;
   market: MarketCode;
   customer?: number;
   lines: CartLine[];
   coupon?: string;
-  /** What the checkout has been told: where it goes and how; then how it is paid. */
+  /** The delivery set by the checkout, then the payment method. */
   delivery?: Omit<Manner, 'payment'> & { address: CartAddress; billing: CartAddress };
   payment?: string;
-  /** Names the card or the payment that pays. */
+  /** Identifies the card or the payment. */
   proof?: string;
 }
 
@@ -36,33 +36,33 @@ export interface CartAddress {
 export interface PricedLine extends CartLine {
   product: Product;
   price: number;
-  /** What offers and coupon take off all its units together. */
+  /** The discount of offers and coupon on all its units together. */
   discount: number;
   isGift?: boolean;
 }
 
-/** Why a cart can't hold so many of a product beside its other lines. */
+/** Why this quantity can't be added to the other lines; undefined when it can. */
 export function refusedQuantity(product: Product, quantity: number, others: CartLine[]) {
   if (isDiscontinued(product)) return 'discontinued';
   if (quantity > product.stock) return 'stock';
-  // The limit holds for all colours and sizes together.
+  // The limit applies to all colours and sizes together.
   const family = others.filter(({ sku }) => productBySku(sku)?.slug === product.slug);
   const units = family.reduce((sum, { qty }) => sum + qty, quantity);
   if (product.saleLimit && units > product.saleLimit) return 'limit';
 }
 
-/** One entry a unit, the dearest first. */
+/** One entry for each unit, the most expensive first. */
 const unitsOf = (lines: PricedLine[]) =>
   lines.flatMap((line) => Array<PricedLine>(line.qty).fill(line)).sort((a, b) => b.price - a.price);
 
-/** How many units a promotion still waits for before it takes effect. */
+/** The number of units missing until a promotion applies. */
 export function unitsToGo(promotion: Promotion, held: number) {
   if (promotion.kind === 'percent') return Math.max(0, promotion.from - held);
   if (promotion.kind === 'buyget') return Math.max(0, promotion.buy + promotion.free - held);
   return 0;
 }
 
-/** Takes a promotion off its lines; answers whether it was worth anything. */
+/** Applies a promotion to its lines. Returns whether it gave a discount. */
 function applyPromotion(promotion: Promotion, lines: PricedLine[]) {
   const units = unitsOf(lines);
   if (!units.length || promotion.kind === 'gift' || unitsToGo(promotion, units.length)) return false;
@@ -78,7 +78,7 @@ function applyPromotion(promotion: Promotion, lines: PricedLine[]) {
   return true;
 }
 
-/** The gift of a promotion: a line of its own that costs nothing and stays as long as what it came with. */
+/** The free gift of a promotion: a separate line that exists as long as the product it came with. */
 function giftOf(
   promotion: Promotion,
   [first]: PricedLine[],
@@ -92,7 +92,7 @@ function giftOf(
   return { id: first.id + 100000, sku: product.sku, qty: 1, product, price, discount: price, isGift: true };
 }
 
-/** A cart's lines with all that they cost, and its totals. */
+/** The priced lines of a cart, and its totals. */
 export function priceCart({
   lines: held,
   market,
@@ -118,7 +118,7 @@ export function priceCart({
   }
 
   const known = couponFor(code);
-  // What once was worth a discount may no longer be in the cart.
+  // Lines that qualified for the discount may have been removed since.
   const coupon = refusedCoupon(known, market, lines, true) ? undefined : known;
   if (coupon?.percent) {
     rules.push(coupon);
@@ -134,7 +134,7 @@ export function priceCart({
   const discount = rounded(all.reduce((sum, line) => sum + line.discount, 0));
   const total = rounded(subtotal - discount);
   const hasFreeDelivery = total >= freeDeliveryFrom;
-  // Nothing comes on top before it is known where the order goes.
+  // Fees are added only when the delivery address is known.
   const { delivery, surcharge } = way
     ? feesOf(market, hasFreeDelivery, { ...way, payment })
     : { delivery: 0, surcharge: 0 };

@@ -49,7 +49,7 @@ test('a guest fills a cart, changes it, takes a coupon and empties it', async ()
   expect(totals.base_grand_total).toBeCloseTo(first.prices.kwt.final * 0.9, 3);
 });
 
-/** Signs in a customer who has a cart, and answers the headers of her calls. */
+/** Signs in a customer who has a cart, and returns the headers of her requests. */
 async function customer() {
   const credentials = { username: 'layla@example.com', password: 'Sandbox1!' };
   const { data: token } = await call('POST', 'rest/V1/integration/customer/token', credentials);
@@ -70,7 +70,7 @@ test('a cart holds no more than the shop has and sells to one shopper', async ()
   const cart = await guestCart();
   expect(await cart.add(first.sku, first.stock + 1)).toMatchObject({ status: 400 });
   await cart.add(limited.sku, limited.saleLimit);
-  // Over the limit the back end says so in a success.
+  // Over the limit the response is a success with a message.
   expect(await cart.add(limited.sku, 1)).toEqual({ status: 200, data: { message: expect.any(String) } });
   expect((await cart.whole()).items).toMatchObject([{ sku: limited.sku, qty: limited.saleLimit }]);
 });
@@ -166,7 +166,7 @@ test.each(['are', 'kwt'])('a bag with every kind of note adds up: %s', async (ma
     3,
   );
   expect(totals.base_grand_total).toBeCloseTo(totals.subtotal_incl_tax + totals.discount_amount, 3);
-  // What costs nothing is worth its discount.
+  // A free gift is listed with its price and the same discount.
   expect(lines.filter((line) => line.discount_amount === line.price_incl_tax * line.qty)).toHaveLength(1);
 });
 

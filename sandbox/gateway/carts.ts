@@ -32,7 +32,7 @@ export const cartsOf = remember(() => ({
   open: [] as Cart[],
   nextCart: 1000,
   nextLine: 1,
-  /** What stands behind the links of the stores' agents. */
+  /** The carts behind the links of the stores' agents. */
   shared: Object.fromEntries(
     ['agent1', 'agent2', 'agent3'].map((code, index) => [
       code,
@@ -59,7 +59,7 @@ export function closeCart(c: Visit, closed: Cart) {
 
 const isNamed = ({ id, maskedId }: Cart, name: unknown) => `${name}` === maskedId || `${name}` === `${id}`;
 
-/** A guest has to know the cart's masked id: numbers can be guessed. */
+/** A guest must send the cart's masked id: numeric ids can be guessed. */
 export const guestCart = (c: Visit, maskedId = c.req.param('cart')) =>
   cartsOf(c).open.find((cart) => cart.maskedId === maskedId && !cart.customer) ??
   refuse(404, texts.gone, 'cartId');
@@ -67,7 +67,7 @@ export const guestCart = (c: Visit, maskedId = c.req.param('cart')) =>
 const lineNamed = ({ lines }: Cart, name: unknown) =>
   lines.find(({ id }) => id === Number(name)) ?? refuse(404, texts.gone, 'itemId');
 
-/** The cart itself, for whoever asks what may be known of it without being its shopper. */
+/** The cart for requests that need no access to it. */
 export const cartNamed = (c: Visit, name: unknown) =>
   cartsOf(c).open.find((cart) => isNamed(cart, name)) ?? refuse(404, texts.gone, 'cartId');
 
@@ -88,7 +88,7 @@ interface CartItem {
   };
 }
 
-/** The product that is added: itself, or the colour or size of it that the options name. */
+/** The added product: the SKU itself, or the variant that the options name. */
 function productMeant({ sku, product_option: option }: CartItem) {
   const product = productBySku(`${sku}`);
   const options = option?.extension_attributes?.configurable_item_options ?? [];
@@ -97,7 +97,7 @@ function productMeant({ sku, product_option: option }: CartItem) {
   return productBySku(product?.variants.find((variant) => values.includes(optionOf(variant)))?.sku ?? '');
 }
 
-/** Adds units of a product, or, named by its line, sets how many of them there are. */
+/** Adds units of a product, or sets the quantity of an existing line. */
 async function putItem(c: Visit, cart: Cart) {
   const item = (await bodyOf(c, 'cart_item')).cart_item as CartItem;
   if (!isNamed(cart, item.quote_id)) refuse(404, texts.gone, 'cartId');
@@ -112,7 +112,7 @@ async function putItem(c: Visit, cart: Cart) {
   const refused = refusedQuantity(product, qty, others);
   if (refused) {
     const message = refusals[refused](product)[shopfrontOf(c).language];
-    // Only an add over the shop's limit is refused with a success: a message in place of the line.
+    // Only adding more than the shop's limit is refused with a success: with a message instead of the line.
     if (refused === 'limit' && !named) return c.json({ message });
     refuse(400, message, 'qty');
   }
@@ -131,7 +131,7 @@ async function putItem(c: Visit, cart: Cart) {
   });
 }
 
-/** What a cart answers, whoever owns it. */
+/** The endpoints that guests' and customers' carts share. */
 const cartRoom = (cartOf: (c: Visit) => Cart) =>
   new Hono<Room>()
     .get('/', (c) => c.json(cartRecord(cartOf(c))))
@@ -163,11 +163,11 @@ const cartRoom = (cartOf: (c: Visit) => Cart) =>
       return c.json({ available_products: { installment: { is_available: isAvailable } } });
     });
 
-/** A customer may name a guest's cart by its number, too: she was that guest. */
+/** A customer may name a guest's cart by its numeric id, too. */
 const cartOfGuest = (c: Visit, name: unknown) =>
   cartsOf(c).open.find((cart) => !cart.customer && isNamed(cart, name)) ?? refuse(404, texts.gone, 'cartId');
 
-/** Puts a guest's lines into a customer's cart, as far as it may hold them. The guest's cart ends with that. */
+/** Moves a guest's lines into a customer's cart, up to its limits, and closes the guest's cart. */
 function mergeCarts(c: Visit, from: Cart, to: Cart) {
   for (const line of from.lines) {
     const product = productBySku(line.sku);
@@ -186,7 +186,7 @@ export const carts = new Hono<Room>()
   .post('/guest-carts', (c) => c.json(openCart(c, shopfrontOf(c).market).maskedId))
   .route('/guest-carts/:cart', cartRoom(guestCart))
 
-  // Guests call it as well; with their cart's masked id in place of a token.
+  // Guests call it as well, with their cart's masked id instead of a token.
   .post('/carts/mine/items/cartagrregator', async (c) => {
     const token = bearerOf(c);
     const { guestToken } = await bodyOf<'guestToken'>(c);
@@ -206,7 +206,7 @@ export const carts = new Hono<Room>()
     mergeCarts(c, cartOfGuest(c, c.req.param('cart')), customerCart(c));
     return c.json(true);
   })
-  // After a sign-in, and on the way to the checkout: the merged cart in one answer.
+  // After a sign-in, and on the way to the checkout: merges the carts and returns the result.
   .on('POST', ['/cart/sync/Agrregator', '/cart/secheckout/Agrregator'], async (c) => {
     const customer = signedInCustomer(c);
     const front = shopfrontOf(c);
@@ -225,7 +225,7 @@ export const carts = new Hono<Room>()
     return c.json(others.slice(0, 10).map((product) => productCard(product, front)));
   })
 
-  // A cart that a store's agent filled for a shopper: the link works once.
+  // A cart that a store's agent filled for a shopper. Its link works once.
   .post('/smart-agent', async (c) => {
     const [code] = Object.values(await bodyOf(c));
     const carts = cartsOf(c);

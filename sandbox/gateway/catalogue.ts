@@ -13,7 +13,7 @@ interface CategoryNode {
   include_in_menu: boolean;
 }
 
-/** The app goes by the order: departments come first, offers fifth. */
+/** The app uses the positions: departments come first, offers fifth. */
 const menu: [id: string, name: Text, deeplink: string][] = [
   ['1', { en: 'Shop by department', ar: 'تسوق حسب القسم' }, '/rest/v1/shop-department'],
   ['2', { en: 'Brands', ar: 'العلامات التجارية' }, '/rest/v1/shop-by-brand'],

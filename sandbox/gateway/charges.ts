@@ -13,7 +13,7 @@ import { ordersOf } from './orderHistory';
 import { placeOrder } from './orderRules';
 import { keepCard, savedCardNamed } from './payments';
 
-/** Checks what an order needs. What it answers makes the order, and the cart is gone. */
+/** Checks that the cart can be ordered. Returns the function that places the order and closes the cart. */
 function orderOf(c: Visit, cart: Cart) {
   const { delivery, payment, customer } = cart;
   if (!delivery) refuse(400, 'The shipping address is missing. Set the address and try again.');
@@ -33,7 +33,7 @@ function orderOf(c: Visit, cart: Cart) {
   };
 }
 
-/** Cards that don't simply pay. */
+/** Test cards with another result than a successful payment. */
 const cards: Partial<Record<string, 'declined' | 'asks' | 'late'>> = {
   '4000000000000002': 'declined',
   '4000000000003220': 'asks',
@@ -43,20 +43,23 @@ const cards: Partial<Record<string, 'declined' | 'asks' | 'late'>> = {
 const DECLINED = 'Transaction has been declined. Please try again later.';
 const amountOf = (cart: Cart) => totalsOf(cart).base_grand_total;
 
-/** Takes the money for a cart. What it answers proves that, for this cart and this amount. */
+/** Charges the cart's total. The returned proof is valid for this cart and amount only. */
 function take(c: Visit, cart: Cart, proof = `pay_${hidden('taken', tillOf(c).taken.size)}`) {
   tillOf(c).taken.set(proof, { cart: cart.id, amount: amountOf(cart) });
   return proof;
 }
 
-/** The payment for a cart: this one, or, where the provider remembers itself, whichever there is. */
+/** The payment for a cart: the one named, or, for providers that keep track themselves, any. */
 const proofFor = (c: Visit, cart: Cart, proof?: string) =>
   [...tillOf(c).taken].find(
     ([name, money]) =>
       money.cart === cart.id && money.amount === amountOf(cart) && (!proof || name === proof),
   )?.[0];
 
-/** A page where the shopper pays what the cart costs now. Where that goes well, `paid` tells where they are sent. */
+/**
+ * Opens a payment page for the cart's current total. After a successful payment the shopper is redirected to
+ * the URL that `paid` returns.
+ */
 function ask(
   c: Visit,
   cart: Cart,
@@ -66,7 +69,8 @@ function ask(
 ) {
   const { payment } = cart;
   const amount = amountOf(cart);
-  // The bank takes what its page shows, even if the shopper has chosen another way to pay since.
+  // The bank charges the amount shown on its page, even if the shopper has chosen another payment method
+  // since.
   const charged = () => ({ ...cart, payment });
   const isOpen = () => cartsOf(c).open.includes(cart) && amountOf(charged()) === amount;
   const end = (isAccepted: boolean) => (isAccepted && isOpen() ? paid(charged()) : refused);
@@ -86,7 +90,7 @@ const ordersWhenPaid: Partial<Record<string, Provider>> = {
   postpay: 'postpay',
 };
 
-/** Places an order for a cart as its payment goes: some money comes before the order, some after. */
+/** Places an order for a cart: some payment methods are charged before, some afterwards. */
 export function settled(c: Visit, cart: Cart) {
   const { payment = '', proof = '' } = cart;
   const order = orderOf(c, cart);
@@ -109,7 +113,7 @@ export function settled(c: Visit, cart: Cart) {
   }));
 }
 
-/** Pays and orders with a card, unless its bank wants to ask the owner first. */
+/** Charges a card and places the order, unless the bank requires a confirmation first. */
 function charged(c: Visit, cart: Cart, number: string, asks: (page: string) => object) {
   const how = cards[number];
   if (how === 'declined') refuse(400, DECLINED);
@@ -122,7 +126,7 @@ function charged(c: Visit, cart: Cart, number: string, asks: (page: string) => o
   return asks(ask(c, cart, 'Your bank', (now) => `?mobile3dstatus=true&cko-payment-token=${take(c, now)}`));
 }
 
-/** A new card, in the words of either card service. */
+/** A new card in the format of either card service. */
 interface NewCard {
   number?: string;
   udf3?: string;
@@ -136,7 +140,7 @@ async function newCard(c: Visit) {
   return `${card.number}`;
 }
 
-/** What a phone's payment sheet answers. A real one is encrypted for the card service. */
+/** The token of Apple Pay. A real one is encrypted for the card service. */
 interface PhoneToken {
   data?: string;
   signature?: string;
@@ -146,7 +150,9 @@ interface PhoneToken {
   transactionId?: string;
 }
 
-/** Names the card on a phone that has signed for what this cart costs. It signs for one payment only. */
+/**
+ * The card behind an Apple Pay token that was signed for this cart's total. A token is valid for one payment.
+ */
 export function cardOnPhone(c: Visit, cart: Cart, token: PhoneToken) {
   const { data, signature, version, ephemeralPublicKey, publicKeyHash, transactionId: name } = token;
   const { cards: named } = tillOf(c);
@@ -167,9 +173,9 @@ async function phoneCard(c: Visit, cart: Cart) {
 
 const withPage = (redirect_url: string) => ({ redirect_url });
 
-/** The card services and KNET, as far as the app speaks with them. */
+/** The card services and KNET. */
 export const charges = new Hono<Room>()
-  // Names a card without using it.
+  // Creates a token without charging the card.
   .post('/tokens/card', async (c) => {
     const { cards: named } = tillOf(c);
     const id = `tok_${hidden('card', named.size)}`;
@@ -195,7 +201,7 @@ export const charges = new Hono<Room>()
     return c.json(charged(c, customerCart(c), '', withPage));
   })
 
-  // Saudi debit cards always ask their owner.
+  // Saudi debit cards always need a confirmation.
   .on('POST', ['/checkout/charges/token', '/checkout/charges/card'], async (c) => {
     const { cartId, cardToken, cardId } = await bodyOf<'cartId' | 'cardToken' | 'cardId'>(c, 'cartId');
     if (cardId) savedCardNamed(c, 'gateway_token', cardId);

@@ -19,7 +19,7 @@ const outOfReach: Text = {
 };
 
 const usual = 'checkout_com_upapi checkout_com_upapi_vault checkout_com_upapi_applepay';
-/** How orders can be paid. The older card service still works for Saudi Arabia. */
+/** The payment methods of each market. Only Saudi Arabia still has the older card service. */
 export const offered: Record<MarketCode, string> = {
   kwt: `knet checkout_com_upapi_knet ${usual} tabby cashondelivery`,
   are: `${usual} tabby postpay cashondelivery`,
@@ -29,7 +29,7 @@ export const offered: Record<MarketCode, string> = {
   qat: `${usual} checkout_com_upapi_qpay tabby cashondelivery`,
 };
 
-/** An address that an order can go to: in the cart's market, with all that its form asks for. */
+/** Validates a delivery address: in the cart's market, with all required fields. */
 function checked({ market }: Cart, address: CartAddress | null | undefined) {
   const { firstname, telephone, country_id: country, custom_attributes: attributes } = address ?? {};
   if (!address || !firstname || !telephone) refuse(400, 'The address has no name or telephone number.');
@@ -39,7 +39,7 @@ function checked({ market }: Cart, address: CartAddress | null | undefined) {
   return address;
 }
 
-/** The ways to an address, and what each costs. */
+/** The delivery methods for an address, with their prices. */
 function waysTo(c: Visit, cart: Cart, address: CartAddress) {
   const { language } = shopfrontOf(c);
   const { market } = cart;
@@ -53,7 +53,7 @@ function waysTo(c: Visit, cart: Cart, address: CartAddress) {
     return {
       carrier_code: 'korvanedelivery',
       method_code: code,
-      // The app knows this one by its name.
+      // The app knows this method by its name.
       carrier_title: isSameDay ? 'Same Day Delivery' : method.title[language],
       method_title: method.time[language],
       amount: index ? feesOf(market, false, { method: code }).delivery : standard,
@@ -86,7 +86,7 @@ function deliver(c: Visit, cart: Cart, information: Information) {
   delete cart.payment;
 }
 
-/** KNET is moving to the card service: guests pay there already, customers still by its older gateway. */
+/** KNET is moving to the card service: guests use the new gateway, customers still the older one. */
 export const closedKnet = (customer?: number) => (customer ? 'checkout_com_upapi_knet' : 'knet');
 
 const methodsOf = (c: Visit, { market, customer }: Cart) =>
@@ -95,7 +95,7 @@ const methodsOf = (c: Visit, { market, customer }: Cart) =>
     .filter((code) => code !== closedKnet(customer))
     .map((code) => ({ code, title: paymentMethods[code][shopfrontOf(c).language] }));
 
-/** What turns a cart into an order, whoever owns it. */
+/** The endpoints of the checkout that guests' and customers' carts share. */
 const checkoutRoom = (cartOf: (c: Visit) => Cart) =>
   new Hono<Room>()
     .post('/estimate-shipping-methods', async (c) => {

@@ -5,15 +5,15 @@ import { worth } from '../catalogue/prices';
 import { refusesStaffCard } from '../catalogue/saleRules';
 import { money } from '../markets';
 
-/** A code that a shopper types: of a coupon, or the number of a staff card. */
+/** A code that a shopper types: a coupon, or the number of a staff card. */
 export interface Coupon {
   id: string;
   code: string;
   label: Text;
   percent: number;
-  /** The least the bag must be worth, in dirhams. */
+  /** The minimum value of the cart, in dirhams. */
   from?: number;
-  /** Whether it takes something off this product; without it, off every one. */
+  /** Whether the discount applies to this product; without it, to every one. */
   covers?: (product: Product) => boolean;
   isOver?: boolean;
   isStaffCard?: boolean;
@@ -67,7 +67,7 @@ const staffCard = (id: string, rest: string, percent: number, isOver = false): C
   isStaffCard: true,
 });
 
-/** The two digits after the programme's own number tell the kind of card. */
+/** The two digits after the programme's prefix are the type of card. */
 export const staffCards = [
   staffCard('701', '010000001', 25),
   staffCard('702', '020000002', 15),
@@ -84,11 +84,11 @@ interface Bought {
   isGift?: boolean;
 }
 
-/** What lines are worth before any discount. Gifts don't count. */
+/** The value of lines before any discount, without gifts. */
 export const worthOf = (lines: Bought[]) =>
   lines.reduce((sum, { price, qty, isGift }) => sum + (isGift ? 0 : price * qty), 0);
 
-/** Why these lines get nothing for a code; nothing when they do. */
+/** Why a code gives these lines no discount; undefined when it does. */
 export function refusedCoupon(
   coupon: Coupon | undefined,
   market: MarketCode,

@@ -7,11 +7,11 @@ import { remember, type Room, type Visit } from '../world';
 export interface Customer {
   id: number;
   email: string;
-  /** The newest first. None of the last four may be taken again. */
+  /** The newest first. None of the last four may be used again. */
   passwords: string[];
   firstname: string;
   lastname: string;
-  /** Has not followed the link in the e-mail that confirms the account. */
+  /** The account is not yet confirmed by the link in the e-mail. */
   isNew?: boolean;
   addresses: Address[];
   custom_attributes: Attribute[];
@@ -29,7 +29,7 @@ interface Address {
   [field: string]: unknown;
 }
 
-/** Whoever tries the app can sign in at once. */
+/** The accounts that exist at the start. */
 const firstCustomers = (): Customer[] => [
   {
     id: 1,
@@ -44,7 +44,7 @@ const firstCustomers = (): Customer[] => [
 
 const accounts = remember(() => ({
   all: firstCustomers(),
-  /** The customer that a token stands for; nobody once the session has ended. */
+  /** Customer ids by the tokens of running sessions. */
   tokens: {} as Record<string, number>,
   nextAddress: 1,
 }));
@@ -60,7 +60,7 @@ export const bearerOf = (c: Visit) => /^Bearer (.+)$/.exec(c.req.header('authori
 
 export const refuseStranger = () => refuse(401, "The consumer isn't authorized to access %resources.");
 
-/** The customer whose token the call carries; without one it ends here. */
+/** The customer whose token the request carries; without one it is refused. */
 export const signedInCustomer = (c: Visit) => customerByToken(c, bearerOf(c)) ?? refuseStranger();
 
 const texts = {
@@ -72,7 +72,7 @@ const texts = {
 
 const recordOf = ({ passwords: _, isNew: _new, ...customer }: Customer) => customer;
 
-/** New addresses get an id, those that are missing go, and only the last default one is it. */
+/** New addresses get an id, missing ones are deleted, and only the last one marked as default stays so. */
 function keepAddresses(c: Visit, customer: Customer, sent: Partial<Address>[]) {
   const theirs = customer.addresses.map(({ id }) => id);
   if (sent.some(({ id }) => id && !theirs.includes(id))) refuse(404, 'No such address.', 'addressId');
@@ -88,7 +88,7 @@ function keepAddresses(c: Visit, customer: Customer, sent: Partial<Address>[]) {
   customer.addresses = addresses;
 }
 
-/** An attribute that the app leaves out stays as it was. */
+/** An attribute that the app leaves out is unchanged. */
 function mergeAttributes(customer: Customer, sent: Attribute[]) {
   const byCode = new Map([...customer.custom_attributes, ...sent].map((one) => [one.attribute_code, one]));
   customer.custom_attributes = [...byCode.values()];
@@ -101,7 +101,7 @@ function newSession(c: Visit, { id }: Customer) {
   return token;
 }
 
-/** Those of one customer, or of all. */
+/** Ends the sessions of one customer, or of all. */
 export function endSessions(c: Visit, customer?: Customer) {
   const { tokens } = accounts(c);
   for (const [token, id] of Object.entries(tokens)) if (!customer || id === customer.id) tokens[token] = 0;
@@ -131,7 +131,7 @@ const customerAsked = async (c: Visit) =>
 const isSafe = (password: string) =>
   password.length >= 8 && [/[a-z]/i, /\d/, /[^a-z\d]/i].every((kind) => kind.test(password));
 
-/** All sessions end with the old password. */
+/** Changes the password, which ends all sessions. */
 function renewPassword(c: Visit, customer: Customer, password: string) {
   if (customer.passwords.includes(password)) return false;
   customer.passwords = [password, ...customer.passwords].slice(0, 4);
@@ -148,7 +148,7 @@ export const customers = new Hono<Room>()
     }
     return c.json(newSession(c, customer));
   })
-  // It doesn't tell whose account there is.
+  // The response doesn't reveal whether the account exists.
   .get('/user/get-status/:email', (c) => {
     const customer = customerByEmail(c, c.req.param('email'));
     return c.json({ status: !customer?.isNew });
@@ -178,7 +178,7 @@ export const customers = new Hono<Room>()
     if (customer) write(c, customer, 'reset');
     return c.json({ success: !!customer });
   })
-  // It refuses in successful answers.
+  // Refusals have the status of a success.
   .post('/user/reset-password', async (c) => {
     const sent = await bodyOf(c, 'user_id', 'timestamp', 'reset_token', 'new_password');
     const mail = mailWith(c, 'reset', sent.reset_token);
@@ -200,7 +200,7 @@ export const customers = new Hono<Room>()
     customer.addresses = left;
     return c.json(true);
   })
-  // Others vouch for the shopper. Who has no account gets one, which is open at once.
+  // Social sign-in: an unknown shopper gets an account, which is confirmed at once.
   .post('/integration/customer/Agrregator/bySocialDetail', async (c) => {
     const sent = await bodyOf<'email' | 'firstName' | 'lastName' | 'type' | 'token'>(c, 'type', 'token');
     const proof = proofsOf(c).known[`${sent.token}`];

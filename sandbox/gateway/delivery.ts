@@ -11,7 +11,7 @@ const marketOf = (alpha2: string | undefined) =>
   MARKET_CODES.find((market) => MARKET_CONFIG[market].code.alpha2 === alpha2) ??
   refuse(404, 'The country does not exist.', 'country_id');
 
-/** What an address is made of; those with "*" must be filled in. */
+/** The fields of an address; those with "*" are required. */
 const segments: Record<MarketCode, string> = {
   are: 'address_city_segment* area* address_building_segment* address_apartment_segment',
   sau: 'address_city_segment* area* address_building_segment* address_apartment_segment',
@@ -21,7 +21,7 @@ const segments: Record<MarketCode, string> = {
   egy: 'address_region_segment* address_city_segment* area* address_building_segment* address_floor_segment* address_apartment_segment address_landmark_segment*',
 };
 
-/** The first part that an address lacks. */
+/** The first required field that is missing. */
 export const missingIn = (market: MarketCode, attributes: Attribute[] = []) =>
   segments[market]
     .split(' ')
@@ -29,7 +29,7 @@ export const missingIn = (market: MarketCode, attributes: Attribute[] = []) =>
     .map((segment) => segment.replace('*', ''))
     .find((code) => !attributes.some(({ attribute_code, value }) => attribute_code === code && value));
 
-/** The places that a segment offers; none where the shopper writes. */
+/** The choices of an address field; undefined for free text. */
 function placesIn(market: MarketCode, segment: string) {
   const areas = locations[market].filter(({ parent }) => parent);
   const cities = locations[market].filter(({ parent }) => !parent);
@@ -53,7 +53,7 @@ interface Question {
   address?: { custom_attributes?: Attribute[] };
 }
 
-/** The place that an address names; Bahrain keeps it where the others keep the city. */
+/** The delivery area of an address; Bahrain stores it in the city's field. */
 export function placeIn({ address }: Question, market: MarketCode) {
   const segment = market === 'bhr' ? 'address_city_segment' : 'area';
   const chosen = address?.custom_attributes?.find(({ attribute_code }) => attribute_code === segment);
@@ -73,7 +73,7 @@ const methodsFor = (product: Product, { market, language }: Shopfront, place?: L
     available: canGo(product, market, method, place),
   }));
 
-/** Where orders go, and which way. */
+/** The endpoints for delivery areas and methods. */
 export const delivery = new Hono<Room>()
   .get('/deliverymatrix/address-locations/search', (c) => {
     const { language } = shopfrontOf(c);

@@ -6,13 +6,13 @@ import { signedInCustomer } from './customers';
 /** By e-mail address. */
 const profiles = remember(() => ({}) as Record<string, unknown>);
 
-/** Customers see only their own profile, which goes by the e-mail address. */
+/** Customers can only access their own profile, which is identified by the e-mail address. */
 function ownProfiles(c: Visit, email: unknown) {
   if (signedInCustomer(c).email !== email) refuse(401, 'This profile belongs to somebody else.', 'email');
   return profiles(c);
 }
 
-/** The styles and sizes that suit a customer. */
+/** The customer's styles and sizes. */
 export const fitProfiles = new Hono<Room>()
   .post('/bra-styles', async (c) => {
     const profile = await bodyOf(c, 'email', 'size', 'styles');

@@ -16,7 +16,7 @@ interface Menu {
 
 const under: Text = { en: 'Under', ar: 'تحت' };
 
-/** "50:100" holds prices above 50, up to 100. */
+/** "50:100" contains prices above 50, up to 100. */
 function priceRange(end: number, step: number, { market, language }: Shopfront): Option {
   const label =
     end === step
@@ -25,13 +25,13 @@ function priceRange(end: number, step: number, { market, language }: Shopfront):
   return { key: `${end - step}:${end}`, label };
 }
 
-/** The filters of a list; `level` is that of the categories which divide it, 0 for departments. */
+/** The filters of a list; `level` is that of its subcategories, 0 for departments. */
 export function menusOf(front: Shopfront, level: number): Menu[] {
   const { market, language } = front;
   const step = priceSteps[market];
   const ranges: Record<number, Option> = {};
   return facets.flatMap(({ attribute, key, label, valuesOf }) => {
-    // Options have the same keys in both languages, for whoever asks for the same list in the other.
+    // Options have the same keys in both languages, so that the same list can be requested in the other.
     const optionsOf = (product: Product): Option[] => {
       if (attribute === 'final_price') {
         const end = Math.ceil(product.prices[market].final / step) * step;
@@ -50,7 +50,7 @@ export function menusOf(front: Shopfront, level: number): Menu[] {
 
 const byNumberAndName = new Intl.Collator('en', { numeric: true });
 
-/** The products that have one of the ticked options of each filter, and how many every option would show. */
+/** Filters the products by the selected options, and counts the products of every option. */
 export function narrow(products: Product[], menus: Menu[], ticked: Record<string, string[]>) {
   const chosen = menus.filter(({ key }) => ticked[key]);
   const matching = (tests: Menu[]) =>
@@ -59,7 +59,7 @@ export function narrow(products: Product[], menus: Menu[], ticked: Record<string
     );
   const shown = matching(chosen);
   const filters = menus.map((menu) => {
-    // The options of one filter are alternatives: they are counted as if none of them were ticked.
+    // The options of a filter are alternatives: they are counted as if none of them were selected.
     const counted = ticked[menu.key] ? matching(chosen.filter((one) => one !== menu)) : shown;
     const options = new Map<string, Option & { count: number }>();
     for (const { key, label } of counted.flatMap(menu.optionsOf)) {

@@ -8,8 +8,8 @@ import { priceCart, unitsToGo, type PricedLine } from './cartRules';
 import { couponFor, coupons, worthOf } from './coupons';
 
 /**
- * The cart that a question describes. The app writes each line as products[i][sku], products[i][quantity] and
- * products[i][price], and the rules that hold as cart[applied_rules]. Gifts cost nothing: they follow from the rest.
+ * Reads the cart from the query: products[i][sku], products[i][quantity], products[i][price] and
+ * cart[applied_rules]. Gifts are left out, because they follow from the rest.
  */
 function cartIn(c: Visit) {
   const lines = Object.entries(c.req.query()).flatMap(([name, sku]) => {
@@ -23,7 +23,7 @@ function cartIn(c: Visit) {
 
 const nothing = { label: '', threshold_reached: false, coupon: '' };
 
-/** The next thing that a cart can reach. Editors write these labels, with marks of their own. */
+/** The next promotion that the cart can reach. Editors write these labels with placeholders. */
 function nextLabel(c: Visit, { market, language }: Shopfront) {
   const { lines, coupon, total, hasFreeDelivery } = priceCart({ market, ...cartIn(c) });
   if (!lines.length) return nothing;
@@ -45,7 +45,7 @@ function nextLabel(c: Visit, { market, language }: Shopfront) {
   return { ...nothing, label: say(`Add ${more} to save ${saving}`, `أضف ${more} لتوفر ${saving}`) };
 }
 
-/** What a line of the cart still misses for its offer. */
+/** What a line of the cart lacks for its promotion. */
 function labelOf(promotion: Promotion, lines: PricedLine[], { language }: Shopfront) {
   const text = promotion.label[language];
   if (promotion.kind === 'gift') {
@@ -61,7 +61,7 @@ function labelOf(promotion: Promotion, lines: PricedLine[], { language }: Shopfr
   return language === 'ar' ? `${text} (ينقصك ${count})` : `${text} (${count} to go)`;
 }
 
-/** The running offers, and what they say of a cart. */
+/** The current promotions, and their labels for a cart. */
 export const offers = new Hono<Room>()
   .get('/promotion/all', (c) => {
     const { language } = shopfrontOf(c);

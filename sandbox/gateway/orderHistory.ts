@@ -9,7 +9,7 @@ import { customersOf, type Customer } from './customers';
 import { placeOrder, type Order } from './orderRules';
 
 const DAY = 24 * 60 * 60 * 1000;
-/** When the newest of them was placed. */
+/** When the newest order was placed. */
 const LAST = Date.UTC(2026, 10, 28, 21, 30);
 
 interface Story {
@@ -18,11 +18,11 @@ interface Story {
   payment: string;
   paid?: Record<string, string>;
   collected?: 'store' | 'point';
-  /** What became known to the shopper on the way, a day apart. */
+  /** The statuses shown to the shopper, a day apart. */
   steps?: string[];
   refunded?: 'all' | 'one unit';
   coupon?: string;
-  /** One of its products is not sold any more, and the catalogue knows nothing of it. */
+  /** One of its products no longer exists in the catalogue. */
   hasGone?: boolean;
 }
 
@@ -40,7 +40,7 @@ const knet = { knet_payment_id: '100202634', knet_result: 'CAPTURED', knet_trans
 const sent = ['dispatched'];
 const delivered = ['dispatched', 'delivered'];
 
-/** One order in each state that an order can be in, the newest first. */
+/** An order in each status, the newest first. */
 const stories: Story[] = [
   story('received_in_oms', 'processing', card),
   story('pending_payment', 'pending_payment', benefitPay),
@@ -79,7 +79,7 @@ const shelf = ['shop-skincare', 'shop-makeup', 'shop-fragrance', 'shop-haircare'
   productsOf(department).filter(isSold).slice(0, 12),
 );
 
-/** An address in the first city of a market, as the back end keeps it. */
+/** An address in the first city of a market, as the back end stores it. */
 export function homeIn(market: MarketCode) {
   const city = locations[market][0];
   const area = locations[market].find(({ parent }) => parent === city.id)!;
@@ -125,7 +125,7 @@ function tell(order: Order, { status, state, steps = [], refunded, hasGone }: St
   Object.assign(order, { status, state, changedAt: after(steps.length) });
 }
 
-/** What a customer has bought in each market. */
+/** A customer's orders in each market. */
 export function firstOrders({ id: customer, email }: Pick<Customer, 'id' | 'email'>) {
   const orders: Order[] = [];
   for (const market of MARKET_CODES) {

@@ -7,7 +7,7 @@ import type { Shopfront } from '../visit';
 import type { Order } from './orderRules';
 import { storeRecord } from './stores';
 
-/** What the shop calls its statuses when it speaks to shoppers. */
+/** The names of the statuses as shown to shoppers. */
 const statusNames: Record<string, Text> = {
   pending_payment: { en: 'Pending Payment', ar: 'بانتظار الدفع' },
   dispatched: { en: 'Dispatched', ar: 'تم الشحن' },
@@ -31,7 +31,7 @@ const statusNames: Record<string, Text> = {
 };
 const inProcess: Text = { en: 'Processing', ar: 'قيد التجهيز' };
 
-/** The back end's clock is universal. */
+/** The back end's times are in UTC. */
 const timeOf = (date: Date) => date.toISOString().slice(0, 19).replace('T', ' ');
 
 export function orderRecord(order: Order, visitor: Shopfront) {

@@ -9,27 +9,27 @@ interface OrderedLine {
   sku: string;
   name: Text;
   qty: number;
-  /** Of one unit: before a reduction, and what it cost. */
+  /** The unit price before a reduction; `price` is what was paid. */
   former: number;
   price: number;
   refunded: number;
 }
 
-/** What the checkout has asked the shopper. */
+/** What the shopper chose at checkout. */
 export interface Terms {
   email: string;
   payment: string;
-  /** What the payment service answered. */
+  /** The payment service's response. */
   paid?: Record<string, string>;
   address: Record<string, unknown>;
   billing: Record<string, unknown>;
-  /** The code of the store or collection point where it waits; without one it is brought. */
+  /** The code of the store or collection point; undefined for home delivery. */
   store?: string;
-  /** The way on which it is brought. */
+  /** The method of home delivery. */
   method?: string;
 }
 
-/** All amounts are as they were on the day. */
+/** All amounts are those of the day it was placed. */
 export interface Order extends Terms {
   id: number;
   number: string;
@@ -51,7 +51,7 @@ export interface Order extends Terms {
   history: { status: string; at: Date }[];
 }
 
-/** The order is there before it is paid: on a page that knows it by its reference. */
+/** The order exists before it is paid: the payment page finds it by its reference. */
 function awaitBenefitPay(order: Order) {
   order.paid = {
     method_title: 'BenefitPay Payment',
@@ -61,7 +61,7 @@ function awaitBenefitPay(order: Order) {
   Object.assign(order, { state: 'pending_payment', status: 'pending_payment' });
 }
 
-/** Makes an order of a cart. The cart itself stays: who calls takes it away. */
+/** Creates an order from a cart. The caller closes the cart. */
 export function placeOrder(orders: Order[], cart: Cart, how: Terms, placedAt = new Date()) {
   const { market } = cart;
   const priced = priceCart(cart);

@@ -13,11 +13,11 @@ const noOrder = "The entity that was requested doesn't exist. Verify the entity 
 const orderNumbered = (c: Visit) =>
   ordersOf(c).find(({ number }) => number === c.req.param('number')) ?? refuse(404, noOrder);
 
-/** Long after an order its goods have been sent, and the invoice is written. */
+/** The invoice exists once the goods have been sent. */
 const hasInvoice = ({ history }: { history: { status: string }[] }) =>
   history.some(({ status }) => status === 'delivered' || status === 'collected_by_customer');
 
-/** What has been bought. */
+/** The endpoints for orders. */
 export const orders = new Hono<Room>()
   .get('/user/orders', (c) => {
     const customer = signedInCustomer(c);
@@ -37,7 +37,7 @@ export const orders = new Hono<Room>()
   .get('/order/is_first_transaction/:email', (c) =>
     c.json(ordersOf(c).some(({ email }) => email === c.req.param('email'))),
   )
-  // A guest has no token: whoever knows the number and the e-mail address may see the order.
+  // A guest has no token: the order's number and e-mail address are required instead.
   .get('/orders/:id/:email', (c) => {
     const { id, email } = c.req.param();
     const order = ordersOf(c).find((one) => one.id === Number(id) && one.email === email);

@@ -1,6 +1,6 @@
 import type { Text } from '../catalogue';
 
-/** How orders are paid, by the codes of the back end. */
+/** The names of the payment methods by the back end's codes. */
 export const paymentMethods: Record<string, Text> = {
   cashondelivery: { en: 'Cash on Delivery', ar: 'الدفع عند الاستلام' },
   knet: { en: 'KNET', ar: 'كي نت' },
@@ -12,7 +12,7 @@ export const paymentMethods: Record<string, Text> = {
   checkout_com_upapi_vault: { en: 'Saved card', ar: 'بطاقة محفوظة' },
   checkout_com_applepay: { en: 'Apple Pay', ar: 'Apple Pay' },
   checkout_com_upapi_applepay: { en: 'Apple Pay', ar: 'Apple Pay' },
-  // The app tells by this name that the payment page follows the order.
+  // By this name the app knows that the payment page follows the order.
   checkout_com_upapi_benefitpay: { en: 'Benefit Pay', ar: 'بينفت باي' },
   postpay: { en: 'Postpay', ar: 'بوست باي' },
   tabby: { en: 'Tabby', ar: 'تابي' },

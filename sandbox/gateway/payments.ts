@@ -5,10 +5,10 @@ import { hidden, refuse, shopfrontOf } from '../visit';
 import { remember, type Room, type Visit } from '../world';
 import { signedInCustomer } from './customers';
 
-/** The number under which the pay-later provider knows the shop. */
+/** The shop's merchant id at the pay-later provider. */
 export const POSTPAY_MERCHANT = 'sandbox-postpay';
 
-/** Each of the two card services keeps its own. */
+/** Each of the two card services has saved cards of its own. */
 type CardService = 'checkout_com' | 'checkout_com_upapi';
 
 function savedCard(
@@ -32,10 +32,10 @@ function savedCard(
   };
 }
 
-/** The cards that the shop keeps, by customer. */
+/** The saved cards by customer. */
 const wallets = remember(() => ({}) as Record<number, ReturnType<typeof savedCard>[]>);
 
-/** Every customer has used a card before. */
+/** Every customer starts with saved cards. */
 function cardsOf(c: Visit) {
   const { id } = signedInCustomer(c);
   return (wallets(c)[id] ??= [
@@ -45,7 +45,7 @@ function cardsOf(c: Visit) {
   ]);
 }
 
-/** One of the customer's own. */
+/** One of the customer's own cards. */
 export const savedCardNamed = (c: Visit, field: 'public_hash' | 'gateway_token', name: unknown) =>
   cardsOf(c).find((card) => card[field] === name) ?? refuse(404, 'No such card.', field);
 
@@ -76,7 +76,7 @@ const cardRoom = (service: CardService) =>
       return c.json(true);
     });
 
-/** What the checkout has to know before it opens. */
+/** The settings that the checkout loads first. */
 export const payments = new Hono<Room>()
   .get('/tabby/config', (c) => c.json({ merchant_code: `mirel_${shopfrontOf(c).market}` }))
   .get('/postpay/config', (c) =>

@@ -9,7 +9,7 @@ const productOf = (c: Visit) =>
   productBySku(c.req.param('sku') ?? '') ??
   refuse(404, "The product that was requested doesn't exist.", 'sku');
 
-/** The numbers of what products differ by. That of the colour isn't the same in every environment. */
+/** The ids of the variant attributes. The colour's differs between environments. */
 const attributeIds = (environment: string) => ({
   article_castor_id: 271,
   size: 272,
@@ -17,7 +17,7 @@ const attributeIds = (environment: string) => ({
   color: environment === 'prod' || environment === 'preprod' ? 278 : 277,
 });
 
-/** What pages and lists ask of single products. */
+/** The endpoints for single products. */
 export const products = new Hono<Room>()
   .get('/product-exclude-linked/:sku', (c) => c.json(productDetail(productOf(c), shopfrontOf(c))))
   .get('/product/:sku/linked', (c) => {
@@ -51,5 +51,5 @@ export const products = new Hono<Room>()
       items: Object.entries(ids).map(([code, id]) => ({ attribute_code: code, attribute_id: id })),
     });
   })
-  // What shoppers do goes to the customer-data service, too.
+  // Also the shop's events for the customer-data service.
   .post('/projects/customers/events', (c) => c.json({ success: true }));

@@ -15,7 +15,7 @@ const days: Text[] = [
   { en: 'Friday', ar: 'الجمعة' },
   { en: 'Saturday', ar: 'السبت' },
 ];
-/** How long a cart is on its way there. */
+/** How long it takes until a cart can be collected there. */
 const timeTo = ({ isCollectionPoint }: Store): Text =>
   isCollectionPoint ? { en: '2 days', ar: 'يومين' } : { en: '2 hours', ar: 'ساعتين' };
 
@@ -48,7 +48,7 @@ export function storeRecord(store: Store, { language }: Shopfront) {
 
 const here = (c: Visit) => stores.filter(({ market }) => market === shopfrontOf(c).market);
 
-/** The shops themselves, and which of them can hand out a cart. */
+/** The stores, and which of them can serve a cart. */
 export const storeRoom = new Hono<Room>()
   .get('/storeLocator/search/status/1/finset', (c) => {
     const items = here(c).map((store) => storeRecord(store, shopfrontOf(c)));
@@ -60,7 +60,7 @@ export const storeRoom = new Hono<Room>()
     const { lines } = name === 'mine' ? customerCart(c) : cartNamed(c, name);
     const goods = lines.map(({ sku }) => productBySku(sku));
     if (goods.some((product) => !product?.stock || staysInCity(product))) return c.json([]);
-    // The last few of something lie in the first store.
+    // Products with low stock are in the first store.
     const isScarce = goods.some((product) => product!.stock < 4);
     const able = isScarce ? here(c).slice(0, 1) : here(c);
     return c.json(
