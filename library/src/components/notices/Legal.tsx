@@ -8,7 +8,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_11, BodyText_12 } from '../../theme/text';
 
-/** What the shopper agrees to by placing an order. */
+/** Links to the terms that apply to an order. */
 export function Legal() {
   const { navigate } = useNavigation();
   const market = useAppSelector(getMarketConfig);

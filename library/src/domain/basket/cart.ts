@@ -21,7 +21,7 @@ const delivery = record({ status: either(amount, (input) => (input === false ? '
 
 const product = record({
   ...productFields,
-  /** Where the catalogue counts nothing there is nothing left; a record without the field is not complete. */
+  /** Null and empty values mean that the product is out of stock, a missing field that the stock is unknown. */
   stock: (input) => (input === null || input === '' ? 0 : numeric(input)),
   parent_sku: text,
   original_price: numeric,
@@ -43,7 +43,7 @@ export const cartLine = record({
   price: or(number, 0),
   size: text,
   stockmdc: record({ qty: number }),
-  /** The product as the catalogue knows it. */
+  /** The product's record in the catalogue. */
   itemData: or(product, {}),
 });
 export type CartLineItem = Read<typeof cartLine>;
@@ -60,7 +60,7 @@ export const cartTotals = record({
   base_shipping_incl_tax: or(number, 0),
   items_qty: or(number, 0),
   coupon_code: text,
-  /** One entry a line, known by its `item_id`. */
+  /** One entry per line. */
   items: or(
     list(
       record({
@@ -69,7 +69,7 @@ export const cartTotals = record({
         price_incl_tax: or(number, 0),
         discount_amount: or(number, 0),
         extension_attributes: record({
-          /** Whether the staff discount card counts for the line; nothing while none is in use. */
+          /** Whether the staff card applies to the line; undefined while none is in use. */
           plr_card_applicable: either(flag, json(flag)),
         }),
       }),
@@ -82,12 +82,12 @@ export type CartTotals = Read<typeof cartTotals>;
 
 export const cartData = record({ items: needed(list(cartLine)), cartTotal: cartTotals });
 
-/** A cart's own record: which price rules apply to it, and where it goes. */
+/** The cart's record with the price rules that apply to it. */
 export const cartRecord = record({
   id: needed(number),
   extension_attributes: record({
     applied_rule_ids: text,
-    /** What it costs to pay at the door. */
+    /** The fee for cash on delivery. */
     surcharge: record({ amount: number }),
   }),
 });
@@ -96,11 +96,11 @@ export type CartRecord = Read<typeof cartRecord>;
 export const promotionLabels = record({
   cart_labels: record({
     shipping_free: flag,
-    /** What the cart has reached. Editors write these labels, as HTML. */
+    /** Offers that apply to the cart. The labels are HTML from editors. */
     qualified: entries(record({ label: text })),
     next_eligible: record({ label: text, threshold_reached: flag, coupon: text }),
   }),
-  /** By the SKU of their lines. */
+  /** By SKU. */
   products_labels: or(
     entries(record({ labels: entries(record({ label: filled, promotion_nid: text, link: text })) })),
     {},
@@ -109,7 +109,7 @@ export const promotionLabels = record({
 export type CartPromotionLabels = Read<typeof promotionLabels>;
 export type PromotionLabel = { label: string; link: string };
 
-/** What a promotion of the product still misses, when the basket holds something else that belongs to it. */
+/** The label of a promotion of the product that other lines have begun to fulfil. */
 export const labelOf = ({ products_labels }: CartPromotionLabels, promotions: { deeplink?: string }[]) =>
   Object.values(products_labels)
     .flatMap((line) => Object.values(line?.labels ?? {}))
@@ -124,7 +124,7 @@ export const labelOf = ({ products_labels }: CartPromotionLabels, promotions: { 
 export const promotionSummaries = list(record({ commerce_id: needed(amount), promo_label: text }));
 export type PromotionSummary = Read<typeof promotionSummaries>[number];
 
-/** By these the back end tells that a cart no longer exists, unless the remote configuration names others. */
+/** Error messages for a cart that no longer exists, unless the remote configuration names others. */
 const GONE = [
   'Current customer does not have an active cart.',
   'No such entity with %fieldName = %fieldValue',
@@ -138,7 +138,7 @@ export function saysCartIsGone(body: unknown, texts: string[] = []) {
   return message !== undefined && (texts.length ? texts : GONE).includes(message);
 }
 
-/** The question for the labels that the offers put on a cart. The service wants its values unescaped. */
+/** The query for the offer labels of a cart. The service expects unescaped values. */
 export function labelQuery(lines: CartLineItem[], subtotal = 0, appliedRules = '') {
   const products = lines.flatMap(({ sku, qty, price }, index) => [
     `products[${index}][sku]=${sku}`,

@@ -1,19 +1,16 @@
-/** The shop's codes have none of these. */
+/** Characters that no discount code contains. */
 const FOREIGN = /[!@#$%^&*()_+\-=[\]{};':"\\|,.<>/?]/;
 
-/**
- * Whether a code is the number of a staff discount card: it begins like all of its programme, then tells one of three
- * kinds, and has 16 digits.
- */
+/** Whether a code is the number of a staff card: the programme's prefix, one of three card types, and 16 digits in all. */
 export function staffCardOf(code: string, prefix: string): 'whole' | 'unfinished' | undefined {
   if (!prefix || !/^\d+$/.test(code) || !code.startsWith(prefix)) return undefined;
   return /^0[123]/.test(code.slice(prefix.length)) && code.length === 16 ? 'whole' : 'unfinished';
 }
 
-/** What the shopper has typed, and what came of it. */
+/** The typed text and the shop's refusal of it. */
 export interface Draft {
   text: string;
-  /** The shop does not take it, and mostly says why. */
+  /** With the shop's reason, if it gives one. */
   refusal?: { message?: string };
 }
 
@@ -24,7 +21,7 @@ export interface CodeField {
   isTyped: boolean;
 }
 
-/** What the field for discount codes shows: the shopper's draft, else the code that the basket uses. */
+/** The state of the field for discount codes: the typed text, otherwise the code in use. */
 export function codeFieldOf(draft: Draft | undefined, inUse: string): CodeField {
   if (!draft) return { text: inUse, verdict: inUse ? 'accepted' : undefined, isTyped: false };
   const { text, refusal } = draft;

@@ -6,24 +6,24 @@ import type { CartLineItem, CartPromotionLabels, CartTotals } from './cart';
 type Held = Pick<CartLineItem, 'qty' | 'itemData'>;
 type Named = Pick<CartLineItem, 'item_id'>;
 
-/** As many as a menu offers, unless the line holds more. */
+/** The highest quantity in a menu, unless the line already has more. */
 const OFFERED = 10;
 
-/** What limits a product. Where nothing is known of its stock, that doesn't limit it. */
+/** The limits of a product. Unknown stock is no limit. */
 const limitsOf = ({ stock = Infinity, max_sale_qty = 0, parentInfo }: CartLineItem['itemData']) => ({
   stock: parseInput(stock),
   own: parseInput(max_sale_qty),
   ofParent: parseInput(parentInfo?.max_sale_qty ?? 0),
 });
 
-/** The most units of a product that the shopper may hold. */
+/** The purchase limit of a line. */
 export function lineLimit({ itemData }: Pick<Held, 'itemData'>) {
   const { stock, own, ofParent } = limitsOf(itemData);
   if (ofParent > 0 && ofParent <= stock) return ofParent;
   return own > 0 ? own : stock;
 }
 
-/** The most units that the shop can give. */
+/** The highest quantity that the shop can deliver. */
 function stockCap({ itemData }: Held) {
   const { stock, own } = limitsOf(itemData);
   return own > 0 ? Math.min(own, stock) : stock;
@@ -31,10 +31,10 @@ function stockCap({ itemData }: Held) {
 
 export const isSoldOut = ({ itemData }: Held) => limitsOf(itemData).stock === 0;
 
-/** A line that holds more than it may keeps the basket from checkout. */
+/** Whether a line exceeds its limits, which disables the checkout. */
 export const isTooMuch = (line: Held) => line.qty > lineLimit(line) || line.qty > stockCap(line);
 
-/** Whether the shopper is to know that there is no more to be had. */
+/** Whether to show that the purchase limit is reached. */
 export function isLimitReached(line: Held) {
   const { stock, own } = limitsOf(line.itemData);
   const limit = lineLimit(line);
@@ -43,19 +43,19 @@ export function isLimitReached(line: Held) {
 
 const upTo = (most: number) => Array.from({ length: most }, (_, index) => index + 1);
 
-/** The quantities that a line's menu offers. */
+/** The quantities in a line's menu. */
 export function quantitiesOf(line: Held) {
   if (line.qty > OFFERED) return upTo(line.qty);
   return upTo([lineLimit(line), stockCap(line)].find((most) => most < OFFERED) ?? OFFERED);
 }
 
-/** The same on an iPhone, whose wheel has room for all that a product's own limit allows. */
+/** The quantities on an iPhone's wheel, which goes up to the product's own limit. */
 export function wheelQuantitiesOf({ itemData }: Held) {
   const { stock, own } = limitsOf(itemData);
   return upTo(own > 0 && own < stock ? own : Math.min(stock, OFFERED));
 }
 
-/** The colour that was chosen, where a product comes in several. */
+/** The name of the chosen colour. */
 export function colourNameOf({
   configurable_values = [],
   attributes = [],
@@ -67,24 +67,24 @@ export function colourNameOf({
 const totalOf = ({ item_id }: Named, totals?: CartTotals) =>
   totals?.items.find((entry) => entry.item_id === item_id);
 
-/** The shop gives a gift by taking its whole price off. */
+/** A free gift is a line with a discount of its whole price. */
 export function isFreeGift(line: Named, totals?: CartTotals) {
   const { discount_amount = 0, price_incl_tax = 0, qty = 0 } = totalOf(line, totals) ?? {};
   return discount_amount > 0 && Math.abs(discount_amount - price_incl_tax * qty) < 0.0005;
 }
 
-/** Whether the staff card in use does not count for a line. */
+/** Whether the staff card in use does not apply to a line. */
 export const refusesStaffCard = (line: Named, totals?: CartTotals) =>
   totalOf(line, totals)?.extension_attributes?.plr_card_applicable === false;
 
-/** What an offer says of a line: how to come by it, or that it counts. */
+/** The offer shown with a line: how to get it, or that it applies. */
 export function promotionOf({ itemData }: Pick<Held, 'itemData'>, promotions?: CartPromotionLabels) {
   const labels = promotions?.products_labels[itemData.sku ?? '']?.labels ?? {};
   const { label, link } = Object.values(labels).at(-1) ?? {};
   return label ? { label, link } : undefined;
 }
 
-/** How a line can be delivered, by the answer for the whole basket. */
+/** The delivery methods of a line. */
 export function deliveryOf(
   { sku, itemData }: Pick<CartLineItem, 'sku' | 'itemData'>,
   answer: ProductDelivery[],

@@ -4,7 +4,7 @@ import type { CartPromotionLabels, CartRecord, CartTotals, PromotionSummary } fr
 
 const withoutTags = (html: string) => html.replace(/<[^>]*>/g, '');
 
-/** What the offers say of a whole cart: what it has reached, and what it can reach next. */
+/** The messages above the lines: offers that apply, and the next one within reach. */
 export function messagesOf({ cart_labels }: CartPromotionLabels) {
   const { qualified = {}, next_eligible } = cart_labels ?? {};
   const [reached] = Object.values(qualified);
@@ -14,13 +14,13 @@ export function messagesOf({ cart_labels }: CartPromotionLabels) {
   ].flatMap(({ label, isReached }) => (label ? { message: withoutTags(label), isReached } : []));
 }
 
-/** The code by which a cart gets the next offer, once it is worth enough. */
+/** The code of the next offer, once the cart is worth enough for it. */
 export function offeredCode({ cart_labels }: CartPromotionLabels) {
   const { threshold_reached, coupon } = cart_labels?.next_eligible ?? {};
   return threshold_reached && coupon ? coupon : undefined;
 }
 
-/** The names of the offers that make the discount of a cart. */
+/** The names of the offers that the discount consists of. */
 export function appliedOffers(all: PromotionSummary[], cart?: CartRecord) {
   const rules = cart?.extension_attributes?.applied_rule_ids?.split(',') ?? [];
   return all.flatMap(({ commerce_id, promo_label }) =>
@@ -28,13 +28,13 @@ export function appliedOffers(all: PromotionSummary[], cart?: CartRecord) {
   );
 }
 
-/** Whether the staff card in use counts for some line. */
+/** Whether the staff card in use applies to any line. */
 export const hasStaffDiscount = (totals?: CartTotals) =>
   !!totals?.items.some(({ extension_attributes }) => extension_attributes?.plr_card_applicable);
 
 const itsOwn = record({ image_url: filled, promo: raw });
 
-/** A product as this service describes it, under the names that all others use. */
+/** Renames the fields of this service to those of the other services. */
 const recommended: Reader<object> = (input) => {
   const { image_url: url, promo: promotions } = itsOwn(input) ?? {};
   return (
@@ -46,7 +46,7 @@ const recommended: Reader<object> = (input) => {
   );
 };
 
-/** The products that the shop recommends beside a cart; nothing when there are none. */
+/** The products that the shop recommends with a cart; undefined when there are none. */
 export function bagCarousel(title: string, answer: unknown) {
   const carousel = productCarousel({ title, items: list(recommended)(answer) });
   return carousel?.items.length ? carousel : undefined;

@@ -4,7 +4,7 @@ import type { Product } from '../product/products';
 import { levelsOf, taggedPrice, type Surroundings } from '../product/reports';
 import type { CartLineItem, CartTotals } from './cart';
 
-// What the outside services are told of the basket. Codes come as these services may know them.
+// The properties of events about the basket. Staff card numbers are replaced before they get here.
 
 const SCREEN = 'Basket';
 
@@ -13,7 +13,7 @@ type Described = Product & { original_price?: Amount };
 const idOf = (product: Product) => `${tagsOf(product).id ?? ''}`;
 const finalPrice = ({ final_price = 0 }: Product) => parseInput(final_price);
 
-/** For the customer-data service: so many units came into the basket, or left it. */
+/** For the customer-data service: units were added or removed. */
 export function updatedCart(
   action: 'add' | 'remove',
   product: Described,
@@ -44,13 +44,13 @@ export function updatedCart(
   };
 }
 
-/** For the analytics service, which is told the worth of one unit; `index` is the place of the line. */
+/** For the analytics service, with the value of one unit. `index` is the position of the line. */
 export function removedFromCart(product: Product, quantity: number, index: number, currency: string) {
   const { value, items } = removeFromCart(product, 1, currency, index, SCREEN);
   return { quantity, currency, value, items: items.map((item) => ({ ...item, price: value, quantity })) };
 }
 
-/** For the personalisation service, with what stays in the basket. */
+/** For the personalisation service, with the remaining lines. */
 export const personalisedRemove = (
   product: Product,
   quantity: number,
@@ -67,20 +67,20 @@ export const personalisedRemove = (
   ),
 });
 
-/** Tells the items of these lines by the product's own code and price, where its tags say something else. */
+/** Replaces the codes and prices of the analytics tags by those of the products. */
 export const withOwnPrices = <Item extends object>(items: Item[], lines: CartLineItem[]) =>
   items.map((item, place) => {
     const { sku, itemData } = lines[place];
     return { ...item, item_variant: itemData.sku ?? sku, price: unitPrice(itemData) };
   });
 
-/** For the analytics service. A free gift among the lines silences it. */
+/** For the analytics service. Undefined when a line is a free gift: the event is not sent then. */
 export function viewedCart(lines: CartLineItem[], totals: CartTotals, coupon: string, currency: string) {
   const view = viewCart(lines, currency, coupon, totals, SCREEN);
   return view && { ...view, items: withOwnPrices(view.items, lines) };
 }
 
-/** For the personalisation service: all that lies in the basket now. */
+/** For the personalisation service: all lines. */
 export const syncedCart = (
   lines: CartLineItem[],
   amountText: (amount: Amount) => string,
@@ -96,7 +96,7 @@ export const syncedCart = (
   })),
 });
 
-/** For the personalisation service: a line went to the favourites. */
+/** For the personalisation service: a line was moved to the favourites. */
 export function personalisedWish(product: Product, currency: string) {
   const { items, value } = addToWishlist(product, currency, SCREEN);
   return { dyType: 'add-to-wishlist-v1', items, currency, value };
@@ -108,11 +108,11 @@ interface Checkout {
   /** Before delivery. */
   total: number;
   coupon: string;
-  /** What delivery cost when the basket was opened. */
+  /** The delivery fee when the basket was opened. */
   deliveryFee?: number;
 }
 
-/** For the customer-data service: the shopper goes on to pay. */
+/** For the customer-data service: the checkout was opened. */
 export function begunCheckout(
   { lines, totals, total, coupon, deliveryFee }: Checkout,
   { language, currency, country }: Surroundings,

@@ -3,14 +3,14 @@ import type { CartLineItem, CartTotals } from './cart';
 export const segmentOf = (totals: CartTotals | undefined, name: string) =>
   totals?.total_segments.find(({ code }) => code === name)?.value;
 
-/** What the basket costs before delivery and a payment's surcharge; 0 while the shop has not told it. */
+/** The total before delivery and payment fees; 0 until the totals are loaded. */
 export function basketTotal(totals?: CartTotals) {
   const all = segmentOf(totals, 'grand_total');
   if (!totals || all === undefined) return 0;
   return all - totals.shipping_incl_tax - (segmentOf(totals, 'surcharge') ?? 0);
 }
 
-/** What remains to pay where loyalty points pay a part; nothing while that is not known. */
+/** The totals with the amount that remains after loyalty points; undefined while that is unknown. */
 export function payable(totals: CartTotals): CartTotals | undefined {
   if (segmentOf(totals, 'orvi_payment') === undefined) return totals;
   const rest = segmentOf(totals, 'balance_payable');

@@ -32,7 +32,7 @@ import { useMoves } from './useMoves';
 
 const downArrow: number = require('../../../assets/images/chevronDown/icon-chevron-down.png');
 
-/** Where a bag is worth more than the instalment provider takes. */
+/** Shown when the total exceeds the instalment provider's limit. */
 function TabbyLimit() {
   const { features, tabbyThreshold } = useAppSelector(getMarketConfig) ?? {};
   const totals = useAppSelector(getCartTotal);
@@ -44,7 +44,7 @@ function TabbyLimit() {
   );
 }
 
-/** What the offers say of the whole bag, and the code that one of them gives. */
+/** Offers for the whole basket, and the discount code of one of them. */
 function Offers({ onUse }: { onUse: (code: string) => void }) {
   const promotions = useAppSelector(getCartPromotions);
   if (!promotions) return null;
@@ -86,11 +86,11 @@ function useRenderedParts() {
 interface Props {
   lines: CartLineItem[];
   code: Code;
-  /** Told where the field for codes begins. */
+  /** Called with the position of the field for codes. */
   onCodeLayout: (top: number) => void;
 }
 
-/** A basket with something in it. */
+/** A filled basket. */
 export function Bag({ lines, code, onCodeLayout }: Props) {
   const moves = useMoves();
   const { hasAllLines, hasRecommendations } = useRenderedParts();

@@ -21,7 +21,7 @@ interface Props {
   lineData: CartLineItem;
   isFreeItem: boolean;
   isRefusedByStaffCard: boolean;
-  /** The ways in which the line can come. */
+  /** The delivery methods of the line. */
   methods: ShippingMethod[];
   onPressMoveToFavorites: () => void;
   onChangeQtyValue: (qty: number) => void;
@@ -34,7 +34,7 @@ function faultOf(line: CartLineItem) {
     : undefined;
 }
 
-/** What the shopper can do with a line of the bag, and what is to be known of it. */
+/** The quantity of a line, the link that moves it to the favourites, its delivery methods and errors. */
 export function BagLineItemActions(props: Props) {
   const { lineData, isFreeItem, isRefusedByStaffCard, methods } = props;
   const { price, qty } = lineData;

@@ -16,9 +16,9 @@ interface Actions {
   onPressRemove: (line: CartLineItem) => void;
   onPressMoveToFavorites: (line: CartLineItem) => void;
   onChangeQtyValue: (line: CartLineItem, qty: number) => void;
-  /** Told the link of a promotion of the product. */
+  /** Called with the link of a promotion of the product. */
   onPressPromo: (deeplink: string) => void;
-  /** Told the link of what an offer says of the line. */
+  /** Called with the link of the offer shown with the line. */
   onPressDynamicMessage: (link: string) => void;
 }
 
@@ -30,13 +30,13 @@ interface LineProps extends Actions {
   deliveryMethod?: ProductDelivery[];
 }
 
-/** Is drawn anew only when something of it has changed: a bag may be long. */
+/** Renders only when its own data have changed: a basket may have many lines. */
 const Line = memo(function Line({ line, isFreeItem, isRefusedByStaffCard, ...props }: LineProps) {
   const { sku, price, itemData, stockmdc } = line;
   const { title = sku } = itemData;
   const features = getMarketConfig()?.features;
   const promotion = isFreeItem ? undefined : promotionOf(line, props.promotionsData);
-  // What costs nothing comes and goes with what it belongs to.
+  // Free products are added and removed by the shop.
   const isBound = price === 0;
   return (
     <View role="listitem" aria-label={title} style={styles.line}>
@@ -71,11 +71,11 @@ interface Props extends Actions {
   data: CartLineItem[];
   cartTotal?: CartTotals;
   promotionsData?: CartPromotionLabels;
-  /** How all that lies in the cart can be delivered. */
+  /** The delivery methods of all products. */
   deliveryMethod?: ProductDelivery[];
 }
 
-/** The lines of a cart, with all that can be done with them and all that there is to say of them. */
+/** The lines of a cart with their actions and notes. */
 export const BagLineItemList = ({ data, cartTotal, ...props }: Props) => (
   <View role="list" style={styles.list}>
     {data.map((line) => (

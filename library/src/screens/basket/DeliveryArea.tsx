@@ -10,7 +10,7 @@ import { styles } from './styles';
 
 const downArrow: number = require('../../../assets/images/chevronDown/icon-chevron-down.png');
 
-/** Where the basket goes, and the way to change that. */
+/** Shows the delivery area and opens the page that changes it. */
 export function DeliveryArea() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();

@@ -5,7 +5,7 @@ import { BodyText_16B } from '../../theme/text';
 import { Recommendations } from './Recommendations';
 import { styles } from './styles';
 
-/** Nothing lies in the basket. */
+/** An empty basket. */
 export const Empty = ({ goShopping }: { goShopping: () => void }) => (
   <>
     <View style={styles.empty}>

@@ -9,11 +9,11 @@ const delivery: number = require('../../../assets/images/home-delivery/home-deli
 
 interface Props {
   message: string;
-  /** Outlined, where an offer that can still be reached is filled. */
+  /** The offer applies: outlined in place of filled. */
   isReached: boolean;
 }
 
-/** What an offer says of the whole bag. */
+/** An offer for the whole basket. */
 export function KorBagMessageBanner({ message, isReached }: Props) {
   return (
     <View style={[styles.banner, isReached && styles.reached]}>

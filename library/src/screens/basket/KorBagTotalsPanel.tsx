@@ -10,13 +10,13 @@ import { KorDiscountRowV2 } from '../../components/rows/KorDiscountRowV2';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 
 interface Props extends ComponentProps<typeof KorDiscountRowV2> {
-  /** What was just done, and the way to take it back. */
+  /** Notices above the totals, such as the one with "Undo". */
   renderToast?: ReactNode;
-  /** Shows what the total is made of. */
+  /** Shows subtotal and discount, too. */
   isShowNonStickyView?: boolean;
   /** Before delivery. */
   total: Amount;
-  /** Others are on their way. */
+  /** New totals are loading. */
   areSumsOld?: boolean;
   isInclVat?: boolean;
   text: string;
@@ -28,7 +28,7 @@ interface Props extends ComponentProps<typeof KorDiscountRowV2> {
   testID?: string;
 }
 
-/** Stands below the bag: what there is to pay, and the way to do it. */
+/** The totals and the button to the checkout, below the lines. */
 export function KorBagTotalsPanel({
   renderToast,
   isShowNonStickyView = true,

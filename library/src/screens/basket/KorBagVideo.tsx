@@ -9,7 +9,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { Icon } from '../../components/Icon';
 import { KorLoader } from '../../components/notices/KorLoader';
 
-/** Plays once, without a sound. What can't be played has ended. */
+/** Plays once, muted. A film that can't be played counts as ended. */
 const filmPage = (url: string, height: number) => `<!doctype html>
 <meta name="viewport" content="width=device-width">
 <style>
@@ -28,16 +28,16 @@ film.src = ${JSON.stringify(url).replace(/</g, '\\u003c')};
 interface Props {
   url: string;
   onPlay: () => void;
-  /** The film is over, or the shopper has closed it. */
+  /** The film has ended or was closed. */
   onEnd: () => void;
 }
 
 const ignore = () => {};
 
-/** How long the shopper waits for the film to begin, in milliseconds. */
+/** How long to wait for the film to start, in milliseconds. */
 const PATIENCE = 5000;
 
-/** A film that takes the place of the page until it is over. */
+/** A film shown in place of the page until it ends. */
 export function KorBagVideo({ url, onPlay, onEnd }: Props) {
   const [height, setHeight] = useState(0);
   const [isPlaying, setPlaying] = useState(false);

@@ -8,7 +8,7 @@ interface Props {
   onPressMoveToBag: () => void;
 }
 
-/** Leads into the bag, or from an empty one to what can fill it. */
+/** The button of an empty basket. */
 export const KorButtonMoveToBag = ({ buttonTitle = t('move_to_bag'), onPressMoveToBag }: Props) => (
   <PrimaryButton
     isActive

@@ -15,11 +15,11 @@ import { TextField } from '../../components/forms/TextField';
 const clearIcon: number = require('../../../assets/images/inputinvalid/input-invalid.png');
 
 interface Props extends Omit<CodeField, 'isTyped'> {
-  /** Staff cards are for shoppers who are signed in. */
+  /** Only customers can use staff cards. */
   isGuestUser: boolean;
   onChangeText: (code: string) => void;
   onPressAddCoupon: () => void;
-  /** Takes back the code that is in use, or clears the one that was refused. */
+  /** Removes the code in use, or clears a refused one. */
   onPressRemoveCoupon: () => void;
 }
 
@@ -31,7 +31,7 @@ function messageOf({ text, verdict, message, isGuestUser }: Props) {
   return isBrokenCard ? t('invalid_plr_card') : (message ?? t('invalid_code_entered'));
 }
 
-/** Takes a discount code, or the number of a staff card. */
+/** The field for discount codes and staff card numbers. */
 export function KorDiscountInput(props: Props) {
   const { text, verdict, onChangeText, onPressAddCoupon, onPressRemoveCoupon } = props;
   const isRefused = verdict === 'refused';

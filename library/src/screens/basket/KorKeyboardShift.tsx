@@ -7,7 +7,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Holds a page that makes room for the keyboard. */
+/** A page that shrinks while the keyboard is open. */
 export function KorKeyboardShift({ keyboardVisible, children }: Props) {
   const report = useEffectEvent(keyboardVisible);
   useEffect(() => onKeyboard(report), []);

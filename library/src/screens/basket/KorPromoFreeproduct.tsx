@@ -5,7 +5,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { BodyText_12 } from '../../theme/text';
 import { Icon } from '../../components/Icon';
 
-/** Marks what the shopper gets for nothing. */
+/** The label of a free product. */
 export function KorPromoFreeproduct() {
   return (
     <View style={styles.band}>

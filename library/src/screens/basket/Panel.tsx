@@ -20,7 +20,7 @@ import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { styles } from './styles';
 
-/** Here the shop does not say that prices include taxes. */
+/** Markets without the note that prices include VAT. */
 const WITHOUT_TAX_NOTE = ['KW', 'QA'];
 
 function Undo() {
@@ -36,7 +36,7 @@ function Undo() {
   );
 }
 
-/** What makes the discount, a line each. */
+/** The offers that the discount consists of, one per line. */
 function useDiscountText() {
   const offers = appliedOffers(useAppSelector(getAllOffers), useAppSelector(getAppliedOffers));
   const isStaffDiscount = hasStaffDiscount(useAppSelector(getCartTotal));
@@ -44,9 +44,9 @@ function useDiscountText() {
 }
 
 interface Props {
-  /** Shows what the total is made of. */
+  /** Shows subtotal and discount, too. */
   areSumsOpen: boolean;
-  /** The shop is asked for other sums. */
+  /** A change of the discount code is running. */
   isBusy: boolean;
   load: Load<unknown>;
   mayCheckOut: boolean;
@@ -54,7 +54,7 @@ interface Props {
   checkOut: () => void;
 }
 
-/** What the basket costs, and the way to checkout. */
+/** The totals, the notices above them and the button to the checkout. */
 export function Panel({ areSumsOpen, isBusy, load, mayCheckOut, isLeaving, checkOut }: Props) {
   const totals = useAppSelector(getCartTotal);
   const market = useAppSelector(getMarketConfig);

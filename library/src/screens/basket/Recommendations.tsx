@@ -6,14 +6,14 @@ import { getRecommendations } from '../../state/basket/page';
 import { useAppSelector } from '../../state/hooks';
 import { useMoves } from './useMoves';
 
-/** Products that may please the shopper. */
+/** Recommended products. */
 export const Recommendations = memo(function Recommendations() {
   const recommendations = useAppSelector(getRecommendations);
   const { openOther, openOffer } = useMoves();
   const isEmpty = useAppSelector(getCartItems).length === 0;
   if (!recommendations) return null;
   const { carousel, isPersonal } = recommendations;
-  if (isEmpty && !isPersonal) return null; // It went with what lay in the basket.
+  if (isEmpty && !isPersonal) return null; // They were recommended for the former lines.
   return (
     <KorProductCarousel
       data={carousel}

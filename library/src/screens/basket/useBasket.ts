@@ -32,7 +32,7 @@ import {
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { fromCheckout, isGuestUser } from '../../state/login';
 
-/** The lines as the shopper wants them, be the shop still to answer or not. */
+/** The lines with changes that the shop has not confirmed yet. */
 function useLines() {
   const items = useAppSelector(getCartItems);
   const addedTo = useAppSelector(getAddedTo);
@@ -50,7 +50,7 @@ function useLines() {
   );
 }
 
-/** What belongs to the basket is asked for on each visit, and again when it holds other products or goes elsewhere. */
+/** Loads delivery methods and recommendations on each visit, and when products or delivery area change. */
 function useCompanions(visit: number) {
   const dispatch = useAppDispatch();
   const skus = useAppSelector(getCartItems)
@@ -66,7 +66,7 @@ function useCompanions(visit: number) {
   }, [dispatch, isFocused, visit, skus]);
 }
 
-/** Leads to checkout once the shop's basket is the one that the shopper sees. */
+/** Opens the checkout once the shop's cart is the one that is shown. */
 function useCheckOut() {
   const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
@@ -115,7 +115,7 @@ export function useBasket() {
   return {
     load,
     isReloading: isLoading,
-    /** The shopper has been here. */
+    /** The page has been in front. */
     isOpen: visit > 0,
     lines,
     mayCheckOut: !lines.some(isTooMuch),

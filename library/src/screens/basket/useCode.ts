@@ -26,7 +26,7 @@ const reportOutcome = (outcome: 'Pass' | 'Fail', code: string) =>
 
 export type Code = ReturnType<typeof useCode>;
 
-/** The field for discount codes. `onJudged` is called when the shop has answered. */
+/** The field for discount codes. `onJudged` is called when the shop has accepted or refused a code. */
 export function useCode(onJudged: () => void) {
   const inUse = useAppSelector(getVoucherCode);
   const lines = useAppSelector(getCartItems);
@@ -34,7 +34,7 @@ export function useCode(onJudged: () => void) {
   const [draft, setDraft] = useState<Draft>();
   const [changes, setChanges] = useState(0);
   const [refusedCard, setRefusedCard] = useState<string>();
-  /** What was refused may be taken once the basket holds something else. */
+  /** A refused code may be valid for other lines. */
   const [judged, setJudged] = useState(lines);
   if (judged !== lines) {
     setJudged(lines);
@@ -94,7 +94,7 @@ export function useCode(onJudged: () => void) {
     isBusy: changes > 0,
     refusedCard,
     type(text: string) {
-      // Whoever types over a code does without it.
+      // Typing over the code in use removes it.
       if (inUse && !draft) withdraw();
       setDraft({ text });
     },

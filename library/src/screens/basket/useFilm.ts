@@ -4,10 +4,10 @@ import { getCartItems } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 
-/** Each run of the app shows it once. */
+/** It is shown once per run of the app. */
 let wasShown = false;
 
-/** The film with which some markets greet whoever opens a bag with something in it. */
+/** The film that some markets show when a filled basket is opened. */
 export function useFilm(isOpen: boolean) {
   const films = useAppSelector(getMarketConfig)?.bagVideo;
   const hasLines = useAppSelector(getCartItems).length > 0;

@@ -4,7 +4,7 @@ import { useNavigation } from '../../navigation';
 import { openWebAddress } from '../../services/links';
 import { openProduct } from '../../services/product';
 
-/** Where the basket leads. All of it opens above the page, so that the way back leads to it. */
+/** Opens other pages above the basket, so that the back button returns to it. */
 export function useMoves() {
   const navigation = useNavigation();
   return useMemo(() => {

@@ -4,13 +4,10 @@ import { events } from '../../events';
 import { windowHeight } from '../../platform/device';
 import { ofHeight } from '../../theme/sizes';
 
-/** The panel below the bag, without the sums. */
+/** The height of the panel below the lines, without subtotal and discount. */
 const PANEL = 210;
 
-/**
- * Follows the shopper down the page. At its beginning the lines have the room; what the total is made of comes when
- * the shopper goes on to the end, or when there is room for both.
- */
+/** The scroll state of the page. Subtotal and discount are hidden at its top, unless the whole page fits the window. */
 export function useScroll() {
   const page = useRef<ScrollView>(null);
   const codeTop = useRef(0);

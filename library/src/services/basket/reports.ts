@@ -22,7 +22,7 @@ import { mathAbsolute } from '../money';
 
 // Reports to the outside services about the basket, sent once something has happened.
 
-/** The shop holds so many units more of a line, or fewer. */
+/** Reports added units of a line, or removed ones for a negative difference. */
 export function reportQuantity(line: CartLineItem, difference: number) {
   const isLine = ({ item_id }: CartLineItem) => item_id === line.item_id;
   const place = getCartItems().findIndex(isLine);
@@ -50,7 +50,7 @@ export const reportFavourite = (line: CartLineItem) =>
 
 let hasToldOfErrors = false;
 
-/** Only the first basket of a run is looked at. */
+/** Reported once per run of the app. */
 function reportErrors(lines: CartLineItem[]) {
   if (hasToldOfErrors) return;
   hasToldOfErrors = true;
@@ -64,7 +64,7 @@ function reportErrors(lines: CartLineItem[]) {
   tell(lines.filter(isTooMuch), 'Purchase limit has been reached', 'Purchase Limit');
 }
 
-/** The basket as the shop holds it now. */
+/** Reports the loaded cart. */
 export function reportBasket() {
   const lines = getCartItems();
   const totals = getCartTotal();

@@ -27,14 +27,14 @@ import { putInto } from '../putInto';
 import { doLogout, setEnv } from '../session';
 import { slice } from '../store';
 
-// What lies in the basket
+// The contents of the cart
 
 const basket = always({
   /** The cart whose lines these are. */
   cartId: or(amount, ''),
   /** The newest first. */
   items: or(list(cartLine), []),
-  /** What each line holds that was added to since they were loaded, by its `item_id`. */
+  /** The new quantities of lines that were added to since the last load, by `item_id`. */
   addedTo: or(entries(number), {}),
   cartTotal: cartTotals,
   promotionsData: promotionLabels,
@@ -49,13 +49,13 @@ export const fetchCartData = createAction('FETCH_CART_DATA', (payload: { isForCh
 }));
 export const setCartData = createAction<Pick<CartState, 'cartId' | 'items' | 'cartTotal'>>('SET_CART_DATA');
 export const clearCartData = createAction('CLEAR_CART_DATA');
-/** Something was added to a line. The lines themselves follow with the next load. */
+/** The quantity of a line after an addition. The line itself changes with the next load. */
 export const addedToLine = createAction<{ item_id: number; qty: number }>('CART_QTY');
-/** The shop has taken a line out. */
+/** The shop has deleted a line. */
 export const lineDeleted = createAction<number>('CART_LINE_DELETED');
 export const cartLoaded = createAction<boolean>('CART_LOADED');
 export const setCartTotal = createAction<CartTotals>('SET_CART_TOTAL');
-/** What else the shop says of the cart. It comes at once, so that the page is drawn and the cart stored once. */
+/** Offers and totals in one action, so that the page is rendered and the cart is stored once. */
 export const cartDetailsLoaded =
   createAction<Partial<Pick<CartState, 'cartTotal' | 'promotionsData' | 'appliedRules' | 'promotionsAll'>>>(
     'CART_DETAILS_LOADED',
@@ -93,36 +93,33 @@ export const CartReducer = slice('CartReducer', basket, (cases) =>
 export const getCartId = CartReducer((cart) => cart.cartId);
 export const getCartItems = CartReducer((cart) => cart.items);
 export const getCartTotal = CartReducer((cart) => cart.cartTotal);
-/** The discount code that the cart uses, or the number of a staff card. */
+/** The discount code in use, or the number of a staff card. */
 export const getVoucherCode = CartReducer((cart) => cart.cartTotal?.coupon_code?.toUpperCase() ?? '');
 export const getAppliedOffers = CartReducer((cart) => cart.appliedRules);
 export const getAllOffers = CartReducer((cart) => cart.promotionsAll);
 export const getAddedTo = CartReducer((cart) => cart.addedTo);
-/** Something was added since the lines were loaded. */
+/** Whether something was added since the last load. */
 export const holdsMore = CartReducer((cart) => Object.keys(cart.addedTo).length > 0);
 export const getCartPromotions = CartReducer((cart) => cart.promotionsData);
-/** How many units lie in the basket. */
+/** The number of units in the cart. */
 export const getCartCount = CartReducer(({ items, addedTo }) => {
   const units = { ...Object.fromEntries(items.map(({ item_id, qty }) => [item_id, qty])), ...addedTo };
   return Object.values(units).reduce<number>((sum, qty = 0) => sum + qty, 0);
 });
 
-// Which carts are the shopper's
+// The ids of the shopper's carts
 
 export const guestCart = record({ id: needed(number) });
 export type GuestCart = Read<typeof guestCart>;
 
-/**
- * The identifiers of the shopper's carts, and the area they go to, under the names by which earlier versions
- * stored them.
- */
+/** The ids of the shopper's carts and the delivery area, under the names that earlier versions stored. */
 const identifiers = always({
-  /** The guest cart's masked id, which stands in guest-cart addresses: without it a guest has no cart. */
+  /** The masked id of the guest's cart, used in the addresses of its endpoints. */
   GuestCartIdData: record({ data: text }),
-  /** The guest cart itself, whose number some services want. */
+  /** The record of the guest's cart, whose numeric id some services need. */
   GuestCartIdDataToken: record({ data: guestCart }),
   loggedIncreateCartId: record({ data: amount }),
-  /** Where the shopper wants to have products delivered. */
+  /** The delivery area that the shopper has chosen. */
   selectedDeliveryArea: deliveryLocation,
 });
 export type CartIdentifiers = Read<typeof identifiers>;
@@ -133,14 +130,14 @@ export const loadLoggedInCartId = createAction<{ data: number | string }>('LOAD_
 export const setDeliveryArea = createAction('SET_DELIVERY_AREA', (area?: DeliveryLocation) => ({
   payload: area && { ...area, language: i18n.locale as string },
 }));
-/** What lay in the guest's cart lies in the cart of the shopper who has signed in. */
+/** The guest's cart was merged into that of the customer who has signed in. */
 export const guestCartMerged = createAction('GUEST_CART_MERGED');
-/** The shopper's carts are gone: ordered, or expired. */
+/** The carts were ordered or have expired. */
 export const clearCartIdentifiers = createAction('CLEAR_GUEST_CART_ID_DATA');
 
 const keep = putInto<CartIdentifiers>();
 
-/** A guest's cart outlives the sessions of all who sign in, until one of them has taken it over. */
+/** A guest's cart survives sessions until it is merged into a customer's cart. */
 export const ProductDetailReducer = slice(
   'ProductDetailReducer',
   identifiers,
@@ -156,7 +153,7 @@ export const ProductDetailReducer = slice(
       })
       .addCase(loadGuestCartId, (carts, { payload }) => {
         carts.GuestCartIdData = payload;
-        delete carts.GuestCartIdDataToken; // It was another cart's.
+        delete carts.GuestCartIdDataToken; // It belongs to the previous cart.
       })
       .addCase(loadGuestCartIdToken, keep('GuestCartIdDataToken'))
       .addCase(loadLoggedInCartId, keep('loggedIncreateCartId'))
@@ -166,20 +163,20 @@ export const ProductDetailReducer = slice(
 );
 
 export const getGuestUserCartId = ProductDetailReducer((carts) => carts.GuestCartIdData?.data ?? '');
-/** A shopper who has just signed in may still change what lies in the guest's cart. */
+/** Whether a line is in the guest's cart, which a customer can still change until it is merged. */
 export const isInGuestCart = ({ quote_id }: CartLineItem) =>
   isGuestUser() || quote_id === getGuestUserCartId();
 export const getGuestUserCartIdToken = ProductDetailReducer((carts) => carts.GuestCartIdDataToken?.data);
 export const getAddCartId = ProductDetailReducer((carts) => carts.loggedIncreateCartId?.data ?? '');
 export const getDeliveryArea = ProductDetailReducer((carts) => carts.selectedDeliveryArea);
 
-/** A request that adds this product to the cart begins and ends. */
+/** Start and end of a request that adds the product with this SKU. */
 export const addingStarted = createAction<string>('ADDTOCART');
 export const addingEnded = createAction<string>('ADDTOCART_ENDED');
 
 const underWay = { isLoading: false, hasLoaded: false, hasFailed: false, adding: [] as string[] };
 
-/** For as long as the app runs. */
+/** Running requests. Not stored on the device. */
 export const BagReducer = slice('BagReducer', underWay, (cases) =>
   cases
     .addCase(addingStarted, (bag, { payload }) => void bag.adding.push(payload))
@@ -197,8 +194,8 @@ export const BagReducer = slice('BagReducer', underWay, (cases) =>
 );
 
 export const isCartLoading = BagReducer((bag) => bag.isLoading);
-/** What the basket holds is known, be it nothing. */
+/** Whether a load has succeeded, also one of an empty cart. */
 export const hasCartLoaded = BagReducer((bag) => bag.hasLoaded);
 export const hasCartFailed = BagReducer((bag) => bag.hasFailed);
-/** Whether the shop is being asked to put this product into the basket. */
+/** Whether a request that adds this product is running. */
 export const isBeingAdded = (sku: string) => BagReducer((bag) => bag.adding.includes(sku));

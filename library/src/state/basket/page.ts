@@ -5,10 +5,10 @@ import { cartLoaded, lineDeleted, setVoucherCode } from './cart';
 import { putInto } from '../putInto';
 import { slice } from '../store';
 
-/** A line that the shopper can still have back. */
+/** A removed line that can be restored. */
 export interface Undoable {
   item_id: number;
-  /** It goes to the favourites. */
+  /** To the favourites. */
   isMoved: boolean;
 }
 
@@ -18,42 +18,42 @@ interface ChosenQuantity {
 }
 
 interface BasketPageState {
-  /** The lines that the shopper has taken out, until the shop has done the same. */
+  /** The `item_id`s of removed lines, until the shop has deleted them. */
   takenOut: number[];
   undoable?: Undoable;
-  /** How many units the shopper wants of a line, by its `item_id`, until the shop has answered. */
+  /** Chosen quantities that the shop has not confirmed yet, by `item_id`. */
   quantities: Partial<Record<number, number>>;
-  /** Something has changed since the shop told the sums. */
+  /** Whether the totals are older than the last change, or could not be reloaded. */
   areSumsOld: boolean;
-  /** How the basket can be delivered to the chosen area. */
+  /** The delivery methods of each product for the chosen area. */
   delivery: ProductDelivery[];
   recommendations?: Recommendations;
 }
 
 export interface Recommendations {
   carousel: ProductCarousel;
-  /** From the personalisation service, which wants to hear what becomes of them. */
+  /** From the personalisation service, which gets reports about clicks. */
   isPersonal: boolean;
 }
 
 export const lineTakenOut = createAction<number>('BASKET_LINE_TAKEN_OUT');
 export const undoOffered = createAction<Undoable | undefined>('BASKET_UNDO_OFFERED');
-/** The line is gone, or stays. */
+/** The line was deleted, or is shown again. */
 export const removalEnded = createAction<number>('BASKET_REMOVAL_ENDED');
 export const quantityChosen = createAction<ChosenQuantity>('BASKET_QUANTITY_CHOSEN');
 export const quantityAnswered = createAction<number>('BASKET_QUANTITY_ANSWERED');
 
-/** Asks how all that lies in the basket can be delivered to the chosen area. */
+/** Loads the delivery methods of all products in the cart for the chosen area. */
 export const getBasketDelivery = createAction('GET_BASKET_DELIVERY');
 export const basketDeliveryLoaded = createAction<ProductDelivery[]>('BASKET_DELIVERY_LOADED');
-/** Asks what goes with the basket. */
+/** Loads the recommendations below the basket. */
 export const GetBagProductCarouselData = createAction('BAGPRODUCTCAROUSEL');
 export const BagProductCarouselSuccess = createAction<Recommendations>('BAGPRODUCTCAROUSEL_SUCCESS');
 
 const initial: BasketPageState = { takenOut: [], quantities: {}, areSumsOld: false, delivery: [] };
 const put = putInto<BasketPageState>();
 
-/** What the basket's page knows beside the cart itself, for as long as the app runs. */
+/** The state of the basket's page. Not stored on the device. */
 export const BasketPageReducer = slice('BasketPageReducer', initial, (cases) =>
   cases
     .addCase(lineTakenOut, (page, { payload }) => void page.takenOut.push(payload))
@@ -82,5 +82,5 @@ export const getUndoable = BasketPageReducer((page) => page.undoable);
 export const getChosenQuantities = BasketPageReducer((page) => page.quantities);
 export const getDelivery = BasketPageReducer((page) => page.delivery);
 export const getRecommendations = BasketPageReducer((page) => page.recommendations);
-/** What can still be had back is in the shop's sums, but no longer on the page. */
+/** Removed lines that can be restored are still in the totals. */
 export const areSumsOld = BasketPageReducer((page) => page.areSumsOld || page.takenOut.length > 0);

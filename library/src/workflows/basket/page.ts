@@ -19,10 +19,10 @@ import { getMarketConfig } from '../../state/market';
 import { getCrosssellTitle } from '../../state/staticTexts';
 import { load } from '../load';
 
-/** This service knows a guest's cart by its number. */
+/** This service needs the numeric id of a guest's cart. */
 const cartId = () => (isGuestUser() && getGuestUserCartIdToken()?.id) || getCartId();
 
-/** What the personalisation service thinks of the shopper counts more than what the shop links with the bag. */
+/** Recommendations of the personalisation service, otherwise those that the shop links with the cart. */
 async function recommendations({ signal }: Task) {
   const title = getCrosssellTitle();
   const ofShop = async () =>
