@@ -69,7 +69,9 @@ export const FavouriteReducer = slice(
         state.favouriteList = [...saved, ...waiting];
       })
       .addCase(favouriteAdded, (state, { payload }) => {
-        state.favouriteList.unshift(payload);
+        // The wishlist may have been read in the meantime.
+        const isListed = state.favouriteList.some(({ sku }) => isSameSku(sku, payload.sku));
+        if (!isListed) state.favouriteList.unshift(payload);
         state.tempFavList.push(payload.sku);
         state.favBadgeIcon = true;
       })

@@ -50,7 +50,7 @@ export default function Favourites() {
   const { content: rows = [], isLoading, hasFailed } = load;
   const { cards, picker, ...moves } = useMoveToBag();
   const notice = useNotice(rows, isLoading);
-  const { goShopping } = useReports();
+  const { goShopping } = useReports(!isLoading);
   const refreshControl = useRefreshControl(load);
   const isFilled = rows.length > 0;
   return (

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { FavouriteRow } from '../../domain/favourites/products';
 import { t } from '../../i18n';
 import { useFocus, useNavigation } from '../../navigation';
+import { usePageTrace } from '../../services/analytics/pageTrace';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
@@ -13,10 +14,11 @@ const PAGE = 'My Favourities';
 /** How long the notice is shown that the list is full, in milliseconds. */
 const NOTICE_FOR = 3000;
 
-export function useReports() {
+export function useReports(isLoaded: boolean) {
   const dispatch = useAppDispatch();
   const { navigate } = useNavigation();
   useScreenReport(ScreenNames.FavoritePage);
+  usePageTrace('FavoritePage', isLoaded);
   useFocus(() => {
     AnalyticsTracker.trackScreenView(PAGE);
     callDYPageViewEvent('Favorite', 'OTHER');

@@ -20,7 +20,7 @@ import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
 import { addFavourite, removeFavourite, toggleFavourite } from './change';
 import { reportFavouriteAdded, reportFavouriteRemoved } from './reports';
-import { reloadWishlist } from './wishlist';
+import { openWishlist, reloadWishlist } from './wishlist';
 
 vi.mock('./reports');
 
@@ -108,6 +108,19 @@ test('a heart shows its change at once, and the former state when the wishlist r
   expect([isFavourite(a)(), reported()]).toEqual([false, [1, 1]]);
   const { data } = await call(GET_WISH_LIST_ITEMS(), { token });
   expect(data).toMatchObject({ items: [] });
+});
+
+test('a change whose response is lost counts if the wishlist has it', async () => {
+  await signIn();
+  await openWishlist();
+  const send = globalThis.fetch;
+  vi.stubGlobal('fetch', async (address: string, init?: RequestInit) => {
+    const response = await send(address, init);
+    if (init?.method !== 'GET' && address.includes('wishlist')) throw new Error('Network request failed');
+    return response;
+  });
+  expect([await addFavourite(a), held(), hasNewFavourites()]).toEqual([true, [a], true]);
+  expect([await removeFavourite(a), held()]).toEqual([true, []]);
 });
 
 test('a full list takes no more, but gives some back', async () => {

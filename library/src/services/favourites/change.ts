@@ -1,6 +1,6 @@
 import { isClosed, statusOf } from '../../api/call';
 import { t, type TextKey } from '../../i18n';
-import { shortSku } from '../../domain/favourites/skus';
+import { isSameSku, shortSku } from '../../domain/favourites/skus';
 import { showAlert } from '../../platform/dialogs';
 import {
   favouriteAdded,
@@ -27,14 +27,26 @@ export function sayFavouritesFull(message: TextKey = 'favourite_limit_new_exceed
   store.dispatch(favouritesExceeded());
 }
 
+/** Sends a change to the wishlist. When the response is lost, the wishlist shows whether the change was made. */
+async function sendChange(sku: string, isAddition: boolean) {
+  try {
+    await (isAddition ? saveToWishlist([sku]) : deleteFromWishlist(sku));
+  } catch (failure) {
+    if (statusOf(failure) !== undefined) throw failure;
+    await reloadWishlist().catch(() => undefined);
+    const isListed = getFavouriteList().some((favourite) => isSameSku(favourite.sku, sku));
+    if (isListed !== isAddition) throw failure;
+  }
+}
+
 /** Shows the change at once. Changes to the same product are sent one after the other. */
-async function change(sku: string, isAddition: boolean, send: () => Promise<void>) {
+async function change(sku: string, isAddition: boolean) {
   if (isFavouriteChanging(sku)()) await until(() => !isFavouriteChanging(sku)());
   if (isFavourite(sku)() === isAddition) return false;
   const session = sessionSignal();
   store.dispatch(favouriteChangeStarted({ sku, isFavourite: isAddition }));
   try {
-    if (!isGuestUser()) await send();
+    if (!isGuestUser()) await sendChange(sku, isAddition);
     if (session.aborted) return false;
     const entry = isGuestUser()
       ? { sku: shortSku(sku), date: Date.now(), size: t('select_size') }
@@ -51,13 +63,13 @@ async function change(sku: string, isAddition: boolean, send: () => Promise<void
 
 /** Makes a product a favourite. Resolves to whether it was none before, and throws when the wishlist refuses it. */
 export async function addFavourite(sku: string) {
-  const isNew = await change(sku, true, () => saveToWishlist([sku]));
+  const isNew = await change(sku, true);
   if (isNew && !isGuestUser()) void reloadWishlist().catch(() => undefined); // For the id of its entry.
   return isNew;
 }
 
 /** Resolves to whether the product was a favourite, and throws when the wishlist refuses to remove it. */
-export const removeFavourite = (sku: string) => change(sku, false, () => deleteFromWishlist(sku));
+export const removeFavourite = (sku: string) => change(sku, false);
 
 /** A refused session and a closed shop are reported by the whole app. */
 function sayFailed(failure: unknown, message: TextKey) {
