@@ -16,6 +16,7 @@ import { reviewRoom } from './reviews';
 import { hostedSearch } from './search/room';
 import { services } from './services';
 import { builtApp } from './static';
+import { translator } from './translator';
 import { webPages } from './webPages';
 import { createWorld, type Room } from './world';
 
@@ -51,6 +52,8 @@ export function createSandbox(folder = 'dist') {
   app.route('/hosted-search', hostedSearch);
   app.use('/reviews/*', recorder, faults);
   app.route('/reviews', reviewRoom);
+  app.use('/language/*', recorder, faults);
+  app.route('/language/translate/v2', translator);
   app.use('/identity/*', recorder, faults);
   app.route('/identity', identityRoom);
   app.use('/maps/*', recorder, faults);

@@ -154,7 +154,7 @@ export function marketRecord(code: MarketCode, origin: string): MarketConfig {
     applePayTotalLabel: { en: 'Mirel', ar: 'ميريل' },
     url: { shop: '/rest/v1/page/advanced?url=shop' },
     remoteMarketingURL: `${origin}/pages/campaign`,
-    BazarVoiceEnable: true,
+    BazarVoiceEnable: code !== 'qat',
   };
 }
 

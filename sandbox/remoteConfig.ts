@@ -1,5 +1,7 @@
 import { textCorrections } from './textCorrections';
 import { MARKET_CODES, MARKET_CONFIG } from 'brisalde/domain/markets';
+import { MAX_AGE, SHARED_KEY } from './reviews/identity';
+import { aspects } from './reviews/words';
 import { marketList, marketRecord, marketSwitches } from './markets';
 
 const version = { minSupportedVersion: '1.0.0', forceUpgradeVersion: '1.0.0' };
@@ -42,18 +44,18 @@ export function remoteConfig(origin: string): Record<string, string> {
     marlin_bv_config: {
       base_url: `${origin}/reviews`,
       pass_key: 'sandbox-reviews',
-      shared_key: 'sandbox-reviews-shared',
+      shared_key: SHARED_KEY,
       client_id: 'korvane_mirel',
       is_staging: 1,
       max_retry: 3,
-      max_age: 30,
+      max_age: MAX_AGE,
       is_bv_analytics_enabled: true,
       is_bv_user_badges_enabled: true,
       is_allow_anonymous_feedback: 1,
       comments_terms_con_url: `${origin}/pages/website-terms-conditions`,
       upload_images_count: 6,
       max_upload_size: 5,
-      placeholders: [],
+      placeholders: Object.entries(aspects).map(([id, { label }]) => ({ id, ...label })),
     },
     cart_applied_promos_visibility: true,
     fonts_dy: { ios: bannerFonts(origin), android: bannerFonts(origin) },

@@ -53,6 +53,10 @@ const rounded = (price: number) => Math.floor(price / 10) * 10 + (price % 10 < 7
 const picturesOf = (sku: string) =>
   ['front', 'box', 'texture'].map((view) => `/pictures/products/${sku}/${view}.svg`);
 
+/** An average with one decimal that so many ratings from 1 to 5 can have. */
+const averageNear = (rating: number, count: number) =>
+  count && Math.round((Math.round(rating * count) / count) * 10) / 10;
+
 function productOf(
   kind: Kind,
   categories: Category[],
@@ -117,7 +121,7 @@ function productOf(
     prices: shown.prices,
     stock: shown.stock,
     saleLimit: random() < 0.08 ? 1 + below(5) : 0,
-    rating: { average: reviews ? Math.round((3.6 + random() * 1.4) * 10) / 10 : 0, count: reviews },
+    rating: { average: averageNear(3.6 + random() * 1.4, reviews), count: reviews },
     labels: labels.filter(([, holds]) => holds).map(([label]) => label),
     variants,
     images: shown.images,

@@ -43,6 +43,10 @@ export const showcase = {
   withCouponGift: offered('glow-gift'),
   buyTwoGetOne: offered('buy-2-get-1-free'),
   pair: offered('hair-duo'),
+  unreviewed: first(({ rating, stock, variants }) => !rating.count && stock > 20 && !variants.length),
+  reviewedOnce: first(({ rating, stock, variants }) => rating.count === 1 && stock > 20 && !variants.length),
+  /** Has 23 reviews: three pages. */
+  reviewed: first(({ rating, stock, variants }) => rating.count === 23 && stock > 20 && !variants.length),
   /** Its SKU has a short form, too. */
   imported: first(({ sku }) => sku.includes('QZ')),
 };

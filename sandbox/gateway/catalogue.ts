@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { categories, departments, promotions, type Category, type Text } from '../catalogue';
 import { linkOf, promotionLink } from '../records';
+import { dimensions } from '../reviews/words';
 import { shopfrontOf } from '../visit';
 import type { Room } from '../world';
 
@@ -78,12 +79,27 @@ export const catalogue = new Hono<Room>()
         myaccount_rating_reviews: 0,
         enable_google_translation: true,
         translate_chars_limit: 2000,
+        show_location_filter: true,
         comment_submission: true,
         comment_box_min_length: 20,
         comment_box_max_length: 500,
       },
-      sorting_options: [],
-      pdp_filter_options: {},
+      // The app offers all but the first, whose place its own prompt takes.
+      sorting_options: [
+        { label: 'Sort by', value: '' },
+        { label: { en: 'Newest', ar: 'الأحدث' }[language], value: 'submissiontime:desc' },
+        { label: { en: 'Highest rating', ar: 'الأعلى تقييماً' }[language], value: 'rating:desc' },
+        {
+          label: { en: 'Most helpful', ar: 'الأكثر فائدة' }[language],
+          value: 'totalpositivefeedbackcount:desc',
+        },
+      ],
+      pdp_filter_options: Object.fromEntries(
+        Object.entries(dimensions).map(([id, { values }]) => [
+          id,
+          Object.fromEntries(Object.entries(values).map(([value, text]) => [value, text[language]])),
+        ]),
+      ),
       bv_error_messages: {},
     });
   });
