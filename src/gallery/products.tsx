@@ -105,6 +105,7 @@ export const products: Shelf = {
   }),
   KorRatingRow: () => ({
     usual: <KorRatingRow avgRating={4.3} totalRatings={27} />,
+    'on a tile': <KorRatingRow isSmall avgRating={3.6} totalRatings={27} />,
     'not rated': <KorRatingRow />,
   }),
   KorToggleComponent: () => ({ usual: <Views /> }),

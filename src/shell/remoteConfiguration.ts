@@ -20,7 +20,7 @@ import {
   remoteTranslations,
   type BvConfig,
 } from 'brisalde/state/app';
-import { GetBVConfig } from 'brisalde/state/reviews';
+import { GetBVConfig } from 'brisalde/state/reviews/settings';
 import { getSelectedCountry } from 'brisalde/state/selection';
 import { store } from 'brisalde/state/store';
 import { json_config } from '../config';

@@ -91,11 +91,17 @@ function configureReviews(locale: string, content_locale: string) {
   store.dispatch(addBvDrupalConfig({ basic: { ...rest, locale, content_locale } }));
 }
 
-test('reviews are asked for with the settings of the service and the wishes of the shopper', () => {
+test('the addresses of the review service hold its settings and the filters', () => {
   configureReviews('en_KW', 'en_KW,en_AE');
-  const list = { productSku: 'P1', page: 8, userToken: '', filterBy: '5,4', customFilters: '&filter=Age:20' };
+  const list = {
+    productSku: 'P1',
+    page: 8,
+    userToken: '',
+    filterBy: '5,4',
+    context: { age: '20', skin: 'dry' },
+  };
   expect(reviews.BV_GET_SHOW_REVIEWLIST(list)).toBe(
-    'https://reviews/data/reviews.json?apiversion=5.4&passkey=pass&locale=en_KW&filter=ProductId:P1&filter=contentlocale:ar_KW,en_KW,en_AE&filter=rating:5,4&Include=Products&Limit=8&Stats=Reviews&FilteredStats=Reviews&Offset=8&filter=Age:20',
+    'https://reviews/data/reviews.json?apiversion=5.4&passkey=pass&locale=en_KW&filter=ProductId:P1&filter=contentlocale:ar_KW,en_KW,en_AE&filter=rating:5,4&filter=contextdatavalue_age:20&filter=contextdatavalue_skin:dry&Include=Products&Limit=8&Stats=Reviews&FilteredStats=Reviews&Offset=8',
   );
   expect(reviews.MY_REVIEW_DETAIL(7)).toBe(
     'https://reviews/data/reviews.json?apiversion=5.4&passkey=pass&Include=Products&Limit=8&Filter=AuthorId:7&Stats=Reviews',

@@ -1,5 +1,4 @@
 import { i18n } from '../i18n';
-import type { BvDisplayConfig } from '../state/reviews';
 import { getBazaarVoiceConfigs, getBazaarVoiceDrupalConfigs } from '../state/app';
 import { api_environments } from './environments';
 import { address, asIs, gateway, query, type Id, type Query } from './gateway';
@@ -13,7 +12,7 @@ export const BAZAARVOICE_PARAMS = { ReviewContent: 'review' };
 
 /** A display setting of the review service, empty until the settings are loaded. */
 export const BazaarVoiceDrupalConfig = (
-  key: Exclude<keyof NonNullable<BvDisplayConfig['basic']>, 'plp_rating_reviews'>,
+  key: 'api_version' | 'locale' | 'Include' | 'reviews_per_page' | 'content_locale',
 ) => getBazaarVoiceDrupalConfigs().basic?.[key] ?? '';
 
 export const BazaarVoiceBaseUrl = () => `${getBazaarVoiceConfigs().base_url ?? ''}/data/`;
@@ -70,8 +69,8 @@ interface ReviewList {
   userToken?: string;
   sortBy?: string;
   filterBy?: string;
-  /** Further "&filter=" pairs. */
-  customFilters?: string;
+  /** What reviewers say about themselves: the chosen value of each context filter. */
+  context?: Partial<Record<string, string>>;
 }
 
 export const BV_GET_SHOW_REVIEWLIST = (list: ReviewList) =>
@@ -80,13 +79,14 @@ export const BV_GET_SHOW_REVIEWLIST = (list: ReviewList) =>
       `ProductId:${list.productSku}`,
       `contentlocale:${getBVContentLocale()}`,
       ...(list.filterBy ? [`rating:${list.filterBy}`] : []),
+      ...Object.entries(list.context ?? {}).map(([id, value]) => `contextdatavalue_${id}:${value}`),
     ],
     ...page(),
     ...ratings,
     Offset: list.page,
     user: list.userToken || undefined,
     sort: list.sortBy || undefined,
-  }) + (list.customFilters ?? '');
+  });
 
 export const BV_GET_TOTAL_RATINGS_AND_COUNT = (productId: string, byProduct: boolean) => {
   const rest = { ...page(), ...ratings, Offset: 0 };

@@ -18,3 +18,31 @@ export function dayAfter(date: Date, days: number) {
   const day = new Date(date.getFullYear(), date.getMonth(), date.getDate() + days);
   return [twoDigits(day.getDate()), twoDigits(day.getMonth() + 1), day.getFullYear()].join('/');
 }
+
+type AgeTexts = Record<'en' | 'ar', { now: string; wrap: (age: string) => string }>;
+const ageTexts: AgeTexts = {
+  en: { now: 'a few seconds ago', wrap: (age) => `${age} ago` },
+  ar: { now: 'منذ ثوانٍ', wrap: (age) => `منذ ${age}` },
+};
+
+/** Units of time from the longest: in English for one and more, in Arabic for one, two, three to ten, and more. */
+const UNITS = [
+  { seconds: 31_536_000, en: ['a year', 'years'], ar: ['سنة', 'سنتين', 'سنوات', 'سنة'] },
+  { seconds: 2_592_000, en: ['a month', 'months'], ar: ['شهر', 'شهرين', 'أشهر', 'شهراً'] },
+  { seconds: 86_400, en: ['a day', 'days'], ar: ['يوم', 'يومين', 'أيام', 'يوماً'] },
+  { seconds: 3600, en: ['an hour', 'hours'], ar: ['ساعة', 'ساعتين', 'ساعات', 'ساعة'] },
+  { seconds: 60, en: ['a minute', 'minutes'], ar: ['دقيقة', 'دقيقتين', 'دقائق', 'دقيقة'] },
+];
+
+/** How long ago it was, such as "3 days ago". Phones lack `Intl.RelativeTimeFormat`. Empty for an unreadable date. */
+export function ageText(date: string, now: Date, language: 'en' | 'ar') {
+  const seconds = (now.getTime() - Date.parse(date)) / 1000;
+  if (Number.isNaN(seconds)) return '';
+  const { now: justNow, wrap } = ageTexts[language];
+  const unit = UNITS.find((unit) => seconds >= unit.seconds);
+  if (!unit) return justNow;
+  const count = Math.floor(seconds / unit.seconds);
+  const names = unit[language];
+  if (language === 'en') return wrap(count === 1 ? names[0] : `${count} ${names[1]}`);
+  return wrap(count < 3 ? names[count - 1] : `${count} ${names[count < 11 ? 2 : 3]}`);
+}

@@ -13,6 +13,7 @@ import {
   entries,
   filled,
   flag,
+  list,
   needed,
   number,
   numeric,
@@ -26,7 +27,7 @@ import {
 } from '../domain/read';
 import type { Dictionary } from '../i18n';
 import { putInto } from './putInto';
-import { bvDisplayConfig, type BvDisplayConfig } from './reviews';
+import { bvDisplayConfig, type BvDisplayConfig } from './reviews/settings';
 import { setEnv } from './session';
 import { slice } from './store';
 
@@ -43,10 +44,15 @@ export const bvConfig = record({
   shared_key: text,
   is_staging: amount,
   max_age: numeric,
-  /** How often a question is asked again that the service could not answer just then. */
+  /** How often a request is repeated that the service answered with a temporary error. */
   max_retry: number,
   is_bazaarvoice_enabled: oneOf(0, 1),
   is_bv_analytics_enabled: flag,
+  is_bv_user_badges_enabled: flag,
+  /** 1: guests can vote on reviews and report them. */
+  is_allow_anonymous_feedback: number,
+  /** Texts of form fields and ratings, by their id. */
+  placeholders: list(record({ id: needed(filled), en: or(text, ''), ar: or(text, '') })),
 });
 export type BvConfig = Read<typeof bvConfig>;
 
@@ -168,6 +174,11 @@ export const getBazaarVoiceDrupalConfigs = AppReducer((app) => app.bv_drupal_con
 export const hasListRatings = AppReducer(
   ({ bv_config, bv_drupal_config }) =>
     bv_config.is_bazaarvoice_enabled === 1 && bv_drupal_config.basic?.plp_rating_reviews === 0,
+);
+/** Whether product pages show ratings. */
+export const hasProductRatings = AppReducer(
+  ({ bv_config, bv_drupal_config }) =>
+    bv_config.is_bazaarvoice_enabled === 1 && bv_drupal_config.basic?.pdp_rating_reviews === false,
 );
 export const getCartAppliedPromoVisibility = AppReducer((app) => app.CART_APPLIED_PROMO_VISIBILITY);
 export const getIsExponeaEventsEnabled = AppReducer((app) => app.MARKET_CONFIG.isEventEnabled);

@@ -16,7 +16,6 @@ const login = always({
   userData: always({ userToken: or(text, ''), email: or(text, ''), isSocialSignIn: flag }),
   /** The `id` of the customer who switched biometric sign-in on. It opens nobody else's account. */
   biometricCustomer: number,
-  encryptedUserData: or(text, ''),
   /** The name under which the shopper writes reviews. */
   userNickName: or(text, ''),
   /** The products that they have reviewed. */
@@ -40,7 +39,6 @@ export const isFaceIdEnable = createAction<boolean>('ISFACEID_ENABLE');
 export const isFingerPrintEnable = createAction<boolean>('ISFINGERPRINT_ENABLE');
 export const isBioMetricInitialized = createAction<boolean>('ISBIOMETRIC_INITIALIZED');
 export const SetBiometricLoginStatus = createAction<boolean>('SET_BIOMETRIC_LOGIN_STATUS');
-export const SetEncrypytedUserData = createAction<string>('SET_ENCRYPTED_USER_DATA');
 
 export const GetAllMyReviewIdsSucceeded = createAction<
   Pick<LoginState, 'reviedProductsSkuArr' | 'userNickName'>
@@ -95,7 +93,6 @@ export const LoginReducer = slice(
       .addCase(isFingerPrintEnable, put('isFingerPrintEnable'))
       .addCase(isBioMetricInitialized, put('isBiometricIntialized'))
       .addCase(SetBiometricLoginStatus, put('isBiometricLogin'))
-      .addCase(SetEncrypytedUserData, put('encryptedUserData'))
       .addCase(GetAllMyReviewIdsSucceeded, (login, { payload }) => void Object.assign(login, payload)),
   { lasting: true },
 );

@@ -1,7 +1,7 @@
 import { GET_BV_CONFIG } from '../api/reviews';
 import { addBvDrupalConfig } from '../state/app';
 import { latest } from '../state/engine';
-import { bvDisplayConfig, GetBVConfig } from '../state/reviews';
+import { bvDisplayConfig, GetBVConfig } from '../state/reviews/settings';
 import { inBackground, load } from './load';
 
 export const reviewWatchers = {

@@ -4,7 +4,6 @@ import type { ListedProduct, Offer } from '../../domain/listing/products';
 import { checkIfPurchaseLimitReached } from '../../domain/product/cartLimits';
 import { getProductImageURL } from '../../domain/product/productImages';
 import { t } from '../../i18n';
-import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { getCartItems, isBeingAdded } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
@@ -18,8 +17,7 @@ import { Picture } from '../Picture';
 import { HEART, KorFavourite } from '../products/KorFavourite';
 import { Price } from '../products/Price';
 import { ProductLabels } from '../products/ProductLabels';
-
-const star: number = require('../../../assets/images/starIcon/rating-star-full.png');
+import { KorRatingRow } from '../rows/KorRatingRow';
 
 export interface TileActions {
   openProduct: (product: ListedProduct, index: number) => void;
@@ -129,18 +127,8 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
           <ProductLabels labels={labels} />
         </View>
         {hasRatings && (
-          <View
-            role={reviews ? 'img' : undefined}
-            aria-label={reviews ? `${rating.toFixed(1)} / 5` : undefined}
-            style={styles.rating}
-          >
-            {reviews > 0 && (
-              <>
-                <Image source={star} style={styles.star} />
-                <BodyText_11 style={styles.reviews}>{rating.toFixed(1)}</BodyText_11>
-                <BodyText_11 style={styles.reviews}>({reviews})</BodyText_11>
-              </>
-            )}
+          <View style={styles.rating}>
+            {reviews > 0 && <KorRatingRow isSmall avgRating={rating} totalRatings={reviews} />}
           </View>
         )}
         {isSingle && isNew && <BodyText_11 style={styles.note}>{t('new_arrivals_ex')}</BodyText_11>}
@@ -199,16 +187,7 @@ const styles = StyleSheet.create({
   tile: { flex: 1, paddingBottom: 12, backgroundColor: theme.white },
   product: { flexGrow: 1 },
   heart: { position: 'absolute', end: 0 },
-  rating: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 4,
-    height: fontResize(16),
-    marginTop: 8,
-  },
-  star: { width: 12, height: 12 },
-  reviews: { color: theme.grey_77 },
+  rating: { alignItems: 'center', justifyContent: 'center', height: fontResize(16), marginTop: 8 },
   title: {
     flexGrow: 1,
     marginTop: 8,

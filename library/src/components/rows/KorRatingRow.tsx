@@ -1,37 +1,45 @@
 import { StyleSheet, View } from 'react-native';
+import { starsShown } from '../../domain/reviews/rating';
 import { Image } from '../../platform/Image';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
-import { BodyText_14 } from '../../theme/text';
+import { BodyText_11, BodyText_14 } from '../../theme/text';
 
-const full: number = require('../../../assets/images/starIcon/rating-star-full.png');
-const outline: number = require('../../../assets/images/starIcon/rating-star-outline.png');
+const full: number = require('../../../assets/images/starIcon/stars-full.png');
+const outline: number = require('../../../assets/images/starIcon/stars-outline.png');
 
 interface Props {
   avgRating?: number;
+  /** In brackets after the stars. */
   totalRatings?: number | string;
+  /** On a product tile. */
+  isSmall?: boolean;
 }
 
-/** Five stars and how many ratings they stand for. */
-export function KorRatingRow({ avgRating, totalRatings = 0 }: Props) {
-  const rating = avgRating || 2.5;
+/** A rating as five stars, to a tenth of a star: the filled stars lie over the empty ones, cut off at the rating. */
+export function KorRatingRow({ avgRating = 0, totalRatings, isSmall }: Props) {
+  const { text, share } = starsShown(avgRating);
+  const stars = isSmall ? styles.smallStars : styles.stars;
+  const Count = isSmall ? BodyText_11 : BodyText_14;
   return (
     <View style={styles.row}>
-      <View role="img" aria-label={`${rating.toFixed(1)} / 5`} style={styles.stars}>
-        {[1, 2, 3, 4, 5].map((star) => (
-          <Image key={star} source={star <= Math.round(rating) ? full : outline} style={styles.star} />
-        ))}
+      <View role="img" aria-label={`${text} / 5`}>
+        <Image source={outline} style={stars} />
+        <View style={[styles.filled, { width: `${share * 100}%` }]}>
+          <Image source={full} style={stars} />
+        </View>
       </View>
-      <BodyText_14 style={styles.total}>({totalRatings})</BodyText_14>
+      {totalRatings !== undefined && <Count style={styles.total}>({totalRatings})</Count>}
     </View>
   );
 }
 
-const STAR = Math.round(ofWidth(4));
+const starsOf = (size: number) => ({ width: 5 * size, height: size });
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  stars: { flexDirection: 'row', gap: 4 },
-  star: { width: STAR, height: STAR },
+  stars: starsOf(Math.round(ofWidth(5))),
+  smallStars: starsOf(14),
+  filled: { position: 'absolute', start: 0, overflow: 'hidden' },
   total: { color: theme.grey_77 },
 });

@@ -5,6 +5,7 @@ import { Loaded } from '../../components/Loaded';
 import { TryAgain } from '../../components/notices/TryAgain';
 import { AddToCartAnimation, type Cards } from '../../components/products/AddToCartAnimation';
 import { KorFavourite } from '../../components/products/KorFavourite';
+import { KorBvShowReview } from './KorBvShowReview';
 import { KorColorSwatches } from './KorColorSwatches';
 import { KorImageCarousel } from './KorImageCarousel';
 import { KorPDPSkeleton } from './KorPDPSkeleton';
@@ -17,6 +18,7 @@ import type { RouteParams } from '../../domain/routes';
 import { t } from '../../i18n';
 import { useParams } from '../../navigation';
 import { shareProduct } from '../../services/product';
+import { hasProductRatings } from '../../state/app';
 import { getCartCount } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
@@ -78,6 +80,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
   const product = page.content;
   const moves = useMoves(linkedFrom);
   const features = useAppSelector(getMarketConfig)?.features;
+  const hasRatings = useAppSelector(hasProductRatings);
   const [scrolled] = useState(() => new Animated.Value(0));
   const cards = useRef<Cards>(null);
   const sold = shade ?? product;
@@ -121,6 +124,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
               >
                 <TabbyPromotion price={shown.final_price} />
               </KorProductInfo>
+              {hasRatings && <KorBvShowReview sku={(product ?? shown).sku} preview={preview} />}
               {product && (
                 <KorShareButton
                   testID="brsd_pdp_korsharebutton_component"

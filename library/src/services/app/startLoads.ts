@@ -7,7 +7,7 @@ import { AppReducer } from '../../state/app';
 import { fetchCartData } from '../../state/basket/cart';
 import { startWishListSync } from '../../state/favourites';
 import { isGuestUser, isSignedIn } from '../../state/login';
-import { GetBVConfig } from '../../state/reviews';
+import { GetBVConfig } from '../../state/reviews/settings';
 import { initPostpayConfig, initTabbyConfig } from '../../state/payments/payLater';
 import { getSelectedStoreData } from '../../state/selection';
 import { getCustomer } from '../../state/account';

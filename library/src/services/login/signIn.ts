@@ -26,7 +26,7 @@ import { offerBiometrics } from './biometricSignIn';
 import { customerOf } from '../account';
 import { identify, loginEvent, surroundings } from '../analytics/customerData';
 import { keepSession, switchOffBiometrics } from './keptSession';
-import { loadReviewIdentity } from '../reviews/myReviews';
+import { loadReviewedProducts } from '../reviews/myReviews';
 import { signOut } from './signOut';
 
 // Sign-in by password
@@ -150,7 +150,7 @@ export async function completeSignIn(entrance: Entrance, origin: Origin, navigat
   store.dispatch(fetchCartData({ isForCheckout: origin.from === 'Checkout' }));
   store.dispatch(startWishListSync());
   reportSignIn(customer, entrance);
-  if (hasReviews()) void loadReviewIdentity(customer).catch(() => undefined);
+  if (hasReviews()) void loadReviewedProducts(id).catch(() => undefined);
 
   await storeSession(userToken, id).catch(report);
   store.dispatch(fromCheckout(false));

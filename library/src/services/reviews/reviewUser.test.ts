@@ -1,8 +1,9 @@
 import { createHmac } from 'node:crypto';
 import { expect, test } from 'vitest';
 import { addBvConfig } from '../../state/app';
+import { loginSuccess } from '../../state/login';
 import { store } from '../../state/store';
-import { cryptVal, stringToHex } from './reviewUser';
+import { cryptVal, signedReviewUser, stringToHex } from './reviewUser';
 
 test.each([
   ['abc', '616263'],
@@ -19,4 +20,14 @@ test('the user string is signed with the shared key and fails without one', asyn
   store.dispatch(addBvConfig({ shared_key: 'مفتاح-key' }));
   const signature = createHmac('sha256', 'مفتاح-key').update(user).digest('hex');
   expect(await cryptVal(user)).toBe(signature + Buffer.from(user).toString('hex'));
+});
+
+test('the identity of a signed-in shopper, whose e-mail address adds no fields', async () => {
+  expect(await signedReviewUser()).toBe('');
+  store.dispatch(addBvConfig({ shared_key: 'key', max_age: 30 }));
+  const details = { email: 'a+b&c=d#e@example.com' };
+  store.dispatch(loginSuccess({ userToken: 'token', id: 7, details, isSocialSignIn: false }));
+  expect(Buffer.from((await signedReviewUser()).slice(64), 'hex').toString()).toMatch(
+    /^date=20\d{6}&userid=7&EmailAddress=a\+b%26c%3Dd%23e@example\.com&maxage=30$/,
+  );
 });

@@ -2,6 +2,7 @@ import { hmac } from '@noble/hashes/hmac.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { getBazaarVoiceConfigs } from '../../state/app';
+import { getSignInUserEmail, LoginReducer } from '../../state/login';
 
 /** Each character code in hexadecimal without leading zeros, as the review service expects it. */
 export const stringToHex = (text: string) =>
@@ -16,4 +17,21 @@ export async function cryptVal(userString: string) {
   if (!shared_key) throw new Error('The review service has no shared key.');
   const signature = hmac(sha256, utf8ToBytes(shared_key), utf8ToBytes(userString));
   return bytesToHex(signature) + stringToHex(userString);
+}
+
+const today = () => {
+  const now = new Date();
+  return `${now.getFullYear() * 10_000 + (now.getMonth() + 1) * 100 + now.getDate()}`;
+};
+
+/** An encoded URI keeps the characters that separate the fields. */
+const fieldValue = (text: string) => encodeURI(text).replace(/[&=#]/g, encodeURIComponent);
+
+/** The signed-in shopper's identity for the review service; empty for a guest. It expires, so each request gets its own. */
+export async function signedReviewUser() {
+  const { id } = LoginReducer().logedInUserData;
+  const email = getSignInUserEmail();
+  if (!id || !email) return '';
+  const { max_age = '' } = getBazaarVoiceConfigs();
+  return cryptVal(`date=${today()}&userid=${id}&EmailAddress=${fieldValue(email)}&maxage=${max_age}`);
 }

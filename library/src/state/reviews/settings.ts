@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { number, record, text, type Read } from '../domain/read';
+import { entries, flag, list, needed, number, or, raw, record, text, type Read } from '../../domain/read';
 
 /** The display settings of the review service, from the commerce back end. */
 export const bvDisplayConfig = record({
@@ -11,7 +11,18 @@ export const bvDisplayConfig = record({
     content_locale: text,
     /** 0 shows ratings in lists of products. */
     plp_rating_reviews: number,
+    /** Exactly `false` shows ratings on product pages. */
+    pdp_rating_reviews: raw,
+    /** Missing, it counts as true. */
+    show_location_filter: flag,
+    enable_google_translation: flag,
+    /** Longer texts are not translated. */
+    translate_chars_limit: number,
   }),
+  /** Orders of a list of reviews. The first is never offered. */
+  sorting_options: list(record({ label: needed(text), value: or(text, '') })),
+  /** The texts of the context filters' values, by filter and value. */
+  pdp_filter_options: entries(entries(text)),
 });
 export type BvDisplayConfig = Read<typeof bvDisplayConfig>;
 

@@ -1,0 +1,156 @@
+import {
+  entries,
+  filled,
+  flag,
+  list,
+  needed,
+  number,
+  or,
+  raw,
+  record,
+  text,
+  type Read,
+  type Reader,
+} from '../read';
+
+/** The items of a list, or of a map with the service's own keys. */
+const all = <Item>(item: Reader<Item>) =>
+  or<Item[]>(
+    (input) => list(item)(input) ?? Object.values(entries(item)(input) ?? {}).flatMap((read) => read ?? []),
+    [],
+  );
+
+/** Beside many maps the service sends the order of their keys: `Badges` and `BadgesOrder`. They are read as lists. */
+const arranged =
+  <Value>(read: Reader<Value>): Reader<Value> =>
+  (input) => {
+    const fields = entries(raw)(input);
+    if (!fields) return undefined;
+    const lists = Object.entries(fields).map(([name, value]) => {
+      const order = list(filled)(fields[`${name}Order`]);
+      const map = order && entries(raw)(value);
+      return [name, map ? order.flatMap((key) => map[key] ?? []) : value];
+    });
+    return read(Object.fromEntries(lists));
+  };
+
+const photo: Reader<string> = (input) =>
+  record({ Sizes: record({ normal: record({ Url: filled }) }) })(input)?.Sizes?.normal?.Url;
+
+const aspect = {
+  Id: or(text, ''),
+  Label: or(text, ''),
+  DisplayType: text,
+  ValueRange: or(number, 5),
+  ValueLabel: text,
+  MinLabel: or(text, ''),
+  MaxLabel: or(text, ''),
+};
+
+const comment = record({
+  Id: needed(filled),
+  CommentText: or(text, ''),
+  SubmissionTime: or(text, ''),
+  UserNickname: or(text, ''),
+  ContentLocale: or(text, ''),
+  IsSyndicated: or(flag, false),
+  TotalPositiveFeedbackCount: or(number, 0),
+  TotalNegativeFeedbackCount: or(number, 0),
+});
+export type ReviewCommentRecord = Read<typeof comment>;
+
+const reviewRecord = arranged(
+  record({
+    Id: needed(filled),
+    Rating: or(number, 0),
+    Title: or(text, ''),
+    ReviewText: or(text, ''),
+    SubmissionTime: or(text, ''),
+    UserNickname: or(text, ''),
+    ContentLocale: or(text, ''),
+    /** Undefined when the reviewer didn't say. */
+    IsRecommended: flag,
+    /** First posted on another site. */
+    IsSyndicated: or(flag, false),
+    SyndicationSource: record({ Name: needed(filled), LogoImageUrl: text }),
+    ModerationStatus: or(text, ''),
+    Badges: all(record({ Id: needed(filled), BadgeType: needed(filled) })),
+    ContextDataValues: all(
+      record({ Id: or(text, ''), DimensionLabel: or(text, ''), ValueLabel: or(text, '') }),
+    ),
+    AdditionalFields: all(record({ Label: or(text, ''), Value: or(text, '') })),
+    SecondaryRatings: all(record({ ...aspect, Value: needed(number) })),
+    Photos: or(list(photo), []),
+    TotalPositiveFeedbackCount: or(number, 0),
+    TotalNegativeFeedbackCount: or(number, 0),
+    CommentIds: or(list(filled), []),
+    ClientResponses: or(
+      list(record({ Name: or(text, ''), Date: or(text, ''), Response: needed(filled) })),
+      [],
+    ),
+  }),
+);
+export type ReviewRecord = Read<typeof reviewRecord>;
+
+const contextFilter = record({
+  Id: needed(filled),
+  Label: or(text, ''),
+  Values: or(list(record({ Value: needed(filled), Count: or(number, 0) })), []),
+});
+
+const statistics = arranged(
+  record({
+    AverageOverallRating: or(number, 0),
+    TotalReviewCount: or(number, 0),
+    OverallRatingRange: or(number, 5),
+    RecommendedCount: or(number, 0),
+    RatingDistribution: or(list(record({ RatingValue: needed(number), Count: or(number, 0) })), []),
+    SecondaryRatingsAverages: all(record({ ...aspect, AverageRating: needed(number) })),
+    ContextDataDistribution: all(contextFilter),
+  }),
+);
+export type ReviewStatistics = Read<typeof statistics>;
+
+const productRecord = record({
+  Id: needed(filled),
+  CategoryId: or(text, ''),
+  FilteredReviewStatistics: statistics,
+});
+export type ReviewProductRecord = Read<typeof productRecord>;
+
+/** The product's own statistics: an answer can hold other products, too. A product that the service doesn't know has no reviews. */
+export const statisticsOf =
+  (sku: string): Reader<ReviewProductRecord> =>
+  (input) => {
+    const products = record({ Results: needed(list(productRecord)) })(input)?.Results;
+    return products && (products.find(({ Id }) => Id === sku) ?? { Id: sku, CategoryId: '' });
+  };
+
+const reviewPage = record({
+  Results: needed(list(reviewRecord)),
+  TotalResults: needed(number),
+  Includes: record({ Products: entries(productRecord), Comments: entries(comment) }),
+});
+
+export interface ReviewPage {
+  reviews: ReviewRecord[];
+  /** How many reviews match the filters, over all pages. */
+  total: number;
+  comments: Partial<Record<string, ReviewCommentRecord>>;
+  product?: ReviewProductRecord;
+}
+
+/** A page of a product's reviews. */
+export const reviewPageOf =
+  (sku: string): Reader<ReviewPage> =>
+  (input) => {
+    const page = reviewPage(input);
+    return (
+      page && {
+        reviews: page.Results,
+        total: page.TotalResults,
+        comments: page.Includes?.Comments ?? {},
+        product: page.Includes?.Products?.[sku],
+      }
+    );
+  };
