@@ -28,7 +28,7 @@ test("a guest's favourites and those of the older service stand once in the wish
   await call(AddFavourite(), { method: 'POST', token: userToken, body });
   store.dispatch(restored({ FavouriteReducer: { favouriteList: chosen } }));
 
-  // The second five are refused, and so are the older ones: they are not lost.
+  // The second group of five is refused, and so are those of the older service: they are not lost.
   signIn();
   await sandbox.order({ path: 'item/add', sent: skus[5], status: 500, times: 1 });
   await sandbox.order({ path: 'item/add', sent: skus[12], status: 500, times: 1 });
@@ -37,7 +37,7 @@ test("a guest's favourites and those of the older service stand once in the wish
   expect(await sandbox.received('DeleteFavorite')).toHaveLength(0);
 
   store.dispatch(doLogout());
-  expect(held()).toEqual(skus.slice(5, 10).map((sku) => [sku, false]));
+  expect(held()).toEqual(skus.slice(2, 7).map((sku) => [sku, false]));
 
   signIn();
   store.dispatch(startWishListSync());

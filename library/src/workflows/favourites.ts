@@ -11,11 +11,14 @@ const AT_ONCE = 5;
 
 const olderFavourites = always({ products: favouriteItems });
 
-/** Saves favourites in small groups, so that a refused one keeps few others out. Returns those that were saved. */
+/**
+ * Saves favourites in small groups, so that a refused one keeps few others out. The oldest group goes first: the wishlist
+ * puts new items at its beginning. Returns those that were saved.
+ */
 async function saveAll(favourites: Favourite[], { signal }: Task) {
   const saved: Favourite[] = [];
-  for (let start = 0; start < favourites.length; start += AT_ONCE) {
-    const group = favourites.slice(start, start + AT_ONCE);
+  for (let end = favourites.length; end > 0; end -= AT_ONCE) {
+    const group = favourites.slice(Math.max(0, end - AT_ONCE), end);
     const skus = group.map(({ sku }) => sku);
     await saveToWishlist(skus, { signal, quiet: true }).then(
       () => saved.push(...group),
