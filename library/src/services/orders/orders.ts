@@ -7,10 +7,8 @@ import { orderRecord } from '../../domain/orders/order';
 import { productDetail } from '../../domain/product/detail';
 import { flag, list, needed, or, record, text } from '../../domain/read';
 import { i18n, t } from '../../i18n';
-import { IS_IOS } from '../../platform/device';
 import { showAlert } from '../../platform/dialogs';
 import { download } from '../../platform/download';
-import { openLink } from '../../platform/links';
 import { guestCollectionOrBillingEmail } from '../../state/account';
 import { getUserToken } from '../../state/login';
 import { knownCustomer } from '../account';
@@ -58,9 +56,4 @@ export async function downloadInvoice(number: string) {
   } catch {
     showAlert(t('download_invoice'), t('something_went_wrong'));
   }
-}
-
-export async function callNumber(telephone: string) {
-  const isOpen = await openLink(`${IS_IOS ? 'telprompt' : 'tel'}:${telephone.replace(/\s/g, '')}`);
-  if (!isOpen) showAlert(t('phone_not_available'));
 }
