@@ -1,4 +1,4 @@
-import { Hono } from 'hono';
+import { Hono, type Context } from 'hono';
 import type { Text } from './catalogue';
 import { deskOf } from './content/desk';
 import { simplePage } from './content/simplePages';
@@ -29,6 +29,12 @@ const films: Record<string, ReturnType<typeof film>> = {
 export const page = (title: string, direction: string, style: string, content: string) =>
   `<!doctype html><html dir="${direction}"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title><style>body{margin:0;font-family:sans-serif}${style}</style>${content}</html>`;
 
+function informationPage(c: Context<Room>) {
+  const front = shopfrontOf(c);
+  const { name, html, css } = simplePage(c.req.param('slug') ?? '', front) ?? simplePage('about-us', front)!;
+  return c.html(page(name, front.language === 'ar' ? 'rtl' : 'ltr', `body{padding:16px}${css}`, html));
+}
+
 /** The pages that the app opens in web views and in its in-app browser. */
 export const webPages = new Hono<Room>()
   .get('/embed/:id', (c) => {
@@ -51,9 +57,5 @@ export const webPages = new Hono<Room>()
     const script = `<script>onclick = function () { document.body.classList.toggle('paused') }</script>`;
     return c.html(page(captions[0][front.language], say('ltr', 'rtl'), style, shots.join('') + script));
   })
-  .get('/pages/:slug', (c) => {
-    const { language } = shopfrontOf(c);
-    const { name, html, css } =
-      simplePage(c.req.param('slug'), language) ?? simplePage('about-us', language)!;
-    return c.html(page(name, language === 'ar' ? 'rtl' : 'ltr', `body{padding:16px}${css}`, html));
-  });
+  .get('/pages/:slug', informationPage)
+  .get('/:language{en|ar}/:slug', informationPage);

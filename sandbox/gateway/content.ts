@@ -2,18 +2,19 @@ import { Hono } from 'hono';
 import { linkInApp } from '../content/links';
 import { onboarding } from '../content/onboarding';
 import { pageRecord } from '../content/pages';
-import { simplePage } from '../content/simplePages';
+import { simplePage, simplePageInBlocks } from '../content/simplePages';
 import { refuse, shopfrontOf } from '../visit';
 import type { Room } from '../world';
 
 export const content = new Hono<Room>()
-  .get('/page/advanced', (c) =>
-    c.json(pageRecord(c.req.query('page') ?? c.req.query('url') ?? '', shopfrontOf(c))),
-  )
+  .get('/page/advanced', (c) => {
+    const slug = c.req.query('page') ?? c.req.query('url') ?? '';
+    const front = shopfrontOf(c);
+    return c.json(simplePageInBlocks(slug, front) ?? pageRecord(slug, front));
+  })
   .get('/page/simple', (c) =>
     c.json(
-      simplePage(c.req.query('url') ?? '', shopfrontOf(c).language) ??
-        refuse(404, 'The page does not exist.', 'url'),
+      simplePage(c.req.query('url') ?? '', shopfrontOf(c)) ?? refuse(404, 'The page does not exist.', 'url'),
     ),
   )
   .get('/deeplink', (c) =>

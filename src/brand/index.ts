@@ -6,12 +6,14 @@ import {
   headerParams,
   identityServices,
   staffCard,
+  webShop,
 } from 'brisalde/api/environments';
 import {
   gatewayKeys,
   gateways,
   json_config,
   servicesAddress,
+  shopAddresses,
   signInServices,
   staffCardPrefix,
 } from '../config';
@@ -24,6 +26,7 @@ function applyRequestSettings() {
   Object.assign(identityServices, signInServices);
   appleMerchantId.merchant_id = json_config.merchantId;
   staffCard.prefix = staffCardPrefix;
+  webShop.addresses = shopAddresses;
   configureServices({ address: servicesAddress });
 }
 

@@ -36,6 +36,12 @@ interface ContentPage {
   endpoint: { path: string; query: string };
 }
 
+interface TermsParams {
+  /** The key of the page, or the URL of the loyalty programme's own page. */
+  url: string;
+  fromPage: 'OrviSignup';
+}
+
 interface BookingParams {
   fromPage: string;
   /** The link that has activated the shopper's account. */
@@ -64,8 +70,8 @@ const TABLE = {
   L2L3Dept:                      '-         -         .         .         -         -         s' as Reads<ContentPage>,
   Inspiration:                   '-         -         .         .         -         -         .' as Reads<ContentPage & { lhnParam: object }>,
   ShopByBrands:                  '-         -         -         gs        -         -         -',
-  StaticPages:                   '-         -         .         -         .         -         .' as Reads<{ URI: string }>,
-  USPWeb:                        '-         -         gs        -         -         -         -',
+  StaticPages:                   '-         .         .         -         .         -         .' as Reads<{ URI: string }>,
+  USPWeb:                        '-         -         gs        -         -         -         -' as Reads<{ URI: string }>,
 
   ProductListPage:               '-         s         .         .         s         s         gs' as Reads<ListParams>,
   PLPCategoryPage:               '-         s         s         .         s         s         s',
@@ -152,8 +158,8 @@ const TABLE = {
   ContactUsPage:                 '-         -         sh        -         -         -         sh',
   FaqPage:                       '-         -         -         -         -         -         s',
   DeliveryInformation:           '-         -         -         -         -         -         s',
-  ReturnsRefunds:                '-         -         -         -         .         -         .',
-  TermsandConditions:            '-         s         h         -         .         -         s',
+  ReturnsRefunds:                '-         .         .         -         .         -         .',
+  TermsandConditions:            '-         s         h         -         .         -         s' as Reads<TermsParams>,
   SaleTermsandCondition:         '-         -         -         -         -         -         s',
   PrivacyPolicy:                 '-         -         h         -         .         -         s',
   AboutUs:                       '-         -         -         -         -         -         gs',

@@ -13,6 +13,7 @@ const SelectPlace = later(() => import('brisalde/screens/addresses/SelectPlace')
 
 const EmailVerificationPage = later(() => import('brisalde/screens/login/EmailVerificationPage'));
 const PaymentPage = later(() => import('brisalde/screens/payments/PaymentPage'));
+const InformationPage = later(() => import('brisalde/screens/content/InformationPage'));
 const loadCheckout = () => import('brisalde/screens/checkout/SinglePageCheckout');
 const loadConfirmation = () => import('brisalde/screens/orders/OrderConfirmation');
 const Login = later(() => import('brisalde/screens/login/Login'));
@@ -89,6 +90,15 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   Shop: later(() => import('brisalde/screens/shop/Shop'), { isNext: true }),
   Settings: later(() => import('brisalde/screens/settings/Settings')),
   SettingPage: later(() => import('brisalde/screens/settings/Settings')),
+  StaticPages: InformationPage,
+  AboutUs: InformationPage,
+  DeliveryInformation: InformationPage,
+  FaqPage: InformationPage,
+  PrivacyPolicy: InformationPage,
+  ReturnsRefunds: InformationPage,
+  SaleTermsandCondition: InformationPage,
+  TermsandConditions: InformationPage,
+  USPWeb: InformationPage,
   EnvSwitch: later(() => import('brisalde/screens/settings/EnvSwitch')),
   Notifications: later(() => import('brisalde/screens/settings/Notifications')),
 };

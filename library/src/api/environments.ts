@@ -50,6 +50,9 @@ export const appleMerchantId = { merchant_id: '' };
 /** The prefix of staff discount card numbers. */
 export const staffCard = { prefix: '' };
 
+/** The base URLs of the shop's web pages. Relative links in content belong to the first. */
+export const webShop: { addresses: string[] } = { addresses: [] };
+
 let lastEnvironment = 'prod';
 
 export function getBaseURL() {

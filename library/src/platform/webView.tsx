@@ -56,8 +56,9 @@ export function HtmlPage({ title, html, baseUrl, onLink, onMessage, onLoad }: Ht
         if (told) setHeight(Number(told));
         else onMessage(data);
       }}
-      onShouldStartLoadWithRequest={({ url }) => {
-        if (url === baseUrl) return IS_IOS; // an iPhone asks about the HTML itself, too
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
+        if (!isTopFrame) return true; // iPhones report the frames of videos, too
+        if (url === baseUrl) return IS_IOS; // and the HTML itself
         if (!url.endsWith('about:blank')) onLink(url);
         return false;
       }}

@@ -1,3 +1,4 @@
+import { KorStaticPageModal } from 'brisalde/components/blocks/KorStaticPageModal';
 import { Icon } from 'brisalde/components/Icon';
 import { KorBrandLogo } from 'brisalde/components/headers/KorBrandLogo';
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
@@ -16,7 +17,6 @@ import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
 import { BodyText_14, BodyText_14B, BodyText_18B, Wrapper } from 'brisalde/theme/text';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { PrivacySheet } from './PrivacySheet';
 
 const SCREEN = 'App Tracker';
 
@@ -83,7 +83,7 @@ export default function AppTracking() {
           </BodyText_14>
         </Pressable>
       </ScrollView>
-      {showsPrivacy && <PrivacySheet onClose={() => setShowsPrivacy(false)} />}
+      {showsPrivacy && <KorStaticPageModal URI="privacy-policy" onClose={() => setShowsPrivacy(false)} />}
     </Wrapper>
   );
 }

@@ -1,35 +1,83 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { getBaseURL } from '../../api/environments';
+import { json, record, text } from '../../domain/read';
 import { isRTL } from '../../platform/direction';
 import { HtmlPage } from '../../platform/webView';
-import { getBaseURL } from '../../api/environments';
+import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight } from '../../theme/sizes';
 import { KorLoader } from '../notices/KorLoader';
+
+/** Reports the page's title when it is ready, and the `href` of each tapped link as it is written. Tabs work in the page. */
+const bridge = `<script>
+document.addEventListener('DOMContentLoaded', function () {
+  function all(selector) { return [].slice.call(document.querySelectorAll(selector)); }
+  function post(message) { ReactNativeWebView.postMessage(JSON.stringify(message)); }
+  var title = all('.staticPage h1').map(function (heading) { return heading.textContent; }).join('');
+  document.addEventListener('click', function (tap) {
+    var link = tap.target.closest('a');
+    if (!link) return;
+    tap.preventDefault();
+    if (link.closest('.navTab, .tableRow')) {
+      all('.tableRow .textBlock, .navTab li a, .tableRow a').forEach(function (each) {
+        each.classList.remove('active');
+      });
+      link.classList.add('active');
+      var content = document.getElementById('data-' + link.dataset.id);
+      if (content) content.classList.add('active');
+    }
+    post({ title: title, page: link.getAttribute('href') || undefined });
+  });
+  post({ title: title });
+});
+</script>`;
+
+const bridgeMessage = json(record({ title: text, page: text }));
+
+/** The content service escapes some characters twice, and leaves the paragraph open that ends with the first link. */
+const withoutDoubleEscapes = (html: string) =>
+  html.replaceAll('&amp;', '&').replace('</a>.', '.</a></p>').replaceAll('&nbsp;', ' ');
 
 /** The title is hidden because the screen's header shows it. */
 const pageOf = (html: string, css: string) => `<!doctype html>
 <meta charset="utf-8">
-<meta name="viewport" content="width=device-width, user-scalable=no">
+<meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no">
 <style>
 ${css}
-body { margin: 0; padding: 8px 4%; font-family: system-ui, sans-serif }
+body { margin: 0; padding: 8px 2%; background: ${theme.app_background}; font-family: system-ui, sans-serif }
 .staticPage { direction: ${isRTL ? 'rtl' : 'ltr'} }
 .staticPage h1 { display: none }
+.staticPage strong { font-weight: bold }
 .staticPage img { display: block; max-width: 100%; height: auto }
+.staticPage table { border-collapse: collapse; margin-bottom: 20px; line-height: 1.5; font-size: 9px; text-align: center }
+.staticPage tr { display: table-row; vertical-align: inherit }
+.staticPage td, .staticPage th { display: table-cell; vertical-align: inherit; margin: 0; box-sizing: border-box }
+.clearfix::after { content: ""; display: table; clear: both }
 </style>
-${html}`;
+${bridge}
+${withoutDoubleEscapes(html)}`;
 
 interface Props {
+  /** Names the page for screen readers. */
   title: string;
   htmlData: string;
   cssData: string;
+  /** Called with the text of the page's own heading, which may be empty. */
+  onTitle?: (title: string) => void;
+  /** Called with the `href` of a tapped link. The page itself follows none. */
+  onLink: (href: string) => void;
 }
 
 const ignore = () => {};
 
 /** The HTML of an information page. */
-export function KorHtmlWebView({ title, htmlData, cssData }: Props) {
+export function KorHtmlWebView({ title, htmlData, cssData, onTitle, onLink }: Props) {
   const [isLoaded, setLoaded] = useState(false);
+  function receive(data: string) {
+    const message = bridgeMessage(data);
+    if (message?.page !== undefined) onLink(message.page);
+    else if (message?.title !== undefined) onTitle?.(message.title.trim());
+  }
   return (
     <ScrollView contentContainerStyle={!isLoaded && styles.loading}>
       <KorLoader loading={!isLoaded} />
@@ -38,7 +86,7 @@ export function KorHtmlWebView({ title, htmlData, cssData }: Props) {
         html={pageOf(htmlData, cssData)}
         baseUrl={getBaseURL()}
         onLink={ignore}
-        onMessage={ignore}
+        onMessage={receive}
         onLoad={() => setLoaded(true)}
       />
     </ScrollView>

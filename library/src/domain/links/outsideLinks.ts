@@ -37,7 +37,7 @@ const hostOf = (link: string) => /^[^/]*\/\/([^/?#:]*)/.exec(link)?.[1].toLowerC
  * Whether both URLs have the same host. Comparing prefixes is not enough: "shop.example" begins
  * "shop.example.evil".
  */
-function areOfOneSite(one: string, other: string) {
+export function areOfOneSite(one: string, other: string) {
   try {
     const [here, there] = [new URL(one), new URL(other)];
     return here.protocol === there.protocol && here.host === there.host;

@@ -58,16 +58,16 @@ export const pageVisit = (pageName: ScreenName) =>
     os: IS_IOS ? 'ios' : 'android',
   });
 
-export function dataDogStartView(name: ScreenName) {
+export function dataDogStartView(name: string) {
   if (getIsDataDogEnabled()) monitoring.startView(name, name, {}, Date.now());
 }
 
-export function dataDogStopView(name: ScreenName) {
+export function dataDogStopView(name: string) {
   if (getIsDataDogEnabled()) monitoring.stopView(name, {}, Date.now());
 }
 
-/** Keeps a monitoring view open while the screen is mounted. */
-export function useMonitoringView(name: ScreenName) {
+/** Keeps a monitoring view open while the screen is mounted. Information pages are named by their key. */
+export function useMonitoringView(name: string) {
   useEffect(() => {
     dataDogStartView(name);
     return () => dataDogStopView(name);

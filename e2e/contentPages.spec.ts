@@ -1,0 +1,72 @@
+import { comeBack, expect, look, test, texts, type Page } from './app';
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+/** The text of the information page in front, which stands in a frame of its own. */
+const content = (page: Page) => page.frameLocator('iframe:visible');
+
+const languages = [
+  { language: 'en', sale: 'Your order', privacy: 'What we keep', returns: 'Within 14 days' },
+  { language: 'ar', sale: 'طلبك', privacy: 'ما نحتفظ به', returns: 'خلال 14 يوماً' },
+] as const;
+
+for (const { language, sale, privacy, returns } of languages) {
+  const t = texts[language];
+
+  test(`a shopper reads what an order and an account mean, "${language}"`, async ({ page, sandbox }) => {
+    await comeBack(page, { language, slices: await sandbox.guestBag() });
+    const read = async (link: string, text: string, title: string) => {
+      await page.getByRole('link', { name: link, exact: true }).click();
+      await expect(content(page).getByRole('heading', { name: text })).toBeVisible();
+      await expect(heading(page, title)).toBeVisible();
+      await page.getByRole('button', { name: t.go_back }).click();
+      await look(page);
+    };
+
+    await page.getByRole('tab', { name: t.basket }).click();
+    await read(t.privacy_policy, privacy, t.privacy_policy);
+    await read(t.terms_of_use, sale, t.terms_conditions_sale.trim());
+    await read(t.return_policy, returns, t.refund_return.trim());
+
+    await page.getByRole('tab', { name: t.myMirel }).click();
+    await page.getByRole('button', { name: t.create_a_new_account }).click();
+    await read(t.terms_conditions, sale, t.terms_conditions_sale.trim());
+    await read(t.privacy_policy, privacy, t.privacy_policy);
+  });
+}
+
+test('links in the pages lead to other pages, to screens, to the phone and to the web', async ({ page }) => {
+  await comeBack(page, { link: 'https://shop.example/en/delivery-information' });
+  const link = (name: string) => content(page).getByRole('link', { name });
+
+  await expect(content(page).getByText('Click and collect is free')).toBeHidden();
+  await link('From a store').click();
+  await expect(content(page).getByText('Click and collect is free')).toBeVisible();
+  await expect(content(page).getByText('Same day')).toBeHidden();
+
+  await link('FAQs').click();
+  await expect(heading(page, texts.en.faq)).toBeVisible();
+  await link('size guide').click();
+  const guide = page.getByRole('dialog', { name: 'Size guide' });
+  await expect(guide.frameLocator('iframe').getByText('2 to 5 kg')).toBeVisible();
+  await guide.getByRole('button', { name: texts.en.cancel }).last().click();
+
+  const tab = page.waitForEvent('popup');
+  await link('all about gift cards').click();
+  await expect(await tab).toHaveURL(/\/pages\/gift-cards$/);
+
+  await link('send it back').click();
+  await expect(heading(page, texts.en.refund_return)).toBeVisible();
+  await page.getByRole('button', { name: texts.en.go_back }).click();
+  await look(page);
+  await link('My orders').click();
+  await expect(heading(page, texts.en.sign_in)).toBeVisible();
+});
+
+test('a page that fails can be loaded again', async ({ page, sandbox }) => {
+  await sandbox.fault({ path: 'url=help', status: 500 });
+  await comeBack(page, { link: 'https://shop.example/en/help' });
+  await expect(heading(page, texts.en.help)).toBeVisible();
+  await sandbox.mend();
+  await page.getByRole('button', { name: texts.en.try_again }).click();
+  await expect(content(page).frameLocator('iframe').getByText('Everyday kohl').first()).toBeVisible();
+});

@@ -1,0 +1,53 @@
+import type { RouteName } from '../../domain/routes';
+import type { TextKey } from '../../i18n';
+import { openInAppBrowser } from '../../platform/browser';
+import { ScreenNames, type ScreenName } from '../../services/analytics/screenNames';
+
+interface PageOfRoute {
+  /** The page's key, unless the route's parameters name another. */
+  page: string;
+  /** The heading, whatever title the page has. */
+  heading: TextKey;
+  /** Opens web pages; if not given, the phone's browser does. */
+  openAddress?: (url: string) => Promise<boolean>;
+  /** The monitoring view, if not the page's key. */
+  view?: ScreenName;
+  /** The page visit. */
+  visit?: ScreenName;
+  /** The name for the personalisation service. */
+  pageView?: string;
+}
+
+/** Routes that show one information page each. `StaticPages` shows any of them. */
+export const PAGES: Partial<Record<RouteName, PageOfRoute>> = {
+  AboutUs: {
+    page: 'about-us',
+    heading: 'about_Us',
+    view: ScreenNames.AboutUsPage,
+    visit: ScreenNames.AboutUsPage,
+  },
+  DeliveryInformation: { page: 'delivery-information', heading: 'delivery_information' },
+  FaqPage: { page: 'faqs', heading: 'faq' },
+  PrivacyPolicy: {
+    page: 'privacy-policy',
+    heading: 'privacy_policy',
+    view: ScreenNames.PrivacyPolicyPage,
+    pageView: 'Privacy Policy',
+  },
+  ReturnsRefunds: {
+    page: 'returns-refunds',
+    heading: 'refund_return',
+    openAddress: openInAppBrowser,
+    view: ScreenNames.ReturnRefundsPage,
+    visit: ScreenNames.ReturnRefundsPage,
+    pageView: 'Returns and Refunds',
+  },
+  SaleTermsandCondition: { page: 'terms-conditions-sale', heading: 'terms_conditions_sale' },
+  TermsandConditions: {
+    page: 'website-terms-conditions',
+    heading: 'App_terms_condition',
+    view: ScreenNames.TermsConditionPage,
+    visit: ScreenNames.TermsConditionPage,
+    pageView: 'Terms and Conditions',
+  },
+};
