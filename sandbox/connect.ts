@@ -12,6 +12,7 @@ export function connectSandbox() {
   const sandbox = createSandbox();
   vi.stubGlobal('fetch', (address: string, init?: RequestInit) => sandbox.request(address, init));
   api_environments.prod = '/gateway/prod/';
+  api_environments.hosted_search = 'http://localhost/hosted-search';
   dexsKeyUtils.prodDexKey = development.gatewayKeys.prod;
   store.dispatch(setEnv('prod'));
   return {

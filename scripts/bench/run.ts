@@ -7,6 +7,7 @@ import { comeBack, layla, look, Sandbox, texts } from '../../e2e/app';
 import { createSandbox } from '../../sandbox/app';
 import { showcase } from '../../sandbox/catalogue/showcase';
 import { measureLists } from './lists';
+import { measureSearch } from './search';
 import { withPhotographs } from './photographs';
 import { watch } from './watch';
 
@@ -117,23 +118,6 @@ async function productOpened(page: Page) {
   return [opened];
 }
 
-/** A letter in the search box, and one of the searches that it suggests. */
-async function searched(page: Page) {
-  await page.goto('/');
-  await page.evaluate(() => bench.home);
-  await search(page).tap();
-  const suggestion = page.getByTestId('brsd_trending_search_0');
-  await suggestion.waitFor();
-  const suggested = page.evaluate(() => bench.changed('[data-testid=brsd_trending_search_0]', 'keydown'));
-  await page.getByTestId('brsd_search_input').press('l');
-  const figures = { suggested: [await suggested] };
-  await page.getByRole('button', { name: texts.en.clear, exact: true }).tap();
-  await page.getByTestId('brsd_product_title0').waitFor({ state: 'detached' });
-  const found = page.evaluate(() => bench.filled('[data-testid=brsd_product_title0]', 1));
-  await suggestion.tap();
-  return { ...figures, found: [await found] };
-}
-
 async function measureEmpty({ page, phone }: Phone) {
   return {
     firstText: [await page.evaluate(() => bench.firstText)],
@@ -164,7 +148,7 @@ async function measureApp({ page, phone }: Phone) {
     laterVisit: await comeAgain(page, () => bench.home),
     ...(await measureLists(page, phone, { scroll, scrolled })),
     filtered: await filtered(page),
-    ...(await searched(page)),
+    ...(await measureSearch(page)),
   };
 }
 

@@ -4,6 +4,7 @@ import { request } from 'brisalde/api/request';
 import { RETRIVE_FAV_GUEST } from 'brisalde/api/favourites';
 import { SuperCTAList } from 'brisalde/api/home';
 import { ONBOARDING_DETAILS } from 'brisalde/api/onboarding';
+import { ALGOLIA_SETTINGS, searchHosted } from 'brisalde/api/search';
 import { PRODUCT_DETAIL } from 'brisalde/api/product';
 import { bannerPage } from 'brisalde/components/blocks/bannerPage';
 import { ContentBlock } from 'brisalde/components/blocks/ContentBlock';
@@ -15,6 +16,14 @@ import { basketTotal } from 'brisalde/domain/basket/totals';
 import { cmsBlock, cmsPage, type CmsBlock } from 'brisalde/domain/content/blocks';
 import { contentViews, homeRules } from 'brisalde/domain/content/contentWalk';
 import { favouriteProducts } from 'brisalde/domain/favourites/products';
+import { NOTHING, type Facet } from 'brisalde/domain/listing/facets';
+import { listedProducts } from 'brisalde/domain/listing/products';
+import {
+  indexFacets,
+  searchAnswer,
+  searchQueries,
+  searchSettings,
+} from 'brisalde/domain/listing/searchIndex';
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { onboardingSlides } from 'brisalde/domain/onboarding';
 import { billOf } from 'brisalde/domain/orders/bill';
@@ -22,6 +31,7 @@ import { cancelledLines, orderRecord } from 'brisalde/domain/orders/order';
 import { firstShade, productDetail } from 'brisalde/domain/product/detail';
 import { purchaseOf } from 'brisalde/domain/product/purchase';
 import { viewedProduct } from 'brisalde/domain/product/reports';
+import { suggestionQueries } from 'brisalde/domain/search/suggestions';
 import { t } from 'brisalde/i18n';
 import { ScreenProvider } from 'brisalde/navigation';
 import { personalisation } from 'brisalde/platform/sdk/personalisation';
@@ -199,6 +209,28 @@ test('a favourite', async () => {
   await use({ ...record, grouped_variants: grouped_variants.slice(0, 2) }, (answer) => {
     const [product] = favouriteProducts([answer]) ?? [];
     if (product && isNew(product)) draw(<Row row={{ sku: 'a', product }} isMoving={false} {...actions} />);
+  });
+});
+
+test('the settings and the results of a search', async () => {
+  const { data } = await call(ALGOLIA_SETTINGS('en'));
+  const settings = searchSettings(data)!;
+  const source = { query: 'lip', filters: '' };
+  const draws = (facets: Facet[]) => facets.forEach(({ label }) => draw(label));
+  await use(data, (answer) => {
+    const read = searchSettings(answer);
+    if (!read || !isNew(read)) return;
+    searchQueries(read, source, NOTHING, 0, 1);
+    suggestionQueries(read, 'lip');
+    draws(indexFacets(read, {}, String));
+  });
+  const [results] = await searchHosted(settings, searchQueries(settings, source, NOTHING, 0, 1));
+  await use(results, (answer) => {
+    const read = searchAnswer(answer);
+    if (!read || !isNew(read)) return;
+    draws(indexFacets(settings, read.facets, String));
+    for (const { title, offers } of listedProducts('en')(read.hits))
+      draw([title, ...offers.map(({ text }) => text)]);
   });
 });
 

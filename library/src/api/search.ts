@@ -14,7 +14,7 @@ interface SearchQuery {
   [parameter: string]: unknown;
 }
 
-/** Each application has hosts of its own: the nearest one first, then others that stand in for it. */
+/** The hosts of a search application: the nearest one, then its replacements. */
 function hostsOf(application: string) {
   if (api_environments.hosted_search) return [api_environments.hosted_search];
   const id = application.toLowerCase();
@@ -23,9 +23,9 @@ function hostsOf(application: string) {
   );
 }
 
-/** Hosts whose last request failed. They are asked after all others. */
+/** Hosts whose last request failed. They are tried last. */
 const failing = new Set<string>();
-/** Milliseconds that a host gets while there is another to ask, and that the last one gets. */
+/** The time-outs in milliseconds: for the last host, and for those before it. */
 const TIME_OUT = { next: 4000, last: 15_000 };
 
 const answers = record({ results: needed(list(or(raw, {}))) });

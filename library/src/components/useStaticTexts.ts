@@ -2,7 +2,7 @@ import { useFocus } from '../navigation';
 import { useAppDispatch, useAppSelector } from '../state/hooks';
 import { fetchStaticTexts, getStaticTexts } from '../state/staticTexts';
 
-/** The texts that the shop's editors write. The page requests them each time it is opened, until they are there. */
+/** The shop's static texts. They are requested when the page gains focus, until they have loaded. */
 export function useStaticTexts() {
   const dispatch = useAppDispatch();
   useFocus(() => {

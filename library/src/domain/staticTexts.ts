@@ -2,7 +2,7 @@ import { list, needed, or, record, text } from './read';
 
 const entries = or(list(record({ machine_name: needed(text), message: or(text, '') })), []);
 
-/** Texts that the shop's editors write, by the name of their place in the app. */
+/** Texts from the back end by name, such as the titles of carousels. */
 export type StaticTexts = Partial<Record<string, string>>;
 
 export const staticTexts = (input: unknown): StaticTexts =>

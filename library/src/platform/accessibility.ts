@@ -29,5 +29,5 @@ export const inertWhen = (isInert: boolean): ViewProps => ({ 'aria-hidden': isIn
 /** Whether the focus is inside a view and was moved there by keyboard. */
 export const hasKeyboardFocus = (_view: View | null) => false;
 
-/** Screen readers of phones return by themselves to what they read before. */
+/** Phones restore the focus of the screen reader themselves. */
 export const rememberFocus = () => () => {};

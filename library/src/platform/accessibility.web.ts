@@ -16,7 +16,7 @@ export const inertWhen = (isInert: boolean) => ({ 'aria-hidden': isInert, inert:
 export const hasKeyboardFocus = (view: View | null) =>
   !!(view as unknown as Element | null)?.querySelector(':focus-visible');
 
-/** Returns a function that gives the keyboard focus back to the element that has it now. */
+/** Returns a function that restores the current keyboard focus. */
 export function rememberFocus() {
   const element = document.activeElement as HTMLElement | null;
   return () => element?.focus({ preventScroll: true });

@@ -12,7 +12,6 @@ import { createLookup, settingsFor } from './search';
 let sandbox: ReturnType<typeof connectSandbox>;
 beforeEach(() => {
   sandbox = connectSandbox();
-  api_environments.hosted_search = 'http://localhost/hosted-search';
   store.dispatch(doLogout());
 });
 

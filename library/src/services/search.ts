@@ -18,7 +18,7 @@ async function requestSettings(purpose: SearchPurpose) {
   return settings;
 }
 
-/** The settings of an index. They are requested once, by whichever feature needs them first. */
+/** The search settings, which are requested once. */
 export async function settingsFor(purpose: SearchPurpose) {
   const known = getSearchSettings(purpose)();
   if (known) return known;
@@ -28,9 +28,9 @@ export async function settingsFor(purpose: SearchPurpose) {
 }
 
 export interface Findings {
-  /** What others search for. */
+  /** Suggested searches. */
   suggestions: string[];
-  /** The best matches. */
+  /** The first matching products. */
   products: ListedProduct[];
 }
 
@@ -45,12 +45,12 @@ async function lookUp(text: string): Promise<Findings> {
   return { suggestions, products: listedProducts(i18n.locale)(found?.hits) };
 }
 
-/** Looks up the text of a search box after each letter. Answers are kept: a text that comes back needs no request. */
+/** Loads the suggestions for the text of a search box. They are cached, so that a deleted letter needs no request. */
 export function createLookup() {
   const answers = new Map<string, Promise<Findings>>();
   let latest: string | undefined;
   return {
-    /** Returns nothing when another text has been looked up meanwhile. */
+    /** Returns undefined when it was called again before the response. */
     async find(text: string) {
       latest = text;
       const answer = answers.get(text) ?? lookUp(text);

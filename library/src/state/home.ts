@@ -36,7 +36,7 @@ const home = always({
   discovererror: refusal,
   /** The last page opened by a super call-to-action. */
   suparctadata: blocks,
-  /** What shoppers search for most, in the language of the app at the time. */
+  /** The most frequent searches, in the language in which they were loaded. */
   trendingSearchData: record({ language: needed(oneOf('en', 'ar')), queries: needed(list(filled)) }),
 });
 export type HomeState = Read<typeof home>;
@@ -88,7 +88,7 @@ export const DiscoverReducer = slice(
       .addCase(SuperCTASuccess, put('suparctadata'))
       .addCase(ClearDiscoverData, (home) => void Object.assign(home, page))
       .addCase(initTrendingSearch, (home, { payload }) => {
-        // The slice is big, and written to the device when it changes.
+        // Each change encrypts and stores the whole slice.
         if (!isSame(home.trendingSearchData, payload)) home.trendingSearchData = payload;
       }),
   { lasting: true },
@@ -129,7 +129,7 @@ export const getSuperCTABlocks = DiscoverReducer((home) => home.suparctadata);
 export const getNotFoundBlocks = DYComponentReducer((pages) => pages.DYDataFor404);
 
 const NONE: string[] = [];
-/** What shoppers search for most; empty until it is known in the present language. */
+/** The most frequent searches; empty until they have loaded in the current language. */
 export const getTrendingSearches = DiscoverReducer(({ trendingSearchData: trending }) =>
   trending?.language === i18n.locale ? trending.queries : NONE,
 );

@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { SearchSettings } from '../domain/listing/searchIndex';
 import { slice } from './store';
 
-/** The search has an index of its own; lists of categories and of offers share another. */
+/** The kinds of search settings: those of the search, of categories and of offers. */
 export type SearchPurpose = 'search' | 'plp' | 'promotion';
 
 export const setAlgoliaSettings = createAction<{ purpose: SearchPurpose; settings: SearchSettings }>(

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { products } from '../../../sandbox/catalogue';
 import { connectSandbox } from '../../../sandbox/connect';
-import { api_environments } from '../api/environments';
 import { toggled, type Selection } from '../domain/listing/facets';
 import { ofBrand } from '../domain/listing/searchIndex';
 import type { MarketCode } from '../domain/markets';
@@ -23,7 +22,6 @@ const enter = (market: MarketCode) => {
 };
 beforeEach(() => {
   sandbox = connectSandbox();
-  api_environments.hosted_search = 'http://localhost/hosted-search';
   enter('are');
   store.dispatch(clearPLPData({ id: 'a' }));
 });

@@ -14,7 +14,7 @@ import { ScrollView } from 'react-native';
 import { FilterPage } from './FilterPage';
 import { useFilters } from './useFilters';
 
-/** The departments that hold the results of a search, or the categories of the one that was tapped. */
+/** The departments of the search results, or the categories of one of them. */
 export default function DepartmentPage() {
   const navigation = useNavigation();
   const { department } = useParams<'SLPDepartmentLvl1'>();

@@ -18,7 +18,7 @@ interface Props {
   backImage?: number;
   /** Undefined when nothing can be cleared. */
   onClear?: () => void;
-  /** The number of pages above the list, for the button that leads back to it. Without it there is no button. */
+  /** The number of pages that the button closes to return to the list. Without it there is no button. */
   depth?: number;
   onLeave?: () => void;
   children: ReactNode;

@@ -14,7 +14,7 @@ export default function PLPFilter() {
   const filters = useFilters();
   const { id, source, facets, sort, chosen, select } = filters;
   const shown = facets.filter((facet) => !isOfDepartments(facet) && offeredBy(facet, chosen).length);
-  // The department of a list stays, that of a search is one more filter.
+  // Clearing keeps the category of a product list, but not that of search results.
   const kept = source && 'kind' in source && source.kind === 'results' ? [] : facets;
   const isNarrowed = shown.some(({ key }) => chosen.options[key]);
   return (

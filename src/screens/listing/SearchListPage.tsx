@@ -30,11 +30,11 @@ function SearchResults({ text, sorting }: Props) {
   );
 }
 
-/** The products that match a text. */
+/** The search results. */
 export default function SearchListPage() {
   const { title = '' } = useParams<'SearchListPage'>();
   const sorting = useState<string>();
-  // Another text is another list, in the same order.
+  // Another text is another list. Only the sort order stays.
   return <SearchResults key={title} text={title} sorting={sorting} />;
 }
 

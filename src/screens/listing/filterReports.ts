@@ -6,7 +6,7 @@ import type { AboutListing, ListingSource } from 'brisalde/state/listing';
 
 interface FilterReports {
   chosen: (facet: Facet, option: FacetOption) => void;
-  /** Sent when the page of orders is left. */
+  /** Called when the sort page is left. */
   sorted: (order?: string, about?: AboutListing) => void;
 }
 
@@ -17,7 +17,7 @@ const ofIndex: FilterReports = {
   sorted: (order = '') => AnalyticsTracker.trackSort('', order, SearchListPage),
 };
 
-/** What the analytics service is told of filters and orders, by kind of list. */
+/** The analytics of filters and sort orders for each kind of list. */
 const REPORTS = {
   service: {
     chosen: ({ name }, { label }) => AnalyticsTracker.trackFilter(name, label, ProductListPage),

@@ -11,7 +11,7 @@ import { getMarketConfig } from 'brisalde/state/market';
 import { useEffect, type Dispatch } from 'react';
 import { useListActions } from './useListActions';
 
-/** The order of the results, and how to keep it for the next search. */
+/** The sort order that one search hands to the next, with its setter. */
 export type Sorting = [sort: string | undefined, keep: Dispatch<string | undefined>];
 
 const currency = () => getMarketConfig()?.currency.en ?? '';
@@ -22,7 +22,7 @@ const REPORTS: TileReports = {
     AnalyticsTracker.trackSelectItem(product, currency(), index, ScreenNames.SearchListPage),
 };
 
-/** Reports the results once, when they are there. */
+/** Reports the results once they have loaded. */
 function useReports(id: string, text: string) {
   useScreenReport(ScreenNames.SearchListPage);
   useEffect(() => {

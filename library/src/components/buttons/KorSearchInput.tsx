@@ -12,11 +12,11 @@ interface Props {
   lable: string;
   onPress: () => void;
   searchSource?: number;
-  /** Leads back from the results of a search. */
+  /** Adds a cancel button. */
   onCancel?: () => void;
 }
 
-/** Looks like a search field, and opens the search. On a results page it shows the text that was searched for. */
+/** A button that looks like a search field. On the results page it shows the search text. */
 export function KorSearchInput({ lable, onPress, searchSource = resourceSearchIcon, onCancel }: Props) {
   return (
     <View style={styles.row}>

@@ -24,7 +24,7 @@ import type { useListing } from './useListing';
 interface Props extends TileActions {
   list: ReturnType<typeof useListing>;
   openFilters: () => void;
-  /** Given for the results of a search. */
+  /** Set for search results. */
   search?: { text: string; openDepartments: () => void };
   /** Banners and categories above the filters. */
   children?: ReactNode;
@@ -48,7 +48,7 @@ export function PLPResultsList({ list, openFilters, search, children, ...actions
     () => (isSearch ? searchChipsOf(facets, wanted, t('all')) : chipsOf(facets, wanted)),
     [isSearch, facets, wanted],
   );
-  // Lists say themselves that a request has failed.
+  // The list shows failures itself, without a toast.
   const load = { content: products, isLoading, hasFailed: false, load: refresh };
   const refreshControl = useRefreshControl(load);
 
@@ -101,7 +101,7 @@ export function PLPResultsList({ list, openFilters, search, children, ...actions
       load={tryAgain}
       skeleton={<KorSLPSkeleton single={isSingle} />}
       empty={
-        <View style={styles.empty}>
+        <View style={[styles.empty, isSearch && styles.noResults]}>
           {search ? (
             <NoResults ErrorType="nosearchItems" searchText={search.text} />
           ) : (
@@ -150,6 +150,7 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: 20, paddingHorizontal: GUTTER, paddingVertical: 4 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: GUTTER, paddingBottom: 12 },
   empty: { alignItems: 'center', gap: 24, marginTop: ofHeight(15), marginHorizontal: GUTTER },
+  noResults: { marginTop: 0 },
   message: { textAlign: 'center', color: theme.primary },
   wayOn: { width: ofWidth(44) },
   footer: { height: ofHeight(8) },

@@ -6,7 +6,7 @@ import { useSelection } from './useSelection';
 
 let opened = 0;
 
-/** A list of products that belongs to one page, and lives as long as the page does. `sort` is its first order. */
+/** The product list of a page, which is removed with the page. `sort` is its initial order. */
 export function useListing(source: ListingSource, sort?: string) {
   const dispatch = useAppDispatch();
   const [first] = useState(source);
@@ -28,7 +28,7 @@ export function useListing(source: ListingSource, sort?: string) {
         if (products && total && products.length < total && !isBusy)
           dispatch(fetchPLP({ id, source: first, isLoadingMore: true }));
       },
-      /** Loads all products anew, without filters. The results of a search keep their order. */
+      /** Reloads the list without filters. Search results keep their order. */
       refresh: () =>
         select(({ sort }) => ('kind' in first && first.kind === 'results' ? { ...NOTHING, sort } : NOTHING)),
       removeFilter: (chip: Chip) => select((selection) => without(selection, chip)),

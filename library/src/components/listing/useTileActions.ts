@@ -6,14 +6,14 @@ import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { openProduct } from '../../services/product';
 import { useAddToBag } from '../products/useAddToBag';
 
-/** What the outside services are told of the tiles on a page. */
+/** The analytics of the tiles on a page. */
 export interface TileReports {
   screen: ScreenName;
   opened?: (product: ListedProduct, index: number) => void;
   added?: (product: ListedProduct) => void;
 }
 
-/** Where the tiles of a page lead. `url` is the address of its own list, if it has one. */
+/** The actions of the tiles on a page. `url` is the path of the page's own list, if it has one. */
 export function useTileActions(reports: TileReports, url?: string) {
   const navigation = useNavigation();
   const { add, flight } = useAddToBag();

@@ -23,7 +23,7 @@ interface Props {
   close: () => void;
 }
 
-/** Suggests searches and products at each letter, and opens the results. */
+/** The search box with suggested searches and products, which change with each letter. */
 export default function SearchOverlay({ text: first = '', isLanding = false, close }: Props) {
   const navigation = useNavigation();
   const [text, setText] = useState(first);

@@ -9,7 +9,7 @@ interface Props {
   onPress: (query: string) => void;
 }
 
-/** What others search for. */
+/** The suggested searches. */
 export function Suggestions({ suggestions, hasArrows, onPress }: Props) {
   return (
     <View testID="brsd_TrendingListView_">

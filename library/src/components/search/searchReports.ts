@@ -19,5 +19,5 @@ function added(product: ListedProduct) {
   });
 }
 
-/** What the outside services are told of products that a search has found. */
+/** The analytics of tiles in search results and suggestions. */
 export const searchReports: TileReports = { screen: ScreenNames.SearchListPage, added };

@@ -3,7 +3,7 @@ import { createLookup, type Findings } from '../../services/search';
 import { useAppSelector } from '../../state/hooks';
 import { getTrendingSearches } from '../../state/home';
 
-/** What the search suggests for a text. The findings of the text before stay until newer ones come. */
+/** The suggestions for a text. Those of the previous text stay until the new ones have loaded. */
 export function useSuggestions(text: string) {
   const [lookup] = useState(createLookup);
   const [answered, setAnswered] = useState<{ text: string; time: number; findings?: Findings }>();
@@ -24,7 +24,7 @@ export function useSuggestions(text: string) {
     products,
     isLoading,
     hasFailed: !isLoading && !answered.findings,
-    /** Looks up everything anew. */
+    /** Requests the suggestions again, without the cache. */
     load() {
       lookup.forget();
       again();

@@ -13,7 +13,7 @@ export interface LinkSource {
 /** The target of a link. With `again` it opens above an open page of the same route instead of returning to it. */
 type LinkTarget = Destination & { again?: boolean };
 
-/** The first value of a link's query as a text. One that can't be decoded stays as it is. */
+/** Decodes the first value of a link's query. Invalid encodings are returned unchanged. */
 function decodedValue(value = '') {
   const [first] = value.split('&');
   try {

@@ -8,7 +8,7 @@ import {
   type SortOption,
 } from './facets';
 
-/** How the hosted search is reached, and what it can narrow and sort by. */
+/** The credentials, the index, the filters and the sort orders of the hosted search. */
 export const searchSettings = record({
   application_id: needed(text),
   api_key: needed(text),
@@ -38,9 +38,9 @@ export const searchAnswer = record({
 });
 export type SearchAnswer = Read<typeof searchAnswer>;
 
-/** Which products of the index a list holds. */
+/** Selects the products of a list from the index. */
 export interface IndexPart {
-  /** The text that a shopper searches for. Only lists of search results have one. */
+  /** The search text. Only lists of search results have one. */
   query?: string;
   /** A condition in the syntax of the index; empty for all products. */
   filters: string;
@@ -51,7 +51,7 @@ export interface IndexPart {
 const quoted = (value: string) => `"${value.replace(/["\\]/g, '\\$&')}"`;
 export const having = (attribute: string, value: string) => `(${attribute}:${quoted(value)})`;
 
-/** Links write the name of a brand with hyphens, whether it has them or blanks. Capitals make no difference. */
+/** Matches a brand by its name in links, which have hyphens in place of blanks. The index ignores case. */
 export function ofBrand(name: string) {
   const names = new Set([name, name.replaceAll('-', ' ')]);
   return `(${[...names].map((one) => `attr_brand:${quoted(one)}`).join(' OR ')})`;
@@ -62,10 +62,10 @@ const SORT = 'sort_by';
 export const sortsOf = ({ filters }: SearchSettings): SortOption[] =>
   (filters[SORT]?.widget?.items ?? []).map(({ label, value }) => ({ key: value, label }));
 
-/** The index in its first order. */
+/** The name of the index in its default order. */
 export const indexOf = (settings: SearchSettings) => settings.indexName ?? sortsOf(settings)[0]?.key ?? '';
 
-/** The attributes that hold a filter's values, where they are not its identifier. */
+/** The attributes with the values of a filter, where they differ from its identifier. */
 const ATTRIBUTES: Partial<Record<string, string[]>> = {
   [SORT]: [],
   field_category: DEPARTMENT_LEVELS,
@@ -80,13 +80,13 @@ const menus = ({ filters }: SearchSettings) =>
       : [],
   );
 
-/** Between two prices: above the first, up to the second. */
+/** A price range, without `start` and with `end`. */
 export interface PriceRange {
   start: number;
   end: number;
 }
 
-/** The range of a price, so many units wide. A price on the border belongs to the lower one. */
+/** The range that contains a price. A price on the border belongs to the lower range. */
 export function getRange(price: number, width: number): PriceRange {
   const end = Math.max(Math.ceil(Number((price / width).toFixed(6))), 1) * width;
   return { start: end - width, end };
@@ -106,24 +106,24 @@ function priceOptions(counts: [string, number][], width: number, labelOf: PriceL
     .map(([key, { count, ...range }]) => ({ key, count, label: labelOf(range, range.start === 0) }));
 }
 
-/** What separates a group from its option in values such as "Make-up > Lips" and "Shoes|38". */
+/** The separator between group and option in values such as "Make-up > Lips" and "Shoes|38". */
 const GROUP_ENDS: Partial<Record<Facet['kind'], string>> = { category: '>', size: '|' };
 
 function optionOf(kind: Facet['kind'], key: string, count: number, text = key): FacetOption {
   const end = GROUP_ENDS[kind];
   const [group, name] = end ? key.split(end).map((part) => part.trim()) : [];
   if (name) return { key, count, label: name, group };
-  // After a comma follow the colour that paints the swatch, and the details of a delivery.
+  // The part after the comma is the colour of the swatch, or details of the delivery.
   return { key, count, label: kind === 'colour' || kind === 'delivery' ? text.split(',')[0] : text };
 }
 
-/** Puts the options of a group side by side, the groups in the order in which they first occur. */
+/** Sorts the options by group. The groups keep the order in which they first occur. */
 function inGroups(options: FacetOption[]) {
   const groups = options.map(({ group }) => group);
   return [...options].sort((one, other) => groups.indexOf(one.group) - groups.indexOf(other.group));
 }
 
-/** The filters with the values that an answer counts. */
+/** The filters with the values and counts of a response. */
 export const indexFacets = (
   settings: SearchSettings,
   facets: SearchAnswer['facets'],
@@ -147,16 +147,16 @@ export const indexFacets = (
     };
   });
 
-/** The most that the index counts. Prices are counted one by one. */
+/** The highest limit of the index. Each price is a value of its own. */
 const MOST_VALUES = 1000;
 
-/** The attributes that are counted together. Of both levels of departments only one is chosen. */
+/** The attributes that one query counts. Only one of the department levels can be selected. */
 const countedWith = (attribute: string) =>
   DEPARTMENT_LEVELS.includes(attribute) ? DEPARTMENT_LEVELS : [attribute];
 
 /**
- * The queries for a list. Options of one filter are alternatives, the filters must all hold. So the first query finds
- * the products, and another for each filter in use counts its options as if none were ticked.
+ * The queries for a list. A product must match one selected option of each filter. The first query finds the products,
+ * and one for each filter in use counts its options as if none were selected.
  */
 export function searchQueries(
   settings: SearchSettings,

@@ -4,7 +4,7 @@ import { captilaizeString } from '../texts';
 
 const SHOWN = 4;
 
-/** The queries for a text in the search box: what others search for, and the products that match it best. */
+/** The queries for the text of the search box: suggested searches, and the first matching products. */
 export function suggestionQueries(settings: SearchSettings, query: string) {
   const indexName = indexOf(settings);
   const suggestions = { indexName: `${indexName}_query`, query, hitsPerPage: SHOWN };
@@ -16,14 +16,14 @@ const answer = record({ hits: or(list(record({ query: needed(filled) })), []) })
 /** Reads the answer of the suggestion index. */
 export const suggestionsIn = (input: unknown) => answer(input)?.hits.map(({ query }) => query);
 
-/** "lip balm" reads "Lip Balm". Blanks stay as they are. */
+/** Capitalises each word and keeps the blanks between them. */
 export const suggestionLabel = (query: string) => query.trim().split(' ').map(captilaizeString).join(' ');
 
 const REFUSED = /[^A-Za-z0-9 \-\u0600-\u06FF]/g;
 
 /**
- * Whether the search box takes a change. It refuses most punctuation and accented letters, unless they came with a text
- * that was searched for elsewhere.
+ * Whether the search box accepts a change. Most punctuation and accented letters can't be added. Those of the previous
+ * text, such as a suggestion's, may stay.
  */
 export function isAccepted(text: string, before: string) {
   const countIn = (whole: string, character: string) => whole.split(character).length;
