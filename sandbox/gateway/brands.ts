@@ -11,10 +11,17 @@ const termOf = ({ name, slug }: Brand) => ({
   query: name.en,
   url: `/en/brand/${slug}`,
   deep_link: slug === 'mirel' ? `/rest/v1/page/advanced?url=${slug}` : null,
+  lhn_status: slug === 'mirel',
 });
 
 const byName = [...brands].sort((a, b) => a.name.en.localeCompare(b.name.en, 'en'));
-const letters = [...new Set(byName.map(({ name }) => name.en[0]))];
+
+/** Accented letters are listed under the plain one, digits together. */
+const headingOf = ({ name }: Brand) => {
+  const [first] = name.en.normalize('NFD').toLowerCase();
+  return first < 'a' ? '0-9' : first;
+};
+const headings = [...new Set(byName.map(headingOf))];
 
 export const brandList = new Hono<Room>().get('/options-list/shop-by-brand', (c) => {
   // The app finds the groups by their titles.
@@ -32,9 +39,9 @@ export const brandList = new Hono<Room>().get('/options-list/shop-by-brand', (c)
         group(
           titles.brands_by_name,
           Object.fromEntries(
-            letters.map((letter) => [
-              letter.toLowerCase(),
-              byName.filter(({ name }) => name.en.startsWith(letter)).map(termOf),
+            headings.map((heading) => [
+              heading,
+              byName.filter((brand) => headingOf(brand) === heading).map(termOf),
             ]),
           ),
         ),

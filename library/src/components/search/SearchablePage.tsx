@@ -48,11 +48,13 @@ interface Props {
   text?: string;
   /** Set on the home page: its suggestions have arrows, and are reported when they are pressed. */
   isLanding?: boolean;
+  /** Replaces the product search, on a page that searches its own content. */
+  overlay?: ReactNode;
   children: ReactNode;
 }
 
 /** The outer view of a screen with a search. The overlay covers the page, which keeps its scroll position. */
-export function SearchablePage({ search: { isOpen, close }, text, isLanding, children }: Props) {
+export function SearchablePage({ search: { isOpen, close }, text, isLanding, overlay, children }: Props) {
   const broken = (
     <>
       <KorPrimaryHeader back label="" onPress={close} />
@@ -67,7 +69,7 @@ export function SearchablePage({ search: { isOpen, close }, text, isLanding, chi
       {isOpen && (
         <View style={styles.overlay}>
           <Boundary fallback={broken}>
-            <SearchOverlay text={text} isLanding={isLanding} close={close} />
+            {overlay ?? <SearchOverlay text={text} isLanding={isLanding} close={close} />}
           </Boundary>
         </View>
       )}

@@ -1,0 +1,50 @@
+import { entries, filled, flag, list, needed, raw, record, text, type Read, type Reader } from '../read';
+
+export const brandTerm = record({
+  title: needed(filled),
+  url: text,
+  /** The content page of the brand, if it has one. */
+  deep_link: filled,
+  /** Whether the content page shows its menu. */
+  lhn_status: flag,
+});
+export type BrandTerm = Read<typeof brandTerm>;
+
+/** The back end sends lists with keys as records. */
+const terms: Reader<BrandTerm[]> = (input) =>
+  list(brandTerm)(Array.isArray(input) ? input : Object.values(entries(raw)(input) ?? {}));
+
+/** A letter, or "0-9", with the brands that are listed under it. */
+export interface BrandSection {
+  title: string;
+  data: BrandTerm[];
+}
+
+const sections: Reader<BrandSection[]> = (input) =>
+  Object.entries(entries(terms)(input) ?? {}).map(([key, data = []]) => ({ title: key.toUpperCase(), data }));
+
+const group = record({
+  title: text,
+  options_markup: record({ '#option': record({ terms: raw }) }),
+});
+const answer = record({ options_list: needed(record({ brand: needed(list(group)) })) });
+
+/** The list of brands. The back end names its two groups in the language of the app. */
+export const brandList =
+  (titles: { byName: string; popular: string }) =>
+  (input: unknown): { sections: BrandSection[]; popular: BrandTerm[] } | undefined => {
+    const groups = answer(input)?.options_list.brand;
+    const termsOf = (title: string) =>
+      groups?.find((one) => one.title === title)?.options_markup?.['#option']?.terms;
+    return (
+      groups && {
+        sections: sections(termsOf(titles.byName)) ?? [],
+        popular: terms(termsOf(titles.popular)) ?? [],
+      }
+    );
+  };
+
+export function brandsWith(sections: BrandSection[], typed: string) {
+  const text = typed.toUpperCase();
+  return sections.flatMap(({ data }) => data).filter(({ title }) => title.toUpperCase().includes(text));
+}

@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { KorGenericError } from '../../components/notices/KorGenericError';
+import { SearchBox } from '../../components/search/SearchBox';
+import { brandsWith, type BrandSection, type BrandTerm } from '../../domain/shop/brands';
+import { t } from '../../i18n';
+import { hideKeyboard } from '../../platform/keyboard';
+import { KorListItemFlatList } from './KorListItemFlatList';
+
+interface Props {
+  sections: BrandSection[];
+  popular: BrandTerm[];
+  onPress: (brand: BrandTerm) => void;
+  close: () => void;
+}
+
+/** Finds brands by a part of their name, and shows the popular ones until something is typed. */
+export function BrandSearch({ sections, popular, onPress, close }: Props) {
+  const [text, setText] = useState('');
+  const found = text
+    ? { title: '', data: brandsWith(sections, text) }
+    : { title: t('popular_brands'), data: popular };
+  return (
+    <View style={{ flex: 1 }}>
+      <SearchBox text={text} onChange={setText} onCancel={close} onSubmit={hideKeyboard} />
+      {text && !found.data.length ? (
+        <KorGenericError ErrorType="nosearchItems" searchText={text} />
+      ) : (
+        <KorListItemFlatList key={text} data={[found]} onPress={onPress} />
+      )}
+    </View>
+  );
+}

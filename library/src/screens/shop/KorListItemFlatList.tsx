@@ -1,0 +1,60 @@
+import type { ComponentProps, ReactElement } from 'react';
+import { SectionList, StyleSheet } from 'react-native';
+import type { BrandSection, BrandTerm } from '../../domain/shop/brands';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofWidth } from '../../theme/sizes';
+import { BodyText_14, BodyText_16B } from '../../theme/text';
+
+interface Props {
+  /** A section without a title has no header. */
+  data: BrandSection[];
+  onPress: (brand: BrandTerm) => void;
+  empty?: ReactElement;
+  refreshControl?: ComponentProps<typeof SectionList>['refreshControl'];
+}
+
+/** Brands under the letters that they are listed under. */
+export const KorListItemFlatList = ({ data, onPress, empty, refreshControl }: Props) => (
+  <SectionList
+    sections={data}
+    keyExtractor={({ title }, index) => `${title} ${index}`}
+    renderSectionHeader={({ section: { title } }) =>
+      title ? (
+        <BodyText_16B testID="brsd_korlistheader_text" role="heading" style={styles.header}>
+          {title}
+        </BodyText_16B>
+      ) : null
+    }
+    renderItem={({ item: brand }) => (
+      <Pressable role="link" onPress={() => onPress(brand)} style={styles.row}>
+        <BodyText_14 style={styles.name}>{brand.title}</BodyText_14>
+      </Pressable>
+    )}
+    stickySectionHeadersEnabled
+    initialNumToRender={20}
+    keyboardShouldPersistTaps="handled"
+    keyboardDismissMode="on-drag"
+    showsVerticalScrollIndicator={false}
+    refreshControl={refreshControl}
+    ListEmptyComponent={empty}
+  />
+);
+
+const styles = StyleSheet.create({
+  header: {
+    paddingHorizontal: GUTTER,
+    paddingVertical: 8,
+    color: theme.primary,
+    backgroundColor: theme.light_blue,
+  },
+  row: {
+    justifyContent: 'center',
+    minHeight: Math.max(ofWidth(10.67), 44),
+    paddingHorizontal: GUTTER,
+    borderBottomWidth: 1,
+    borderColor: theme.light_blue,
+    backgroundColor: theme.white,
+  },
+  name: { color: theme.callTextGrayColor },
+});

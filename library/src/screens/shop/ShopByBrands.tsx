@@ -1,0 +1,38 @@
+import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
+import { Loaded, useRefreshControl } from '../../components/Loaded';
+import { SearchablePage, useSearch } from '../../components/search/SearchablePage';
+import { t } from '../../i18n';
+import { listIcons } from '../../listIcons';
+import { BodyText_14 } from '../../theme/text';
+import { BrandSearch } from './BrandSearch';
+import { KorListItemFlatList } from './KorListItemFlatList';
+import { useBrands } from './useBrands';
+
+/** All brands from A to Z. */
+export default function ShopByBrands() {
+  const { page, openBrand } = useBrands();
+  const { sections = [], popular = [] } = page.content ?? {};
+  const refreshControl = useRefreshControl(page);
+  const search = useSearch();
+  const empty = <BodyText_14 style={{ textAlign: 'center' }}>{t('no_data_available')}</BodyText_14>;
+  return (
+    <SearchablePage
+      search={search}
+      overlay={<BrandSearch sections={sections} popular={popular} onPress={openBrand} close={search.close} />}
+    >
+      <KorPrimaryHeader
+        back
+        label={t('brands_a_z')}
+        rightLabel={t('search')}
+        rightImage={listIcons.searchIcon}
+        onRightPress={search.open}
+      />
+      <KorListItemFlatList
+        data={sections}
+        onPress={openBrand}
+        refreshControl={refreshControl}
+        empty={<Loaded {...page} content={page.content && sections} empty={empty} />}
+      />
+    </SearchablePage>
+  );
+}

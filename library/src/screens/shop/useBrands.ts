@@ -1,0 +1,28 @@
+import { useMemo } from 'react';
+import { request } from '../../api/request';
+import { SHOP_BY_BRANDS } from '../../api/shop';
+import { useLoad } from '../../components/useLoad';
+import { brandList, type BrandTerm } from '../../domain/shop/brands';
+import { t } from '../../i18n';
+import { useNavigation } from '../../navigation';
+import { handleDeeplinkScreen } from '../../services/links';
+
+export function useBrands() {
+  const navigation = useNavigation();
+  const page = useLoad(() =>
+    request(
+      SHOP_BY_BRANDS(),
+      brandList({ byName: t('brands_by_name'), popular: t('brands_by_popular_brands') }),
+    ),
+  );
+  const openBrand = useMemo(
+    () => (brand: BrandTerm) => {
+      const link = brand.deep_link ?? brand.url ?? '';
+      const hasPage = link.includes('advanced') && !link.includes('/brand/');
+      if (hasPage) void handleDeeplinkScreen(link, navigation, { sideMenuItem: brand });
+      else navigation.navigate('Brands', { title: brand.title });
+    },
+    [navigation],
+  );
+  return { page, openBrand };
+}
