@@ -4,14 +4,14 @@ import {
   categories,
   departments,
   featured,
-  productsOfBrand,
   stories,
   type Brand,
   type Category,
+  type Language,
   type Story,
   type Text,
 } from '../catalogue';
-import { hasPage, pageName } from '../records';
+import { categoryLink as categoryLinkTo, hasPage, pageName } from '../records';
 import type { Shopfront } from '../visit';
 import { allBlocks } from './allBlocks';
 import {
@@ -22,7 +22,6 @@ import {
   divider,
   heading,
   linkedTile,
-  magazine,
   promo,
   slider,
   type Block,
@@ -30,25 +29,32 @@ import {
 import { deskOf, type Desk } from './desk';
 import { home } from './home';
 import { shelf } from './shelves';
+import { adviceBlocks, departmentBlocks } from './shopBlocks';
 
 type Page = (desk: Desk) => Block[];
 
+/** An article, with a link to the next one in its text and the others below it. */
 const storyPage =
-  (story: Story): Page =>
-  ({ say, front, linkTo, storyPicture }) => [
-    heading(story.title[front.language]),
-    magazine({
-      picture: storyPicture(story),
-      title: story.line[front.language],
-      link: say('Shop the story', 'تسوق القصة'),
-      deeplink: linkTo(story.category),
-    }),
-    ...story.paragraphs.map((paragraph) => article(`<p>${paragraph[front.language]}</p>`)),
-    carousel(say('In this story', 'في هذه القصة'), featured(story.category, 10), front, {
-      text: say('View all', 'عرض الكل'),
-      deeplink: linkTo(story.category),
-    }),
-  ];
+  (story: Story, index: number): Page =>
+  ({ say, front, linkTo, storyPicture, teaser }) => {
+    const next = stories[(index + 1) % stories.length];
+    const [title, line, nextTitle] = [story.title, story.line, next.title].map(
+      (text) => text[front.language],
+    );
+    return [
+      promo({
+        picture: storyPicture(story),
+        words: [title, line, say('Shop the story', 'تسوق القصة')],
+        deeplink: linkTo(story.category),
+      }),
+      ...story.paragraphs.map((paragraph) => article(`<p>${paragraph[front.language]}</p>`)),
+      article(
+        `<p>${say('Read next:', 'اقرأ أيضاً:')} <a href="${front.origin}/${front.language}/${next.slug}">${nextTitle}</a></p>`,
+      ),
+      heading(say('More advice', 'نصائح أخرى')),
+      ...stories.filter((other) => other !== story).map(teaser),
+    ];
+  };
 
 /** A department, or a category with a page of its own. The app puts a department's categories below its banners. */
 const departmentPage =
@@ -77,13 +83,14 @@ const departmentPage =
 
 const brandPage =
   ({ name, about, slug }: Brand): Page =>
-  ({ say, front, linkTo }) => [
-    heading(name[front.language]),
-    article(`<p>${about[front.language]}</p>`),
-    carousel(say('Bestsellers', 'الأكثر مبيعاً'), productsOfBrand(slug).slice(0, 10), front, {
-      text: say('View all', 'عرض الكل'),
+  ({ say, front, linkTo, picture, teaser }) => [
+    promo({
+      picture: picture('rose-season', 'wide'),
+      words: [name[front.language], '', say('All products', 'كل المنتجات')],
       deeplink: linkTo(`brand/${slug}`),
     }),
+    article(`<p>${about[front.language]}</p>`),
+    ...stories.slice(0, 3).map(teaser),
   ];
 
 const shop: Page = ({ say, advert, categoryPicture, picture }) => [
@@ -139,8 +146,26 @@ const pages: Record<string, Page> = {
     categoryLink(say('Little treats', 'هدايا صغيرة'), linkTo('little-treats')),
     categoryLink(say('Eid gift boxes', 'صناديق هدايا العيد'), linkTo('eid-gifts')),
   ],
-  advice: ({ say, teaser }) => [heading(say('Advice', 'النصائح')), ...stories.map(teaser)],
-  ...Object.fromEntries(stories.map((story) => [story.slug, storyPage(story)])),
+  'department-blocks': departmentBlocks,
+  'advice-blocks': adviceBlocks,
+  'empty-page': () => [],
+  advice: ({ say, front, storyPicture, nameOf, listOf }) => [
+    heading(say('Ideas and answers from our magazine', 'أفكار وإجابات من مجلتنا')),
+    ...stories.map((story) =>
+      linkedTile(
+        {
+          picture: storyPicture(story),
+          title: story.line[front.language],
+          subtitle: story.title[front.language],
+          deeplink: `/rest/v1/page/advanced?url=${story.slug}`,
+        },
+        '1_row_4_col',
+      ),
+    ),
+    divider(say('Shop by department', 'تسوق حسب القسم')),
+    ...departments.map(({ path }) => categoryLink(nameOf(path), listOf(path), '1_row_4_col')),
+  ],
+  ...Object.fromEntries(stories.map((story, index) => [story.slug, storyPage(story, index)])),
   ...Object.fromEntries(
     categories.filter(hasPage).map((category) => [pageName(category), departmentPage(category)]),
   ),
@@ -167,11 +192,19 @@ const names: Record<string, Text> = {
   advice: { en: 'shop-advice-page', ar: 'shop-advice-page' },
 };
 
+/** The menu of brand pages. */
+const menuIn = (language: Language) =>
+  departments.slice(0, 3).map((department) => ({
+    id: department.id,
+    label: department.name[language],
+    deeplink: categoryLinkTo(department),
+  }));
+
 /** A page as the content service sends it. */
 export const pageRecord = (slug: string, front: Shopfront) => ({
   id: `${4001 + Object.keys(pages).indexOf(slug)}`,
   name: (names[slug] ?? names[`shop-${slug}`])?.[front.language] ?? slug,
   deeplink: `/rest/v1/page/advanced?url=${slug}`,
-  lhn_tree: [],
+  lhn_tree: brands.some((brand) => brand.slug === slug) ? menuIn(front.language) : [],
   blocks: pageAt(slug, front),
 });

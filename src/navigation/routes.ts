@@ -68,7 +68,7 @@ const TABLE = {
   Discover:                      '-         -         .         -         -         -         -',
   Shop:                          '-         -         -         s         -         -         -',
   L2L3Dept:                      '-         -         .         .         -         -         s' as Reads<ContentPage>,
-  Inspiration:                   '-         -         .         .         -         -         .' as Reads<ContentPage & { lhnParam: object }>,
+  Inspiration:                   '-         -         .         .         -         -         .' as Reads<ContentPage & { lhnParam: { lhn_status?: boolean } }>,
   ShopByBrands:                  '-         -         -         gs        -         -         -',
   StaticPages:                   '-         .         .         -         .         -         .' as Reads<{ URI: string }>,
   USPWeb:                        '-         -         gs        -         -         -         -' as Reads<{ URI: string }>,

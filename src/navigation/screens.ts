@@ -16,6 +16,7 @@ const PaymentPage = later(() => import('brisalde/screens/payments/PaymentPage'))
 const InformationPage = later(() => import('brisalde/screens/content/InformationPage'));
 const loadCheckout = () => import('brisalde/screens/checkout/SinglePageCheckout');
 const loadConfirmation = () => import('brisalde/screens/orders/OrderConfirmation');
+const loadDepartment = () => import('brisalde/screens/shop/Department');
 const Login = later(() => import('brisalde/screens/login/Login'));
 
 /**
@@ -87,7 +88,10 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   SelectCity: SelectPlace,
   SelectDistrict: SelectPlace,
   SinglePageCheckout: later(loadCheckout, { preload: loadConfirmation }),
-  Shop: later(() => import('brisalde/screens/shop/Shop'), { isNext: true }),
+  Shop: later(() => import('brisalde/screens/shop/Shop'), { isNext: true, preload: loadDepartment }),
+  L2L3Dept: later(loadDepartment),
+  Inspiration: later(() => import('brisalde/screens/shop/Inspiration')),
+  ShopByBrands: later(() => import('brisalde/screens/shop/ShopByBrands')),
   Settings: later(() => import('brisalde/screens/settings/Settings')),
   SettingPage: later(() => import('brisalde/screens/settings/Settings')),
   StaticPages: InformationPage,

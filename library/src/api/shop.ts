@@ -4,6 +4,8 @@ import { gateway, blockPage, atPath } from './gateway';
 export const Inspriration_AdvanceList = blockPage;
 export const ShopByDeptList = atPath;
 export const ShopByDeptDynaimicList = atPath;
+export const L2L3ByDept = (language: Language, { path, query }: { path: string; query: string }) =>
+  atPath(language, path + query);
 export const ShopByCatData = (language: Language) => blockPage(language, 'shopbycategory');
 export const ShopByCollData = (language: Language) => blockPage(language, 'shopbycollection');
 export const ShopByFragData = (language: Language) => blockPage(language, 'shopbyfragrance');

@@ -9,6 +9,7 @@ import { orderWatchers } from './orders';
 import { payLaterWatchers } from './payLater';
 import { productWatchers } from './product';
 import { reviewWatchers } from './reviews';
+import { shopWatchers } from './shop';
 import { staticTextWatchers } from './staticTexts';
 
 /** The workflows of all features but the home page's. They run for as long as the store lives. */
@@ -24,5 +25,6 @@ export const otherWatchers = [
   payLaterWatchers,
   productWatchers,
   reviewWatchers,
+  shopWatchers,
   staticTextWatchers,
 ];

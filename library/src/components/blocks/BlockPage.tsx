@@ -1,7 +1,11 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { BlockView } from '../../domain/content/contentWalk';
+import { t } from '../../i18n';
 import { notYetShown } from '../../platform/outOfSight';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight } from '../../theme/sizes';
+import { BodyText_14 } from '../../theme/text';
 import { KorBackToTop } from '../buttons/KorBackToTop';
 import { Loaded, useRefreshControl, type Load } from '../Loaded';
 import { ContentBlock, type BlockProps } from './ContentBlock';
@@ -26,7 +30,7 @@ export function BlockPage({
   page,
   isAwaited = page.isLoading && !page.content,
   skeleton = <KorLandingSkeleton />,
-  empty,
+  empty = <BodyText_14 style={styles.empty}>{t('no_data_available')}</BodyText_14>,
   scrollEvent,
   ...block
 }: Props) {
@@ -57,4 +61,5 @@ export function BlockPage({
 const styles = StyleSheet.create({
   page: { flex: 1, marginTop: 8 },
   blocks: { paddingBottom: 32 },
+  empty: { marginTop: ofHeight(20), textAlign: 'center', color: theme.subheader },
 });

@@ -29,7 +29,8 @@ export interface BlockActions {
   openBannerLink: (link: BannerLink) => void;
 }
 
-const storyLink = ({ field_button_link }: CmsBlock) => field_button_link[0]?.deeplink;
+export const storyLink = ({ field_button_link, field_link }: CmsBlock) =>
+  (field_button_link[0] ?? field_link[0])?.deeplink;
 
 export interface BlockProps {
   view: BlockView;
@@ -130,6 +131,9 @@ const SPACE_ABOVE: Partial<Record<BlockView['kind'], number>> = {
   products: 4,
   killerDeal: 4,
   loyaltyBanner: 0,
+  // Rows and paragraphs that follow each other belong together.
+  linkRow: 2,
+  article: 12,
 };
 
 function Block({ view, ...rest }: BlockProps) {

@@ -1,14 +1,14 @@
 import { useCallback, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { BlockButtons, SliderItem } from '../../domain/content/blocks';
 import { getDynamicImageHeight } from '../../domain/pictures';
 import { arabicDigits } from '../../domain/texts';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
-import { lightTheme as theme } from '../../theme/palettes';
 import { PAGE_WIDTH } from '../../theme/sizes';
 import { BannerTexts } from './BannerTexts';
 import { Carousel, firstOf } from './Carousel';
+import { CarouselDots } from './CarouselDots';
 import { Picture } from '../Picture';
 
 interface Props {
@@ -50,26 +50,10 @@ export function KorHeroBanner({ banner, onPress }: Props) {
         onTurn={setFront}
       />
       {banner.length > 1 && banner.every(({ image, buttons }) => image && buttons) && (
-        <View style={styles.dots}>
-          {banner.map((_, index) => (
-            <View key={index} style={[styles.dot, index === front && styles.front]} />
-          ))}
-        </View>
+        <CarouselDots count={banner.length} front={front} />
       )}
     </>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { alignSelf: 'center' },
-  dots: { flexDirection: 'row', alignSelf: 'center', gap: 8, marginTop: 16 },
-  dot: {
-    width: 10,
-    height: 10,
-    borderRadius: 5,
-    borderWidth: 1.3,
-    borderColor: theme.primary,
-    backgroundColor: theme.white,
-  },
-  front: { backgroundColor: theme.primary },
-});
+const styles = StyleSheet.create({ page: { alignSelf: 'center' } });

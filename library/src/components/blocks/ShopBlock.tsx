@@ -1,22 +1,103 @@
 import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { ShopContent } from '../../domain/content/contentWalk';
-import type { BlockActions } from './ContentBlock';
+import { t } from '../../i18n';
+import { resourceArrowRightBlueLight } from '../../images';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { PAGE_WIDTH } from '../../theme/sizes';
+import { BodyText_13B } from '../../theme/text';
+import { KorRowWithImage } from '../rows/KorRowWithImage';
+import { storyLink, type BlockActions } from './ContentBlock';
+import { DeeplinkRowList } from './DeeplinkRowList';
+import { KorBanner } from './KorBanner';
 import { KorFlatListGrid } from './KorFlatListGrid';
+import { KorHeaderText } from './KorHeaderText';
+import { KorHtmlText } from './KorHtmlText';
+import { KorIACarousel } from './KorIACarousel';
+import { KorPromoImage } from './KorPromoImage';
 import { KorShopPromoImage } from './KorShopPromoImage';
+import { KorVideoBlock } from './KorVideoBlock';
+import { TextBanner } from './TextBanner';
+import { TopCategories } from './TopCategories';
 
 interface Props {
   view: ShopContent;
   actions: BlockActions;
 }
 
-/** The kinds of blocks that only the pages behind the home page have. */
+const LinkRow = ({ label = '', onPress }: { label?: string; onPress: () => void }) => (
+  <KorRowWithImage
+    testID="brsd_l2l3_korrowwithimage_component"
+    label={label}
+    rightSource={resourceArrowRightBlueLight}
+    onPress={onPress}
+  />
+);
+
+/** Renders the kinds of blocks that the home page doesn't have. */
 export function ShopBlock({ view, actions: { openLink } }: Props): ReactNode {
   switch (view.kind) {
     case 'picture': {
-      const { link, ...picture } = view;
-      return <KorShopPromoImage {...picture} onPress={link ? () => openLink(link) : undefined} />;
+      const { picture, isSmall, link } = view;
+      const open = link ? () => openLink(link) : undefined;
+      return <KorShopPromoImage picture={picture} isSmall={isSmall} onPress={open} />;
     }
+    case 'pictureSlider':
+      return <KorBanner data={view.slides} onPress={openLink} />;
     case 'tiles':
       return <KorFlatListGrid data={view.blocks} onPress={openLink} isIA={view.isOfMagazine} />;
+    case 'categories':
+      return <DeeplinkRowList data={view.categories} />;
+    case 'linkedHeading':
+      return (
+        <Pressable role="link" onPress={() => openLink(view.link)}>
+          <KorHeaderText lable={view.text} />
+        </Pressable>
+      );
+    case 'linkRow':
+      return <LinkRow label={view.link.title} onPress={() => openLink(view.link.deeplink)} />;
+    case 'article':
+      return <KorHtmlText itemData={view.html} onPress={openLink} />;
+    case 'textBanner':
+      return (
+        <TextBanner
+          block={view.block}
+          onPress={() => openLink(storyLink(view.block))}
+          onPressLink={openLink}
+        />
+      );
+    case 'promotion': {
+      const { buttons, deeplink } = view.block;
+      return <KorPromoImage data={view.block} onPress={() => openLink(buttons?.deeplink ?? deeplink)} />;
+    }
+    case 'film':
+      return (
+        <View style={styles.film}>
+          <KorVideoBlock videoLink={view.link} />
+          {!!view.title && <BodyText_13B style={styles.filmTitle}>{view.title}</BodyText_13B>}
+        </View>
+      );
+    case 'topCategories':
+      return <TopCategories data={view.links} onPress={openLink} />;
+    case 'stories':
+      return <KorIACarousel data={view.blocks} onPress={(block) => openLink(storyLink(block))} />;
+    case 'menu':
+      return view.entries
+        .filter(({ label }) => label !== t('bransd_a_z'))
+        .map(({ label, deeplink, deep_link }, index) => (
+          <LinkRow key={index} label={label} onPress={() => openLink(deeplink ?? deep_link)} />
+        ));
   }
 }
+
+const styles = StyleSheet.create({
+  film: { alignItems: 'center' },
+  filmTitle: {
+    width: PAGE_WIDTH,
+    padding: 12,
+    textAlign: 'center',
+    color: theme.black,
+    backgroundColor: theme.light_blue,
+  },
+});

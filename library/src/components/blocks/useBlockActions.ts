@@ -1,14 +1,14 @@
 import { useMemo } from 'react';
 import type { CarouselProduct } from '../../domain/content/blocks';
-import { addressInMessage, brandInBanner } from '../../domain/links/links';
+import { addressInMessage, type LinkSource } from '../../domain/links/links';
 import { useNavigation, type Navigation } from '../../navigation';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { handleDeeplinkScreen, openWebAddress } from '../../services/links';
 import { openProduct } from '../../services/product';
 import type { BlockActions } from './ContentBlock';
 
-function actionsOf(navigation: Navigation): BlockActions {
-  const openLink = (link?: string) => void handleDeeplinkScreen(link, navigation);
+function actionsOf(navigation: Navigation, contentRoute: LinkSource['contentRoute']): BlockActions {
+  const openLink = (link?: string) => void handleDeeplinkScreen(link, navigation, { contentRoute });
   const openDeal = (product: CarouselProduct) => openProduct(product, navigation);
   return {
     openLink,
@@ -21,16 +21,12 @@ function actionsOf(navigation: Navigation): BlockActions {
       const address = addressInMessage(href);
       if (address) void openWebAddress(address, navigation);
     },
-    openBannerLink({ url }) {
-      const brand = brandInBanner(url);
-      if (brand) navigation.navigate(brand.route, brand.params);
-      else openLink(url);
-    },
+    openBannerLink: ({ url }) => openLink(url),
   };
 }
 
 /** The navigation for taps on the blocks of a page. */
-export function useBlockActions() {
+export function useBlockActions(contentRoute?: LinkSource['contentRoute']) {
   const navigation = useNavigation();
-  return useMemo(() => actionsOf(navigation), [navigation]);
+  return useMemo(() => actionsOf(navigation, contentRoute), [navigation, contentRoute]);
 }

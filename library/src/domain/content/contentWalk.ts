@@ -3,11 +3,13 @@ import {
   type BlockImage,
   type BlockLink,
   type CmsBlock,
+  type MenuEntry,
   type PersonalisedBanner,
   type ProductCarousel,
   type Slider,
   type SliderItem,
 } from './blocks';
+import type { CategoryNode } from '../shop/categories';
 import { videoLinkIn } from './videoLink';
 
 export type HomeContent =
@@ -30,8 +32,21 @@ export type HomeContent =
 export type ShopContent =
   /** Can only be tapped if it has a link. */
   | { kind: 'picture'; picture: BlockImage; link?: string; isSmall?: boolean }
+  | { kind: 'pictureSlider'; slides: SliderItem[] }
   /** Pictures with titles in two columns; those of the magazine have a second line of text. */
-  | { kind: 'tiles'; blocks: CmsBlock[]; isOfMagazine?: boolean };
+  | { kind: 'tiles'; blocks: CmsBlock[]; isOfMagazine?: boolean }
+  | { kind: 'categories'; categories: CategoryNode[] }
+  | { kind: 'linkedHeading'; text: string; link: string }
+  | { kind: 'linkRow'; link: BlockLink }
+  /** HTML of an editor. */
+  | { kind: 'article'; html: string }
+  | { kind: 'textBanner' | 'promotion'; block: CmsBlock }
+  | { kind: 'film'; link: string; title: string }
+  /** Links of which only the first are shown until the shopper asks for more. */
+  | { kind: 'topCategories'; links: BlockLink[] }
+  /** A carousel of stories. */
+  | { kind: 'stories'; blocks: CmsBlock[] }
+  | { kind: 'menu'; entries: MenuEntry[] };
 
 type Content = HomeContent | ShopContent;
 
@@ -174,7 +189,7 @@ export function products(carousel: Exclude<CmsBlock, Slider>): Content {
   return { kind: 'products', carousel };
 }
 
-export function topCategory(_: CmsBlock, blocks: CmsBlock[]): Content | undefined {
+function topCategory(_: CmsBlock, blocks: CmsBlock[]): Content | undefined {
   const links = blocks.flatMap(({ field_link }) => field_link);
   return links.length ? { kind: 'topCategory', links } : undefined;
 }

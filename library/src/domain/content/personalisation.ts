@@ -17,6 +17,13 @@ export const PERSONALISED_PAGES = {
   status: { recommendations: recommendationNames, killerDeals: undefined, type: 'HOMEPAGE', patience: 3000 },
   shop: { recommendations: recommendationNames, killerDeals: undefined, type: 'HOMEPAGE', patience: 1000 },
   department: { recommendations: recommendationNames, killerDeals: undefined, type: 'DEPT', patience: 1000 },
+  /** Shows banners only. */
+  inspiration: {
+    recommendations: /RECOMMENDATION|Recommendation/,
+    killerDeals: undefined,
+    type: undefined,
+    patience: 0,
+  },
 };
 export type PersonalisedPage = keyof typeof PERSONALISED_PAGES;
 
@@ -25,10 +32,11 @@ export const PATIENCE_FOR_BANNERS = 2000;
 
 /** The field that the block's campaign fills; undefined for a block without a campaign. */
 export function fieldToFill(block: CmsBlock, page: PersonalisedPage) {
-  const { recommendations, killerDeals } = PERSONALISED_PAGES[page];
+  const { recommendations, killerDeals, type } = PERSONALISED_PAGES[page];
   const campaign = firstValue(block.field_promo_block_seo_title);
   if (!campaign) return undefined;
   if (!recommendations.test(campaign)) return 'json';
+  if (!type) return undefined;
   return killerDeals?.test(campaign) ? 'dyKDLCarousalData' : 'dyCarousalData';
 }
 

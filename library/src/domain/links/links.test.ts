@@ -21,9 +21,9 @@ test.each<[link: string, route: string | undefined, params?: object, source?: Li
   [
     '/rest/v1/page/advanced?url=autumn',
     'Inspiration',
-    { lhnParam: { title: 'Solen' } },
+    { lhnParam: { lhn_status: true } },
     {
-      sideMenuItem: { title: 'Solen' },
+      sideMenuItem: { lhn_status: true },
     },
   ],
   ['/rest/v1/category/7/product-list', 'ProductListPage', { url: '/rest/v1/category/7/product-list' }],

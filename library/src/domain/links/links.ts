@@ -6,8 +6,10 @@ export const linkInApp = record({ deeplink: text });
 
 /** Context of the tapped link that the opened screen uses. */
 export interface LinkSource {
+  /** The route for all content pages, on pages that only link to one kind. */
+  contentRoute?: 'L2L3Dept' | 'Inspiration';
   /** The tapped entry of the popular brands. */
-  sideMenuItem?: object;
+  sideMenuItem?: { lhn_status?: boolean };
 }
 
 /** The target of a link. With `again` it opens above an open page of the same route instead of returning to it. */
@@ -27,22 +29,33 @@ function decodedValue(value = '') {
  * The target of a content link: the first of these words found in it decides. For some kinds only paths of
  * the back end count.
  */
-export function destinationOf(link: string, { sideMenuItem }: LinkSource = {}): LinkTarget | undefined {
+export function destinationOf(
+  link: string,
+  { contentRoute, sideMenuItem }: LinkSource = {},
+): LinkTarget | undefined {
   const holds = (word: string) => link.includes(word);
   const ofBackEnd = (target: LinkTarget) => (holds('rest') ? target : undefined);
   const [head, value] = link.split('=');
   const path = link.split('?')[0].split('/');
   const endpoint = value === undefined ? undefined : { path: `${head}=`, query: value };
 
+  // Editors write links to a brand's products in this form, too: "/rest/v1/product_list/brand/velu-nara".
+  if (holds('product_list') && holds('brand')) {
+    const title = link.split('/').slice(5).join('').toUpperCase().replaceAll('-', ' ');
+    return { route: 'Brands', params: { title } };
+  }
   if (holds('search')) return { route: 'SearchListPage', params: { title: decodedValue(value) } };
   if (holds('shop-department')) return { route: 'Shop' };
   if (holds('appointment')) return { route: 'BookAnAppoinment', params: { fromPage: 'Discover' } };
-  if (holds('advanced') && holds('shop'))
-    return endpoint && ofBackEnd({ route: 'L2L3Dept', params: { endpoint } });
+  if (holds('advanced') && (contentRoute ? contentRoute === 'L2L3Dept' : holds('shop')))
+    return endpoint && ofBackEnd({ route: 'L2L3Dept', params: { endpoint }, again: true });
   if (holds('stores')) return { route: 'FindStorePage' };
   if (holds('myorders')) return { route: 'MyOrders' };
   if (holds('advanced'))
-    return endpoint && ofBackEnd({ route: 'Inspiration', params: { endpoint, lhnParam: sideMenuItem } });
+    return (
+      endpoint &&
+      ofBackEnd({ route: 'Inspiration', params: { endpoint, lhnParam: sideMenuItem }, again: true })
+    );
   if (holds('product-list')) return ofBackEnd({ route: 'ProductListPage', params: { url: link } });
   if (holds('product')) return ofBackEnd({ route: 'ProductDetailsPage', params: { sku: path.at(-1) } });
   if (holds('/brand/')) return { route: 'Brands', params: { title: path.slice(3).join('').toUpperCase() } };
@@ -52,15 +65,6 @@ export function destinationOf(link: string, { sideMenuItem }: LinkSource = {}): 
       ? undefined
       : { route: 'StaticPages', params: { URI: value.trim() }, again: true };
   return { route: 'ErrorPage', params: { type: 'pagenotfound' } };
-}
-
-/**
- * Personalised banners link to a brand's products in their own form: "/rest/v1/product_list/brand/velu-nara".
- */
-export function brandInBanner(address: string): Destination | undefined {
-  if (!address.includes('product_list') || !address.includes('brand')) return undefined;
-  const name = address.split('/').slice(5).join('').toUpperCase().replaceAll('-', ' ');
-  return { route: 'Brands', params: { title: name } };
 }
 
 const HELP = ['tabby-faqs', 'faqs', 'delivery-information', 'returns-refunds'];

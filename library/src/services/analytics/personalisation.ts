@@ -100,8 +100,8 @@ export async function enrichCmsBlock(block: CmsBlock, page: PersonalisedPage): P
   if (!field) return block;
   const campaign = firstValue(block.field_promo_block_seo_title);
   const title = firstValue(block.field_promo_block_seo_text);
-  const context = pageContext(PERSONALISED_PAGES[page].type);
-  const filling = field === 'json' ? banner(campaign) : recommended(campaign, title, context);
+  const { type = 'HOMEPAGE' } = PERSONALISED_PAGES[page];
+  const filling = field === 'json' ? banner(campaign) : recommended(campaign, title, pageContext(type));
   const content = await filling.catch(() => undefined);
   return content ? { ...block, [field]: content } : block;
 }

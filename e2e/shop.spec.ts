@@ -1,0 +1,148 @@
+import { brands, categories, stories } from '../sandbox/catalogue';
+import { comeBack, expect, test, texts, type Page } from './app';
+
+type Language = 'en' | 'ar';
+
+const nameOf = (path: string, language: Language) =>
+  categories.find((category) => category.path === path)!.name[language];
+
+/** What a shopper uses to browse, on the page in front. */
+function shopper(page: Page, language: Language = 'en') {
+  const say = texts[language];
+  const seen = { visible: true };
+  const heading = (name: string) => page.getByRole('heading', { name, exact: true }).filter(seen).first();
+  /** Scrolls down to what is rendered when it comes near. */
+  async function open(role: 'link' | 'button', name: string | RegExp) {
+    const target = page.getByRole(role, { name, exact: true }).filter(seen).first();
+    await page.mouse.move(195, 600);
+    await expect(async () => {
+      if (!(await target.isVisible())) await page.mouse.wheel(0, 300);
+      await expect(target).toBeVisible({ timeout: 300 });
+    }).toPass();
+    await target.click();
+  }
+  return {
+    say,
+    heading,
+    open,
+    openShop: () => page.getByRole('tab', { name: say.shop, exact: true }).click(),
+    back: page.getByTestId('brsd_HeaderIcon').filter(seen),
+    products: page.getByTestId(/^brsd_product_title\d+$/).filter(seen),
+    tryAgain: page.getByRole('button', { name: say.try_again, exact: true }).filter(seen),
+  };
+}
+
+for (const [language, market] of [
+  ['en', 'are'],
+  ['ar', 'kwt'],
+] as const) {
+  test(`through departments to a product, and back through the same pages: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
+    test.slow();
+    const { say, heading, open, openShop, back, products } = shopper(page, language);
+    const department = nameOf('shop-skincare', language);
+    const category = nameOf('shop-skincare/cleanse', language);
+    await comeBack(page, { language, market });
+    await openShop();
+    await open('link', department);
+    await expect(heading(department)).toBeVisible();
+    await expect(heading(say.shop_by_category)).toBeVisible();
+    await open('button', category);
+    await expect(heading(category)).toBeVisible();
+    await open('button', nameOf('shop-skincare/cleanse/toners', language));
+    await sandbox.shows('ProductListPage');
+    await products.first().click();
+    await sandbox.shows('ProductDetailsPage');
+
+    await back.click();
+    await expect(products.first()).toBeVisible();
+    await back.click();
+    await expect(heading(category)).toBeVisible();
+    await page.goBack();
+    await expect(heading(department)).toBeVisible();
+    await page.goBack();
+    await sandbox.shows('Shop');
+  });
+
+  test(`three pages of advice deep, and back: "${language}"`, async ({ page, sandbox }) => {
+    test.slow();
+    const { say, heading, open, openShop, back } = shopper(page, language);
+    const [first, second, third] = stories.map(({ title }) => title[language]);
+    await comeBack(page, { language, market });
+    await openShop();
+    await open('link', language === 'en' ? 'Advice' : 'النصائح');
+    await expect(heading(say.inspriration_advance_header.trim())).toBeVisible();
+    await open('link', new RegExp(`^${first}`));
+    await expect(heading(first)).toBeVisible();
+    await open('link', second);
+    await expect(heading(second)).toBeVisible();
+    await open('link', third);
+    await expect(heading(third)).toBeVisible();
+
+    await back.click();
+    await expect(heading(second)).toBeVisible();
+    await page.goBack();
+    await expect(heading(first)).toBeVisible();
+    await open('link', new RegExp(language === 'en' ? 'Shop the story' : 'تسوق القصة'));
+    await sandbox.shows('ProductListPage');
+  });
+
+  test(`brands by letter and by name: "${language}"`, async ({ page, sandbox }) => {
+    const { say, open, openShop, back, products } = shopper(page, language);
+    await comeBack(page, { language, market });
+    await openShop();
+    await open('link', language === 'en' ? 'Brands A to Z' : 'كل العلامات');
+    await page.getByRole('link', { name: brands.find(({ name }) => /^\d/.test(name.en))!.name.en }).click();
+    await sandbox.shows('Brands');
+    await expect(products.first()).toBeVisible();
+    await back.click();
+
+    await page.getByRole('button', { name: say.search, exact: true }).filter({ visible: true }).click();
+    await expect(page.getByRole('heading', { name: say.popular_brands })).toBeVisible();
+    const box = page.getByRole('searchbox');
+    await box.fill('no such brand');
+    await expect(page.getByRole('heading', { name: say.no_matching_items })).toBeVisible();
+    await box.fill('MIREL');
+    await page.getByRole('link', { name: 'Mirel', exact: true }).click();
+    await sandbox.shows('Inspiration');
+    await expect(page.getByRole('button', { name: nameOf('shop-makeup', language) })).toBeVisible();
+  });
+}
+
+test('what fails can be loaded again, and a department is shown before its categories', async ({
+  page,
+  sandbox,
+}) => {
+  test.slow();
+  const { say, heading, open, openShop, back, tryAgain } = shopper(page);
+  await sandbox.fault({ path: 'url=shop$', status: 500 });
+  await sandbox.fault({ path: 'url=shop-hair', status: 500 });
+  await sandbox.fault({ path: 'category/all', status: 500 });
+  await comeBack(page, {});
+  await openShop();
+  await expect(tryAgain).toBeVisible();
+  await sandbox.mend();
+  await sandbox.fault({ path: 'url=shop-hair', status: 500 });
+  await sandbox.fault({ path: 'category/all', delay: 6000 });
+  await tryAgain.click();
+  await open('link', 'Hair');
+  await expect(tryAgain).toBeVisible();
+  await expect(back).toBeVisible();
+  await sandbox.mend();
+  await sandbox.fault({ path: 'category/all', delay: 6000 });
+  await tryAgain.click();
+  await expect(heading('Hair')).toBeVisible();
+  await expect(heading(say.shop_by_category)).toBeVisible();
+
+  await sandbox.fault({ path: 'url=shop-hair', status: 500 });
+  await page.getByRole('button', { name: 'Refresh' }).filter({ visible: true }).press('Enter');
+  await expect(page.getByText(/^Something went wrong/)).toBeVisible();
+  await expect(heading('Hair')).toBeVisible();
+  await back.click();
+
+  await sandbox.fault({ path: 'url=shop-baby', status: 404 });
+  await open('link', 'Mother & baby');
+  await sandbox.shows('ErrorPage');
+});

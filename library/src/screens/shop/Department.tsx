@@ -1,0 +1,25 @@
+import { BlockPage } from '../../components/blocks/BlockPage';
+import { ShopBlock } from '../../components/blocks/ShopBlock';
+import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
+import { SearchablePage, useSearch } from '../../components/search/SearchablePage';
+import { t } from '../../i18n';
+import { listIcons } from '../../listIcons';
+import { useDepartment } from './useDepartment';
+
+/** The page of a department, or of a category that has its own page. */
+export default function Department() {
+  const { name, ...department } = useDepartment();
+  const search = useSearch();
+  return (
+    <SearchablePage search={search}>
+      <KorPrimaryHeader
+        back
+        label={name}
+        rightLabel={t('search')}
+        rightImage={listIcons.searchIcon}
+        onRightPress={search.open}
+      />
+      <BlockPage {...department} Other={ShopBlock} />
+    </SearchablePage>
+  );
+}

@@ -1,0 +1,58 @@
+import { useEffect, useMemo } from 'react';
+import { L2L3ByDept } from '../../api/shop';
+import { useBlockActions } from '../../components/blocks/useBlockActions';
+import { useContentPage } from '../../components/blocks/useContentPage';
+import { contentViews } from '../../domain/content/contentWalk';
+import { categoriesOf } from '../../domain/shop/categories';
+import { departmentRules } from '../../domain/shop/shopRules';
+import { i18n, t } from '../../i18n';
+import { useFocus, useParams } from '../../navigation';
+import { usePageTrace } from '../../services/analytics/pageTrace';
+import { tellSurroundings } from '../../services/analytics/personalisation';
+import { AnalyticsTracker } from '../../services/analytics/tracker';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { GetCategoryAllData, getCategoryTree } from '../../state/shop';
+
+/** Recommendations depend on the department that the shopper looks at. */
+const reportDepartment = (id?: string) => id && tellSurroundings(id);
+
+export function useDepartment() {
+  const { endpoint } = useParams<'L2L3Dept'>();
+  const dispatch = useAppDispatch();
+  const tree = useAppSelector(getCategoryTree);
+  const page = useContentPage({
+    kind: 'department',
+    endpoint: endpoint && L2L3ByDept(i18n.locale, endpoint),
+    prepare: ({ id }) => reportDepartment(id),
+  });
+  const { content, load } = page;
+  const { id, name = '', blocks } = content ?? {};
+
+  const hasTree = tree.length > 0;
+  useEffect(() => {
+    if (!hasTree) dispatch(GetCategoryAllData(i18n.locale));
+  }, [dispatch, hasTree]);
+  useFocus(() => void reportDepartment(id));
+  useEffect(() => {
+    if (name)
+      AnalyticsTracker.trackScreenView(`Department - ${i18n.locale.toUpperCase()}-Department - ${name}`);
+  }, [name]);
+  usePageTrace('OffersPage', !!content, endpoint?.query.includes('shop-offers'));
+
+  const views = useMemo(
+    () => blocks && contentViews(blocks, departmentRules(categoriesOf(tree, name, t('visit')))),
+    [blocks, tree, name],
+  );
+  return {
+    name,
+    actions: useBlockActions(),
+    page: {
+      ...page,
+      content: views,
+      load() {
+        dispatch(GetCategoryAllData(i18n.locale));
+        load();
+      },
+    },
+  };
+}

@@ -1,0 +1,48 @@
+import { useEffect, useMemo, useRef } from 'react';
+import { webShop } from '../../api/environments';
+import { Inspriration_AdvanceList } from '../../api/shop';
+import { useBlockActions } from '../../components/blocks/useBlockActions';
+import { useContentPage } from '../../components/blocks/useContentPage';
+import { contentViews } from '../../domain/content/contentWalk';
+import { inspirationRules } from '../../domain/shop/inspirationRules';
+import { i18n, t } from '../../i18n';
+import { useFocus, useParams } from '../../navigation';
+import { usePageTrace } from '../../services/analytics/pageTrace';
+import { tellSurroundings } from '../../services/analytics/personalisation';
+import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
+import { AnalyticsTracker } from '../../services/analytics/tracker';
+
+/** The first page of the magazine, under the name that the content service has for it. */
+const START = 'advice';
+const START_NAME = 'shop-advice-page';
+
+export function useInspiration() {
+  const { endpoint, lhnParam } = useParams<'Inspiration'>();
+  const query = endpoint?.query || START;
+  const isOpened = useRef(false);
+  useScreenReport(ScreenNames.InspirationAdvicePage);
+  useFocus(() => {
+    tellSurroundings(isOpened.current || query === START ? 'INSPIRATIONADVICE' : query);
+    isOpened.current = true;
+  });
+  const page = useContentPage({
+    kind: 'inspiration',
+    endpoint: Inspriration_AdvanceList(i18n.locale, query),
+  });
+  const { content } = page;
+  const isStart = query === START || content?.name === START_NAME;
+  const title = isStart ? t('inspriration_advance_header').trim() : (content?.name ?? '');
+  const isLoaded = !!content;
+  usePageTrace('InspirationPage', isLoaded);
+  useEffect(() => {
+    if (isLoaded) AnalyticsTracker.trackScreenView(title);
+  }, [isLoaded, title]);
+
+  const hasMenu = !!lhnParam?.lhn_status;
+  const views = useMemo(() => {
+    if (!content) return undefined;
+    const menu = hasMenu ? content.lhn_tree : [];
+    return contentViews(content.blocks, inspirationRules({ menu, shopAddresses: webShop.addresses }));
+  }, [content, hasMenu]);
+  return { title, actions: useBlockActions('Inspiration'), page: { ...page, content: views } };
+}
