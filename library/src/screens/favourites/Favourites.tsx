@@ -1,6 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { View } from 'react-native';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+import { countText } from '../../components/countText';
 import { KorMainHeader } from '../../components/headers/KorMainHeader';
 import { Loaded, useRefreshControl } from '../../components/Loaded';
 import { KorLoader } from '../../components/notices/KorLoader';
@@ -37,9 +38,9 @@ function Empty({ goShopping }: { goShopping: () => void }) {
   );
 }
 
-function countText(count: number) {
+function totalText(count: number) {
   if (!count) return undefined;
-  const words = [`${count}`, t(count > 1 ? 'items_fav' : 'item_bag_spc')];
+  const words = [countText(count), t(count > 1 ? 'items_fav' : 'item_bag_spc')];
   return (isRTL ? words.toReversed() : words).join(' ');
 }
 
@@ -55,7 +56,7 @@ export default function Favourites() {
   const isFilled = rows.length > 0;
   return (
     <Wrapper>
-      <KorMainHeader label={t('my_favourite')} subLabel={countText(total)} />
+      <KorMainHeader label={t('my_favourite')} subLabel={totalText(total)} />
       <View style={styles.list}>
         <FlashList
           data={rows}
