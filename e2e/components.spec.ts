@@ -65,8 +65,9 @@ test('a long text shows its beginning until all of it is asked for', async ({ pa
 
 test('a switch shows how it was left, or what the phone allows', async ({ page }) => {
   await page.goto('/components');
-  const own = page.getByRole('switch').first();
-  const ofThePhone = page.getByRole('switch').last();
+  const switches = page.locator('[role=switch]:not([data-testid^=brsd_korfavourite])');
+  const own = switches.first();
+  const ofThePhone = switches.last();
   await own.click();
   await ofThePhone.click();
   await expect(page.getByText('Toggled true')).toBeVisible();

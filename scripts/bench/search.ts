@@ -12,7 +12,7 @@ export async function measureSearch(page: Page) {
   const suggestion = page.getByTestId('brsd_trending_search_0');
   await suggestion.waitFor();
   const suggested = page.evaluate(() => bench.changed('[data-testid=brsd_trending_search_0]', 'keydown'));
-  await page.getByTestId('brsd_search_input').press('l');
+  await page.getByTestId('brsd_search_input').press('m');
   const figures = { suggested: [await suggested] };
   await page.getByRole('button', { name: texts.en.clear, exact: true }).tap();
   await page.getByTestId('brsd_product_title0').waitFor({ state: 'detached' });

@@ -22,6 +22,7 @@ import { payments } from './payments';
 import { productPage } from './productPage';
 import { products } from './products';
 import { rows } from './rows';
+import { search } from './search';
 import { say, type Shelf } from './shelf';
 import { stores } from './stores';
 
@@ -30,6 +31,7 @@ const shelves: Record<string, Shelf> = {
   headers,
   rows,
   products,
+  search,
   'product page': productPage,
   bag,
   orders,

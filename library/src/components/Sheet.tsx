@@ -15,6 +15,8 @@ interface Props {
   title: string;
   /** Covers nearly the whole screen, and has a cross to close it. */
   isTall?: boolean;
+  /** Leaves out the title and the cross, because the content has its own. */
+  isBare?: boolean;
   onClose: () => void;
   onShow?: () => void;
   children: ReactNode;
@@ -24,7 +26,7 @@ const APPEARS = [{ at: 0, opacity: 0 }, { at: 1 }];
 const RISES = [{ at: 0, y: windowHeight / 2 }, { at: 1 }];
 
 /** Rises from the bottom of the screen. A press beside it, the back button or Escape closes it. */
-export function Sheet({ title, isTall, onClose, onShow, children }: Props) {
+export function Sheet({ title, isTall, isBare, onClose, onShow, children }: Props) {
   const close = useEffectEvent(() => {
     onClose();
     return true;
@@ -41,10 +43,12 @@ export function Sheet({ title, isTall, onClose, onShow, children }: Props) {
           style={styles.beside}
         />
         <Keyframes frames={RISES} duration={200} style={[styles.sheet, isTall && styles.tall]}>
-          <BodyText_14B role="heading" style={styles.title}>
-            {title}
-          </BodyText_14B>
-          {isTall && (
+          {!isBare && (
+            <BodyText_14B role="heading" style={styles.title}>
+              {title}
+            </BodyText_14B>
+          )}
+          {isTall && !isBare && (
             <Pressable role="button" aria-label={t('cancel')} onPress={onClose} style={styles.cross}>
               <Icon source={resourceClose} style={styles.crossIcon} />
             </Pressable>
