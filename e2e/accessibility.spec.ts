@@ -23,6 +23,14 @@ const settled = (page: Page) =>
       }),
   );
 
+/** Opens a screen from the list of all screens, which stands in for the missing ones. */
+async function open(page: Page, screen: RouteName, language: 'en' | 'ar') {
+  const t = texts[language];
+  await page.getByRole('tab', { name: t.myMirel }).click();
+  await page.getByText(t.inspriration_advance_header).filter({ visible: true }).click();
+  await page.getByRole('link', { name: screen, exact: true }).filter({ visible: true }).click();
+}
+
 /** Collects what axe-core objects to on each screen, so that one run shows all of it. */
 function examination(page: Page) {
   const faults: string[] = [];
@@ -109,9 +117,7 @@ for (const language of ['en', 'ar'] as const) {
       'ErrorPage',
     ];
     for (const screen of screens) {
-      // Pages that are still to come lead to all others.
-      await page.getByRole('tab', { name: t.shop, exact: true }).click();
-      await page.getByRole('link', { name: screen, exact: true }).filter(inFront).click();
+      await open(page, screen, language);
       await sandbox.shows(screen);
       await examine(screen);
       await page.goBack();
@@ -187,8 +193,7 @@ for (const language of ['en', 'ar'] as const) {
     await page.addInitScript(enlargeText);
     await comeBack(page, { language });
     for (const screen of ['Settings', 'Login', 'Onboarding'] as const) {
-      await page.getByRole('tab', { name: texts[language].shop, exact: true }).click();
-      await page.getByRole('link', { name: screen, exact: true }).filter({ visible: true }).click();
+      await open(page, screen, language);
       await sandbox.shows(screen);
       await settled(page);
       expect(await page.evaluate(cutTexts), screen).toEqual([]);
