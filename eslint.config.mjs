@@ -5,8 +5,6 @@ import expo from 'eslint-config-expo/flat.js';
 const LAYERS = [
   'screens',
   'components',
-  'listIcons.ts',
-  'images.ts',
   'theme',
   'workflows',
   'services',

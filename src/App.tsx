@@ -11,6 +11,7 @@ import { lazy, Suspense, useEffect, type ReactNode } from 'react';
 import { StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import splash from '../assets/splash.png';
 import { Navigator } from './navigation/Navigator';
 import type { RouteName } from 'brisalde/domain/routes';
 import { PhoneFrame } from './shell/PhoneFrame';
@@ -25,7 +26,7 @@ const Gallery =
   __DEV__ || process.env.EXPO_PUBLIC_GALLERY ? lazy(() => import('./gallery/Gallery')) : undefined;
 
 /** As it stands at launch. */
-const launchPicture = <Image source={require('../assets/splash.png')} style={{ width: 170, height: 68 }} />;
+const launchPicture = <Image source={splash} style={{ width: 170, height: 68 }} />;
 
 function FirstScreen({ name }: { name: RouteName }) {
   useEffect(hideSplash, []);

@@ -2,12 +2,9 @@ import { KorExpandText } from 'brisalde/components/KorExpandText';
 import { Loaded } from 'brisalde/components/Loaded';
 import { useLoad } from 'brisalde/components/useLoad';
 import { t } from 'brisalde/i18n';
-import { listIcons } from 'brisalde/listIcons';
-import { Image } from 'brisalde/platform/Image';
 import { pause } from 'brisalde/state/engine';
 import { BodyText_14 } from 'brisalde/theme/text';
 import { useRef } from 'react';
-import { View } from 'react-native';
 import type { Shelf } from './shelf';
 
 const never = () => new Promise<string[]>(() => {});
@@ -45,14 +42,5 @@ export const basics: Shelf = {
   KorExpandText: () => ({
     long: <KorExpandText message={`${t('apple_sign_in_full_note')} ${t('apple_sign_in_full_note')}`} />,
     short: <KorExpandText message={t('onboard_text1')} />,
-  }),
-  listIcons: () => ({
-    'light or dark as the phone is at launch': (
-      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 12 }}>
-        {Object.entries(listIcons).map(([name, source]) => (
-          <Image key={name} source={source} style={{ width: 24, height: 24 }} />
-        ))}
-      </View>
-    ),
   }),
 };

@@ -3,7 +3,8 @@ import { KorMainHeader } from 'brisalde/components/headers/KorMainHeader';
 import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
 import { KorTitleText } from 'brisalde/components/headers/KorTitleText';
 import { t } from 'brisalde/i18n';
-import { listIcons } from 'brisalde/listIcons';
+import closeIcon from '../../library/assets/images/close/close.png';
+import searchIcon from '../../library/assets/images/search/search-light.png';
 import { say, wide, type Shelf } from './shelf';
 
 export const headers: Shelf = {
@@ -14,7 +15,7 @@ export const headers: Shelf = {
       <KorPrimaryHeader
         label={t('filter_sort_camel')}
         back
-        image={listIcons.closeIcon}
+        image={closeIcon}
         onPress={() => say('Close')()}
         rightLabel={t('clear')}
         onRightPress={() => say('Clear')()}
@@ -23,7 +24,7 @@ export const headers: Shelf = {
     'image and quantity': (
       <KorPrimaryHeader
         label={t('shop')}
-        rightImage={listIcons.searchIcon}
+        rightImage={searchIcon}
         rightLabel={t('search')}
         quantity={3}
         onRightPress={() => say('Search')()}

@@ -10,9 +10,8 @@ import { productDetail } from 'brisalde/domain/product/detail';
 import { t } from 'brisalde/i18n';
 import { useState } from 'react';
 import { View } from 'react-native';
+import vanIcon from '../../library/assets/images/home-delivery/home-delivery.png';
 import { say, wide, type Shelf } from './shelf';
-
-const van = require('../../library/assets/images/home-delivery/home-delivery.png');
 
 const COLOURS = ['#f4dcc8', '#cf9b70', '#6b3a25', '#b8237b'];
 
@@ -61,7 +60,7 @@ const gift = (coupon: string) => ({
 const Ways = ({ disable }: { disable: boolean }) => (
   <View style={{ flexDirection: 'row', gap: 8 }}>
     <KorDeliveryType
-      DeliveryTypeIcon={van}
+      DeliveryTypeIcon={vanIcon}
       DeliveryOption={t('home_delivery')}
       Description={t('home_delivery_desc')}
       MoreInfo={t('learn_more')}

@@ -4,32 +4,26 @@ import { KorRowToggle } from 'brisalde/components/rows/KorRowToggle';
 import { KorRowWithImage } from 'brisalde/components/rows/KorRowWithImage';
 import { NavigationRowList } from 'brisalde/components/rows/NavigationRowList';
 import { t } from 'brisalde/i18n';
-import { listIcons } from 'brisalde/listIcons';
 import { type ComponentProps, useState } from 'react';
+import arrowRightIcon from '../../library/assets/images/arrow-right/arrow-right-blue.png';
+import pinIcon from '../../library/assets/images/find-a-stores/ic-mirel-stores.png';
+import inspirationIcon from '../../library/assets/images/inspiration/ic-inspiration.png';
 import { say, wide, type Shelf } from './shelf';
 
 const pressed = () => say('Pressed')();
 
 const Row = (props: Partial<ComponentProps<typeof KorRowWithImage>>) => (
-  <KorRowWithImage
-    label={t('my_Orders')}
-    rightSource={listIcons.rightSmallArrow}
-    onPress={pressed}
-    {...props}
-  />
+  <KorRowWithImage label={t('my_Orders')} rightSource={arrowRightIcon} onPress={pressed} {...props} />
 );
 
 const Store = (props: Partial<ComponentProps<typeof KorRowBack>>) => (
   <KorRowBack rowText={t('find_store')} subText={`2.4 ${t('km')}`} onPress={pressed} {...props} />
 );
 
-const stores = require('../../library/assets/images/find-a-stores/ic-mirel-stores.png');
-const inspiration = require('../../library/assets/images/inspiration/ic-inspiration.png');
-
 const features = () => [
-  { name: t('find_store'), img: stores },
-  { name: t('inspriration_advance_header'), img: inspiration, sub: t('about_us') },
-  { name: t('about_us'), img: inspiration, customBg: 'rgba(57, 181, 74, 0.06)' },
+  { name: t('find_store'), img: pinIcon },
+  { name: t('inspriration_advance_header'), img: inspirationIcon, sub: t('about_us') },
+  { name: t('about_us'), img: inspirationIcon, customBg: 'rgba(57, 181, 74, 0.06)' },
 ];
 
 function Choice() {

@@ -11,6 +11,11 @@ import { BodyText_10, BodyText_8 } from 'brisalde/theme/text';
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import bagIcon from '../../assets/images/bottomnavigation/bag-menu/bag-menu.png';
+import discoverIcon from '../../assets/images/bottomnavigation/discover/discover.png';
+import heartIcon from '../../assets/images/bottomnavigation/favorite/favorite.png';
+import profileIcon from '../../assets/images/bottomnavigation/my-profile/my-profile.png';
+import shopIcon from '../../assets/images/bottomnavigation/shop/shop.png';
 import { ROUTES, TAB_NAMES, TABS, type Tab } from './routes';
 import { getCartCount } from 'brisalde/state/basket/cart';
 import { hasNewFavourites } from 'brisalde/state/favourites';
@@ -33,22 +38,22 @@ function FavouritesDot() {
 const LOOKS: Record<Tab, { label: TextKey; icon: number; badge?: ReactNode }> = {
   Discover: {
     label: 'discover',
-    icon: require('../../assets/images/bottomnavigation/discover/discover.png'),
+    icon: discoverIcon,
   },
-  Shop: { label: 'shop', icon: require('../../assets/images/bottomnavigation/shop/shop.png') },
+  Shop: { label: 'shop', icon: shopIcon },
   Basket: {
     label: 'basket',
-    icon: require('../../assets/images/bottomnavigation/bag-menu/bag-menu.png'),
+    icon: bagIcon,
     badge: <BasketCount />,
   },
   Favorites: {
     label: 'favourite',
-    icon: require('../../assets/images/bottomnavigation/favorite/favorite.png'),
+    icon: heartIcon,
     badge: <FavouritesDot />,
   },
   MyAccount: {
     label: 'myMirel',
-    icon: require('../../assets/images/bottomnavigation/my-profile/my-profile.png'),
+    icon: profileIcon,
   },
 };
 

@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import placeholder from '../../assets/images/placeholder/placeholder.png';
 import { Image } from '../platform/Image';
 import { RemoteImage, type RemoteImageProps } from '../platform/RemoteImage';
 import { onSecondTry } from '../platform/secondTry';
 import { lightTheme as theme } from '../theme/palettes';
-
-const placeholder: number = require('../../assets/images/placeholder/placeholder.png');
 
 interface Props {
   url?: string;

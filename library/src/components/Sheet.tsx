@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { Modal, StyleSheet } from 'react-native';
+import closeIcon from '../../assets/images/close/close.png';
 import { t } from '../i18n';
-import { resourceClose } from '../images';
 import { onBackButton } from '../platform/backButton';
 import { windowHeight } from '../platform/device';
 import { Keyframes } from '../platform/Keyframes';
@@ -50,7 +50,7 @@ export function Sheet({ title, isTall, isBare, onClose, onShow, children }: Prop
           )}
           {isTall && !isBare && (
             <Pressable role="button" aria-label={t('cancel')} onPress={onClose} style={styles.cross}>
-              <Icon source={resourceClose} style={styles.crossIcon} />
+              <Icon source={closeIcon} style={styles.crossIcon} />
             </Pressable>
           )}
           {children}

@@ -7,10 +7,11 @@ import {
 } from 'brisalde/domain/listing/facets';
 import { arabicDigits } from 'brisalde/domain/texts';
 import { t } from 'brisalde/i18n';
-import { listIcons } from 'brisalde/listIcons';
 import { useNavigation, useParams } from 'brisalde/navigation';
 import { isRTL } from 'brisalde/platform/direction';
 import { ScrollView } from 'react-native';
+import arrowRightIcon from '../../../library/assets/images/arrow-right/arrow-right-blue.png';
+import closeIcon from '../../../library/assets/images/close/close.png';
 import { FilterPage } from './FilterPage';
 import { useFilters } from './useFilters';
 
@@ -34,7 +35,7 @@ export default function DepartmentPage() {
     <FilterPage
       filters={filters}
       title={parent?.label ?? t('department_camel')}
-      backImage={parent ? undefined : listIcons.closeIcon}
+      backImage={parent ? undefined : closeIcon}
       onClear={isNarrowed && !parent ? () => select((selection) => inDepartment(selection)) : undefined}
     >
       <ScrollView>
@@ -43,7 +44,7 @@ export default function DepartmentPage() {
             key={row.key}
             label={`${row.label} (${isRTL ? arabicDigits(`${row.count}`) : row.count})`}
             isActive={chosen.options[row.facet]?.includes(row.key)}
-            rightSource={row.categories.length ? listIcons.rightSmallArrow : undefined}
+            rightSource={row.categories.length ? arrowRightIcon : undefined}
             onPress={() => press(row)}
           />
         ))}

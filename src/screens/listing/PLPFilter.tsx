@@ -2,9 +2,10 @@ import { filterText } from 'brisalde/components/listing/filterText';
 import { KorRowWithImage } from 'brisalde/components/rows/KorRowWithImage';
 import { cleared, isOfDepartments, offeredBy, tickedOf } from 'brisalde/domain/listing/facets';
 import { t } from 'brisalde/i18n';
-import { listIcons } from 'brisalde/listIcons';
 import { useNavigation } from 'brisalde/navigation';
 import { ScrollView } from 'react-native';
+import arrowRightIcon from '../../../library/assets/images/arrow-right/arrow-right-blue.png';
+import closeIcon from '../../../library/assets/images/close/close.png';
 import { FilterPage } from './FilterPage';
 import { useFilters } from './useFilters';
 
@@ -21,7 +22,7 @@ export default function PLPFilter() {
     <FilterPage
       filters={filters}
       title={t('filter_sort_camel')}
-      backImage={listIcons.closeIcon}
+      backImage={closeIcon}
       onClear={isNarrowed ? () => select((selection) => cleared(selection, kept)) : undefined}
       depth={1}
     >
@@ -30,7 +31,7 @@ export default function PLPFilter() {
           <KorRowWithImage
             label={t('sort_by_key')}
             rightLabel={sort.label}
-            rightSource={listIcons.rightSmallArrow}
+            rightSource={arrowRightIcon}
             onPress={() => navigation.navigate('PLPSort', { id })}
           />
         )}
@@ -41,7 +42,7 @@ export default function PLPFilter() {
             rightLabel={tickedOf(facet, chosen)
               .map(({ label }) => filterText(label))
               .join(', ')}
-            rightSource={listIcons.rightSmallArrow}
+            rightSource={arrowRightIcon}
             onPress={() => navigation.navigate('PLPFilterOption', { id, facet: facet.key })}
           />
         ))}

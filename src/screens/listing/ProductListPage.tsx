@@ -7,9 +7,9 @@ import { PLPResultsList } from 'brisalde/components/listing/PLPResultsList';
 import { SearchablePage, useSearch } from 'brisalde/components/search/SearchablePage';
 import { getDynamicImageHeight } from 'brisalde/domain/pictures';
 import { t } from 'brisalde/i18n';
-import { listIcons } from 'brisalde/listIcons';
 import { useParams } from 'brisalde/navigation';
 import { windowWidth } from 'brisalde/platform/device';
+import searchIcon from '../../../library/assets/images/search/search-light.png';
 import { useProductList } from './useProductList';
 
 function ProductList({ url }: { url: string }) {
@@ -24,7 +24,7 @@ function ProductList({ url }: { url: string }) {
         label={title}
         onPress={goBack}
         rightLabel={t('search')}
-        rightImage={listIcons.searchIcon}
+        rightImage={searchIcon}
         onRightPress={search.open}
       />
       <PLPResultsList list={list} {...actions}>

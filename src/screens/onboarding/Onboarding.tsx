@@ -2,7 +2,6 @@ import { Icon } from 'brisalde/components/Icon';
 import { Picture } from 'brisalde/components/Picture';
 import { usePages } from 'brisalde/components/usePages';
 import { t } from 'brisalde/i18n';
-import { resourceArrowRightBlueLight } from 'brisalde/images';
 import { useNavigation } from 'brisalde/navigation';
 import { onBackButton } from 'brisalde/platform/backButton';
 import { windowWidth } from 'brisalde/platform/device';
@@ -20,6 +19,7 @@ import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
 import { BodyText_13B, BodyText_14, BodyText_20B, Wrapper } from 'brisalde/theme/text';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import arrowRightIcon from '../../../library/assets/images/arrow-right/arrow-right-blue.png';
 import { screenAfterSlides } from '../../shell/firstScreen';
 import { slidesOf, type Slide } from './slides';
 
@@ -101,7 +101,7 @@ export default function Onboarding() {
             style={styles.skip}
           >
             <BodyText_13B style={styles.skipText}>{t('skip')}</BodyText_13B>
-            <Icon source={resourceArrowRightBlueLight} isMirrored={isRTL} style={styles.chevron} />
+            <Icon source={arrowRightIcon} isMirrored={isRTL} style={styles.chevron} />
           </Pressable>
         )}
       </View>

@@ -2,6 +2,18 @@ import { shownSlides, type OnboardingSlide } from 'brisalde/domain/onboarding';
 import { t } from 'brisalde/i18n';
 import { isRTL } from 'brisalde/platform/direction';
 import { getMarketConfig } from 'brisalde/state/market';
+import welcome from '../../../assets/screen-1/onboarding-1.jpg';
+import deliveryAE from '../../../assets/screen-2/onboarding-2.png';
+import deliveryBH from '../../../assets/screen-2/onboarding-bha.png';
+import deliveryQA from '../../../assets/screen-2/onboarding-qar.png';
+import deliveryArabic from '../../../assets/screen-2/onboardingarelight-2.png';
+import delivery from '../../../assets/screen-2/onboardingenglight-2.jpg';
+import deliveryKW from '../../../assets/screen-2/onboardingkwtligt.png';
+import deliverySA from '../../../assets/screen-2/onboardingSARligt.png';
+import favourites from '../../../assets/screen-3/onboarding-3.png';
+import favouritesArabic from '../../../assets/screen-3/onboarding-are3.png';
+import readyArabic from '../../../assets/screen-5/onboardingarelight.png';
+import ready from '../../../assets/screen-5/onboardingenglight.jpg';
 
 export interface Slide {
   key: string;
@@ -13,11 +25,11 @@ export interface Slide {
 
 /** The way to the shopper's door, through each market's own capital. */
 const deliveries: Record<string, number | undefined> = {
-  AE: require('../../../assets/screen-2/onboarding-2.png'),
-  BH: require('../../../assets/screen-2/onboarding-bha.png'),
-  KW: require('../../../assets/screen-2/onboardingkwtligt.png'),
-  QA: require('../../../assets/screen-2/onboarding-qar.png'),
-  SA: require('../../../assets/screen-2/onboardingSARligt.png'),
+  AE: deliveryAE,
+  BH: deliveryBH,
+  KW: deliveryKW,
+  QA: deliveryQA,
+  SA: deliverySA,
 };
 
 const ownSlide = (key: string, texts: 1 | 2 | 3 | 4 | 5, image: number, mirrored = image): Slide => ({
@@ -28,26 +40,10 @@ const ownSlide = (key: string, texts: 1 | 2 | 3 | 4 | 5, image: number, mirrored
 });
 
 const ownSlides = () => [
-  ownSlide('1', 1, require('../../../assets/screen-1/onboarding-1.jpg')),
-  ownSlide(
-    'somethun-dos',
-    2,
-    deliveries[getMarketConfig()?.code.alpha2 ?? ''] ??
-      require('../../../assets/screen-2/onboardingenglight-2.jpg'),
-    require('../../../assets/screen-2/onboardingarelight-2.png'),
-  ),
-  ownSlide(
-    'somethun1',
-    3,
-    require('../../../assets/screen-3/onboarding-3.png'),
-    require('../../../assets/screen-3/onboarding-are3.png'),
-  ),
-  ownSlide(
-    '5',
-    5,
-    require('../../../assets/screen-5/onboardingenglight.jpg'),
-    require('../../../assets/screen-5/onboardingarelight.png'),
-  ),
+  ownSlide('1', 1, welcome),
+  ownSlide('somethun-dos', 2, deliveries[getMarketConfig()?.code.alpha2 ?? ''] ?? delivery, deliveryArabic),
+  ownSlide('somethun1', 3, favourites, favouritesArabic),
+  ownSlide('5', 5, ready, readyArabic),
 ];
 
 /** The editors' slides, when they are here in time, else the app's own. */

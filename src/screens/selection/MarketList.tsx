@@ -1,11 +1,11 @@
 import { Icon } from 'brisalde/components/Icon';
 import type { MarketListItem } from 'brisalde/domain/markets';
 import type { Language } from 'brisalde/i18n';
-import { resourceTick } from 'brisalde/images';
 import { Pressable } from 'brisalde/platform/Pressable';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { BodyText_16 } from 'brisalde/theme/text';
 import { StyleSheet, View } from 'react-native';
+import tickIcon from '../../../library/assets/images/tick/tick.png';
 
 interface Props {
   markets: MarketListItem[];
@@ -34,7 +34,7 @@ export function MarketList({ markets, chosen, language, onChoose }: Props) {
             style={({ pressed }) => [styles.row, index > 0 && styles.rule, pressed && styles.pressed]}
           >
             <BodyText_16 style={face}>{marketName[language]}</BodyText_16>
-            {isChosen && <Icon source={resourceTick} style={styles.tick} />}
+            {isChosen && <Icon source={tickIcon} style={styles.tick} />}
           </Pressable>
         );
       })}

@@ -17,14 +17,16 @@ import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
 import { BodyText_14, BodyText_14B, BodyText_18B, Wrapper } from 'brisalde/theme/text';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import bagIcon from '../../../assets/images/bottomnavigation/bag-menu/bag-menu.png';
+import tagIcon from '../../../assets/images/tracking/price-tag.png';
 
 const SCREEN = 'App Tracker';
 
 const GAINS: { text: TextKey; picture: number }[] = [
-  { text: 'app_tracking_offers', picture: require('../../../assets/images/tracking/price-tag.png') },
+  { text: 'app_tracking_offers', picture: tagIcon },
   {
     text: 'app_tracking_product_recommendations',
-    picture: require('../../../assets/images/bottomnavigation/bag-menu/bag-menu.png'),
+    picture: bagIcon,
   },
 ];
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import { firstValue, type CmsBlock } from '../../domain/content/blocks';
 import { getDynamicImageHeight } from '../../domain/pictures';
 import { t } from '../../i18n';
-import { resourceArrowRightBlueLight } from '../../images';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -46,7 +46,7 @@ export function KorMagazine({ data, onPress, pageName }: Props) {
         )}
         <View style={styles.link}>
           <BodyText_12B style={styles.linkText}>{link || t('read_more')}</BodyText_12B>
-          <Icon source={resourceArrowRightBlueLight} isMirrored={isRTL} style={styles.chevron} />
+          <Icon source={arrowRightIcon} isMirrored={isRTL} style={styles.chevron} />
         </View>
       </View>
     </Pressable>

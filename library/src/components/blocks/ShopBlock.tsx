@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import type { ShopContent } from '../../domain/content/contentWalk';
 import { t } from '../../i18n';
-import { resourceArrowRightBlueLight } from '../../images';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { PAGE_WIDTH } from '../../theme/sizes';
@@ -30,7 +30,7 @@ const LinkRow = ({ label = '', onPress }: { label?: string; onPress: () => void 
   <KorRowWithImage
     testID="brsd_l2l3_korrowwithimage_component"
     label={label}
-    rightSource={resourceArrowRightBlueLight}
+    rightSource={arrowRightIcon}
     onPress={onPress}
   />
 );

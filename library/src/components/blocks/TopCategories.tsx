@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import chevronDownIcon from '../../../assets/images/chevronDown/chevronDown.png';
 import type { BlockLink } from '../../domain/content/blocks';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
@@ -8,8 +9,6 @@ import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_12B } from '../../theme/text';
 import { Icon } from '../Icon';
 import { KorTopCategory } from './KorTopCategory';
-
-const chevron: number = require('../../../assets/images/chevronDown/chevronDown.png');
 
 const FIRST = 8;
 
@@ -33,7 +32,11 @@ export function TopCategories({ data, onPress }: Props) {
           style={styles.toggle}
         >
           <BodyText_12B style={styles.text}>{t(isOpen ? 'show_less' : 'show_more')}</BodyText_12B>
-          <Icon source={chevron} color={theme.primary} style={[styles.chevron, isOpen && styles.up]} />
+          <Icon
+            source={chevronDownIcon}
+            color={theme.primary}
+            style={[styles.chevron, isOpen && styles.up]}
+          />
         </Pressable>
       )}
     </View>

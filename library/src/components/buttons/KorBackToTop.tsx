@@ -1,11 +1,10 @@
 import { StyleSheet } from 'react-native';
+import arrowUpIcon from '../../../assets/images/back-to-top/1-foundation-icon-small-arrow-left-copy-2.png';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { Icon } from '../Icon';
-
-const arrow: number = require('../../../assets/images/back-to-top/1-foundation-icon-small-arrow-left-copy-2.png');
 
 /** Floats over the end of a long page. */
 export function KorBackToTop({ onPress }: { onPress: () => void }) {
@@ -17,7 +16,7 @@ export function KorBackToTop({ onPress }: { onPress: () => void }) {
       onPress={onPress}
       style={styles.button}
     >
-      <Icon testID="brsd_korbacktotop_image" source={arrow} style={styles.arrow} />
+      <Icon testID="brsd_korbacktotop_image" source={arrowUpIcon} style={styles.arrow} />
     </Pressable>
   );
 }

@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import faceIcon from '../../../assets/images/fingerprint/face-id-white.png';
+import fingerIcon from '../../../assets/images/fingerprint/fingerprintBlue.png';
 import { t } from '../../i18n';
 import { biometricKind } from '../../platform/biometrics';
 import { Image } from '../../platform/Image';
@@ -7,9 +9,6 @@ import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
-
-const face: number = require('../../../assets/images/fingerprint/face-id-white.png');
-const finger: number = require('../../../assets/images/fingerprint/fingerprintBlue.png');
 
 /** Lets the phone's owner in by what the phone knows them by. */
 export function KorBiometric({ onPress }: { onPress: () => void }) {
@@ -19,7 +18,7 @@ export function KorBiometric({ onPress }: { onPress: () => void }) {
     <Pressable role="button" onPress={onPress} style={styles.button}>
       <Image
         testID="brsd_korbiometric_bioimg"
-        source={isFace ? face : finger}
+        source={isFace ? faceIcon : fingerIcon}
         style={styles.picture}
         aria-hidden
       />

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import searchIcon from '../../../assets/images/search/search-light.png';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
 import { BodyText_13, BodyText_14 } from '../../theme/text';
 import { Icon } from '../Icon';
-
-const resourceSearchIcon: number = require('../../../assets/images/search/search-light.png');
 
 interface Props {
   lable: string;
@@ -17,7 +16,7 @@ interface Props {
 }
 
 /** A button that looks like a search field. On the results page it shows the search text. */
-export function KorSearchInput({ lable, onPress, searchSource = resourceSearchIcon, onCancel }: Props) {
+export function KorSearchInput({ lable, onPress, searchSource = searchIcon, onCancel }: Props) {
   return (
     <View style={styles.row}>
       <Pressable testID="brsd_searchinput_touchable" role="button" onPress={onPress} style={styles.field}>

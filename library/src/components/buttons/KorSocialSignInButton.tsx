@@ -1,4 +1,7 @@
 import { StyleSheet } from 'react-native';
+import appleLogo from '../../../assets/images/apple/apple-logo.png';
+import facebookLogo from '../../../assets/images/facebook/f-icon.png';
+import googleLogo from '../../../assets/images/google/google-g-logo.png';
 import { t } from '../../i18n';
 import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
@@ -8,19 +11,19 @@ import { BodyText_13B } from '../../theme/text';
 
 const LOOKS = {
   facebook: {
-    icon: require('../../../assets/images/facebook/f-icon.png') as number,
+    icon: facebookLogo,
     labels: ['facebook_sigin', 'facebook_signup'],
     fill: theme.FacebookBg,
     letters: theme.InputSocialBg,
   },
   google: {
-    icon: require('../../../assets/images/google/google-g-logo.png') as number,
+    icon: googleLogo,
     labels: ['google_signin', 'google_signup'],
     fill: theme.InputSocialBg,
     letters: theme.FacebookText,
   },
   apple: {
-    icon: require('../../../assets/images/apple/apple-logo.png') as number,
+    icon: appleLogo,
     labels: ['apple_signin', 'apple_btn_signup'],
     fill: theme.AppleBg,
     letters: theme.AppleText,

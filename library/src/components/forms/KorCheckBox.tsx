@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { listIcons } from '../../listIcons';
+import emptyBox from '../../../assets/images/checbox_unchecked/checbox.png';
+import tickedBox from '../../../assets/images/checkboxactive/checkbox-active.png';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
@@ -47,7 +48,7 @@ export function KorCheckBox({
       {isRadio ? (
         <RadioMark isSelected={checked} {...mark} />
       ) : (
-        <Icon source={checked ? listIcons.checkboxActive : listIcons.checkboxInActive} {...mark} />
+        <Icon source={checked ? tickedBox : emptyBox} {...mark} />
       )}
       <View style={styles.label}>
         {picture}

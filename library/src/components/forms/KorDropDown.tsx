@@ -1,6 +1,7 @@
 import { type ComponentProps, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
-import { resourceTick } from '../../images';
+import chevronDownIcon from '../../../assets/images/chevronDown/chevronDown.png';
+import tickIcon from '../../../assets/images/tick/tick.png';
 import { IS_IOS } from '../../platform/device';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -9,8 +10,6 @@ import { BodyText_14 } from '../../theme/text';
 import { Icon } from '../Icon';
 import { Sheet } from '../Sheet';
 import { WheelSheet } from './WheelSheet';
-
-const downArrow: number = require('../../../assets/images/chevronDown/icon-chevron-down.png');
 
 export interface Option<Value> {
   label: string;
@@ -75,7 +74,11 @@ export function KorDropDown<Value>({
         <BodyText_14 numberOfLines={1} style={[styles.text, disabled && styles.disabled]}>
           {placeholder}
         </BodyText_14>
-        <Icon source={downArrow} color={disabled ? theme.btn_disabled : theme.primary} style={styles.arrow} />
+        <Icon
+          source={chevronDownIcon}
+          color={disabled ? theme.btn_disabled : theme.primary}
+          style={styles.arrow}
+        />
       </Pressable>
       {isOpen && hasWheel && IS_IOS && (
         <WheelSheet
@@ -105,7 +108,7 @@ export function KorDropDown<Value>({
                 <BodyText_14 numberOfLines={1} style={styles.text}>
                   {option.label}
                 </BodyText_14>
-                {index === place && <Icon source={resourceTick} style={styles.arrow} />}
+                {index === place && <Icon source={tickIcon} style={styles.arrow} />}
               </Pressable>
             ))}
           </ScrollView>

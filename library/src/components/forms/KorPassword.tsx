@@ -1,5 +1,6 @@
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import validIcon from '../../../assets/images/validInputForm/valid.png';
 import { passwordRules } from '../../domain/login/password';
 import { t } from '../../i18n';
 import { Image } from '../../platform/Image';
@@ -8,8 +9,6 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13, BodyText_9 } from '../../theme/text';
 import { TextField } from './TextField';
-
-const valid: number = require('../../../assets/images/validInputForm/valid.png');
 
 interface Props extends Omit<ComponentProps<typeof TextField>, 'end' | 'secureTextEntry'> {
   /** For an existing password: hides the list of rules for new ones. */
@@ -42,7 +41,7 @@ export function KorPassword({ isLogin, value = '', ...field }: Props) {
           {passwordRules(value).map(({ key, holds }) => (
             <View key={key} style={styles.rule}>
               <BodyText_9 style={holds ? styles.kept : styles.open}>{t(key)}</BodyText_9>
-              {holds && <Image source={valid} style={styles.mark} />}
+              {holds && <Image source={validIcon} style={styles.mark} />}
             </View>
           ))}
         </View>

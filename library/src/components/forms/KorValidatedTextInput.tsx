@@ -1,5 +1,7 @@
 import { type ComponentProps, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
+import clearIcon from '../../../assets/images/inputinvalid/input-invalid.png';
+import validIcon from '../../../assets/images/validInputForm/valid.png';
 import type { MarketConfig } from '../../domain/markets';
 import { typedMobileNumber } from '../../domain/mobileNumbers';
 import { Image } from '../../platform/Image';
@@ -8,9 +10,6 @@ import { getMarketConfig } from '../../state/market';
 import { ofWidth } from '../../theme/sizes';
 import { ClearButton } from './ClearButton';
 import { TextField } from './TextField';
-
-const validIcon: number = require('../../../assets/images/validInputForm/valid.png');
-const clearIcon: number = require('../../../assets/images/inputinvalid/input-invalid.png');
 
 const keyboards = {
   email: { keyboardType: 'email-address', autoComplete: 'email', autoCorrect: false },

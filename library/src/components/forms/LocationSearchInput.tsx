@@ -1,12 +1,11 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
-import { resourceClose } from '../../images';
+import closeIcon from '../../../assets/images/close/close.png';
+import searchIcon from '../../../assets/images/search/search-light.png';
 import { lightTheme as theme } from '../../theme/palettes';
 import { Icon } from '../Icon';
 import { ClearButton } from './ClearButton';
 import { TextField } from './TextField';
-
-const searchIcon: number = require('../../../assets/images/search/search-light.png');
 
 interface Props extends Omit<ComponentProps<typeof TextField>, 'start' | 'end'> {
   onChangeText: (text: string) => void;
@@ -16,7 +15,7 @@ interface Props extends Omit<ComponentProps<typeof TextField>, 'start' | 'end'> 
 export function LocationSearchInput({ value, onChangeText, ...field }: Props) {
   const clear = (
     <ClearButton onPress={() => onChangeText('')}>
-      <Icon source={resourceClose} style={styles.icon} />
+      <Icon source={closeIcon} style={styles.icon} />
     </ClearButton>
   );
   return (

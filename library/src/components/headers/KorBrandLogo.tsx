@@ -1,10 +1,9 @@
 import { StyleSheet } from 'react-native';
+import logo from '../../../assets/images/logo/mirel.png';
 import { Image } from '../../platform/Image';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 
-const logoLight: number = require('../../../assets/images/logo/mirel.png');
-
-export function KorBrandLogo({ source = logoLight }: { source?: number }) {
+export function KorBrandLogo({ source = logo }: { source?: number }) {
   return <Image testID="brsd_korbrandlogo_image" source={source} style={styles.logo} />;
 }
 

@@ -1,6 +1,6 @@
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import { t } from '../../i18n';
-import { resourceArrowRightBlueLight } from '../../images';
 import { useNavigation } from '../../navigation';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
@@ -41,7 +41,7 @@ type Props = BackProps &
     testID?: string;
   };
 
-function Back({ image = resourceArrowRightBlueLight, onPress, isArabic = isRTL }: BackProps) {
+function Back({ image = arrowRightIcon, onPress, isArabic = isRTL }: BackProps) {
   const navigation = useNavigation();
   return (
     <Pressable

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import closeIcon from '../../../assets/images/close/close.png';
 import { t } from '../../i18n';
-import { listIcons } from '../../listIcons';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
@@ -27,7 +27,7 @@ export function FilterSortTag({ label, onPressCloseTag }: Props) {
         onPress={onPressCloseTag}
         style={styles.close}
       >
-        <Icon source={listIcons.closeSmall} style={styles.cross} />
+        <Icon source={closeIcon} style={styles.cross} />
       </Pressable>
     </View>
   );

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
+import filterIcon from '../../../assets/images/sort/filter.png';
 import { t } from '../../i18n';
-import { listIcons } from '../../listIcons';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
@@ -19,7 +19,7 @@ interface Props {
 /** A text button with an icon, by default the one that opens the filters of a list. */
 export function KorTextwithImage({
   label = t('filter_sort'),
-  image = listIcons.filterIcon,
+  image = filterIcon,
   disabled,
   onPress,
   accessibilityLabel = 'testID',

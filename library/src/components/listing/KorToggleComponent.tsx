@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import gridIcon from '../../../assets/images/inActiveGridView/gridView.png';
+import listIcon from '../../../assets/images/listViewActive/listActive.png';
 import { t } from '../../i18n';
-import { listIcons } from '../../listIcons';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
@@ -9,8 +10,8 @@ import { countText } from '../countText';
 import { Icon } from '../Icon';
 
 const VIEWS = [
-  { view: 'list', name: 'one_in_a_row', icon: listIcons.singleActive },
-  { view: 'grid', name: 'two_in_a_row', icon: listIcons.gridInActive },
+  { view: 'list', name: 'one_in_a_row', icon: listIcon },
+  { view: 'grid', name: 'two_in_a_row', icon: gridIcon },
 ] as const;
 
 interface Props {

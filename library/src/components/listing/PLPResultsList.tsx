@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import chevronDownIcon from '../../../assets/images/chevronDown/chevronDown.png';
 import { chipsOf, NOTHING, searchChipsOf } from '../../domain/listing/facets';
 import { t } from '../../i18n';
-import { listIcons } from '../../listIcons';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_16 } from '../../theme/text';
@@ -60,7 +60,7 @@ export function PLPResultsList({ list, openFilters, search, children, ...actions
         <View style={styles.bar}>
           <KorTextwithImage
             label={t('department')}
-            image={listIcons.categoryIcon}
+            image={chevronDownIcon}
             accessibilityLabel="department"
             disabled={!isFilled}
             onPress={search.openDepartments}

@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { resourceTick } from '../../images';
+import tickIcon from '../../../assets/images/tick/tick.png';
+import warningIcon from '../../../assets/images/warning/warning.png';
 import { useAnnouncement } from '../../platform/accessibility';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
 import { Icon } from '../Icon';
-
-const warning: number = require('../../../assets/images/warning/warning.png');
 
 export interface Toast {
   message: string;
@@ -22,7 +21,7 @@ export function Notice({ message, isvalid, clickText, onPressRightText }: Toast)
   useAnnouncement(message);
   return (
     <View style={[styles.bar, isvalid && styles.good]}>
-      <Icon source={isvalid ? resourceTick : warning} color={theme.btn_text} style={styles.icon} />
+      <Icon source={isvalid ? tickIcon : warningIcon} color={theme.btn_text} style={styles.icon} />
       <BodyText_13 testID="brsd_korgenericerror_title_text" role="alert" style={styles.message}>
         {message}
       </BodyText_13>

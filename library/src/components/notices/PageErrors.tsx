@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import plugIcon from '../../../assets/images/plug/plug.png';
 import { t } from '../../i18n';
-import { resourcePlug } from '../../images';
 import { useNavigation } from '../../navigation';
 import { Image } from '../../platform/Image';
 import { showToast } from '../../platform/toast';
@@ -13,7 +13,7 @@ import { PrimaryButton } from '../buttons/PrimaryButton';
 export function Offline() {
   return (
     <View style={styles.page}>
-      <Image source={resourcePlug} style={styles.plug} />
+      <Image source={plugIcon} style={styles.plug} />
       <BodyText_13B role="heading" style={[styles.text, styles.heading]}>
         {t('offline_message')}
       </BodyText_13B>

@@ -1,5 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
+import closeIcon from '../../../assets/images/close/close.png';
+import infoIcon from '../../../assets/images/info-large/Info-large.png';
+import switchOff from '../../../assets/images/settings-button/switchOff.png';
+import switchOn from '../../../assets/images/switchOn/switchOn.png';
 import type { MarketConfig } from '../../domain/markets';
 import {
   codeLengthOf,
@@ -12,7 +16,6 @@ import {
 } from '../../domain/payments/cards';
 import { toWesternDigits } from '../../domain/validation';
 import { t } from '../../i18n';
-import { resourceClose } from '../../images';
 import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { useAppSelector } from '../../state/hooks';
@@ -26,10 +29,6 @@ import { TextField } from '../forms/TextField';
 import { Icon } from '../Icon';
 import { Tooltip } from '../Tooltip';
 import { Mark } from './marks';
-
-const info: number = require('../../../assets/images/info-large/Info-large.png');
-const switchOn: number = require('../../../assets/images/switchOn/switchOn.png');
-const switchOff: number = require('../../../assets/images/settings-button/switchOff.png');
 
 const digits = { keyboardType: 'number-pad', inputMode: 'numeric', autoCorrect: false } as const;
 
@@ -86,7 +85,7 @@ export function KorCardInput({ onCard }: Props) {
               }}
             >
               <Icon
-                source={resourceClose}
+                source={closeIcon}
                 color={isNumberValid ? theme.black : theme.alert}
                 style={styles.icon}
               />
@@ -124,7 +123,7 @@ export function KorCardInput({ onCard }: Props) {
             onChangeText={(text) => change({ code: toWesternDigits(text).replace(/\D/g, '') })}
             end={
               <Tooltip text={t('cvv_info_msg')} aria-label={t('cvv_info_msg')}>
-                <Icon source={info} style={styles.icon} />
+                <Icon source={infoIcon} style={styles.icon} />
               </Tooltip>
             }
           />

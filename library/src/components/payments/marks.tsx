@@ -1,30 +1,39 @@
 import { StyleSheet } from 'react-native';
+import amexMark from '../../../assets/images/amex-card/amex-card.png';
+import applePayMark from '../../../assets/images/applepay/Apple_Pay_Mark.png';
+import benefitMark from '../../../assets/images/benefitpay/benefitpay-active.png';
+import cashMark from '../../../assets/images/cashOnDelivery/cod-active.png';
+import cardMark from '../../../assets/images/creditcard/card-active.png';
+import dinersMark from '../../../assets/images/diners-club/diners-club-card.png';
+import knetMark from '../../../assets/images/knet/knet-active.png';
+import madaMark from '../../../assets/images/mada-card/mada-card.png';
+import masterMark from '../../../assets/images/masterCard/MasterCardIcon.png';
+import postpayMark from '../../../assets/images/postpay/postpay.png';
+import qpayMark from '../../../assets/images/qpay/qpay-nps-card.png';
+import tabbyMark from '../../../assets/images/tabby/tabby.png';
+import visaMark from '../../../assets/images/visaCard/VisaCardIcon.png';
 import type { PaymentType } from '../../domain/payments/methods';
 import { Image } from '../../platform/Image';
 import { ofWidth } from '../../theme/sizes';
 
-const card: number = require('../../../assets/images/creditcard/card-active.png');
-const knet: number = require('../../../assets/images/knet/knet-active.png');
-const applePay: number = require('../../../assets/images/applepay/Apple_Pay_Mark.png');
-
 /** The logos of card brands and payment methods. */
 const MARKS = {
-  visa: require('../../../assets/images/visaCard/VisaCardIcon.png'),
-  master: require('../../../assets/images/masterCard/MasterCardIcon.png'),
-  amex: require('../../../assets/images/amex-card/amex-card.png'),
-  diners: require('../../../assets/images/diners-club/diners-club-card.png'),
-  mada: require('../../../assets/images/mada-card/mada-card.png'),
-  applepay: applePay,
-  applepay_upapi: applePay,
-  cards: card,
-  cards_upapi: card,
-  knet,
-  knet_upapi: knet,
-  qpay: require('../../../assets/images/qpay/qpay-nps-card.png'),
-  benefitpay: require('../../../assets/images/benefitpay/benefitpay-active.png'),
-  tabby: require('../../../assets/images/tabby/tabby.png'),
-  postpay: require('../../../assets/images/postpay/postpay.png'),
-  cod: require('../../../assets/images/cashOnDelivery/cod-active.png'),
+  visa: visaMark,
+  master: masterMark,
+  amex: amexMark,
+  diners: dinersMark,
+  mada: madaMark,
+  applepay: applePayMark,
+  applepay_upapi: applePayMark,
+  cards: cardMark,
+  cards_upapi: cardMark,
+  knet: knetMark,
+  knet_upapi: knetMark,
+  qpay: qpayMark,
+  benefitpay: benefitMark,
+  tabby: tabbyMark,
+  postpay: postpayMark,
+  cod: cashMark,
 } satisfies Partial<Record<PaymentType, number>> & Record<string, number>;
 
 interface Props {

@@ -1,12 +1,11 @@
 import { StyleSheet } from 'react-native';
+import infoIcon from '../../../assets/images/info-large/Info-large.png';
 import type { ShippingMethod } from '../../domain/product/delivery';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_11 } from '../../theme/text';
 import { Icon } from '../Icon';
 import { Tooltip } from '../Tooltip';
-
-const info: number = require('../../../assets/images/info-large/Info-large.png');
 
 /** A delivery method, with its delivery time in a tooltip. Grey if it isn't available in the selected area. */
 export function DeliveryOptionTooltip({ data }: { data: ShippingMethod }) {
@@ -21,7 +20,7 @@ export function DeliveryOptionTooltip({ data }: { data: ShippingMethod }) {
       <BodyText_11 style={[styles.name, !available && styles.awayName]}>
         {cart_page_title || carrier_title}
       </BodyText_11>
-      <Icon source={info} style={[styles.info, !available && styles.awayInfo]} />
+      <Icon source={infoIcon} style={[styles.info, !available && styles.awayInfo]} />
     </Tooltip>
   );
 }

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
+import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import type { PromotionLabel } from '../../domain/basket/cart';
-import { resourceArrowRightBlueLight } from '../../images';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -28,7 +28,7 @@ export function KorDynamicProductPromo({ productDPromoObj: { label, link }, goTo
       {link && (
         <Icon
           testID="brsd_kordynamicproductpromo_image"
-          source={resourceArrowRightBlueLight}
+          source={arrowRightIcon}
           color={theme.gray}
           isMirrored={isRTL}
           style={styles.arrow}

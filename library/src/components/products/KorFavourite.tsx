@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import fullHeartIcon from '../../../assets/images/heart/heartfill.png';
+import heartIcon from '../../../assets/images/heart/unfav.png';
 import { t } from '../../i18n';
 import { Keyframes } from '../../platform/Keyframes';
 import { Pressable } from '../../platform/Pressable';
@@ -9,9 +11,6 @@ import { isFavourite } from '../../state/favourites';
 import { useAppSelector } from '../../state/hooks';
 import { ofWidth } from '../../theme/sizes';
 import { Icon } from '../Icon';
-
-const filled: number = require('../../../assets/images/heart/heartfill.png');
-const empty: number = require('../../../assets/images/heart/unfav.png');
 
 /** The heart shrinks and fades for a moment when it is pressed. */
 const PULSE = [
@@ -34,7 +33,7 @@ export function KorFavourite({ product, screen, testID = 'brsd_korfavourite_icon
   const { sku, title } = product;
   const isFilled = useAppSelector(isFavourite(sku));
   const [isPulsing, setPulsing] = useState(false);
-  const heart = <Icon source={isFilled ? filled : empty} style={styles.image} />;
+  const heart = <Icon source={isFilled ? fullHeartIcon : heartIcon} style={styles.image} />;
   return (
     <Pressable
       role="switch"

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import closeIcon from '../../../assets/images/close/close.png';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { colourNameOf } from '../../domain/basket/lines';
 import { parseInput } from '../../domain/money';
 import { getProductImageURL } from '../../domain/product/productImages';
 import { inOrder } from '../../domain/product/products';
 import { t } from '../../i18n';
-import { resourceClose } from '../../images';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
@@ -81,7 +81,7 @@ export function KorLineItem({
               hitSlop={12}
               onPress={onPressRemove}
             >
-              <Icon source={resourceClose} color={isOOS ? theme.alert : theme.primary} style={styles.cross} />
+              <Icon source={closeIcon} color={isOOS ? theme.alert : theme.primary} style={styles.cross} />
             </Pressable>
           )}
         </View>

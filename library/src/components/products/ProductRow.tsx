@@ -1,7 +1,7 @@
 import { useDeferredValue, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import type { CarouselProduct, ProductCarousel } from '../../domain/content/blocks';
-import { resourceArrowRightBlueLight } from '../../images';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { snapping } from '../../platform/snapping';
@@ -41,7 +41,7 @@ export function ProductRow({ data, renderCard, isLinkShow, onPressall, headerSty
               <BodyText_13B style={styles.linkText}>{view_all.text}</BodyText_13B>
               <Icon
                 testID={id && `${id}_customicon_image`}
-                source={resourceArrowRightBlueLight}
+                source={arrowRightIcon}
                 isMirrored={isRTL}
                 style={styles.arrow}
               />

@@ -1,6 +1,9 @@
+import expressIcon from '../../../assets/images/expressDeliveryIcon/express_delivery_icon.png';
+import sameDayIcon from '../../../assets/images/samedayDeliveryIcon/sameday_delivery_icon.png';
+import standardIcon from '../../../assets/images/standardDeliveryIcon/standardDeliveryIcon.png';
 /** By the carrier's code. */
 export const deliveryIcons: Partial<Record<string, number>> = {
-  STANDARD: require('../../../assets/images/standardDeliveryIcon/standardDeliveryIcon.png'),
-  SAMEDAY: require('../../../assets/images/samedayDeliveryIcon/sameday_delivery_icon.png'),
-  EXPRESS: require('../../../assets/images/expressDeliveryIcon/express_delivery_icon.png'),
+  STANDARD: standardIcon,
+  SAMEDAY: sameDayIcon,
+  EXPRESS: expressIcon,
 };

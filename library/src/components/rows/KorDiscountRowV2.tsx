@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import infoIcon from '../../../assets/images/info-large/Info-large.png';
 import { parseInput, type Amount } from '../../domain/money';
 import { t } from '../../i18n';
 import { mathAbsolute, priceText } from '../../services/money';
@@ -7,8 +8,6 @@ import { ofWidth } from '../../theme/sizes';
 import { BodyText_14 } from '../../theme/text';
 import { Icon } from '../Icon';
 import { Tooltip } from '../Tooltip';
-
-const info: number = require('../../../assets/images/info-large/Info-large.png');
 
 interface Props {
   subTotalPrice: Amount;
@@ -35,7 +34,7 @@ export function KorDiscountRowV2({ subTotalPrice, discountPrice = 0, discountTex
             style={styles.discount}
           >
             <BodyText_14 style={styles.reduction}>{t('discount')}</BodyText_14>
-            <Icon source={info} style={styles.info} />
+            <Icon source={infoIcon} style={styles.info} />
           </Tooltip>
           <BodyText_14 style={styles.reduction}>- {priceText(discountPrice)}</BodyText_14>
         </View>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { resourceArrowRightBlueLight, resourceTick } from '../../images';
+import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
+import tickIcon from '../../../assets/images/tick/tick.png';
 import { isRTL } from '../../platform/direction';
 import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
@@ -31,7 +32,7 @@ export function KorFeatureList<Item extends Feature>({
   data,
   onPressItem,
   isFromHome,
-  customIcon = isFromHome ? resourceArrowRightBlueLight : undefined,
+  customIcon = isFromHome ? arrowRightIcon : undefined,
   selectedIndex,
 }: Props<Item>) {
   const isChoice = selectedIndex !== undefined;
@@ -39,7 +40,7 @@ export function KorFeatureList<Item extends Feature>({
     <View role={isChoice ? 'radiogroup' : undefined}>
       {data.map((item, index) => {
         const isChosen = index === selectedIndex;
-        const endIcon = customIcon ?? (isChosen ? resourceTick : undefined);
+        const endIcon = customIcon ?? (isChosen ? tickIcon : undefined);
         return (
           <Pressable
             key={index}
@@ -61,7 +62,7 @@ export function KorFeatureList<Item extends Feature>({
               <Icon
                 source={endIcon}
                 color={isChosen ? theme.green_tick : theme.primary}
-                isMirrored={isRTL && endIcon !== resourceTick}
+                isMirrored={isRTL && endIcon !== tickIcon}
                 style={isFromHome ? styles.arrow : styles.mark}
               />
             )}

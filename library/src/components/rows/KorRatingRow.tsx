@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import fullStars from '../../../assets/images/starIcon/stars-full.png';
+import emptyStars from '../../../assets/images/starIcon/stars-outline.png';
 import { starsShown } from '../../domain/reviews/rating';
 import { Image } from '../../platform/Image';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_11, BodyText_14 } from '../../theme/text';
-
-const full: number = require('../../../assets/images/starIcon/stars-full.png');
-const outline: number = require('../../../assets/images/starIcon/stars-outline.png');
 
 interface Props {
   avgRating?: number;
@@ -24,9 +23,9 @@ export function KorRatingRow({ avgRating = 0, totalRatings, isSmall }: Props) {
   return (
     <View style={styles.row}>
       <View role="img" aria-label={`${text} / 5`}>
-        <Image source={outline} style={stars} />
+        <Image source={emptyStars} style={stars} />
         <View style={[styles.filled, { width: `${share * 100}%` }]}>
-          <Image source={full} style={stars} />
+          <Image source={fullStars} style={stars} />
         </View>
       </View>
       {totalRatings !== undefined && <Count style={styles.total}>({totalRatings})</Count>}

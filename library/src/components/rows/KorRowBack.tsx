@@ -1,5 +1,7 @@
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
-import { resourceArrowRightBlueLight } from '../../images';
+import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
+import pointLogo from '../../../assets/images/pudo-image/aramex-squre-map/aramex-squre-map.png';
+import storeLogo from '../../../assets/images/pudo-image/brands-map-squre/brands-map-squre.png';
 import { isRTL } from '../../platform/direction';
 import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
@@ -27,16 +29,13 @@ interface Props {
   pudoData?: { pudo_service?: number; store_name: string };
 }
 
-const pointLogo: number = require('../../../assets/images/pudo-image/aramex-squre-map/aramex-squre-map.png');
-const storeLogo: number = require('../../../assets/images/pudo-image/brands-map-squre/brands-map-squre.png');
-
 /** A row with a value: a store and its distance, a setting and what it stands at. */
 export function KorRowBack({
   rowText,
   settingText,
   subText,
   onPress,
-  customIcon = resourceArrowRightBlueLight,
+  customIcon = arrowRightIcon,
   customIconStyle,
   showArrow = true,
   numberOfLines = 2,

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import switchOff from '../../../assets/images/settings-button/switchOff.png';
+import switchOn from '../../../assets/images/switchOn/switchOn.png';
 import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -15,9 +17,6 @@ interface Props {
   fromSettings?: boolean;
   isFromAppiontment?: boolean;
 }
-
-const imageOn: number = require('../../../assets/images/switchOn/switchOn.png');
-const imageOff: number = require('../../../assets/images/settings-button/switchOff.png');
 
 /** A row with an on/off switch. */
 export function KorRowToggle({
@@ -41,7 +40,7 @@ export function KorRowToggle({
       <Pressable role="switch" aria-label={label} aria-checked={isOn} onPress={toggle} style={styles.touch}>
         <Image
           testID="brsd_korrowtoggle_righticon_"
-          source={isOn ? imageOn : imageOff}
+          source={isOn ? switchOn : switchOff}
           style={styles.switch}
         />
       </Pressable>

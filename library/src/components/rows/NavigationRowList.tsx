@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { resourceArrowRightBlueLight } from '../../images';
+import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import type { Destination } from '../../domain/routes';
 import { useNavigation } from '../../navigation';
 import { KorRowWithImage } from './KorRowWithImage';
@@ -18,7 +18,7 @@ export function NavigationRowList({ data }: { data: Row[] }) {
           key={route}
           testID={testID}
           label={name}
-          rightSource={resourceArrowRightBlueLight}
+          rightSource={arrowRightIcon}
           isActive={route === last}
           hideRowSeparator={index === data.length - 1}
           onPress={() => {

@@ -1,15 +1,14 @@
 import { StyleSheet, View } from 'react-native';
+import closeIcon from '../../../assets/images/close/close.png';
+import searchIcon from '../../../assets/images/search/search-light.png';
 import { isAccepted } from '../../domain/search/suggestions';
 import { t } from '../../i18n';
-import { resourceClose } from '../../images';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
 import { BodyText_14, InputText_14 } from '../../theme/text';
 import { Icon } from '../Icon';
-
-const searchImage: number = require('../../../assets/images/search/search-light.png');
 
 interface Props {
   text: string;
@@ -23,7 +22,7 @@ export function SearchBox({ text, onChange, onSubmit, onCancel }: Props) {
   return (
     <View testID="brsd_searchbox_containerview" style={styles.row}>
       <View style={styles.box}>
-        <Icon testID="brsd_search_icon" source={searchImage} style={styles.icon} />
+        <Icon testID="brsd_search_icon" source={searchIcon} style={styles.icon} />
         <InputText_14
           testID="brsd_search_input"
           role="searchbox"
@@ -43,7 +42,7 @@ export function SearchBox({ text, onChange, onSubmit, onCancel }: Props) {
         />
         {text !== '' && (
           <Pressable role="button" aria-label={t('clear')} hitSlop={12} onPress={() => onChange('')}>
-            <Icon source={resourceClose} style={styles.icon} />
+            <Icon source={closeIcon} style={styles.icon} />
           </Pressable>
         )}
       </View>

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
+import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import { suggestionLabel } from '../../domain/search/suggestions';
-import { resourceArrowRightBlueLight } from '../../images';
 import { KorRowWithImage } from '../rows/KorRowWithImage';
 
 interface Props {
@@ -18,7 +18,7 @@ export function Suggestions({ suggestions, hasArrows, onPress }: Props) {
           key={query}
           testID={`brsd_trending_search_${index}`}
           label={suggestionLabel(query)}
-          rightSource={hasArrows ? resourceArrowRightBlueLight : undefined}
+          rightSource={hasArrows ? arrowRightIcon : undefined}
           hideRowSeparator={index === suggestions.length - 1}
           onPress={() => onPress(query)}
         />

@@ -1,4 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import closeIcon from '../../../assets/images/close/close.png';
+import pointLogo from '../../../assets/images/pudo-image/aramex-squre-map/aramex-squre-map.png';
+import storeLogo from '../../../assets/images/pudo-image/brands-map-squre/brands-map-squre.png';
 import { addressLine } from '../../domain/addresses/form';
 import {
   addressOfStore,
@@ -8,7 +11,6 @@ import {
   type CollectionStore,
 } from '../../domain/stores/collection';
 import { t } from '../../i18n';
-import { resourceClose } from '../../images';
 import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { priceText } from '../../services/money';
@@ -19,9 +21,6 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_10, BodyText_11, BodyText_13 } from '../../theme/text';
 import { Icon } from '../Icon';
-
-const pointLogo: number = require('../../../assets/images/pudo-image/aramex-squre-map/aramex-squre-map.png');
-const storeLogo: number = require('../../../assets/images/pudo-image/brands-map-squre/brands-map-squre.png');
 
 /** The partner's logo for collection points, the shop's own for stores. */
 export const storeLogoOf = ({ pudo_service }: CollectionPlace) => (pudo_service ? pointLogo : storeLogo);
@@ -90,7 +89,7 @@ export const KorGetDirection = ({ onClose, ...props }: Props & { onClose?: () =>
       <StoreTitle {...props} />
       {onClose && (
         <Pressable role="button" aria-label={t('navigate_with_close')} hitSlop={16} onPress={onClose}>
-          <Icon source={resourceClose} style={styles.close} />
+          <Icon source={closeIcon} style={styles.close} />
         </Pressable>
       )}
     </View>

@@ -1,4 +1,5 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import pinIcon from '../../../assets/images/find-a-stores/ic-mirel-stores.png';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -6,8 +7,6 @@ import { GUTTER, ofHeight } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
 import { KorPlaceSearchBox } from '../forms/KorPlaceSearchBox';
 import { Icon } from '../Icon';
-
-const pin: number = require('../../../assets/images/find-a-stores/ic-mirel-stores.png');
 
 interface Props {
   title: string;
@@ -54,7 +53,7 @@ export function KorLocationSearch({
         {isLocating ? (
           <ActivityIndicator aria-hidden color={colour} />
         ) : (
-          <Icon source={pin} color={colour} style={styles.pin} />
+          <Icon source={pinIcon} color={colour} style={styles.pin} />
         )}
       </Pressable>
     </View>

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import chevronDownIcon from '../../../assets/images/chevronDown/chevronDown.png';
 import type { CollectionStore } from '../../domain/stores/collection';
-import { listIcons } from '../../listIcons';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
@@ -22,7 +22,7 @@ const Row = ({ store, isChosen, onPress }: RowProps) => (
     <Pressable role="radio" aria-checked={isChosen} onPress={onPress} style={styles.head}>
       <RadioMark isSelected={isChosen} style={styles.mark} />
       <StoreTitle store={store} distance={store.distance} />
-      <Icon source={listIcons.categoryIcon} style={[styles.chevron, isChosen && styles.up]} />
+      <Icon source={chevronDownIcon} style={[styles.chevron, isChosen && styles.up]} />
     </Pressable>
     {isChosen && (
       <View style={styles.facts}>

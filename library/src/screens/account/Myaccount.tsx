@@ -1,4 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import pinIcon from '../../../assets/images/find-a-stores/ic-mirel-stores.png';
+import inspirationIcon from '../../../assets/images/inspiration/ic-inspiration.png';
+import ordersIcon from '../../../assets/images/orders/ic-mirel-orders.png';
+import settingsIcon from '../../../assets/images/settings-button/settings.png';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { useRefreshControl } from '../../components/Loaded';
@@ -17,17 +21,12 @@ import { GUTTER, ofHeight } from '../../theme/sizes';
 import { BodyText_13, BodyText_20B, Wrapper } from '../../theme/text';
 import { useAccount } from './useAccount';
 
-const settings: number = require('../../../assets/images/settings-button/settings.png');
-const orders: number = require('../../../assets/images/orders/ic-mirel-orders.png');
-const inspiration: number = require('../../../assets/images/inspiration/ic-inspiration.png');
-const stores: number = require('../../../assets/images/find-a-stores/ic-mirel-stores.png');
-
 function Features({ isGuest }: { isGuest: boolean }) {
   const navigation = useNavigation();
   const features = [
-    ...(isGuest ? [] : [{ name: t('my_Orders'), img: orders, route: 'MyOrders' } as const]),
-    { name: t('inspriration_advance_header'), img: inspiration, route: 'Inspiration' } as const,
-    { name: t('find_store'), img: stores, route: 'FindStorePage' } as const,
+    ...(isGuest ? [] : [{ name: t('my_Orders'), img: ordersIcon, route: 'MyOrders' } as const]),
+    { name: t('inspriration_advance_header'), img: inspirationIcon, route: 'Inspiration' } as const,
+    { name: t('find_store'), img: pinIcon, route: 'FindStorePage' } as const,
   ];
   return (
     <KorFeatureList isFromHome data={features} onPressItem={({ route }) => navigation.navigate(route)} />
@@ -92,7 +91,7 @@ export default function Myaccount() {
     <Wrapper>
       <KorPrimaryHeader
         label={t('myAccount')}
-        rightImage={settings}
+        rightImage={settingsIcon}
         rightLabel={t('app_settings')}
         onRightPress={openSettings}
       />

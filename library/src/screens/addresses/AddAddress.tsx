@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import closeIcon from '../../../assets/images/close/close.png';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { ChoiceField } from './ChoiceField';
 import { FormPage } from '../../components/forms/FormPage';
@@ -10,7 +11,6 @@ import { fieldsOf, isPlaceField } from '../../domain/addresses/form';
 import type { Places } from '../../domain/addresses/places';
 import type { MarketConfig } from '../../domain/markets';
 import { t } from '../../i18n';
-import { resourceClose } from '../../images';
 import { usePageTrace } from '../../services/analytics/pageTrace';
 import { ScreenNames, useMonitoringView } from '../../services/analytics/screenNames';
 import { useAppSelector } from '../../state/hooks';
@@ -146,10 +146,7 @@ export default function AddAddress() {
   const isAtHome = referer === 'my-account';
   const title = action === 'add' ? 'addNewAddressTitle' : 'editAddress';
   return (
-    <FormPage
-      title={t(isAtHome ? title : 'delivery_information')}
-      image={isAtHome ? resourceClose : undefined}
-    >
+    <FormPage title={t(isAtHome ? title : 'delivery_information')} image={isAtHome ? closeIcon : undefined}>
       <Loaded {...places}>{(all) => market && <AddressForm places={all} market={market} />}</Loaded>
     </FormPage>
   );

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
+import positionIcon from '../../../assets/images/position/position.png';
 import { api_environments } from '../../api/environments';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorPlaceSearchBox } from '../../components/forms/KorPlaceSearchBox';
@@ -14,12 +15,10 @@ import { GUTTER, ofHeight } from '../../theme/sizes';
 import { BodyText_16B, Wrapper } from '../../theme/text';
 import type { AddressMapControls } from './useAddressMap';
 
-const pin: number = require('../../../assets/images/position/position.png');
-
 /** Marks the centre of the map. */
 const Pin = () => (
   <View style={styles.middle}>
-    <Image source={pin} style={styles.pin} />
+    <Image source={positionIcon} style={styles.pin} />
   </View>
 );
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import closeIcon from '../../../assets/images/close/close.png';
 import type { CustomerAddress } from '../../domain/account/customer';
 import { t } from '../../i18n';
-import { resourceClose } from '../../images';
 import { useNavigation, useParams } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
 import { makeDefault } from '../../services/addresses/book';
@@ -39,7 +39,7 @@ export default function ChangeAddress() {
   return (
     <SavedAddresses
       title={t('change_address')}
-      image={resourceClose}
+      image={closeIcon}
       isWaiting={isBusy}
       mark={isChangeBillingAddress ? 'default_billing' : 'default_shipping'}
       choice="preferred_address"

@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, type View } from 'react-native';
-import { resourceArrowRightBlueLight } from '../../images';
+import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import { useFocus } from '../../navigation';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
@@ -67,7 +67,7 @@ export function ChoiceField({
         >
           {value ?? placeholder}
         </BodyText_16>
-        <Icon source={resourceArrowRightBlueLight} isMirrored={isRTL} style={styles.arrow} />
+        <Icon source={arrowRightIcon} isMirrored={isRTL} style={styles.arrow} />
       </Pressable>
     </FieldFrame>
   );

@@ -1,12 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import tickIcon from '../../../assets/images/tick/tick.png';
 import { LocationSearchInput } from '../../components/forms/LocationSearchInput';
 import { Icon } from '../../components/Icon';
 import { RadioMark } from '../../components/RadioMark';
 import { KorGenericError } from '../../components/notices/KorGenericError';
 import type { Place } from '../../domain/addresses/places';
 import { t } from '../../i18n';
-import { resourceTick } from '../../images';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
@@ -67,7 +67,7 @@ export function PlaceList({ title, example, places, chosen, onChoose, noteOf, en
                 </BodyText_14>
                 {note && <BodyText_11 style={styles.note}>{note}</BodyText_11>}
               </View>
-              {endOf ? endOf(item) : isChosen && <Icon source={resourceTick} style={styles.mark} />}
+              {endOf ? endOf(item) : isChosen && <Icon source={tickIcon} style={styles.mark} />}
             </Pressable>
           );
         }}

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import chevronDownIcon from '../../../assets/images/chevronDown/chevronDown.png';
 import { KorDiscountInput } from './KorDiscountInput';
 import { Icon } from '../../components/Icon';
 import { KorBagMessageBanner } from './KorBagMessageBanner';
@@ -30,8 +31,6 @@ import { styles } from './styles';
 import type { Code } from './useCode';
 import { useMoves } from './useMoves';
 
-const downArrow: number = require('../../../assets/images/chevronDown/icon-chevron-down.png');
-
 /** Shown when the total exceeds the instalment provider's limit. */
 function TabbyLimit() {
   const { features, tabbyThreshold } = useAppSelector(getMarketConfig) ?? {};
@@ -59,7 +58,7 @@ function Offers({ onUse }: { onUse: (code: string) => void }) {
           <BodyText_13 testID="brsd_text_use_the_code" style={styles.offeredText}>
             {t('use_the_code')}: <BodyText_13B>{code}</BodyText_13B>
           </BodyText_13>
-          <Icon testID="brsd_image_promoArrowDown" source={downArrow} style={styles.arrow} />
+          <Icon testID="brsd_image_promoArrowDown" source={chevronDownIcon} style={styles.arrow} />
         </Pressable>
       )}
     </>

@@ -1,3 +1,4 @@
+import chevronDownIcon from '../../../assets/images/chevronDown/chevronDown.png';
 import { Icon } from '../../components/Icon';
 import { useDeliveryArea } from '../../components/useDeliveryArea';
 import { t } from '../../i18n';
@@ -7,8 +8,6 @@ import { setDeliveryArea } from '../../state/basket/cart';
 import { useAppDispatch } from '../../state/hooks';
 import { BodyText_14, BodyText_14B } from '../../theme/text';
 import { styles } from './styles';
-
-const downArrow: number = require('../../../assets/images/chevronDown/icon-chevron-down.png');
 
 /** Shows the delivery area and opens the page that changes it. */
 export function DeliveryArea() {
@@ -26,7 +25,7 @@ export function DeliveryArea() {
       <BodyText_14B numberOfLines={1} style={styles.areaName}>
         {area?.label || t('select_delivery_area')}
       </BodyText_14B>
-      <Icon source={downArrow} style={styles.arrow} />
+      <Icon source={chevronDownIcon} style={styles.arrow} />
     </Pressable>
   );
 }

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import discountIcon from '../../../assets/images/discount/discount.png';
+import vanIcon from '../../../assets/images/home-delivery/home-delivery.png';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
 import { Icon } from '../../components/Icon';
-
-const discount: number = require('../../../assets/images/discount/discount.png');
-const delivery: number = require('../../../assets/images/home-delivery/home-delivery.png');
 
 interface Props {
   message: string;
@@ -18,7 +17,7 @@ export function KorBagMessageBanner({ message, isReached }: Props) {
   return (
     <View style={[styles.banner, isReached && styles.reached]}>
       <Icon
-        source={message.includes('%') ? discount : delivery}
+        source={message.includes('%') ? discountIcon : vanIcon}
         color={theme.filterTagText}
         style={styles.icon}
       />

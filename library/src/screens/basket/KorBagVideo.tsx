@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import closeIcon from '../../../assets/images/close/close.png';
 import { getBaseURL } from '../../api/environments';
 import { t } from '../../i18n';
-import { resourceClose } from '../../images';
 import { Pressable } from '../../platform/Pressable';
 import { HtmlPage } from '../../platform/webView';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -70,7 +70,7 @@ export function KorBagVideo({ url, onPlay, onEnd }: Props) {
         </View>
       )}
       <Pressable role="button" aria-label={t('cancel')} hitSlop={8} onPress={onEnd} style={styles.close}>
-        <Icon source={resourceClose} color={theme.white} style={styles.cross} />
+        <Icon source={closeIcon} color={theme.white} style={styles.cross} />
       </Pressable>
     </View>
   );

@@ -1,7 +1,6 @@
+import bagIcon from '../../../assets/images/bagIcon/bagIconDark.png';
 import { t } from '../../i18n';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
-
-const bag: number = require('../../../assets/images/bagIcon/bagIconDark.png');
 
 interface Props {
   buttonTitle?: string;
@@ -12,7 +11,7 @@ interface Props {
 export const KorButtonMoveToBag = ({ buttonTitle = t('move_to_bag'), onPressMoveToBag }: Props) => (
   <PrimaryButton
     isActive
-    icon={bag}
+    icon={bagIcon}
     text={buttonTitle}
     onPress={onPressMoveToBag}
     testID="brsd_korbuttonmovetobag_text"

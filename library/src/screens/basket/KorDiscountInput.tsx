@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import clearIcon from '../../../assets/images/inputinvalid/input-invalid.png';
+import tickIcon from '../../../assets/images/tick/tick.png';
 import { staffCard } from '../../api/environments';
 import { staffCardOf, type CodeField } from '../../domain/basket/codes';
 import { t } from '../../i18n';
-import { resourceTick } from '../../images';
 import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -11,8 +12,6 @@ import { BodyText_11, BodyText_13 } from '../../theme/text';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { Icon } from '../../components/Icon';
 import { TextField } from '../../components/forms/TextField';
-
-const clearIcon: number = require('../../../assets/images/inputinvalid/input-invalid.png');
 
 interface Props extends Omit<CodeField, 'isTyped'> {
   /** Only customers can use staff cards. */
@@ -84,7 +83,7 @@ export function KorDiscountInput(props: Props) {
           >
             {message}
           </BodyText_11>
-          {!isRefused && <Icon source={resourceTick} color={theme.validGreen} style={styles.tick} />}
+          {!isRefused && <Icon source={tickIcon} color={theme.validGreen} style={styles.tick} />}
         </View>
       )}
     </View>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import tickIcon from '../../../assets/images/tick/tick.png';
 import { t } from '../../i18n';
-import { resourceTick } from '../../images';
 import { lightTheme as theme } from '../../theme/palettes';
 import { BodyText_12 } from '../../theme/text';
 import { Icon } from '../../components/Icon';
@@ -9,7 +9,7 @@ import { Icon } from '../../components/Icon';
 export function KorPromoFreeproduct() {
   return (
     <View style={styles.band}>
-      <Icon source={resourceTick} color={theme.filterTagText} style={styles.tick} />
+      <Icon source={tickIcon} color={theme.filterTagText} style={styles.tick} />
       <BodyText_12 style={styles.text}>{t('free_gift_with_purchase')}</BodyText_12>
     </View>
   );

@@ -1,6 +1,6 @@
+import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import { Icon } from '../../components/Icon';
 import { t, type TextKey } from '../../i18n';
-import { resourceArrowRightBlueLight } from '../../images';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { BodyText_13 } from '../../theme/text';
@@ -12,6 +12,6 @@ export const AddRow = ({ text, onPress }: { text: TextKey; onPress: () => void }
     <BodyText_13 testID={`brsd_singlepagecheckout_rowtext_${text}`} style={styles.rowText}>
       {t(text)}
     </BodyText_13>
-    <Icon source={resourceArrowRightBlueLight} isMirrored={isRTL} style={styles.arrow} />
+    <Icon source={arrowRightIcon} isMirrored={isRTL} style={styles.arrow} />
   </Pressable>
 );

@@ -1,4 +1,6 @@
 import { View } from 'react-native';
+import shopIcon from '../../../assets/images/clickandCollect/click-and-collect.png';
+import vanIcon from '../../../assets/images/home-delivery/home-delivery.png';
 import { call } from '../../api/call';
 import { GET_CHECKOUT_SETTINGS_TITLES } from '../../api/checkout';
 import { KorDeliverySelection } from './KorDeliverySelection';
@@ -10,9 +12,6 @@ import { getCartItems } from '../../state/basket/cart';
 import { collectingChosen, getCheckout } from '../../state/checkout';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { styles } from './styles';
-
-const home: number = require('../../../assets/images/home-delivery/home-delivery.png');
-const store: number = require('../../../assets/images/clickandCollect/click-and-collect.png');
 
 const settings = record({
   checkout_hd_subtitle: text,
@@ -35,14 +34,14 @@ export function DeliveryMethod() {
         selected={!isCollected}
         HeaderLabel={t('home_delivery')}
         Sublabel={notes?.checkout_hd_subtitle}
-        ImageChekout={home}
+        ImageChekout={vanIcon}
         onPress={canAllGo(lines, 'home_delivery') ? () => dispatch(collectingChosen(false)) : undefined}
       />
       <KorDeliverySelection
         selected={isCollected}
         HeaderLabel={t('click_and_collect')}
         Sublabel={mayBeCollected ? notes?.cnc_subtitle_available : notes?.cnc_subtitle_unavailable}
-        ImageChekout={store}
+        ImageChekout={shopIcon}
         onPress={mayBeCollected ? () => dispatch(collectingChosen(true)) : undefined}
       />
     </View>

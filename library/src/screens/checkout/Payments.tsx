@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import infoIcon from '../../../assets/images/info-large/Info-large.png';
 import { TABBY_PROMOTION } from '../../api/payments';
 import type { CardType } from '../../domain/payments/cards';
 import { methodOfType, type PaymentOption, type PaymentType } from '../../domain/payments/methods';
@@ -22,8 +23,6 @@ import { KorCardInput } from '../../components/payments/KorCardInput';
 import { KorSavedCard } from './KorSavedCard';
 import { PaymentRow } from './PaymentRow';
 import { PaymentSchedule } from './PaymentSchedule';
-
-const info: number = require('../../../assets/images/info-large/Info-large.png');
 
 /** Names that replace those of the back end. */
 const TITLES: Partial<Record<PaymentType, TextKey>> = {
@@ -74,7 +73,7 @@ function Surcharge({ amount }: { amount: number }) {
       title={t('COD_Information')}
       text={t('cod_info_content', { selected_market: currency, selected_market_value: addZeroes(amount) })}
     >
-      <Icon source={info} style={styles.info} />
+      <Icon source={infoIcon} style={styles.info} />
     </Tooltip>
   );
 }
@@ -85,7 +84,7 @@ function TabbyTerms({ price }: { price: number }) {
   return (
     <>
       <Pressable role="button" aria-label={t('learn_more')} hitSlop={12} onPress={() => setOpen(true)}>
-        <Icon source={info} style={styles.info} />
+        <Icon source={infoIcon} style={styles.info} />
       </Pressable>
       {isOpen && (
         <ProviderTerms title={t('tabby_title')} url={TABBY_PROMOTION(price)} onClose={() => setOpen(false)} />

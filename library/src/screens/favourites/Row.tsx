@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import bagIcon from '../../../assets/images/bagIcon/bagIconDark.png';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorLineItem } from '../../components/products/KorLineItem';
 import { choicesOf, type Choice, type FavouriteRow } from '../../domain/favourites/products';
@@ -6,8 +7,6 @@ import type { ProductVariant } from '../../domain/product/detail';
 import { t } from '../../i18n';
 import { styles } from './styles';
 import { VariantButton } from './VariantButton';
-
-const bag: number = require('../../../assets/images/bagIcon/bagIconDark.png');
 
 interface Props {
   row: FavouriteRow;
@@ -48,7 +47,7 @@ export function Row({ row, chosen, isMoving, ...actions }: Props) {
         <PrimaryButton
           testID="brsd_korimagebutton_component"
           text={t(isInStock ? 'move_to_bag' : 'out_of_stock')}
-          icon={isInStock ? bag : undefined}
+          icon={isInStock ? bagIcon : undefined}
           isActive={isInStock}
           disable={!isInStock}
           isBusy={isMoving}

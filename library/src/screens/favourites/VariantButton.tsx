@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import chevronDownIcon from '../../../assets/images/chevronDown/chevronDown.png';
 import { Icon } from '../../components/Icon';
 import { Picture } from '../../components/Picture';
 import { valueOf, type Choice } from '../../domain/favourites/products';
@@ -9,8 +10,6 @@ import { Pressable } from '../../platform/Pressable';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
 import { styles } from './styles';
-
-const downArrow: number = require('../../../assets/images/chevronDown/chevronDown.png');
 
 /** So many colours are shown before one is chosen. */
 const DOTS = 3;
@@ -57,7 +56,7 @@ export function VariantButton({ choice, variants, chosen, disabled, onPress }: P
           {text}
         </BodyText_13>
       )}
-      {!isColour && <Icon source={downArrow} style={styles.arrow} />}
+      {!isColour && <Icon source={chevronDownIcon} style={styles.arrow} />}
     </Pressable>
   );
 }

@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import logo from '../../../assets/images/logo/mirel.png';
+import searchIcon from '../../../assets/images/search/search-light.png';
 import { BlockPage } from '../../components/blocks/BlockPage';
 import { KorSearchInput } from '../../components/buttons/KorSearchInput';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
@@ -8,9 +10,6 @@ import { t } from '../../i18n';
 import { Image } from '../../platform/Image';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { useHome } from './useHome';
-
-const logo: number = require('../../../assets/images/logo/mirel.png');
-const searchIcon: number = require('../../../assets/images/search/search.png');
 
 /** The home page. */
 export function Discover() {

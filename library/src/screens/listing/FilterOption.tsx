@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import expressIcon from '../../../assets/images/expressDeliveryIcon/express_delivery_icon.png';
+import sameDayIcon from '../../../assets/images/samedayDeliveryIcon/sameday_delivery_icon.png';
 import { colourOf, starsOf, type Facet, type FacetOption } from '../../domain/listing/facets';
 import { t } from '../../i18n';
 import { Image } from '../../platform/Image';
@@ -10,8 +12,8 @@ import { KorCheckBox } from '../../components/forms/KorCheckBox';
 import { KorRatingRow } from '../../components/rows/KorRatingRow';
 
 const deliveryIcons: Record<string, number | undefined> = {
-  same_day_delivery_available: require('../../../assets/images/samedayDeliveryIcon/sameday_delivery_icon.png'),
-  express_day_delivery_available: require('../../../assets/images/expressDeliveryIcon/express_delivery_icon.png'),
+  same_day_delivery_available: sameDayIcon,
+  express_day_delivery_available: expressIcon,
 };
 
 interface Props {

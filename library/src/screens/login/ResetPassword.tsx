@@ -1,9 +1,9 @@
+import closeIcon from '../../../assets/images/close/close.png';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorPassword } from '../../components/forms/KorPassword';
 import { useForm } from '../../components/forms/useForm';
 import { newPasswordFault } from '../../domain/login/password';
 import { t } from '../../i18n';
-import { resourceClose } from '../../images';
 import { useNavigation, useParams } from '../../navigation';
 import { resetPassword } from '../../services/login/passwords';
 import { FormPage } from '../../components/forms/FormPage';
@@ -31,7 +31,7 @@ export default function ResetPassword() {
   return (
     <FormPage
       title={t('change_password')}
-      image={resourceClose}
+      image={closeIcon}
       onPress={() => toSignIn('change')}
       notice={{ message: t('one_time_password'), isvalid: true }}
     >

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
+import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import { Icon } from '../../components/Icon';
 import { cancelledUnits, type OrderRecord } from '../../domain/orders/order';
 import { orderStatusColours } from '../../domain/orders/status';
 import { t } from '../../i18n';
-import { resourceArrowRightBlueLight } from '../../images';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { orderTime } from '../../services/orders/dates';
@@ -57,7 +57,7 @@ export function KorOrderItem({ data, name, onPress, onPressCancelledItm }: Props
           </>
         )}
         <Pressable tabIndex={-1} aria-hidden onPress={onPress}>
-          <Icon source={resourceArrowRightBlueLight} isMirrored={isRTL} style={styles.arrow} />
+          <Icon source={arrowRightIcon} isMirrored={isRTL} style={styles.arrow} />
         </Pressable>
       </View>
     </View>

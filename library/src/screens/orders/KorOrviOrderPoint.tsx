@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import infoIcon from '../../../assets/images/info-large/Info-large.png';
 import { t } from '../../i18n';
 import { fontResize } from '../../theme/fonts';
 import { fontsOrvi } from '../../theme/fontsOrvi';
@@ -7,8 +8,6 @@ import { GUTTER, ofWidth } from '../../theme/sizes';
 import { BodyText_14, BodyText_15 } from '../../theme/text';
 import { Icon } from '../../components/Icon';
 import { Tooltip } from '../../components/Tooltip';
-
-const info: number = require('../../../assets/images/info-large/Info-large.png');
 
 interface Props {
   value: number;
@@ -28,7 +27,7 @@ export function KorOrviOrderPoint({ value, isUsedPoints }: Props) {
       </BodyText_14>
       {!isUsedPoints && (
         <Tooltip aria-label={t('orvi_points_earned')} text={t('orvi_points_earn_tooltip')}>
-          <Icon source={info} color={theme.orviPurpleMedium} style={styles.info} />
+          <Icon source={infoIcon} color={theme.orviPurpleMedium} style={styles.info} />
         </Tooltip>
       )}
     </View>

@@ -1,5 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
 import { View } from 'react-native';
+import searchIcon from '../../../assets/images/search/search-light.png';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorDropDown } from '../../components/forms/KorDropDown';
 import { TextField } from '../../components/forms/TextField';
@@ -16,8 +17,6 @@ import { BodyText_13, BodyText_16, Wrapper } from '../../theme/text';
 import { KorOrderItem } from './KorOrderItem';
 import { listStyles as styles } from './styles';
 import { useMyOrders } from './useMyOrders';
-
-const searchIcon: number = require('../../../assets/images/search/search-light.png');
 
 type Search = ReturnType<typeof useMyOrders>['search'];
 

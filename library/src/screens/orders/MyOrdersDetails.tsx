@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
+import infoIcon from '../../../assets/images/info-large/Info-large.png';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { Icon } from '../../components/Icon';
@@ -25,8 +26,6 @@ import { KorOrderStatus } from './KorOrderStatus';
 import { OrderDetailsLineItem } from './OrderDetailsLineItem';
 import { detailStyles as styles } from './styles';
 import { useInvoice, useOrder, useOrderedProducts } from './useOrderDetails';
-
-const info: number = require('../../../assets/images/info-large/Info-large.png');
 
 interface Part {
   order: OrderRecord;
@@ -94,7 +93,7 @@ function Goods({ order, onCancelled }: Part & { onCancelled: (top: number) => vo
           <Lines areCancelled lines={cancelled} ordered={ordered} />
           {refundInfo && (
             <View style={styles.refund}>
-              <Icon source={info} style={styles.refundIcon} />
+              <Icon source={infoIcon} style={styles.refundIcon} />
               <BodyText_13 numberOfLines={3} style={styles.refundText}>
                 {refundInfo}
               </BodyText_13>

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import chevronDownIcon from '../../../assets/images/chevronDown/chevronDown.png';
+import closeIcon from '../../../assets/images/close/close.png';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { Icon } from '../../components/Icon';
@@ -17,7 +19,6 @@ import { billOf } from '../../domain/orders/bill';
 import { knetReferences, type OrderConfirmationParams } from '../../domain/orders/confirmation';
 import { boughtLines, isByBenefitPay, paymentInfoOf, type OrderRecord } from '../../domain/orders/order';
 import { t } from '../../i18n';
-import { resourceClose } from '../../images';
 import { useNavigation } from '../../navigation';
 import { Pressable } from '../../platform/Pressable';
 import { personalisation } from '../../platform/sdk/personalisation';
@@ -35,8 +36,6 @@ import { usePlaces } from '../../components/usePlaces';
 import { Legal } from '../../components/notices/Legal';
 import { confirmationStyles as styles, detailStyles } from './styles';
 import { useOrderConfirmation } from './useOrderConfirmation';
-
-const chevron: number = require('../../../assets/images/chevronDown/icon-chevron-down.png');
 
 interface Part {
   order: OrderRecord;
@@ -118,7 +117,7 @@ function OrderDetails({ order, showsLogo }: Part & { showsLogo: boolean }) {
         style={styles.accordion}
       >
         <BodyText_13 style={styles.title}>{t('order_detail')}</BodyText_13>
-        <Icon source={chevron} style={[styles.chevron, isOpen && styles.upwards]} />
+        <Icon source={chevronDownIcon} style={[styles.chevron, isOpen && styles.upwards]} />
       </Pressable>
       {isOpen && (
         <>
@@ -180,12 +179,7 @@ export default function OrderConfirmation({ isAboveTabs = false }) {
   ) : undefined;
   return (
     <Wrapper>
-      <KorPrimaryHeader
-        back
-        image={resourceClose}
-        label={t('order_confirmation')}
-        onPress={continueShopping}
-      />
+      <KorPrimaryHeader back image={closeIcon} label={t('order_confirmation')} onPress={continueShopping} />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={detailStyles.page}>
         <Loaded {...load} failed={unseen}>
           {(order) => (

@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import shopIcon from '../../../assets/images/clickandCollect/click-and-collect.png';
+import vanIcon from '../../../assets/images/home-delivery/home-delivery.png';
 import { KorDeliveryType } from './KorDeliveryType';
 import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
 import { isOffered } from '../../domain/product/purchase';
@@ -6,9 +8,6 @@ import { t } from '../../i18n';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13B } from '../../theme/text';
-
-const van: number = require('../../../assets/images/home-delivery/home-delivery.png');
-const shop: number = require('../../../assets/images/clickandCollect/click-and-collect.png');
 
 interface Props {
   product: ProductDetail;
@@ -27,7 +26,7 @@ export function DeliveryOptions({ product, sold, openHomeDelivery, openStores }:
       </BodyText_13B>
       <View testID="qxn_ChooseDeliveryType" style={styles.ways}>
         <KorDeliveryType
-          DeliveryTypeIcon={van}
+          DeliveryTypeIcon={vanIcon}
           DeliveryOption={home?.title || t('home_delivery')}
           Description={home?.subtitle || t('home_delivery_desc')}
           MoreInfo={t('learn_more')}
@@ -35,7 +34,7 @@ export function DeliveryOptions({ product, sold, openHomeDelivery, openStores }:
           onPress={openHomeDelivery}
         />
         <KorDeliveryType
-          DeliveryTypeIcon={shop}
+          DeliveryTypeIcon={shopIcon}
           DeliveryOption={collect?.title || t('click_collect')}
           Description={collect?.subtitle || t('click_collect_desc')}
           MoreInfo={t('find_stores')}

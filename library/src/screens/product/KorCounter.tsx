@@ -1,5 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import minusIcon from '../../../assets/images/counter/minus.png';
+import plusIcon from '../../../assets/images/counter/plus.png';
 import { bounded, type Counting, countOf, rounded, written } from '../../domain/product/counter';
 import { t } from '../../i18n';
 import { isRTL } from '../../platform/direction';
@@ -9,9 +11,6 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_13, InputText_14 } from '../../theme/text';
 import { Icon } from '../../components/Icon';
-
-const minus: number = require('../../../assets/images/counter/minus.png');
-const plus: number = require('../../../assets/images/counter/plus.png');
 
 interface Props extends Partial<Counting> {
   value?: number;
@@ -114,7 +113,7 @@ export function KorCounter({
     <View role="group" style={styles.counter}>
       <Button
         name={t('one_less')}
-        icon={minus}
+        icon={minusIcon}
         disabled={disabled || buttonLeftDisabled}
         testID="brsd_korcounter_buttontouchablehighlight"
         onPress={() => move(-by, onDecrease)}
@@ -141,7 +140,7 @@ export function KorCounter({
       {append}
       <Button
         name={t('one_more')}
-        icon={plus}
+        icon={plusIcon}
         disabled={disabled || buttonRightDisabled}
         onPress={() => move(by, onIncrease)}
       />

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import type { FreeGiftPromotion } from '../../domain/product/detail';
 import { t } from '../../i18n';
-import { resourceArrowRightBlueLight } from '../../images';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -50,7 +50,7 @@ export function KorFreeGiftLineItem({ gift, onPress }: Props) {
           </BodyText_12>
         )}
       </View>
-      <Icon source={resourceArrowRightBlueLight} isMirrored={isRTL} style={styles.arrow} />
+      <Icon source={arrowRightIcon} isMirrored={isRTL} style={styles.arrow} />
     </Pressable>
   );
 }

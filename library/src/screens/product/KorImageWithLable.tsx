@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import sameDayIcon from '../../../assets/images/samedayDeliveryIcon/sameday_delivery_icon.png';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_12 } from '../../theme/text';
 import { Icon } from '../../components/Icon';
-
-const sameDay: number = require('../../../assets/images/samedayDeliveryIcon/sameday_delivery_icon.png');
 
 interface Props {
   label: string;
@@ -13,7 +12,7 @@ interface Props {
 }
 
 /** A short text with an icon, by default that of same-day delivery. */
-export function KorImageWithLable({ label, icon = sameDay, testID }: Props) {
+export function KorImageWithLable({ label, icon = sameDayIcon, testID }: Props) {
   return (
     <View testID={testID} style={styles.row}>
       <Icon testID="brsd_korimagewithlable_delivery_image" source={icon} style={styles.icon} />

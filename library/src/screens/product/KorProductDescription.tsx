@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import infoIcon from '../../../assets/images/info-large/Info-large.png';
 import { descriptionOf, linesOf } from '../../domain/product/description';
 import type { ProductDetail } from '../../domain/product/detail';
 import { t } from '../../i18n';
@@ -10,8 +11,6 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_14, BodyText_14B } from '../../theme/text';
 import { Icon } from '../../components/Icon';
-
-const info: number = require('../../../assets/images/info-large/Info-large.png');
 
 type Flags = ProductDetail['flags'];
 
@@ -35,7 +34,7 @@ function NoReturn({ text, tooltip }: NonNullable<Flags['non_refundable']>) {
       onPress={() => tooltip && showAlert(tooltip)}
       style={styles.noReturn}
     >
-      <Icon source={info} style={styles.info} />
+      <Icon source={infoIcon} style={styles.info} />
       <BodyText_12 style={[styles.note, !!tooltip && styles.link]}>{text}</BodyText_12>
     </Pressable>
   );

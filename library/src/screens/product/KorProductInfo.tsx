@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import expressIcon from '../../../assets/images/expressDeliveryIcon/express_delivery_icon.png';
+import sameDayIcon from '../../../assets/images/samedayDeliveryIcon/sameday_delivery_icon.png';
 import type { FastWay } from '../../domain/product/delivery';
 import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
 import { arabicDigits } from '../../domain/texts';
@@ -14,11 +16,11 @@ import { Price } from '../../components/products/Price';
 
 const FAST_WAYS = {
   SAMEDAY: {
-    icon: require('../../../assets/images/samedayDeliveryIcon/sameday_delivery_icon.png') as number,
+    icon: sameDayIcon,
     text: 'sameday_delivery_available',
   },
   EXPRESS: {
-    icon: require('../../../assets/images/expressDeliveryIcon/express_delivery_icon.png') as number,
+    icon: expressIcon,
     text: 'express_delivery_available',
   },
 } as const;

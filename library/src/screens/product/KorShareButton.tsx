@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import shareIcon from '../../../assets/images/ShareIcon/share.png';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -6,12 +7,10 @@ import { ofWidth } from '../../theme/sizes';
 import { BodyText_14B } from '../../theme/text';
 import { Icon } from '../../components/Icon';
 
-const share: number = require('../../../assets/images/ShareIcon/share.png');
-
 export function KorShareButton({ onPress, testID }: { onPress: () => void; testID?: string }) {
   return (
     <Pressable role="button" testID={testID} onPress={onPress} style={styles.button}>
-      <Icon source={share} style={styles.icon} />
+      <Icon source={shareIcon} style={styles.icon} />
       <BodyText_14B style={styles.text}>{t('share')}</BodyText_14B>
     </Pressable>
   );

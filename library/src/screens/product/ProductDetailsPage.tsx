@@ -1,5 +1,6 @@
 import { useDeferredValue, useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
+import bagIcon from '../../../assets/images/bagIcon/bagIconDark.png';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { Loaded } from '../../components/Loaded';
 import { TryAgain } from '../../components/notices/TryAgain';
@@ -31,8 +32,6 @@ import { useMoves } from './useMoves';
 import { useProductPage } from './useProductPage';
 import { reportAdd } from './useReports';
 
-const bag: number = require('../../../assets/images/bagIcon/bagIconDark.png');
-
 /** The header lies over the picture and gets a background when the page is scrolled. */
 function Header({ scrolled, openBasket }: { scrolled: Animated.Value; openBasket: () => void }) {
   const opacity = scrolled.interpolate({ inputRange: [0, HEADER_APPEARS], outputRange: [0, 1] });
@@ -43,7 +42,7 @@ function Header({ scrolled, openBasket }: { scrolled: Animated.Value; openBasket
         back
         label=""
         rightLabel={t('basket')}
-        rightImage={bag}
+        rightImage={bagIcon}
         quantity={useAppSelector(getCartCount)}
         headerRightStyle={styles.badge}
         onRightPress={openBasket}

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import closeIcon from '../../../assets/images/close/close.png';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorImgCarouselWithImg } from './KorImgCarouselWithImg';
 import { pictures } from '../../domain/product/detail';
 import { t } from '../../i18n';
-import { resourceClose } from '../../images';
 import { useNavigation, useParams } from '../../navigation';
 import { GUTTER } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
@@ -21,7 +21,7 @@ export default function ProductImageCarousel() {
         <KorPrimaryHeader
           label=""
           rightLabel={t('cancel')}
-          rightImage={resourceClose}
+          rightImage={closeIcon}
           onRightPress={() => navigation.goBack()}
         />
       </View>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import { Icon } from '../../components/Icon';
-import { resourceArrowRightBlueLight } from '../../images';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -35,7 +35,7 @@ export function KorSettingRows({ rowText, settingText, onPress, testID }: Props)
           </BodyText_12>
         )}
       </View>
-      {onPress && <Icon source={resourceArrowRightBlueLight} isMirrored={isRTL} style={styles.icon} />}
+      {onPress && <Icon source={arrowRightIcon} isMirrored={isRTL} style={styles.icon} />}
     </Pressable>
   );
 }

@@ -1,9 +1,9 @@
+import searchIcon from '../../../assets/images/search/search-light.png';
 import { BlockPage } from '../../components/blocks/BlockPage';
 import { ShopBlock } from '../../components/blocks/ShopBlock';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { SearchablePage, useSearch } from '../../components/search/SearchablePage';
 import { t } from '../../i18n';
-import { listIcons } from '../../listIcons';
 import { useDepartment } from './useDepartment';
 
 /** The page of a department, or of a category that has its own page. */
@@ -16,7 +16,7 @@ export default function Department() {
         back
         label={name}
         rightLabel={t('search')}
-        rightImage={listIcons.searchIcon}
+        rightImage={searchIcon}
         onRightPress={search.open}
       />
       <BlockPage {...department} Other={ShopBlock} />

@@ -1,8 +1,8 @@
+import searchIcon from '../../../assets/images/search/search-light.png';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { Loaded, useRefreshControl } from '../../components/Loaded';
 import { SearchablePage, useSearch } from '../../components/search/SearchablePage';
 import { t } from '../../i18n';
-import { listIcons } from '../../listIcons';
 import { BodyText_14 } from '../../theme/text';
 import { BrandSearch } from './BrandSearch';
 import { KorListItemFlatList } from './KorListItemFlatList';
@@ -24,7 +24,7 @@ export default function ShopByBrands() {
         back
         label={t('brands_a_z')}
         rightLabel={t('search')}
-        rightImage={listIcons.searchIcon}
+        rightImage={searchIcon}
         onRightPress={search.open}
       />
       <KorListItemFlatList

@@ -1,7 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import plugIcon from '../../../assets/images/plug/plug.png';
 import { KorGenericError } from '../../components/notices/KorGenericError';
-import { resourcePlug } from '../../images';
 import { Image } from '../../platform/Image';
 import { onNetwork } from '../../platform/network';
 import { outOfSight } from '../../platform/outOfSight';
@@ -18,7 +18,7 @@ export default function ConnectionStatus({ children }: { children?: ReactNode })
       </View>
       {isConnected ? (
         // A browser must download the picture before the network is gone, which it does not for one with `display: none`.
-        <Image source={resourcePlug} style={styles.preloaded} />
+        <Image source={plugIcon} style={styles.preloaded} />
       ) : (
         <View style={styles.offline}>
           <KorGenericError ErrorType="offline" />

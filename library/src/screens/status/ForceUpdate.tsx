@@ -1,4 +1,6 @@
 import { StatusBar, StyleSheet } from 'react-native';
+import darkLogo from '../../../assets/images/logo/mirel-dark.png';
+import logo from '../../../assets/images/logo/mirel.png';
 import { KorClickableText } from '../../components/buttons/KorClickableText';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { t } from '../../i18n';
@@ -12,9 +14,6 @@ import { fontResize } from '../../theme/fonts';
 import { darkTheme, lightTheme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_14, BodyText_18B, Wrapper } from '../../theme/text';
-
-const logo: number = require('../../../assets/images/logo/mirel.png');
-const darkLogo: number = require('../../../assets/images/logo/mirel-dark.png');
 
 async function update(storeLink = '') {
   if (await openLink(storeLink)) closeApp();

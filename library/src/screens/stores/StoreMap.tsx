@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
+import expandIcon from '../../../assets/images/expand/expand.png';
 import { api_environments } from '../../api/environments';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { Icon } from '../../components/Icon';
@@ -14,8 +15,6 @@ import type { ChosenStore } from '../../state/stores';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import type { StoreChoice } from './useStoreChoice';
-
-const expandIcon: number = require('../../../assets/images/expand/expand.png');
 
 const Pin = ({ store, isChosen }: { store: ChosenStore; isChosen: boolean }) => (
   <View style={styles.pin}>
