@@ -48,7 +48,7 @@ const FADE = [`${theme.app_background}00`, theme.app_background] as const;
 
 const styles = StyleSheet.create({
   text: { overflow: 'hidden' },
-  words: { lineHeight: LINE, color: theme.text5 },
+  words: { lineHeight: LINE, color: theme.light_gray },
   // Free of its box, whose height would limit what is measured.
   whole: { position: 'absolute', top: 0, start: 0, end: 0 },
   underlined: { textDecorationLine: 'underline' },

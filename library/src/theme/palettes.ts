@@ -1,4 +1,7 @@
-/** Colours by role. The palette never changes while the app runs: read it where a colour is needed. */
+/**
+ * The colours, which never change while the app runs. Text is `primary`, `subheader` or `light_gray`, and `btn_text` on
+ * buttons. Other names of the same colours belong to features that are still missing.
+ */
 export const lightTheme = {
   primary: '#004990',
   secondary: '#222222',

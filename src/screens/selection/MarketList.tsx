@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   rule: { borderTopWidth: 1, borderColor: theme.light_blue },
   pressed: { backgroundColor: theme.light_blue },
   chosen: { color: theme.primary },
-  open: { color: theme.callTextGrayColor },
+  open: { color: theme.subheader },
   coming: { color: theme.UpcomingCountry },
   tick: { width: 20, height: 20 },
 });

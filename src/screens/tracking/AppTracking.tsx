@@ -92,7 +92,7 @@ export default function AppTracking() {
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', paddingHorizontal: ofWidth(7.5), paddingBottom: ofHeight(4) },
-  title: { marginTop: ofHeight(8), textAlign: 'center', color: theme.InputText },
+  title: { marginTop: ofHeight(8), textAlign: 'center', color: theme.primary },
   text: { marginTop: ofHeight(2), textAlign: 'center', color: theme.secondary },
   gains: { flexGrow: 1, justifyContent: 'center', gap: ofHeight(5), paddingVertical: ofHeight(5) },
   gain: { alignItems: 'center', gap: 12 },
@@ -107,5 +107,5 @@ const styles = StyleSheet.create({
   picture: { width: 32, height: 32 },
   gainText: { textAlign: 'center', color: theme.secondary },
   proceed: { alignSelf: 'stretch', marginBottom: ofHeight(3) },
-  privacy: { textDecorationLine: 'underline', color: theme.InputSocialText },
+  privacy: { textDecorationLine: 'underline', color: theme.primary },
 });

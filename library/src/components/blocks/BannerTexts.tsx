@@ -27,7 +27,7 @@ export function BannerTexts({ buttons, id }: { buttons: BlockButtons; id?: strin
 const styles = StyleSheet.create({
   box: { alignItems: 'center', gap: 6, padding: 16, backgroundColor: theme.white },
   title: { textAlign: 'center', color: theme.primary },
-  text: { textAlign: 'center', color: theme.PassHide },
+  text: { textAlign: 'center', color: theme.light_gray },
   link: {
     minWidth: ofWidth(40),
     marginTop: 6,

@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
   tile: { gap: 8, width: WIDTH },
   title: { textAlign: 'center', color: theme.primary },
   band: { flexGrow: 1, gap: 4, padding: 8, marginTop: -8, backgroundColor: theme.light_blue },
-  line: { textAlign: 'center', color: theme.text5 },
+  line: { textAlign: 'center', color: theme.light_gray },
 });

@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
   story: { width: WIDTH },
   band: { flexGrow: 1, gap: 4, padding: 12, backgroundColor: theme.light_blue },
   title: { textAlign: 'center', color: theme.primary },
-  summary: { textAlign: 'center', color: theme.text5 },
+  summary: { textAlign: 'center', color: theme.light_gray },
 });

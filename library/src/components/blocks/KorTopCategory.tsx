@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     padding: 8,
     borderWidth: 1,
     borderRadius: 2,
-    borderColor: theme.text1,
+    borderColor: theme.primary,
   },
-  title: { textAlign: 'center', color: theme.text1 },
+  title: { textAlign: 'center', color: theme.primary },
 });

@@ -33,7 +33,7 @@ export function TextBanner({ block, onPress, onPressLink }: Props) {
 const styles = StyleSheet.create({
   banner: { gap: 8 },
   title: { marginHorizontal: GUTTER, color: theme.primary },
-  subtitle: { marginHorizontal: GUTTER, color: theme.text5 },
+  subtitle: { marginHorizontal: GUTTER, color: theme.light_gray },
   button: {
     alignSelf: 'center',
     minWidth: ofWidth(40),

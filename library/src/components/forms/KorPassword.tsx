@@ -51,7 +51,7 @@ export function KorPassword({ isLogin, value = '', ...field }: Props) {
 }
 
 const styles = StyleSheet.create({
-  toggle: { color: theme.PassHide },
+  toggle: { color: theme.light_gray },
   rules: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', marginTop: ofHeight(1) },
   rule: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   kept: { color: theme.valid },

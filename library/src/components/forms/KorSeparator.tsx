@@ -17,5 +17,5 @@ export function KorSeparator({ label }: { label: string }) {
 const styles = StyleSheet.create({
   band: { flexDirection: 'row', alignItems: 'center', height: ofHeight(4.5) },
   rule: { flex: 1, height: ofHeight(0.1), backgroundColor: theme.ortext },
-  label: { marginHorizontal: ofWidth(1), color: theme.ortext1 },
+  label: { marginHorizontal: ofWidth(1), color: theme.primary },
 });

@@ -88,6 +88,6 @@ const styles = StyleSheet.create({
     backgroundColor: theme.selectionBox,
   },
   row: { alignItems: 'center', justifyContent: 'center', height: ROW },
-  text: { color: theme.grey_77 },
+  text: { color: theme.light_gray },
   chosen: { color: theme.primary },
 });

@@ -38,7 +38,7 @@ export function Legal() {
 const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: 12, paddingHorizontal: ofWidth(9), paddingVertical: ofHeight(4) },
   vat: { maxWidth: ofWidth(70), textAlign: 'center', color: theme.black },
-  terms: { textAlign: 'center', color: theme.callTextGrayColor },
+  terms: { textAlign: 'center', color: theme.subheader },
   link: { textDecorationLine: 'underline' },
   checkoutInfo: { textAlign: 'center', color: theme.light_gray },
 });

@@ -97,5 +97,5 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1 },
   total: { gap: 4, marginTop: 4, paddingTop: 12, borderTopWidth: 1, borderTopColor: theme.separatorColor },
   sum: { color: theme.black },
-  note: { alignSelf: 'flex-end', color: theme.address },
+  note: { alignSelf: 'flex-end', color: theme.light_gray },
 });

@@ -163,6 +163,6 @@ const styles = StyleSheet.create({
   half: { flex: 1 },
   marks: { flexDirection: 'row', gap: ofWidth(2) },
   keep: { flexDirection: 'row', alignItems: 'center', gap: ofWidth(4), minHeight: 44 },
-  keepText: { flex: 1, color: theme.text1 },
+  keepText: { flex: 1, color: theme.primary },
   switch: { width: ofWidth(9), height: ofHeight(3) },
 });

@@ -40,5 +40,5 @@ const styles = StyleSheet.create({
   stars: starsOf(Math.round(ofWidth(5))),
   smallStars: starsOf(14),
   filled: { position: 'absolute', start: 0, overflow: 'hidden' },
-  total: { color: theme.grey_77 },
+  total: { color: theme.light_gray },
 });

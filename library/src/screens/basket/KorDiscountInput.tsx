@@ -92,7 +92,7 @@ export function KorDiscountInput(props: Props) {
 
 const styles = StyleSheet.create({
   block: { gap: 10, paddingHorizontal: GUTTER, paddingVertical: 16, backgroundColor: theme.white },
-  header: { color: theme.callTextGrayColor },
+  header: { color: theme.subheader },
   row: { flexDirection: 'row', gap: 12 },
   field: { flex: 2 },
   button: { flex: 1 },

@@ -45,5 +45,5 @@ const styles = StyleSheet.create({
   },
   question: { flex: 1 },
   answer: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
-  text: { color: theme.PassHide },
+  text: { color: theme.light_gray },
 });

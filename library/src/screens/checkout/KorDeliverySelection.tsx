@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
   picture: { width: ofWidth(9), height: ofWidth(9) },
   texts: { flex: 1, gap: 4 },
   title: { color: theme.primary },
-  note: { color: theme.PassHide },
+  note: { color: theme.light_gray },
 });

@@ -31,7 +31,7 @@ export const styles = StyleSheet.create({
   way: { flexDirection: 'row', gap: ofWidth(3), paddingTop: ofHeight(1.5) },
   wayTexts: { flex: 1, gap: 2 },
   wayTitle: { color: theme.primary },
-  wayNote: { color: theme.PassHide },
+  wayNote: { color: theme.light_gray },
   wayRefusal: { color: theme.invalid },
   closed: { opacity: 0.4 },
   radio: { width: ofWidth(6), height: ofWidth(6) },

@@ -44,7 +44,7 @@ export const styles = StyleSheet.create({
     paddingHorizontal: GUTTER,
   },
   variantName: { flexShrink: 1, color: theme.black },
-  soldOut: { color: theme.grey_77 },
+  soldOut: { color: theme.light_gray },
   more: { height: ofHeight(10) },
   empty: { gap: 12, paddingHorizontal: GUTTER, paddingVertical: ofHeight(10) },
   emptyText: { textAlign: 'center', color: theme.primary },

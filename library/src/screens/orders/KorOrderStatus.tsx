@@ -17,7 +17,7 @@ interface StepProps {
 }
 
 function Step({ text, isReached, hasLine, testID }: StepProps) {
-  const colour = isReached ? theme.order_received : theme.order_not_Complete;
+  const colour = isReached ? theme.order_received : theme.light_gray;
   return (
     <>
       {hasLine && <View style={[styles.line, isReached && { backgroundColor: colour }]} />}

@@ -28,7 +28,7 @@ export const listStyles = StyleSheet.create({
   // The arrow's picture has its own margin.
   arrow: { width: ofWidth(4.5), height: ofWidth(4.5), marginEnd: -ofWidth(1.2) },
   empty: { gap: ofHeight(4), paddingHorizontal: GUTTER, paddingTop: ofHeight(12) },
-  emptyText: { textAlign: 'center', color: theme.PassHide },
+  emptyText: { textAlign: 'center', color: theme.light_gray },
   more: { height: ofHeight(8) },
 });
 

@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: ofWidth(4),
     backgroundColor: theme.card_header,
   },
-  kind: { flex: 1, color: theme.InputText },
+  kind: { flex: 1, color: theme.primary },
   link: { textDecorationLine: 'underline', color: theme.primary },
   body: { gap: ofHeight(1), paddingHorizontal: ofWidth(4), paddingVertical: ofHeight(2) },
   line: { flexDirection: 'row', alignItems: 'center', gap: ofWidth(2) },

@@ -41,5 +41,5 @@ const styles = StyleSheet.create({
     height: ofWidth(15),
     backgroundColor: theme.white,
   },
-  none: { color: theme.grey_77 },
+  none: { color: theme.light_gray },
 });

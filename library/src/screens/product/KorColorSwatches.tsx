@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     borderColor: theme.transparent,
   },
-  chosen: { borderColor: theme.desctiptionText, backgroundColor: theme.white },
+  chosen: { borderColor: theme.subheader, backgroundColor: theme.white },
   box: {
     width: BOX,
     height: BOX,

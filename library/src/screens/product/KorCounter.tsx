@@ -159,7 +159,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 4,
     borderColor: theme.price_border,
-    backgroundColor: theme.done_text,
+    backgroundColor: theme.white,
   },
   button: { alignItems: 'center', justifyContent: 'center', width: WIDTH },
   icon: { width: ofWidth(6.13), height: ofWidth(6.13) },

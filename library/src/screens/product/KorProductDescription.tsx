@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   block: { gap: ofHeight(3), padding: GUTTER, backgroundColor: theme.white },
   section: { gap: 8 },
   title: { color: theme.primary },
-  text: { lineHeight: fontResize(21), color: theme.desctiptionText },
+  text: { lineHeight: fontResize(21), color: theme.subheader },
   more: { alignSelf: 'flex-start' },
   link: { textDecorationLine: 'underline' },
   noReturn: { flexDirection: 'row', alignItems: 'center', gap: 8 },

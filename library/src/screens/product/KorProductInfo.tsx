@@ -112,5 +112,5 @@ const styles = StyleSheet.create({
     borderColor: theme.price_border,
   },
   icon: { width: ofWidth(5), height: ofWidth(5) },
-  wayText: { color: theme.desctiptionText },
+  wayText: { color: theme.subheader },
 });

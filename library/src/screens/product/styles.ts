@@ -28,5 +28,5 @@ export const styles = StyleSheet.create({
     backgroundColor: theme.white,
     boxShadow: '0 1px 3px rgba(0, 0, 0, 0.3)',
   },
-  taxNote: { marginHorizontal: GUTTER, textAlign: 'center', color: theme.address },
+  taxNote: { marginHorizontal: GUTTER, textAlign: 'center', color: theme.light_gray },
 });

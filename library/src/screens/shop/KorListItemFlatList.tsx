@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
     borderColor: theme.light_blue,
     backgroundColor: theme.white,
   },
-  name: { color: theme.callTextGrayColor },
+  name: { color: theme.subheader },
 });
