@@ -1,13 +1,13 @@
-/** The app-wide signals and what each carries. A feature adds its own rows. */
+/** The app-wide events and their payloads. A feature adds its own. */
 export interface AppEvents {
-  /** The back end refused the session. */
+  /** The back end has rejected the session. */
   unauthorized: Record<string, never>;
-  /** The shopper agreed to be signed out after a refused session. */
+  /** The shopper has confirmed the sign-out after a rejected session. */
   doLogoutV2: boolean;
   MaintanenceError: Record<string, never>;
-  /** The shopper signs out or changes the market: the last moment for what this basket is still to be told. */
+  /** Emitted before the shopper signs out or changes the market, to send pending changes of the basket. */
   basketIsLeft: Record<string, never>;
-  /** A payment page that the shopper has left has come to its end. */
+  /** A payment page that the shopper has left has finished. */
   paymentEnded: Record<string, never>;
   PagenotFound: { statusCode: number; requestUrl?: string };
   /** The Discover or Shop tab was pressed. */
@@ -28,7 +28,7 @@ export const events = {
     for (const listener of [...(listeners[name] ?? [])]) listener(payload);
   },
 
-  /** Answers the function that ends the subscription. */
+  /** Returns a function that removes the listener. */
   on<Name extends keyof AppEvents>(name: Name, listener: Listener<AppEvents[Name]>) {
     const all: Set<Listener<AppEvents[Name]>> = (listeners[name] ??= new Set() as never);
     all.add(listener);

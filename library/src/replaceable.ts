@@ -1,6 +1,6 @@
 /**
- * A table whose entries a brand may change once, before the first screen is drawn.
- * Readers look entries up when they draw, so a changed entry holds everywhere.
+ * A table whose entries a brand can replace once, before the first screen is drawn. Read entries while
+ * rendering, not while a module loads, to get the replaced ones.
  */
 export function replaceable<Entries extends object>(entries: Entries) {
   const table: Entries & { replace(changes: Partial<Entries>): void } = {

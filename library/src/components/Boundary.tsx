@@ -3,12 +3,12 @@ import { report } from '../platform/failures';
 import { onSecondTry } from '../platform/secondTry';
 
 interface Props {
-  /** Stands in the place of what broke. */
+  /** Rendered in place of children that have thrown. */
   fallback?: ReactNode;
   children: ReactNode;
 }
 
-/** What breaks inside leaves the rest of the app standing. It gets a second try, and one with all that is new. */
+/** An error boundary. It renders its children again on a retry, and when they change. */
 export class Boundary extends Component<Props, { isBroken: boolean }> {
   state = { isBroken: false };
   private giveUp?: () => void;

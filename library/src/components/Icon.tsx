@@ -10,7 +10,7 @@ interface Props {
   testID?: string;
 }
 
-/** A picture drawn in one colour of the theme. */
+/** An image whose shape is drawn in one colour. */
 export function Icon({ source, color = theme.primary, isMirrored, style, testID }: Props) {
   return (
     <Image source={source} tintColor={color} style={[isMirrored && styles.mirrored, style]} testID={testID} />

@@ -38,18 +38,18 @@ function Clamped({ message }: { message: string }) {
   );
 }
 
-/** Five lines of a text, and the rest when it is asked for. */
+/** The first five lines of a text, with a button that shows the rest. */
 export function KorExpandText({ message }: { message: string }) {
   return <Clamped key={message} message={message} />;
 }
 
-/** The text runs out into the page. */
+/** Fades the last line into the background of the page. */
 const FADE = [`${theme.app_background}00`, theme.app_background] as const;
 
 const styles = StyleSheet.create({
   text: { overflow: 'hidden' },
   words: { lineHeight: LINE, color: theme.light_gray },
-  // Free of its box, whose height would limit what is measured.
+  // Positioned outside the box, whose height would limit the measured height.
   whole: { position: 'absolute', top: 0, start: 0, end: 0 },
   underlined: { textDecorationLine: 'underline' },
   fade: { position: 'absolute', bottom: 0, width: '100%', height: ofWidth(24.27), pointerEvents: 'none' },

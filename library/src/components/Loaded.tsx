@@ -8,24 +8,24 @@ import { ofHeight } from '../theme/sizes';
 import { KorLoader } from './notices/KorLoader';
 import { TryAgain } from './notices/TryAgain';
 
-/** What a screen knows of something that it asked for. */
+/** The state of data that a screen has requested. */
 export interface Load<Content> {
-  /** Missing until it first comes. It stays while a newer one is on its way, and when that fails. */
+  /** Undefined until the first response. It is kept while newer data is loading, and when that fails. */
   content?: Content;
   isLoading: boolean;
   hasFailed: boolean;
-  /** Asks anew. */
+  /** Requests the data again. */
   load: () => void;
 }
 
 interface Props<Content> extends Load<Content> {
-  /** Has the shape of what is on its way. */
+  /** Shown in place of the spinner. */
   skeleton?: ReactNode;
-  /** In place of the usual words and the way to try again. */
+  /** Shown in place of the default message and its "try again" button. */
   failed?: ReactNode;
-  /** For when there is nothing to show. */
+  /** Shown when the data is empty. */
   empty?: ReactNode;
-  /** A list has none: it draws its items itself, and this as its `ListEmptyComponent`. */
+  /** Omitted for a list, which renders its own items and uses this component as its `ListEmptyComponent`. */
   children?: (content: Content) => ReactNode;
 }
 
@@ -38,7 +38,7 @@ const loader = (
   </View>
 );
 
-/** The four faces of all that is loaded: on its way, failed with a way to try again, empty, and filled. */
+/** Renders one of the four states of requested data: loading, failed, empty or filled. */
 export function Loaded<Content>(props: Props<Content>) {
   const { content, isLoading, hasFailed, load, skeleton = loader, failed, empty, children } = props;
   if (isFilled(content)) return children?.(content);
@@ -46,7 +46,7 @@ export function Loaded<Content>(props: Props<Content>) {
   return hasFailed ? (failed ?? <TryAgain onPress={load} />) : empty;
 }
 
-/** The `refreshControl` of a page. What is shown stays when a pull brings nothing newer, and the shopper hears of it. */
+/** The `refreshControl` of a page. When a refresh fails, the content stays and a message is shown. */
 export function useRefreshControl({ content, isLoading, hasFailed, load }: Load<unknown>) {
   const [pull, setPull] = useState<'runs' | 'failed'>();
   if (pull === 'runs' && !isLoading) setPull(hasFailed && isFilled(content) ? 'failed' : undefined);

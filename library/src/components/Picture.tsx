@@ -8,7 +8,7 @@ import { lightTheme as theme } from '../theme/palettes';
 
 interface Props {
   url?: string;
-  /** Its place is kept from the start, so that nothing moves when the picture arrives. */
+  /** The size is reserved from the start, so that the layout doesn't shift when the image arrives. */
   width: number;
   height: number;
   fit?: RemoteImageProps['fit'];
@@ -17,7 +17,10 @@ interface Props {
   testID?: string;
 }
 
-/** A picture of the web. What is missing leaves a quiet drawing in its place, and so does what fails, until a second try. */
+/**
+ * An image from the web. A placeholder is shown when there is none, and when it fails until it is loaded
+ * again.
+ */
 export function Picture({ url, width, height, fit = 'cover', onLoad, style, testID }: Props) {
   const [failed, setFailed] = useState<string>();
   useEffect(() => (failed ? onSecondTry(() => setFailed(undefined)) : undefined), [failed]);

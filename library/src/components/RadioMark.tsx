@@ -8,7 +8,7 @@ interface Props extends Omit<ComponentProps<typeof Icon>, 'source' | 'isMirrored
   isSelected?: boolean;
 }
 
-/** The circle of a radio button. The row around it has the role. */
+/** The circle of a radio button. The row around it has the ARIA role. */
 export const RadioMark = ({ isSelected, style, ...rest }: Props) => (
   <Icon {...rest} source={isSelected ? selectedRadio : emptyRadio} style={[SIZE, style]} />
 );

@@ -13,7 +13,7 @@ import { Icon } from './Icon';
 
 interface Props {
   title: string;
-  /** Covers nearly the whole screen, and has a cross to close it. */
+  /** Nearly as high as the screen, with a close button. */
   isTall?: boolean;
   /** Leaves out the title and the cross, because the content has its own. */
   isBare?: boolean;
@@ -25,7 +25,7 @@ interface Props {
 const APPEARS = [{ at: 0, opacity: 0 }, { at: 1 }];
 const RISES = [{ at: 0, y: windowHeight / 2 }, { at: 1 }];
 
-/** Rises from the bottom of the screen. A press beside it, the back button or Escape closes it. */
+/** A bottom sheet. A press outside it, the back button and Escape close it. */
 export function Sheet({ title, isTall, isBare, onClose, onShow, children }: Props) {
   const close = useEffectEvent(() => {
     onClose();

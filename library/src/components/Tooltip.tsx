@@ -21,7 +21,7 @@ interface Explained {
 }
 
 interface BubbleProps extends Explained {
-  /** What it explains. */
+  /** The view that the tooltip belongs to. */
   anchor: RefObject<View | null>;
   onClose: () => void;
 }
@@ -67,7 +67,7 @@ interface Props
   children: ReactNode;
 }
 
-/** A press on it shows what it means, beside it, until the next press. */
+/** A pressable element with a tooltip, which the next press closes. */
 export function Tooltip({ title, text, style, children, ...control }: Props) {
   const anchor = useRef<View>(null);
   const [isOpen, setOpen] = useState(false);

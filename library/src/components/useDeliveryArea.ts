@@ -3,7 +3,7 @@ import { getDeliveryArea } from '../state/basket/cart';
 import { useAppSelector } from '../state/hooks';
 import { usePlaces } from './usePlaces';
 
-/** The chosen delivery area. Its label follows a change of the language. */
+/** The selected delivery area, with its label in the current language. */
 export function useDeliveryArea() {
   const area = useAppSelector(getDeliveryArea);
   const isTranslated = !area || area.language === i18n.locale;

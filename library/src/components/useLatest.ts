@@ -1,6 +1,9 @@
 import { useRef } from 'react';
 
-/** Waits for answers of which only the latest counts. One to an older question is nothing, like one that fails. */
+/**
+ * Returns the result of the latest request only. It is undefined for a request that has failed or was
+ * followed by another.
+ */
 export function useLatest() {
   const asked = useRef(0);
   return async function latest<Answer>(answer: Promise<Answer>) {

@@ -4,7 +4,7 @@ import { windowWidth } from '../platform/device';
 import { scrolledBy } from '../platform/direction';
 import { snapping } from '../platform/snapping';
 
-/** A row of pages, each as wide as the window: which one is in front, and how another comes there. */
+/** A horizontal pager whose pages are as wide as the window. */
 export function usePages(count: number) {
   const view = useRef<ScrollView>(null);
   const [active, setActive] = useState(0);
@@ -21,7 +21,7 @@ export function usePages(count: number) {
     scrollEventThrottle: 50,
     onScroll: ({ nativeEvent }) =>
       setActive(Math.round(scrolledBy(nativeEvent.contentOffset.x, reach) / windowWidth)),
-    // Phones keep the distance from the left, where pages come and go in Arabic.
+    // Phones keep the offset from the left when pages are added or removed, also in Arabic.
     onContentSizeChange: () => turnTo(Math.min(active, last), false),
     style: snapping.row,
   };

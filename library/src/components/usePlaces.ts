@@ -5,7 +5,10 @@ import { getPlacesLoad, selectAreaList } from '../state/addresses';
 import { useAppDispatch, useAppSelector } from '../state/hooks';
 import { getMarketConfig } from '../state/market';
 
-/** Where orders can go in the shopper's market. They are requested once, by the first page that needs them. */
+/**
+ * The places in the shopper's market to which orders can be delivered. They are requested once, by the first
+ * page that needs them.
+ */
 export function usePlaces(isNeeded = true): Load<Places> {
   const dispatch = useAppDispatch();
   const countryCode = useAppSelector(getMarketConfig)?.code.alpha2;

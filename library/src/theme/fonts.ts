@@ -2,11 +2,11 @@ import { IS_ANDROID, pixelDensity, windowWidth } from '../platform/device';
 import { isRTL } from '../platform/direction';
 import { replaceable } from '../replaceable';
 
-/** The family for the direction of this run; some Arabic families go by another name on Android. */
+/** The font family for the reading direction. Some Arabic families have another name on Android. */
 export const family = (ltr: string, rtl: string, rtlAndroid = rtl) =>
   !isRTL ? ltr : IS_ANDROID ? rtlAndroid : rtl;
 
-/** For texts in one language whatever the direction of the app. */
+/** For texts whose language doesn't depend on the app's. */
 export const fontsLatin = {
   MirelSharpBold: 'MirelSharp-Bold',
   MirelSharpLight: 'MirelSharp-Light',
@@ -18,10 +18,10 @@ export const fontsArabic = {
   MirelSharpRegular: 'GESSTextMedium-Medium',
 };
 
-/** The faces that all of the group's brand apps share: headings and all texts that are always bold. */
+/** The fonts that all of the group's brand apps share, for headings and texts that are always bold. */
 export const sharedFonts = isRTL ? fontsArabic : fontsLatin;
 
-/** Families by role. The brand sets its own before any other module reads them. */
+/** Font families by role. The brand replaces them before any other module reads them. */
 export const fonts = replaceable({
   ...sharedFonts,
   OrviPTSansBold: family('PTSans-Bold', 'GESSTextBold-Bold', 'GE_SS_Text_Bold'),
@@ -36,5 +36,5 @@ export const fonts = replaceable({
 
 const toPixel = (size: number) => Math.round(size * pixelDensity) / pixelDensity;
 
-/** A text size, or a length that grows with the screen's width, drawn for a screen 375 wide. */
+/** Scales a text size or a length with the width of the screen; the design is 375 wide. */
 export const fontResize = (size: number) => Math.round(toPixel((size * windowWidth) / 375));

@@ -1,6 +1,6 @@
 import { family } from './fonts';
 
-/** The loyalty programme's families. Figures keep a Latin one in both directions. */
+/** The loyalty programme's fonts. Numbers have a Latin font in both languages. */
 export const fontsOrvi = {
   OrviBold: family('TradeGothicLTStd-Bd2', 'GESSTextBold-Bold', 'GE_SS_Text_Bold'),
   OrviPTSansBold: family('PTSans-Bold', 'GESSTextBold-Bold', 'GE_SS_Text_Bold'),

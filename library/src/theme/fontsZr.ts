@@ -1,6 +1,6 @@
 import { family } from './fonts';
 
-/** The sans families of sort, filter and size sheets. */
+/** The sans-serif fonts of the sort, filter and size sheets. */
 export const fontsZr = {
   sans_light: family('BentonSans-Light', 'DubaiW23-Light'),
   sans_medium: family('BentonSans-Medium', 'DubaiW23-Medium'),

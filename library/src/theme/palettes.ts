@@ -270,7 +270,7 @@ export const lightTheme = {
   filter_bg: '#f2f6fa',
 };
 
-/** For the few parts that follow the phone's dark setting. */
+/** For the components that follow the phone's dark mode. */
 export const darkTheme = {
   ...lightTheme,
   primary: '#cadfff',

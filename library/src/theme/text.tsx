@@ -6,10 +6,10 @@ import { FittedText } from '../platform/FittedText';
 import { fontResize, fonts, fontsArabic, sharedFonts } from './fonts';
 import { lightTheme } from './palettes';
 
-/** The phone's bold-text setting, which the root view fills. */
+/** The phone's bold-text setting, provided by the root view. */
 export const BoldText = createContext(false);
 
-/** `isBold` draws a text bold whatever the phone's setting is. */
+/** `isBold` makes a text bold independently of the phone's setting. */
 type Weighted<Props> = Props & { isBold?: boolean };
 
 const facesAt = (size: number, textAlign: TextStyle['textAlign']) =>
@@ -25,12 +25,14 @@ const arabic = StyleSheet.create({
 });
 const ARABIC_LETTER = /[\u0600-\u06ff]/;
 
-/** The Latin faces of an English app have no Arabic letters: the phone's own would stand in. */
+/**
+ * The fonts of the English app have no Arabic letters. Without this, the phone's default font would be used.
+ */
 const letters = (words: unknown, weight: keyof typeof arabic) =>
   !isRTL && ARABIC_LETTER.test(String(words)) && arabic[weight];
 
 interface TextProps extends Weighted<ComponentProps<typeof Text>> {
-  /** Never breaks a line: its letters are smaller where there is no room. */
+  /** Stays on one line and shrinks to fit. */
   isFitted?: boolean;
 }
 
@@ -43,7 +45,7 @@ function text(size: number) {
   };
 }
 
-/** Always bold, in the face that all brand apps share. */
+/** Always bold, in the font that all brand apps share. */
 function boldText(size: number) {
   const { alwaysBold } = facesAt(size, alignStart);
   return function BodyTextBold({ style, ...rest }: ComponentProps<typeof Text>) {
@@ -90,12 +92,12 @@ export const InputText_16 = input(16);
 
 const { screen } = StyleSheet.create({ screen: { flex: 1, backgroundColor: lightTheme.app_background } });
 
-/** The outer view of a screen, clear of the notch and the system's bars. */
+/** The outer view of a screen, inside the safe area. */
 export function Wrapper({ style, ...rest }: ComponentProps<typeof SafeAreaView>) {
   return <SafeAreaView {...rest} style={[screen, style]} />;
 }
 
-/** The same for what stands around all screens. */
+/** The same without the safe area, for views around all screens. */
 export function AppWrapperView({ style, ...rest }: ComponentProps<typeof View>) {
   return <View {...rest} style={[screen, style]} />;
 }

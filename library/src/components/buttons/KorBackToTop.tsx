@@ -6,7 +6,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { Icon } from '../Icon';
 
-/** Floats over the end of a long page. */
+/** A floating button that scrolls a long page to the top. */
 export function KorBackToTop({ onPress }: { onPress: () => void }) {
   return (
     <Pressable

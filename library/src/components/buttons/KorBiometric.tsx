@@ -10,7 +10,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
 
-/** Lets the phone's owner in by what the phone knows them by. */
+/** The button that signs in by face or fingerprint. */
 export function KorBiometric({ onPress }: { onPress: () => void }) {
   const [isFace, setFace] = useState(false);
   useEffect(() => void biometricKind().then((kind) => setFace(kind === 'Face ID')), []);

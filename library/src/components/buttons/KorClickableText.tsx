@@ -7,7 +7,7 @@ import { BodyText_13B } from '../../theme/text';
 
 interface Props {
   label: string;
-  /** Without it the link goes back. */
+  /** The route to open; by default the link goes back. */
   to?: Destination;
   underLine?: boolean;
   style?: StyleProp<TextStyle>;

@@ -8,7 +8,7 @@ import { BodyText_16 } from '../../theme/text';
 interface Props {
   text: string;
   onPress?: () => void;
-  /** Drawn grey; presses are reported all the same. */
+  /** Drawn in grey, but still pressable. */
   disablemode?: boolean;
   showAddLoading?: boolean;
   /** Dims while it is pressed. */

@@ -11,7 +11,7 @@ interface Props {
   onPressTab: (index: 0 | 1) => void;
 }
 
-/** Switches between two views of one thing. */
+/** A segmented control with two tabs. */
 export const KorSegmentView = ({ tab1title, tab2title, selectedIndex, onPressTab }: Props) => (
   <View testID="brsd_segment_view" role="tablist" style={styles.tabs}>
     {([tab1title, tab2title] as const).map((title, place) => {

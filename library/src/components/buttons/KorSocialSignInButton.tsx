@@ -32,13 +32,13 @@ const LOOKS = {
 
 interface Props {
   loginType: keyof typeof LOOKS;
-  /** Opens an account rather than coming back to one. */
+  /** For registration instead of sign-in. */
   isNew?: boolean;
   onPress: () => void;
   testID?: string;
 }
 
-/** Lets the shopper in with an account of another service, in the colours by which it is known. */
+/** The button that signs in with Facebook, Google or Apple, in the colours of that service. */
 export function KorSocialSignInButton({ loginType, isNew, onPress, testID }: Props) {
   const { icon, labels, fill, letters } = LOOKS[loginType];
   const border = loginType === 'google' ? theme.AppleBg : fill;

@@ -23,7 +23,7 @@ function Link({ page, label, testID }: LinkProps) {
   );
 }
 
-/** What a shopper agrees to by opening an account. */
+/** The terms and the privacy policy, to which a shopper agrees by registering. */
 export const KorTextWithLink = () => (
   <View testID="brsd_terms_conditions_policy" style={styles.block}>
     <BodyText_13 testID="brsd_by_registering_you_agree_to_our">

@@ -8,22 +8,22 @@ import { Icon } from '../Icon';
 interface Look {
   /** Filled. */
   isActive?: boolean;
-  /** Grey. Presses are reported all the same, so that the screen can say what is missing. */
+  /** Drawn in grey, but still pressable, so that the screen can show what is missing. */
   disable?: boolean;
-  /** Outlined on the colour of the page. */
+  /** Outlined, without a background. */
   isTransparent?: boolean;
 }
 
 interface Props extends Look {
   text: string;
-  /** Before the text. */
+  /** An icon before the text. */
   icon?: number;
-  /** For a button that is one choice of several. */
+  /** For a button that is one of several options. */
   isChecked?: boolean;
   onPress?: () => void;
-  /** What it was pressed for is on its way: it takes no presses meanwhile. */
+  /** Shows a spinner and ignores presses while its action is running. */
   isBusy?: boolean;
-  /** A lower button. */
+  /** Less high than usual. */
   minHeight?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;

@@ -3,7 +3,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_12B } from '../../theme/text';
 
-/** A line with a word in its middle. */
+/** A horizontal line with a label in the middle. */
 export function KorSeparator({ label }: { label: string }) {
   return (
     <View style={styles.band}>

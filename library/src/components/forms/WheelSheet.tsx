@@ -12,13 +12,13 @@ import type { Option } from './KorDropDown';
 interface Props<Value> {
   title: string;
   options: Option<Value>[];
-  /** The position of the present choice. */
+  /** The index of the selected option. */
   current: number;
   onChoose: (option: Option<Value>) => void;
   onClose: () => void;
 }
 
-/** How an iPhone offers choices: the row in the middle of the wheel is taken when "Done" is pressed. */
+/** The picker wheel of an iPhone. "Done" selects the row in the middle. */
 export function WheelSheet<Value>({ title, options, current, onChoose, onClose }: Props<Value>) {
   const wheel = useRef<ScrollView>(null);
   const [index, setIndex] = useState(Math.max(current, 0));
@@ -64,7 +64,7 @@ export function WheelSheet<Value>({ title, options, current, onChoose, onClose }
 }
 
 const ROW = 40;
-/** Above and below the one in the middle. */
+/** The number of rows visible above and below the one in the middle. */
 const BESIDE = 2;
 
 const styles = StyleSheet.create({

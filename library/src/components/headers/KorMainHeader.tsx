@@ -4,7 +4,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13, BodyText_20 } from '../../theme/text';
 
-/** The heading of a page, with a short note at its end. */
+/** The heading of a page, with a note at the end of the line. */
 export function KorMainHeader({ label, subLabel }: { label: string; subLabel?: string }) {
   return (
     <View style={styles.row}>

@@ -12,15 +12,15 @@ import { Icon } from '../Icon';
 import { KorPrimaryHeaderStyle } from './KorPrimaryHeaderStyle';
 
 interface BackProps {
-  /** Takes the place of the arrow. */
+  /** Shown instead of the arrow. */
   image?: number;
-  /** Called in place of going back. */
+  /** Called instead of going back. */
   onPress?: () => void;
-  /** Turns and names the arrow for a page in another language than the app. */
+  /** The language of a page that differs from the app's: sets the arrow's direction and label. */
   isArabic?: boolean;
 }
 
-/** Text at the end of the bar, or an image, for which the text is spoken. */
+/** The text at the end of the bar, or an image with the text as its label. */
 type RightContent =
   { rightLabel?: string; rightImage?: undefined } | { rightLabel: string; rightImage: number };
 
@@ -135,13 +135,13 @@ const BAR = fontResize(44);
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', minHeight: BAR },
   shadow: { boxShadow: '0 5px 5px rgba(51, 51, 51, 0.07)', zIndex: 999 },
-  // As wide at the end as at the start: the title stands in the middle of the screen.
+  // Both sides have the same width, which centres the title.
   side: { width: ofWidth(12) },
   wideSide: { width: ofWidth(20) },
   title: { flex: 1 },
   label: { textAlign: 'center', color: theme.primary },
   control: { flexDirection: 'row', alignItems: 'center', height: BAR },
-  // The arrow has air of its own.
+  // The image of the arrow contains some padding.
   atStart: { paddingStart: ofWidth(2.2) },
   atEnd: { justifyContent: 'flex-end', paddingEnd: GUTTER },
   icon: { width: ofWidth(6.3), height: ofWidth(6.3) },

@@ -12,7 +12,7 @@ interface Props {
   testID?: string;
 }
 
-/** The title of a part of a page. */
+/** The heading of a section. */
 export function KorTitleText({ label, blackColor, smallText, allowFontScaling, style, testID = '' }: Props) {
   return (
     <BodyText_13B

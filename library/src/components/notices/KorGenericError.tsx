@@ -6,7 +6,7 @@ const pages = { offline: Offline, pagenotfound: NotFound, undermaintenance: Unde
 
 type Props = ({ ErrorType: 'toast' } & Toast) | Search | { ErrorType: keyof typeof pages };
 
-/** What stands in a page when something went wrong or there is nothing to show. */
+/** Shown in a page when something went wrong or there is nothing to show. */
 export function KorGenericError(props: Props) {
   switch (props.ErrorType) {
     case 'toast':

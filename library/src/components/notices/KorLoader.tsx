@@ -6,12 +6,12 @@ import { Spinner } from '../Spinner';
 
 interface Props {
   loading: boolean;
-  /** Over the whole screen, which takes no presses meanwhile. */
+  /** Covers the whole screen and blocks presses. */
   isTransparent?: boolean;
-  /** Of a phone: without it the back button does nothing as long as presses are not taken. */
+  /** Handles the phone's back button, which does nothing by default while presses are blocked. */
   onBack?: () => void;
   color?: string;
-  /** What the shopper waits for, for when that takes long. Over the whole screen only. */
+  /** A message for long waits, shown only when the loader covers the whole screen. */
   text?: string;
 }
 

@@ -9,7 +9,7 @@ interface Props {
   messageStyle?: StyleProp<TextStyle>;
 }
 
-/** A notice on a coloured ground. */
+/** A message on a coloured background. */
 export function KorNormalMessage({ message, containerStyle, messageStyle }: Props) {
   return (
     <View style={[styles.box, containerStyle]}>

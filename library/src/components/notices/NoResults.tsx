@@ -20,7 +20,7 @@ function textsOf(search: Search) {
   }
 }
 
-/** A search that found nothing. */
+/** Shown when a search has no results. */
 export function NoResults(search: Search) {
   const [heading, ...lines] = textsOf(search);
   const isInList = search.ErrorType === 'noresults';

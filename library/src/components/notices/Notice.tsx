@@ -10,13 +10,13 @@ import { Icon } from '../Icon';
 
 export interface Toast {
   message: string;
-  /** Good news. */
+  /** For a success instead of an error. */
   isvalid?: boolean;
   clickText?: string;
   onPressRightText?: () => void;
 }
 
-/** A bar in the page that says how something went. It stays until its page takes it away. */
+/** A success or error message in the page. It stays until the page removes it. */
 export function Notice({ message, isvalid, clickText, onPressRightText }: Toast) {
   useAnnouncement(message);
   return (

@@ -49,7 +49,7 @@ export function NotFound() {
   );
 }
 
-/** In both languages, whichever the app speaks. */
+/** Shown in both languages, whatever the language of the app is. */
 export function UnderMaintenance() {
   return (
     <View style={styles.page}>

@@ -9,11 +9,13 @@ import { PrimaryButton } from '../buttons/PrimaryButton';
 interface Props {
   message?: string;
   onPress?: () => void;
-  /** Of a page that speaks another than the app. */
+  /** The language of a page that differs from the app's. */
   language?: Language;
 }
 
-/** Stands for what could not be loaded or drawn. A press gives all that failed a second try. */
+/**
+ * Shown in place of content that could not be loaded or rendered. A press retries everything that has failed.
+ */
 export function TryAgain({
   onPress,
   language,

@@ -12,12 +12,12 @@ import { Tooltip } from '../Tooltip';
 interface Props {
   subTotalPrice: Amount;
   discountPrice?: Amount;
-  /** What the discount consists of. */
+  /** The explanation of the discount. */
   discountText?: string;
   deliveryFree?: boolean;
 }
 
-/** What the goods cost, and what is taken off: in the basket, in checkout and in orders. */
+/** The subtotal and the discount, in the basket, in checkout and in orders. */
 export function KorDiscountRowV2({ subTotalPrice, discountPrice = 0, discountText, deliveryFree }: Props) {
   const isReduced = parseInput(mathAbsolute(discountPrice)) > 0;
   return (

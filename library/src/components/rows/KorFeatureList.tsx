@@ -13,18 +13,18 @@ interface Feature {
   name: string;
   img?: number;
   sub?: string;
-  /** The ground of its row. */
+  /** The background colour of the row. */
   customBg?: string;
 }
 
 interface Props<Item> {
   data: Item[];
   onPressItem: (item: Item, index: number) => void;
-  /** A menu: large centred names, and an arrow at the end of each row. */
+  /** For a menu: large centred names with an arrow at the end of each row. */
   isFromHome?: boolean;
-  /** Stands at the end of each row. */
+  /** The icon at the end of each row. */
   customIcon?: number;
-  /** One row is the shopper's choice and carries a tick; -1 before there is one. */
+  /** The index of the selected row, which has a tick; -1 for none. */
   selectedIndex?: number;
 }
 

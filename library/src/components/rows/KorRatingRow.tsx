@@ -9,7 +9,7 @@ import { BodyText_11, BodyText_14 } from '../../theme/text';
 
 interface Props {
   avgRating?: number;
-  /** In brackets after the stars. */
+  /** The number of ratings, in brackets after the stars. */
   totalRatings?: number | string;
   /** On a product tile. */
   isSmall?: boolean;

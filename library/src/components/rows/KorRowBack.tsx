@@ -17,19 +17,19 @@ interface Props {
   onPress?: () => void;
   customIcon?: number;
   customIconStyle?: StyleProp<ImageStyle>;
-  /** Without the arrow its place stays empty. */
+  /** The space is reserved even when the arrow is hidden. */
   showArrow?: boolean;
   numberOfLines?: number;
   bgColor?: string;
-  /** The place in its list, for tests. */
+  /** The index in the list, for test identifiers. */
   index?: number;
-  /** Shows no sign of being pressed. */
+  /** Gives no visual feedback when pressed. */
   isFromBrand?: boolean;
-  /** A store or a collection point that has the product. The row shows who runs it. */
+  /** A store or collection point that has the product. The row shows the logo of its operator. */
   pudoData?: { pudo_service?: number; store_name: string };
 }
 
-/** A row with a value: a store and its distance, a setting and what it stands at. */
+/** A row with a value, such as a store and its distance or a setting and its state. */
 export function KorRowBack({
   rowText,
   settingText,

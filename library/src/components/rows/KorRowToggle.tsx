@@ -11,9 +11,9 @@ import { BodyText_13 } from '../../theme/text';
 interface Props {
   label: string;
   togglePress: (isOn: boolean) => void;
-  /** How the switch stands at first. */
+  /** The initial state of the switch. */
   bioEnable?: boolean;
-  /** The switch goes on showing `bioEnable`: the phone's own settings decide. */
+  /** The switch always shows `bioEnable`, because the phone's settings control it. */
   fromSettings?: boolean;
   isFromAppiontment?: boolean;
 }

@@ -9,18 +9,18 @@ import { Icon } from '../Icon';
 interface Props {
   label: string;
   onPress?: () => void;
-  /** What the row stands at. */
+  /** The current value. */
   rightLabel?: string;
   /** Usually an arrow. */
   rightSource?: number;
-  /** A count of news beside the label. */
+  /** The number of new items, shown beside the label. */
   notificationCount?: number;
-  /** The one chosen last. */
+  /** Highlights the row that was pressed last. */
   isActive?: boolean;
-  /** On the colour of the page. */
+  /** Without a background. */
   transparent?: boolean;
   hideRowSeparator?: boolean;
-  /** Underlined, in the letters as they come. */
+  /** Underlined, without changing the case of the label. */
   isIA?: boolean;
   testID?: string;
 }

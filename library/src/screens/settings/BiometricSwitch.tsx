@@ -35,7 +35,7 @@ function useSensor() {
 
 const tell = (message: TextKey) => showAlert(t('authentication'), t(message), [{ text: t('ok') }]);
 
-/** Only the phone's owner changes how one signs in on it. */
+/** Requires a biometric check before the setting changes. */
 async function change(isOn: boolean, sensor: BiometricKind) {
   const answer = await confirmBiometrics(t('biometricDescription'));
   if (answer === 'cancelled') return;

@@ -18,7 +18,10 @@ const ENVIRONMENTS = [
 
 const TITLE = 'Env Switch';
 
-/** For the shop's own people, in their language. The choice starts the app anew, without bag and session. */
+/**
+ * For the shop's staff, in English only. Changing the environment restarts the app and clears basket and
+ * session.
+ */
 export default function EnvSwitch() {
   const dispatch = useAppDispatch();
   const moveTo = (env: string) => {

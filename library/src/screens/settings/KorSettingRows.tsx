@@ -9,13 +9,13 @@ import { BodyText_12, BodyText_13 } from '../../theme/text';
 
 interface Props {
   rowText: string;
-  /** What the setting stands at. */
+  /** The current value of the setting. */
   settingText?: string;
   onPress?: () => void;
   testID: string;
 }
 
-/** A line of the settings; one that can be pressed leads on. */
+/** A row of the settings. With `onPress` it opens another page. */
 export function KorSettingRows({ rowText, settingText, onPress, testID }: Props) {
   return (
     <Pressable

@@ -24,7 +24,7 @@ import { isSignedIn } from '../../state/login';
 
 const followPermission = () => void followPushPermission();
 
-/** Shows what the phone allows; only the phone's settings change it. */
+/** Shows the phone's notification permission, which can only be changed in the phone's settings. */
 function PushSwitch() {
   const isAllowed = useAppSelector(hasPushPermission);
   useEachReturn(followPermission);
@@ -40,7 +40,7 @@ function PushSwitch() {
   );
 }
 
-/** Names of their own. Other markets are called as their configuration says. */
+/** The markets with translated names. Others use the name from their configuration. */
 const MARKET_NAMES: Partial<Record<string, TextKey>> = {
   are: 'unted_arab_emirates_comingsoon',
   kwt: 'kuwait',
@@ -66,7 +66,7 @@ function Region() {
   );
 }
 
-/** For the shop's own people. */
+/** Links for the shop's staff. */
 function Tools() {
   const navigation = useNavigation();
   const environment = useAppSelector(getEnv);

@@ -1,7 +1,10 @@
 import { useEffect } from 'react';
 import { onAppState } from '../../platform/appState';
 
-/** Asks at once, and again whenever the shopper comes back to the app, perhaps from the phone's settings. */
+/**
+ * Calls the function at once, and each time the app comes to the front, for example from the phone's
+ * settings.
+ */
 export function useEachReturn(ask: () => void) {
   useEffect(() => {
     ask();

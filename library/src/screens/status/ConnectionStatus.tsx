@@ -7,7 +7,7 @@ import { onNetwork } from '../../platform/network';
 import { outOfSight } from '../../platform/outOfSight';
 import { lightTheme as theme } from '../../theme/palettes';
 
-/** While the phone has no network, says so in place of the app, which stays behind it as it was. */
+/** Covers the app while the phone is offline. The app stays mounted behind it. */
 export default function ConnectionStatus({ children }: { children?: ReactNode }) {
   const [isConnected, setConnected] = useState(true);
   useEffect(() => onNetwork(setConnected), []);
@@ -17,7 +17,8 @@ export default function ConnectionStatus({ children }: { children?: ReactNode })
         {children}
       </View>
       {isConnected ? (
-        // A browser must download the picture before the network is gone, which it does not for one with `display: none`.
+        // Rendered while online too, because a browser must download the image first, which it doesn't do
+        // with `display: none`.
         <Image source={plugIcon} style={styles.preloaded} />
       ) : (
         <View style={styles.offline}>

@@ -18,7 +18,7 @@ const NOT_FOUND = [
   'OOPS message',
 ] as const;
 
-/** There is no page at this address. What the shop recommends instead follows below. */
+/** The not-found page, with recommendations below. */
 function NotFound() {
   const dispatch = useAppDispatch();
   const blocks = useAppSelector(getNotFoundBlocks);
@@ -40,7 +40,7 @@ function NotFound() {
   );
 }
 
-/** A page that cannot be shown. */
+/** Shown in place of a page that can't be displayed. */
 export default function ErrorPage() {
   const isClosed = useParams<'ErrorPage'>().type === 'undermaintenance';
   return (
@@ -52,7 +52,7 @@ export default function ErrorPage() {
 
 const styles = StyleSheet.create({
   page: { paddingBottom: 32 },
-  // What comes in late below it does not push it away.
+  // Keeps its position when the content below it loads.
   message: { minHeight: ofHeight(70), justifyContent: 'center' },
   closed: { justifyContent: 'center' },
 });

@@ -20,7 +20,7 @@ async function update(storeLink = '') {
   else showToast(t('something_went_wrong'));
 }
 
-/** Asks for a newer version of the app. In the dark where the phone is: the shop behind it is out of sight. */
+/** Asks the shopper to update the app. It follows the phone's dark mode. */
 export default function ForceUpdate() {
   const { forceUpdateMessage, storeLink, isOptional } = useParams<'ForceUpdate'>();
   const isDark = useDarkScheme();
