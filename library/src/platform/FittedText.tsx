@@ -1,4 +1,4 @@
 import { Text, type TextProps } from 'react-native';
 
-/** Lines that never break: where there is no room for them, their letters are smaller. */
+/** A text that stays on one line and shrinks to fit. */
 export const FittedText = (props: TextProps) => <Text numberOfLines={1} adjustsFontSizeToFit {...props} />;

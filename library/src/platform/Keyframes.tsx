@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing, type ViewProps } from 'react-native';
 
-/** How something stands at one point of its way. What is not named is as usual. */
+/** The style at one point of the animation. Properties that are left out have their usual values. */
 export interface Keyframe {
-  /** From 0, the beginning, to 1. */
+  /** Between 0, the start, and 1, the end. */
   at: number;
   x?: number;
   y?: number;
@@ -13,12 +13,12 @@ export interface Keyframe {
 
 export interface KeyframesProps extends ViewProps {
   frames: Keyframe[];
-  /** Of all of it, in milliseconds. */
+  /** The total duration in milliseconds. */
   duration: number;
   onEnd?: () => void;
 }
 
-/** Goes once, and softly, from frame to frame. It stays as the last one says. */
+/** An eased animation that runs once and keeps its last frame. */
 export function Keyframes({ frames, duration, onEnd, style, ...rest }: KeyframesProps) {
   const [place] = useState(() => new Animated.Value(0));
   const start = useEffectEvent(() => {

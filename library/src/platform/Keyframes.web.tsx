@@ -9,7 +9,10 @@ const styleOf = ({ at: offset, x = 0, y = 0, scale = 1, opacity = 1 }: Keyframe)
   easing: 'ease-in-out',
 });
 
-/** The browser's own animation goes on while scripts keep the page busy, and does without the toolkit's, which is big. */
+/**
+ * Uses the browser's animations, which stay smooth while scripts run, and avoids the large animation code of
+ * react-native-web.
+ */
 export function Keyframes({ frames, duration, onEnd, ...rest }: KeyframesProps) {
   const view = useRef<View>(null);
   const start = useEffectEvent(() => {

@@ -4,17 +4,17 @@ import MapView from 'react-native-maps';
 import type { Position } from '../domain/markets';
 
 export interface MapProps {
-  /** What lies in the middle. */
+  /** The position in the middle of the map. */
   centre: Position;
-  /** The shopper has moved the map, and this lies in the middle now. Without it the map stands still. */
+  /** Called with the new centre after the shopper has moved the map. Without it the map can't be moved. */
   onMove?: (centre: Position) => void;
   label: string;
-  /** Where a browser gets its map from. */
+  /** The URL template of the map tiles, for browsers. */
   tiles: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Some streets around the middle, in degrees. */
+/** The visible area in degrees: a few streets. */
 const SPAN = { latitudeDelta: 0.006, longitudeDelta: 0.006 };
 
 export function Map({ centre, onMove, label, style }: MapProps) {

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { MapPlace, newMap } from './leafletMap.web';
 import type { MapProps } from './Map';
 
-/** Some streets around the middle. */
+/** Shows a few streets. */
 const ZOOM = 16;
 
 const isNear = (one: number, other: number) => Math.abs(one - other) < 1e-6;
@@ -24,7 +24,7 @@ export function Map({ centre, onMove, label, tiles, style }: MapProps) {
     const own = newMap(place.current!, tiles, {
       dragging: isMovable,
       keyboard: isMovable,
-      // What lies in the middle stays there.
+      // Keeps the centre when the size changes.
       touchZoom: isMovable && 'center',
       scrollWheelZoom: isMovable && 'center',
       doubleClickZoom: isMovable && 'center',

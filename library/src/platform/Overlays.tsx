@@ -20,7 +20,7 @@ function fadingAround(milliseconds: number) {
   return { duration, frames };
 }
 
-/** What lies over every screen: the notice of the moment, and the launch picture before a restart. */
+/** The views above all screens: the toast, and the launch image before a restart. */
 export function Overlays({ launchPicture }: { launchPicture?: ReactNode }) {
   const toast = shownToast.use();
   const isCovered = splash.use();

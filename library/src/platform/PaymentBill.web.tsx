@@ -1,10 +1,10 @@
 import type { ApplePayRequest } from '../domain/payments/applePay';
 import { say } from './phoneSettings';
 
-/** The cards on the phone that a browser plays. Each has a fate of its own. */
+/** The cards of the simulated phone. The sandbox treats each differently. */
 export const WALLET = ['4242424242424242', '4000000000000002', '4000000000003220', '4000000000000119'];
 
-/** The dialog around it becomes a sheet. */
+/** Turns the surrounding dialog into a bottom sheet. */
 const STYLE = `
 .phone-dialog:has(.bill) {
   place-items: end stretch; animation: phone-dialog 0.15s, bill-rests 0.4s;

@@ -6,28 +6,28 @@ import type { Position } from '../domain/markets';
 export interface MapPin extends Position {
   id: string;
   label: string;
-  /** Its lowest point stands on the place. */
+  /** The middle of its lower edge marks the position. */
   picture: ReactNode;
 }
 
 export interface PinMapProps {
   pins: MapPin[];
-  /** The id of the pin that the map shows from near. Without one it shows all. */
+  /** The id of the pin to zoom to. Without it all pins are visible. */
   chosen?: string;
   onChoose: (id: string) => void;
-  /** Where the shopper is. */
+  /** The shopper's position. */
   here?: Position;
   label: string;
-  /** Where a browser gets its map from. */
+  /** The URL template of the map tiles, for browsers. */
   tiles: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A part of a town around the chosen pin, in degrees. */
+/** The visible area around the selected pin, in degrees. */
 const NEAR = { latitudeDelta: 0.02, longitudeDelta: 0.02 };
 const MARGIN = { top: 60, right: 40, bottom: 40, left: 40 };
 
-/** A map with pins to choose from. */
+/** A map with selectable pins. */
 export function PinMap({ pins, chosen, onChoose, here, label, style }: PinMapProps) {
   const map = useRef<MapView>(null);
   const [isReady, setReady] = useState(false);

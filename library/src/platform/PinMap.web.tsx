@@ -4,9 +4,9 @@ import { createPortal } from 'react-dom';
 import { MapPlace, newMap } from './leafletMap.web';
 import type { MapPin, PinMapProps } from './PinMap';
 
-/** A part of a town. */
+/** The zoom level for the selected pin. */
 const NEAR = 14;
-/** What a finger finds, with the place in the middle of its lower edge. */
+/** The touch area of a pin. The middle of its lower edge marks the position. */
 const ROOM: [width: number, height: number] = [44, 52];
 
 interface PinProps {
@@ -57,7 +57,7 @@ export function PinMap({ pins, chosen, onChoose, here, label, tiles, style }: Pi
   useEffect(() => {
     const own = newMap(place.current!, tiles);
     setMap(own);
-    // The page may give it more room, or less.
+    // The size of the map can change.
     const sizes = new ResizeObserver(() => own.invalidateSize({ animate: false }));
     sizes.observe(place.current!);
     return () => {

@@ -8,7 +8,10 @@ import { Overlays } from './Overlays';
 import { decide, decisions, nameOf, settings } from './phoneSettings';
 import './presses.web';
 
-/** An iPhone has its cancel button first in a row of two and last in a column; Android keeps the caller's order. */
+/**
+ * On an iPhone the cancel button comes first in a row of two, and last in a column. Android keeps the given
+ * order.
+ */
 function inOrder({ buttons }: PhoneDialog) {
   if (!IS_IOS) return buttons;
   const cancel = buttons.filter(({ style }) => style === 'cancel');
@@ -36,7 +39,8 @@ function Dialog({ dialog }: { dialog: PhoneDialog }) {
   const view = useRef<HTMLDialogElement>(null);
   const id = useId();
 
-  // The browser keeps the focus inside and everything behind out of reach, and gives the focus back.
+  // A modal <dialog> traps the focus, makes the rest of the page inert, and restores the focus when it is
+  // closed.
   useLayoutEffect(() => {
     const element = view.current!;
     const { left, top, width, height } = element.parentElement!.getBoundingClientRect();
@@ -56,7 +60,7 @@ function Dialog({ dialog }: { dialog: PhoneDialog }) {
       onClick={({ target, currentTarget }: MouseEvent) => target === currentTarget && cancelDialog(dialog)}
       onKeyDown={(event) => event.key === 'Escape' && event.preventDefault()}
       onKeyUp={(event) => {
-        event.stopPropagation(); // A screen's own dialog behind this one listens too.
+        event.stopPropagation(); // Otherwise a dialog of the screen behind it would handle the key too.
         if (event.key === 'Escape') cancelDialog(dialog);
       }}
     >
@@ -82,7 +86,7 @@ function Dialog({ dialog }: { dialog: PhoneDialog }) {
   );
 }
 
-/** The phone that a browser plays shows its own dialogs, inside its frame. */
+/** Shows the dialogs of the simulated phone inside its frame. */
 export function PlatformHost(props: ComponentProps<typeof Overlays>) {
   const dialogs = openDialogs.use();
   return (

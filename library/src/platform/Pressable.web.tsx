@@ -3,7 +3,10 @@ import { Pressable as Toolkit, type View } from 'react-native';
 
 type Props = ComponentPropsWithRef<typeof Toolkit>;
 
-/** The toolkit forgets that a button is unavailable when it still hears presses, to say what is missing. */
+/**
+ * react-native-web drops `aria-disabled` from buttons that can still be pressed, for example to show what is
+ * missing.
+ */
 export function Pressable({ ref, 'aria-disabled': isUnavailable, ...props }: Props) {
   const view = useRef<View>(null);
   useImperativeHandle(ref, () => view.current!);

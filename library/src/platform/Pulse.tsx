@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, type ViewProps } from 'react-native';
 
-/** Comes and goes softly, for as long as it stands. */
+/** Fades its content in and out until it is unmounted. */
 export function Pulse({ style, ...rest }: ViewProps) {
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {

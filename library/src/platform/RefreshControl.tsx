@@ -1,7 +1,7 @@
 import { RefreshControl as Native, type RefreshControlProps } from 'react-native';
 import { tryAgain } from './secondTry';
 
-/** For a scroll view's `refreshControl`. What failed gets a second try with the rest of the page. */
+/** The `refreshControl` of a scroll view. A refresh also retries everything that has failed. */
 export function RefreshControl({ onRefresh, ...rest }: RefreshControlProps) {
   function refresh() {
     tryAgain();

@@ -11,10 +11,10 @@ import {
 import { say } from './phoneSettings';
 import { tryAgain } from './secondTry';
 
-/** How far the sign comes down, and how far a finger has to pull it. */
+/** The height of the indicator, and the distance that triggers a refresh. */
 const DEPTH = 56;
 
-/** Pulls the page down as on a phone. By keyboard, the page's first stop does the same. */
+/** Pull-to-refresh for touch screens. For keyboards it is a button at the start of the page. */
 export function RefreshControl({
   refreshing,
   onRefresh,
@@ -24,7 +24,7 @@ export function RefreshControl({
 }: RefreshControlProps & { children?: React.ReactNode }) {
   const [pulled, setPulled] = useState(0);
   const [isFocused, setFocused] = useState(false);
-  /** Where the finger came down, and how far it has pulled since. */
+  /** Where the touch started, and the distance pulled since. */
   const finger = useRef<{ x: number; y: number; pulled: number }>(undefined);
 
   function refresh() {
@@ -44,7 +44,7 @@ export function RefreshControl({
     const [{ pageX, pageY }] = nativeEvent.touches;
     const down = pageY - from.y;
     if (!from.pulled && Math.abs(pageX - from.x) > down) {
-      finger.current = undefined; // It scrolls the page, or a row in it.
+      finger.current = undefined; // The touch scrolls the page or a row in it.
       return;
     }
     from.pulled = Math.min(Math.max(down / 2, 0), DEPTH);

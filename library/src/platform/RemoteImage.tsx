@@ -3,16 +3,16 @@ import { StyleSheet } from 'react-native';
 
 export interface RemoteImageProps {
   url: string;
-  /** Fills its place, or shows whole: in the middle, or standing on the ground as products do. */
+  /** Cropped to fill the view, or shown whole: centred, or at the bottom as for products. */
   fit: 'cover' | 'contain' | 'standing';
-  /** For one that can be enlarged: decoded as large as it comes. */
+  /** For images with zoom: decoded at full size. */
   isLarge?: boolean;
   onLoad?: (size: { width: number; height: number }) => void;
   onError?: () => void;
   testID?: string;
 }
 
-/** A picture of the web that fills the place where it stands. Phones keep it and decode it at the size shown. */
+/** An image from the web that fills its parent. Phones cache it and decode it at the size shown. */
 export function RemoteImage({ url, fit, isLarge, onLoad, onError, testID }: RemoteImageProps) {
   return (
     <Image

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo, type View, type ViewProps } from 'react-native';
 
-/** Only an iPhone has this setting. */
+/** Only iPhones have this setting. */
 export const isBoldText = () => AccessibilityInfo.isBoldTextEnabled();
 
 export function onBoldText(listener: (bold: boolean) => void) {
@@ -9,14 +9,14 @@ export function onBoldText(listener: (bold: boolean) => void) {
   return () => subscription.remove();
 }
 
-/** Has the screen reader say a text that has appeared. */
+/** Announces a text that has appeared to screen readers. */
 export function useAnnouncement(text?: string) {
   useEffect(() => {
     if (text) AccessibilityInfo.announceForAccessibility(text);
   }, [text]);
 }
 
-/** Whether the phone is set to move little. */
+/** Whether the phone's "reduce motion" setting is on. */
 export function useReducedMotion() {
   const [isReduced, setReduced] = useState(false);
   useEffect(() => void AccessibilityInfo.isReduceMotionEnabled().then(setReduced), []);

@@ -6,7 +6,7 @@ export const isBoldText = async () => decisions.get().boldText === true;
 export const onBoldText = (listener: (bold: boolean) => void) =>
   decisions.subscribe(() => listener(decisions.get().boldText === true));
 
-/** Browsers say texts whose role is "alert" by themselves. */
+/** Browsers announce elements with the role "alert" themselves. */
 export function useAnnouncement(_text?: string) {}
 
 export const useReducedMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches;

@@ -2,25 +2,28 @@ import { AppleAuthenticationScope, signInAsync } from 'expo-apple-authentication
 import { openAuthSessionAsync } from 'expo-web-browser';
 
 /**
- * Opens a page of another service over the app, where the shopper agrees that it tells who they are. Ends with the
- * address that the page leads back to; with nothing when the shopper closes it.
+ * Opens the sign-in page of another service. Returns the URL to which that page redirects, or undefined when
+ * the shopper closes it.
  */
 export async function authorise(page: string, back: string): Promise<string | undefined> {
   const answer = await openAuthSessionAsync(page, back);
   return answer.type === 'success' ? answer.url : undefined;
 }
 
-/** The phone tells e-mail address and names only the first time. */
+/** The phone provides the e-mail address and the names only at the first sign-in. */
 export interface AppleAccount {
   user: string;
-  /** Proves the above to the shop. */
+  /** The identity token, which the back end verifies. */
   token: string;
   email?: string;
   firstName?: string;
   lastName?: string;
 }
 
-/** The iPhone's own account; nothing when its owner declines. A browser plays it, with the accounts of a page. */
+/**
+ * Signs in with Apple; undefined when the shopper cancels. A browser simulates it with the accounts listed at
+ * `_page`.
+ */
 export async function appleAccount(_page: string): Promise<AppleAccount | undefined> {
   const requestedScopes = [AppleAuthenticationScope.EMAIL, AppleAuthenticationScope.FULL_NAME];
   try {

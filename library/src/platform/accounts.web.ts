@@ -7,7 +7,7 @@ const offered = record({
   accounts: needed(list(record({ name: needed(filled), back: needed(filled) }))),
 });
 
-/** Stands in for the page: its accounts are asked for, and the choice is made in a dialog. */
+/** Simulates the page: requests its accounts and shows them in a dialog. */
 export async function authorise(page: string, _back?: string): Promise<string | undefined> {
   const answer = await fetch(page, { headers: { accept: 'application/json' } });
   const { title, accounts } = offered(await answer.json()) ?? { title: '', accounts: [] };

@@ -1,4 +1,4 @@
-// The browser's own AES. Nonce and ciphertext travel together, written in Base64.
+// AES with Web Crypto. The nonce comes before the ciphertext; both are encoded as one Base64 text.
 
 const NONCE = 12;
 
@@ -16,7 +16,7 @@ export async function unseal(bytes: Uint8Array<ArrayBuffer>, key: CryptoKey) {
 function toBase64(parts: Uint8Array[]) {
   let letters = '';
   for (const part of parts) {
-    // A call takes only so many arguments.
+    // The number of arguments of a call is limited.
     for (let at = 0; at < part.length; at += 0x8000) {
       letters += String.fromCharCode(...part.subarray(at, at + 0x8000));
     }

@@ -6,5 +6,5 @@ export interface AlertButton {
   onPress?: () => void;
 }
 
-/** All that an alert has that asks nothing. Android would name it in English, whatever the app speaks. */
+/** The default button of an alert. Android's own is always in English. */
 export const closeButton: AlertButton = { text: isRTL ? 'حسناً' : 'OK' };

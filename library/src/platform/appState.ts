@@ -2,7 +2,7 @@ import { AppState } from 'react-native';
 
 export type Presence = 'active' | 'background';
 
-/** Tells whenever the app comes to the front or leaves it, be it only behind a question of the system. */
+/** Called when the app becomes active or inactive, also when only a system dialog covers it. */
 export function onAppState(listener: (state: Presence) => void) {
   const subscription = AppState.addEventListener('change', (state) =>
     listener(state === 'active' ? 'active' : 'background'),
@@ -10,7 +10,7 @@ export function onAppState(listener: (state: Presence) => void) {
   return () => subscription.remove();
 }
 
-/** Calls back when the app leaves the front, but not when something of the system only covers it. */
+/** Called when the app goes to the background, but not when a system dialog covers it. */
 export function onAppLeft(listener: () => void) {
   const subscription = AppState.addEventListener('change', (state) => {
     if (state === 'background') listener();

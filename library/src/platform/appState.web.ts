@@ -7,7 +7,7 @@ export function onAppState(listener: (state: Presence) => void) {
   return () => void listeners.delete(listener);
 }
 
-/** The page was hidden or shown, or a question of the played phone covers the app. */
+/** Called when the page is hidden or shown, and when a dialog of the simulated phone covers the app. */
 export function changeAppState(state: Presence) {
   for (const listener of [...listeners]) listener(state);
 }
@@ -15,7 +15,7 @@ export function changeAppState(state: Presence) {
 globalThis.document?.addEventListener('visibilitychange', () =>
   changeAppState(document.hidden ? 'background' : 'active'),
 );
-// Not every browser hides a page that it closes.
+// Not every browser reports a page as hidden when it is closed.
 globalThis.addEventListener?.('pagehide', () => changeAppState('background'));
 
 export const onAppLeft = (listener: () => void) =>

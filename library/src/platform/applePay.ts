@@ -1,7 +1,7 @@
 import { requireOptionalNativeModule } from 'expo';
 import type { ApplePayRequest } from '../domain/payments/applePay';
 
-/** The payment sheet of an iPhone. Other phones have none. */
+/** The Apple Pay sheet. Other phones have none. */
 interface PaymentSheet {
   canMakePayments: () => Promise<boolean>;
   show: (request: ApplePayRequest) => Promise<unknown>;
@@ -11,8 +11,8 @@ const sheet = requireOptionalNativeModule<PaymentSheet>('ApplePay');
 
 export const canMakePayments = async () => !!(await sheet?.canMakePayments());
 
-/** Ends with what the shopper's card answers, or with nothing when they close the sheet. */
+/** Returns the payment data of the card, or undefined when the shopper closes the sheet. */
 export const showPaymentSheet = async (request: ApplePayRequest) => sheet?.show(request);
 
-/** Tells the sheet what came of it. Ends when the sheet has gone. */
+/** Shows the result in the sheet. Resolves when the sheet is closed. */
 export const completePaymentSheet = async (result: 'success' | 'unknown') => sheet?.complete(result);

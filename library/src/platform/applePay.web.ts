@@ -7,7 +7,7 @@ import { askOwner, say } from './phoneSettings';
 
 export const canMakePayments = () => Promise.resolve(IS_IOS);
 
-/** Stands in for the payment sheet. The card signs for the amount, as a real one does. */
+/** Simulates the Apple Pay sheet. As with a real card, the payment data is valid for this amount only. */
 export async function showPaymentSheet({ details }: ApplePayRequest): Promise<unknown> {
   let [card] = WALLET;
   const answers = [

@@ -1,10 +1,10 @@
 import { BackHandler } from 'react-native';
 
-/** The newest handler is asked first; one that answers true has dealt with the press. */
+/** The newest handler is called first. One that returns true has handled the press. */
 export function onBackButton(handler: () => boolean) {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
   return () => subscription.remove();
 }
 
-/** Only Android lets an app close itself. */
+/** Only Android apps can close themselves. */
 export const closeApp = () => BackHandler.exitApp();

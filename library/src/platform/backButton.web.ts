@@ -11,11 +11,11 @@ export function onBackButton(handler: () => boolean) {
   };
 }
 
-/** The browser's back button, as the phone's: whether something has dealt with the press. */
+/** Handles the browser's back button like the phone's. Returns whether a handler has handled the press. */
 export function pressBack() {
   const dialog = openDialogs.get().at(-1);
   if (dialog) cancelDialog(dialog);
-  // An iPhone has no such button, so no screen of its hears of it.
+  // iPhones have no back button, so the handlers aren't called.
   return dialog !== undefined || (IS_ANDROID && handlers.some((handler) => handler()));
 }
 

@@ -9,10 +9,10 @@ import { Linking } from 'react-native';
 import { IS_ANDROID } from './device';
 
 export type BiometricKind = 'Face ID' | 'Touch ID' | 'Biometrics';
-/** "locked": too many attempts failed, and the sensor rests for a while. */
+/** "locked": the sensor is disabled for a while after too many failed attempts. */
 export type BiometricAnswer = 'confirmed' | 'cancelled' | 'locked' | 'failed';
 
-/** What the device recognises its owner by; nothing when it has no sensor or none is set up. */
+/** The kind of sensor; undefined when the device has none or it isn't set up. */
 export async function biometricKind(): Promise<BiometricKind | undefined> {
   if (!(await isEnrolledAsync())) return undefined;
   if (IS_ANDROID) return 'Biometrics';
@@ -20,7 +20,7 @@ export async function biometricKind(): Promise<BiometricKind | undefined> {
   return kinds.includes(AuthenticationType.FACIAL_RECOGNITION) ? 'Face ID' : 'Touch ID';
 }
 
-/** Lets the device's owner prove themselves, by the sensor or else by the device's code. */
+/** Verifies the owner by the sensor, or by the device's passcode. */
 export async function confirmBiometrics(text: string): Promise<BiometricAnswer> {
   const answer = await authenticateAsync({ promptMessage: text });
   if (answer.success) return 'confirmed';
@@ -28,7 +28,7 @@ export async function confirmBiometrics(text: string): Promise<BiometricAnswer> 
   return answer.error.endsWith('_cancel') ? 'cancelled' : 'failed';
 }
 
-/** Takes an open question back, when its screen goes. An iPhone does so by itself. */
+/** Closes the open dialog when its screen is unmounted. iPhones do so themselves. */
 export async function releaseBiometrics() {
   if (IS_ANDROID) await cancelAuthenticate();
 }

@@ -13,7 +13,7 @@ export async function biometricKind(): Promise<BiometricKind | undefined> {
 
 const ATTEMPTS = 5;
 
-/** Stands in for the sensor: the owner is known, or somebody else tries. */
+/** Simulates the sensor with a dialog. */
 export async function confirmBiometrics(text: string): Promise<BiometricAnswer> {
   const title =
     (await biometricKind()) === 'Face ID' ? say('Face ID', 'بصمة الوجه') : say('Fingerprint', 'بصمة الإصبع');

@@ -1,7 +1,7 @@
 import { openBrowserAsync, WebBrowserPresentationStyle } from 'expo-web-browser';
 import { openLink } from './links';
 
-/** A page over the app, with a way to close it; a phone without such a browser opens its own. */
+/** Opens a page in a browser view above the app, or in the phone's browser when there is none. */
 export const openInAppBrowser = (url: string) =>
   openBrowserAsync(url, {
     presentationStyle: WebBrowserPresentationStyle.FULL_SCREEN,

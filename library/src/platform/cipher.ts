@@ -17,8 +17,8 @@ const keyFrom = (passphrase: string, salt: Uint8Array) =>
   AESEncryptionKey.import(hkdf(sha256, new TextEncoder().encode(passphrase), salt, undefined, 32));
 
 /**
- * AES under a key drawn from the passphrase and a fresh salt.
- * The passphrase is random, so it needs no slow derivation that the first screen would wait for.
+ * AES with a key derived from the passphrase and a new salt. The passphrase is random, so it needs no slow
+ * key derivation, which would delay the first screen.
  */
 export async function encrypt(text: string, passphrase: string) {
   const salt = getRandomBytes(SALT_DIGITS / 2);

@@ -12,7 +12,7 @@ async function keyFrom(passphrase: string, salt: Uint8Array<ArrayBuffer>) {
   ]);
 }
 
-/** The browser's own AES does the same as the phone's. */
+/** The same with Web Crypto. */
 export async function encrypt(text: string, passphrase: string) {
   const salt = crypto.getRandomValues(new Uint8Array(SALT));
   return seal(text, await keyFrom(passphrase, salt), salt);

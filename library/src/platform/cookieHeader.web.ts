@@ -1,2 +1,2 @@
-/** A browser lets no script set the `cookie` header, so its value travels under another name. */
+/** Scripts in a browser can't set the `cookie` header, so the value is sent under another name. */
 export const COOKIE_HEADER = 'x-cookie';

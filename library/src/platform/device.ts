@@ -4,6 +4,6 @@ export const IS_ANDROID = Platform.OS === 'android';
 export const IS_IOS = Platform.OS === 'ios';
 export const IS_PAD = Platform.OS === 'ios' && Platform.isPad;
 
-/** The window's size as it was at launch: styles are computed once and do not follow a rotation. */
+/** The size of the window at launch. Styles are computed once and don't follow a rotation. */
 export const { width: windowWidth, height: windowHeight } = Dimensions.get('window');
 export const pixelDensity = PixelRatio.get();

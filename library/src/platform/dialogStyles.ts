@@ -1,4 +1,4 @@
-/** The dialogs of an Android phone and of an iPhone, in light and dark. */
+/** The styles of Android and iPhone dialogs, for light and dark mode. */
 export const dialogStyles = `
 .phone-dialog {
   position: fixed; margin: 0; padding: 0; border: 0; max-width: none; max-height: none;

@@ -1,7 +1,7 @@
 import { Alert } from 'react-native';
 import { closeButton, type AlertButton } from './alertButtons';
 
-/** The phone's own alert. Without buttons it has one that only closes it. */
+/** Shows the phone's alert. Without buttons it has one that closes it. */
 export const showAlert = (
   title: string,
   message?: string,

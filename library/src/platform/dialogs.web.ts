@@ -6,15 +6,15 @@ export interface PhoneDialog {
   id: number;
   title: string;
   message?: string;
-  /** What else it shows. */
+  /** Shown below the message. */
   content?: ReactNode;
   buttons: AlertButton[];
   cancelable?: boolean;
-  /** Draws the phone's settings instead of a message. */
+  /** Shows the phone's settings instead of a message. */
   isSettings?: boolean;
 }
 
-/** The newest lies on top of the others, as on a phone. */
+/** The open dialogs; the last one is on top. */
 export const openDialogs = observable<readonly PhoneDialog[]>([]);
 
 let opened = 0;
@@ -27,7 +27,10 @@ export function answerDialog(dialog: PhoneDialog, button?: AlertButton) {
   button?.onPress?.();
 }
 
-/** Escape, a press beside it and the back button do what its cancel button does, where it may be left so. */
+/**
+ * Called by Escape, a press outside and the back button. Presses the cancel button, if the dialog can be
+ * cancelled.
+ */
 export function cancelDialog(dialog: PhoneDialog) {
   if (dialog.cancelable)
     answerDialog(

@@ -5,12 +5,14 @@ import { IS_IOS } from './device';
 export interface Download {
   url: string;
   headers: Record<string, string>;
-  /** Of the file: "100050001.pdf". */
+  /** The file name, such as "100050001.pdf". */
   name: string;
   type: string;
 }
 
-/** An iPhone shows the file at once. Android keeps it among its downloads, for which older ones want a permission. */
+/**
+ * iPhones open the file. Android saves it to the downloads, for which older versions require a permission.
+ */
 export type Downloaded = 'opened' | 'saved' | 'refused';
 
 const ANDROID_10 = 29;
@@ -22,7 +24,7 @@ async function mayStore() {
   return (await PermissionsAndroid.request(PERMISSIONS.WRITE_EXTERNAL_STORAGE)) === RESULTS.GRANTED;
 }
 
-/** Fetches a file for the shopper. Fails when it doesn't come. */
+/** Downloads a file; throws when that fails. */
 export async function download({ url, headers, name, type }: Download): Promise<Downloaded> {
   if (IS_IOS) {
     const path = `${BlobUtil.fs.dirs.CacheDir}/${name}`;

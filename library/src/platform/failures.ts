@@ -3,7 +3,7 @@ import { onUncaught } from './uncaught';
 type Listener = (failure: unknown) => void;
 
 const listeners = new Set<Listener>();
-/** What happened before anybody listened: the start-up's own failures are among it. */
+/** Failures reported before the first listener was added, such as those of the start-up. */
 const unheard: unknown[] = [];
 const MOST_UNHEARD = 20;
 
@@ -13,13 +13,13 @@ function tell(failure: unknown) {
 }
 onUncaught(tell);
 
-/** Passes on what nobody expected: a screen that broke, a worker that threw. */
+/** Reports an unexpected failure, such as one of a screen or a workflow. */
 export function report(failure: unknown) {
   if (__DEV__) console.error(failure);
   tell(failure);
 }
 
-/** Hears of every failure that was reported or that nothing has caught, for as long as the app runs. */
+/** Calls the listener with every failure that was reported or not caught. */
 export function onFailure(listener: Listener) {
   listeners.add(listener);
   for (const failure of unheard.splice(0)) listener(failure);

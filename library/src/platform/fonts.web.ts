@@ -1,9 +1,9 @@
-/** A font file's address, and the families that go by it. */
+/** The URL of a font file and the font families that use it. */
 export type FontFace = { file: string; families: string[] };
 
 /**
- * Declares the families; a browser loads a file when a text first needs it.
- * Until then a similar font of the device stands in, by a first rule of the same name.
+ * Declares the font families. A browser downloads a file when a text first needs it. Until then a similar
+ * font of the device is used, declared under the same name.
  */
 export async function loadFonts(faces: FontFace[]) {
   const rules = faces.flatMap(({ file, families }) =>

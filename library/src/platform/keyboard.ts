@@ -1,7 +1,7 @@
 import { Keyboard } from 'react-native';
 import { IS_IOS } from './device';
 
-/** Tells when the on-screen keyboard of an Android phone comes and goes. */
+/** Called when the on-screen keyboard of an Android phone is shown or hidden. */
 export function onKeyboard(listener: (isShown: boolean) => void) {
   if (IS_IOS) return () => {};
   const subscriptions = [
@@ -11,5 +11,5 @@ export function onKeyboard(listener: (isShown: boolean) => void) {
   return () => subscriptions.forEach((subscription) => subscription.remove());
 }
 
-/** Uncovers the page. */
+/** Hides the on-screen keyboard. */
 export const hideKeyboard = () => Keyboard.dismiss();

@@ -1,4 +1,7 @@
 export const onKeyboard = (_listener: (isShown: boolean) => void) => () => {};
 
-/** Nothing covers the page, and who works by keyboard alone keeps their place in it. */
+/**
+ * Does nothing: no keyboard covers the page, and removing the focus would make keyboard users lose their
+ * position.
+ */
 export function hideKeyboard() {}

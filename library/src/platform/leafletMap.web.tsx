@@ -15,7 +15,7 @@ const mapStyles = `
   .map .leaflet-zoom-animated { transform-origin: 0 0 }
   .map .leaflet-zoom-anim .leaflet-zoom-animated { transition: transform 0.25s }`;
 
-/** A map without signs and buttons of its own. */
+/** A map without controls. */
 export function newMap(place: HTMLElement, tiles: string, options?: MapOptions) {
   const map = new LeafletMap(place, {
     zoomControl: false,
@@ -36,7 +36,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Where a map is put. */
+/** The container element of a map. */
 export const MapPlace = ({ ref, label, isHidden, style }: Props) => (
   <>
     <style>{mapStyles}</style>

@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 
-/** Hands an address to whatever the phone opens it with; answers whether something took it. */
+/** Opens a URL with the app that handles it. Returns whether there was one. */
 export const openLink = (url: string) =>
   Linking.openURL(url).then(
     () => true,
@@ -9,14 +9,14 @@ export const openLink = (url: string) =>
 
 export const canOpenLink = (url: string) => Linking.canOpenURL(url).catch(() => false);
 
-/** The link that started the app. */
+/** The link that launched the app. */
 export const launchLink = async () => (await Linking.getInitialURL()) ?? undefined;
 
-/** Links that are opened while the app runs. */
+/** Called with each link that is opened while the app is running. */
 export function onLink(listener: (url: string) => void) {
   const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
   return () => subscription.remove();
 }
 
-/** The app's own page in the phone's settings. */
+/** Opens the app's page in the phone's settings. */
 export const openAppSettings = () => Linking.openSettings();

@@ -14,7 +14,10 @@ export async function openLink(url: string) {
 
 let launchedBy: string | undefined;
 
-/** Comes with the page's address, `?link=`, and leaves it at once: some let their holder act for the shopper. */
+/**
+ * Reads the link from the URL parameter `link` and removes it from the URL, because some links contain a
+ * token.
+ */
 export async function launchLink() {
   const address = new URL(location.href);
   launchedBy ??= address.searchParams.get('link') ?? undefined;
@@ -23,7 +26,7 @@ export async function launchLink() {
   return launchedBy;
 }
 
-/** `dispatchEvent(new CustomEvent('applink', { detail: url }))` opens a link while the app runs. */
+/** To open a link while the app is running: `dispatchEvent(new CustomEvent('applink', { detail: url }))`. */
 export function onLink(listener: (url: string) => void) {
   const hear = (event: Event) => listener((event as CustomEvent<string>).detail);
   addEventListener('applink', hear);

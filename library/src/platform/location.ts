@@ -8,7 +8,7 @@ import {
 
 export type LocationStatus = 'granted' | 'denied' | 'not-determined';
 
-/** An Android phone may grant a rough place only, which is too rough to find a street. */
+/** Android phones can grant an approximate location only, which is too imprecise to find a street. */
 const statusOf = ({ status, android }: LocationPermissionResponse): LocationStatus => {
   if (status === 'undetermined') return 'not-determined';
   return status === 'granted' && android?.accuracy !== 'coarse' ? 'granted' : 'denied';

@@ -10,7 +10,7 @@ export async function locationStatus(): Promise<LocationStatus> {
   return state === 'prompt' ? 'not-determined' : state;
 }
 
-/** A browser asks when the position is first wanted. */
+/** Browsers ask for the permission when the position is first requested. */
 export async function requestLocation(): Promise<LocationStatus> {
   if ((await locationStatus()) === 'not-determined') await locate().catch(() => undefined);
   return locationStatus();

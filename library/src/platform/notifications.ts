@@ -11,9 +11,12 @@ import { IS_ANDROID } from './device';
 
 export const notificationsAllowed = async () => (await getPermissionsAsync()).granted;
 
-/** Asks the first time only; afterwards the shopper's answer stands until they change it in the settings. */
+/**
+ * Shows the system's dialog only the first time. Afterwards the permission can only be changed in the phone's
+ * settings.
+ */
 export async function requestNotifications() {
-  // Android asks only for an app that has a channel to send them through. An iPhone has no channels.
+  // Android shows the dialog only for apps with a notification channel. iPhones have no channels.
   await setNotificationChannelAsync('shop', {
     name: applicationName ?? 'Shop',
     importance: AndroidImportance.DEFAULT,
@@ -28,7 +31,7 @@ export const openNotificationSettings = () =>
       ])
     : Linking.openSettings();
 
-/** The address under which push services reach this device; a device without such a service has none. */
+/** The push token of this device; undefined when the device has no push service. */
 export const pushToken = () =>
   getDevicePushTokenAsync().then(
     ({ data }) => String(data),

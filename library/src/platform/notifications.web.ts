@@ -15,5 +15,5 @@ export const requestNotifications = () =>
     say('Don’t Allow', 'عدم السماح'),
   );
 
-/** No push service reaches the phone that a browser plays. */
+/** The simulated phone has no push service. */
 export const pushToken = async () => 'browser';

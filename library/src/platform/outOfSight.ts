@@ -1,4 +1,4 @@
-/** A phone takes hidden screens away by itself. */
+/** Phones hide screens themselves. */
 export const outOfSight = {};
-/** On a phone what comes later lies behind what is shown. */
+/** On phones a screen that is not shown yet is behind the current one. */
 export const notYetShown = {};

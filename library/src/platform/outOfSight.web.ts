@@ -1,10 +1,10 @@
 import type { ViewStyle } from 'react-native';
 
 /**
- * Hidden screens stay in a browser's page and keep their size there, else every list in them would be drawn
- * again, hidden and shown. They are neither painted nor reached by the keyboard.
+ * In a browser hidden screens stay in the document and keep their size, else all their lists would be
+ * rendered again each time they are hidden or shown. They are neither painted nor focusable.
  */
 export const outOfSight = { contentVisibility: 'hidden' } as ViewStyle;
 
-/** Laid out already, to stand at once when it is shown. */
+/** Laid out but invisible, so that it can be shown immediately. */
 export const notYetShown = { visibility: 'hidden' } as ViewStyle;

@@ -1,6 +1,6 @@
 /**
- * Runs in a page inside the app and tells how tall it is, at first and whenever that changes. Out of sight a
- * browser lets no observer run: there the end of the loading has to do.
+ * A script for web views that reports the height of the page at first and after each change. Browsers don't
+ * run observers in hidden frames, so it also reports when the page has loaded.
  */
 export const tellHeight = `(function () {
   var page = document.documentElement;

@@ -8,7 +8,7 @@ import { report } from './failures';
 import { observable } from './observable';
 import { storage, storedNow } from './storage.web';
 
-/** The system of the phone that a browser plays speaks the app's language. */
+/** The simulated phone has the language of the app. */
 export const say = (english: string, arabic: string) => (isRTL ? arabic : english);
 
 const SETTINGS = {
@@ -30,7 +30,10 @@ export const nameOf = (setting: Setting) => SETTINGS[setting];
 
 const ENTRY = 'phone';
 
-/** What the owner has decided, in answer to a question or in the settings. A phone asks each question once. */
+/**
+ * The permissions that were granted or denied, in a dialog or in the settings. Phones ask for each permission
+ * once.
+ */
 export const decisions = observable<Partial<Record<Setting, boolean>>>({
   faceId: true,
   fingerprint: true,
@@ -42,7 +45,7 @@ export function decide(setting: Setting, on: boolean) {
   storage.set(ENTRY, JSON.stringify(decisions.get())).catch(report);
 }
 
-/** Shows a dialog of the phone itself: the app is not in front until it is answered. */
+/** Shows a system dialog. The app is inactive until it is answered. */
 export function askOwner<Answer>(
   title: string,
   message: string | undefined,
@@ -63,7 +66,7 @@ export function askOwner<Answer>(
   });
 }
 
-/** The owner's decision, asked for when there is none yet. */
+/** Returns the permission, after asking for it when it is undecided. */
 export async function decisionOn(setting: Setting, title: string, message: string, deny: string) {
   const decided = decisions.get()[setting];
   if (decided !== undefined) return decided;
@@ -75,7 +78,7 @@ export async function decisionOn(setting: Setting, title: string, message: strin
   return answer;
 }
 
-/** The app's page in the settings of the played phone. */
+/** Opens the app's page in the settings of the simulated phone. */
 export async function openPhoneSettings() {
   changeAppState('background');
   openDialog({

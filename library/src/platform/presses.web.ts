@@ -1,11 +1,11 @@
-/** The toolkit makes all that can be pressed a stop of the keyboard. */
+/** react-native-web makes all pressable elements focusable. */
 const PRESSABLE = 'button, [tabindex="0"]';
 const FIELD = 'input, textarea, select';
 
-/** A finger that rests longer wants something else, in milliseconds. */
+/** The maximum duration of a tap in milliseconds. */
 const LONGEST = 500;
 
-/** The finger on the screen, unless it moves, or only stops a moving page. */
+/** The current touch, unless it moves or stops a scrolling page. */
 let finger: TouchEvent | undefined;
 addEventListener('touchstart', (event) => {
   finger = event.cancelable && event.touches.length === 1 ? event : undefined;
@@ -14,8 +14,8 @@ addEventListener('touchmove', () => {
   finger = undefined;
 });
 
-// A browser plays a mouse after each touch before it tells of a press. What is pressed by a finger answers without
-// it, unless a field has the focus: the mouse takes it away.
+// Browsers emulate mouse events before the click of a tap. Clicking immediately saves that delay, except when
+// a field has the focus, which needs the mouse events to lose it.
 addEventListener(
   'touchend',
   (event) => {
@@ -31,7 +31,7 @@ addEventListener(
   { passive: false },
 );
 
-/** Presses that come so close, in milliseconds and in pixels, are one for the shopper. */
+/** Presses within this many milliseconds and pixels count as one. */
 const TWICE = 300;
 const NEAR = 30;
 
@@ -52,7 +52,7 @@ addEventListener(
   true,
 );
 
-// The second of two presses was meant for what the first one met. Where that has gone, a new page takes none.
+// The second press of a double tap was meant for the same element. When that is gone, the press is ignored.
 addEventListener(
   'click',
   (event) => {

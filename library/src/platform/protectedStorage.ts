@@ -1,6 +1,6 @@
 import * as SecureStore from 'expo-secure-store';
 
-/** Small secrets, in the phone's keychain or keystore. */
+/** Stores small secrets in the phone's keychain or keystore. */
 export const protectedStorage = {
   get: (key: string) => SecureStore.getItemAsync(key),
   set: (key: string, value: string) => SecureStore.setItemAsync(key, value),

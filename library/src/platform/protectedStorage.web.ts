@@ -17,7 +17,10 @@ async function keep(fresh: CryptoKey): Promise<CryptoKey> {
   return fresh;
 }
 
-/** Scripts can't read the key. In a browser that stores none, key and entries are lost with the page. */
+/**
+ * The key can't be exported by scripts. In a browser that can't store it, key and entries are lost when the
+ * page is closed.
+ */
 async function loadKey() {
   const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
     'encrypt',

@@ -1,4 +1,4 @@
-/** A restarted app has forgotten the link that first launched it. */
+/** Restarts without the link that launched the app. */
 export function restartApp() {
   const page = new URL(location.href);
   page.searchParams.delete('link');

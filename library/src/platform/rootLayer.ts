@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
 import { observable } from './observable';
 
-/** What is drawn above all screens and has to outlive them. */
+/** A view above all screens that has to stay mounted when they change. */
 export const rootLayer = observable<ReactNode>(undefined);

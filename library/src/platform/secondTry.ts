@@ -1,6 +1,6 @@
 import { onNetwork } from './network';
 
-/** Calls back each time the phone has a network again. */
+/** Called each time the phone is online again. */
 export function onReconnect(listener: () => void) {
   let wasOnline = true;
   return onNetwork((isOnline) => {
@@ -12,7 +12,7 @@ export function onReconnect(listener: () => void) {
 const waiting = new Set<() => void>();
 let stopFollowing: (() => void) | undefined;
 
-/** Gives all that has failed a second try. Called when the shopper asks for a page anew. */
+/** Retries everything that has failed. Called when the shopper refreshes a page. */
 export function tryAgain() {
   const all = [...waiting];
   waiting.clear();
@@ -20,8 +20,8 @@ export function tryAgain() {
 }
 
 /**
- * Calls back once, when what has failed is worth a second try: the network is back, or the shopper asks. Answers
- * the function that gives it up.
+ * Calls the function once, when the phone is online again or the shopper refreshes the page. Returns a
+ * function that cancels it.
  */
 export function onSecondTry(again: () => void) {
   stopFollowing ??= onReconnect(tryAgain);

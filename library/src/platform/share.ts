@@ -3,14 +3,14 @@ import { IS_IOS } from './device';
 
 export interface Shared {
   title: string;
-  /** Of an e-mail. */
+  /** The subject when shared by e-mail. */
   subject: string;
   message: string;
-  /** The address of a picture. */
+  /** The URL of an image. */
   picture?: string;
 }
 
-/** The picture itself, as an address. */
+/** Converts an image to a data URL. */
 async function inlined(picture: string) {
   const response = await fetch(picture);
   if (!response.ok) return undefined;
@@ -23,7 +23,7 @@ async function inlined(picture: string) {
   });
 }
 
-/** Lets the shopper choose an app to share something with. Android's apps take no picture beside a text. */
+/** Opens the phone's share sheet. Android apps accept no image together with a text. */
 export async function share({ title, subject, message, picture }: Shared) {
   const url = IS_IOS && picture ? await inlined(picture).catch(() => undefined) : undefined;
   await Share.share({ title, message, url }, { subject, dialogTitle: title }).catch(() => undefined);

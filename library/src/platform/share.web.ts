@@ -2,7 +2,7 @@ import { openDialog } from './dialogs.web';
 import { say } from './phoneSettings';
 import type { Shared } from './share';
 
-/** Plays the phone's list of apps: the only one copies the text. */
+/** Simulates the share sheet with one option, which copies the text. */
 export async function share({ title, message }: Shared) {
   openDialog({
     title,

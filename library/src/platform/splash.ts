@@ -1,7 +1,7 @@
 import * as SplashScreen from 'expo-splash-screen';
 import { observable } from './observable';
 
-/** Whether the launch picture covers the app again, as it does before a restart. */
+/** Whether the launch image covers the app, as it does before a restart. */
 export const splash = observable(false);
 
 void SplashScreen.preventAutoHideAsync();

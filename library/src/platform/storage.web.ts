@@ -1,4 +1,4 @@
-/** What the page's own storage holds now. A browser that is told to keep nothing refuses each question. */
+/** Reads an entry synchronously. It is null in browsers that block storage, which throws. */
 export function storedNow(key: string) {
   try {
     return globalThis.localStorage?.getItem(key) ?? null;
@@ -7,7 +7,7 @@ export function storedNow(key: string) {
   }
 }
 
-/** Plain key-value storage of the device: in a browser the page's own. */
+/** The key-value storage, in a browser `localStorage`. */
 export const storage = {
   get: async (key: string) => storedNow(key),
   set: async (key: string, value: string) => localStorage.setItem(key, value),

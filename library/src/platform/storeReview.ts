@@ -1,6 +1,6 @@
 import { isAvailableAsync, requestReview } from 'expo-store-review';
 
-/** Lets the phone's store ask for a review of the app; answers whether it was asked to. */
+/** Shows the app store's rating dialog. Returns whether it could be requested. */
 export async function askForStoreReview() {
   const isThere = await isAvailableAsync();
   if (isThere) await requestReview();

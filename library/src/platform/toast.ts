@@ -3,13 +3,13 @@ import { observable } from './observable';
 interface Toast {
   id: number;
   message: string;
-  /** Milliseconds for which it stands, between fading in and out. */
+  /** The time in milliseconds between fading in and out. */
   duration: number;
 }
 
 export const shownToast = observable<Toast | undefined>(undefined);
 let shown = 0;
 
-/** A short notice that goes by itself. A new one takes the place of the old one. */
+/** Shows a short message that disappears by itself. A new one replaces the current one. */
 export const showToast = (message: string, { duration = 3000 }: { duration?: number } = {}) =>
   shownToast.set({ id: ++shown, message, duration });

@@ -15,13 +15,13 @@ const STATUS: Record<PermissionStatus, TrackingStatus> = {
   [PermissionStatus.UNDETERMINED]: 'not-determined',
 };
 
-/** Only an iPhone asks its owner whether apps may follow them. */
+/** Only iPhones ask for the permission to track. */
 const ask = async (question: typeof getTrackingPermissionsAsync): Promise<TrackingStatus> =>
   IS_IOS && isAvailable() ? STATUS[(await question()).status] : 'unavailable';
 
 export const trackingStatus = () => ask(getTrackingPermissionsAsync);
 export const requestTracking = () => ask(requestTrackingPermissionsAsync);
 
-/** Nothing unless the shopper agreed to be followed. */
+/** Undefined unless the shopper has allowed tracking. */
 export const advertisingId = async () =>
   (await trackingStatus()) === 'authorized' ? (getAdvertisingId() ?? undefined) : undefined;

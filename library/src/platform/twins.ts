@@ -1,4 +1,4 @@
-// A browser's twin that lacks something of the phone's module, or has it otherwise, does not compile.
+// Checks that each browser module has the same exports as the phone's. Otherwise this file doesn't compile.
 type Twin<Phone, Browser extends Phone> = Browser;
 
 export type Twins = [

@@ -5,14 +5,14 @@ interface RejectionTracker {
   }): void;
 }
 
-/** Hears of errors and of rejected promises that nothing has caught. */
+/** Calls the listener with uncaught errors and unhandled promise rejections. */
 export function onUncaught(listener: (failure: unknown) => void) {
   const systems = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((failure, isFatal) => {
     listener(failure);
     systems(failure, isFatal);
   });
-  // A phone has one listener for these. While the app is being developed, it is the one that warns of them.
+  // Phones have a single listener for these. In development it is the one that shows the warnings.
   if (__DEV__) return;
   const { HermesInternal } = globalThis as { HermesInternal?: RejectionTracker };
   HermesInternal?.enablePromiseRejectionTracker?.({

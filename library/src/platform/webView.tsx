@@ -13,7 +13,7 @@ interface AddressProps {
   style: StyleProp<ViewStyle>;
 }
 
-/** A page of the web. Players refuse to work for an app that doesn't say who it is. */
+/** A web page. Video players require the app to send a referrer. */
 export function WebPage({ title, url, onLoad, style }: AddressProps) {
   return (
     <WebView
@@ -31,15 +31,15 @@ export interface HtmlProps {
   /** Names the page for screen readers. */
   title: string;
   html: string;
-  /** Where its relative links begin. */
+  /** The base URL of relative links. */
   baseUrl: string;
-  /** The page never leaves its place: links are told instead. */
+  /** Called with the URL of a tapped link, which the page itself doesn't open. */
   onLink: (url: string) => void;
   onMessage: (text: string) => void;
   onLoad: () => void;
 }
 
-/** HTML with scripts and styles of its own, as tall as its content. */
+/** HTML with its own scripts and styles, as high as its content. */
 export function HtmlPage({ title, html, baseUrl, onLink, onMessage, onLoad }: HtmlProps) {
   const [height, setHeight] = useState(1);
   return (
@@ -62,7 +62,7 @@ export function HtmlPage({ title, html, baseUrl, onLink, onMessage, onLoad }: Ht
         if (!url.endsWith('about:blank')) onLink(url);
         return false;
       }}
-      // Android crashes when it draws a fully opaque web view inside a list that scrolls.
+      // Android crashes when a fully opaque web view is rendered in a scrolling list.
       style={{ height, opacity: 0.99 }}
     />
   );
@@ -70,13 +70,13 @@ export function HtmlPage({ title, html, baseUrl, onLink, onMessage, onLoad }: Ht
 
 export interface PaymentFrameProps {
   url: string;
-  /** Each address that the page goes to. */
+  /** Called with each URL that the page navigates to. */
   onAddress: (url: string) => void;
   onLoad: () => void;
   onError: () => void;
 }
 
-/** A payment provider's page. It gets no file of the phone, and goes nowhere but on the web. */
+/** The page of a payment provider. It has no access to files and can only open web pages. */
 export function PaymentFrame({ url, onAddress, onLoad, onError }: PaymentFrameProps) {
   return (
     <WebView

@@ -17,7 +17,7 @@ export function WebPage({ title, url, onLoad, style }: ComponentProps<typeof Pho
   );
 }
 
-/** Speaks for the page as a phone's web view does; its taps on links are told in place of followed. */
+/** Provides the message function of a phone's web view, and reports tapped links instead of opening them. */
 const bridge = `<script>
 window.ReactNativeWebView = { postMessage: function (text) { parent.postMessage(text, '*') } };
 addEventListener('click', function (tap) {
@@ -29,7 +29,10 @@ addEventListener('click', function (tap) {
 ${tellHeight}
 </script>`;
 
-/** The page runs without the app's origin: it reaches neither the app's data nor its page, and only sends messages. */
+/**
+ * The frame is sandboxed without the app's origin, so that it can access neither the app's data nor its
+ * document. It can only send messages.
+ */
 export function HtmlPage({ title, html, baseUrl, onLink, onMessage, onLoad }: HtmlProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [height, setHeight] = useState(1);
@@ -57,8 +60,8 @@ export function HtmlPage({ title, html, baseUrl, onLink, onMessage, onLoad }: Ht
 }
 
 /**
- * The page runs without the app's origin, so that nobody sees where it goes. The one to which it returns reports its
- * address, with the name that this frame has for this payment alone.
+ * The frame is sandboxed without the app's origin, so its URL can't be read. The page to which it returns
+ * reports its URL, together with the name that this frame has for this payment only.
  */
 export function PaymentFrame({ url, onAddress, onLoad }: PaymentFrameProps) {
   const frame = useRef<HTMLIFrameElement>(null);

@@ -10,10 +10,10 @@ export interface AttributionConfiguration {
 }
 
 export const attribution = {
-  /** The secret only proves the app to the service's own agent; it goes nowhere. */
+  /** The secret identifies the app to the SDK and is not sent. */
   create: ({ appSecret, ...configuration }: AttributionConfiguration) => say('create', configuration),
   setPushToken: (token: string) => say('setPushToken', { token }),
   appWillOpenUrl: (url: string) => say('appWillOpenUrl', { url }),
-  /** Nothing unless the shopper agreed to be followed. */
+  /** Undefined unless the shopper has allowed tracking. */
   getIdfa: advertisingId,
 };

@@ -5,14 +5,14 @@ import { tell } from './wire';
 
 type Properties = Record<string, unknown>;
 
-/** Calls to the back end carry it too. */
+/** Also sent with each request to the back end. */
 const COOKIE = 'cookieID';
 
-/** The name under which the service knows this device, once the client is configured. */
+/** The service's id for this device, set when the client is configured. */
 let cookie: string | undefined;
 let defaults: Properties = {};
 
-/** What is said before the client is configured is dropped. */
+/** Events before the configuration of the client are dropped. */
 function say(name: string, data: object) {
   if (cookie) tell('customerData', name, { cookie, ...data });
 }
@@ -26,7 +26,7 @@ export const customerData = {
     say('configure', configuration);
   },
 
-  /** They go with every event. */
+  /** Sent with every event. */
   setDefaultProperties(properties: Properties) {
     defaults = properties;
   },

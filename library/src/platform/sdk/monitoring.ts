@@ -3,7 +3,7 @@ import { tell } from './wire';
 
 const say = (name: string, data: object) => tell('monitoring', name, data);
 
-/** What the view tracking needs to know of the navigation. */
+/** The part of the navigation container that the view tracking uses. */
 interface Container {
   isReady(): boolean;
   isReady(): boolean;
@@ -22,7 +22,7 @@ export const monitoring = {
     say('startView', { key, name, attributes, time }),
   stopView: (key: string, attributes: object, time: number) => say('stopView', { key, attributes, time }),
 
-  /** Reports each screen that comes to the front, for as long as the app runs. */
+  /** Reports each screen when it is shown. */
   trackViews(container: Container) {
     let shown: string | undefined;
     const follow = () => {

@@ -1,6 +1,6 @@
 import { tell } from './wire';
 
-/** A stretch of time that the service is told of when it ends. It may be begun again. */
+/** A timer whose duration is reported when it is stopped. It can be started again. */
 function stopwatch(name: string, describe: () => object) {
   let begun: number | undefined;
   return {
@@ -21,7 +21,7 @@ export const performance = {
   newTrace: (trace: string): PerformanceTrace => stopwatch('trace', () => ({ trace })),
 
   newHttpMetric(url: string, method: string) {
-    // Addresses carry tokens and e-mails behind the question mark.
+    // The query can contain tokens and e-mail addresses.
     const metric: Record<string, unknown> = { url: url.split('?')[0], method };
     return {
       ...stopwatch('httpMetric', () => metric),

@@ -5,7 +5,10 @@ import { ask, tell } from './wire';
 const SERVICE = 'personalisation';
 const EVALUATORS = 'personalisationEvaluators';
 
-/** What the app says about the shopper's surroundings. It outlives a restart, so that the first banners know it. */
+/**
+ * The attributes by which the service selects banners. They are stored, so that they are known when the first
+ * banners are requested after a restart.
+ */
 const storedEvaluators = or(json(entries(list(text))), {});
 let evaluators: Promise<ReturnType<typeof storedEvaluators>> | undefined;
 
@@ -13,13 +16,16 @@ const kept = () => (evaluators ??= storage.get(EVALUATORS).then(storedEvaluators
 
 let accepted: Promise<unknown> | undefined;
 
-/** The service answers nothing before it knows the app. It chooses by the evaluators, so every question carries them. */
+/** The service requires the app's key. It selects by the evaluators, so every request contains them. */
 async function askAbout(name: string, data: object) {
   await accepted;
   return ask(SERVICE, name, { ...data, evaluators: await kept() });
 }
 
-/** Screens ask for the same few each time they come to the front. Other surroundings may change the answers. */
+/**
+ * Screens request the same few variables each time they are shown. The cache is cleared when the evaluators
+ * change.
+ */
 let variables: Partial<Record<string, Promise<string | undefined>>> = {};
 const variable = record({ value: text });
 
@@ -31,13 +37,13 @@ export interface PageContext {
 }
 
 export const personalisation = {
-  /** Questions wait until the service has accepted the key, and fail when it doesn't. */
+  /** Requests wait until the service has accepted the key, and fail when it rejects it. */
   setSecretKey(key: string) {
     accepted = ask(SERVICE, 'setSecretKey', { key, dataCentre: 'EU' });
     accepted.catch(() => undefined);
   },
 
-  /** The default stands in for a variable that the service doesn't know, and for a service that doesn't answer. */
+  /** Returns the default when the variable is unknown or the request fails. */
   async getSmartVariable(name: string, byDefault: string) {
     variables[name] ??= askAbout('getSmartVariable', { name }).then((answer) => variable(answer)?.value);
     const value = await variables[name].catch(() => undefined);

@@ -1,6 +1,6 @@
 import { ask } from './wire';
 
 export const realtimeDatabase = {
-  /** Replaces what stands at the path. */
+  /** Replaces the record at the path. */
   set: (path: string, record: unknown) => ask('realtimeDatabase', 'set', { path, record }),
 };

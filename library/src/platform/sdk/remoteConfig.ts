@@ -10,7 +10,7 @@ const parameters = entries(text);
 const kept = json(record({ at: needed(number), values: needed(parameters) }));
 
 let minimumFetchInterval = 12 * 60 * 60 * 1000;
-/** The last answer of the service, and when it came. */
+/** The last response of the service and its time. */
 let fetched: ReturnType<typeof kept>;
 
 /** The configuration holds keys of other services, so it is encrypted on the device. */
@@ -35,7 +35,7 @@ async function refresh() {
   const values = parameters(await ask('remoteConfig', 'fetch'));
   if (!values || !Object.keys(values).length) throw new Error('The service has no configuration');
   fetched = { values, at: Date.now() };
-  keep().catch(() => undefined); // The next start asks again.
+  keep().catch(() => undefined); // It is requested again at the next start.
 }
 
 let refreshing: Promise<void> | undefined;
@@ -45,7 +45,10 @@ export const remoteConfig = {
     minimumFetchInterval = settings.minimumFetchIntervalMillis;
   },
 
-  /** Takes what came less than the minimum interval ago, else asks. When that fails, the last values stay. */
+  /**
+   * Uses the values that were fetched within the minimum interval, else requests new ones. When that fails,
+   * the last values are kept.
+   */
   fetchAndActivate() {
     refreshing ??= refresh().finally(() => {
       refreshing = undefined;

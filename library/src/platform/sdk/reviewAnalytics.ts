@@ -6,7 +6,7 @@ type VoteEvent = 'BVAnalyticsPositiveHelpfulness' | 'BVAnalyticsNegativeHelpfuln
 export const reviewAnalytics = {
   initiate: (passKey: string, clientId: string, staging: boolean) =>
     tell('reviewAnalytics', 'initiate', { passKey, clientId, staging }),
-  /** The market is its two-letter code. */
+  /** `market` is the two-letter country code. */
   product: (event: ProductEvent, product: { productId: string; categoryId: string; market: string }) =>
     tell('reviewAnalytics', event, product),
   vote: (event: VoteEvent, productId: string, market: string) =>

@@ -7,7 +7,7 @@ interface Sent {
 }
 
 let sent: Sent[];
-/** How the service answers the next calls; without an entry, well. */
+/** The status of the next responses; 200 when there is none left. */
 let answers: (number | 'no connection')[];
 
 beforeEach(() => {

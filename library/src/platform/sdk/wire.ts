@@ -16,7 +16,7 @@ export function configureServices(settings: { address: string }) {
 const PATIENCE = 10_000;
 const GATHER_FOR = 500;
 const RETRY_AFTER = 10_000;
-/** A browser sends no more than 64 kB on behalf of a page that has gone. */
+/** Browsers limit requests that outlive the page to 64 kB. */
 const MOST_LETTERS = 20_000;
 
 async function post(path: string, body: string) {
@@ -35,7 +35,7 @@ async function post(path: string, body: string) {
   }
 }
 
-/** Waits for the service's answer; fails when there is none. */
+/** Sends a request and returns its response; throws when it fails. */
 export async function ask(service: string, name: string, data: unknown = {}): Promise<unknown> {
   const answer = await post(`/${service}/${name}`, JSON.stringify(data));
   if (!answer.ok) throw new Error(`${service}/${name} answered ${answer.status}`);
@@ -52,7 +52,7 @@ function nextList() {
   return end < 0 ? [...queue] : queue.slice(0, Math.max(end, 1));
 }
 
-/** One list at a time, and the same again when it was not taken: nothing is lost or overtaken. */
+/** Sends one list at a time and repeats it until it is accepted, so that no event is lost or out of order. */
 function send() {
   if (sending || !queue.length) return;
   clearTimeout(timer);
@@ -69,12 +69,12 @@ function send() {
   );
 }
 
-/** Says something to a service. It never fails, and the app never waits for it. */
+/** Queues an event for a service. It never throws, and the app doesn't wait for the response. */
 export function tell(service: string, name: string, data: unknown = {}) {
   try {
     queue.push(JSON.stringify({ service, name, data }));
   } catch {
-    return; // A record that holds itself cannot be sent; the shopper goes on.
+    return; // A record with a circular reference can't be sent.
   }
   timer ??= setTimeout(send, GATHER_FOR);
 }
