@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import type { ReviewCommentRecord, ReviewRecord } from '../../../domain/reviews/records';
+import { i18n } from '../../../i18n';
+import { useAppSelector } from '../../../state/hooks';
+import { translationOf, type Content } from '../../../state/reviews/feedback';
+import { lightTheme as theme } from '../../../theme/palettes';
+import { BodyText_13, BodyText_13B } from '../../../theme/text';
+import { byline } from './byline';
+import { FeedbackRow } from './FeedbackRow';
+import { KorBvTranslateView } from './KorBvTranslateView';
+
+function Comment({ comment, sku }: { comment: ReviewCommentRecord; sku: string }) {
+  const { Id, UserNickname, SubmissionTime, CommentText, ContentLocale, IsSyndicated } = comment;
+  const content: Content = { kind: 'review_comment', id: Id };
+  const translation = useAppSelector(translationOf(content));
+  const shown = translation?.isShown ? translation : undefined;
+  return (
+    <View style={styles.comment}>
+      <BodyText_13 style={styles.head}>
+        {byline(UserNickname, SubmissionTime, shown?.language ?? i18n.locale)}
+      </BodyText_13>
+      <BodyText_13 style={styles.text}>{shown?.text ?? CommentText}</BodyText_13>
+      <KorBvTranslateView content={content} original={{ Title: '', text: CommentText, ContentLocale }} />
+      {!IsSyndicated && <FeedbackRow content={content} sku={sku} record={comment} />}
+    </View>
+  );
+}
+
+interface Props {
+  review: ReviewRecord;
+  /** By their ids. */
+  comments: Partial<Record<string, ReviewCommentRecord>>;
+  sku: string;
+}
+
+/** The shop's answers to a review, and what other shoppers say about it. */
+export function KorBvCommentView({ review, comments, sku }: Props) {
+  return (
+    <>
+      {review.ClientResponses.map(({ Name, Date: date, Response }, place) => (
+        <View key={place} style={styles.comment}>
+          <BodyText_13B style={styles.head}>{byline(Name, date, i18n.locale)}</BodyText_13B>
+          <BodyText_13 style={styles.text}>{Response}</BodyText_13>
+        </View>
+      ))}
+      {review.CommentIds.map((id) => {
+        const comment = comments[id];
+        return comment && <Comment key={id} comment={comment} sku={sku} />;
+      })}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  comment: { gap: 8, padding: 12, borderRadius: 4, backgroundColor: theme.app_background },
+  head: { color: theme.primary },
+  text: { color: theme.subheader },
+});

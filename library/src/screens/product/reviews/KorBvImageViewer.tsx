@@ -1,0 +1,43 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+import closeIcon from '../../../../assets/images/close/close.png';
+import { Icon } from '../../../components/Icon';
+import { Picture } from '../../../components/Picture';
+import { t } from '../../../i18n';
+import { onBackButton } from '../../../platform/backButton';
+import { windowHeight, windowWidth } from '../../../platform/device';
+import { Pressable } from '../../../platform/Pressable';
+import { lightTheme as theme } from '../../../theme/palettes';
+import { ofHeight } from '../../../theme/sizes';
+
+/** A photo as large as the window allows. Its button, the back button and Escape close it. */
+export function KorBvImageViewer({ url, onClose }: { url: string; onClose: () => void }) {
+  const close = useEffectEvent(() => {
+    onClose();
+    return true;
+  });
+  useEffect(() => onBackButton(close), []);
+  return (
+    <Modal transparent onRequestClose={onClose}>
+      <View style={styles.screen}>
+        <Picture fit="contain" url={url} width={windowWidth} height={ofHeight(75)} />
+        <Pressable role="button" aria-label={t('cancel')} onPress={onClose} style={styles.close}>
+          <Icon source={closeIcon} style={styles.cross} />
+        </Pressable>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { height: windowHeight, justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.8)' },
+  close: {
+    position: 'absolute',
+    top: ofHeight(6),
+    end: 16,
+    padding: 12,
+    borderRadius: 24,
+    backgroundColor: theme.white,
+  },
+  cross: { width: 20, height: 20 },
+});

@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { EVERYTHING, type Choice } from '../../../domain/reviews/filters';
+import type { ReviewPage, ReviewProductRecord } from '../../../domain/reviews/records';
+import { loadReviews } from '../../../services/reviews/reading';
+import { reportReviews } from '../../../services/reviews/reports';
+
+/** Milliseconds until the reviews count as read. */
+const READING = 5000;
+
+interface Shown extends ReviewPage {
+  choice: Choice;
+  /** Of the last answer that held it, with the statistics of the reviews that match the filters. */
+  product: ReviewProductRecord;
+}
+
+interface Task {
+  choice: Choice;
+  isMore: boolean;
+  hasFailed?: boolean;
+}
+
+const FIRST: Task = { choice: EVERYTHING, isMore: false };
+
+/** The reviews of a product. Those shown stay, with their filters, until others have loaded. */
+export function useReviewList(sku: string) {
+  const [shown, setShown] = useState<Shown>();
+  const [task, setTask] = useState<Task | undefined>(FIRST);
+  const latest = useRef<Task>(undefined);
+
+  function add(page: ReviewPage, { choice, isMore }: Task) {
+    const before = isMore ? shown : undefined;
+    const product = page.product ?? shown?.product ?? { Id: sku, CategoryId: '' };
+    if (!shown) reportReviews('list', product);
+    const known = new Set(before?.reviews.map(({ Id }) => Id));
+    setShown({
+      choice,
+      // A review that was posted meanwhile moves the others on.
+      reviews: [...(before?.reviews ?? []), ...page.reviews.filter(({ Id }) => !known.has(Id))],
+      comments: { ...before?.comments, ...page.comments },
+      // An empty page is the last one, whatever the total says.
+      total: page.reviews.length || !before ? page.total : before.reviews.length,
+      product,
+    });
+    setTask(undefined);
+  }
+
+  function run(own: Task) {
+    latest.current = own;
+    const from = own.isMore && shown ? shown.reviews.length : 0;
+    void loadReviews(sku, own.choice, from).then(
+      (page) => latest.current === own && add(page, own),
+      () => latest.current === own && setTask({ ...own, hasFailed: true }),
+    );
+  }
+
+  function load(choice: Choice, isMore = false) {
+    const own = { choice, isMore };
+    setTask(own);
+    run(own);
+  }
+
+  const begin = useEffectEvent(() => run(FIRST));
+  useEffect(() => {
+    begin();
+    return () => {
+      latest.current = undefined;
+    };
+  }, []);
+
+  const isFilled = !!shown;
+  const reportReading = useEffectEvent(() => shown && reportReviews('reading', shown.product));
+  useEffect(() => {
+    if (!isFilled) return undefined;
+    const timer = setTimeout(reportReading, READING);
+    return () => clearTimeout(timer);
+  }, [isFilled]);
+
+  const isLoading = !!task && !task.hasFailed;
+  return {
+    shown,
+    /** While others load, the choice is that of the shopper already. */
+    choice: (isLoading ? task : shown)?.choice ?? EVERYTHING,
+    isLoading: isLoading && !task.isMore,
+    isLoadingMore: isLoading && task.isMore,
+    failed: task?.hasFailed ? task : undefined,
+    hasMore: !!shown && shown.reviews.length < shown.total,
+    choose: (choice: Choice) => load(choice),
+    loadMore: () => void (shown && !isLoading && load(shown.choice, true)),
+    tryAgain: () => void (task && load(task.choice, task.isMore)),
+  };
+}

@@ -1,0 +1,44 @@
+import { expect, test, vi } from 'vitest';
+import { addBvConfig } from '../../state/app';
+import { isReported, translationOf, voteOn, type Content } from '../../state/reviews/feedback';
+import { store } from '../../state/store';
+import { reportContent, translate, vote } from './feedback';
+
+const review: Content = { kind: 'review', id: '1' };
+const comment: Content = { kind: 'review_comment', id: '1' };
+const ballot = { isHelpful: true, count: 7, sku: 'P1' };
+
+function answerWith(answer: object) {
+  const fetch = vi.fn(async () => Response.json(answer));
+  vi.stubGlobal('fetch', fetch);
+  return fetch;
+}
+
+test('a vote is sent once and counts when it is accepted, for the review and not for a comment with its id', async () => {
+  store.dispatch(addBvConfig({ base_url: 'https://reviews.example' }));
+  answerWith({ Errors: [{ Code: 'ERROR_DUPLICATE_SUBMISSION' }] });
+  await expect(vote(review, ballot)).rejects.toThrow();
+  await expect(reportContent(review)).rejects.toThrow();
+  expect([voteOn(review)(), isReported(review)()]).toEqual([undefined, false]);
+
+  const fetch = answerWith({ Errors: [] });
+  await Promise.all([vote(review, ballot), vote(review, ballot)]);
+  expect(fetch).toHaveBeenCalledTimes(1);
+  expect([voteOn(review)(), voteOn(comment)()]).toEqual([{ isHelpful: true, count: 8 }, undefined]);
+});
+
+test('a text is translated once, and one in a third language stays as it is', async () => {
+  const original = { Title: 'Bien', text: 'Good', ContentLocale: 'en_AE' };
+  const fetch = answerWith({
+    data: {
+      translations: [
+        { translatedText: '?', detectedSourceLanguage: 'fr' },
+        { translatedText: 'جيد', detectedSourceLanguage: 'en' },
+      ],
+    },
+  });
+  await translate(comment, original);
+  await translate(comment, original);
+  expect(fetch).toHaveBeenCalledTimes(1);
+  expect(translationOf(comment)()).toEqual({ Title: 'Bien', text: 'جيد', language: 'ar', isShown: true });
+});

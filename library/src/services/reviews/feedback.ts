@@ -1,0 +1,121 @@
+import { done, request } from '../../api/request';
+import { requestReviews } from '../../api/reviewService';
+import { BV_GOOGLE_TRANSLATION, BV_REPORT_ON_REVIEW, BV_SUBMIT_FEEDBACK_ON_REVIEW } from '../../api/reviews';
+import { list, needed, record, text } from '../../domain/read';
+import { IS_IOS } from '../../platform/device';
+import { getActiveConfig, getBazaarVoiceConfigs } from '../../state/app';
+import { LoginReducer } from '../../state/login';
+import {
+  addReport,
+  addTranslation,
+  addVote,
+  showTranslation,
+  translationOf,
+  type Content,
+} from '../../state/reviews/feedback';
+import { sessionSignal } from '../../state/session';
+import { store } from '../../state/store';
+import { reportVote } from './reports';
+import { signedReviewUser } from './reviewUser';
+
+const running = new Set<string>();
+
+/** Runs one request of a kind for a review or comment at a time: a second press while it runs does nothing. */
+async function once(what: string, { kind, id }: Content, work: (signal: AbortSignal) => Promise<void>) {
+  const key = `${what} ${kind} ${id}`;
+  if (running.has(key)) return;
+  running.add(key);
+  try {
+    await work(sessionSignal());
+  } finally {
+    running.delete(key);
+  }
+}
+
+async function postFeedback(url: string, userToken: string, body: object, signal: AbortSignal) {
+  const passkey = getBazaarVoiceConfigs().pass_key ?? '';
+  await requestReviews(url, done, { method: 'POST', body: { ...body, passkey, userToken }, signal });
+}
+
+interface Ballot {
+  isHelpful: boolean;
+  /** The votes of this kind before this one. */
+  count: number;
+  sku: string;
+}
+
+/** Says whether a review or comment was helpful. The vote counts once the service has accepted it. */
+export const vote = (content: Content, { isHelpful, count, sku }: Ballot) =>
+  once('vote', content, async (signal) => {
+    const userToken = await signedReviewUser();
+    const about = { ContentType: content.kind, contentId: content.id, userToken };
+    const name = isHelpful ? 'Positive' : 'Negative';
+    const url = BV_SUBMIT_FEEDBACK_ON_REVIEW({ ...about, vote: name });
+    await postFeedback(url, userToken, { Vote: name, contentId: content.id }, signal);
+    if (signal.aborted) return;
+    store.dispatch(addVote({ content, vote: { isHelpful, count: count + 1 } }));
+    reportVote(isHelpful, sku);
+  });
+
+/** Reports a review or comment as inappropriate. */
+export const reportContent = (content: Content) =>
+  once('report', content, async (signal) => {
+    const userToken = await signedReviewUser();
+    const about = { ContentType: content.kind, contentId: content.id, userToken };
+    const userid = LoginReducer().logedInUserData.id ?? '';
+    await postFeedback(
+      BV_REPORT_ON_REVIEW({ ...about, ReasonText: '' }),
+      userToken,
+      { CommentText: '', userid },
+      signal,
+    );
+    if (!signal.aborted) store.dispatch(addReport(content));
+  });
+
+const translationAnswer = record({
+  data: needed(
+    record({
+      translations: needed(
+        list(record({ translatedText: needed(text), detectedSourceLanguage: needed(text) })),
+      ),
+    }),
+  ),
+});
+
+interface Original {
+  Title: string;
+  text: string;
+  ContentLocale: string;
+}
+
+/** Shows a review or comment in the other language. Each is sent to the translator once. */
+export const translate = (content: Content, { Title, text, ContentLocale }: Original) =>
+  once('translation', content, async (signal) => {
+    if (translationOf(content)()) {
+      store.dispatch(showTranslation({ content, isShown: true }));
+      return;
+    }
+    const config = getActiveConfig();
+    const { google_services_key_android: android = '', google_services_key_ios: ios = '' } = config ?? {};
+    const app = config?.app.package ?? '';
+    const language = ContentLocale.startsWith('en') ? 'ar' : 'en';
+    const sent = [Title || ' ', text];
+    const { data } = await request(BV_GOOGLE_TRANSLATION(IS_IOS ? ios : android), translationAnswer, {
+      method: 'POST',
+      headers: { 'X-IOS-Bundle-Identifier': app, 'X-Android-Package': app },
+      // The usual answer is HTML, without line breaks.
+      body: { q: sent, target: language, format: 'text' },
+      signal,
+    });
+    if (signal.aborted) return;
+    if (data.translations.length !== sent.length) throw new Error('The translator left texts out');
+    const [title, translated] = data.translations.map(({ translatedText, detectedSourceLanguage }, place) =>
+      ['ar', 'en'].includes(detectedSourceLanguage) ? translatedText : sent[place],
+    );
+    store.dispatch(
+      addTranslation({
+        content,
+        translation: { Title: title.trim(), text: translated, language, isShown: true },
+      }),
+    );
+  });
