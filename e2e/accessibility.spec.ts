@@ -1,6 +1,6 @@
 import { showcase } from '../sandbox/catalogue/showcase';
 import type { RouteName } from 'brisalde/domain/routes';
-import { comeBack, expect, hand, layla, look, test, texts, type Page } from './app';
+import { comeBack, expect, hand, layla, look, openRoute, test, texts, type Page } from './app';
 import { openCheckout } from './openCheckout';
 
 const AXE = require.resolve('axe-core/axe.min.js');
@@ -22,14 +22,6 @@ const settled = (page: Page) =>
         }).observe(document, { childList: true, subtree: true, characterData: true });
       }),
   );
-
-/** Opens a screen from the list of all screens, which stands in for the missing ones. */
-async function open(page: Page, screen: RouteName, language: 'en' | 'ar') {
-  const t = texts[language];
-  await page.getByRole('tab', { name: t.myMirel }).click();
-  await page.getByText(t.inspriration_advance_header).filter({ visible: true }).click();
-  await page.getByRole('link', { name: screen, exact: true }).filter({ visible: true }).click();
-}
 
 /** Collects what axe-core objects to on each screen, so that one run shows all of it. */
 function examination(page: Page) {
@@ -117,7 +109,7 @@ for (const language of ['en', 'ar'] as const) {
       'ErrorPage',
     ];
     for (const screen of screens) {
-      await open(page, screen, language);
+      await openRoute(page, screen);
       await sandbox.shows(screen);
       await examine(screen);
       await page.goBack();
@@ -193,7 +185,7 @@ for (const language of ['en', 'ar'] as const) {
     await page.addInitScript(enlargeText);
     await comeBack(page, { language });
     for (const screen of ['Settings', 'Login', 'Onboarding'] as const) {
-      await open(page, screen, language);
+      await openRoute(page, screen);
       await sandbox.shows(screen);
       await settled(page);
       expect(await page.evaluate(cutTexts), screen).toEqual([]);

@@ -189,6 +189,15 @@ export const test = base.extend<{ sandbox: Sandbox }, { address: string }>({
   ],
 });
 
+/** Opens a screen that is many taps away, or that no link leads to. */
+export async function openRoute(page: Page, route: RouteName) {
+  await page.getByRole('tab').first().waitFor();
+  await page.evaluate(
+    (name) => (globalThis as unknown as { openRoute: (route: string) => void }).openRoute(name),
+    route,
+  );
+}
+
 /** On the way to all that is the shopper's own. */
 export async function openSettings(page: Page, language: 'en' | 'ar' = 'en') {
   await page.getByRole('tab', { name: texts[language].myMirel }).click();

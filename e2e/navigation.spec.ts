@@ -1,22 +1,18 @@
 import { brandTranslationsAr } from '../src/dictionaries/ar';
 import { brandTranslationsEn } from '../src/dictionaries/en';
-import { comeBack, expect, hand, test, type Page } from './app';
+import { departments } from '../sandbox/catalogue';
+import { comeBack, expect, hand, openRoute, test, type Page } from './app';
 
 type Label = 'discover' | 'shop' | 'myMirel';
 const texts = { en: brandTranslationsEn, ar: brandTranslationsAr };
 
 for (const language of ['en', 'ar'] as const) {
   test(`tabs, pages and the back button lead where a shopper expects in "${language}"`, async ({ page }) => {
-    await page.addInitScript((stored) => {
-      localStorage.setItem('language', stored);
-      localStorage.setItem('currencykey', 'are');
-    }, language);
-    await page.goto('/');
+    await comeBack(page, { language });
 
     const tabs = page.getByRole('tab');
     const tab = (key: Label) => page.getByRole('tab', { name: texts[language][key], exact: true });
     const isFront = (key: Label) => expect(tab(key)).toHaveAttribute('aria-selected', 'true');
-    const open = (route: string) => page.getByRole('link', { name: route, exact: true }).click();
     const pageNamed = (name: string) => page.getByRole('heading', { name, exact: true });
 
     await isFront('discover');
@@ -25,17 +21,19 @@ for (const language of ['en', 'ar'] as const) {
 
     await tab('shop').press('Enter');
     await isFront('shop');
-    await open('Inspiration');
+    const department = departments[0].name[language];
+    await page.getByRole('link', { name: department, exact: true }).click();
+    await expect(pageNamed(department)).toBeVisible();
     await tab('shop').click();
-    await expect(pageNamed('Shop')).toBeVisible();
+    await expect(pageNamed(department)).toHaveCount(0);
 
-    await open('MyReviews');
+    await openRoute(page, 'Settings');
     await isFront('myMirel');
-    await open('ContactUsPage');
+    await openRoute(page, 'SelectionPage');
     await expect(tabs).toHaveCount(0);
 
     await page.goBack();
-    await expect(pageNamed('MyReviews')).toBeVisible();
+    await expect(pageNamed(texts[language].app_settings)).toBeVisible();
     await page.goBack();
     await expect(pageNamed(texts[language].myAccount)).toBeVisible();
     await page.goBack();

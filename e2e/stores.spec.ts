@@ -1,7 +1,7 @@
 import type { MarketCode } from 'brisalde/domain/markets';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { marketRecord } from '../sandbox/markets';
-import { comeBack, expect, test, texts, type Page } from './app';
+import { comeBack, expect, openRoute, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
 
@@ -26,11 +26,8 @@ async function guest(
     stores: page.getByRole('radio').filter(inFront),
     field: (name: string) => page.getByRole('textbox', { name, exact: true }).filter(inFront),
     chosen: page.getByRole('radio', { checked: true }).filter(inFront),
-    /** Pages that are still to come lead to all others. */
     async open() {
-      await page.getByRole('tab', { name: t.myMirel }).click();
-      await page.getByText(t.find_store, { exact: true }).click();
-      await page.getByRole('link', { name: 'CnCCheckout', exact: true }).filter(inFront).click();
+      await openRoute(page, 'CnCCheckout');
       await sandbox.shows('CnCCheckout');
     },
     async lookAround(typed: string, place: string) {

@@ -1,3 +1,4 @@
+import { appNavigation } from 'brisalde/navigation';
 import { Image } from 'brisalde/platform/Image';
 import { PlatformHost } from 'brisalde/platform/PlatformHost';
 import { hideSplash } from 'brisalde/platform/splash';
@@ -24,6 +25,9 @@ const started = start();
 /** All shared components on one page, for those who work on them: `/components` in a browser. */
 const Gallery =
   __DEV__ || process.env.EXPO_PUBLIC_GALLERY ? lazy(() => import('./gallery/Gallery')) : undefined;
+
+/** Browser tests open screens with it that are many taps away, or that no link leads to. */
+if (Gallery) Object.assign(globalThis, { openRoute: (route: RouteName) => appNavigation.navigate(route) });
 
 /** As it stands at launch. */
 const launchPicture = <Image source={splash} style={{ width: 170, height: 68 }} />;
