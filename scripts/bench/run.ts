@@ -8,6 +8,7 @@ import { createSandbox } from '../../sandbox/app';
 import { showcase } from '../../sandbox/catalogue/showcase';
 import { measureLists } from './lists';
 import { measureSearch } from './search';
+import { measureShop } from './shop';
 import { withPhotographs } from './photographs';
 import { watch } from './watch';
 
@@ -23,7 +24,7 @@ declare const bench: ReturnType<typeof watch>;
 const sleep = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 const tab = (page: Page, index: number) => page.getByRole('tab').nth(index);
-const search = (page: Page) => page.getByTestId('brsd_searchinput_touchable');
+const search = (page: Page) => page.getByTestId('brsd_searchinput_touchable').filter({ visible: true });
 const closeSearch = (page: Page) => page.getByRole('button', { name: texts.en.cancel, exact: true });
 const back = (page: Page) => page.getByTestId('brsd_HeaderIcon').filter({ visible: true });
 
@@ -149,6 +150,7 @@ async function measureApp({ page, phone }: Phone) {
     ...(await measureLists(page, phone, { scroll, scrolled })),
     filtered: await filtered(page),
     ...(await measureSearch(page)),
+    ...(await measureShop(page)),
   };
 }
 
@@ -234,6 +236,8 @@ function report(app: Figures, empty: Figures, isBusy: boolean) {
     ['Filter tapped until the products change', 'filtered', 'ms'],
     ['Letter typed until its suggestions stand', 'suggested', 'ms'],
     ['Search sent until its first products', 'found', 'ms'],
+    ['Shop tab opened until its departments stand', 'shop', 'ms'],
+    ['Department opened until its categories stand', 'department', 'ms'],
     ['Product opened: its picture and price', 'product', 'ms'],
     ['Basket opened until its ten lines stand', 'basket', 'ms'],
     ['Quantity chosen until the total follows', 'quantity', 'ms'],
@@ -249,13 +253,13 @@ function report(app: Figures, empty: Figures, isBusy: boolean) {
   ];
   const told = (figures: Figures, figure: string, unit: string) =>
     figures[figure] ? `${median(figures[figure]).toFixed(unit === 'MB' ? 1 : 0)} ${unit}` : '';
-  console.log(`\n${''.padEnd(42)}${'Mirel'.padStart(12)}${'Empty app'.padStart(12)}   Aim`);
+  console.log(`\n${''.padEnd(46)}${'Mirel'.padStart(12)}${'Empty app'.padStart(12)}   Aim`);
   for (const [name, figure, unit, least = 0, most] of rows) {
     const value = median(app[figure]);
     const aim = most && `${least ? `at least ${least}` : `under ${most.toFixed(0)}`} ${unit}`;
     const verdict = isBusy ? '?' : value >= least && value <= (most ?? value) ? 'met' : 'missed';
     const numbers = [app, empty].map((figures) => told(figures, figure, unit).padStart(12)).join('');
-    console.log(`${name.padEnd(42)}${numbers}   ${aim ? `${aim}: ${verdict}` : ''}`);
+    console.log(`${name.padEnd(46)}${numbers}   ${aim ? `${aim}: ${verdict}` : ''}`);
   }
   const [, before] = /First load, compressed *\| *(\d+) kB/.exec(readFileSync('README.md', 'utf8')) ?? [];
   const growth = median(app.loaded) - Number(before);

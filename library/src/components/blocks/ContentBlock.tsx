@@ -118,6 +118,8 @@ const TEST_IDS: Partial<Record<BlockView['kind'], string>> = {
   sectionHeading: 'brsd_headertext_component',
   topCategory: 'brsd_topcategory_component',
   flexGrid: 'brsd_korflexgrid_component',
+  tiles: 'brsd_korflatlistgrid_component',
+  categories: 'brsd_deeplinkrowlist_component',
 };
 
 /** Blocks that begin a new section have a larger margin. Product carousels bring their own. */
