@@ -12,7 +12,7 @@ import { useStatusPage } from '../useStatusPage';
 
 interface Options {
   kind: PersonalisedPage;
-  /** Undefined when the market has no such page. */
+  /** Undefined until the settings of the market have loaded, or when it has no such page. */
   endpoint: Endpoint | undefined;
   /** Called with each answer before its campaigns are filled. */
   prepare?: (page: CmsPage) => void;
@@ -27,9 +27,10 @@ export function useContentPage({ kind, endpoint, prepare }: Options): Load<CmsPa
   const [status, setStatus] = useState<number>();
   useStatusPage(status);
   const page = useLoad<CmsPage>(async (show) => {
+    if (!endpoint) return undefined;
     requestedAt.current = Date.now();
     try {
-      if (endpoint) await loadContentPage(endpoint, kind, show, prepare);
+      await loadContentPage(endpoint, kind, show, prepare);
       setStatus(undefined);
     } catch (failure) {
       setStatus(statusOf(failure));
@@ -41,5 +42,9 @@ export function useContentPage({ kind, endpoint, prepare }: Options): Load<CmsPa
     if (!isLoading && (hasFailed || Date.now() >= requestedAt.current + FRESH)) load();
   });
   useEffect(() => onReconnect(load), [load]);
+  const hasEndpoint = !!endpoint;
+  useEffect(() => {
+    if (hasEndpoint && !requestedAt.current) load();
+  }, [hasEndpoint, load]);
   return page;
 }

@@ -2,10 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import logo from '../../../assets/images/logo/mirel.png';
 import searchIcon from '../../../assets/images/search/search-light.png';
 import { BlockPage } from '../../components/blocks/BlockPage';
-import { KorSearchInput } from '../../components/buttons/KorSearchInput';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+import { SearchBar } from '../../components/search/SearchBar';
 import { SearchablePage, useSearch } from '../../components/search/SearchablePage';
-import { useStaticTexts } from '../../components/useStaticTexts';
 import { t } from '../../i18n';
 import { Image } from '../../platform/Image';
 import { ofHeight, ofWidth } from '../../theme/sizes';
@@ -15,7 +14,6 @@ import { useHome } from './useHome';
 export function Discover() {
   const { navigation, ...home } = useHome();
   const search = useSearch();
-  const texts = useStaticTexts();
   const empty = (
     <View style={styles.empty}>
       <PrimaryButton isActive text={t('go_shopping')} onPress={() => navigation.navigate('Shop')} />
@@ -24,13 +22,7 @@ export function Discover() {
   return (
     <SearchablePage isLanding search={search}>
       <Image source={logo} style={styles.logo} />
-      <View testID="brsd_searchblock_component">
-        <KorSearchInput
-          lable={texts?.algolia_search_block_placeholder || t('search_products')}
-          searchSource={searchIcon}
-          onPress={search.open}
-        />
-      </View>
+      <SearchBar icon={searchIcon} onPress={search.open} />
       <BlockPage {...home} empty={empty} scrollEvent="DiscoverScrollToTop" />
     </SearchablePage>
   );

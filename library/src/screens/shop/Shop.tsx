@@ -1,9 +1,8 @@
 import { View } from 'react-native';
 import { BlockPage } from '../../components/blocks/BlockPage';
 import { ShopBlock } from '../../components/blocks/ShopBlock';
-import { KorSearchInput } from '../../components/buttons/KorSearchInput';
+import { SearchBar } from '../../components/search/SearchBar';
 import { SearchablePage, useSearch } from '../../components/search/SearchablePage';
-import { t } from '../../i18n';
 import { GUTTER } from '../../theme/sizes';
 import { KorShopSkeleton } from './KorShopSkeleton';
 import { useShop } from './useShop';
@@ -15,7 +14,7 @@ export default function Shop() {
   return (
     <SearchablePage search={search}>
       <View style={{ marginTop: GUTTER }}>
-        <KorSearchInput lable={t('search_products')} onPress={search.open} />
+        <SearchBar onPress={search.open} />
       </View>
       <BlockPage {...shop} Other={ShopBlock} skeleton={<KorShopSkeleton />} scrollEvent="ShopScrollToTop" />
     </SearchablePage>
