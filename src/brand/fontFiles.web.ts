@@ -1,4 +1,4 @@
-// Their addresses are fixed, so that the page can ask for them before the code has come.
+// Fixed URLs, so that the HTML page can preload the fonts before the scripts have loaded.
 export const fontFiles = {
   latinLight: '/fonts/latin-light.woff2',
   latinRegular: '/fonts/latin-regular.woff2',

@@ -3,14 +3,15 @@ import { loadFonts } from 'brisalde/platform/fonts';
 import { family, fonts } from 'brisalde/theme/fonts';
 import { fontFiles } from './fontFiles';
 
-// The entry file imports this before all else: style tables read the families while they are made.
+// The entry file imports this module first, because modules with styles read the font families while they
+// load.
 fonts.replace({
   MirelSharpBold: family('MirelSharp-Bold', 'DroidArabicKufi-Bold', 'DroidKufi-Bold'),
   MirelSharpLight: family('MirelSharp-Light', 'DroidArabicKufi', 'DroidKufi-Regular'),
   MirelSharpRegular: family('MirelSharp-Regular', 'DroidArabicKufi', 'DroidKufi-Regular'),
 });
 
-/** Ends when texts can be drawn in the brand's fonts, or must do with the phone's own. */
+/** Resolves when the brand's fonts have loaded or failed to load. */
 export const fontsLoaded = loadFonts([
   {
     file: fontFiles.latinLight,

@@ -30,7 +30,10 @@ function applyRequestSettings() {
   configureServices({ address: servicesAddress });
 }
 
-/** What this brand sets and changes in the shared library before anything is drawn: a file a feature. */
+/**
+ * Replaces what this brand changes in the shared library, before the first render. Each feature has its own
+ * file.
+ */
 export function applyBrand() {
   applyRequestSettings();
   changeComponents();

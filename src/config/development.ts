@@ -1,6 +1,6 @@
 /**
- * The keys of development. The sandbox accepts exactly these; real ones come from the environment.
- * They have the form of the real ones, so that whatever takes one can be tried with it.
+ * The development keys, which the sandbox accepts. They have the same format as the real ones, which come
+ * from the environment.
  */
 const letters = (length: number) => 'sandbox0'.repeat(16).slice(0, length);
 const hex = (length: number) => '5a4db0c5'.repeat(8).slice(0, length);
@@ -21,7 +21,7 @@ export const development = {
   monitoringApplication: uuid,
   attributionToken: letters(12),
   attributionSecret: [1, 1000000001, 1000000002, 1000000003, 1000000004],
-  /** How the numbers of the staff's discount cards begin. */
+  /** The first digits of the staff's discount cards. */
   staffCardPrefix: '5062410',
   googleKey: `AIza${letters(35)}`,
   facebookApp: '1000000000000000',

@@ -4,8 +4,8 @@ import { expo } from '../../app.json';
 import { development } from './development';
 
 /**
- * The brand's settings, fixed when the app is built: from the environment (see .env.example), else
- * those of development, with the sandbox as the outside world.
+ * The brand's settings, fixed at build time. They come from the environment (see .env.example); by default
+ * they are those of development, with the sandbox as the back end.
  */
 const sandbox =
   process.env.EXPO_PUBLIC_SANDBOX ??
@@ -39,16 +39,16 @@ export const gatewayKeys = {
   preprodDexKey: process.env.EXPO_PUBLIC_GATEWAY_KEY_PREPROD ?? development.gatewayKeys.preprod,
   uatDexKey: process.env.EXPO_PUBLIC_GATEWAY_KEY_UAT ?? development.gatewayKeys.uat,
   devDexKey: devGatewayKey,
-  testDexKey: devGatewayKey, // quality assurance shares the key of development
+  testDexKey: devGatewayKey, // the test environment uses the key of development
 };
 
-/** Where the shop's web pages lie. The app shows no others inside itself because a link says so. */
+/** The origins of the shop's web pages. Links can't open pages of other origins inside the app. */
 export const shopAddresses = process.env.EXPO_PUBLIC_SHOP?.split(',') ?? [`${sandbox}`];
 
-/** Where the SDK services (personalisation, customer data, analytics …) answer. */
+/** The URL of the SDK services (personalisation, customer data, analytics …). */
 export const servicesAddress = process.env.EXPO_PUBLIC_SERVICES ?? `${sandbox}/services`;
 
-/** Encrypts what the app keeps on the device: 20 printable characters. */
+/** The passphrase that encrypts the stored data: 20 printable characters. */
 export const passphrase = process.env.EXPO_PUBLIC_PASSPHRASE ?? development.passphrase;
 
 export const json_config = {
@@ -82,10 +82,10 @@ export const json_config = {
 };
 
 const identity = `${sandbox}/identity`;
-/** The app's own address, to which their pages lead back. */
+/** The URL of the app to which the sign-in pages redirect. */
 const back = 'mirelzove://signed-in';
 
-/** Other services by which shoppers sign in. */
+/** The services with which shoppers can sign in. */
 export const signInServices = {
   facebook: {
     client: process.env.EXPO_PUBLIC_FACEBOOK_APP ?? development.facebookApp,
@@ -103,9 +103,9 @@ export const signInServices = {
   apple: { page: `${identity}/apple` },
 };
 
-/** How the numbers of the staff's discount cards begin: seven digits. */
+/** The first seven digits of the staff's discount cards. */
 export const staffCardPrefix = process.env.EXPO_PUBLIC_STAFF_CARD ?? development.staffCardPrefix;
 
-/** A secret id and four numbers, with commas between them. */
+/** A secret id and four numbers, separated by commas. */
 export const attributionSecret =
   process.env.EXPO_PUBLIC_ATTRIBUTION_SECRET?.split(',').map(Number) ?? development.attributionSecret;

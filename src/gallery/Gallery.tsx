@@ -42,10 +42,10 @@ const shelves: Record<string, Shelf> = {
   basics,
 };
 
-/** Prices and numbers are those of a market. */
+/** Prices and numbers need a market. */
 if (!getSelectedMarket()) store.dispatch(getSelectedStore('are'));
 
-/** Components that navigate say where they would have gone. */
+/** Components that navigate show the name of the route instead. */
 const screen = {
   navigation: {
     navigate: say('Opens'),
@@ -67,7 +67,7 @@ async function speak(language: string) {
 
 const play = (phone: string) => location.assign(`?phone=${phone}`);
 
-/** Blocks have a page of their own: they come from the sandbox, and play films. */
+/** Content blocks have their own page, because they are loaded from the sandbox and play videos. */
 const showsBlocks = location.search.includes('blocks');
 
 function Settings() {
@@ -87,7 +87,7 @@ function Settings() {
   );
 }
 
-/** Every shared component in its states. In development it stands at the address `/components`. */
+/** Shows every shared component in its states. In development its URL is `/components`. */
 export default function Gallery() {
   return (
     <ScreenProvider value={screen}>

@@ -98,7 +98,7 @@ const Panel = (props: Partial<ComponentProps<typeof KorBagTotalsPanel>>) => (
   />
 );
 
-/** It takes every code but those that begin with a zero. */
+/** Accepts every code that doesn't start with a zero. */
 function Code({ text: first = '', verdict: judged }: Partial<ComponentProps<typeof KorDiscountInput>>) {
   const [field, fill] = useState({ text: first, verdict: judged });
   return (

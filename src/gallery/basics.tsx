@@ -9,7 +9,7 @@ import type { Shelf } from './shelf';
 
 const never = () => new Promise<string[]>(() => {});
 
-/** Comes when it is asked for a second time. */
+/** Fails at first and loads on the second attempt. */
 function Stubborn() {
   const wasAsked = useRef(false);
   const orders = useLoad(async () => {

@@ -20,7 +20,7 @@ const actions = {
   openBannerLink: say('Opens'),
 };
 
-/** The sandbox's page with a block of every kind, drawn by the rules of the home page. */
+/** A content page of the sandbox with every kind of block, rendered like the home page. */
 export function Blocks() {
   const dispatch = useAppDispatch();
   const market = useAppSelector(getMarketConfigs).are;

@@ -3,13 +3,13 @@ import type { ReactNode } from 'react';
 
 type States = () => Record<string, ReactNode>;
 
-/** Components by name, and what each looks like in its states. */
+/** The states of each component, by its name. */
 export type Shelf = Record<string, States & { isWide?: true }>;
 
-/** For what reaches from one edge of the screen to the other. */
+/** For components that are as wide as the screen. */
 export const wide = (states: States) => Object.assign(states, { isWide: true as const });
 
-/** Answers a press by showing what it was told. */
+/** A callback that shows its arguments. */
 export const say =
   (what: string) =>
   (...told: unknown[]) =>

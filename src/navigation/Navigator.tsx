@@ -17,7 +17,7 @@ const theme = {
   colors: { ...DefaultTheme.colors, background: lightTheme.app_background },
 };
 
-/** All screens of the app, from the one that the start-up has chosen. */
+/** The root navigator. It starts with the route that the start-up has selected. */
 export function Navigator({ first }: { first: RouteName }) {
   useEffect(followBrowserBack, []);
   return (

@@ -10,7 +10,7 @@ import { navigationOf } from './navigation';
 import type { StackName } from './routes';
 
 let tellDrawn: () => void;
-/** Kept when the first screen of this run stands. */
+/** Resolves when the first screen has been rendered. */
 export const firstDrawn = new Promise<void>((resolve) => {
   tellDrawn = resolve;
 });
@@ -27,15 +27,15 @@ interface FrameProps {
   children: ReactNode;
 }
 
-/** What stands around every screen. */
+/** The frame around every screen. */
 export function ScreenFrame({ stack, route, screen, children }: FrameProps) {
   const [navigation] = useState(() => navigationOf(stack, route.key, screen));
   const value = useMemo(
     () => ({ navigation, route: { name: route.name, params: { ...route.params } } }),
     [navigation, route],
   );
-  // The page answers the press at once; what it holds follows, and holds nothing else up. A deferred value
-  // would let it wait for all else that is drawn in transitions.
+  // The transition renders the screen's content after the navigation, without blocking it. A deferred value
+  // would have to wait for all other transitions.
   const [isAnswered, setAnswered] = useState(false);
   useEffect(() => startTransition(() => setAnswered(true)), []);
   const broken = (

@@ -61,11 +61,11 @@ interface ButtonProps {
   tab: Tab;
   label: string;
   isFront: boolean;
-  /** Its first page is in front. */
+  /** Whether the first screen of the tab is visible. */
   isAtRoot: boolean;
 }
 
-/** Most buttons stay as they are when the shopper moves on. */
+/** Memoised, because most buttons don't change when the shopper navigates. */
 const TabButton = memo(function TabButton({ tab, label, isFront, isAtRoot }: ButtonProps) {
   const { icon, badge } = LOOKS[tab];
   const color = isFront ? theme.activeIcon : theme.primary;

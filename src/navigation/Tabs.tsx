@@ -15,7 +15,7 @@ const { Navigator, Screen } = createBottomTabNavigator<ParamListBase>();
 const STACKS = TAB_NAMES.map((tab) => {
   const screens = screensOf(tab);
   return function TabStack() {
-    // Keeps clear of the phone's edges where the stack reaches them: not of the lower one, above the tab bar.
+    // Measures the safe area of the stack, which excludes the lower edge: the tab bar covers that.
     return (
       <SafeAreaProvider>
         <Stack.Navigator initialRouteName={TABS[tab]}>{screens}</Stack.Navigator>
@@ -27,8 +27,8 @@ const STACKS = TAB_NAMES.map((tab) => {
 const whenIdle = globalThis.requestIdleCallback ?? setTimeout; // Safari has no idle callbacks
 
 /**
- * How many tabs are built: the first at once, the hidden ones when the home page stands and nothing else is to be
- * done. After them comes what the shopper opens next.
+ * The number of rendered tabs: the first immediately, the hidden ones when the home page has been rendered
+ * and the app is idle. Then the screens that are usually opened next are loaded.
  */
 function useBuiltTabs() {
   const [built, setBuilt] = useState(1);
@@ -40,7 +40,7 @@ function useBuiltTabs() {
   return built;
 }
 
-/** The tab bar and the stacks above it. */
+/** The tab navigator. */
 export function Tabs() {
   const built = useBuiltTabs();
   useEffect(openShop, []);

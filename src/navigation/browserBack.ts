@@ -1,2 +1,2 @@
-/** A phone tells the navigator itself. */
+/** On phones React Navigation handles the back button. */
 export function followBrowserBack() {}

@@ -1,7 +1,9 @@
 import { pressBack } from 'brisalde/platform/backButton.web';
 import { container } from './navigation';
 
-/** The history's entry above the page itself. While it is there, the back button can be caught. */
+/**
+ * The state of the history entry that is added above the page, so that the back button can be intercepted.
+ */
 const CATCH = 'catch';
 
 function goBack() {
@@ -11,7 +13,7 @@ function goBack() {
   return true;
 }
 
-/** The browser's back button does what a phone's does; the address stays as it is. */
+/** Makes the browser's back button work like a phone's. The URL doesn't change. */
 export function followBrowserBack() {
   const arm = () => {
     if (history.state !== CATCH) history.pushState(CATCH, '');
@@ -21,7 +23,7 @@ export function followBrowserBack() {
     if (goBack()) arm();
     else history.back();
   };
-  // Browsers pass over entries that a page adds without having been touched. Touches in a frame are no clicks here.
+  // Browsers skip history entries that were added without a user gesture. Touches in a frame don't count.
   const armIfTouched = () => navigator.userActivation?.isActive && arm();
   const stopFollowing = container.addListener('state', armIfTouched);
   addEventListener('click', arm, true);

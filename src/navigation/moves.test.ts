@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { moved, type Move, type Stack } from './moves';
 import { TAB_NAMES } from './routes';
 
-/** What is open, from the ground up: `Shop: Shop ProductListPage, BookAnAppoinment`. */
+/** The open routes, from the bottom of the stack: `Shop: Shop ProductListPage, BookAnAppoinment`. */
 const told = ({ routes }: Stack) =>
   routes
     .map(({ name, state }) => {
@@ -86,7 +86,7 @@ test('a tab forgets what its first screen was told, however the shopper left it'
   expect(basket(moved(shared, { route: 'Basket' })).params).toEqual({ isSmartAgent: true });
   expect(basket(moved(shared, { route: 'Shop' })).params).toBeUndefined();
 
-  // The phone's back button leads to the first tab without a move of the app's own.
+  // The phone's back button returns to the first tab without calling this function.
   const [bar] = shared.routes;
   const left = { routes: [{ ...bar, state: { ...bar.state!, index: 0 } }] };
   expect(basket(moved(left, { route: 'Basket' }))).toEqual({ ...basket(shared), params: undefined });

@@ -1,7 +1,7 @@
 import type { RouteName } from 'brisalde/domain/routes';
 import { ROUTES, stackOf, stackRoute, TAB_NAMES, TABS, type StackName, type Tab } from './routes';
 
-/** What is open, in the form in which React Navigation keeps it. */
+/** An open route, in React Navigation's format. */
 export interface Open {
   name: string;
   key?: string;
@@ -16,13 +16,16 @@ export interface Stack {
 export interface Move {
   route: RouteName;
   params?: object;
-  /** The stack of the calling screen; without one the screen in front counts as the caller. */
+  /** The stack of the calling screen; by default that of the visible screen. */
   from?: StackName;
-  /** Opens the route once more, even if it is open already. */
+  /** Adds the route even if it is already open. */
   again?: boolean;
 }
 
-/** They stand at the bottom of the root, one at a time: no way back leads from one to another. */
+/**
+ * Routes at the bottom of the root stack. They replace each other, so that the back button doesn't lead from
+ * one to another.
+ */
 const GROUND = ['BottomNavigation', 'Onboarding', ...Object.keys(ROUTES.Startup)];
 
 const entry = (name: string, params?: object): Open => ({ name, params, key: `${name}-${Math.random()}` });
@@ -30,7 +33,9 @@ const entry = (name: string, params?: object): Open => ({ name, params, key: `${
 const upTo = (stack: Stack, index: number) =>
   index === stack.routes.length - 1 ? stack : { ...stack, index, routes: stack.routes.slice(0, index + 1) };
 
-/** Returns to the route if it is open, closing those above and merging the parameters; else opens it. */
+/**
+ * Returns to the route if it is open, closing the routes above it and merging the parameters; else adds it.
+ */
 function enter(stack: Stack, { route, params, again }: Move): Stack {
   const at = again ? -1 : stack.routes.findLastIndex(({ name }) => name === route);
   if (at < 0)
@@ -41,14 +46,19 @@ function enter(stack: Stack, { route, params, again }: Move): Stack {
   return { ...back, routes: [...back.routes.slice(0, at), { ...top, params: { ...top.params, ...params } }] };
 }
 
-/** The first screen alone, as it was drawn but without its parameters: they were for the visit that ended. */
+/**
+ * Closes all routes but the first and removes its parameters, which belonged to the previous visit. The
+ * screen isn't rendered again.
+ */
 function anew(stack: Stack): Stack {
   const bottom = upTo(stack, 0);
   const [first] = bottom.routes;
   return first.params ? { ...bottom, routes: [{ ...first, params: undefined }] } : bottom;
 }
 
-/** Brings a tab to the front, above which nothing stays open. All others start anew, however they were left. */
+/**
+ * Shows a tab and closes the screens above the tab navigator. All other tabs return to their first screen.
+ */
 function enterTab(root: Stack, tab: Tab, move: Move): Stack {
   const bar = root.routes.find(({ name }) => name === 'BottomNavigation') ?? entry('BottomNavigation');
   const tabs = bar.state ?? { routes: TAB_NAMES.map((name) => entry(stackRoute(name))) };
@@ -58,7 +68,7 @@ function enterTab(root: Stack, tab: Tab, move: Move): Stack {
     const stack = position === index && position === tabs.index ? before : anew(before);
     return { ...each, state: position === index ? enter(stack, move) : stack };
   });
-  // The way back from any tab leads to the first.
+  // The back button leads from any tab to the first.
   const history = [...new Set([0, index])].map((at) => ({ type: 'route', key: routes[at].key }));
   return { ...root, index: 0, routes: [{ ...bar, state: { ...tabs, index, routes, history } as Stack }] };
 }
@@ -68,7 +78,7 @@ const frontTab = ({ routes }: Stack) => {
   return top.name === 'BottomNavigation' ? TAB_NAMES[top.state?.index ?? 0] : undefined;
 };
 
-/** The navigation state after a move. */
+/** Returns the navigation state after a navigation. */
 export function moved(root: Stack, move: Move): Stack {
   const stack = stackOf(move.route, move.from ?? frontTab(root) ?? 'Root');
   if (stack in TABS) return enterTab(root, stack as Tab, move);

@@ -23,7 +23,7 @@ beforeEach(() => {
 });
 
 const front = () => top(phone.root).name;
-/** A later turn of the app's one thread. */
+/** Resolves in a later task of the event loop. */
 const later = () => new Promise((resolve) => setTimeout(resolve));
 
 const callers: [string, () => Moves][] = [
@@ -34,7 +34,7 @@ const callers: [string, () => Moves][] = [
 test.each(callers)('%s moves the shopper only from where it began', async (_, begin) => {
   const home = begin();
   home.navigate('ProductListPage');
-  home.navigate('ProductDetailsPage'); // at the same press
+  home.navigate('ProductDetailsPage'); // in the same event handler
   expect(front()).toBe('ProductDetailsPage');
 
   await later();

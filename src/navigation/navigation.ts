@@ -9,10 +9,10 @@ import { appNavigation, type Moves, type Navigation } from 'brisalde/navigation'
 import { moved, type Move } from './moves';
 import type { StackName } from './routes';
 
-/** React Navigation as a whole: all that is open. */
+/** The ref of the navigation container. */
 export const container = createNavigationContainerRef<ParamListBase>();
 
-/** What is asked for before the first screen stands is done then. */
+/** Delays an action until the first screen has been rendered. */
 function whenReady(action: (root: NavigationState) => void) {
   const root = container.isReady() && container.getRootState();
   if (root) return action(root);
@@ -24,15 +24,15 @@ function whenReady(action: (root: NavigationState) => void) {
 
 const move = (step: Move) => whenReady((root) => container.resetRoot(moved(root, step) as NavigationState));
 
-/** It is known by its key. There is none before the app is drawn. */
+/** The key of the visible screen; undefined before the app is rendered. */
 const screenInFront = () => (container.isReady() ? container.getCurrentRoute()?.key : undefined);
 
-/** The screen that has just moved the shopper: what it does at one press may take several moves. */
+/** The screen that has just navigated. It may navigate several times in one event handler. */
 let mover: string | undefined;
 
 /**
- * Moves the shopper for a screen while it is in front. For one that was left it does nothing: whatever it waited for
- * came too late.
+ * Navigates for a screen if it is visible. Calls from a screen that the shopper has left are ignored, because
+ * they come from late responses.
  */
 function moveFor(screen: string | undefined, act: () => void) {
   if (screen) {
@@ -60,14 +60,14 @@ appNavigation.replace({
   },
 });
 
-/** The navigation of one screen. */
+/** The navigation functions for one screen. */
 export function navigationOf(
   stack: StackName,
   key: string,
   screen: NavigationProp<ParamListBase>,
 ): Navigation {
   const inStack = <Action extends object>(action: Action) => ({ ...action, target: screen.getState().key });
-  /** A second tap, which a busy phone hands on late, finds the screen closed. */
+  /** Whether the screen is still open: the first of two taps may have closed it. */
   const isOpen = () => screen.getState().routes.some((route) => route.key === key);
   const pop = (screens: number) => isOpen() && screen.dispatch(inStack(StackActions.pop(screens)));
   return {

@@ -14,7 +14,8 @@ import { lightTheme } from 'brisalde/theme/palettes';
 import { memo, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-// The packages' own views bring headers and transitions, which a browser has no use for, and load with them.
+// Replaces the views of React Navigation, whose headers and transitions aren't needed in a browser and would
+// enlarge the bundle.
 
 type Options = DefaultNavigatorOptions<
   ParamListBase,
@@ -25,7 +26,10 @@ type Options = DefaultNavigatorOptions<
   unknown
 >;
 
-/** Returns the focus to the element that had it when the scene was left, unless another visible one has it by now. */
+/**
+ * Restores the focus to the element that had it when the screen was left, unless another visible element has
+ * it.
+ */
 function useFocusReturn(isInFront: boolean) {
   const view = useRef<View>(null);
   const left = useRef<HTMLElement>(undefined);
@@ -37,7 +41,7 @@ function useFocusReturn(isInFront: boolean) {
       left.current?.focus({ preventScroll: true });
     }
     return () => {
-      const focused = scene.querySelector<HTMLElement>(':focus:not(input, textarea)'); // a field would open the keyboard
+      const focused = scene.querySelector<HTMLElement>(':focus:not(input, textarea)'); // focusing a text field would open the keyboard
       left.current = focused ?? undefined;
     };
   }, [isInFront]);
@@ -49,7 +53,7 @@ interface SceneProps {
   isInFront: boolean;
 }
 
-/** Hidden screens stay in the page, behind the one in front. */
+/** Hidden screens stay mounted behind the visible one. */
 const Scene = memo(function Scene({ descriptor, isInFront }: SceneProps) {
   const view = useFocusReturn(isInFront);
   return (

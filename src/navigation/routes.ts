@@ -10,7 +10,7 @@ import type { Origin } from 'brisalde/services/login/signIn';
 import type { ChosenStore } from 'brisalde/state/stores';
 import type { ListParams } from '../screens/listing/useProductList';
 
-/** The tabs in their order, each with the first screen of its stack. */
+/** The tabs in their order, with the first route of each. */
 export const TABS = {
   Discover: 'Discover',
   Shop: 'Shop',
@@ -21,14 +21,16 @@ export const TABS = {
 
 export type Tab = keyof typeof TABS;
 export const TAB_NAMES = Object.keys(TABS) as Tab[];
-/** The tab bar's own route for a tab. The tab's name belongs to its first screen. */
+/** The route of a tab in the tab navigator. The name of the tab itself is the route of its first screen. */
 export const stackRoute = (tab: Tab) => `${tab}Stack`;
 
-/** The root's screens cover the tab bar. Those of the start-up come before it and never return. */
+/**
+ * The stacks. Screens of the root stack cover the tab bar. Those of the start-up are only shown before it.
+ */
 const STACKS = ['Startup', 'Root', ...TAB_NAMES] as const;
 export type StackName = (typeof STACKS)[number];
 
-/** Adds the parameters that the screen of a route reads to its row. */
+/** Declares the parameters that the screen of a route reads. */
 type Reads<Params> = string & { params: Params };
 
 /** A page of the content service. */
@@ -44,9 +46,9 @@ interface TermsParams {
 
 interface BookingParams {
   fromPage: string;
-  /** The link that has activated the shopper's account. */
+  /** The link that activated the shopper's account. */
   url: string;
-  /** The page from which the shopper returns to the booking. */
+  /** The page from which the shopper returns to the booking of an appointment. */
   forgot: 'forgot';
   emailV: 'verify';
 }
@@ -182,7 +184,7 @@ interface Look {
   hidesTabBar: boolean;
 }
 
-/** The table by stack. */
+/** The options of each route, by stack. */
 export const ROUTES = Object.fromEntries(
   STACKS.map((stack, column) => {
     const cells = Object.entries(TABLE).map(([route, row]) => [route, row.split(/ +/)[column]] as const);
@@ -196,6 +198,9 @@ export const ROUTES = Object.fromEntries(
   }),
 ) as Record<StackName, Partial<Record<string, Look>>>;
 
-/** The stack in which a route opens: the one that the caller is in, else the first tab that has it, else the root stack. */
+/**
+ * The stack in which a route opens: that of the caller if it has the route, else the first tab that has it,
+ * else the root stack.
+ */
 export const stackOf = (route: RouteName, from: StackName): StackName =>
   [from, ...TAB_NAMES, 'Startup' as const].find((stack) => route in ROUTES[stack]) ?? 'Root';

@@ -20,9 +20,8 @@ const loadDepartment = () => import('brisalde/screens/shop/Department');
 const Login = later(() => import('brisalde/screens/login/Login'));
 
 /**
- * The screen of each route, `Basket: later(() => import(...))`. Only the home page comes with the
- * app. A route that shows another screen in one stack has a row of its own for it:
- * `'Basket/SelectCity'`.
+ * The screen of each route. Only the home page is part of the first load. A route that has another screen in
+ * one stack has a second row for it: `'Basket/SelectCity'`.
  */
 export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, ComponentType>> = {
   Basket: later(() => import('brisalde/screens/basket/Basket'), { preload: loadCheckout }),

@@ -12,8 +12,8 @@ import { SCREENS } from './screens';
 export const Stack = createNativeStackNavigator<ParamListBase>();
 
 /**
- * The rows of the route table for one stack, as React Navigation wants them. Make them once. A route may
- * hold a navigator of its own in place of a screen.
+ * Creates React Navigation's screens for the routes of one stack. Call it once for each stack. A route can
+ * have a nested navigator instead of a screen.
  */
 export const screensOf = (stack: StackName, navigators: Partial<Record<RouteName, ComponentType>> = {}) =>
   Object.entries(ROUTES[stack]).map(([route, look]) => {

@@ -45,7 +45,7 @@ function useOnboarding() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const edited = useAppSelector(getEditedSlides);
-  const [slides] = useState(() => slidesOf(edited)); // nothing changes under the reader's eyes
+  const [slides] = useState(() => slidesOf(edited)); // stays the same when newer slides load
   const isMissing = edited.length === 0;
 
   useEffect(() => {
@@ -54,13 +54,13 @@ function useOnboarding() {
   useEffect(() => onBackButton(() => true), []);
 
   async function done() {
-    await storage.set('firstTime', 'false').catch(report); // Else the next start shows the slides again.
+    await storage.set('firstTime', 'false').catch(report); // After a failure the next start shows the slides again.
     navigation.navigate(await screenAfterSlides());
   }
   return { slides, done };
 }
 
-/** What the shop offers, shown once to a new shopper. */
+/** The introduction for new shoppers, shown once. */
 export default function Onboarding() {
   const { slides, done } = useOnboarding();
   const { row, active, turnTo } = usePages(slides.length);

@@ -19,11 +19,11 @@ export interface Slide {
   key: string;
   title: string;
   text: string;
-  /** One of the app's own, or the address of an editor's. */
+  /** The import of a bundled image, or the URL of one from the back end. */
   image: number | string;
 }
 
-/** The way to the shopper's door, through each market's own capital. */
+/** The image of the delivery slide, with the capital of each market. */
 const deliveries: Record<string, number | undefined> = {
   AE: deliveryAE,
   BH: deliveryBH,
@@ -46,7 +46,7 @@ const ownSlides = () => [
   ownSlide('5', 5, ready, readyArabic),
 ];
 
-/** The editors' slides, when they are here in time, else the app's own. */
+/** The slides from the back end, or the bundled ones if those haven't loaded. */
 export function slidesOf(list: readonly (OnboardingSlide | null)[]): Slide[] {
   const edited = shownSlides(list);
   return edited.length

@@ -14,7 +14,7 @@ interface Props {
   onChoose: (market: MarketListItem) => void;
 }
 
-/** One market to choose. Those that are to come stand there in grey. */
+/** The list of markets. Markets that are not open yet are shown in grey. */
 export function MarketList({ markets, chosen, language, onChoose }: Props) {
   return (
     <View role="radiogroup" style={styles.list}>

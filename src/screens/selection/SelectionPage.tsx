@@ -13,13 +13,13 @@ import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 're
 import { MarketList } from './MarketList';
 import { useMarketSelection } from './useMarketSelection';
 
-/** Never translated, and always in this order: who cannot read the page finds the own language. */
+/** Not translated and always in this order, so that shoppers find their language. */
 const LANGUAGES = [
   { language: 'en', name: 'English', testID: 'brsd_selection_selection_eng_button' },
   { language: 'ar', name: 'العربية', testID: 'brsd_selection_selection_arabic_button' },
 ] as const;
 
-/** In a browser the toolkit reads the direction from the view's attribute, on a phone from its style. */
+/** react-native-web reads the direction from the attribute, phones from the style. */
 const reading = (dir: 'ltr' | 'rtl', style: StyleProp<ViewStyle>) => ({
   dir,
   style: [{ direction: dir }, style],
@@ -48,7 +48,7 @@ function Languages({ chosen, onChoose }: LanguageProps) {
   );
 }
 
-/** Where the shopper shops, and in which language: the first thing the app asks, later a part of the settings. */
+/** The choice of market and language. It is the first screen of the app, and later part of the settings. */
 export default function SelectionPage() {
   const page = useMarketSelection();
   const { language, say, markets, market, isFromSettings } = page;

@@ -14,8 +14,8 @@ function report(language: Language) {
 }
 
 /**
- * What the app needs to know of the market is fetched before anything changes: when that fails, all stays
- * as it was.
+ * Requests the configuration of the market before anything is changed. If that fails, the old selection is
+ * kept.
  */
 export async function saveSelection(market: MarketListItem, language: Language, isFirst: boolean) {
   const config = await fetchMarket(market.code as MarketCode);

@@ -17,7 +17,7 @@ import { saveSelection, SCREEN } from './saveSelection';
 import { getMarketList } from 'brisalde/state/app';
 import { getSelectedMarket } from 'brisalde/state/selection';
 
-/** The markets on offer come with the remote configuration, which may still be on its way. */
+/** The markets are part of the remote configuration, which may still be loading. */
 function useMarkets() {
   const markets = useAppSelector(getMarketList);
   const isMissing = markets.length === 0;
@@ -28,7 +28,7 @@ function useMarkets() {
   return { content: markets, isLoading: !hasFailed, hasFailed, load: () => setFailed(false) };
 }
 
-/** The page speaks the language that is being chosen. The rest of the app does so once the choice is saved. */
+/** Shows the page in the selected language. The rest of the app follows when the selection is saved. */
 function usePreview() {
   const [language, setLanguage] = useState(i18n.locale);
   const [, redraw] = useReducer((times: number) => times + 1, 0);

@@ -38,7 +38,7 @@ function useTracking() {
     callDYPageViewEvent('Privacy Policy', 'OTHER');
   }, []);
 
-  /** The phone asks; whatever the answer is, the shop opens. */
+  /** Requests the permission and opens the shop, whatever the answer is. */
   return async function proceed() {
     AnalyticsTracker.trackAppleCustomContinue(SCREEN);
     try {
@@ -52,7 +52,7 @@ function useTracking() {
   };
 }
 
-/** Tells what tracking is good for before an iPhone asks whether the app may do it. */
+/** Explains the purpose of tracking before an iPhone asks for the permission. */
 export default function AppTracking() {
   const proceed = useTracking();
   const [showsPrivacy, setShowsPrivacy] = useState(false);
