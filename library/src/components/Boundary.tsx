@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { report } from '../platform/failures';
-import { onSecondTry } from '../platform/secondTry';
+import { onRetry } from '../platform/retry';
 
 interface Props {
   /** Rendered in place of children that have thrown. */
@@ -19,7 +19,7 @@ export class Boundary extends Component<Props, { isBroken: boolean }> {
 
   componentDidCatch(failure: unknown) {
     report(failure);
-    this.giveUp = onSecondTry(this.drawAgain);
+    this.giveUp = onRetry(this.drawAgain);
   }
 
   componentDidUpdate(before: Props, { isBroken: wasBroken }: { isBroken: boolean }) {

@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import placeholder from '../../assets/images/placeholder/placeholder.png';
 import { Image } from '../platform/Image';
 import { RemoteImage, type RemoteImageProps } from '../platform/RemoteImage';
-import { onSecondTry } from '../platform/secondTry';
+import { onRetry } from '../platform/retry';
 import { lightTheme as theme } from '../theme/palettes';
 
 interface Props {
@@ -23,7 +23,7 @@ interface Props {
  */
 export function Picture({ url, width, height, fit = 'cover', onLoad, style, testID }: Props) {
   const [failed, setFailed] = useState<string>();
-  useEffect(() => (failed ? onSecondTry(() => setFailed(undefined)) : undefined), [failed]);
+  useEffect(() => (failed ? onRetry(() => setFailed(undefined)) : undefined), [failed]);
   return (
     <View style={[styles.place, fit === 'cover' && styles.ground, { width, height }, style]}>
       {url && url !== failed ? (

@@ -1,10 +1,10 @@
 import { RefreshControl as Native, type RefreshControlProps } from 'react-native';
-import { tryAgain } from './secondTry';
+import { retryFailed } from './retry';
 
 /** The `refreshControl` of a scroll view. A refresh also retries everything that has failed. */
 export function RefreshControl({ onRefresh, ...rest }: RefreshControlProps) {
   function refresh() {
-    tryAgain();
+    retryFailed();
     onRefresh?.();
   }
   return <Native {...rest} onRefresh={refresh} />;

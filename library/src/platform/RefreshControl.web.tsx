@@ -9,7 +9,7 @@ import {
   View,
 } from 'react-native';
 import { say } from './phoneSettings';
-import { tryAgain } from './secondTry';
+import { retryFailed } from './retry';
 
 /** The height of the indicator, and the distance that triggers a refresh. */
 const DEPTH = 56;
@@ -28,7 +28,7 @@ export function RefreshControl({
   const finger = useRef<{ x: number; y: number; pulled: number }>(undefined);
 
   function refresh() {
-    tryAgain();
+    retryFailed();
     onRefresh?.();
   }
 

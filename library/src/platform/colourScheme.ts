@@ -1,4 +1,3 @@
-import { Appearance, useColorScheme } from 'react-native';
+import { useColorScheme } from 'react-native';
 
-export const isDarkScheme = () => Appearance.getColorScheme() === 'dark';
 export const useDarkScheme = () => useColorScheme() === 'dark';

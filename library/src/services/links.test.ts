@@ -3,7 +3,7 @@ import { connectSandbox } from '../../../sandbox/connect';
 import { handleDeeplinkScreen, openWebAddress } from './links';
 
 const told = vi.hoisted(() => vi.fn());
-vi.mock('../platform/sdk/wire', () => ({ tell: told }));
+vi.mock('../platform/sdk/wire', () => ({ sendEvent: told }));
 
 const indirect = '/rest/v1/deeplink?url=/en/lips/product-list';
 

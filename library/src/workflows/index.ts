@@ -1,5 +1,5 @@
 import { report } from '../platform/failures';
-import { onSecondTry } from '../platform/secondTry';
+import { onRetry } from '../platform/retry';
 import { startWorkflows } from '../state/engine';
 import { homeWatchers } from './home';
 
@@ -17,7 +17,7 @@ export const startOtherWorkflows = (): Promise<void> =>
     ({ otherWatchers }) => startWorkflows(otherWatchers, 'others', true),
     (failure) => {
       others = undefined;
-      onSecondTry(() => void startOtherWorkflows().catch(report));
+      onRetry(() => void startOtherWorkflows().catch(report));
       throw failure;
     },
   ));

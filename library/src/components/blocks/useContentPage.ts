@@ -4,7 +4,7 @@ import { statusOf } from '../../api/call';
 import type { CmsPage } from '../../domain/content/blocks';
 import type { PersonalisedPage } from '../../domain/content/personalisation';
 import { useFocus } from '../../navigation';
-import { onReconnect } from '../../platform/secondTry';
+import { onReconnect } from '../../platform/retry';
 import { FRESH, loadContentPage } from '../../services/contentPages';
 import type { Load } from '../Loaded';
 import { useLoad } from '../useLoad';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { t, type Language } from '../../i18n';
-import { tryAgain } from '../../platform/secondTry';
+import { retryFailed } from '../../platform/retry';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_14 } from '../../theme/text';
@@ -22,7 +22,7 @@ export function TryAgain({
   message = t('something_went_wrong', { locale: language }),
 }: Props) {
   function press() {
-    tryAgain();
+    retryFailed();
     onPress?.();
   }
   return (

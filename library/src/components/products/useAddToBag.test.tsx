@@ -15,7 +15,7 @@ import { basketWatchers } from '../../workflows/basket/cart';
 import { useAddToBag } from './useAddToBag';
 
 const told = vi.hoisted(() => vi.fn());
-vi.mock('../../platform/sdk/wire', () => ({ tell: told }));
+vi.mock('../../platform/sdk/wire', () => ({ sendEvent: told }));
 vi.mock('react-native-safe-area-context', () => ({}));
 
 startWorkflows([basketWatchers]);

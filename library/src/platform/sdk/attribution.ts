@@ -1,7 +1,7 @@
 import { advertisingId } from '../tracking';
-import { tell } from './wire';
+import { sendEvent } from './wire';
 
-const say = (name: string, data?: object) => tell('attribution', name, data);
+const send = (name: string, data?: object) => sendEvent('attribution', name, data);
 
 export interface AttributionConfiguration {
   appToken: string;
@@ -11,9 +11,9 @@ export interface AttributionConfiguration {
 
 export const attribution = {
   /** The secret identifies the app to the SDK and is not sent. */
-  create: ({ appSecret, ...configuration }: AttributionConfiguration) => say('create', configuration),
-  setPushToken: (token: string) => say('setPushToken', { token }),
-  appWillOpenUrl: (url: string) => say('appWillOpenUrl', { url }),
+  create: ({ appSecret, ...configuration }: AttributionConfiguration) => send('create', configuration),
+  setPushToken: (token: string) => send('setPushToken', { token }),
+  appWillOpenUrl: (url: string) => send('appWillOpenUrl', { url }),
   /** Undefined unless the shopper has allowed tracking. */
   getIdfa: advertisingId,
 };

@@ -1,7 +1,7 @@
 import { randomUUID } from '../cipher';
 import { report } from '../failures';
 import { storage } from '../storage';
-import { tell } from './wire';
+import { sendEvent } from './wire';
 
 type Properties = Record<string, unknown>;
 
@@ -13,8 +13,8 @@ let cookie: string | undefined;
 let defaults: Properties = {};
 
 /** Events before the configuration of the client are dropped. */
-function say(name: string, data: object) {
-  if (cookie) tell('customerData', name, { cookie, ...data });
+function send(name: string, data: object) {
+  if (cookie) sendEvent('customerData', name, { cookie, ...data });
 }
 
 export const customerData = {
@@ -23,7 +23,7 @@ export const customerData = {
     await storage.set(COOKIE, known).catch(report);
     cookie = known;
     defaults = configuration.defaultProperties;
-    say('configure', configuration);
+    send('configure', configuration);
   },
 
   /** Sent with every event. */
@@ -31,7 +31,7 @@ export const customerData = {
     defaults = properties;
   },
   trackEvent: (event: string, properties: Properties = {}) =>
-    say('trackEvent', { event, properties: { ...defaults, ...properties } }),
+    send('trackEvent', { event, properties: { ...defaults, ...properties } }),
   identifyCustomer: (ids: Properties, properties: Properties = {}) =>
-    say('identifyCustomer', { ids, properties }),
+    send('identifyCustomer', { ids, properties }),
 };

@@ -1,7 +1,7 @@
 import { onFailure } from '../failures';
-import { tell } from './wire';
+import { sendEvent } from './wire';
 
-const say = (name: string, data: object) => tell('monitoring', name, data);
+const send = (name: string, data: object) => sendEvent('monitoring', name, data);
 
 /** The part of the navigation container that the view tracking uses. */
 interface Container {
@@ -13,14 +13,14 @@ interface Container {
 
 export const monitoring = {
   start(configuration: { trackErrors: boolean; [setting: string]: unknown }) {
-    say('start', configuration);
+    send('start', configuration);
     if (configuration.trackErrors) {
-      onFailure((failure) => say('error', { message: String(failure), stack: (failure as Error)?.stack }));
+      onFailure((failure) => send('error', { message: String(failure), stack: (failure as Error)?.stack }));
     }
   },
   startView: (key: string, name: string, attributes: object, time: number) =>
-    say('startView', { key, name, attributes, time }),
-  stopView: (key: string, attributes: object, time: number) => say('stopView', { key, attributes, time }),
+    send('startView', { key, name, attributes, time }),
+  stopView: (key: string, attributes: object, time: number) => send('stopView', { key, attributes, time }),
 
   /** Reports each screen when it is shown. */
   trackViews(container: Container) {

@@ -1,4 +1,4 @@
-import { tell } from './wire';
+import { sendEvent } from './wire';
 
 /** A timer whose duration is reported when it is stopped. It can be started again. */
 function stopwatch(name: string, describe: () => object) {
@@ -9,7 +9,7 @@ function stopwatch(name: string, describe: () => object) {
     },
     stop() {
       if (begun === undefined) return;
-      tell('performance', name, { ...describe(), duration: Date.now() - begun });
+      sendEvent('performance', name, { ...describe(), duration: Date.now() - begun });
       begun = undefined;
     },
   };

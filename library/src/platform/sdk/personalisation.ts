@@ -1,6 +1,6 @@
 import { entries, json, list, or, record, text } from '../../domain/read';
 import { storage } from '../storage';
-import { ask, tell } from './wire';
+import { sendEvent, sendRequest } from './wire';
 
 const SERVICE = 'personalisation';
 const EVALUATORS = 'personalisationEvaluators';
@@ -19,7 +19,7 @@ let accepted: Promise<unknown> | undefined;
 /** The service requires the app's key. It selects by the evaluators, so every request contains them. */
 async function askAbout(name: string, data: object) {
   await accepted;
-  return ask(SERVICE, name, { ...data, evaluators: await kept() });
+  return sendRequest(SERVICE, name, { ...data, evaluators: await kept() });
 }
 
 /**
@@ -39,7 +39,7 @@ export interface PageContext {
 export const personalisation = {
   /** Requests wait until the service has accepted the key, and fail when it rejects it. */
   setSecretKey(key: string) {
-    accepted = ask(SERVICE, 'setSecretKey', { key, dataCentre: 'EU' });
+    accepted = sendRequest(SERVICE, 'setSecretKey', { key, dataCentre: 'EU' });
     accepted.catch(() => undefined);
   },
 
@@ -65,6 +65,6 @@ export const personalisation = {
 
   loadBanner: (campaign: string) => askAbout('loadBanner', { campaign }),
 
-  pageView: (page: string, context: PageContext) => tell(SERVICE, 'pageView', { page, context }),
-  trackEvent: (event: string, properties: object) => tell(SERVICE, 'trackEvent', { event, properties }),
+  pageView: (page: string, context: PageContext) => sendEvent(SERVICE, 'pageView', { page, context }),
+  trackEvent: (event: string, properties: object) => sendEvent(SERVICE, 'trackEvent', { event, properties }),
 };

@@ -1,6 +1,6 @@
-import { ask } from './wire';
+import { sendRequest } from './wire';
 
 export const realtimeDatabase = {
   /** Replaces the record at the path. */
-  set: (path: string, record: unknown) => ask('realtimeDatabase', 'set', { path, record }),
+  set: (path: string, record: unknown) => sendRequest('realtimeDatabase', 'set', { path, record }),
 };

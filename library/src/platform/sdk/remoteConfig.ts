@@ -2,7 +2,7 @@ import { entries, json, needed, number, record, text } from '../../domain/read';
 import { decrypt, encrypt, randomUUID } from '../cipher';
 import { protectedStorage } from '../protectedStorage';
 import { storage } from '../storage';
-import { ask } from './wire';
+import { sendRequest } from './wire';
 
 const ENTRY = 'remoteConfig';
 
@@ -32,7 +32,7 @@ const keep = async () => storage.set(ENTRY, await encrypt(JSON.stringify(fetched
 async function refresh() {
   fetched ??= await recall().catch(() => undefined);
   if (fetched && Math.abs(Date.now() - fetched.at) < minimumFetchInterval) return;
-  const values = parameters(await ask('remoteConfig', 'fetch'));
+  const values = parameters(await sendRequest('remoteConfig', 'fetch'));
   if (!values || !Object.keys(values).length) throw new Error('The service has no configuration');
   fetched = { values, at: Date.now() };
   keep().catch(() => undefined); // It is requested again at the next start.

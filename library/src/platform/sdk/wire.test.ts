@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ask, configureServices, tell } from './wire';
+import { configureServices, sendEvent, sendRequest } from './wire';
 
 interface Sent {
   path: string;
@@ -26,8 +26,8 @@ beforeEach(() => {
 const names = () => sent.map(({ body }) => body.map(({ name }) => name).join(' '));
 
 test('what is told in one go arrives in one list', async () => {
-  tell('analytics', 'first', { a: 1 });
-  tell('monitoring', 'second');
+  sendEvent('analytics', 'first', { a: 1 });
+  sendEvent('monitoring', 'second');
   await vi.runAllTimersAsync();
   expect(sent).toEqual([
     {
@@ -42,26 +42,26 @@ test('what is told in one go arrives in one list', async () => {
 
 test('a list that was not taken goes again, before what was told since', async () => {
   answers = ['no connection', 503];
-  tell('analytics', 'first');
+  sendEvent('analytics', 'first');
   await vi.advanceTimersByTimeAsync(1000);
-  tell('analytics', 'second');
+  sendEvent('analytics', 'second');
   await vi.runAllTimersAsync();
   expect(names()).toEqual(['first', 'first second', 'first second']);
 });
 
 test('a list that the service refuses does not hold up the next', async () => {
   answers = [400];
-  tell('analytics', 'refused');
+  sendEvent('analytics', 'refused');
   await vi.runAllTimersAsync();
-  tell('analytics', 'next');
+  sendEvent('analytics', 'next');
   await vi.runAllTimersAsync();
   expect(names()).toEqual(['refused', 'next']);
 });
 
 test('long messages travel in several lists, in order', async () => {
   const long = 'x'.repeat(15_000);
-  for (const name of ['a', 'b', 'c']) tell('analytics', name, long);
-  tell('analytics', 'd');
+  for (const name of ['a', 'b', 'c']) sendEvent('analytics', name, long);
+  sendEvent('analytics', 'd');
   await vi.runAllTimersAsync();
   expect(names()).toEqual(['a', 'b', 'c d']);
 });
@@ -69,16 +69,16 @@ test('long messages travel in several lists, in order', async () => {
 test('a record that cannot be sent disturbs nobody', async () => {
   const circle: Record<string, unknown> = {};
   circle.self = circle;
-  tell('analytics', 'broken', circle);
-  tell('analytics', 'sound');
+  sendEvent('analytics', 'broken', circle);
+  sendEvent('analytics', 'sound');
   await vi.runAllTimersAsync();
   expect(names()).toEqual(['sound']);
 });
 
 test('a question resolves with the answer and fails with the service', async () => {
   answers = [200, 500];
-  await expect(ask('personalisation', 'setSecretKey')).resolves.toEqual({ accepted: true });
-  await expect(ask('personalisation', 'setSecretKey')).rejects.toThrow(
+  await expect(sendRequest('personalisation', 'setSecretKey')).resolves.toEqual({ accepted: true });
+  await expect(sendRequest('personalisation', 'setSecretKey')).rejects.toThrow(
     'personalisation/setSecretKey answered 500',
   );
 });

@@ -36,7 +36,7 @@ async function post(path: string, body: string) {
 }
 
 /** Sends a request and returns its response; throws when it fails. */
-export async function ask(service: string, name: string, data: unknown = {}): Promise<unknown> {
+export async function sendRequest(service: string, name: string, data: unknown = {}): Promise<unknown> {
   const answer = await post(`/${service}/${name}`, JSON.stringify(data));
   if (!answer.ok) throw new Error(`${service}/${name} answered ${answer.status}`);
   return answer.json();
@@ -70,7 +70,7 @@ function send() {
 }
 
 /** Queues an event for a service. It never throws, and the app doesn't wait for the response. */
-export function tell(service: string, name: string, data: unknown = {}) {
+export function sendEvent(service: string, name: string, data: unknown = {}) {
   try {
     queue.push(JSON.stringify({ service, name, data }));
   } catch {

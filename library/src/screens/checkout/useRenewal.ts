@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import type { Load } from '../../components/Loaded';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { useFocus, useNavigation } from '../../navigation';
-import { onReconnect } from '../../platform/secondTry';
+import { onReconnect } from '../../platform/retry';
 import { renewCheckout } from '../../services/checkout/open';
 import { openProduct } from '../../services/product';
 import { getCartItems, holdsMore } from '../../state/basket/cart';

@@ -4,7 +4,7 @@ import { useStatusPage } from '../../components/useStatusPage';
 import { contentViews, homeRules } from '../../domain/content/contentWalk';
 import { i18n } from '../../i18n';
 import { useFocus, useNavigation } from '../../navigation';
-import { onReconnect } from '../../platform/secondTry';
+import { onReconnect } from '../../platform/retry';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { keepHomePageFresh, refreshHomePage } from '../../services/home';
 import { usePageTrace } from '../../services/analytics/pageTrace';

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 const said = vi.hoisted(() => [] as { name: string; data: unknown }[]);
 vi.mock('../../platform/sdk/wire', () => ({
-  tell: (_service: string, name: string, data: unknown) => said.push({ name, data }),
+  sendEvent: (_service: string, name: string, data: unknown) => said.push({ name, data }),
 }));
 
 beforeEach(() => {

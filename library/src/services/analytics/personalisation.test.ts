@@ -7,7 +7,7 @@ import { callDYPageViewEvent } from './personalisation';
 
 const said = vi.hoisted(() => [] as unknown[]);
 vi.mock('../../platform/sdk/wire', () => ({
-  tell: (_service: string, _name: string, data: unknown) => said.push(data),
+  sendEvent: (_service: string, _name: string, data: unknown) => said.push(data),
 }));
 beforeEach(() => {
   said.length = 0;

@@ -4,7 +4,7 @@ import { AnalyticsTracker } from './tracker';
 
 const logged = vi.hoisted(() => [] as unknown[]);
 vi.mock('../../platform/sdk/wire', () => ({
-  tell: (_service: string, _name: string, data: unknown) => logged.push(data),
+  sendEvent: (_service: string, _name: string, data: unknown) => logged.push(data),
 }));
 
 const { translations } = i18n;

@@ -50,7 +50,7 @@ const told = vi.hoisted(
 );
 vi.mock(import('../../platform/sdk/wire'), async (original) => ({
   ...(await original()),
-  tell: (_service, _name, data) => void told.push(data as (typeof told)[number]),
+  sendEvent: (_service, _name, data) => void told.push(data as (typeof told)[number]),
 }));
 startWorkflows([basketWatchers]);
 

@@ -13,7 +13,7 @@ const waiting = new Set<() => void>();
 let stopFollowing: (() => void) | undefined;
 
 /** Retries everything that has failed. Called when the shopper refreshes a page. */
-export function tryAgain() {
+export function retryFailed() {
   const all = [...waiting];
   waiting.clear();
   for (const again of all) again();
@@ -23,8 +23,8 @@ export function tryAgain() {
  * Calls the function once, when the phone is online again or the shopper refreshes the page. Returns a
  * function that cancels it.
  */
-export function onSecondTry(again: () => void) {
-  stopFollowing ??= onReconnect(tryAgain);
+export function onRetry(again: () => void) {
+  stopFollowing ??= onReconnect(retryFailed);
   waiting.add(again);
   return () => void waiting.delete(again);
 }
