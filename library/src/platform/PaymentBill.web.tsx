@@ -1,5 +1,5 @@
 import type { ApplePayRequest } from '../domain/payments/applePay';
-import { say } from './phoneSettings';
+import { phoneText } from './phoneSettings';
 
 /** The cards of the simulated phone. The sandbox treats each differently. */
 export const WALLET = ['4242424242424242', '4000000000000002', '4000000000003220', '4000000000000119'];
@@ -40,7 +40,7 @@ export const PaymentBill = ({ displayItems, total, onCard }: Props) => (
     <style>{STYLE}</style>
     <div className="bill">
       <label>
-        {say('Card', 'البطاقة')}
+        {phoneText('Card', 'البطاقة')}
         <select onChange={({ target }) => onCard(target.value)}>
           {WALLET.map((number) => (
             <option key={number} value={number}>
@@ -56,7 +56,7 @@ export const PaymentBill = ({ displayItems, total, onCard }: Props) => (
         </div>
       ))}
       <strong>
-        <span>{say(`Pay ${total.label}`, `ادفع إلى ${total.label}`)}</span>
+        <span>{phoneText(`Pay ${total.label}`, `ادفع إلى ${total.label}`)}</span>
         <bdi>{amountText(total.amount)}</bdi>
       </strong>
     </div>

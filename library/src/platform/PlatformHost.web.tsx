@@ -5,7 +5,7 @@ import './laterScripts.web';
 import { answerDialog, cancelDialog, openDialogs, type PhoneDialog } from './dialogs.web';
 import { dialogStyles } from './dialogStyles';
 import { Overlays } from './Overlays';
-import { decide, decisions, nameOf, settings } from './phoneSettings';
+import { setPermission, permissions, nameOf, settings } from './phoneSettings';
 import './presses.web';
 
 /**
@@ -20,7 +20,7 @@ function inOrder({ buttons }: PhoneDialog) {
 }
 
 function Settings() {
-  const decided = decisions.use();
+  const decided = permissions.use();
   return settings.map((setting) => (
     <label key={setting}>
       {nameOf(setting)}
@@ -28,7 +28,7 @@ function Settings() {
         type="checkbox"
         role="switch"
         checked={decided[setting] === true}
-        onChange={({ target }) => decide(setting, target.checked)}
+        onChange={({ target }) => setPermission(setting, target.checked)}
       />
     </label>
   ));

@@ -8,7 +8,7 @@ import {
   Text,
   View,
 } from 'react-native';
-import { say } from './phoneSettings';
+import { phoneText } from './phoneSettings';
 import { retryFailed } from './retry';
 
 /** The height of the indicator, and the distance that triggers a refresh. */
@@ -72,7 +72,7 @@ export function RefreshControl({
         onPress={refresh}
         style={[styles.button, !isFocused && styles.unseen]}
       >
-        <Text>{say('Refresh', 'تحديث')}</Text>
+        <Text>{phoneText('Refresh', 'تحديث')}</Text>
       </Pressable>
       {children}
     </View>

@@ -1,10 +1,10 @@
 import type { View, ViewProps } from 'react-native';
-import { decisions } from './phoneSettings';
+import { permissions } from './phoneSettings';
 
-export const isBoldText = async () => decisions.get().boldText === true;
+export const isBoldText = async () => permissions.get().boldText === true;
 
 export const onBoldText = (listener: (bold: boolean) => void) =>
-  decisions.subscribe(() => listener(decisions.get().boldText === true));
+  permissions.subscribe(() => listener(permissions.get().boldText === true));
 
 /** Browsers announce elements with the role "alert" themselves. */
 export function useAnnouncement(_text?: string) {}

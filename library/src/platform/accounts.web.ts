@@ -1,6 +1,6 @@
 import { filled, list, needed, or, record, text } from '../domain/read';
 import type { AppleAccount } from './accounts';
-import { askOwner, say } from './phoneSettings';
+import { showPhoneDialog, phoneText } from './phoneSettings';
 
 const offered = record({
   title: or(text, ''),
@@ -11,9 +11,9 @@ const offered = record({
 export async function authorise(page: string, _back?: string): Promise<string | undefined> {
   const answer = await fetch(page, { headers: { accept: 'application/json' } });
   const { title, accounts } = offered(await answer.json()) ?? { title: '', accounts: [] };
-  return askOwner<string | undefined>(title, undefined, [
+  return showPhoneDialog<string | undefined>(title, undefined, [
     ...accounts.map(({ name, back }) => [name, back] as const),
-    [say('Cancel', 'إلغاء'), undefined, 'cancel'],
+    [phoneText('Cancel', 'إلغاء'), undefined, 'cancel'],
   ]);
 }
 

@@ -3,7 +3,7 @@ import type { ApplePayRequest } from '../domain/payments/applePay';
 import { randomUUID } from './cipher';
 import { IS_IOS } from './device';
 import { PaymentBill, WALLET } from './PaymentBill.web';
-import { askOwner, say } from './phoneSettings';
+import { showPhoneDialog, phoneText } from './phoneSettings';
 
 export const canMakePayments = () => Promise.resolve(IS_IOS);
 
@@ -11,11 +11,16 @@ export const canMakePayments = () => Promise.resolve(IS_IOS);
 export async function showPaymentSheet({ details }: ApplePayRequest): Promise<unknown> {
   let [card] = WALLET;
   const answers = [
-    [say('Cancel', 'إلغاء'), false, 'cancel'],
-    [say('Pay', 'ادفع'), true],
+    [phoneText('Cancel', 'إلغاء'), false, 'cancel'],
+    [phoneText('Pay', 'ادفع'), true],
   ] as const;
   const bill = createElement(PaymentBill, { ...details, onCard: (number) => void (card = number) });
-  const isPaid = await askOwner(say('Apple Pay', 'الدفع عبر Apple Pay'), undefined, answers, bill);
+  const isPaid = await showPhoneDialog(
+    phoneText('Apple Pay', 'الدفع عبر Apple Pay'),
+    undefined,
+    answers,
+    bill,
+  );
   if (!isPaid) return undefined;
   const transactionId = randomUUID();
   return {

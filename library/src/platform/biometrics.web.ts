@@ -1,11 +1,11 @@
 import type { BiometricAnswer, BiometricKind } from './biometrics';
 import { IS_ANDROID } from './device';
-import { askOwner, decisions, say } from './phoneSettings';
+import { showPhoneDialog, permissions, phoneText } from './phoneSettings';
 
 export { openPhoneSettings as openSecuritySettings } from './phoneSettings';
 
 export async function biometricKind(): Promise<BiometricKind | undefined> {
-  const { faceId, touchId, fingerprint } = decisions.get();
+  const { faceId, touchId, fingerprint } = permissions.get();
   if (IS_ANDROID) return fingerprint ? 'Biometrics' : undefined;
   if (faceId) return 'Face ID';
   return touchId ? 'Touch ID' : undefined;
@@ -16,13 +16,19 @@ const ATTEMPTS = 5;
 /** Simulates the sensor with a dialog. */
 export async function confirmBiometrics(text: string): Promise<BiometricAnswer> {
   const title =
-    (await biometricKind()) === 'Face ID' ? say('Face ID', 'بصمة الوجه') : say('Fingerprint', 'بصمة الإصبع');
+    (await biometricKind()) === 'Face ID'
+      ? phoneText('Face ID', 'بصمة الوجه')
+      : phoneText('Fingerprint', 'بصمة الإصبع');
   for (let attempt = 1; attempt <= ATTEMPTS; attempt += 1) {
-    const answer = await askOwner(title, attempt === 1 ? text : say('Not recognised', 'لم يتم التعرف'), [
-      [say('Cancel', 'إلغاء'), 'cancelled', 'cancel'],
-      [say('Not me', 'لست أنا'), undefined],
-      [say('It’s me', 'هذا أنا'), 'confirmed'],
-    ] as const);
+    const answer = await showPhoneDialog(
+      title,
+      attempt === 1 ? text : phoneText('Not recognised', 'لم يتم التعرف'),
+      [
+        [phoneText('Cancel', 'إلغاء'), 'cancelled', 'cancel'],
+        [phoneText('Not me', 'لست أنا'), undefined],
+        [phoneText('It’s me', 'هذا أنا'), 'confirmed'],
+      ] as const,
+    );
     if (answer) return answer;
   }
   return 'locked';

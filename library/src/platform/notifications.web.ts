@@ -1,18 +1,18 @@
-import { decisionOn, decisions, say } from './phoneSettings';
+import { permissions, phoneText, requestPermission } from './phoneSettings';
 
 export { openPhoneSettings as openNotificationSettings } from './phoneSettings';
 
-export const notificationsAllowed = async () => decisions.get().notifications === true;
+export const notificationsAllowed = async () => permissions.get().notifications === true;
 
 export const requestNotifications = () =>
-  decisionOn(
+  requestPermission(
     'notifications',
-    say('Allow this app to send you notifications?', 'هل تسمح لهذا التطبيق بإرسال إشعارات إليك؟'),
-    say(
+    phoneText('Allow this app to send you notifications?', 'هل تسمح لهذا التطبيق بإرسال إشعارات إليك؟'),
+    phoneText(
       'Notifications may include alerts, sounds and icon badges.',
       'قد تتضمن الإشعارات تنبيهات وأصواتاً وشارات.',
     ),
-    say('Don’t Allow', 'عدم السماح'),
+    phoneText('Don’t Allow', 'عدم السماح'),
   );
 
 /** The simulated phone has no push service. */

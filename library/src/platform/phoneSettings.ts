@@ -9,15 +9,15 @@ import { observable } from './observable';
 import { storage, storedNow } from './storage.web';
 
 /** The simulated phone has the language of the app. */
-export const say = (english: string, arabic: string) => (isRTL ? arabic : english);
+export const phoneText = (english: string, arabic: string) => (isRTL ? arabic : english);
 
 const SETTINGS = {
-  notifications: say('Notifications', 'الإشعارات'),
-  tracking: say('Allow tracking', 'السماح بالتتبع'),
-  faceId: say('Face ID', 'بصمة الوجه'),
-  touchId: say('Touch ID', 'بصمة الإصبع'),
-  fingerprint: say('Fingerprint', 'بصمة الإصبع'),
-  boldText: say('Bold text', 'نص غامق'),
+  notifications: phoneText('Notifications', 'الإشعارات'),
+  tracking: phoneText('Allow tracking', 'السماح بالتتبع'),
+  faceId: phoneText('Face ID', 'بصمة الوجه'),
+  touchId: phoneText('Touch ID', 'بصمة الإصبع'),
+  fingerprint: phoneText('Fingerprint', 'بصمة الإصبع'),
+  boldText: phoneText('Bold text', 'نص غامق'),
 };
 
 export type Setting = keyof typeof SETTINGS;
@@ -31,22 +31,22 @@ export const nameOf = (setting: Setting) => SETTINGS[setting];
 const ENTRY = 'phone';
 
 /**
- * The permissions that were granted or denied, in a dialog or in the settings. Phones ask for each permission
- * once.
+ * The permissions that were granted or denied, in a dialog or in the settings, and the bold-text setting.
+ * Phones ask for each permission once.
  */
-export const decisions = observable<Partial<Record<Setting, boolean>>>({
+export const permissions = observable<Partial<Record<Setting, boolean>>>({
   faceId: true,
   fingerprint: true,
   ...json(entries(flag))(storedNow(ENTRY)),
 });
 
-export function decide(setting: Setting, on: boolean) {
-  decisions.set({ ...decisions.get(), [setting]: on });
-  storage.set(ENTRY, JSON.stringify(decisions.get())).catch(report);
+export function setPermission(setting: Setting, on: boolean) {
+  permissions.set({ ...permissions.get(), [setting]: on });
+  storage.set(ENTRY, JSON.stringify(permissions.get())).catch(report);
 }
 
 /** Shows a system dialog. The app is inactive until it is answered. */
-export function askOwner<Answer>(
+export function showPhoneDialog<Answer>(
   title: string,
   message: string | undefined,
   answers: readonly (readonly [text: string, answer: Answer, style?: 'cancel'])[],
@@ -67,14 +67,14 @@ export function askOwner<Answer>(
 }
 
 /** Returns the permission, after asking for it when it is undecided. */
-export async function decisionOn(setting: Setting, title: string, message: string, deny: string) {
-  const decided = decisions.get()[setting];
+export async function requestPermission(setting: Setting, title: string, message: string, deny: string) {
+  const decided = permissions.get()[setting];
   if (decided !== undefined) return decided;
-  const answer = await askOwner(title, message, [
+  const answer = await showPhoneDialog(title, message, [
     [deny, false],
-    [say('Allow', 'السماح'), true],
+    [phoneText('Allow', 'السماح'), true],
   ]);
-  decide(setting, answer);
+  setPermission(setting, answer);
   return answer;
 }
 
@@ -82,8 +82,8 @@ export async function decisionOn(setting: Setting, title: string, message: strin
 export async function openPhoneSettings() {
   changeAppState('background');
   openDialog({
-    title: say('Settings', 'الإعدادات'),
+    title: phoneText('Settings', 'الإعدادات'),
     isSettings: true,
-    buttons: [{ text: say('Done', 'تم'), onPress: () => changeAppState('active') }],
+    buttons: [{ text: phoneText('Done', 'تم'), onPress: () => changeAppState('active') }],
   });
 }

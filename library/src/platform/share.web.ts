@@ -1,5 +1,5 @@
 import { openDialog } from './dialogs.web';
-import { say } from './phoneSettings';
+import { phoneText } from './phoneSettings';
 import type { Shared } from './share';
 
 /** Simulates the share sheet with one option, which copies the text. */
@@ -9,8 +9,8 @@ export async function share({ title, message }: Shared) {
     message,
     cancelable: true,
     buttons: [
-      { text: say('Copy', 'نسخ'), onPress: () => void navigator.clipboard?.writeText(message) },
-      { text: say('Cancel', 'إلغاء'), style: 'cancel' },
+      { text: phoneText('Copy', 'نسخ'), onPress: () => void navigator.clipboard?.writeText(message) },
+      { text: phoneText('Cancel', 'إلغاء'), style: 'cancel' },
     ],
   });
 }

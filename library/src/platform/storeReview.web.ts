@@ -1,8 +1,10 @@
-import { say } from './phoneSettings';
+import { phoneText } from './phoneSettings';
 import { showToast } from './toast';
 
 /** The app store's dialog stays until it is answered; the simulated one closes itself. */
 export async function askForStoreReview() {
-  showToast(say('The app store asks: do you like this app?', 'يسأل متجر التطبيقات: هل يعجبك هذا التطبيق؟'));
+  showToast(
+    phoneText('The app store asks: do you like this app?', 'يسأل متجر التطبيقات: هل يعجبك هذا التطبيق؟'),
+  );
   return true;
 }

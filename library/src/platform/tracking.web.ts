@@ -1,26 +1,29 @@
 import { randomUUID } from './cipher';
 import { IS_IOS } from './device';
-import { decisionOn, decisions, say } from './phoneSettings';
+import { permissions, phoneText, requestPermission } from './phoneSettings';
 import { storage } from './storage';
 import type { TrackingStatus } from './tracking';
 
 export async function trackingStatus(): Promise<TrackingStatus> {
   if (!IS_IOS) return 'unavailable';
-  const allowed = decisions.get().tracking;
+  const allowed = permissions.get().tracking;
   if (allowed === undefined) return 'not-determined';
   return allowed ? 'authorized' : 'denied';
 }
 
 export async function requestTracking() {
   if (IS_IOS) {
-    await decisionOn(
+    await requestPermission(
       'tracking',
-      say(
+      phoneText(
         'Allow this app to track your activity across other companies’ apps and websites?',
         'هل تسمح لهذا التطبيق بتتبع نشاطك عبر تطبيقات ومواقع الشركات الأخرى؟',
       ),
-      say('Your data will be used to show you offers that suit you.', 'ستُستخدم بياناتك لعرض عروض تناسبك.'),
-      say('Ask App Not to Track', 'اطلب من التطبيق عدم التتبع'),
+      phoneText(
+        'Your data will be used to show you offers that suit you.',
+        'ستُستخدم بياناتك لعرض عروض تناسبك.',
+      ),
+      phoneText('Ask App Not to Track', 'اطلب من التطبيق عدم التتبع'),
     );
   }
   return trackingStatus();

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../../../sandbox/connect';
 import type { Navigation } from '../../navigation';
-import { decisions } from '../../platform/phoneSettings';
+import { permissions } from '../../platform/phoneSettings';
 import { protectedStorage } from '../../platform/protectedStorage';
 import { storage } from '../../platform/storage';
 import { getCustomer } from '../../state/account';
@@ -23,7 +23,7 @@ let sandbox: ReturnType<typeof connectSandbox>;
 beforeEach(() => {
   sandbox = connectSandbox();
   store.dispatch(doLogout());
-  decisions.set({ fingerprint: false });
+  permissions.set({ fingerprint: false });
   kept.clear();
   navigate.mockClear();
   vi.spyOn(protectedStorage, 'get').mockImplementation(async (key) => kept.get(key) ?? null);
