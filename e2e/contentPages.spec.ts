@@ -24,12 +24,12 @@ for (const { language, sale, privacy, returns } of languages) {
 
     await page.getByRole('tab', { name: t.basket }).click();
     await read(t.privacy_policy, privacy, t.privacy_policy);
-    await read(t.terms_of_use, sale, t.terms_conditions_sale.trim());
-    await read(t.return_policy, returns, t.refund_return.trim());
+    await read(t.terms_of_use, sale, t.terms_conditions_sale);
+    await read(t.return_policy, returns, t.refund_return);
 
     await page.getByRole('tab', { name: t.myMirel }).click();
     await page.getByRole('button', { name: t.create_a_new_account }).click();
-    await read(t.terms_conditions, sale, t.terms_conditions_sale.trim());
+    await read(t.terms_conditions, sale, t.terms_conditions_sale);
     await read(t.privacy_policy, privacy, t.privacy_policy);
   });
 }
@@ -70,3 +70,58 @@ test('a page that fails can be loaded again', async ({ page, sandbox }) => {
   await page.getByRole('button', { name: texts.en.try_again }).click();
   await expect(content(page).frameLocator('iframe').getByText('Everyday kohl').first()).toBeVisible();
 });
+
+for (const { language } of languages) {
+  const t = texts[language];
+
+  test(`a shopper writes to customer service, "${language}"`, async ({ page, sandbox }) => {
+    await comeBack(page, { language });
+    await page.getByRole('tab', { name: t.myMirel }).click();
+    await page.getByRole('button', { name: t.customer_service }).click();
+    await page.getByRole('button', { name: t.contact_us }).click();
+
+    const field = (name: string) => page.getByRole('textbox', { name, exact: true });
+    const choose = async (list: string, option: string) => {
+      await page.getByTestId(`brsd_kordropdown_component${list}`).click();
+      await page.getByRole('radio', { name: option, exact: true }).click();
+      await look(page);
+    };
+    const [shopping, complaint, inquiry, missing, products] = {
+      en: ['Online Shopping', 'Complaint', 'Inquiry', 'Missing items', 'Products'],
+      ar: ['التسوق عبر الانترنت', 'شكوى', 'تحقيق', 'عناصر مفقودة', 'منتجات'],
+    }[language];
+    await field(t.first_name_mydetail).fill('Layla');
+    await field(t.last_name).fill('Haddad');
+    await field(t.email_address1).fill('layla@nowhere.com');
+    await field(t.your_message).fill('Where is my soap?');
+    await choose('first', shopping);
+    await choose('second', complaint);
+    await choose('third', missing);
+
+    const submit = page.getByRole('button', { name: t.submit, exact: true });
+    await submit.click();
+    await expect(page.getByText('Please enter your order number.')).toBeVisible();
+    await choose('second', inquiry);
+    await expect(page.getByText('Please enter your order number.')).toBeHidden();
+    await expect(submit).toBeDisabled();
+    await choose('third', products);
+
+    await submit.click();
+    await expect(page.getByText("layla@nowhere.com can't receive e-mails.")).toBeVisible();
+    await field(t.email_address1).fill('layla@example.com');
+    await sandbox.fault({
+      path: 'webform_rest',
+      status: 401,
+      body: { status: 401, message: 'We are closed.' },
+    });
+    await submit.click();
+    await expect(page.getByRole('alert').filter({ hasText: 'We are closed.' })).toBeVisible();
+    await sandbox.mend();
+    await submit.click();
+    await expect(page.getByText(t.contact_successMsg_second)).toBeVisible();
+    await expect(submit).toBeHidden();
+
+    const sent = (await sandbox.requests()).filter(({ path }) => path.includes('webform_rest'));
+    expect(sent.at(-1)?.body).toMatchObject({ type: 'inquiry', reason1: '', reason2: 'products' });
+  });
+}

@@ -8,6 +8,7 @@ import { catalogue } from './catalogue';
 import { checkout } from './checkout';
 import { charges } from './charges';
 import { content } from './content';
+import { customerService } from './customerService';
 import { customers } from './customers';
 import { delivery } from './delivery';
 import { favourites } from './favourites';
@@ -45,6 +46,7 @@ export const gateway = new Hono<Room>()
   .route('/', listings)
   .route('/', brandList)
   .route('/', content)
+  .route('/', customerService)
   .all('*', () => refuse(404, 'Request does not match any route.'));
 
 /**

@@ -1122,13 +1122,13 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   // Customer service and content pages
   customer_Service: 'خدمة العملاء ',
   help: 'المساعدة',
-  about_Us: ' من نحن',
+  about_Us: 'من نحن',
   faq: 'الأسئلة الشائعة',
   'tabby-faqs': 'تابي أسئلة مكررة',
   delivery_information_title: 'معلومات التوصيل',
-  refund_return: ' الإرجاع واسترداد المبلغ',
+  refund_return: 'الإرجاع واسترداد المبلغ',
   App_terms_condition: 'شروط وأحكام التطبيق',
-  terms_conditions_sale: ' شروط وأحكام البيع',
+  terms_conditions_sale: 'شروط وأحكام البيع',
   facebook: 'فيسبوك',
   instagram: 'إنستغرام',
 

@@ -102,6 +102,8 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   SaleTermsandCondition: InformationPage,
   TermsandConditions: InformationPage,
   USPWeb: InformationPage,
+  ContactUsPage: later(() => import('brisalde/screens/contact/ContactUsPage')),
+  CustomerService: later(() => import('brisalde/screens/content/CustomerService')),
   EnvSwitch: later(() => import('brisalde/screens/settings/EnvSwitch')),
   Notifications: later(() => import('brisalde/screens/settings/Notifications')),
 };

@@ -15,14 +15,14 @@ export function NavigationRowList({ data }: { data: Row[] }) {
     <View>
       {data.map(({ name, route, params, testID }, index) => (
         <KorRowWithImage
-          key={route}
+          key={name}
           testID={testID}
           label={name}
           rightSource={arrowRightIcon}
-          isActive={route === last}
+          isActive={name === last}
           hideRowSeparator={index === data.length - 1}
           onPress={() => {
-            setLast(route);
+            setLast(name);
             navigation.navigate(route, params);
           }}
         />

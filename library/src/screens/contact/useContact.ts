@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { messageOf } from '../../api/call';
+import { HttpFailure } from '../../api/http';
+import { useForm } from '../../components/forms/useForm';
+import type { Toast } from '../../components/notices/Notice';
+import { contactFaults, neededFor, reasonsFor, type ContactRequest } from '../../domain/contact';
+import { isMobileNumber } from '../../domain/mobileNumbers';
+import { t } from '../../i18n';
+import { sendContactRequest } from '../../services/contact';
+import { useAppSelector } from '../../state/hooks';
+import { getMarketConfig } from '../../state/market';
+
+const EMPTY: ContactRequest = {
+  channel: 'Email',
+  firstName: '',
+  lastName: '',
+  mobile: '',
+  email: '',
+  feedback: '',
+  type: '',
+  reason: '',
+  orderNumber: '',
+  missingItems: '',
+  message: '',
+};
+
+/** Shown in English in both languages. */
+const MISSING = {
+  orderNumber: 'Please enter your order number.',
+  missingItems: 'Please enter your missing items.',
+};
+
+function missingFields(values: ContactRequest) {
+  const needed = neededFor(values.reason);
+  const names = (['orderNumber', 'missingItems'] as const).filter((name) => needed[name] && !values[name]);
+  return names.length ? Object.fromEntries(names.map((name) => [name, MISSING[name]])) : undefined;
+}
+
+/** The form for customer service, and how its last sending ended. */
+export function useContact() {
+  const market = useAppSelector(getMarketConfig);
+  const [notice, setNotice] = useState<Toast>();
+  const form = useForm({
+    start: EMPTY,
+    check: (values) =>
+      contactFaults(
+        values,
+        (number) => number.length === market?.mobileNumLength && isMobileNumber(number, market),
+      ),
+    async send(values) {
+      setNotice(undefined);
+      const missing = missingFields(values);
+      if (missing) return missing;
+      try {
+        const { refusals } = await sendContactRequest(values);
+        if (refusals) return refusals;
+        const message = `${t('contact_successMsg_first')}\n${t('contact_successMsg_second')}`;
+        setNotice({ isvalid: true, message });
+      } catch (failure) {
+        if (!(failure instanceof HttpFailure)) throw failure;
+        setNotice({ message: messageOf(failure) ?? t('something_went_wrong') });
+      }
+    },
+  });
+
+  /** A choice of feedback or type leads to other reasons, of which none is chosen yet. */
+  function choose(name: 'feedback' | 'type' | 'reason', value: string) {
+    const { orderNumber, missingItems } = form.values;
+    const reason = name === 'reason' ? value : '';
+    // Naming the fields clears what was refused in them for the former reason.
+    form.set({ [name]: value, reason, orderNumber, missingItems });
+    form.field(name).onBlur();
+  }
+
+  const { feedback, type, reason } = form.values;
+  return {
+    form,
+    notice,
+    choose,
+    reasons: reasonsFor({ feedback, type })?.reasons,
+    needed: neededFor(reason),
+  };
+}

@@ -1,0 +1,14 @@
+import { SEND_CONTACT_FORM } from '../api/content';
+import { request } from '../api/request';
+import { contactAnswer, contactForm, type ContactRequest } from '../domain/contact';
+import { getMarketConfig } from '../state/market';
+
+/** Sends what a shopper writes to customer service. Fails unless it is accepted or single fields are refused. */
+export function sendContactRequest(written: ContactRequest) {
+  const code = getMarketConfig()?.countryCode ?? '';
+  return request(SEND_CONTACT_FORM(), contactAnswer(code), {
+    method: 'POST',
+    body: contactForm(written, code),
+    quiet: true,
+  });
+}
