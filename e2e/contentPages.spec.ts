@@ -125,3 +125,18 @@ for (const { language } of languages) {
     expect(sent.at(-1)?.body).toMatchObject({ type: 'inquiry', reason1: '', reason2: 'products' });
   });
 }
+
+test('a shopper finds the shop on social networks, also when the links were late', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.fault({ path: 'social-media-links', status: 500, times: 1 });
+  await comeBack(page, {});
+  await page.getByRole('tab', { name: texts.en.myMirel }).click();
+  await page.getByRole('button', { name: texts.en.follow_us }).click();
+  for (const network of ['Facebook', 'Instagram']) {
+    const tab = page.waitForEvent('popup');
+    await page.getByRole('button', { name: network }).click();
+    await expect(await tab).toHaveURL(new RegExp(`on=${network}$`));
+  }
+});

@@ -104,6 +104,7 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   USPWeb: InformationPage,
   ContactUsPage: later(() => import('brisalde/screens/contact/ContactUsPage')),
   CustomerService: later(() => import('brisalde/screens/content/CustomerService')),
+  FollowUs: later(() => import('brisalde/screens/content/FollowUs')),
   EnvSwitch: later(() => import('brisalde/screens/settings/EnvSwitch')),
   Notifications: later(() => import('brisalde/screens/settings/Notifications')),
 };

@@ -9,6 +9,8 @@ import { Icon } from '../Icon';
 interface Props {
   label: string;
   onPress?: () => void;
+  /** An icon before the label. */
+  source?: number;
   /** The current value. */
   rightLabel?: string;
   /** Usually an arrow. */
@@ -29,6 +31,7 @@ interface Props {
 export function KorRowWithImage({
   label,
   onPress,
+  source,
   rightLabel,
   rightSource,
   notificationCount,
@@ -57,6 +60,7 @@ export function KorRowWithImage({
         style={styles.content}
       >
         <View testID={`${testID}BlockOne`} style={styles.start}>
+          {source && <Icon source={source} style={styles.picture} />}
           <BodyText_13 testID={testID} style={[styles.label, letters]}>
             {label}
           </BodyText_13>
@@ -100,4 +104,5 @@ const styles = StyleSheet.create({
   count: { lineHeight: 28, textAlign: 'center', color: theme.btn_text },
   value: { maxWidth: ofWidth(50), textAlign: alignEnd, color: theme.gray },
   icon: { width: ofWidth(4), height: ofHeight(4) },
+  picture: { width: ofWidth(6), height: ofWidth(6), marginEnd: ofWidth(2) },
 });

@@ -1,0 +1,66 @@
+import { useEffect, useRef, useState } from 'react';
+import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
+import facebookIcon from '../../../assets/images/follow-us/facebook.png';
+import instagramIcon from '../../../assets/images/follow-us/instagram.png';
+import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
+import { KorRowWithImage } from '../../components/rows/KorRowWithImage';
+import type { SocialLink, SocialNetwork } from '../../domain/socialNetworks';
+import { t } from '../../i18n';
+import { showToast } from '../../platform/toast';
+import { callDYPageViewEvent } from '../../services/analytics/personalisation';
+import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
+import { fetchSocialLinks, followSocialMedia } from '../../services/socialNetworks';
+import { Wrapper } from '../../theme/text';
+
+const NETWORKS: { network: SocialNetwork; icon: number }[] = [
+  { network: 'facebook', icon: facebookIcon },
+  { network: 'instagram', icon: instagramIcon },
+];
+
+/** Opens a network. Its links are requested with the page, and again by a tap when that failed. */
+function useSocialNetworks() {
+  const links = useRef<Promise<SocialLink[]>>(undefined);
+  const [opened, setOpened] = useState<SocialNetwork>();
+
+  function load() {
+    links.current ??= fetchSocialLinks().catch((failure: unknown) => {
+      links.current = undefined;
+      throw failure;
+    });
+    return links.current;
+  }
+  useEffect(() => void load().catch(() => undefined), []);
+
+  async function open(network: SocialNetwork) {
+    setOpened(network);
+    try {
+      await followSocialMedia(await load(), network);
+    } catch {
+      showToast(t('something_went_wrong'));
+    }
+    setTimeout(() => setOpened((last) => (last === network ? undefined : last)), 300);
+  }
+  return { opened, open };
+}
+
+export default function FollowUs() {
+  useScreenReport(ScreenNames.FollowUsPage);
+  useEffect(() => callDYPageViewEvent('Follow us', 'OTHER'), []);
+  const { opened, open } = useSocialNetworks();
+  return (
+    <Wrapper>
+      <KorPrimaryHeader back label={t('follow_us')} />
+      {NETWORKS.map(({ network, icon }) => (
+        <KorRowWithImage
+          key={network}
+          testID={`brsd_followustext_${network}`}
+          source={icon}
+          label={t(network)}
+          rightSource={arrowRightIcon}
+          isActive={network === opened}
+          onPress={() => void open(network)}
+        />
+      ))}
+    </Wrapper>
+  );
+}
