@@ -5,29 +5,55 @@ import { spots, type Point } from '../maps/gazetteer';
 import { terms } from '../markets';
 
 export interface Store {
-  /** The id of its area. */
   id: number;
+  area: number;
   code: string;
   market: MarketCode;
   name: Text;
   city: number;
-  point: Point;
+  /** Missing where nobody has entered it. */
+  point?: Point;
+  phone: string;
+  isClosedOnFridays: boolean;
   /** A partner's collection point: orders can only be collected there. */
   isCollectionPoint: boolean;
 }
 
 const places = spots.filter(({ sameDay, isActive }) => sameDay && isActive);
 
-/** One store in each area of the first two cities. The last of them is a collection point. */
-export const stores = places.map(({ id, parent, market, name, point }, index): Store => ({
-  id,
-  code: `${market.toUpperCase()}${id}`,
-  market,
-  name: { en: `Mirel ${name.en}`, ar: `ميريل ${name.ar}` },
-  city: parent,
-  point,
-  isCollectionPoint: places[index + 1]?.market !== market && !!terms[market].features.pudo,
-}));
+const phones = ['800 64735', '800 64735, 600 123456', '800 64735 / 600 123456', ''];
+
+/** The sites in an area, named after it. The first store has only the area's name. */
+const sites: Text[] = [
+  { en: '', ar: '' },
+  { en: ' Mall', ar: ' مول' },
+  { en: ' Park', ar: ' بارك' },
+  { en: ' Gate', ar: ' جيت' },
+  { en: ' Plaza', ar: ' بلازا' },
+];
+
+/**
+ * One store in each area of the first two cities, in Saudi Arabia five. The last place of a market is a collection
+ * point.
+ */
+export const stores = places.flatMap(({ id: area, parent, market, name, point }, index) =>
+  sites.slice(0, market === 'sau' ? 5 : 1).map((site, place): Store => {
+    const id = place ? area * 10 + place : area;
+    const isLastPlace = places[index + 1]?.market !== market;
+    return {
+      id,
+      area,
+      code: `${market.toUpperCase()}${id}`,
+      market,
+      name: { en: `Mirel ${name.en}${site.en}`, ar: `ميريل ${name.ar}${site.ar}` },
+      city: parent,
+      point: isLastPlace && place === 4 ? undefined : [point[0] + place * 0.004, point[1] - place * 0.006],
+      phone: phones[(index + place) % phones.length],
+      isClosedOnFridays: id % 2 === 0,
+      isCollectionPoint: isLastPlace && !!terms[market].features.pudo,
+    };
+  }),
+);
 
 /** Only partners charge for collection. */
 export const collectionFee = (wanted: string, market: MarketCode) =>

@@ -20,7 +20,8 @@ const timeTo = ({ isCollectionPoint }: Store): Text =>
   isCollectionPoint ? { en: '2 days', ar: 'يومين' } : { en: '2 hours', ar: 'ساعتين' };
 
 export function storeRecord(store: Store, { language }: Shopfront) {
-  const [latitude, longitude] = store.point.map((degrees) => degrees.toFixed(6));
+  const [latitude = '', longitude = ''] = store.point?.map((degrees) => degrees.toFixed(6)) ?? [];
+  const friday = store.isClosedOnFridays ? '' : '14:00 - 23:00';
   return {
     id: store.id,
     store_code: store.code,
@@ -28,16 +29,16 @@ export function storeRecord(store: Store, { language }: Shopfront) {
     latitude,
     longitude,
     status: 1,
-    store_phone: '800 64735',
+    store_phone: store.phone,
     address: [
       { code: 'street', label: 'Street', value: language === 'ar' ? 'الطابق الأرضي' : 'Ground floor' },
       { code: 'address_city_segment', label: 'City', value: `${store.city}` },
-      { code: 'area', label: 'Area', value: `${store.id}` },
+      { code: 'area', label: 'Area', value: `${store.area}` },
     ],
     store_hours: days.map((day, index) => ({
       code: `${index}`,
       label: day[language],
-      value: day.en === 'Friday' ? '14:00 - 23:00' : '10:00 - 22:00',
+      value: day.en === 'Friday' ? friday : '10:00 - 22:00',
     })),
     pudo_service: store.isCollectionPoint ? 1 : 0,
     rnc_service: store.isCollectionPoint ? 0 : 1,
