@@ -1,35 +1,30 @@
 import type { MarketCode } from 'brisalde/domain/markets';
-import { showcase } from '../sandbox/catalogue/showcase';
 import { marketRecord } from '../sandbox/markets';
-import { comeBack, expect, openRoute, test, texts, type Page } from './app';
+import { expect, test, type Page } from './app';
+import { openCheckout, type Sandbox } from './openCheckout';
 
 type Language = 'en' | 'ar';
 
 const dubai = { latitude: 25.2048, longitude: 55.2708 };
 const kuwait = { latitude: 29.3759, longitude: 47.9774 };
 test.use({ permissions: ['geolocation'], geolocation: dubai });
-type Sandbox = Parameters<Parameters<typeof test>[2]>[0]['sandbox'];
 
-/** A guest with something in the bag, and what they do to have it kept in a store. */
+/** A guest who wants to collect an order. */
 async function guest(
   page: Page,
   sandbox: Sandbox,
-  { language = 'en' as Language, market = 'are' as MarketCode, sku = showcase.plain.sku } = {},
+  { language = 'en' as Language, market = 'are' as MarketCode } = {},
 ) {
-  const t = texts[language];
+  const { t, button, radio } = await openCheckout(page, sandbox, { market, language, isNew: true });
   const inFront = { visible: true };
-  const button = (name: string) => page.getByRole('button', { name, exact: true }).filter(inFront);
-  await comeBack(page, { market, language, slices: await sandbox.guestBag([{ sku, qty: 1 }]) });
+  await radio(t.click_and_collect).click();
   return {
     t,
     button,
     stores: page.getByRole('radio').filter(inFront),
     field: (name: string) => page.getByRole('textbox', { name, exact: true }).filter(inFront),
     chosen: page.getByRole('radio', { checked: true }).filter(inFront),
-    async open() {
-      await openRoute(page, 'CnCCheckout');
-      await sandbox.shows('CnCCheckout');
-    },
+    open: () => button(t.select_your_prefered).click(),
     async lookAround(typed: string, place: string) {
       await page.getByRole('searchbox').fill(typed);
       await page.getByRole('link', { name: place }).click();
@@ -95,10 +90,10 @@ for (const language of ['en', 'ar'] as const) {
     await field(t.email_address).fill('noor@example.com');
     await field(t.entr_your_mobile_number).fill(mobile);
     await button(t.continue_button).click();
-    await sandbox.shows('Discover');
+    await sandbox.shows('SinglePageCheckout');
 
     await test.step('The former store is chosen until the shopper takes another', async () => {
-      await open();
+      await button(t.change).first().click();
       await expect(chosen).toContainText(other);
       await stores.filter({ hasText: near }).click();
       await lookAround(typed, place);
@@ -151,13 +146,14 @@ test('stores that fail to come are asked for again; a bag that none can hand out
   page,
   sandbox,
 }) => {
+  const { t, button, stores, open } = await guest(page, sandbox);
   await sandbox.fault({ path: 'click-and-collect', status: 500 });
-  const { t, button, stores, open } = await guest(page, sandbox, { sku: showcase.oneCity.sku });
   await open();
   await expect(page.getByText(t.something_went_wrong)).toBeVisible();
   await expect(page.getByText(t.no_store_found)).toBeHidden();
   await expect(stores).toHaveCount(0);
   await sandbox.mend();
+  await sandbox.fault({ path: 'click-and-collect', body: [] });
   await button(t.try_again).click();
   await expect(page.getByText(t.no_store_found)).toBeVisible();
 });

@@ -1,6 +1,6 @@
 import { KorCheckBoxStyle } from 'brisalde/components/forms/KorCheckBoxStyle';
 import { DiscoverStyle } from 'brisalde/components/blocks/DiscoverStyle';
-import { FlatListSecondaryStyle } from 'brisalde/components/rows/FlatListSecondaryStyle';
+import { FlatListSecondaryStyle } from 'brisalde/components/stores/FlatListSecondaryStyle';
 import { KorPrimaryHeaderStyle } from 'brisalde/components/headers/KorPrimaryHeaderStyle';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from 'brisalde/theme/sizes';

@@ -1058,6 +1058,7 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   search_region_eg: 'مثلا القاهرة',
   list_view: 'عرض القائمة',
   map_view: 'عرض الخريطة',
+  place_not_found: 'لم نتمكن من العثور على هذا المكان. يرجى تجربة مكان آخر.',
   no_match_stores: 'لا توجد متاجر مطابقة',
   no_store_found: 'عذرًا، لم نجد أي متجر في موقعك.',
   operating_hours: 'ساعات العمل',

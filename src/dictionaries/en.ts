@@ -1074,6 +1074,7 @@ export const brandTranslationsEn = {
   search_region_eg: 'e.g. Cairo',
   list_view: 'List view',
   map_view: 'Map view',
+  place_not_found: 'We could not find this place. Please try another one.',
   no_match_stores: 'No match stores',
   no_store_found: 'Sorry, No store found for your location.',
   operating_hours: 'Operating Hours',

@@ -1,4 +1,5 @@
 import { KorSegmentView } from 'brisalde/components/buttons/KorSegmentView';
+import { KorFlatListSecondary } from 'brisalde/components/stores/KorFlatListSecondary';
 import { KorGetDirection } from 'brisalde/components/stores/KorGetDirection';
 import { KorLocationSearch, SEARCH_HEIGHT } from 'brisalde/components/stores/KorLocationSearch';
 import { KorStoreSection } from 'brisalde/components/stores/KorStoreSection';
@@ -68,6 +69,11 @@ const Search = (props: Partial<ComponentProps<typeof KorLocationSearch>>) => (
 
 export const stores: Shelf = {
   KorStoreSection: wide(() => ({ 'one is chosen': <Choice /> })),
+  KorFlatListSecondary: wide(() => ({
+    usual: (
+      <KorFlatListSecondary data={[{ ...store(), distance: '2.40' }, point()]} onPressItem={say('Opens')} />
+    ),
+  })),
   KorGetDirection: () => ({
     store: <KorGetDirection store={store()} distance="2.40" />,
     'collection point, to be closed': <KorGetDirection store={point()} onClose={() => say('Closes')()} />,

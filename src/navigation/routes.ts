@@ -104,7 +104,7 @@ const TABLE = {
   ProductImageCarousel:          '-         g         -         -         -         -         -' as Reads<{ imageArray: ProductPicture[]; selectedIndex: number }>,
   HomeDeliveryPage:              '-         g         s         s         s         -         -' as Reads<{ sku: string }>,
   PdpClickCollectPage:           '-         g         -         -         -         -         -' as Reads<{ fullImageURL: string; pdpData: ProductVariant }>,
-  PdpStoreDetails:               '-         g         -         -         -         -         -',
+  PdpStoreDetails:               '-         g         -         -         -         -         -' as Reads<{ storeData: ChosenStore }>,
 
   Favorites:                     '-         -         -         -         -         s         -',
   Basket:                        '-         -         -         -         s         -         -',
@@ -124,7 +124,7 @@ const TABLE = {
   SelectDistrict:                '-         -         sh        sh        sh        -         s' as Reads<PickerParams>,
 
   FindStorePage:                 '-         -         .         -         -         -         s',
-  StoreDetail:                   '-         -         .         -         h         -         s',
+  StoreDetail:                   '-         -         .         -         h         -         s' as Reads<{ storeData: ChosenStore }>,
   CnCCheckout:                   '-         -         h         -         h         -         -',
   CollectionDetailsPage:         '-         -         .         -         h         -         -' as Reads<{ storeData: ChosenStore; from: string }>,
   BookAnAppoinment:              '-         s         -         -         -         -         -' as Reads<BookingParams>,

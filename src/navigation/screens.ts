@@ -17,6 +17,7 @@ const InformationPage = later(() => import('brisalde/screens/content/Information
 const loadCheckout = () => import('brisalde/screens/checkout/SinglePageCheckout');
 const loadConfirmation = () => import('brisalde/screens/orders/OrderConfirmation');
 const loadDepartment = () => import('brisalde/screens/shop/Department');
+const StoreDetail = later(() => import('brisalde/screens/stores/StoreDetail'));
 const Login = later(() => import('brisalde/screens/login/Login'));
 
 /**
@@ -34,6 +35,7 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   CnCCheckout: later(() => import('brisalde/screens/stores/CnCCheckout')),
   CollectionDetailsPage: later(() => import('brisalde/screens/stores/CollectionDetailsPage')),
   Discover,
+  FindStorePage: later(() => import('brisalde/screens/stores/FindStorePage')),
   Onboarding: later(() => import('../screens/onboarding/Onboarding')),
   SelectionPage: later(() => import('../screens/selection/SelectionPage')),
   ProductImageCarousel: later(() => import('brisalde/screens/product/ProductImageCarousel')),
@@ -82,10 +84,13 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   KNet: PaymentPage,
   CheckoutWebview: PaymentPage,
   PaymentCards: later(() => import('brisalde/screens/payments/PaymentCards')),
+  PdpClickCollectPage: later(() => import('brisalde/screens/stores/PdpClickCollectPage')),
+  PdpStoreDetails: StoreDetail,
   ProductDetailsPage: later(() => import('brisalde/screens/product/ProductDetailsPage'), { isNext: true }),
   SelectArea: SelectPlace,
   SelectCity: SelectPlace,
   SelectDistrict: SelectPlace,
+  StoreDetail,
   SinglePageCheckout: later(loadCheckout, { preload: loadConfirmation }),
   Shop: later(() => import('brisalde/screens/shop/Shop'), { isNext: true, preload: loadDepartment }),
   L2L3Dept: later(loadDepartment),

@@ -32,6 +32,8 @@ import { firstShade, productDetail } from 'brisalde/domain/product/detail';
 import { purchaseOf } from 'brisalde/domain/product/purchase';
 import { viewedProduct } from 'brisalde/domain/product/reports';
 import { suggestionQueries } from 'brisalde/domain/search/suggestions';
+import { storeList } from 'brisalde/domain/stores/collection';
+import { fetchSortedStoresArray } from 'brisalde/domain/stores/distance';
 import { t } from 'brisalde/i18n';
 import { ScreenProvider } from 'brisalde/navigation';
 import { personalisation } from 'brisalde/platform/sdk/personalisation';
@@ -52,9 +54,11 @@ import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { showcase } from '../../sandbox/catalogue/showcase';
 import { connectSandbox } from '../../sandbox/connect';
+import { stores } from '../../sandbox/delivery/stores';
 import { wholeCart } from '../../sandbox/gateway/cartRecords';
 import { firstOrders } from '../../sandbox/gateway/orderHistory';
 import { orderRecord as asSent } from '../../sandbox/gateway/orderRecords';
+import { storeRecord } from '../../sandbox/gateway/stores';
 import { remoteConfig as parameters } from '../../sandbox/remoteConfig';
 import { spoilt } from '../../sandbox/spoilt';
 import { slidesOf } from '../screens/onboarding/slides';
@@ -262,6 +266,22 @@ test('an order', async () => {
             onPressPromo={nothing}
           />
         ))}
+      </>,
+    );
+  });
+});
+
+test('a store', async () => {
+  const { KorFlatListSecondary } = await import('brisalde/components/stores/KorFlatListSecondary');
+  const { StoreDetails } = await import('brisalde/screens/stores/StoreDetails');
+  await use(storeRecord(stores[0], { market: 'are', language: 'en', origin: '' }), (answer) => {
+    const items = storeList({ items: [answer] })?.items ?? [];
+    const data = fetchSortedStoresArray(items, { latitude: 25, longitude: 55 });
+    if (!data[0] || !isNew(data[0])) return;
+    draw(
+      <>
+        <KorFlatListSecondary data={data} onPressItem={() => {}} />
+        <StoreDetails store={data[0]} />
       </>,
     );
   });

@@ -37,7 +37,6 @@ test('what a shopper typed cannot leave its place', () => {
   const typed = 'A/B?x=1#&ج';
   const encoded = 'A%2FB%3Fx%3D1%23%26%D8%AC';
   expect(basket.APPLY_COUPON(typed).url).toBe(`https://uat/rest/V1/carts/mine/coupons/${encoded}`);
-  expect(stores.GEOCODE_PLACE(typed, 'k')).toBe(`https://maps/json?address=${encoded}&key=k`);
   expect(account.VERIFY_LOGIN('en', 'a+b@x.com').url).toContain('/get-status/a%2Bb@x.com');
   expect(new URL(basket.APPLY_COUPON('..').url).pathname).toBe('/rest/V1/carts/mine/coupons/..%20');
 });

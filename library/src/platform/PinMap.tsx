@@ -12,7 +12,7 @@ export interface MapPin extends Position {
 
 export interface PinMapProps {
   pins: MapPin[];
-  /** The id of the pin to zoom to. Without it all pins are visible. */
+  /** The id of the pin to zoom to. The map stays where it is when this is cleared. */
   chosen?: string;
   onChoose: (id: string) => void;
   /** The shopper's position. */
@@ -36,10 +36,13 @@ export function PinMap({ pins, chosen, onChoose, here, label, style }: PinMapPro
     if (pin) map.current?.animateToRegion({ latitude: pin.latitude, longitude: pin.longitude, ...NEAR });
     else if (pins.length) map.current?.fitToCoordinates(pins, { edgePadding: MARGIN, animated: false });
   });
-  const places = pins.map(({ latitude, longitude }) => `${latitude},${longitude}`).join(' ');
+  const positions = pins.map(({ latitude, longitude }) => `${latitude},${longitude}`).join(' ');
   useEffect(() => {
     if (isReady) show();
-  }, [isReady, chosen, places]);
+  }, [isReady, positions]);
+  useEffect(() => {
+    if (isReady && chosen) show();
+  }, [isReady, chosen]);
   return (
     <MapView
       ref={map}

@@ -7,7 +7,7 @@ import type { MapPin, PinMapProps } from './PinMap';
 /** The zoom level for the selected pin. */
 const NEAR = 14;
 /** The touch area of a pin. The middle of its lower edge marks the position. */
-const ROOM: [width: number, height: number] = [44, 52];
+const PIN_SIZE: [width: number, height: number] = [44, 52];
 
 interface PinProps {
   map: LeafletMap;
@@ -27,8 +27,8 @@ function Pin({ map, pin: { latitude, longitude, label, picture }, isChosen, onPr
     const icon = new DivIcon({
       html: place,
       className: '',
-      iconSize: ROOM,
-      iconAnchor: [ROOM[0] / 2, ROOM[1]],
+      iconSize: PIN_SIZE,
+      iconAnchor: [PIN_SIZE[0] / 2, PIN_SIZE[1]],
     });
     const marker = new Marker([latitude, longitude], {
       icon,
@@ -57,7 +57,6 @@ export function PinMap({ pins, chosen, onChoose, here, label, tiles, style }: Pi
   useEffect(() => {
     const own = newMap(place.current!, tiles);
     setMap(own);
-    // The size of the map can change.
     const sizes = new ResizeObserver(() => own.invalidateSize({ animate: false }));
     sizes.observe(place.current!);
     return () => {
@@ -66,10 +65,13 @@ export function PinMap({ pins, chosen, onChoose, here, label, tiles, style }: Pi
     };
   }, [tiles]);
 
-  const places = pins.map(({ latitude, longitude }) => `${latitude},${longitude}`).join(' ');
+  const positions = pins.map(({ latitude, longitude }) => `${latitude},${longitude}`).join(' ');
   useEffect(() => {
     if (map) show(map);
-  }, [map, chosen, places]);
+  }, [map, positions]);
+  useEffect(() => {
+    if (map && chosen) show(map);
+  }, [map, chosen]);
 
   const { latitude, longitude } = here ?? {};
   useEffect(() => {

@@ -1,13 +1,20 @@
 import { callCart, request } from '../api/request';
 import { oMsStoreListGuest, oMsStoreListUser, StoreList } from '../api/stores';
-import { collectionTerms, storeList, storesOnOffer, storesWithTerms } from '../domain/stores/collection';
+import { collectionTerms, positionOf, storeList, storesWithTerms } from '../domain/stores/collection';
 import type { Position } from '../domain/markets';
 import type { Moves } from '../navigation';
 import { getGuestUserCartIdToken } from '../state/basket/cart';
 import { getMarketConfig } from '../state/market';
 
-const storesOfMarket = async () =>
-  storesOnOffer((await request(StoreList(), storeList)).items, getMarketConfig()?.features?.pudo);
+/** The stores of the market, with or without the partners' collection points. */
+export const findStores = async (hasCollectionPoints = false) =>
+  (await request(StoreList(), storeList)).items.filter(
+    ({ pudo_service }) => hasCollectionPoints || !pudo_service,
+  );
+
+/** Orders are only collected from stores with an address. */
+const storesToCollectFrom = async () =>
+  (await findStores(getMarketConfig()?.features?.pudo)).filter(({ address }) => address.length > 0);
 
 /** The terms on which the stores around a position hand out the shopper's cart. */
 const termsAround = ({ latitude, longitude }: Position) =>
@@ -19,15 +26,16 @@ const termsAround = ({ latitude, longitude }: Position) =>
 
 /** The stores around a position that can hand out the shopper's cart; without a position, all stores of the market. */
 export async function findCollectionStores(around?: Position) {
-  if (!around) return storesOfMarket();
-  const [terms, stores] = await Promise.all([termsAround(around), storesOfMarket()]);
+  if (!around) return storesToCollectFrom();
+  const [terms, stores] = await Promise.all([termsAround(around), storesToCollectFrom()]);
   return storesWithTerms(stores, terms);
 }
 
 /** A store that the shopper has chosen before; undefined if it can't hand out the present cart. */
 export async function findCollectionStore(code: string) {
-  const store = (await storesOfMarket()).find(({ store_code }) => store_code === code);
-  return store && storesWithTerms([store], await termsAround(store))[0];
+  const store = (await storesToCollectFrom()).find(({ store_code }) => store_code === code);
+  const around = store && (positionOf(store) ?? getMarketConfig()?.addressMap);
+  return around ? storesWithTerms([store], await termsAround(around))[0] : store;
 }
 
 type Opener = Pick<Moves, 'navigate'>;

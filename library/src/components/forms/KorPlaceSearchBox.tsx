@@ -1,4 +1,4 @@
-import { useEffect, useReducer, useState } from 'react';
+import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import { Keyboard, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Suggestion } from '../../domain/addresses/geocoding';
 import { t } from '../../i18n';
@@ -15,7 +15,7 @@ const PAUSE = 200;
 
 /** `places` is undefined after a failure. */
 function useSuggestions(text: string) {
-  const [found, setFound] = useState<{ places?: Suggestion[] }>();
+  const [found, setFound] = useState<{ text: string; places?: Suggestion[] }>();
   const [attempt, retry] = useReducer((attempts: number) => attempts + 1, 1);
   useEffect(() => {
     if (text.length < MIN_LENGTH) return;
@@ -23,7 +23,7 @@ function useSuggestions(text: string) {
     const timer = setTimeout(() => {
       void searchPlaces(text)
         .catch(() => undefined)
-        .then((places) => isCurrent && setFound({ places }));
+        .then((places) => isCurrent && setFound({ text, places }));
     }, PAUSE);
     return () => {
       isCurrent = false;
@@ -38,6 +38,8 @@ interface Props {
   onChoose: (placeId: string) => void;
   /** For screen readers, if there is a title beside it. */
   label?: string;
+  /** Called with the text of a search without match, and with undefined once there is another. Replaces the notice here. */
+  onUnmatched?: (text?: string) => void;
   placeholder?: string;
   style?: StyleProp<ViewStyle>;
 }
@@ -47,6 +49,7 @@ export function KorPlaceSearchBox({
   onChoose,
   placeholder = t('search_google_maps'),
   label = placeholder,
+  onUnmatched,
   style,
 }: Props) {
   const [text, setText] = useState('');
@@ -58,6 +61,9 @@ export function KorPlaceSearchBox({
     setText(description);
     onChoose(place_id);
   }
+  const unmatched = found?.places?.length === 0 ? found.text : undefined;
+  const report = useEffectEvent((unmatchedText?: string) => onUnmatched?.(unmatchedText));
+  useEffect(() => report(unmatched), [unmatched]);
   return (
     <View style={[styles.box, style]}>
       <LocationSearchInput
@@ -67,14 +73,14 @@ export function KorPlaceSearchBox({
         value={text}
         onChangeText={setText}
       />
-      {found && (
+      {found && !(unmatched && onUnmatched) && (
         <ScrollView role="list" keyboardShouldPersistTaps="handled" style={styles.list}>
           {found.places?.map((place) => (
             <Pressable key={place.place_id} role="link" onPress={() => choose(place)} style={styles.row}>
               <BodyText_13 isBold>{place.description}</BodyText_13>
             </Pressable>
           ))}
-          {found.places?.length === 0 && <BodyText_13 style={styles.row}>{t('no_result')}</BodyText_13>}
+          {unmatched && <BodyText_13 style={styles.row}>{t('no_result')}</BodyText_13>}
           {!found.places && (
             <View role="alert" style={styles.row}>
               <BodyText_13>{t('something_went_wrong')}</BodyText_13>

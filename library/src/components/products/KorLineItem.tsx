@@ -33,7 +33,8 @@ interface Props {
   /** Without these the line only shows, or can't be removed. */
   onPressProduct?: () => void;
   onPressRemove?: () => void;
-  onPressPromo: (deeplink: string) => void;
+  /** Needed where promotions have links. */
+  onPressPromo?: (deeplink: string) => void;
 }
 
 /** The back end sends this price for free products. */
@@ -98,7 +99,7 @@ export function KorLineItem({
               <BodyText_11
                 key={index}
                 role={deeplink ? 'link' : undefined}
-                onPress={deeplink ? () => onPressPromo(deeplink) : undefined}
+                onPress={deeplink ? () => onPressPromo?.(deeplink) : undefined}
                 testID="brsd_korlineitem_save_text"
                 style={[styles.promotion, !!deeplink && styles.linked]}
               >

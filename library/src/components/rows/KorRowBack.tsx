@@ -1,7 +1,5 @@
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
-import pointLogo from '../../../assets/images/pudo-image/aramex-squre-map/aramex-squre-map.png';
-import storeLogo from '../../../assets/images/pudo-image/brands-map-squre/brands-map-squre.png';
 import { isRTL } from '../../platform/direction';
 import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
@@ -9,6 +7,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_10, BodyText_13 } from '../../theme/text';
 import { Icon } from '../Icon';
+import { storeLogoOf } from '../stores/storeLogo';
 
 interface Props {
   rowText: string;
@@ -56,12 +55,12 @@ export function KorRowBack({
         pressed && !isFromBrand && styles.pressed,
       ]}
     >
-      {pudoData && <Image source={isCollectionPoint ? pointLogo : storeLogo} style={styles.logo} />}
+      {pudoData && <Image source={storeLogoOf(pudoData)} style={styles.logo} />}
       <View style={styles.texts}>
         <BodyText_13
           testID={`brsd_korrowback_rowtext_${index}`}
           numberOfLines={numberOfLines}
-          style={[styles.text, styles.rowText, !isCollectionPoint && styles.room]}
+          style={[styles.text, styles.rowText]}
         >
           {rowText.trimStart()}
         </BodyText_13>
@@ -96,10 +95,9 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.8, backgroundColor: theme.darkTouch },
   logo: { width: ofWidth(8), height: ofWidth(8), marginEnd: ofWidth(3) },
-  texts: { flex: 1 },
+  texts: { flex: 1, marginVertical: ofWidth(2) },
   text: { color: theme.primary },
   rowText: { lineHeight: ofHeight(3.5) },
-  room: { marginVertical: ofWidth(2) },
   value: { textAlign: 'center', color: theme.gray },
   icon: { width: ofWidth(5), height: ofHeight(5) },
 });

@@ -1,10 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import closeIcon from '../../../assets/images/close/close.png';
-import pointLogo from '../../../assets/images/pudo-image/aramex-squre-map/aramex-squre-map.png';
-import storeLogo from '../../../assets/images/pudo-image/brands-map-squre/brands-map-squre.png';
-import { addressLine } from '../../domain/addresses/form';
 import {
-  addressOfStore,
   collectionFee,
   hoursByDays,
   type CollectionPlace,
@@ -14,16 +10,12 @@ import { t } from '../../i18n';
 import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { priceText } from '../../services/money';
-import { getPlaces } from '../../state/addresses';
-import { useAppSelector } from '../../state/hooks';
-import { getMarketConfig } from '../../state/market';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_10, BodyText_11, BodyText_13 } from '../../theme/text';
 import { Icon } from '../Icon';
-
-/** The partner's logo for collection points, the shop's own for stores. */
-export const storeLogoOf = ({ pudo_service }: CollectionPlace) => (pudo_service ? pointLogo : storeLogo);
+import { storeLogoOf } from './storeLogo';
+import { useStoreAddress } from './useStoreAddress';
 
 interface Props {
   store: CollectionPlace & Partial<CollectionStore>;
@@ -61,9 +53,7 @@ const between = (value: string) => value.trim().replace(/\s*-\s*/g, ` ${t('to')}
 
 /** A store's address, collection time, fee and opening hours. */
 export function StoreFacts({ store, fee = collectionFee(store) }: Pick<Props, 'store' | 'fee'>) {
-  const places = useAppSelector(getPlaces);
-  const country = useAppSelector(getMarketConfig)?.code.alpha2;
-  const address = addressLine(addressOfStore(store, country), places);
+  const address = useStoreAddress(store);
   const collection = collectionText(store.sts_delivery_time_label, fee);
   return (
     <View style={styles.facts}>
@@ -82,18 +72,25 @@ export function StoreFacts({ store, fee = collectionFee(store) }: Pick<Props, 's
   );
 }
 
-/** All details of a store. */
-export const KorGetDirection = ({ onClose, ...props }: Props & { onClose?: () => void }) => (
+type HeadProps = Omit<Props, 'fee'> & { onClose?: () => void };
+
+/** The title of a store's card, with a cross to close it. */
+export const StoreHead = ({ onClose, ...props }: HeadProps) => (
+  <View style={styles.head}>
+    <StoreTitle {...props} />
+    {onClose && (
+      <Pressable role="button" aria-label={t('navigate_with_close')} hitSlop={16} onPress={onClose}>
+        <Icon source={closeIcon} style={styles.close} />
+      </Pressable>
+    )}
+  </View>
+);
+
+/** A store and the terms on which an order is collected there. */
+export const KorGetDirection = ({ fee, ...props }: Props & HeadProps) => (
   <View style={styles.block}>
-    <View style={styles.head}>
-      <StoreTitle {...props} />
-      {onClose && (
-        <Pressable role="button" aria-label={t('navigate_with_close')} hitSlop={16} onPress={onClose}>
-          <Icon source={closeIcon} style={styles.close} />
-        </Pressable>
-      )}
-    </View>
-    <StoreFacts {...props} />
+    <StoreHead {...props} />
+    <StoreFacts store={props.store} fee={fee} />
   </View>
 );
 

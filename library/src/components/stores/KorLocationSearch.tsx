@@ -13,6 +13,7 @@ interface Props {
   placeholder: string;
   /** Called with the map service's id of the place. */
   onChoose: (placeId: string) => void;
+  onUnmatched?: (text?: string) => void;
   /** The stores near the shopper are shown. */
   isNearShopper: boolean;
   isLocating: boolean;
@@ -30,6 +31,7 @@ export function KorLocationSearch({
   title,
   placeholder,
   onChoose,
+  onUnmatched,
   isNearShopper,
   isLocating,
   onLocate,
@@ -41,7 +43,13 @@ export function KorLocationSearch({
       <BodyText_13 numberOfLines={1} style={styles.title}>
         {title}
       </BodyText_13>
-      <KorPlaceSearchBox label={title} placeholder={placeholder} onChoose={onChoose} style={styles.box} />
+      <KorPlaceSearchBox
+        label={title}
+        placeholder={placeholder}
+        onChoose={onChoose}
+        onUnmatched={onUnmatched}
+        style={styles.box}
+      />
       <Pressable
         role="button"
         aria-label={t('select_my_location')}

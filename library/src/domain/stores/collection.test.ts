@@ -3,34 +3,38 @@ import {
   collectionFee,
   collectionTypeOf,
   hoursByDays,
+  phoneNumbersOf,
   storeList,
-  storesOnOffer,
   storesWithTerms,
 } from './collection';
 
 const street = [{ code: 'street', value: 'Beach Road' }];
-const [mall, counter, hidden] = storeList({
+const [mall, counter] = storeList({
   items: [
     { id: 1, store_code: 'mall', latitude: '25.1', longitude: '55.2', address: street, rnc_service: 1 },
     { id: 2, store_code: 'counter', latitude: 25, longitude: 55, address: street, pudo_service: 1 },
-    { id: 3, store_code: 'hidden', latitude: 25, longitude: 55, address: null },
-    { id: 4, latitude: 25, longitude: 55 },
+    { id: 3, latitude: 25, longitude: 55 },
   ],
 })!.items;
 const codes = (stores: { store_code: string }[]) => stores.map(({ store_code }) => store_code);
 
 test('stores that the answer names can hand out the cart, in the order of the list', () => {
   const answer = [{ code: 'counter', price_amount: '10' }, { code: 'elsewhere' }, { code: 'mall' }];
-  const able = storesWithTerms([mall, counter, hidden], answer);
+  const able = storesWithTerms([mall, counter], answer);
   expect(codes(able)).toEqual(['mall', 'counter']);
   expect(able.map(collectionFee)).toEqual([undefined, 10]);
   expect(able.map(collectionTypeOf)).toEqual(['reserve_and_collect', 'pudo_pickup']);
   expect(storesWithTerms([mall], [])).toEqual([]);
 });
 
-test('collection points are offered where the market has them; what has no address nowhere', () => {
-  expect(codes(storesOnOffer([mall, counter, hidden], true))).toEqual(['mall', 'counter']);
-  expect(codes(storesOnOffer([mall, counter, hidden]))).toEqual(['mall']);
+test.each([
+  ['04 123 4567, 04 765 4321', ['04 123 4567', '04 765 4321']],
+  ['800 1/2 / 800 3', ['800 1', '2', '800 3']],
+  ['800 1/2, 800 3', ['800 1/2', '800 3']],
+  ['', []],
+  [undefined, []],
+])('the phone numbers in "%s"', (store_phone, numbers) => {
+  expect(phoneNumbersOf({ ...mall, store_phone })).toEqual(numbers);
 });
 
 test.each([

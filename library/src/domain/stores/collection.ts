@@ -1,4 +1,5 @@
 import { customerAddress } from '../account/customer';
+import type { Position } from '../markets';
 import { filled, list, needed, number, or, record, text, type Read, type RecordOf } from '../read';
 
 const openingHours = record({ label: or(text, ''), value: or(text, '') });
@@ -20,8 +21,8 @@ export type CollectionPlace = RecordOf<typeof placeFields>;
 const storeFields = {
   id: needed(number),
   store_code: needed(filled),
-  latitude: needed(number),
-  longitude: needed(number),
+  latitude: number,
+  longitude: number,
   /** 1 for a store that takes the products from its own stock. */
   rnc_service: or(number, 0),
   ...placeFields,
@@ -39,16 +40,22 @@ export const collectionTerms = list(terms);
 /** A store or a partner's collection point, with its terms for the cart once they are known. */
 export type CollectionStore = RecordOf<typeof storeFields> & { omsResult?: Read<typeof terms> };
 
+/** Undefined if the store locator doesn't know it. */
+export const positionOf = ({ latitude, longitude }: Partial<Position>): Position | undefined =>
+  latitude === undefined || longitude === undefined ? undefined : { latitude, longitude };
+
+/** The back end separates the numbers by commas, or by slashes. */
+export function phoneNumbersOf({ store_phone = '' }: CollectionPlace) {
+  const numbers = store_phone.split(store_phone.includes(',') ? ',' : '/');
+  return numbers.map((number) => number.trim()).filter(Boolean);
+}
+
 /** The stores that can hand out the cart, each with its terms. */
 export const storesWithTerms = (stores: CollectionStore[], answer: Read<typeof terms>[]) =>
   stores.flatMap((store) => {
     const omsResult = answer.find(({ code }) => code === store.store_code);
     return omsResult ? { ...store, omsResult } : [];
   });
-
-/** The stores that list and map show: those with an address. */
-export const storesOnOffer = <Store extends CollectionStore>(stores: Store[], hasCollectionPoints = false) =>
-  stores.filter(({ address, pudo_service }) => address.length > 0 && (hasCollectionPoints || !pudo_service));
 
 /** The collection type that the back end expects for a store. */
 export function collectionTypeOf({ rnc_service, pudo_service }: CollectionStore) {

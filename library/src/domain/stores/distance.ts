@@ -1,20 +1,12 @@
-/** A position. The store locator sends coordinates as texts. */
-export interface MapPoint {
-  latitude: number | string;
-  longitude: number | string;
-}
-
-export interface AddressSegment {
-  code: string;
-  value?: number | string;
-}
+import type { Position } from '../markets';
+import { positionOf } from './collection';
 
 const KILOMETRES_PER_DEGREE = 60 * 1.1515 * 1.609344;
 
-const radians = (degrees: number | string) => (Number(degrees) * Math.PI) / 180;
+const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
 /** The distance in kilometres in a straight line, with two decimals. */
-export function distanceCalculator(from: MapPoint, to: MapPoint) {
+export function distanceCalculator(from: Position, to: Position) {
   const [here, there] = [radians(from.latitude), radians(to.latitude)];
   const between = radians(from.longitude) - radians(to.longitude);
   const cosine = Math.sin(here) * Math.sin(there) + Math.cos(here) * Math.cos(there) * Math.cos(between);
@@ -25,41 +17,23 @@ export function distanceCalculator(from: MapPoint, to: MapPoint) {
 /** The latitude of market records without a real position. */
 const NO_POSITION = 24.7439;
 
-/** Stores sorted by distance, each with its `distance`; without a position, sorted by name. */
-export function fetchSortedStoresArray<Store extends MapPoint & { store_name: string }>(
+/**
+ * Stores sorted by distance, each with its `distance`; those whose position is unknown come last, without it. Without a
+ * position to measure from, stores are sorted by name.
+ */
+export function fetchSortedStoresArray<Store extends Partial<Position> & { store_name: string }>(
   stores: Store[],
-  from?: MapPoint,
+  from?: Position,
 ): (Store & { distance?: string })[] {
-  if (from && Number(from.latitude) !== NO_POSITION) {
+  if (from && from.latitude !== NO_POSITION) {
+    const order = ({ distance = Number.MAX_VALUE }: { distance?: number | string }) => Number(distance);
     return stores
-      .map((store) => ({ ...store, distance: distanceCalculator(from, store) }))
-      .sort((one, other) => Number(one.distance) - Number(other.distance));
+      .map((store) => {
+        const position = positionOf(store);
+        return { ...store, distance: position && distanceCalculator(from, position) };
+      })
+      .sort((one, other) => order(one) - order(other));
   }
   const name = (store: Store) => store.store_name.trim();
   return [...stores].sort((one, other) => Number(name(one) > name(other)) - Number(name(one) < name(other)));
-}
-
-const CITIES: Partial<Record<string, string>> = { 445: 'Dubai' };
-
-/** The parts of a store's address, from the floor to the area. */
-export function getFullAddress(
-  segments: AddressSegment[] = [],
-  areas: { value: number | string; label: string }[] = [],
-) {
-  const valueOf = (code: string) =>
-    String(segments.find((segment) => segment.code === code)?.value ?? '').trim();
-  const areaOf = (code: string) => {
-    const id = valueOf(code);
-    return id && areas.find(({ value }) => String(value) === id)?.label.trim();
-  };
-  const area = areaOf('area') || areaOf('address_region_segment');
-  return [
-    valueOf('address_floor_segment'),
-    valueOf('address_apartment_segment'),
-    valueOf('address_building_segment'),
-    valueOf('address_block_segment'),
-    valueOf('street'),
-    CITIES[valueOf('address_city_segment')],
-    ...(area ? [', ', area] : []),
-  ].filter((part) => part !== undefined && part !== '');
 }

@@ -1,13 +1,11 @@
 import { View } from 'react-native';
 import { DetailsPanel } from '../../components/orders/KorDeliveryInfo';
 import { StoreTitle } from '../../components/stores/KorGetDirection';
-import { addressLine } from '../../domain/addresses/form';
-import { addressOfStore } from '../../domain/stores/collection';
+import { useStoreAddress } from '../../components/stores/useStoreAddress';
 import { formatMobNumber } from '../../domain/phoneNumbers';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { chooseStore, editCollector } from '../../services/stores';
-import { getPlaces } from '../../state/addresses';
 import { getCheckout } from '../../state/checkout';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
@@ -18,7 +16,7 @@ import { styles } from './styles';
 export function Collection() {
   const navigation = useNavigation();
   const { collector } = useAppSelector(getCheckout);
-  const places = useAppSelector(getPlaces);
+  const address = useStoreAddress(collector?.storeData);
   const market = useAppSelector(getMarketConfig);
   const choose = () => chooseStore(navigation);
   if (!collector) return <AddRow text="select_your_prefered" onPress={choose} />;
@@ -31,7 +29,7 @@ export function Collection() {
             <StoreTitle store={storeData} />
           </View>
         }
-        lines={[undefined, addressLine(addressOfStore(storeData, market?.code.alpha2), places)]}
+        lines={[undefined, address]}
         link={t('change')}
         onPressLink={choose}
       />

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorValidatedTextInput } from '../../components/forms/KorValidatedTextInput';
 import { MobileField } from '../../components/forms/MobileField';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
@@ -17,6 +16,7 @@ import type { ChosenStore } from '../../state/stores';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { BodyText_12, BodyText_13, Wrapper } from '../../theme/text';
+import { FootButton } from './FootButton';
 import { useCollector, useStoreToCollectAt } from './useCollector';
 
 const Title = ({ text }: { text: string }) => (
@@ -70,14 +70,11 @@ function CollectorForm({ store, customer }: Props) {
           {...form.field('mobileNo', { isJudgedWhileTyping: true })}
         />
       </ScrollView>
-      <View style={styles.foot}>
-        <PrimaryButton
-          text={t('continue_button')}
-          testID="brsd_primarybutton_continue_button"
-          isActive
-          onPress={form.submit}
-        />
-      </View>
+      <FootButton
+        text={t('continue_button')}
+        testID="brsd_primarybutton_continue_button"
+        onPress={form.submit}
+      />
     </>
   );
 }
@@ -101,10 +98,4 @@ const styles = StyleSheet.create({
   title: { color: theme.primary },
   store: { padding: GUTTER, backgroundColor: theme.white },
   note: { marginTop: ofHeight(0.7), color: theme.gray },
-  foot: {
-    padding: GUTTER,
-    borderTopWidth: 1,
-    borderTopColor: theme.price_border,
-    backgroundColor: theme.white,
-  },
 });

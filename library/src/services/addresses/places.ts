@@ -2,7 +2,6 @@ import { ADDRESS_AT, PLACE_DETAILS, PLACES_LIKE, POSITION_OF } from '../../api/m
 import { request } from '../../api/request';
 import { addressOf, geocodingAnswer, positionIn, suggestionsIn } from '../../domain/addresses/geocoding';
 import type { Position } from '../../domain/markets';
-import type { MapPoint } from '../../domain/stores/distance';
 import { t } from '../../i18n';
 import { IS_IOS } from '../../platform/device';
 import { showAlert } from '../../platform/dialogs';
@@ -24,11 +23,11 @@ export async function permissionRequest(silent = false) {
   return status === 'granted';
 }
 
-/** The shopper's position; undefined if it is not available. */
-export async function findShopper() {
+/** The shopper's position; undefined if it is not available. With `silent`, an iPhone doesn't explain why. */
+export async function findShopper(silent = false) {
   if (!(await permissionRequest())) return undefined;
   return currentPosition().catch(() => {
-    if (IS_IOS) explainPermission();
+    if (IS_IOS && !silent) explainPermission();
     return undefined;
   });
 }
@@ -49,12 +48,12 @@ export const searchPlaces = (text: string) => request(PLACES_LIKE(text), suggest
 
 const MAPS = { apple: 'https://maps.apple.com/maps', google: 'https://maps.google.com/' };
 
-const point = ({ latitude, longitude }: MapPoint) => `${Number(latitude)},${Number(longitude)}`;
+const point = ({ latitude, longitude }: Position) => `${latitude},${longitude}`;
 
 /** Opens the route to a place in a map app, by default in the phone's own. */
 export async function getDirections(
-  to: MapPoint,
-  from?: MapPoint,
+  to: Position,
+  from?: Position,
   maps: keyof typeof MAPS = IS_IOS ? 'apple' : 'google',
 ) {
   const link = `${MAPS[maps]}?saddr=${from ? point(from) : ''}&daddr=${point(to)}`;

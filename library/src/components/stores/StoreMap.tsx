@@ -1,10 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import expandIcon from '../../../assets/images/expand/expand.png';
 import { api_environments } from '../../api/environments';
-import { PrimaryButton } from '../../components/buttons/PrimaryButton';
-import { Icon } from '../../components/Icon';
-import { KorGetDirection, storeLogoOf } from '../../components/stores/KorGetDirection';
+import { positionOf, type CollectionPlace } from '../../domain/stores/collection';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { onBackButton } from '../../platform/backButton';
@@ -13,25 +11,28 @@ import { PinMap } from '../../platform/PinMap';
 import { Pressable } from '../../platform/Pressable';
 import type { ChosenStore } from '../../state/stores';
 import { lightTheme as theme } from '../../theme/palettes';
-import { GUTTER, ofHeight } from '../../theme/sizes';
-import type { StoreChoice } from './useStoreChoice';
+import { GUTTER } from '../../theme/sizes';
+import { Icon } from '../Icon';
+import { storeLogoOf } from './storeLogo';
+import type { StoreSearch } from './useStoreSearch';
 
-const Pin = ({ store, isChosen }: { store: ChosenStore; isChosen: boolean }) => (
+const Pin = ({ store, isChosen }: { store: CollectionPlace; isChosen: boolean }) => (
   <View style={styles.pin}>
     <Image source={storeLogoOf(store)} style={[styles.logo, isChosen && styles.chosen]} />
     <View style={styles.stem} />
   </View>
 );
 
-interface Props extends Pick<StoreChoice, 'chosen' | 'here' | 'choose' | 'report' | 'select'> {
+interface Props extends Pick<StoreSearch, 'chosen' | 'here' | 'choose'> {
   stores: ChosenStore[];
   /** Shows only the map and the card of the chosen store. */
   isWhole: boolean;
   onResize: (isWhole: boolean) => void;
+  card: (store: ChosenStore, close: () => void) => ReactNode;
 }
 
 /** The stores on a map. A press on one shows its card. */
-export function StoreMap({ stores, chosen, here, choose, report, select, isWhole, onResize }: Props) {
+export function StoreMap({ stores, chosen, here, choose, isWhole, onResize, card }: Props) {
   const navigation = useNavigation();
   const shrink = useEffectEvent(() => {
     if (navigation.isFocused()) onResize(false);
@@ -39,18 +40,11 @@ export function StoreMap({ stores, chosen, here, choose, report, select, isWhole
   });
   useEffect(() => (isWhole ? onBackButton(() => shrink()) : undefined), [isWhole]);
 
-  const told = isWhole ? chosen?.store_code : undefined;
-  const tell = useEffectEvent(() => chosen && report(chosen));
-  useEffect(() => {
-    if (told) tell();
-  }, [told]);
-  const pins = stores.map((store) => ({
-    id: store.store_code,
-    latitude: store.latitude,
-    longitude: store.longitude,
-    label: store.store_name,
-    picture: <Pin store={store} isChosen={store === chosen} />,
-  }));
+  const pins = stores.flatMap((store) => {
+    const position = positionOf(store);
+    const picture = <Pin store={store} isChosen={store === chosen} />;
+    return position ? { ...position, id: store.store_code, label: store.store_name, picture } : [];
+  });
   return (
     <View style={styles.whole}>
       <PinMap
@@ -76,8 +70,7 @@ export function StoreMap({ stores, chosen, here, choose, report, select, isWhole
       </Pressable>
       {isWhole && chosen && (
         <View testID="brsd_korstoredetailpopup_component" style={styles.card}>
-          <KorGetDirection store={chosen} distance={chosen.distance} onClose={() => onResize(false)} />
-          <PrimaryButton text={t('select_store')} isActive onPress={() => select(chosen)} />
+          {card(chosen, () => onResize(false))}
         </View>
       )}
     </View>
@@ -103,5 +96,5 @@ const styles = StyleSheet.create({
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.3)',
   },
   icon: { width: 20, height: 20 },
-  card: { gap: ofHeight(2), padding: GUTTER, backgroundColor: theme.white },
+  card: { padding: GUTTER, backgroundColor: theme.white },
 });

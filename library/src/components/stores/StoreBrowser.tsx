@@ -1,0 +1,120 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { i18n, t } from '../../i18n';
+import { useAppSelector } from '../../state/hooks';
+import { getMarketConfig } from '../../state/market';
+import type { ChosenStore } from '../../state/stores';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofHeight } from '../../theme/sizes';
+import { BodyText_14, Wrapper } from '../../theme/text';
+import { KorSegmentView } from '../buttons/KorSegmentView';
+import { Loaded } from '../Loaded';
+import { NoResults } from '../notices/NoResults';
+import { Notice } from '../notices/Notice';
+import { usePlaces } from '../usePlaces';
+import { KorLocationSearch, SEARCH_HEIGHT } from './KorLocationSearch';
+import { StoreMap } from './StoreMap';
+import type { StoreSearch } from './useStoreSearch';
+
+interface Props {
+  search: StoreSearch;
+  /** What stands above the search box. */
+  header: ReactNode;
+  searchTitle: string;
+  /** The chosen store is the result of the page: it stays chosen when its card is closed or a search has no match. */
+  isChoice?: boolean;
+  list: (stores: ChosenStore[]) => ReactNode;
+  /** The card of a store on the map. Without it the page has no map. */
+  card?: (store: ChosenStore, close: () => void) => ReactNode;
+}
+
+/** Finds stores around the shopper or a place, in a list and on a map. */
+export function StoreBrowser({ search, header, searchTitle, isChoice = false, list, card }: Props) {
+  // The addresses of stores need the names of areas.
+  usePlaces();
+  const example = useAppSelector(getMarketConfig)?.search_placeholder?.[i18n.locale];
+  const { stores, chosen, choose } = search;
+  const [view, setView] = useState<0 | 1>(0);
+  const [isWhole, setWhole] = useState(false);
+  const [unmatched, setUnmatched] = useState<string>();
+
+  function changeView(index: 0 | 1) {
+    setView(index);
+    setWhole(index === 1 && !!chosen);
+  }
+
+  function resizeMap(toWhole: boolean) {
+    setWhole(toWhole);
+    if (!toWhole && !isChoice) choose(undefined);
+  }
+
+  return (
+    <Wrapper>
+      {!isWhole && header}
+      <View style={styles.page}>
+        {!isWhole && (
+          <View style={styles.top}>
+            {card && (
+              <KorSegmentView
+                tab1title={t('list_view')}
+                tab2title={t('map_view')}
+                selectedIndex={view}
+                onPressTab={changeView}
+              />
+            )}
+          </View>
+        )}
+        {stores.hasFailed && !stores.isLoading && !!stores.content?.length && (
+          <Notice
+            message={t('something_went_wrong')}
+            clickText={t('try_again')}
+            onPressRightText={stores.load}
+          />
+        )}
+        <View style={[styles.page, stores.isLoading && styles.old]}>
+          {unmatched ? (
+            <View style={styles.unmatched}>
+              <NoResults
+                ErrorType="noresults"
+                searchHeadingText={t('no_match_stores')}
+                searchText={unmatched}
+              />
+            </View>
+          ) : (
+            <Loaded {...stores} empty={<BodyText_14 style={styles.none}>{t('no_store_found')}</BodyText_14>}>
+              {(content) =>
+                card && view ? (
+                  <StoreMap {...search} stores={content} isWhole={isWhole} onResize={resizeMap} card={card} />
+                ) : (
+                  list(content)
+                )
+              }
+            </Loaded>
+          )}
+        </View>
+        <KorLocationSearch
+          title={searchTitle}
+          placeholder={example || t('location_place_holder')}
+          onChoose={(id) => void search.choosePlace(id)}
+          onUnmatched={isChoice ? undefined : setUnmatched}
+          isNearShopper={search.isNearShopper}
+          isLocating={search.isLocating}
+          onLocate={() => {
+            setUnmatched(undefined);
+            search.locate();
+          }}
+          style={isWhole && styles.away}
+        />
+      </View>
+    </Wrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  top: { paddingTop: SEARCH_HEIGHT + ofHeight(1.5), paddingHorizontal: GUTTER, paddingBottom: ofHeight(1.5) },
+  old: { opacity: 0.5 },
+  none: { padding: GUTTER, textAlign: 'center', color: theme.subheader },
+  unmatched: { flex: 1, justifyContent: 'center' },
+  away: { display: 'none' },
+});

@@ -1,0 +1,86 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { Position } from '../../domain/markets';
+import type { CollectionStore } from '../../domain/stores/collection';
+import { fetchSortedStoresArray } from '../../domain/stores/distance';
+import { t } from '../../i18n';
+import { showToast } from '../../platform/toast';
+import { findShopper, getAddress, getCoordinatesFromPlaceId } from '../../services/addresses/places';
+import { useAppSelector } from '../../state/hooks';
+import { getMarketConfig } from '../../state/market';
+import { useLatest } from '../useLatest';
+import { useLoad } from '../useLoad';
+
+/** The shopper's position, and its country if needed. */
+async function findHere(isSilent: boolean, needsCountry: boolean) {
+  const position = await findShopper(isSilent);
+  if (!position) return undefined;
+  const address = needsCountry ? await getAddress(position).catch(() => undefined) : undefined;
+  return { position, country: address?.countryCode };
+}
+type Here = NonNullable<Awaited<ReturnType<typeof findHere>>>;
+
+interface Options {
+  find: (around?: Position) => Promise<CollectionStore[]>;
+  /** Each position has its own stores, so the stores are requested again when it changes. */
+  isLocal?: boolean;
+  /** The initial position, and the code of the store that is chosen there. */
+  start?: { around?: Position; chosen?: string };
+}
+
+/** Stores sorted by their distance from the shopper or from a place, one of which can be chosen. */
+export function useStoreSearch({ find, isLocal = false, start }: Options) {
+  const market = useAppSelector(getMarketConfig);
+  const latest = useLatest();
+  const [centre, setCentre] = useState(start?.around);
+  const [here, setHere] = useState<Position>();
+  const [isAbroad, setAbroad] = useState(false);
+  const [isLocating, setLocating] = useState(true);
+  // It stays chosen until the shopper chooses another or searches elsewhere.
+  const [chosenCode, choose] = useState(start?.chosen);
+
+  const load = useLoad(() => find(isAbroad ? market?.addressMap : centre));
+  const stores = load.content && fetchSortedStoresArray(load.content, centre);
+
+  function lookAround(position: Position) {
+    setCentre(position);
+    if (isLocal) load.load();
+  }
+
+  const locate = (isSilent: boolean) => void latest(findHere(isSilent, isLocal)).then(arrive);
+  function arrive(found?: Here) {
+    setLocating(false);
+    setHere(found?.position);
+    if (!found) return setAbroad(false);
+    // Without a country the state stays as it is.
+    if (found.country) setAbroad(found.country !== market?.code.alpha2);
+    lookAround(found.position);
+  }
+  const locateFirst = useEffectEvent(() => locate(true));
+  useEffect(() => locateFirst(), []);
+
+  return {
+    stores: { ...load, content: stores },
+    /** The position from which the distances are measured. */
+    centre,
+    chosen: stores?.find(({ store_code }) => store_code === chosenCode),
+    choose,
+    here,
+    isNearShopper: !!here && here === centre,
+    isAbroad,
+    isLocating,
+    locate() {
+      setLocating(true);
+      locate(false);
+    },
+    async choosePlace(id: string) {
+      const position = await latest(getCoordinatesFromPlaceId(id).catch(() => 'unknown' as const));
+      if (position === 'unknown') return showToast(t('place_not_found'));
+      // A newer search has replaced this one.
+      if (!position) return;
+      choose(undefined);
+      setAbroad(false);
+      lookAround(position);
+    },
+  };
+}
+export type StoreSearch = ReturnType<typeof useStoreSearch>;

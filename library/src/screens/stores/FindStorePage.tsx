@@ -1,0 +1,78 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
+import { KorFlatListSecondary } from '../../components/stores/KorFlatListSecondary';
+import { StoreHead } from '../../components/stores/KorGetDirection';
+import { StoreBrowser } from '../../components/stores/StoreBrowser';
+import { useStoreReport } from '../../components/stores/useStoreReport';
+import { useStoreSearch } from '../../components/stores/useStoreSearch';
+import type { Position } from '../../domain/markets';
+import { positionOf } from '../../domain/stores/collection';
+import { t } from '../../i18n';
+import { useNavigation } from '../../navigation';
+import { getDirections } from '../../services/addresses/places';
+import { callDYPageViewEvent } from '../../services/analytics/personalisation';
+import { pageVisit, ScreenNames, useMonitoringView } from '../../services/analytics/screenNames';
+import { findStores } from '../../services/stores';
+import type { ChosenStore } from '../../state/stores';
+import { GUTTER, ofHeight } from '../../theme/sizes';
+import { StoreDetails } from './StoreDetails';
+
+interface CardProps {
+  store: ChosenStore;
+  from?: Position;
+  onClose: () => void;
+}
+
+function Card({ store, from, onClose }: CardProps) {
+  useStoreReport(store, 'Find a Store');
+  const position = positionOf(store);
+  return (
+    <View style={styles.card}>
+      <StoreHead store={store} distance={store.distance} onClose={onClose} />
+      <ScrollView style={styles.details}>
+        <StoreDetails store={store} />
+      </ScrollView>
+      {position && (
+        <PrimaryButton
+          text={t('get_direction')}
+          isActive
+          onPress={() => void getDirections(position, from)}
+        />
+      )}
+    </View>
+  );
+}
+
+/** The stores of the market. */
+export default function FindStorePage() {
+  useMonitoringView(ScreenNames.StoreListPage);
+  useEffect(() => {
+    pageVisit(ScreenNames.FindStorePage);
+    callDYPageViewEvent('Store List', 'OTHER');
+  }, []);
+  const navigation = useNavigation();
+  const search = useStoreSearch({ find: () => findStores() });
+  return (
+    <StoreBrowser
+      search={search}
+      header={<KorPrimaryHeader back label={t('find_a_store')} />}
+      searchTitle={t('search_store')}
+      list={(stores) => (
+        <KorFlatListSecondary
+          data={stores}
+          onPressItem={(store) =>
+            navigation.navigate('StoreDetail', { storeData: { ...store, foundAround: search.centre } })
+          }
+        />
+      )}
+      card={(store, close) => <Card store={store} from={search.centre} onClose={close} />}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: ofHeight(2) },
+  details: { maxHeight: ofHeight(32), marginHorizontal: -GUTTER, paddingHorizontal: GUTTER },
+});

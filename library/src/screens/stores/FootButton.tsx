@@ -1,0 +1,21 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER } from '../../theme/sizes';
+
+/** The main button of a page, which stays visible below its content. */
+export const FootButton = (props: ComponentProps<typeof PrimaryButton>) => (
+  <View style={styles.foot}>
+    <PrimaryButton isActive {...props} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  foot: {
+    padding: GUTTER,
+    borderTopWidth: 1,
+    borderTopColor: theme.price_border,
+    backgroundColor: theme.white,
+  },
+});
