@@ -12,6 +12,7 @@ import type { SelectionState } from 'brisalde/state/selection';
 import type { AddressInfo } from 'node:net';
 import { decrypt, encrypt } from '../library/src/platform/cipher.web';
 import { createSandbox } from '../sandbox/app';
+import { showcase } from '../sandbox/catalogue/showcase';
 import { homeIn } from '../sandbox/gateway/orderHistory';
 import { marketList, marketRecord } from '../sandbox/markets';
 import { textCorrections } from '../sandbox/textCorrections';
@@ -57,15 +58,13 @@ export const layla = 'layla@example.com';
 /** Of all customers. */
 export const password = 'Sandbox1!';
 
-/** Three units of one product. */
-export const fullBag = {
-  CartReducer: { items: [{ sku: '100100', qty: 3, price: 40, itemData: {}, item_id: 1, quote_id: 1 }] },
-};
-
 interface Line {
   sku: string;
   qty: number;
 }
+
+/** Three units of one product. */
+export const threeUnits: Line[] = [{ sku: showcase.plain.sku, qty: 3 }];
 
 /** What a test asks of the outside world. */
 export class Sandbox {
@@ -90,8 +89,8 @@ export class Sandbox {
       masked_quote_id: string;
     }>;
   /** What the app remembers of a guest who has filled the bag. */
-  async guestBag(lines?: Line[]) {
-    const { id, masked_quote_id: data } = await this.fillCart(undefined, lines);
+  async guestBag(lines?: Line[], market?: MarketCode) {
+    const { id, masked_quote_id: data } = await this.fillCart(undefined, lines, market);
     return { ProductDetailReducer: { GuestCartIdData: { data }, GuestCartIdDataToken: { data: { id } } } };
   }
   endSessions = () => this.control('sessions', 'DELETE');

@@ -1,6 +1,6 @@
 import { brandTranslationsAr } from '../src/dictionaries/ar';
 import { brandTranslationsEn } from '../src/dictionaries/en';
-import { comeBack, expect, fullBag, look, openSettings, test, type Page } from './app';
+import { comeBack, expect, look, openSettings, test, threeUnits, type Page } from './app';
 
 const ROADS = [
   { name: 'English', phone: 'android', texts: brandTranslationsEn, market: 'Kuwait', direction: 'ltr' },
@@ -111,8 +111,8 @@ test('a language that is only looked at stays on its page', async ({ page, conte
   expect(languages).not.toContain('ar');
 });
 
-test('another language keeps the bag and the market', async ({ page }) => {
-  await comeBack(page, { market: 'kwt', slices: fullBag });
+test('another language keeps the bag and the market', async ({ page, sandbox }) => {
+  await comeBack(page, { market: 'kwt', slices: await sandbox.guestBag(threeUnits, 'kwt') });
   const market = () => page.evaluate(() => localStorage.getItem('language_information'));
   const before = await market();
   await openSelection(page);
@@ -126,7 +126,7 @@ test('another market empties a full bag only when the shopper agrees and the mar
   page,
   sandbox,
 }) => {
-  await comeBack(page, { slices: fullBag });
+  await comeBack(page, { slices: await sandbox.guestBag(threeUnits) });
   const basket = page.getByRole('tab', { name: 'Basket' });
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   const moveToQatar = async () => {

@@ -1,6 +1,6 @@
 import { pageAt } from '../sandbox/content/pages';
 import type { RouteName } from 'brisalde/domain/routes';
-import { comeBack, expect, hand, test, texts, type Page } from './app';
+import { comeBack, expect, hand, test, texts, threeUnits, type Page } from './app';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const isFront = (page: Page, name: string) =>
@@ -157,8 +157,7 @@ test('a shared cart of another market waits until the shopper has moved there', 
   sandbox,
   baseURL,
 }) => {
-  const line = { sku: '100100', qty: 3, price: 40, itemData: {}, item_id: 1, quote_id: 1 };
-  await comeBack(page, { slices: { CartReducer: { items: [line] } } });
+  await comeBack(page, { slices: await sandbox.guestBag(threeUnits) });
   const alert = page.getByRole('alertdialog', { name: 'Change market' });
   const button = (name: string) => alert.getByRole('button', { name, exact: true });
   await expect(tab(page, 'Basket')).toContainText('3');

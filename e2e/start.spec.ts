@@ -1,4 +1,4 @@
-import { comeBack, expect, fullBag, openSettings, test, texts, type Page } from './app';
+import { comeBack, expect, layla, openSettings, test, texts, threeUnits, type Page } from './app';
 
 const tab = (page: Page, name: keyof typeof texts.en) => page.getByRole('tab', { name: texts.en[name] });
 const tryAgain = (page: Page) => page.getByRole('button', { name: 'Try again' });
@@ -23,8 +23,11 @@ test('a shopper whose session was refused is asked once, and is a guest from the
   page,
   sandbox,
 }) => {
+  await sandbox.fillCart(layla, threeUnits);
+  await comeBack(page, { slices: await sandbox.signIn() });
+  await expect(tab(page, 'basket')).toContainText('3');
   await sandbox.fault({ path: '(tabby|postpay)/config', status: 401 });
-  await comeBack(page, { slices: { ...(await sandbox.signIn()), ...fullBag } });
+  await page.reload();
   const alert = page.getByRole('alertdialog', { name: 'Your session has timed out.' });
   await expect(alert).toContainText('Please login');
   await page.keyboard.press('Escape');
@@ -35,7 +38,7 @@ test('a shopper whose session was refused is asked once, and is a guest from the
 });
 
 test('damaged entries cost neither the market nor the start', async ({ page, sandbox }) => {
-  await comeBack(page, { market: 'kwt', slices: fullBag });
+  await comeBack(page, { market: 'kwt', slices: await sandbox.guestBag(threeUnits, 'kwt') });
   await expect(tab(page, 'basket')).toContainText('3');
   await page.evaluate(() => {
     const damaged = ['language', 'language_information', 'phone', 'root.AppReducer', 'root.SelectionReducer'];
@@ -91,7 +94,9 @@ test('a start that takes too long can be tried again, and opens the app when it 
 });
 
 test('what the shopper did last holds when the tab is closed at once', async ({ page, context, sandbox }) => {
-  await comeBack(page, { slices: { ...(await sandbox.signIn()), ...fullBag } });
+  await sandbox.fillCart(layla, threeUnits);
+  await comeBack(page, { slices: await sandbox.signIn() });
+  await expect(tab(page, 'basket')).toContainText('3');
   await openSettings(page);
   await page.getByRole('button', { name: texts.en.sign_out }).click();
   const leave = page.getByRole('alertdialog').getByRole('button', { name: texts.en.sign_out });
@@ -107,7 +112,8 @@ test('what the shopper did last holds when the tab is closed at once', async ({ 
 });
 
 test('what the shopper does in one tab holds in the others', async ({ page: older, context, sandbox }) => {
-  await comeBack(older, { slices: { ...(await sandbox.signIn()), ...fullBag } });
+  await sandbox.fillCart(layla, threeUnits);
+  await comeBack(older, { slices: await sandbox.signIn() });
   await expect(tab(older, 'basket')).toContainText('3');
   const newer = await context.newPage();
   await newer.goto('/');
