@@ -6,26 +6,26 @@ import { HTTPException } from 'hono/http-exception';
 import { benefitPay } from './benefitPay';
 import { control, faults, recorder } from './control';
 import { gateway, placeInGateway } from './gateway';
-import { identityRoom } from './identity';
-import { maps } from './maps/room';
+import { identityRoutes } from './identity';
+import { maps } from './maps/routes';
 import { mailedLinks } from './mailedLinks';
 import { payLater } from './payLater';
 import { paymentPages } from './paymentPages';
-import { pictures } from './pictures/room';
-import { reviewRoom } from './reviews';
-import { hostedSearch } from './search/room';
+import { pictures } from './pictures/routes';
+import { reviewRoutes } from './reviews';
+import { hostedSearch } from './search/routes';
 import { services } from './services';
 import { builtApp } from './static';
 import { translator } from './translator';
 import { webPages } from './webPages';
-import { createWorld, type Room } from './world';
+import { createWorld, type SandboxEnv } from './world';
 
 /**
  * Serves the simulated outside services and the app built into a folder. Each call starts with fresh state.
  */
 export function createSandbox(folder = 'dist') {
   const world = createWorld();
-  const app = new Hono<Room>({
+  const app = new Hono<SandboxEnv>({
     getPath: (request) => {
       const { pathname } = new URL(request.url);
       return pathname.startsWith('/gateway/') ? placeInGateway(pathname) : pathname;
@@ -51,11 +51,11 @@ export function createSandbox(folder = 'dist') {
   app.use('/hosted-search/*', recorder, faults);
   app.route('/hosted-search', hostedSearch);
   app.use('/reviews/*', recorder, faults);
-  app.route('/reviews', reviewRoom);
+  app.route('/reviews', reviewRoutes);
   app.use('/language/*', recorder, faults);
   app.route('/language/translate/v2', translator);
   app.use('/identity/*', recorder, faults);
-  app.route('/identity', identityRoom);
+  app.route('/identity', identityRoutes);
   app.use('/maps/*', recorder, faults);
   app.route('/maps', maps);
   app.use('/pictures/*', faults);

@@ -6,7 +6,7 @@ import type { Cart } from './gateway/cartRules';
 import { cartsOf, openCart } from './gateway/carts';
 import { customerByEmail } from './gateway/customers';
 import { refuse } from './visit';
-import type { Room } from './world';
+import type { SandboxEnv } from './world';
 
 const { plain, limited, limitedShades, lastFew, soldOut, oneCity, withGift, pair, buyTwoGetOne } = showcase;
 
@@ -35,7 +35,7 @@ interface Order {
 }
 
 /** Creates carts in states that take long to reach by shopping. */
-export const bags = new Hono<Room>()
+export const bags = new Hono<SandboxEnv>()
   .post('/', async (c) => {
     const { market = 'are', customer: email, lines, coupon } = await c.req.json<Order>();
     const carts = cartsOf(c);

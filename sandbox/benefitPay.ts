@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { ordersOf } from './gateway/orderHistory';
 import { refuse, shopfrontOf } from './visit';
 import { page } from './webPages';
-import type { Room, Visit } from './world';
+import type { SandboxEnv, Visit } from './world';
 
 /** The shop's credentials at the payment service. */
 export const benefitPayKeys = {
@@ -36,7 +36,7 @@ function answer(c: Visit, content: (say: (en: string, ar: string) => string) => 
 }
 
 /** The payment page of an order that has been placed. */
-export const benefitPay = new Hono<Room>()
+export const benefitPay = new Hono<SandboxEnv>()
   .get('/assets/BenefitPay/index.html', (c) => {
     const { total } = orderMeant(c);
     return answer(

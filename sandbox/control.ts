@@ -8,7 +8,7 @@ import { ordersOf } from './gateway/orderHistory';
 import { outbox } from './outbox';
 import { tillOf } from './paymentPages';
 import { refuse } from './visit';
-import { createWorld, type Fault, type Room } from './world';
+import { createWorld, type Fault, type SandboxEnv } from './world';
 
 const thisMachine = ['localhost', '127.0.0.1', '[::1]'];
 
@@ -16,7 +16,7 @@ const thisMachine = ['localhost', '127.0.0.1', '[::1]'];
  * The log contains what shoppers typed, so pages of other origins can't read it. The host check prevents DNS
  * rebinding: only "localhost" and IP addresses are accepted.
  */
-const ownPagesOnly = createMiddleware<Room>(async (c, next) => {
+const ownPagesOnly = createMiddleware<SandboxEnv>(async (c, next) => {
   const { hostname } = new URL(c.req.url);
   const origin = c.req.header('origin');
   const isAddress = hostname === 'localhost' || isIP(hostname.replace(/[[\]]/g, '')) > 0;
@@ -27,7 +27,7 @@ const ownPagesOnly = createMiddleware<Room>(async (c, next) => {
 });
 
 /** The endpoints for tests and developers to control and inspect the sandbox. */
-export const control = new Hono<Room>()
+export const control = new Hono<SandboxEnv>()
   .use(ownPagesOnly)
   .route('/carts', bags)
   .route('/outbox', outbox)
@@ -75,7 +75,7 @@ export const control = new Hono<Room>()
   });
 
 /** Records each request with its status. */
-export const recorder = createMiddleware<Room>(async (c, next) => {
+export const recorder = createMiddleware<SandboxEnv>(async (c, next) => {
   const { pathname, searchParams } = new URL(c.req.url);
   const record = {
     method: c.req.method,
@@ -100,7 +100,7 @@ async function readBody(request: Request) {
 }
 
 /** Applies the faults that match this request. */
-export const faults = createMiddleware<Room>(async (c, next) => {
+export const faults = createMiddleware<SandboxEnv>(async (c, next) => {
   const { pathname, search } = new URL(c.req.url);
   const said = await c.req.raw.clone().text();
   const fault = c.var.world.faults.find(

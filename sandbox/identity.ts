@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { Hono } from 'hono';
 import { bodyOf, hidden, refuse } from './visit';
 import { page } from './webPages';
-import { remember, type Room, type Visit } from './world';
+import { remember, type SandboxEnv, type Visit } from './world';
 
 /** An account at another service. */
 export interface Account {
@@ -54,7 +54,7 @@ const proofOfCall = (c: Visit) => {
 };
 
 /** The OAuth services for social sign-in. */
-export const identityRoom = new Hono<Room>()
+export const identityRoutes = new Hono<SandboxEnv>()
   .get('/:service', (c) => {
     const service = c.req.param('service');
     const title = TITLES[service] ?? refuse(404, 'No such service.');

@@ -1,10 +1,10 @@
 import { Hono } from 'hono';
 import { customersOf } from './gateway/customers';
 import { mailWith } from './outbox';
-import type { Room } from './world';
+import type { SandboxEnv } from './world';
 
 /** The pages of the shop's web site that the links in its e-mails open. */
-export const mailedLinks = new Hono<Room>()
+export const mailedLinks = new Hono<SandboxEnv>()
   .get('/:language/user/registrationpassword/:customer/:time/:secret', (c) => {
     const mail = mailWith(c, 'activation', c.req.param('secret'));
     const customer = customersOf(c).find(({ id }) => id === mail?.customer);

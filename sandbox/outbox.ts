@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { hidden, shopfrontOf } from './visit';
 import { page } from './webPages';
-import { remember, type Room, type Visit } from './world';
+import { remember, type SandboxEnv, type Visit } from './world';
 
 const KINDS = {
   activation: {
@@ -39,7 +39,7 @@ export const mailWith = (c: Visit, kind: Mail['kind'], secret: unknown) =>
   mailsOf(c).find((mail) => mail.kind === kind && mail.secret === secret);
 
 /** The e-mails that the shop has sent. Their links open the app. */
-export const outbox = new Hono<Room>().get('/', (c) => {
+export const outbox = new Hono<SandboxEnv>().get('/', (c) => {
   const mails = mailsOf(c).map(
     ({ to, title, link }) => `<li><a href="/?link=${encodeURIComponent(link)}">${title}</a><br>${to}</li>`,
   );

@@ -5,7 +5,7 @@ import { POSTPAY_MERCHANT } from './gateway/payments';
 import { currencyOf } from './markets';
 import { refuse, shopfrontOf } from './visit';
 import { page } from './webPages';
-import type { Room, Visit } from './world';
+import type { SandboxEnv, Visit } from './world';
 
 /** The market with this currency, in either language. */
 const marketPaying = (currency = '') =>
@@ -52,7 +52,7 @@ function instalments(c: Visit, name: string, amount: number, parts: number, colo
 }
 
 /** The pay-later providers. Their requests don't have the shop's headers. */
-export const payLater = new Hono<Room>()
+export const payLater = new Hono<SandboxEnv>()
   // Amounts are in the currency's smallest unit: 12345 is 123.45.
   .get('/postpay/v1/settings', (c) => {
     if (c.req.query('merchant_id') !== POSTPAY_MERCHANT) refuse(404, 'Unknown merchant.', 'merchant_id');

@@ -3,7 +3,7 @@ import type { MarketCode } from 'brisalde/domain/markets';
 import { money } from './markets';
 import { hidden, refuse, shopfrontOf } from './visit';
 import { page } from './webPages';
-import { remember, type Room, type Visit } from './world';
+import { remember, type SandboxEnv, type Visit } from './world';
 
 /** The look of each provider's page. */
 const looks = {
@@ -52,7 +52,7 @@ const STYLE = `
   button { width: 100%; margin-bottom: 12px; padding: 16px; border: 1px solid #777; border-radius: 8px; background: #fff; font-size: 17px; }`;
 
 /** The payment pages outside the shop. Their requests don't have the shop's headers. */
-export const paymentPages = new Hono<Room>()
+export const paymentPages = new Hono<SandboxEnv>()
   // In a browser the app can't read the URL of a foreign frame: the page posts it to the window that named
   // the frame.
   .get('/pay/back/*', (c) => {

@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { personalisation } from './personalisation';
 import { remoteConfig } from './remoteConfig';
 import { shopfrontOf } from './visit';
-import type { Room, Visit, World } from './world';
+import type { SandboxEnv, Visit, World } from './world';
 
 /** The SDK calls that the app awaits; others are only recorded. */
 const answers: Record<string, Record<string, (c: Visit, data: object) => unknown>> = {
@@ -11,7 +11,7 @@ const answers: Record<string, Record<string, (c: Visit, data: object) => unknown
 };
 
 /** Simulates the SDK services: batches of events are posted as lists, questions to `<service>/<name>`. */
-export const services = new Hono<Room>()
+export const services = new Hono<SandboxEnv>()
   .post('/', async (c) => {
     c.var.world.events.push(...(await c.req.json<World['events']>()));
     return c.body(null, 204);

@@ -3,7 +3,7 @@ import { extname, join, normalize } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 import { Hono } from 'hono';
-import type { Room } from './world';
+import type { SandboxEnv } from './world';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -43,7 +43,7 @@ export function builtApp(folder: string) {
    * name.
    */
   const packed = new Map<string, Promise<Buffer>>();
-  return new Hono<Room>().get('*', async (c) => {
+  return new Hono<SandboxEnv>().get('*', async (c) => {
     const asked = normalize(decodeURIComponent(c.req.path));
     const path = extname(asked) ? asked : '/index.html';
     const bytes = await readFile(join(folder, path)).catch(() => undefined);

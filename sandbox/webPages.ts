@@ -3,7 +3,7 @@ import type { Text } from './catalogue';
 import { deskOf } from './content/desk';
 import { simplePage } from './content/simplePages';
 import { shopfrontOf } from './visit';
-import type { Room } from './world';
+import type { SandboxEnv } from './world';
 
 const film = (shown: string[], ...captions: [en: string, ar: string][]) => ({
   shown,
@@ -29,14 +29,14 @@ const films: Record<string, ReturnType<typeof film>> = {
 export const page = (title: string, direction: string, style: string, content: string) =>
   `<!doctype html><html dir="${direction}"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title><style>body{margin:0;font-family:sans-serif}${style}</style>${content}</html>`;
 
-function informationPage(c: Context<Room>) {
+function informationPage(c: Context<SandboxEnv>) {
   const front = shopfrontOf(c);
   const { name, html, css } = simplePage(c.req.param('slug') ?? '', front) ?? simplePage('about-us', front)!;
   return c.html(page(name, front.language === 'ar' ? 'rtl' : 'ltr', `body{padding:16px}${css}`, html));
 }
 
 /** The pages that the app opens in web views and in its in-app browser. */
-export const webPages = new Hono<Room>()
+export const webPages = new Hono<SandboxEnv>()
   .get('/embed/:id', (c) => {
     const front = shopfrontOf(c);
     const { shown, captions } =

@@ -36,10 +36,10 @@ export const createWorld = () => ({
 });
 
 export type World = ReturnType<typeof createWorld>;
-export interface Room {
+export interface SandboxEnv {
   Variables: { world: World };
 }
-export type Visit = Context<Room>;
+export type Visit = Context<SandboxEnv>;
 
 /** Returns a module's state, which is created on first use. */
 export const remember =

@@ -3,7 +3,7 @@ import { brandTranslationsAr } from '../../src/dictionaries/ar';
 import { brandTranslationsEn } from '../../src/dictionaries/en';
 import { brands, type Brand } from '../catalogue';
 import { shopfrontOf } from '../visit';
-import type { Room } from '../world';
+import type { SandboxEnv } from '../world';
 
 /** The shop's own brand has a page; the others have their product lists. */
 const termOf = ({ name, slug }: Brand) => ({
@@ -23,7 +23,7 @@ const headingOf = ({ name }: Brand) => {
 };
 const headings = [...new Set(byName.map(headingOf))];
 
-export const brandList = new Hono<Room>().get('/options-list/shop-by-brand', (c) => {
+export const brandList = new Hono<SandboxEnv>().get('/options-list/shop-by-brand', (c) => {
   // The app finds the groups by their titles.
   const titles = { en: brandTranslationsEn, ar: brandTranslationsAr }[shopfrontOf(c).language];
   const group = (title: string, terms: object) => ({ title, options_markup: { '#option': { terms } } });

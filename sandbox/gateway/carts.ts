@@ -4,7 +4,7 @@ import { optionOf, productBySku, products, productsOf, type Product, type Text }
 import { terms } from '../markets';
 import { productCard } from '../records';
 import { bodyOf, hidden, refuse, shopfrontOf } from '../visit';
-import { remember, type Room, type Visit } from '../world';
+import { remember, type SandboxEnv, type Visit } from '../world';
 import { cartRecord, quoteId, totalsOf, wholeCart } from './cartRecords';
 import { priceCart, refusedQuantity, type Cart } from './cartRules';
 import { couponFor, refusedCoupon } from './coupons';
@@ -132,8 +132,8 @@ async function putItem(c: Visit, cart: Cart) {
 }
 
 /** The endpoints that guests' and customers' carts share. */
-const cartRoom = (cartOf: (c: Visit) => Cart) =>
-  new Hono<Room>()
+const cartRoutes = (cartOf: (c: Visit) => Cart) =>
+  new Hono<SandboxEnv>()
     .get('/', (c) => c.json(cartRecord(cartOf(c))))
     .get('/totals', (c) => c.json(totalsOf(cartOf(c))))
     .post('/items', (c) => putItem(c, cartOf(c)))
@@ -182,9 +182,9 @@ function mergeCarts(c: Visit, from: Cart, to: Cart) {
   closeCart(c, from);
 }
 
-export const carts = new Hono<Room>()
+export const carts = new Hono<SandboxEnv>()
   .post('/guest-carts', (c) => c.json(openCart(c, shopfrontOf(c).market).maskedId))
-  .route('/guest-carts/:cart', cartRoom(guestCart))
+  .route('/guest-carts/:cart', cartRoutes(guestCart))
 
   // Guests call it as well, with their cart's masked id instead of a token.
   .post('/carts/mine/items/cartagrregator', async (c) => {
@@ -195,7 +195,7 @@ export const carts = new Hono<Room>()
     const nothingYet: Cart = { id: 0, maskedId: '', market: front.market, lines: [] };
     return c.json(wholeCart(guestToken ? guestCart(c, `${guestToken}`) : nothingYet, front));
   })
-  .route('/carts/mine', cartRoom(customerCart))
+  .route('/carts/mine', cartRoutes(customerCart))
   .post('/carts/mine/:token', (c) => {
     const customer = customerByToken(c, c.req.param('token')) ?? refuseStranger();
     return c.json((cartOfCustomer(c, customer) ?? openCart(c, shopfrontOf(c).market, customer)).id);

@@ -4,7 +4,7 @@ import { categories, departments, promotions, type Category, type Text } from '.
 import { linkOf, promotionLink } from '../records';
 import { dimensions } from '../reviews/words';
 import { shopfrontOf } from '../visit';
-import type { Room } from '../world';
+import type { SandboxEnv } from '../world';
 
 interface CategoryNode {
   id: string;
@@ -30,7 +30,7 @@ const staticTexts: [name: string, text: Text][] = [
   ['pdp_crosssell_title', { en: 'Complete your routine', ar: 'أكملي روتينك' }],
 ];
 
-export const catalogue = new Hono<Room>()
+export const catalogue = new Hono<SandboxEnv>()
   .get('/category/all', (c) => {
     const { language } = shopfrontOf(c);
     const node = (category: Category): CategoryNode => ({

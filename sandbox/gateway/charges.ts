@@ -4,7 +4,7 @@ import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { productBySku } from '../catalogue';
 import { pageFor, tillOf, type Provider } from '../paymentPages';
 import { bodyOf, hidden, refuse } from '../visit';
-import type { Room, Visit } from '../world';
+import type { SandboxEnv, Visit } from '../world';
 import { totalsOf } from './cartRecords';
 import { refusedQuantity, type Cart } from './cartRules';
 import { cartNamed, cartsOf, closeCart, customerCart, guestCart } from './carts';
@@ -174,7 +174,7 @@ async function phoneCard(c: Visit, cart: Cart) {
 const withPage = (redirect_url: string) => ({ redirect_url });
 
 /** The card services and KNET. */
-export const charges = new Hono<Room>()
+export const charges = new Hono<SandboxEnv>()
   // Creates a token without charging the card.
   .post('/tokens/card', async (c) => {
     const { cards: named } = tillOf(c);

@@ -4,7 +4,7 @@ import { productBySku, type Text } from '../catalogue';
 import { canGo, methods } from '../delivery/methods';
 import { stores } from '../delivery/stores';
 import { bodyOf, refuse, shopfrontOf } from '../visit';
-import type { Room, Visit } from '../world';
+import type { SandboxEnv, Visit } from '../world';
 import { totalsOf } from './cartRecords';
 import type { Cart, CartAddress } from './cartRules';
 import { customerCart, guestCart } from './carts';
@@ -96,8 +96,8 @@ const methodsOf = (c: Visit, { market, customer }: Cart) =>
     .map((code) => ({ code, title: paymentMethods[code][shopfrontOf(c).language] }));
 
 /** The endpoints of the checkout that guests' and customers' carts share. */
-const checkoutRoom = (cartOf: (c: Visit) => Cart) =>
-  new Hono<Room>()
+const checkoutRoutes = (cartOf: (c: Visit) => Cart) =>
+  new Hono<SandboxEnv>()
     .post('/estimate-shipping-methods', async (c) => {
       const cart = cartOf(c);
       const { address } = await bodyOf(c, 'address');
@@ -126,9 +126,9 @@ const checkoutRoom = (cartOf: (c: Visit) => Cart) =>
     })
     .put('/order', (c) => c.json(settled(c, cartOf(c))));
 
-export const checkout = new Hono<Room>()
+export const checkout = new Hono<SandboxEnv>()
   .route(
     '/guest-carts/:cart',
-    checkoutRoom((c) => guestCart(c)),
+    checkoutRoutes((c) => guestCart(c)),
   )
-  .route('/carts/mine', checkoutRoom(customerCart));
+  .route('/carts/mine', checkoutRoutes(customerCart));

@@ -4,9 +4,9 @@ import { onboarding } from '../content/onboarding';
 import { pageRecord } from '../content/pages';
 import { simplePage, simplePageInBlocks } from '../content/simplePages';
 import { refuse, shopfrontOf } from '../visit';
-import type { Room } from '../world';
+import type { SandboxEnv } from '../world';
 
-export const content = new Hono<Room>()
+export const content = new Hono<SandboxEnv>()
   .get('/page/advanced', (c) => {
     const slug = c.req.query('page') ?? c.req.query('url') ?? '';
     const front = shopfrontOf(c);

@@ -3,7 +3,7 @@ import { FEEDBACKS, reasonsFor, TYPES, type ContactRequest } from 'brisalde/doma
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { isMobileNumber } from 'brisalde/domain/mobileNumbers';
 import { bodyOf, shopfrontOf } from '../visit';
-import type { Room } from '../world';
+import type { SandboxEnv } from '../world';
 
 type Form = Record<string, string>;
 
@@ -22,7 +22,7 @@ function isConsistent(form: Form) {
 let sent = 0;
 
 /** The contact form, and the shop's pages on social networks. */
-export const customerService = new Hono<Room>()
+export const customerService = new Hono<SandboxEnv>()
   .post('/webform_rest/submit', async (c) => {
     const form = (await bodyOf(c, 'webform_id', 'first_name', 'last_name', 'mobile_number', 'email')) as Form;
     const { market } = shopfrontOf(c);

@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { proofsOf, type Account } from '../identity';
 import { mailWith, write } from '../outbox';
 import { bodyOf, hidden, refuse, shopfrontOf } from '../visit';
-import { remember, type Room, type Visit } from '../world';
+import { remember, type SandboxEnv, type Visit } from '../world';
 
 export interface Customer {
   id: number;
@@ -139,7 +139,7 @@ function renewPassword(c: Visit, customer: Customer, password: string) {
   return true;
 }
 
-export const customers = new Hono<Room>()
+export const customers = new Hono<SandboxEnv>()
   .post('/integration/customer/token', async (c) => {
     const { username, password } = await bodyOf(c, 'username', 'password');
     const customer = customerByEmail(c, username);

@@ -4,7 +4,7 @@ import { productBySku, type Product } from '../catalogue';
 import { locations, type Location } from '../delivery/areas';
 import { canGo, methods } from '../delivery/methods';
 import { bodyOf, refuse, shopfrontOf, type Shopfront } from '../visit';
-import type { Room } from '../world';
+import type { SandboxEnv } from '../world';
 import { cartNamed } from './carts';
 
 const marketOf = (alpha2: string | undefined) =>
@@ -74,7 +74,7 @@ const methodsFor = (product: Product, { market, language }: Shopfront, place?: L
   }));
 
 /** The endpoints for delivery areas and methods. */
-export const delivery = new Hono<Room>()
+export const delivery = new Hono<SandboxEnv>()
   .get('/deliverymatrix/address-locations/search', (c) => {
     const { language } = shopfrontOf(c);
     const country = c.req.query('searchCriteria[filter_groups][0][filters][0][value]');

@@ -4,7 +4,7 @@ import { isDiscontinued } from '../catalogue/saleRules';
 import { showcase } from '../catalogue/showcase';
 import { productDetail } from '../productRecords';
 import { bodyOf, refuse, shopfrontOf } from '../visit';
-import { remember, type Room, type Visit } from '../world';
+import { remember, type SandboxEnv, type Visit } from '../world';
 import { signedInCustomer } from './customers';
 
 interface Favourite {
@@ -69,7 +69,7 @@ async function recordsOf(c: Visit) {
   );
 }
 
-export const favourites = new Hono<Room>()
+export const favourites = new Hono<SandboxEnv>()
   .get('/wishlist/me/get', (c) => c.json(wishlistRecord(c)))
   .post('/wishlist/me/create', (c) => {
     favouritesOf(c).wishlist ??= [];

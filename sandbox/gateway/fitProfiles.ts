@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { bodyOf, refuse } from '../visit';
-import { remember, type Room, type Visit } from '../world';
+import { remember, type SandboxEnv, type Visit } from '../world';
 import { signedInCustomer } from './customers';
 
 /** By e-mail address. */
@@ -13,7 +13,7 @@ function ownProfiles(c: Visit, email: unknown) {
 }
 
 /** The customer's styles and sizes. */
-export const fitProfiles = new Hono<Room>()
+export const fitProfiles = new Hono<SandboxEnv>()
   .post('/bra-styles', async (c) => {
     const profile = await bodyOf(c, 'email', 'size', 'styles');
     ownProfiles(c, profile.email)[`${profile.email}`] = profile;

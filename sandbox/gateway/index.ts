@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { development } from '../../src/config/development';
 import { refuse } from '../visit';
-import type { Room } from '../world';
+import type { SandboxEnv } from '../world';
 import { brandList } from './brands';
 import { carts } from './carts';
 import { catalogue } from './catalogue';
@@ -18,13 +18,13 @@ import { offers } from './offers';
 import { orders } from './orders';
 import { payments } from './payments';
 import { products } from './products';
-import { storeRoom } from './stores';
+import { storeRoutes } from './stores';
 
 const { gatewayKeys } = development;
 const keys: Record<string, string> = { ...gatewayKeys, test: gatewayKeys.dev };
 
 /** The commerce back end, the same for each environment's URL. */
-export const gateway = new Hono<Room>()
+export const gateway = new Hono<SandboxEnv>()
   .use(async (c, next) => {
     const key = keys[c.req.path.split('/')[2]];
     if (!key || c.req.header('dexkey') !== key) refuse(403, 'The gateway does not know this key.');
@@ -37,7 +37,7 @@ export const gateway = new Hono<Room>()
   .route('/', products)
   .route('/', offers)
   .route('/', delivery)
-  .route('/', storeRoom)
+  .route('/', storeRoutes)
   .route('/', favourites)
   .route('/', orders)
   .route('/', charges)

@@ -18,7 +18,7 @@ import { pathOf } from '../search/hits';
 import { inOrder, isOrder, orders } from '../search/orders';
 import { searchSettings } from '../search/settings';
 import { refuse, shopfrontOf, type Shopfront } from '../visit';
-import type { Room, Visit } from '../world';
+import type { SandboxEnv, Visit } from '../world';
 import { menusOf, narrow } from './listingRules';
 
 interface Listing {
@@ -177,7 +177,7 @@ function answer(c: Visit, listing: Listing | undefined) {
  * 1204 with 30, 1205 with none; 1028 with a banner and categories below it, 1024 with a personalised banner; 1041
  * and all below it, which the app takes from the search index (in Kuwait and Saudi Arabia from that of both languages).
  */
-export const listings = new Hono<Room>()
+export const listings = new Hono<SandboxEnv>()
   .get('/category/:id/product-list', (c) => answer(c, categoryListing(c.req.param('id'))))
   .get('/promotion/:id/product-list', (c) => answer(c, promotionListing(c.req.param('id'))))
   .get('/search-settings', (c) => c.json(searchSettings(shopfrontOf(c), c.req.query('type'))));

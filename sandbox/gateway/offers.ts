@@ -3,7 +3,7 @@ import { promotions, type Promotion } from '../catalogue';
 import { worth } from '../catalogue/prices';
 import { money, terms } from '../markets';
 import { shopfrontOf, type Shopfront } from '../visit';
-import type { Room, Visit } from '../world';
+import type { SandboxEnv, Visit } from '../world';
 import { priceCart, unitsToGo, type PricedLine } from './cartRules';
 import { couponFor, coupons, worthOf } from './coupons';
 
@@ -62,7 +62,7 @@ function labelOf(promotion: Promotion, lines: PricedLine[], { language }: Shopfr
 }
 
 /** The current promotions, and their labels for a cart. */
-export const offers = new Hono<Room>()
+export const offers = new Hono<SandboxEnv>()
   .get('/promotion/all', (c) => {
     const { language } = shopfrontOf(c);
     const discounts = coupons.filter(({ percent }) => percent);

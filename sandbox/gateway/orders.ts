@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { refuse, shopfrontOf } from '../visit';
-import type { Room, Visit } from '../world';
+import type { SandboxEnv, Visit } from '../world';
 import { closedKnet, offered } from './checkout';
 import { refuseStranger, signedInCustomer } from './customers';
 import { invoiceOf } from './invoice';
@@ -18,7 +18,7 @@ const hasInvoice = ({ history }: { history: { status: string }[] }) =>
   history.some(({ status }) => status === 'delivered' || status === 'collected_by_customer');
 
 /** The endpoints for orders. */
-export const orders = new Hono<Room>()
+export const orders = new Hono<SandboxEnv>()
   .get('/user/orders', (c) => {
     const customer = signedInCustomer(c);
     const front = shopfrontOf(c);

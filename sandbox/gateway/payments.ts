@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { money, terms } from '../markets';
 import { benefitPayKeys } from '../benefitPay';
 import { hidden, refuse, shopfrontOf } from '../visit';
-import { remember, type Room, type Visit } from '../world';
+import { remember, type SandboxEnv, type Visit } from '../world';
 import { signedInCustomer } from './customers';
 
 /** The shop's merchant id at the pay-later provider. */
@@ -56,8 +56,8 @@ export function keepCard(c: Visit, service: CardService, number: string) {
   cardsOf(c).push(savedCard(id, service, type, number.slice(0, 6), number.slice(-4), today));
 }
 
-const cardRoom = (service: CardService) =>
-  new Hono<Room>()
+const cardRoutes = (service: CardService) =>
+  new Hono<SandboxEnv>()
     .get('/getTokenList', (c) => {
       const items = cardsOf(c).filter((card) => card.payment_method_code === service);
       return c.json({ items, total_count: items.length });
@@ -77,7 +77,7 @@ const cardRoom = (service: CardService) =>
     });
 
 /** The settings that the checkout loads first. */
-export const payments = new Hono<Room>()
+export const payments = new Hono<SandboxEnv>()
   .get('/tabby/config', (c) => c.json({ merchant_code: `mirel_${shopfrontOf(c).market}` }))
   .get('/postpay/config', (c) =>
     c.json({ in_context: !!terms[shopfrontOf(c).market].features.postpay, merchant_id: POSTPAY_MERCHANT }),
@@ -91,8 +91,8 @@ export const payments = new Hono<Room>()
       ...(terms[shopfrontOf(c).market].features.benefitpay && benefitPayKeys),
     }),
   )
-  .route('/checkoutcom', cardRoom('checkout_com'))
-  .route('/checkoutcomupapi', cardRoom('checkout_com_upapi'))
+  .route('/checkoutcom', cardRoutes('checkout_com'))
+  .route('/checkoutcomupapi', cardRoutes('checkout_com_upapi'))
   .get('/checkout-settings', (c) => {
     const { market, language } = shopfrontOf(c);
     const free = money(terms[market].freeDeliveryFrom, market, language);

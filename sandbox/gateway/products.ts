@@ -3,7 +3,7 @@ import { productBySku, products as allProducts, productsOf, productsOfBrand } fr
 import { productDetail, productRecord } from '../productRecords';
 import { productCard } from '../records';
 import { refuse, shopfrontOf } from '../visit';
-import type { Room, Visit } from '../world';
+import type { SandboxEnv, Visit } from '../world';
 
 const productOf = (c: Visit) =>
   productBySku(c.req.param('sku') ?? '') ??
@@ -18,7 +18,7 @@ const attributeIds = (environment: string) => ({
 });
 
 /** The endpoints for single products. */
-export const products = new Hono<Room>()
+export const products = new Hono<SandboxEnv>()
   .get('/product-exclude-linked/:sku', (c) => c.json(productDetail(productOf(c), shopfrontOf(c))))
   .get('/product/:sku/linked', (c) => {
     const product = productOf(c);

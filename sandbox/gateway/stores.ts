@@ -3,7 +3,7 @@ import { productBySku, type Text } from '../catalogue';
 import { staysInCity } from '../catalogue/saleRules';
 import { collectionFee, stores, type Store } from '../delivery/stores';
 import { shopfrontOf, type Shopfront } from '../visit';
-import type { Room, Visit } from '../world';
+import type { SandboxEnv, Visit } from '../world';
 import { cartNamed, customerCart } from './carts';
 
 const days: Text[] = [
@@ -50,7 +50,7 @@ export function storeRecord(store: Store, { language }: Shopfront) {
 const here = (c: Visit) => stores.filter(({ market }) => market === shopfrontOf(c).market);
 
 /** The stores, and which of them can serve a cart. */
-export const storeRoom = new Hono<Room>()
+export const storeRoutes = new Hono<SandboxEnv>()
   .get('/storeLocator/search/status/1/finset', (c) => {
     const items = here(c).map((store) => storeRecord(store, shopfrontOf(c)));
     return c.json({ items, search_criteria: {}, total_count: items.length });

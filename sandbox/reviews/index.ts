@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { productBySku, type Language } from '../catalogue';
-import { remember, type Room, type Visit } from '../world';
+import { remember, type SandboxEnv, type Visit } from '../world';
 import { authorOf } from './identity';
 import { reviewsBy, reviewsOf, type Review } from './made';
 import { commentRecord, reviewRecord, statisticsOf, type Votes } from './records';
@@ -67,7 +67,7 @@ function chosenReviews(filters: ReturnType<typeof filtersOf>) {
 }
 
 /** The review service. Filters, pages and statistics are computed from the reviews of the catalogue's products. */
-export const reviewRoom = new Hono<Room>()
+export const reviewRoutes = new Hono<SandboxEnv>()
   .get('/data/reviews.json', (c) => {
     const { Limit = '10', Offset = '0', sort, user } = c.req.query();
     const language = languageOf(c);

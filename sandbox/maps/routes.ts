@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import type { Language, Text } from '../catalogue';
-import type { Room, Visit } from '../world';
+import type { SandboxEnv, Visit } from '../world';
 import { cityOf, nearest, spots, type Point, type Spot } from './gazetteer';
 import { tile } from './tiles';
 
@@ -51,7 +51,7 @@ function spotsAsked(c: Visit) {
   return spots.filter(({ market }) => MARKET_CONFIG[market].code.alpha2 === country?.toUpperCase());
 }
 
-export const maps = new Hono<Room>()
+export const maps = new Hono<SandboxEnv>()
   .get('/api/geocode/json', (c) => {
     const { latlng, address = '' } = c.req.query();
     const nothing = { results: [] };

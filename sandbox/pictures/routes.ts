@@ -1,8 +1,8 @@
 import { Hono } from 'hono';
-import type { Room } from '../world';
+import type { SandboxEnv } from '../world';
 import { pictureAt } from '.';
 
-export const pictures = new Hono<Room>().get('*', (c) => {
+export const pictures = new Hono<SandboxEnv>().get('*', (c) => {
   const drawing = pictureAt(c.req.path);
   if (!drawing) return c.notFound();
   return c.body(drawing, 200, {

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { shopfrontOf } from '../visit';
-import type { Room } from '../world';
+import type { SandboxEnv } from '../world';
 import { counted, narrowed, valuesAt, type Fields, type Narrowing } from './filters';
 import { recordsIn } from './indexes';
 import { access } from './settings';
@@ -43,7 +43,7 @@ function answer(records: Fields[], asked: Query) {
  * The hosted search, as its own client asks it. Give the client this address as its host:
  * `{ url: 'localhost:4000/hosted-search', accept: 'readWrite', protocol: 'http' }`.
  */
-export const hostedSearch = new Hono<Room>()
+export const hostedSearch = new Hono<SandboxEnv>()
   .use(async (c, next) => {
     const sent = (name: string) => c.req.header(name) ?? c.req.query(name);
     const isKnown =
