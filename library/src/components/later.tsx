@@ -1,4 +1,4 @@
-import { startTransition, useEffect, useState, type ComponentType } from 'react';
+import { useEffect, useState, type ComponentType } from 'react';
 import { useFocus } from '../navigation';
 import { startOtherWorkflows } from '../workflows';
 import { KorLoader } from './notices/KorLoader';
@@ -61,7 +61,8 @@ export function later<Props extends object>(
   return function Later(props: Props) {
     const [code, setCode] = useState(loaded);
     useEffect(() => {
-      if (!code) void request().then((answer) => startTransition(() => setCode(answer)));
+      // Not in a transition: the loader would stay until the rest of the page has rendered.
+      if (!code) void request().then(setCode);
     }, [code]);
     if (!code) return <Wait />;
     if ('failure' in code) throw code.failure;
