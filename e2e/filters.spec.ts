@@ -22,7 +22,7 @@ function shopper(page: Page, language: Language) {
     clear: page.getByRole('button', { name: say.clear, exact: true }).filter(inFront),
     back: page.getByTestId('brsd_HeaderIcon').filter(inFront),
     total: page.getByTestId('brsd_total_items').filter(inFront),
-    chips: page.getByRole('button', { name: `${say.remove} ` }).filter(inFront),
+    chips: page.getByRole('button', { name: new RegExp(`^${say.remove} `) }).filter(inFront),
   };
 }
 

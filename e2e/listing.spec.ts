@@ -82,7 +82,7 @@ test('offers and brands open from the home page and from tiles, and every way ba
   await back(page);
   await sandbox.shows('Discover');
 
-  const slide = page.getByTestId('brsd_herobanner_component').getByRole('link').nth(2);
+  const slide = page.getByTestId('brsd_herobanner_component').filter(seen).getByRole('link').nth(2);
   await slide.scrollIntoViewIfNeeded();
   await slide.click();
   await expect(heading(page, gift.label.en)).toBeVisible(LATE);

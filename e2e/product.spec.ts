@@ -34,6 +34,7 @@ for (const language of ['en', 'ar'] as const) {
     sandbox,
   }) => {
     const { title, price, badge, add, oneMore, back, text } = front(page, language);
+    const hero = page.getByTestId('brsd_herobanner_component').filter({ visible: true });
     await comeBack(page, { language });
     await sandbox.fault({ path: 'product-exclude-linked', delay: 5000, times: 1 });
     const tile = page.getByTestId('brsd_products_component').getByRole('link').first();
@@ -64,12 +65,12 @@ for (const language of ['en', 'ar'] as const) {
     await expect(title).not.toHaveText(name);
     await look(page);
     await page.goBack(); // The phone's button leaves all linked products at once.
-    await expect(page.getByTestId('brsd_herobanner_component')).toBeVisible();
+    await expect(hero).toBeVisible();
     await tile.click();
     await expect(title).toHaveText(name);
     await look(page);
     await back.click();
-    await expect(page.getByTestId('brsd_herobanner_component')).toBeVisible();
+    await expect(hero).toBeVisible();
   });
 
   test(`a shade has its own pictures and goes into the bag: "${language}"`, async ({ page, sandbox }) => {

@@ -28,7 +28,7 @@ function shopper(page: Page, language: Language = 'en') {
     },
     suggestions: page.getByTestId(/^brsd_trending_search_\d$/),
     titles: page.getByTestId(/^brsd_product_title\d+$/).filter(seen),
-    chips: page.getByRole('button', { name: `${say.remove} ` }).filter(seen),
+    chips: page.getByRole('button', { name: new RegExp(`^${say.remove} `) }).filter(seen),
     departments: button(say.department),
     filters: page.getByTestId('brsd_TouchableOpacity_testID').filter(seen),
     row: (attribute: string) => page.getByRole('button', { name: labelOf(attribute) }).filter(seen),
