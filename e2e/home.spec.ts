@@ -97,7 +97,7 @@ test('the page is pulled down or asked by keyboard for what is new, and keeps wh
   const finger = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
     finger.send('Input.dispatchTouchEvent', { type, touchPoints });
-  const sign = page.getByRole('progressbar');
+  const sign = page.getByRole('progressbar', { name: 'Refreshing' });
   // A page that is still on its way can't be pulled.
   await expect(async () => {
     await touch('touchStart', { x: 200, y: 250 });

@@ -62,7 +62,13 @@ export function RefreshControl({
     <View style={style} onTouchStart={hold} onTouchMove={pull} onTouchEnd={release} onTouchCancel={release}>
       {depth > 0 && (
         <View style={[styles.sign, { transform: [{ translateY: depth }], opacity: depth / DEPTH }]}>
-          <ActivityIndicator aria-hidden animating={refreshing} hidesWhenStopped={false} color={tintColor} />
+          <ActivityIndicator
+            aria-hidden={!refreshing}
+            aria-label={phoneText('Refreshing', 'جارٍ التحديث')}
+            animating={refreshing}
+            hidesWhenStopped={false}
+            color={tintColor}
+          />
         </View>
       )}
       <Pressable
