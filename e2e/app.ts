@@ -158,8 +158,9 @@ export class Sandbox {
       .poll(
         async () => {
           const views = (await this.events()).filter(({ name }) => name === 'startView');
-          const keys = views.map(({ data }) => (data as { key: RouteName }).key);
-          return keys.findLast((key) => ROUTE_NAMES.includes(key));
+          const shown = views.map(({ data }) => data as { key: string; name: RouteName });
+          // Screens report views of their own, also those mounted behind others. Their keys are their names.
+          return shown.findLast(({ key, name }) => key !== name && ROUTE_NAMES.includes(name))?.name;
         },
         { intervals: [100], timeout: 10_000 },
       )

@@ -7,7 +7,7 @@ const send = (name: string, data: object) => sendEvent('monitoring', name, data)
 interface Container {
   isReady(): boolean;
   isReady(): boolean;
-  getCurrentRoute(): { name: string } | undefined;
+  getCurrentRoute(): { key: string; name: string } | undefined;
   addListener(event: 'ready' | 'state', listener: () => void): () => void;
 }
 
@@ -22,15 +22,15 @@ export const monitoring = {
     send('startView', { key, name, attributes, time }),
   stopView: (key: string, attributes: object, time: number) => send('stopView', { key, attributes, time }),
 
-  /** Reports each screen when it is shown. */
+  /** Reports each screen when it is shown. The keys of routes differ from those of views that screens report. */
   trackViews(container: Container) {
     let shown: string | undefined;
     const follow = () => {
-      const name = container.getCurrentRoute()?.name;
-      if (!name || name === shown) return;
+      const route = container.getCurrentRoute();
+      if (!route || route.key === shown) return;
       if (shown) monitoring.stopView(shown, {}, Date.now());
-      monitoring.startView(name, name, {}, Date.now());
-      shown = name;
+      monitoring.startView(route.key, route.name, {}, Date.now());
+      shown = route.key;
     };
     if (container.isReady()) follow();
     else container.addListener('ready', follow);
