@@ -1,6 +1,6 @@
 import { pageAt } from '../sandbox/content/pages';
 import type { RouteName } from 'brisalde/domain/routes';
-import { comeBack, expect, hand, test, texts, threeUnits, type Page } from './app';
+import { comeBack, expect, hand, test, texts, threeUnits, type Page, type Sandbox } from './app';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const isFront = (page: Page, name: string) =>
@@ -52,8 +52,9 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-const loads = async (sandbox: { requests: () => Promise<{ path: string }[]> }) =>
-  (await sandbox.requests()).filter(({ path }) => path.includes('page/advanced')).length;
+/** The number of requests for the home page. */
+const loads = async (sandbox: Sandbox) =>
+  (await sandbox.requests()).filter(({ query }) => query.page === 'front').length;
 
 test('a page that does not come can be asked for again, and late products come in later', async ({
   page,
