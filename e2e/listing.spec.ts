@@ -52,7 +52,8 @@ for (const [language, everything, market] of [
 
     await scrollTo(page, tile(page, products.length - 1), 4000);
     expect(await tiles(page).count()).toBeLessThan(30);
-    const asked = (await sandbox.requests()).filter(isList).map(({ query }) => query.limit);
+    // In Arabic the first products are also requested in English, for the outside services.
+    const asked = (await sandbox.requests()).filter(isList).map(({ path, query }) => path + query.limit);
     expect(new Set(asked).size).toBe(asked.length);
 
     await button(page, texts[language].back_to_top).click();

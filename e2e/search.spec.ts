@@ -1,3 +1,4 @@
+import { arabicDigits } from 'brisalde/domain/texts';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { facets } from '../sandbox/search/facets';
 import { orders } from '../sandbox/search/orders';
@@ -36,7 +37,8 @@ function shopper(page: Page, language: Language = 'en') {
     options: page.getByRole('checkbox').filter(seen),
     show: page.getByTestId('brsd_button_EnglishLanguageButton').filter(seen),
     back: page.getByTestId('brsd_HeaderIcon').filter(seen),
-    holds: (count: number) => expect(total).toHaveText(new RegExp(`^${count} `)),
+    holds: (count: number) =>
+      expect(total).toHaveText(new RegExp(`^${language === 'ar' ? arabicDigits(`${count}`) : count} `)),
   };
 }
 
