@@ -63,9 +63,10 @@ for (const language of ['en', 'ar'] as const) {
     const asked = (await sandbox.requests()).findLast(({ path }) => path.includes('product-list'))!;
     expect(asked.query).toMatchObject({ sort: 'price_desc', 'f[0]': expect.stringContaining('attr_brand') });
 
-    const before = await chips.count();
+    // The number of chips may stay the same: a selected option without matches has none until the list is widened.
+    const removed = (await chips.last().getAttribute('aria-label'))!;
     await chips.last().click();
-    await expect(chips).toHaveCount(before - 1);
+    await expect(page.getByRole('button', { name: removed, exact: true })).toHaveCount(0);
     await page.getByTestId('brsd_TouchableOpacity_testID').filter({ visible: true }).click();
     await clear.click();
     await expect(clear).toBeHidden();
