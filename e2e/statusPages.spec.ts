@@ -19,7 +19,7 @@ test('a shop that was closed for a moment opens again before the eyes of who wai
   sandbox,
 }) => {
   await page.clock.install();
-  await sandbox.fault({ path: 'bv/configs', status: 503, times: 1 });
+  await sandbox.fault({ path: 'page=front', status: 503, delay: 1500, times: 1 });
   await comeBack(page, {});
   const notice = page.getByText('We will be back soon');
   await expect(notice).toBeVisible();
@@ -49,7 +49,7 @@ for (const language of ['en', 'ar'] as const) {
   });
 
   test(`a closed shop keeps the shopper until it answers again: "${language}"`, async ({ page, sandbox }) => {
-    await sandbox.fault({ path: 'bv/configs', status: 503, delay: 1500, times: 1 });
+    await sandbox.fault({ path: 'page=front', status: 503, delay: 1500, times: 1 });
     await sandbox.fault({ path: 'isEmailAvailable', status: 503 });
     await comeBack(page, { language });
     const notice = page.getByText('We will be back soon');
