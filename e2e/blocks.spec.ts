@@ -6,20 +6,28 @@ async function openBlocks(page: Page) {
 }
 
 test('banners take turns while the shopper looks on, and stop for a finger', async ({ page }) => {
+  // Only the test moves the clock: on a busy machine, the banners would turn between two of its steps.
   await page.clock.install();
-  await openBlocks(page);
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await page.goto('/components?blocks');
+  const banners = page.getByTestId('brsd_korcarousel');
+  await expect(async () => {
+    await page.clock.runFor(50);
+    expect(await banners.isVisible()).toBe(true);
+  }).toPass({ intervals: [50] });
+
   const isInFront = (title: string) =>
     expect(page.getByRole('link', { name: title })).toBeInViewport({ ratio: 0.6 });
   await isInFront('Departments');
-  await page.clock.runFor(6000);
+  await page.clock.runFor(6100);
   await isInFront('My orders');
 
-  const banners = page.getByTestId('brsd_korcarousel');
   await banners.dispatchEvent('touchstart');
   await page.clock.runFor(12_000);
   await isInFront('My orders');
   await banners.dispatchEvent('touchend');
-  await page.clock.runFor(6000);
+  await page.clock.runFor(6100);
+  await page.clock.resume();
   await isInFront('Search'); // after the last comes the first
 });
 
