@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { expect, test, texts } from './app';
 
 const PRESSABLE = 'button, a, [role="link"], [role="switch"], [role="radio"], [tabindex="0"]';
 
@@ -27,7 +27,10 @@ for (const language of ['en', 'ar']) {
   test(`all components stand and answer in "${language}"`, async ({ page }) => {
     test.slow(); // There are many of them.
     const errors: string[] = [];
-    page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+    page.on(
+      'console',
+      (message) => message.type() === 'error' && errors.push(`${message.text()} ${message.location().url}`),
+    );
     page.on('pageerror', (error) => errors.push(error.message));
     await page.addInitScript((stored) => {
       if (self === top) localStorage.setItem('language', stored); // Frames with foreign HTML have none.
@@ -65,9 +68,9 @@ test('a long text shows its beginning until all of it is asked for', async ({ pa
 
 test('a switch shows how it was left, or what the phone allows', async ({ page }) => {
   await page.goto('/components');
-  const switches = page.locator('[role=switch]:not([data-testid^=brsd_korfavourite])');
-  const own = switches.first();
-  const ofThePhone = switches.last();
+  const switchNamed = (name: string) => page.getByRole('switch', { name, exact: true }).first();
+  const own = switchNamed(texts.en.is_appointment_for_you);
+  const ofThePhone = switchNamed(texts.en.news_update);
   await own.click();
   await ofThePhone.click();
   await expect(page.getByText('Toggled true')).toBeVisible();
