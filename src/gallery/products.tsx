@@ -18,11 +18,14 @@ function Option(props: Pick<ComponentProps<typeof FilterOption>, 'kind' | 'optio
   return <FilterOption {...props} checked={checked} onPress={() => check(!checked)} />;
 }
 
+/** A product of the sandbox: pressing a heart requests its details. */
+const PRODUCT = '1003002';
+
 const card = { title: 'مصل مرطب للوجه', image: '', final_price: 49.5, offers: [] };
 
 function Tile(changes: Partial<ListedProduct>) {
   const product: ListedProduct = {
-    sku: '1',
+    sku: PRODUCT,
     title: t('onboard_text1'),
     final_price: 69,
     original_price: 69,
@@ -101,7 +104,7 @@ export const products: Shelf = {
     'sold out': <Tile isAvailable={false} />,
   }),
   KorFavourite: () => ({
-    usual: <KorFavourite product={{ sku: '1', title: t('item_bag_spc') }} screen="Product List" />,
+    usual: <KorFavourite product={{ sku: PRODUCT, title: t('item_bag_spc') }} screen="Product List" />,
   }),
   KorRatingRow: () => ({
     usual: <KorRatingRow avgRating={4.3} totalRatings={27} />,
