@@ -49,8 +49,7 @@ export async function findOrder({ newest }: RequestedOrder): Promise<Outcome> {
   }
 }
 
-/** For when the cart no longer exists: resolves with true when it has become an order, which the shopper is shown. */
-export async function findLostOrder() {
+async function searchLostOrder() {
   await orderEnded();
   if (!getCartItems().length) return true; // Its confirmation has been opened meanwhile.
   const order = await requestedOrder();
@@ -63,3 +62,14 @@ export async function findLostOrder() {
   } else return false;
   return true;
 }
+
+let search: Promise<boolean> | undefined;
+
+/**
+ * For when the cart no longer exists: resolves with true when it has become an order, which the shopper is shown. At the
+ * start, the interrupted order and the load of the cart both call it: they share one search, and one alert.
+ */
+export const findLostOrder = () =>
+  (search ??= searchLostOrder().finally(() => {
+    search = undefined;
+  }));
