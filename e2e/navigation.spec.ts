@@ -1,7 +1,7 @@
 import { brandTranslationsAr } from '../src/dictionaries/ar';
 import { brandTranslationsEn } from '../src/dictionaries/en';
 import { departments } from '../sandbox/catalogue';
-import { comeBack, expect, hand, openRoute, test, type Page } from './app';
+import { comeBack, expect, hand, openSettings, test, type Page } from './app';
 
 type Label = 'discover' | 'shop' | 'myMirel';
 const texts = { en: brandTranslationsEn, ar: brandTranslationsAr };
@@ -27,9 +27,9 @@ for (const language of ['en', 'ar'] as const) {
     await tab('shop').click();
     await expect(pageNamed(department)).toHaveCount(0);
 
-    await openRoute(page, 'Settings');
+    await openSettings(page, language);
     await isFront('myMirel');
-    await openRoute(page, 'SelectionPage');
+    await page.getByText(texts[language].change_region_language).click();
     await expect(tabs).toHaveCount(0);
 
     await page.goBack();
