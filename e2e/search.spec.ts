@@ -217,11 +217,11 @@ test('a search without results says so once, however late the answers to its let
 
 test('the search is used by keyboard, and closes with Escape and with the back button', async ({ page }) => {
   const { box, openSearch } = shopper(page);
-  const bar = page.getByTestId('brsd_searchinput_touchable');
+  const bar = page.getByTestId('brsd_searchinput_touchable').visible();
   await comeBack(page, {});
   await openSearch();
   await box.press('Shift+Tab');
-  await expect(bar).not.toBeFocused();
+  await expect(page.locator('[data-testid=brsd_searchinput_touchable]:focus')).toHaveCount(0);
   await box.press('Escape');
   await expect(box).toHaveCount(0);
   await expect(bar).toBeFocused();
