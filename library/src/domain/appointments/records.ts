@@ -1,0 +1,116 @@
+import {
+  amount,
+  entries,
+  filled,
+  list,
+  needed,
+  number,
+  or,
+  record,
+  text,
+  type Read,
+  type Reader,
+} from '../read';
+import { day } from './times';
+
+/** The base URL of the appointment service, which is the answer's first member, whatever its name. */
+export const serviceAddress: Reader<string> = (answer) => {
+  const [first = ''] = Object.values(entries(text)(answer) ?? {});
+  // A relative URL would send the shopper's token to the app's own host.
+  return first && /^https?:\/\//i.test(first) ? first : undefined;
+};
+
+const program = record({ id: needed(filled), name: or(text, '') });
+export type AppointmentProgram = Read<typeof program>;
+export const programList = list(program);
+
+const activity = record({ id: needed(filled), name: or(text, ''), description: text });
+export type AppointmentActivity = Read<typeof activity>;
+export const activityList = list(activity);
+
+const address = record({ address1: text, address2: text, city: text, country: text });
+type ServiceAddress = Read<typeof address>;
+
+/** A store in which appointments take place. */
+const store = record({
+  locationExternalId: needed(filled),
+  name: or(text, ''),
+  lat: number,
+  lng: number,
+  address: or(address, {}),
+  storeTiming: or(list(record({ label: or(text, ''), value: or(text, '') })), []),
+});
+export type AppointmentStore = Read<typeof store>;
+export const storeList = list(store);
+
+const timeSlot = record({
+  /** The start. */
+  appointmentSlotTime: needed(filled),
+  lengthinMin: amount,
+});
+export type AppointmentTimeSlot = Read<typeof timeSlot>;
+
+const slotAnswer = record({ return: or(list(timeSlot), []) });
+export const slotsIn = (answer: unknown) => slotAnswer(answer)?.return;
+
+const client = record({
+  clientExternalId: text,
+  firstName: text,
+  lastName: text,
+  email: text,
+  mobile: text,
+  dob: day,
+});
+/** The service's record of a customer; empty until the first appointment. */
+export type AppointmentClient = Read<typeof client>;
+/** An empty record arrives as an empty list, too. */
+export const clientIn = (answer: unknown) => client(Array.isArray(answer) && !answer.length ? {} : answer);
+
+const appointment = record({
+  confirmationNumber: or(text, ''),
+  locationExternalId: or(text, ''),
+  appointmentStartDate: or(text, ''),
+  appointmentDurationMin: amount,
+  programExternalId: or(text, ''),
+  programName: or(text, ''),
+  activityExternalId: or(text, ''),
+  activityName: or(text, ''),
+  createdDate: or(text, ''),
+  clientFirstname: or(text, ''),
+  clientLastname: or(text, ''),
+});
+/** A booked appointment. */
+export type AppointmentRecord = Read<typeof appointment>;
+
+const appointmentAnswer = record({
+  return: needed(record({ appointments: or(list(appointment), []) })),
+});
+export const appointmentsIn = (answer: unknown) => appointmentAnswer(answer)?.return.appointments;
+
+const companion = record({
+  /** Their number, from 1. */
+  customer: or(text, ''),
+  firstName: or(text, ''),
+  lastName: or(text, ''),
+  dob: or(day, ''),
+});
+export type AppointmentCompanion = Read<typeof companion>;
+export const companionList = list(companion);
+
+const location = record({
+  locationExternalId: needed(filled),
+  /** The name that the booking shows. */
+  locationName: or(text, ''),
+  /** The name that the list of appointments shows. */
+  firstName: or(text, ''),
+  companyAddress: or(address, {}),
+});
+/** The store of a booked appointment. */
+export type AppointmentLocation = Read<typeof location>;
+
+const locationAnswer = record({ return: needed(record({ locations: needed(location) })) });
+export const locationIn = (answer: unknown) => locationAnswer(answer)?.return.locations;
+
+/** The address in one line. */
+export const addressLineOf = ({ address1, address2, city, country }: ServiceAddress) =>
+  [address1, address2, city, country].filter(Boolean).join(' ');
