@@ -1,0 +1,64 @@
+import type { CustomAttribute } from '../account/customer';
+import { filled, flag, number, record, text, type Read, type Reader } from '../read';
+
+/** A count of points: no number below 0. */
+const points: Reader<number> = (input) => {
+  const count = number(input);
+  return count !== undefined && count >= 0 ? count : undefined;
+};
+
+/** The link status of a customer who said that the card is not theirs. Only the app sets it. */
+export const DECLINED = 4;
+
+/** What is known about a loyalty card and its member. */
+export const memberRecord = record({
+  /** The link status, as `linkStatusOf` reads it. */
+  tkr_link: number,
+  /** The card number. */
+  tkr_identifier_number: filled,
+  tkr_points: points,
+  /** Earned, but not available yet. */
+  tkr_on_hold_points: points,
+  tkr_points_to_expire: points,
+  tkr_points_expiry_date: filled,
+  tier_name: filled,
+  tier_code: filled,
+});
+export type Member = Read<typeof memberRecord>;
+
+/** The loyalty record among the attributes of the signed-in customer. */
+export const memberInAttributes = (attributes: CustomAttribute[]): Member =>
+  memberRecord(Object.fromEntries(attributes.map(({ attribute_code, value }) => [attribute_code, value]))) ??
+  {};
+
+const tierInfo = record({ tier_code: filled, tier_info: filled });
+
+/** The answer with a member's tier. */
+export const memberTier: Reader<Member> = (input) => {
+  const info = tierInfo(input);
+  return info && memberRecord({ tier_code: info.tier_code, tier_name: info.tier_info });
+};
+
+const notFound = record({ error: flag, message: text });
+
+/** A found member always has a card. */
+export type FoundMember = Member & { tkr_identifier_number: string };
+
+/** The answer of a search for a member: null if there is none. */
+export const foundMember: Reader<FoundMember | null> = (input) => {
+  const member = memberRecord(input);
+  if (!member) return undefined;
+  const { tkr_identifier_number: card } = member;
+  if (card) return { ...member, tkr_identifier_number: card };
+  const { error, message } = notFound(input) ?? {};
+  const isNull = (input as { tkr_identifier_number?: unknown }).tkr_identifier_number === null;
+  return isNull || error || message?.includes('No Customer Data found in TKR') ? null : undefined;
+};
+
+/** Lays newer data over what is known. Another card starts anew. */
+export const updatedMember = (before: Member, newer: Member): Member =>
+  newer.tkr_identifier_number &&
+  before.tkr_identifier_number &&
+  newer.tkr_identifier_number !== before.tkr_identifier_number
+    ? newer
+    : { ...before, ...newer };

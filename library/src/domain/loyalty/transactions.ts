@@ -1,0 +1,18 @@
+import { filled, list, or, record, text, type Read } from '../read';
+
+const transactions = list(
+  record({
+    location_name: text,
+    trn_no: text,
+    date: filled,
+    total_value: text,
+    currency_code: text,
+    channel: text,
+    points: text,
+    points_balances: or(list(record({ status_name: text })), []),
+  }),
+);
+export type Transaction = NonNullable<Read<typeof transactions>>[number];
+
+/** A member without transactions gets an answer without the list. */
+export const transactionsAnswer = record({ tkr_transactions: or(transactions, []) });

@@ -1,0 +1,107 @@
+import { ORVI_SIGNUP, ORVI_STATUS_UPDATE, ORVI_TKR_CUSTOMER_DETAIL_BY } from '../../api/loyalty';
+import { request } from '../../api/request';
+import { enrolledMember, splitName } from '../../domain/loyalty/enrolment';
+import { foundMember } from '../../domain/loyalty/member';
+import type { Reader } from '../../domain/read';
+import { onRetry } from '../../platform/retry';
+import { LoginReducer } from '../../state/login';
+import {
+  cardDeclined,
+  memberFound,
+  OrviNotYouClickedAction,
+  OrviSignupDataForGuestAction,
+} from '../../state/loyalty/member';
+import { sessionSignal } from '../../state/session';
+import { store } from '../../state/store';
+import { knownCustomer } from '../account';
+import { findCard, ofShopper } from './search';
+
+const customerId = () => LoginReducer().logedInUserData.id;
+
+/** Stores what was found about the signed-in customer's card, unless another shopper has taken over meanwhile. */
+async function keepFound(search: ReturnType<typeof findCard>) {
+  const session = sessionSignal();
+  const member = await search;
+  if (member && !session.aborted) store.dispatch(memberFound(member));
+  return member;
+}
+
+/** Reloads the loyalty record of the signed-in customer: null if they have no card. */
+export const refreshMember = () =>
+  keepFound(request(ORVI_TKR_CUSTOMER_DETAIL_BY(customerId() ?? ''), foundMember, ofShopper()));
+
+/** Searches for a card under the e-mail address of the signed-in customer: null if there is none. */
+export const findOwnCard = () => keepFound(knownCustomer().then(({ email }) => findCard({ email })));
+
+/** Reloads the record when the phone is online again, or the shopper refreshes a page. */
+function refreshMemberLater() {
+  const session = sessionSignal();
+  onRetry(() => {
+    if (!session.aborted) void refreshMember().catch(refreshMemberLater);
+  });
+}
+
+/** Reloads the record after a change, which stands although the record can't be read at once. */
+const refreshChangedMember = () =>
+  refreshMember().then(
+    () => undefined,
+    () => void refreshMember().catch(refreshMemberLater),
+  );
+
+interface Enrolment {
+  /** With its dialling code. It was confirmed by a one-time code. */
+  phone: string;
+  fullName: string;
+  email: string;
+}
+
+/** Joins the programme. `messageOf` the failure says why the service refuses it. */
+export async function joinOrvi({ phone, fullName, email }: Enrolment) {
+  const session = sessionSignal();
+  const id = customerId();
+  const customer = {
+    ...splitName(fullName),
+    email,
+    mobile: phone,
+    isVerified: 'Y',
+    ...(id !== undefined && { customerId: id }),
+  };
+  const member = await request(ORVI_SIGNUP(), enrolledMember, {
+    quiet: true,
+    method: 'POST',
+    body: { customer },
+  });
+  if (session.aborted) return;
+  if (id !== undefined) await refreshChangedMember();
+  else if (member.tkr_identifier_number) store.dispatch(OrviSignupDataForGuestAction(member));
+}
+
+const isUpdated: Reader<boolean> = (input) => (typeof input === 'boolean' ? input : undefined);
+
+const updateStatus = (tkrIdentifierId: string, link: 'Y' | 'N', otp?: string) =>
+  request(ORVI_STATUS_UPDATE(), isUpdated, {
+    ...ofShopper(),
+    method: 'POST',
+    body: { statusUpdate: { tkrIdentifierId, link, otp, customerId: customerId() } },
+  });
+
+/**
+ * Links a card to the signed-in customer's account. Only the card that the shop names for the account needs no one-time
+ * code. Returns whether it was linked: false for a wrong code.
+ */
+export async function linkCard(card: string, otp?: string) {
+  const isLinked = await updateStatus(card, 'Y', otp);
+  if (isLinked) await refreshChangedMember();
+  return isLinked;
+}
+
+/** Says that the card that was found for the signed-in customer is not theirs. */
+export async function declineCard(card: string) {
+  const session = sessionSignal();
+  const isDone = await updateStatus(card, 'N');
+  if (isDone && !session.aborted) {
+    store.dispatch(cardDeclined());
+    store.dispatch(OrviNotYouClickedAction(true));
+  }
+  return isDone;
+}

@@ -1,0 +1,22 @@
+import { ORVI_SEARCH_CUSTOMER_BY_EMAIL, SEARCH_TKR_BY_PHONE, SEARCH_TKR_NUMBER } from '../../api/loyalty';
+import { request } from '../../api/request';
+import { foundMember } from '../../domain/loyalty/member';
+import { getUserToken } from '../../state/login';
+
+/** The options of all requests to the loyalty service. A guest's have no token. */
+export const ofShopper = () => ({ quiet: true, token: getUserToken() || undefined });
+
+/** A phone number as the paths of the loyalty service contain it. */
+export const inPath = (phone: string) => phone.replace('+', '');
+
+/** What identifies a loyalty card; `phone` with its dialling code. */
+export type CardClue = { email: string } | { phone: string } | { card: string };
+
+function endpointFor(clue: CardClue) {
+  if ('email' in clue) return ORVI_SEARCH_CUSTOMER_BY_EMAIL(clue.email);
+  if ('phone' in clue) return SEARCH_TKR_BY_PHONE(inPath(clue.phone));
+  return SEARCH_TKR_NUMBER(clue.card);
+}
+
+/** Searches for a loyalty card: null if there is none. */
+export const findCard = (clue: CardClue) => request(endpointFor(clue), foundMember, ofShopper());

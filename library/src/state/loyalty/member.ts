@@ -1,0 +1,93 @@
+import { createAction } from '@reduxjs/toolkit';
+import {
+  DECLINED,
+  memberInAttributes,
+  memberRecord,
+  updatedMember,
+  type Member,
+} from '../../domain/loyalty/member';
+import { always, amount, filled, flag, needed, or, record, type Read } from '../../domain/read';
+import { loadUserInfo } from '../account';
+import { getAddCartId, getGuestUserCartId } from '../basket/cart';
+import { isGuestUser, loginSuccess } from '../login';
+import { slice, type RootState } from '../store';
+
+/** A card that was set on a cart, so that its order earns points. */
+const cartCard = record({
+  /** The cart that holds it: the card is gone when the shopper has another. */
+  cartId: needed(amount),
+  tkr_identifier_number: needed(filled),
+  tier_code: filled,
+});
+export type CartCard = NonNullable<Read<typeof cartCard>>;
+
+const member = always({
+  /** The signed-in customer's card: the attributes of their account, with `found` laid over them. */
+  member: or(memberRecord, {}),
+  /** What the loyalty service said about that card. */
+  found: or(memberRecord, {}),
+  /** The card of a guest who has joined. */
+  guestCard: or(memberRecord, {}),
+  cartCard,
+  /** The shopper has said that a card found for them is not theirs: no more are suggested. */
+  isNotYou: or(flag, false),
+});
+export type OrviMemberState = Read<typeof member>;
+
+/** The loyalty service has answered with data of the signed-in member's card. */
+export const memberFound = createAction<Member>('ORVI_SIGNUP_SUBMITTED_SUCCESS');
+/** The card that was found for the account is not the customer's. */
+export const cardDeclined = createAction('ORVI_CARD_DECLINED');
+export const OrviNotYouClickedAction = createAction<boolean>('ORVI_NOT_YOU_UPDATE');
+/** A guest has joined. */
+export const OrviSignupDataForGuestAction = createAction<Member>('ORVI_TKR_DATA_STORE_GUEST');
+export const OrviSignupDataResetForGuestAction = createAction('ORVI_TKR_DATA_STORE_GUEST_RESET');
+/** A card was set on the cart, or taken off. */
+export const cartCardChanged = createAction<CartCard | undefined>('ORVI_CART_CARD');
+
+export const OrviMemberReducer = slice('OrviMemberReducer', member, (cases) =>
+  cases
+    .addCase(loadUserInfo, (state, { payload: { data } }) => {
+      if (state.found.tkr_link === DECLINED) return;
+      state.member = updatedMember(memberInAttributes(data.custom_attributes), state.found);
+    })
+    .addCase(memberFound, (state, { payload }) => {
+      state.found = updatedMember(state.found, payload);
+      state.member = updatedMember(state.member, payload);
+    })
+    .addCase(cardDeclined, (state) => {
+      state.found = { tkr_link: DECLINED };
+      state.member = state.found;
+    })
+    .addCase(OrviNotYouClickedAction, (state, { payload }) => {
+      state.isNotYou = payload;
+    })
+    .addCase(OrviSignupDataForGuestAction, (state, { payload }) => {
+      state.guestCard = payload;
+    })
+    .addCase(OrviSignupDataResetForGuestAction, (state) => {
+      state.guestCard = {};
+    })
+    .addCase(loginSuccess, (state) => {
+      state.guestCard = {};
+    })
+    .addCase(cartCardChanged, (state, { payload }) => {
+      state.cartCard = payload;
+    }),
+);
+
+const getGuestCard = OrviMemberReducer((state) => state.guestCard);
+const getCustomersCard = OrviMemberReducer((state) => state.member);
+
+/** What is known about the shopper's own card: a customer's, or that of a guest who has joined. */
+export const getMember = (root?: RootState): Member =>
+  isGuestUser(root) ? getGuestCard(root) : getCustomersCard(root);
+
+export const hasDeclinedCard = OrviMemberReducer((state) => state.isNotYou);
+
+/** The card on the present cart; undefined once the cart was ordered, left or has expired. */
+export const getCartCard = (root?: RootState) => {
+  const card = OrviMemberReducer((state) => state.cartCard)(root);
+  const cartId = isGuestUser(root) ? getGuestUserCartId(root) : getAddCartId(root);
+  return card?.cartId === cartId ? card : undefined;
+};
