@@ -2,18 +2,17 @@ import { i18n, type Language } from '../i18n';
 import type { Endpoint } from './call';
 import { gateway, query, type Id, type Query } from './gateway';
 
-/** Answers the address of the appointment service, which the other builders take as their first argument. */
+/** Returns the base URL of the appointment service, which the other endpoints take as their first argument. */
 export const FETCH_BASE_URL = (language: Language) => gateway`${language}/rest/v1/utility/url`;
 
 const call = (base: string, path: string): Endpoint => ({ url: `${base}/appointment/public/${path}` });
 
-const get = (base: string, subject: string, keys: Query) =>
-  call(base, `get/${subject}?${query({ langcode: i18n.locale, ...keys }).text}`);
+const get = (base: string, subject: string, keys: Query = {}) =>
+  call(base, `get/${subject}?${query({ ...keys, langcode: i18n.locale }).text}`);
 
-export const FETCH_APPOINTMENT_PROGRAMS = (base: string, langcode: Language) =>
-  get(base, 'programs', { langcode });
-export const FETCH_APPOINTMENT_CATEGORIES = (base: string, langcode: Language, program: Id) =>
-  get(base, 'activities', { program, langcode });
+export const FETCH_APPOINTMENT_PROGRAMS = (base: string) => get(base, 'programs');
+export const FETCH_APPOINTMENT_CATEGORIES = (base: string, program: Id) =>
+  get(base, 'activities', { program });
 
 interface StoreSearch {
   latitude: Id;
@@ -25,7 +24,7 @@ interface StoreSearch {
   geo?: boolean;
 }
 
-export const FETCH_STORE_LIST = (base: string, langcode: Language, search: StoreSearch) =>
+export const FETCH_STORE_LIST = (base: string, search: StoreSearch) =>
   get(base, 'stores', {
     radius: search.radius,
     unit: search.unit,
@@ -33,18 +32,20 @@ export const FETCH_STORE_LIST = (base: string, langcode: Language, search: Store
     latitude: search.latitude,
     longitude: search.longitude,
     geo: search.geo ? 'true' : undefined,
-    langcode,
   });
 
-type TimeSlotSearch = Record<'selectedDate' | 'program' | 'activity' | 'location' | 'langcode', Id>;
+type TimeSlotSearch = Record<'selectedDate' | 'program' | 'activity' | 'location', Id>;
 
-export const FETCH_TIME_SLOT = (base: string, search: TimeSlotSearch) => get(base, 'timeslots', search);
+export const FETCH_TIME_SLOT = (
+  base: string,
+  { selectedDate, program, activity, location }: TimeSlotSearch,
+) => get(base, 'timeslots', { selectedDate, program, activity, location });
 export const USER_STORE_DETAILS = (base: string, location: Id) => get(base, 'store/criteria', { location });
 
-// These know the shopper: they are sent in the appointment service's own mode
+// These are sent with the shopper's `appointmentToken`.
 
+/** Replaces a booked appointment, too, if the body names it. */
 export const BOOK_AN_APPOINTMENT = (base: string) => call(base, 'book-appointment');
-export const REBOOK_AN_APPOINTMENT = BOOK_AN_APPOINTMENT;
 export const CANCEL_APPOINTMENT = (base: string) => call(base, 'cancel/appointment');
 export const CLIENT_EXTERNAL_ID = (base: string, customerId: Id) => get(base, 'client', { id: customerId });
 export const CUSTOMER_DETAILS = (base: string, customerId: Id, appointment: Id) =>

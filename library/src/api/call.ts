@@ -111,7 +111,7 @@ export interface CallOptions {
 
 /**
  * Sends a request to the back end. Only the statuses 200 and 202 are a success; all else is an `HttpFailure`. A GET with
- * a `token` fails when that session ends before the answer: it belongs to another shopper. Use `request`, which reads
+ * a token fails when that session ends before the answer: it belongs to another shopper. Use `request`, which reads
  * the answer, too.
  */
 export async function call(
@@ -130,7 +130,7 @@ export async function call(
   }: CallOptions = {},
 ): Promise<HttpResponse> {
   const { isFocused } = appNavigation.fromHere();
-  const session = token === undefined ? undefined : sessionSignal();
+  const session = (token ?? appointmentToken) === undefined ? undefined : sessionSignal();
   const isAborted = () => signal?.aborted || (method === 'GET' && session?.aborted);
   const isShops = typeof endpoint !== 'string';
   const url = isShops ? endpoint.url : endpoint;

@@ -76,11 +76,11 @@ test('production spells the context of a product in small letters', () => {
 
 test('appointments are made at the address that the gateway names', () => {
   const search = { latitude: 1, longitude: 2, radius: 5, unit: 'miles', maxLocation: 9 };
-  expect(appointments.FETCH_STORE_LIST('https://booking', 'en', { ...search, geo: true }).url).toBe(
-    'https://booking/appointment/public/get/stores?langcode=en&radius=5&unit=miles&max-locations=9&latitude=1&longitude=2&geo=true',
+  expect(appointments.FETCH_STORE_LIST('https://booking', { ...search, geo: true }).url).toBe(
+    'https://booking/appointment/public/get/stores?radius=5&unit=miles&max-locations=9&latitude=1&longitude=2&geo=true&langcode=ar',
   );
   expect(appointments.CLIENT_EXTERNAL_ID('https://booking', 7).url).toBe(
-    'https://booking/appointment/public/get/client?langcode=ar&id=7',
+    'https://booking/appointment/public/get/client?id=7&langcode=ar',
   );
 });
 
