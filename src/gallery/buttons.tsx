@@ -6,11 +6,12 @@ import { KorImageButtonRYV } from 'brisalde/components/buttons/KorImageButtonRYV
 import { KorSearchInput } from 'brisalde/components/buttons/KorSearchInput';
 import { KorSocialSignInButton } from 'brisalde/components/buttons/KorSocialSignInButton';
 import { KorTextWithLink } from 'brisalde/components/buttons/KorTextWithLink';
+import { FootButton } from 'brisalde/components/buttons/FootButton';
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { t } from 'brisalde/i18n';
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
-import { say, type Shelf } from './shelf';
+import { say, wide, type Shelf } from './shelf';
 
 const pressed = () => say('Pressed')();
 
@@ -27,6 +28,9 @@ const Bar = (props: Partial<ComponentProps<typeof KorFloatingButtonBag>>) => (
 );
 
 export const buttons: Shelf = {
+  FootButton: wide(() => ({
+    'below a page': <FootButton text={t('continue_button')} onPress={pressed} />,
+  })),
   PrimaryButton: () => ({
     active: <PrimaryButton text={t('save')} isActive onPress={pressed} />,
     outlined: <PrimaryButton text={t('continue_shopping')} onPress={pressed} />,

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import chevronDownIcon from '../../../assets/images/chevronDown/chevronDown.png';
-import type { CollectionStore } from '../../domain/stores/collection';
+import type { BrowsedStore } from '../../domain/stores/collection';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
@@ -9,7 +9,7 @@ import { Icon } from '../Icon';
 import { RadioMark } from '../RadioMark';
 import { StoreFacts, StoreTitle } from './KorGetDirection';
 
-type Store = CollectionStore & { distance?: string };
+type Store = BrowsedStore & { distance?: string };
 
 interface RowProps {
   store: Store;

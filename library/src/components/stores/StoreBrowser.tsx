@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n, t } from '../../i18n';
+import type { BrowsedStore } from '../../domain/stores/collection';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
-import type { ChosenStore } from '../../state/stores';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { BodyText_14, Wrapper } from '../../theme/text';
@@ -16,20 +16,30 @@ import { KorLocationSearch, SEARCH_HEIGHT } from './KorLocationSearch';
 import { StoreMap } from './StoreMap';
 import type { StoreSearch } from './useStoreSearch';
 
-interface Props {
-  search: StoreSearch;
+interface Props<Store extends BrowsedStore> {
+  search: StoreSearch<Store>;
   /** What stands above the search box. */
-  header: ReactNode;
+  header?: ReactNode;
+  /** Called when the map begins or ceases to fill the page. */
+  onResize?: (isWhole: boolean) => void;
   searchTitle: string;
   /** The chosen store is the result of the page: it stays chosen when its card is closed or a search has no match. */
   isChoice?: boolean;
-  list: (stores: ChosenStore[]) => ReactNode;
+  list: (stores: (Store & { distance?: string })[]) => ReactNode;
   /** The card of a store on the map. Without it the page has no map. */
-  card?: (store: ChosenStore, close: () => void) => ReactNode;
+  card?: (store: Store & { distance?: string }, close: () => void) => ReactNode;
 }
 
 /** Finds stores around the shopper or a place, in a list and on a map. */
-export function StoreBrowser({ search, header, searchTitle, isChoice = false, list, card }: Props) {
+export function StoreBrowser<Store extends BrowsedStore>({
+  search,
+  header,
+  onResize,
+  searchTitle,
+  isChoice = false,
+  list,
+  card,
+}: Props<Store>) {
   // The addresses of stores need the names of areas.
   usePlaces();
   const example = useAppSelector(getMarketConfig)?.search_placeholder?.[i18n.locale];
@@ -38,13 +48,18 @@ export function StoreBrowser({ search, header, searchTitle, isChoice = false, li
   const [isWhole, setWhole] = useState(false);
   const [unmatched, setUnmatched] = useState<string>();
 
+  function resize(toWhole: boolean) {
+    setWhole(toWhole);
+    onResize?.(toWhole);
+  }
+
   function changeView(index: 0 | 1) {
     setView(index);
-    setWhole(index === 1 && !!chosen);
+    resize(index === 1 && !!chosen);
   }
 
   function resizeMap(toWhole: boolean) {
-    setWhole(toWhole);
+    resize(toWhole);
     if (!toWhole && !isChoice) choose(undefined);
   }
 

@@ -2,14 +2,13 @@ import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import expandIcon from '../../../assets/images/expand/expand.png';
 import { api_environments } from '../../api/environments';
-import { positionOf, type CollectionPlace } from '../../domain/stores/collection';
+import { positionOf, type BrowsedStore, type CollectionPlace } from '../../domain/stores/collection';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { onBackButton } from '../../platform/backButton';
 import { Image } from '../../platform/Image';
 import { PinMap } from '../../platform/PinMap';
 import { Pressable } from '../../platform/Pressable';
-import type { ChosenStore } from '../../state/stores';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
 import { Icon } from '../Icon';
@@ -23,16 +22,24 @@ const Pin = ({ store, isChosen }: { store: CollectionPlace; isChosen: boolean })
   </View>
 );
 
-interface Props extends Pick<StoreSearch, 'chosen' | 'here' | 'choose'> {
-  stores: ChosenStore[];
+interface Props<Store extends BrowsedStore> extends Pick<StoreSearch<Store>, 'chosen' | 'here' | 'choose'> {
+  stores: Store[];
   /** Shows only the map and the card of the chosen store. */
   isWhole: boolean;
   onResize: (isWhole: boolean) => void;
-  card: (store: ChosenStore, close: () => void) => ReactNode;
+  card: (store: NonNullable<StoreSearch<Store>['chosen']>, close: () => void) => ReactNode;
 }
 
 /** The stores on a map. A press on one shows its card. */
-export function StoreMap({ stores, chosen, here, choose, isWhole, onResize, card }: Props) {
+export function StoreMap<Store extends BrowsedStore>({
+  stores,
+  chosen,
+  here,
+  choose,
+  isWhole,
+  onResize,
+  card,
+}: Props<Store>) {
   const navigation = useNavigation();
   const shrink = useEffectEvent(() => {
     if (navigation.isFocused()) onResize(false);

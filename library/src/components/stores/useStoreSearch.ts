@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { Position } from '../../domain/markets';
-import type { CollectionStore } from '../../domain/stores/collection';
+import type { BrowsedStore } from '../../domain/stores/collection';
 import { fetchSortedStoresArray } from '../../domain/stores/distance';
 import { t } from '../../i18n';
 import { showToast } from '../../platform/toast';
@@ -19,16 +19,23 @@ async function findHere(isSilent: boolean, needsCountry: boolean) {
 }
 type Here = NonNullable<Awaited<ReturnType<typeof findHere>>>;
 
-interface Options {
-  find: (around?: Position) => Promise<CollectionStore[]>;
+interface Options<Store> {
+  find: (around?: Position) => Promise<Store[]>;
   /** Each position has its own stores, so the stores are requested again when it changes. */
   isLocal?: boolean;
+  /** For a shopper abroad, the stores around the middle of the market are requested. */
+  isInMarket?: boolean;
   /** The initial position, and the code of the store that is chosen there. */
   start?: { around?: Position; chosen?: string };
 }
 
 /** Stores sorted by their distance from the shopper or from a place, one of which can be chosen. */
-export function useStoreSearch({ find, isLocal = false, start }: Options) {
+export function useStoreSearch<Store extends BrowsedStore>({
+  find,
+  isLocal = false,
+  isInMarket = false,
+  start,
+}: Options<Store>) {
   const market = useAppSelector(getMarketConfig);
   const latest = useLatest();
   const [centre, setCentre] = useState(start?.around);
@@ -46,7 +53,7 @@ export function useStoreSearch({ find, isLocal = false, start }: Options) {
     if (isLocal) load.load();
   }
 
-  const locate = (isSilent: boolean) => void latest(findHere(isSilent, isLocal)).then(arrive);
+  const locate = (isSilent: boolean) => void latest(findHere(isSilent, isInMarket)).then(arrive);
   function arrive(found?: Here) {
     setLocating(false);
     setHere(found?.position);
@@ -83,4 +90,4 @@ export function useStoreSearch({ find, isLocal = false, start }: Options) {
     },
   };
 }
-export type StoreSearch = ReturnType<typeof useStoreSearch>;
+export type StoreSearch<Store extends BrowsedStore> = ReturnType<typeof useStoreSearch<Store>>;

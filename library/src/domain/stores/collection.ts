@@ -40,6 +40,9 @@ export const collectionTerms = list(terms);
 /** A store or a partner's collection point, with its terms for the cart once they are known. */
 export type CollectionStore = RecordOf<typeof storeFields> & { omsResult?: Read<typeof terms> };
 
+/** What the store browser needs to know of a store. */
+export type BrowsedStore = CollectionPlace & Partial<Position> & { store_code: string };
+
 /** Undefined if the store locator doesn't know it. */
 export const positionOf = ({ latitude, longitude }: Partial<Position>): Position | undefined =>
   latitude === undefined || longitude === undefined ? undefined : { latitude, longitude };

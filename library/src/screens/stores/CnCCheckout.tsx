@@ -17,7 +17,7 @@ import { useAppSelector } from '../../state/hooks';
 import { getDeliveryPromptMsg, getMarketConfig } from '../../state/market';
 import { getCollectorDetails, type ChosenStore } from '../../state/stores';
 import { ofHeight } from '../../theme/sizes';
-import { FootButton } from './FootButton';
+import { FootButton } from '../../components/buttons/FootButton';
 
 interface CardProps {
   store: ChosenStore;
@@ -48,7 +48,7 @@ export default function CnCCheckout() {
   const navigation = useNavigation();
   const prompt = useAppSelector(getDeliveryPromptMsg);
   const [start] = useState(formerChoice);
-  const search = useStoreSearch({ find: findCollectionStores, isLocal: true, start });
+  const search = useStoreSearch({ find: findCollectionStores, isLocal: true, isInMarket: true, start });
   const { chosen } = search;
 
   const select = (store: ChosenStore) =>

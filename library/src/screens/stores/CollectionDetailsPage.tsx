@@ -16,7 +16,7 @@ import type { ChosenStore } from '../../state/stores';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { BodyText_12, BodyText_13, Wrapper } from '../../theme/text';
-import { FootButton } from './FootButton';
+import { FootButton } from '../../components/buttons/FootButton';
 import { useCollector, useStoreToCollectAt } from './useCollector';
 
 const Title = ({ text }: { text: string }) => (

@@ -17,7 +17,7 @@ import type { ChosenStore } from '../../state/stores';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
-import { FootButton } from './FootButton';
+import { FootButton } from '../../components/buttons/FootButton';
 import { StoreDetails } from './StoreDetails';
 
 /** On an iPhone the shopper chooses the map app. */

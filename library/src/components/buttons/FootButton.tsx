@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+import { PrimaryButton } from './PrimaryButton';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
 
