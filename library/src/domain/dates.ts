@@ -1,4 +1,8 @@
-const twoDigits = (value: number) => String(value).padStart(2, '0');
+export const twoDigits = (value: number | string) => String(value).padStart(2, '0');
+
+/** "1st", "22nd" */
+export const ordinal = (day: number) =>
+  `${day}${(day > 10 && day < 14 ? undefined : ['st', 'nd', 'rd'][(day % 10) - 1]) ?? 'th'}`;
 
 /** "MM/DD/YYYY HH:MM:SS" in the phone's time zone. */
 export function getDateAndTime(date: Date) {

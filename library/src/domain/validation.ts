@@ -24,3 +24,7 @@ export const fullNameFault = (text: string) =>
 /** Arabic keyboards may type Arabic digits. Numbers are stored and sent with Western ones. */
 export const toWesternDigits = (text: string) =>
   text.replace(/[٠-٩]/g, (digit) => String(digit.charCodeAt(0) - 0x0660));
+
+/** The app writes the numbers of dates and steps in Arabic with Arabic digits. */
+export const toArabicDigits = (text: string) =>
+  text.replace(/\d/g, (digit) => String.fromCharCode(0x0660 + Number(digit)));

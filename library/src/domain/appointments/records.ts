@@ -11,7 +11,8 @@ import {
   type Read,
   type Reader,
 } from '../read';
-import { day } from './times';
+import type { BrowsedStore } from '../stores/collection';
+import { clockIn, day } from './times';
 
 /** The base URL of the appointment service, which is the answer's first member, whatever its name. */
 export const serviceAddress: Reader<string> = (answer) => {
@@ -29,7 +30,6 @@ export type AppointmentActivity = Read<typeof activity>;
 export const activityList = list(activity);
 
 const address = record({ address1: text, address2: text, city: text, country: text });
-type ServiceAddress = Read<typeof address>;
 
 /** A store in which appointments take place. */
 const store = record({
@@ -43,9 +43,29 @@ const store = record({
 export type AppointmentStore = Read<typeof store>;
 export const storeList = list(store);
 
+/** A store as the store browser shows it. */
+export const toBrowse = (
+  appointmentStore: AppointmentStore,
+): BrowsedStore & { appointmentStore: AppointmentStore } => {
+  const { locationExternalId, name, lat, lng, address, storeTiming } = appointmentStore;
+  const { address1, address2, city, country } = address;
+  return {
+    store_code: locationExternalId,
+    store_name: name,
+    latitude: lat,
+    longitude: lng,
+    address: [{ code: 'street', value: [address1, address2, city, country].filter(Boolean).join(' ') }],
+    store_hours: storeTiming,
+    pudo_service: 0,
+    appointmentStore,
+  };
+};
+
+const time: Reader<string> = (input) => (clockIn(text(input)) ? text(input) : undefined);
+
 const timeSlot = record({
   /** The start. */
-  appointmentSlotTime: needed(filled),
+  appointmentSlotTime: needed(time),
   lengthinMin: amount,
 });
 export type AppointmentTimeSlot = Read<typeof timeSlot>;
@@ -110,7 +130,3 @@ export type AppointmentLocation = Read<typeof location>;
 
 const locationAnswer = record({ return: needed(record({ locations: needed(location) })) });
 export const locationIn = (answer: unknown) => locationAnswer(answer)?.return.locations;
-
-/** The address in one line. */
-export const addressLineOf = ({ address1, address2, city, country }: ServiceAddress) =>
-  [address1, address2, city, country].filter(Boolean).join(' ');

@@ -1,6 +1,5 @@
+import { twoDigits } from '../dates';
 import { text, type Reader } from '../read';
-
-const twoDigits = (value: number | string) => `${value}`.padStart(2, '0');
 
 const DATE = /^(\d{4})\D(\d{1,2})\D(\d{1,2})(?:[T ]+(\d{1,2}):(\d{2}))?/;
 
@@ -40,3 +39,34 @@ export const shownDay = (iso: string) => iso.split('-').reverse().join('/');
 /** Whether two of the service's texts name the same time. */
 export const isSameTime = (one: string, other: string) =>
   JSON.stringify(clockIn(one)) === JSON.stringify(clockIn(other));
+
+// Days are calculated in UTC, which has no daylight saving time.
+const DAY = 24 * 60 * 60_000;
+const dayAt = (time: number) => new Date(time).toISOString().slice(0, 10);
+
+export const addDays = (iso: string, days: number) => dayAt(Date.parse(iso) + days * DAY);
+
+/** The same date in another month, or the last day of a shorter one. */
+export function addMonths(iso: string, months: number) {
+  const [year, month, date] = iso.split('-').map(Number);
+  const last = new Date(Date.UTC(year, month + months, 0)).getUTCDate();
+  return dayAt(Date.UTC(year, month - 1 + months, Math.min(date, last)));
+}
+
+/** The first day of the month. */
+export const monthOf = (iso: string) => `${iso.slice(0, 7)}-01`;
+
+/** The weeks of a month from Sunday to Saturday, filled up with days of its neighbours. */
+export function weeksOf(month: string) {
+  const start = addDays(month, -new Date(month).getUTCDay());
+  const weeks: string[][] = [];
+  for (let first = start; first < addMonths(month, 1); first = addDays(first, 7))
+    weeks.push(Array.from({ length: 7 }, (_, index) => addDays(first, index)));
+  return weeks;
+}
+
+/** The days on which appointments are offered: from tomorrow until today in six months. */
+export function bookableDays(now: Date) {
+  const today = dayOf(now);
+  return { first: addDays(today, 1), last: addMonths(today, 6) };
+}

@@ -1,3 +1,4 @@
+import { ordinal, twoDigits } from '../../domain/dates';
 import { i18n, t, type TextKey } from '../../i18n';
 import { getMarketConfig } from '../../state/market';
 
@@ -15,8 +16,6 @@ const MONTHS = [
   'november',
   'december',
 ] as const satisfies TextKey[];
-
-const twoDigits = (value: number) => `${value}`.padStart(2, '0');
 
 /** The parts of a UTC date such as "2025-03-14 21:30:00" in a time zone so many hours ahead. */
 function clockAt(time: string, hoursAhead = 0) {
@@ -48,9 +47,6 @@ export function orderTime(time: string) {
     ? `${day} ${month} ${year}، ${hour}:${minute}`
     : `${day} ${month.slice(0, 3)}. ${year} @ ${hour}h${minute}`;
 }
-
-const ordinal = (day: number) =>
-  `${day}${(day > 10 && day < 14 ? undefined : ['st', 'nd', 'rd'][(day % 10) - 1]) ?? 'th'}`;
 
 /** "14th May 2026 at 02:22 PM", in the time zone of the Emirates for all markets. */
 export function updateTime(time: string) {

@@ -1,0 +1,39 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { addMonths, bookableDays, clockIn, day, weeksOf } from './times';
+
+afterEach(() => vi.unstubAllEnvs());
+
+test.each(['Asia/Dubai', 'Europe/London', 'America/Los_Angeles'])(
+  'a phone in %s shows the time of the store',
+  (zone) => {
+    vi.stubEnv('TZ', zone);
+    for (const time of ['2026-07-05T10:30:00+04:00', '2026-07-05T10:30:00', '2026-07-05 10:30'])
+      expect(clockIn(time)).toEqual({ day: '2026-07-05', hour: 10, minute: 30 });
+  },
+);
+
+test("only a time in UTC goes by the phone's clock", () => {
+  vi.stubEnv('TZ', 'Asia/Dubai');
+  expect(clockIn('2026-07-05T22:30:00Z')).toEqual({ day: '2026-07-06', hour: 2, minute: 30 });
+  expect(clockIn('soon')).toBeUndefined();
+});
+
+test.each([
+  ['1990/3/5', '1990-03-05'],
+  ['1990-03-05T00:00:00Z', '1990-03-05'],
+  ['05/03/1990', undefined],
+  [null, undefined],
+])('the birthday %s is %s', (input, read) => expect(day(input)).toBe(read));
+
+test('days can be booked from tomorrow until today in six months, in all months', () => {
+  expect(bookableDays(new Date(2026, 7, 31, 23, 59))).toEqual({ first: '2026-09-01', last: '2027-02-28' });
+  expect(addMonths('2026-12-01', 1)).toBe('2027-01-01');
+  expect(addMonths('2026-01-01', -1)).toBe('2025-12-01');
+});
+
+test('a month is shown in whole weeks', () => {
+  const weeks = weeksOf('2026-01-01');
+  expect(weeks).toHaveLength(5);
+  expect([weeks[0][0], weeks[0][4], weeks[4][6]]).toEqual(['2025-12-28', '2026-01-01', '2026-01-31']);
+  expect(weeksOf('2026-02-01')).toHaveLength(4);
+});

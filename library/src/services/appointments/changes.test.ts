@@ -1,0 +1,152 @@
+import { beforeEach, expect, test } from 'vitest';
+import type { Booked } from '../../../../sandbox/appointments/diary';
+import { connectSandbox } from '../../../../sandbox/connect';
+import { marketRecord } from '../../../../sandbox/markets';
+import { messageOf } from '../../api/call';
+import { addMarketConfig } from '../../state/app';
+import {
+  getAppointment,
+  saveSlectedDatTime,
+  updateAppointmentType,
+  updateCustomerDetails,
+  updateSelectedStore,
+} from '../../state/appointments';
+import { loginSuccess } from '../../state/login';
+import { getSelectedStore } from '../../state/selection';
+import { store } from '../../state/store';
+import { bookAppointment, cancelAppointment } from './changes';
+import {
+  findActivities,
+  findAppointments,
+  findAppointmentStores,
+  findPrograms,
+  findTimeSlots,
+  marketPosition,
+} from './service';
+
+const DAY = '2027-03-03';
+
+let sandbox: ReturnType<typeof connectSandbox>;
+beforeEach(() => {
+  sandbox = connectSandbox();
+  store.dispatch(addMarketConfig({ are: marketRecord('are', '') }));
+  store.dispatch(getSelectedStore('are'));
+});
+
+const booked = async (): Promise<Booked[]> =>
+  (await (await fetch('/_sandbox/appointments')).json()).filter(({ start }: Booked) => start > '2027');
+
+async function signIn() {
+  const details = { email: 'layla@example.com' };
+  store.dispatch(loginSuccess({ userToken: await sandbox.signIn(), id: 1, details, isSocialSignIn: false }));
+}
+
+async function chooseTime(place: number) {
+  const savetime = (await findTimeSlots(DAY, getAppointment()))[place];
+  store.dispatch(saveSlectedDatTime({ savedate: DAY, savetime }));
+  return savetime.appointmentSlotTime;
+}
+
+/** Chooses and types all that a booking needs. Returns its time. */
+async function choose() {
+  const [selectedProgram] = await findPrograms();
+  const [selectedCategory] = await findActivities(selectedProgram.id);
+  const type = { selectedProgram, selectedCategory, selectedPersonCount: 2, isPersonStaus: true };
+  store.dispatch(updateAppointmentType(type));
+  const [near] = await findAppointmentStores(marketPosition(), false);
+  store.dispatch(updateSelectedStore(near.appointmentStore));
+  const time = await chooseTime(0);
+  store.dispatch(
+    updateCustomerDetails({
+      fullName: 'Mary Ann Smith',
+      mail: 'mary@example.com',
+      mobile: '501234567',
+      userDOB: '1990-03-05',
+      companionDetails: [{ fullName: 'Noor Smith', dateOfBirth: '2015-12-31' }],
+    }),
+  );
+  return time;
+}
+
+test('a guest books for two, and the time is gone', async () => {
+  const time = await choose();
+  await bookAppointment();
+  expect(await booked()).toMatchObject([
+    {
+      user: 0,
+      start: time,
+      client: { firstName: 'Mary Ann', lastName: 'Smith', dob: '1990-03-05' },
+      companions: [{ firstName: 'Noor', lastName: 'Smith', dob: '2015-12-31' }],
+    },
+  ]);
+  const [sent] = await sandbox.received('book-appointment');
+  expect(sent.headers).toMatchObject({ 'ba-authorization': '' });
+  expect(sent.headers).not.toHaveProperty('dexkey');
+  const left = await findTimeSlots(DAY, getAppointment());
+  expect(left.map(({ appointmentSlotTime }) => appointmentSlotTime)).not.toContain(time);
+
+  const refusal = await bookAppointment().catch((failure: unknown) => failure);
+  expect(messageOf(refusal)).toContain('no longer free');
+  expect(getAppointment().saveDateTime?.savetime.appointmentSlotTime).toBe(time);
+});
+
+test("a customer's booking whose answer is lost is found among the appointments", async () => {
+  await signIn();
+  await choose();
+  await sandbox.order({ path: 'book-appointment', status: 504, isLate: true, times: 1 });
+  await bookAppointment();
+  expect(await booked()).toHaveLength(1);
+});
+
+test('a new try after a lost answer never books a second appointment, also at another time', async () => {
+  await signIn();
+  await choose();
+  await sandbox.order({ path: 'book-appointment', status: 504, isLate: true, times: 1 });
+  await sandbox.order({ path: 'get/client', status: 500, times: 2 });
+  await expect(bookAppointment()).rejects.toThrow();
+  await expect(bookAppointment()).rejects.toThrow();
+  expect(await sandbox.received('book-appointment')).toHaveLength(1);
+
+  const time = await chooseTime(1);
+  await bookAppointment();
+  expect(await booked()).toMatchObject([{ user: 1, start: time }]);
+});
+
+test('an appointment is moved, may keep its time, and is cancelled', async () => {
+  await signIn();
+  await choose();
+  await bookAppointment();
+  const find = async () =>
+    (await findAppointments()).find(({ appointmentStartDate }) => appointmentStartDate > '2027')!;
+
+  const former = await find();
+  await bookAppointment({ ...former, createdDate: '' });
+  await sandbox.order({ path: 'book-appointment', status: 504, isLate: true, times: 1 });
+  const time = await chooseTime(2);
+  await bookAppointment(await find());
+  expect(await booked()).toMatchObject([{ start: time }]);
+
+  await cancelAppointment((await find()).confirmationNumber);
+  expect(await booked()).toEqual([]);
+});
+
+test('without an absolute address the service gets no request', async () => {
+  await sandbox.order({ path: 'utility/url', body: { url: '/bookings' } });
+  await expect(findPrograms()).rejects.toThrow();
+  expect(await sandbox.received('get/programs')).toEqual([]);
+});
+
+test('another activity or store has other times', async () => {
+  await choose();
+  const { appointmentType, saveDateTime } = getAppointment();
+  store.dispatch(updateAppointmentType({ ...appointmentType!, selectedPersonCount: 3 }));
+  expect(getAppointment().saveDateTime).toEqual(saveDateTime);
+  const [, selectedCategory] = await findActivities(appointmentType!.selectedProgram.id);
+  store.dispatch(updateAppointmentType({ ...appointmentType!, selectedCategory }));
+  expect(getAppointment().saveDateTime).toBeUndefined();
+
+  await chooseTime(0);
+  const [, other] = await findAppointmentStores(marketPosition(), false);
+  store.dispatch(updateSelectedStore(other.appointmentStore));
+  expect(getAppointment().saveDateTime).toBeUndefined();
+});

@@ -1,0 +1,38 @@
+import { clockIn } from '../../domain/appointments/times';
+import { ordinal, twoDigits } from '../../domain/dates';
+import { toArabicDigits } from '../../domain/validation';
+import { i18n } from '../../i18n';
+
+/** Writes a number with the digits of the app's language. */
+export const digitsOf = (value: number | string) =>
+  i18n.locale === 'ar' ? toArabicDigits(`${value}`) : `${value}`;
+
+/**
+ * Writes a day such as "2026-01-05", or a time of the appointment service, in the app's language:
+ * `dateText(time, 'dddd Do MMMM YYYY')` is "Monday 5th January 2026", `'h:mm A'` is "9:30 AM".
+ */
+export function dateText(time: string | undefined, format: string) {
+  const clock = clockIn(time);
+  if (!clock) return '';
+  const { day, hour, minute } = clock;
+  const [year, month, date] = day.split('-').map(Number);
+  const isArabic = i18n.locale === 'ar';
+  // In UTC, so that the phone's time zone doesn't move the day.
+  const nameOf = (part: 'weekday' | 'month') =>
+    new Intl.DateTimeFormat(i18n.locale, { [part]: 'long', timeZone: 'UTC' }).format(
+      Date.UTC(year, month - 1, date),
+    );
+  const parts: Record<string, () => number | string> = {
+    dddd: () => nameOf('weekday'),
+    MMMM: () => nameOf('month'),
+    YYYY: () => year,
+    DD: () => twoDigits(date),
+    Do: () => (isArabic ? date : ordinal(date)),
+    D: () => date,
+    hh: () => twoDigits(hour % 12 || 12),
+    h: () => hour % 12 || 12,
+    mm: () => twoDigits(minute),
+    A: () => (hour < 12 ? ['AM', 'ص'] : ['PM', 'م'])[isArabic ? 1 : 0],
+  };
+  return digitsOf(format.replace(/dddd|MMMM|YYYY|DD|Do|D|hh|h|mm|A/g, (part) => `${parts[part]()}`));
+}

@@ -1,0 +1,59 @@
+import { createAction } from '@reduxjs/toolkit';
+import type {
+  Appointment,
+  AppointmentBookingPayload,
+  AppointmentCustomerData,
+  AppointmentTime,
+  AppointmentType,
+} from '../domain/appointments/booking';
+import { slice } from './store';
+
+interface AppointmentState {
+  /** The base URL of the appointment service; empty until the gateway has named it. */
+  baseUrl: string;
+  appointment: Appointment;
+  /** The booking that got no answer: it may have been made. */
+  unanswered?: AppointmentBookingPayload;
+}
+
+export const updateBaseUrl = createAction<string>('GET_BASE_URL_SUCCESS');
+export const updateAppointmentType = createAction<AppointmentType>('UPDATE_APPOINTMENT_TYPE');
+export const updateSelectedStore = createAction<Appointment['storeDetails']>('UPDATE_SELECTED_STORE');
+export const saveSlectedDatTime = createAction<AppointmentTime>('SAVE_TIMESLOT_DATA');
+export const updateCustomerDetails = createAction<AppointmentCustomerData>('UPDATE_CUSTOMER_DETAILS');
+/** Replaces all choices by those of a booked appointment, to change it. */
+export const editAppointment = createAction<Appointment>('EDIT_APPOINTMENT');
+export const clearAppointmentData = createAction('CLEAR_APPOINTMENT_DATA');
+export const bookingUnanswered = createAction<AppointmentBookingPayload | undefined>('BOOKING_UNANSWERED');
+
+const initial: AppointmentState = { baseUrl: '', appointment: {} };
+
+export const AppointmentReducer = slice('AppointmentReducer', initial, (cases) =>
+  cases
+    .addCase(updateBaseUrl, (state, { payload }) => void (state.baseUrl = payload))
+    // A time belongs to the activity and the store for which it was offered.
+    .addCase(updateAppointmentType, ({ appointment }, { payload }) => {
+      const { selectedProgram, selectedCategory } = appointment.appointmentType ?? {};
+      const isSame =
+        selectedProgram?.id === payload.selectedProgram.id &&
+        selectedCategory?.id === payload.selectedCategory.id;
+      if (!isSame) delete appointment.saveDateTime;
+      appointment.appointmentType = payload;
+    })
+    .addCase(updateSelectedStore, ({ appointment }, { payload }) => {
+      const isSame = appointment.storeDetails?.locationExternalId === payload?.locationExternalId;
+      if (!isSame) delete appointment.saveDateTime;
+      appointment.storeDetails = payload;
+    })
+    .addCase(saveSlectedDatTime, ({ appointment }, { payload }) => {
+      appointment.saveDateTime = payload;
+    })
+    .addCase(updateCustomerDetails, ({ appointment }, { payload }) => {
+      appointment.customerData = payload;
+    })
+    .addCase(editAppointment, ({ baseUrl }, { payload }) => ({ baseUrl, appointment: payload }))
+    .addCase(clearAppointmentData, ({ baseUrl }) => ({ baseUrl, appointment: {} }))
+    .addCase(bookingUnanswered, (state, { payload }) => void (state.unanswered = payload)),
+);
+
+export const getAppointment = AppointmentReducer(({ appointment }) => appointment);
