@@ -3,6 +3,7 @@ import { Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
+import { appointments } from './appointments';
 import { benefitPay } from './benefitPay';
 import { control, faults, recorder } from './control';
 import { gateway, placeInGateway } from './gateway';
@@ -52,6 +53,8 @@ export function createSandbox(folder = 'dist') {
   app.route('/hosted-search', hostedSearch);
   app.use('/reviews/*', recorder, faults);
   app.route('/reviews', reviewRoutes);
+  app.use('/bookings/*', recorder, faults);
+  app.route('/bookings/appointment/public', appointments);
   app.use('/language/*', recorder, faults);
   app.route('/language/translate/v2', translator);
   app.use('/identity/*', recorder, faults);

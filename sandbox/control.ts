@@ -1,6 +1,7 @@
 import { isIP } from 'node:net';
 import { Hono } from 'hono';
 import { createMiddleware } from 'hono/factory';
+import { diaryOf } from './appointments/diary';
 import { bags } from './bags';
 import { endSessions } from './gateway/customers';
 import { emptyWishlists } from './gateway/favourites';
@@ -36,6 +37,8 @@ export const control = new Hono<SandboxEnv>()
     const { startedAt } = c.var.world;
     return c.json(ordersOf(c).filter(({ placedAt }) => placedAt >= startedAt));
   })
+  /** All booked appointments. */
+  .get('/appointments', (c) => c.json(diaryOf(c).booked))
   /** The money that was taken before there was an order. */
   .get('/payments', (c) => c.json([...tillOf(c).taken.values()]))
   .get('/requests', (c) => c.json(c.var.world.requests))
