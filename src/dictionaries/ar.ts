@@ -1110,6 +1110,8 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   appointmentBooking_Cancel_Title2: 'هل أنت متأكد أنك تريد الرجوع؟ لن يتم حفظ التغييرات',
   session_expired: 'انتهت الجلسة',
   appointment_session_message: 'انتهت جلستك بسبب عدم النشاط. يرجى الضغط على متابعة لبدء حجز الموعد من جديد.',
+  appointment_look_for_email:
+    'لا نعلم ما إذا كان قد تم حجز موعدك. يرجى البحث عن رسالتنا الإلكترونية قبل المحاولة مرة أخرى.',
 
   // Booked appointments
   book_new_appointment: 'حجز موعد جديد',

@@ -1128,6 +1128,8 @@ export const brandTranslationsEn = {
   session_expired: 'Session Expired',
   appointment_session_message:
     'Your session has expired due to inactivity. Please click Continue to restart the appointment booking.',
+  appointment_look_for_email:
+    'We don’t know whether your appointment has been booked. Please look for our e-mail before you try again.',
 
   // Booked appointments
   book_new_appointment: 'BOOK NEW APPOINTMENT',

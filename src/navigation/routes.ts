@@ -1,3 +1,5 @@
+import type { BookingStep } from 'brisalde/domain/appointments/booking';
+import type { AppointmentRecord } from 'brisalde/domain/appointments/records';
 import type { AddressFormParams } from 'brisalde/domain/addresses/book';
 import type { Place } from 'brisalde/domain/addresses/places';
 import type { OrderConfirmationParams } from 'brisalde/domain/orders/confirmation';
@@ -51,6 +53,9 @@ interface BookingParams {
   /** The page from which the shopper returns to the booking of an appointment. */
   forgot: 'forgot';
   emailV: 'verify';
+  /** The booked appointment that the shopper changes, and the step where they begin. */
+  editedData: AppointmentRecord;
+  navigateTo: BookingStep;
 }
 
 /**
@@ -64,7 +69,7 @@ const TABLE = {
   Onboarding:                    '-         g         -         -         -         -         -',
   ForceUpdate:                   '-         s         -         -         -         -         -' as Reads<UpdateParams>,
   MaintenancePage:               '-         s         h         sh        sh        sh        sh',
-  ErrorPage:                     '-         -         gs        gs        gs        gs        s' as Reads<{ type: 'pagenotfound' | 'undermaintenance' }>,
+  ErrorPage:                     '-         gs        gs        gs        gs        gs        s' as Reads<{ type: 'pagenotfound' | 'undermaintenance' }>,
   ConnectionStatus:              '-         gs        h         -         -         -         -',
 
   Discover:                      '-         -         .         -         -         -         -',
@@ -128,17 +133,17 @@ const TABLE = {
   CnCCheckout:                   '-         -         h         -         h         -         -',
   CollectionDetailsPage:         '-         -         .         -         h         -         -' as Reads<{ storeData: ChosenStore; from: string }>,
   BookAnAppoinment:              '-         s         -         -         -         -         -' as Reads<BookingParams>,
-  MyAppointments:                '-         -         -         -         -         -         gsh',
+  MyAppointments:                '-         -         -         -         -         -         gsh' as Reads<{ fromBookAnMyAppointment: boolean }>,
 
   Myaccount:                     '-         -         -         -         -         -         .',
   Login:                         '-         -         h         -         h         -         s' as Reads<Origin & { url: string }>,
   LoginDeepLink:                 '-         -         -         -         -         -         .' as Reads<Origin & { url: string }>,
   Register:                      '-         -         h         -         h         -         s' as Reads<Origin>,
-  ForgotPassword:                '-         -         .         -         h         -         s' as Reads<{ paramName: string; isFromAppointment: boolean; fromPage: string }>,
+  ForgotPassword:                '-         s         .         -         h         -         s' as Reads<{ paramName: string; isFromAppointment: boolean; fromPage: string }>,
   ResetPassword:                 '-         -         -         -         -         -         sh' as Reads<{ UserIdToken: string }>,
   ChangePassword:                '-         -         -         -         -         -         s',
-  EmailVerificationPage:         '-         -         -         -         .         -         sh' as Reads<Origin & { email: string; fromPage: string }>,
-  BookingEmailVerificationPage:  '-         -         h         -         -         -         -',
+  EmailVerificationPage:         '-         s         -         -         .         -         sh' as Reads<Origin & { email: string; fromPage: string }>,
+  BookingEmailVerificationPage:  '-         s         h         -         -         -         -',
   MyDetailsPage:                 '-         -         -         -         -         -         s',
   MyOrders:                      '-         -         -         -         -         -         s',
   MyOrdersDetails:               '-         -         -         -         -         -         s' as Reads<{ orderID: number; isFromCancelClick: boolean }>,
@@ -163,7 +168,7 @@ const TABLE = {
   ReturnsRefunds:                '-         .         .         -         .         -         .',
   TermsandConditions:            '-         s         h         -         .         -         s' as Reads<TermsParams>,
   SaleTermsandCondition:         '-         -         -         -         -         -         s',
-  PrivacyPolicy:                 '-         -         h         -         .         -         s',
+  PrivacyPolicy:                 '-         s         h         -         .         -         s',
   AboutUs:                       '-         -         -         -         -         -         gs',
   FollowUs:                      '-         -         -         -         -         -         gs',
 };

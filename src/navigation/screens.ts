@@ -107,6 +107,7 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   SaleTermsandCondition: InformationPage,
   TermsandConditions: InformationPage,
   USPWeb: InformationPage,
+  BookAnAppoinment: later(() => import('../screens/appointments/BookAnAppoinment')),
   ContactUsPage: later(() => import('brisalde/screens/contact/ContactUsPage')),
   CustomerService: later(() => import('brisalde/screens/content/CustomerService')),
   FollowUs: later(() => import('brisalde/screens/content/FollowUs')),

@@ -1,0 +1,50 @@
+import { later } from 'brisalde/components/later';
+import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
+import { KorLoader } from 'brisalde/components/notices/KorLoader';
+import type { BookingStep } from 'brisalde/domain/appointments/booking';
+import { t } from 'brisalde/i18n';
+import { Wrapper } from 'brisalde/theme/text';
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BookingBreadcrumb } from './BookingBreadcrumb';
+import type { StepProps } from './step';
+import { useBooking } from './useBooking';
+
+const STEPS: Record<BookingStep, ComponentType<StepProps>> = {
+  type: later(() => import('./TypeStep')),
+  store: later(() => import('./StoreStep')),
+  time: later(() => import('./TimeStep')),
+  login: later(() => import('./LoginStep')),
+  details: later(() => import('./DetailsStep')),
+  confirmation: later(() => import('./ConfirmationStep')),
+};
+
+/** Books an appointment in a store, or changes a booked one. */
+export default function BookAnAppoinment() {
+  const booking = useBooking();
+  const { steps, step, isBooked } = booking;
+  const Step = STEPS[step];
+  return (
+    <Wrapper>
+      <View {...booking.touches} style={styles.page}>
+        {!booking.isFullScreen && (
+          <>
+            <KorPrimaryHeader
+              label={t('appointment')}
+              back={!isBooked}
+              onPress={booking.goBack}
+              rightLabel={isBooked ? undefined : t('cancel')}
+              onRightPress={booking.cancel}
+            />
+            <BookingBreadcrumb steps={steps} current={step} onPress={booking.returnTo} />
+          </>
+        )}
+        {/* After 20 minutes without a touch all begins anew. */}
+        {!booking.isExpired && <Step {...booking.stepProps} />}
+        <KorLoader loading={booking.isBooking} isTransparent />
+      </View>
+    </Wrapper>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,114 @@
+import type { BookingStep } from 'brisalde/domain/appointments/booking';
+import { t, type TextKey } from 'brisalde/i18n';
+import { isRTL } from 'brisalde/platform/direction';
+import { Pressable } from 'brisalde/platform/Pressable';
+import { digitsOf } from 'brisalde/services/appointments/dates';
+import { lightTheme as theme } from 'brisalde/theme/palettes';
+import { ofWidth } from 'brisalde/theme/sizes';
+import { BodyText_10, BodyText_13 } from 'brisalde/theme/text';
+import { StyleSheet, View } from 'react-native';
+
+const LABELS: Record<BookingStep, TextKey> = {
+  type: 'appointment_type',
+  store: 'find_a_store',
+  time: 'pick_a_timeslot',
+  login: 'login_guest',
+  details: 'customer_details',
+  confirmation: 'confirmation',
+};
+
+interface Props {
+  steps: readonly BookingStep[];
+  current: BookingStep;
+  /** Returns to an earlier step. */
+  onPress?: (step: BookingStep) => void;
+}
+
+/** The numbered steps of the booking, with the name of the current one. */
+export function BookingBreadcrumb({ steps, current, onPress }: Props) {
+  const place = steps.indexOf(current);
+  return (
+    <View style={styles.bar}>
+      {steps.map((step, index) => {
+        const isActive = index === place;
+        const look = isActive ? styles.active : styles.other;
+        return (
+          <Pressable
+            key={step}
+            role="button"
+            aria-label={`${digitsOf(index + 1)} ${t(LABELS[step])}`}
+            aria-selected={isActive}
+            disabled={!onPress || index >= place}
+            onPress={() => onPress?.(step)}
+            style={[styles.crumb, look, isActive && styles.wide, { zIndex: steps.length - index }]}
+          >
+            <View style={[styles.number, index < place && styles.done, isActive && styles.current]}>
+              <BodyText_10 isBold style={index < place ? styles.doneText : styles.numberText}>
+                {digitsOf(index + 1)}
+              </BodyText_10>
+            </View>
+            {isActive && (
+              <BodyText_13
+                isBold
+                isFitted
+                numberOfLines={1}
+                testID="brsd_korcrumb_breadcrumtext_text"
+                style={styles.label}
+              >
+                {t(LABELS[step])}
+              </BodyText_13>
+            )}
+            {index < steps.length - 1 && <View style={[styles.head, look]} />}
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const HEIGHT = ofWidth(10);
+/** A square whose diagonal is as high as the bar. */
+const HEAD = HEIGHT / Math.SQRT2;
+const NUMBER = ofWidth(5);
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    height: HEIGHT,
+    marginVertical: ofWidth(3.2),
+    marginHorizontal: ofWidth(4.27),
+    overflow: 'hidden',
+    borderWidth: 2,
+    borderColor: theme.crumbBorder,
+    borderRadius: ofWidth(1.08),
+  },
+  crumb: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', flexGrow: 1 },
+  wide: { flexShrink: 1, paddingStart: ofWidth(4) },
+  active: { backgroundColor: theme.crumbActive_BG },
+  other: { backgroundColor: theme.crumbInactive_BG },
+  /** Turned by 45 degrees, two of its sides point to the next step. */
+  head: {
+    position: 'absolute',
+    end: -HEAD / 2,
+    width: HEAD,
+    height: HEAD,
+    borderTopWidth: 2,
+    borderEndWidth: 2,
+    borderColor: theme.crumbBorder,
+    transform: [{ rotate: isRTL ? '-45deg' : '45deg' }],
+  },
+  number: {
+    width: NUMBER,
+    height: NUMBER,
+    alignItems: 'center',
+    justifyContent: 'center',
+    zIndex: 1,
+    borderRadius: NUMBER / 2,
+    backgroundColor: theme.inActive_number_BG,
+  },
+  done: { backgroundColor: theme.crumbActive_BG },
+  current: { backgroundColor: theme.active_number_bg },
+  numberText: { color: theme.select_text },
+  doneText: { color: theme.primary },
+  label: { flexShrink: 1, zIndex: 1, marginStart: ofWidth(1.5), color: theme.primary },
+});

@@ -1,0 +1,164 @@
+import { Loaded } from 'brisalde/components/Loaded';
+import { useLoad } from 'brisalde/components/useLoad';
+import type { Appointment } from 'brisalde/domain/appointments/booking';
+import type { AppointmentRecord, AppointmentTimeSlot } from 'brisalde/domain/appointments/records';
+import { bookableDays, clockIn, isSameTime } from 'brisalde/domain/appointments/times';
+import { t } from 'brisalde/i18n';
+import { Pressable } from 'brisalde/platform/Pressable';
+import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
+import { dateText } from 'brisalde/services/appointments/dates';
+import { findTimeSlots } from 'brisalde/services/appointments/service';
+import { getAppointment, saveSlectedDatTime } from 'brisalde/state/appointments';
+import { useAppDispatch, useAppSelector } from 'brisalde/state/hooks';
+import { lightTheme as theme } from 'brisalde/theme/palettes';
+import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
+import { BodyText_12, BodyText_13 } from 'brisalde/theme/text';
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { Calendar } from './Calendar';
+import { Koryouhavechosen } from './Koryouhavechosen';
+import type { StepProps } from './step';
+import { Heading, StepPage } from './StepPage';
+
+interface SlotsProps {
+  data: AppointmentTimeSlot[];
+  chosen?: AppointmentTimeSlot;
+  onPress: (slot: AppointmentTimeSlot) => void;
+}
+
+const KorAvailableSlot = ({ data, chosen, onPress }: SlotsProps) => (
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    role="radiogroup"
+    aria-label={t('available_slots')}
+    contentContainerStyle={styles.slots}
+  >
+    {data.map((slot) => {
+      const isChosen = slot === chosen;
+      return (
+        <Pressable
+          key={slot.appointmentSlotTime}
+          role="radio"
+          aria-checked={isChosen}
+          onPress={() => onPress(slot)}
+          style={[styles.slot, isChosen && styles.chosen]}
+        >
+          <BodyText_12
+            testID="brsd_koravailableslot_appointmentslottime_text"
+            numberOfLines={1}
+            style={[styles.time, isChosen && styles.chosenTime]}
+          >
+            {dateText(slot.appointmentSlotTime, 'hh:mm A')}
+          </BodyText_12>
+        </Pressable>
+      );
+    })}
+  </ScrollView>
+);
+
+/** The slot of the booked appointment, if it is on this day: the service doesn't offer it, since it is taken. */
+function ownSlots(
+  { appointmentType, storeDetails }: Appointment,
+  day: string,
+  edited?: AppointmentRecord,
+): AppointmentTimeSlot[] {
+  const isOffered =
+    edited?.activityExternalId === appointmentType?.selectedCategory.id &&
+    edited?.locationExternalId === storeDetails?.locationExternalId &&
+    clockIn(edited?.appointmentStartDate)?.day === day;
+  if (!edited || !isOffered) return [];
+  return [{ appointmentSlotTime: edited.appointmentStartDate, lengthinMin: edited.appointmentDurationMin }];
+}
+
+/** The day and the time, of those that the store offers for the activity. */
+export default function TimeStep({ next, open, edited }: StepProps) {
+  const dispatch = useAppDispatch();
+  const appointment = useAppSelector(getAppointment);
+  const { saveDateTime: saved } = appointment;
+  const [{ first, last }] = useState(() => bookableDays(new Date()));
+  const [selectedDate, selectDate] = useState(saved?.savedate);
+  const [picked, pick] = useState(saved?.savetime);
+
+  const day = selectedDate ?? first;
+  const load = useLoad(async () => ({ day, slots: await findTimeSlots(day, appointment) }));
+  // Until the answer for another day has arrived, there are no slots to choose from.
+  const offered = load.content?.day === day ? load.content.slots : undefined;
+  const own = ownSlots(appointment, day, edited);
+  const isOwn = (slot: AppointmentTimeSlot) =>
+    own.some(({ appointmentSlotTime }) => isSameTime(appointmentSlotTime, slot.appointmentSlotTime));
+  const slots = offered && [...offered.filter((slot) => !isOwn(slot)), ...own];
+  const chosen = slots?.find(
+    ({ appointmentSlotTime }) => picked && isSameTime(appointmentSlotTime, picked.appointmentSlotTime),
+  );
+
+  function proceed() {
+    if (!chosen) return;
+    if (!edited) AnalyticsTracker.trackAppointmentProcess('Pick a Time Slot', 'Appointment');
+    dispatch(saveSlectedDatTime({ savedate: day, savetime: chosen }));
+    next();
+  }
+
+  return (
+    <StepPage
+      button={{
+        text: t('continue_button'),
+        testID: 'EnglishLanguageButton',
+        isActive: !!chosen,
+        disable: !chosen,
+        onPress: proceed,
+      }}
+    >
+      <Heading text={t('select_data')} />
+      <BodyText_13 style={styles.text}>
+        {t('First_Appointment')} {dateText(first, 'dddd DD MMMM')}
+      </BodyText_13>
+      <Calendar
+        selectedDate={selectedDate}
+        first={first}
+        last={last}
+        onDateChange={(chosenDay) => {
+          selectDate(chosenDay);
+          load.load();
+        }}
+      />
+      <Heading text={t('available_slots')} />
+      <Loaded
+        {...load}
+        content={slots}
+        empty={
+          <BodyText_13 style={styles.text}>
+            {t('time_slot_error1')}
+            {'\n'}
+            {t('time_slot_error2')}
+          </BodyText_13>
+        }
+      >
+        {(all) => <KorAvailableSlot data={all} chosen={chosen} onPress={pick} />}
+      </Loaded>
+      <Koryouhavechosen
+        label={t('you_have_chosen')}
+        appointment={{ ...appointment, saveDateTime: undefined }}
+        onEdit={open}
+        isTypeFixed={!!edited}
+      />
+    </StepPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { color: theme.subheader },
+  slots: { gap: ofWidth(2) },
+  slot: {
+    minWidth: ofWidth(16.5),
+    paddingVertical: ofHeight(1.2),
+    paddingHorizontal: ofWidth(2),
+    borderWidth: 1,
+    borderColor: theme.btn_border,
+    borderRadius: 4,
+    backgroundColor: theme.white,
+  },
+  chosen: { backgroundColor: theme.btn_bg },
+  time: { textAlign: 'center', color: theme.primary },
+  chosenTime: { color: theme.btn_text },
+});

@@ -1,0 +1,16 @@
+import type { BookingStep } from 'brisalde/domain/appointments/booking';
+import type { AppointmentRecord } from 'brisalde/domain/appointments/records';
+
+/** The props of each step. What the shopper has chosen so far is in `getAppointment`. */
+export interface StepProps {
+  /** Opens the following step. */
+  next: () => void;
+  /** Returns to the step where something was chosen. */
+  open: (step: BookingStep) => void;
+  /** The booked appointment that the shopper changes; undefined for a new one. */
+  edited?: AppointmentRecord;
+  /** Books the appointment and opens the confirmation. A failure is shown. */
+  book: () => Promise<void>;
+  /** Hides the header and the breadcrumb. */
+  setFullScreen: (isFull: boolean) => void;
+}

@@ -1,0 +1,145 @@
+import { messageOf, statusOf } from 'brisalde/api/call';
+import {
+  CUSTOMER_STEPS,
+  GUEST_STEPS,
+  missingStep,
+  type BookingStep,
+} from 'brisalde/domain/appointments/booking';
+import { t } from 'brisalde/i18n';
+import { useFocus, useNavigation, useParams } from 'brisalde/navigation';
+import { onBackButton } from 'brisalde/platform/backButton';
+import { showAlert } from 'brisalde/platform/dialogs';
+import { bookAppointment, isBookingUnanswered } from 'brisalde/services/appointments/changes';
+import { clearAppointmentData, getAppointment } from 'brisalde/state/appointments';
+import { useAppDispatch } from 'brisalde/state/hooks';
+import { isGuestUser, isSignedIn } from 'brisalde/state/login';
+import { useEffect, useState } from 'react';
+import type { StepProps } from './step';
+import { useInactivity } from './useInactivity';
+
+/** The pages to which the shopper returns. From others the wizard is closed. */
+const OPENERS: Partial<Record<string, 'Discover' | 'Myaccount' | 'MyAppointments'>> = {
+  Discover: 'Discover',
+  MyMirel: 'Myaccount',
+  MyAppointments: 'MyAppointments',
+};
+
+/** Why an appointment was not booked, or may have been. */
+function failureText(failure: unknown) {
+  const isUnknown = isBookingUnanswered() && isGuestUser();
+  return messageOf(failure) ?? t(isUnknown ? 'appointment_look_for_email' : 'something_went_wrong');
+}
+
+/** The steps of a booking, and how the shopper moves between them. */
+export function useBooking() {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const {
+    editedData: edited,
+    navigateTo: first = 'type',
+    url,
+    fromPage = '',
+  } = useParams<'BookAnAppoinment'>();
+  // Who signs in on the way keeps the steps of a guest.
+  const [steps] = useState(() => (edited || isSignedIn() ? CUSTOMER_STEPS : GUEST_STEPS));
+  const [step, setStep] = useState<BookingStep>(first);
+  const [isFullScreen, setFullScreen] = useState(false);
+  const [isBooking, setBooking] = useState(false);
+  const [isExpired, setExpired] = useState(false);
+  const isBooked = step === 'confirmation';
+
+  // The link that activates an account leads to the sign-in, in this visit or a new one.
+  const [followed, follow] = useState<string>();
+  if (url && url !== followed) {
+    follow(url);
+    if (steps.includes('login') && !isBooked) setStep('login');
+  }
+
+  useEffect(() => () => void dispatch(clearAppointmentData()), [dispatch]);
+  useFocus(() => onBackButton(() => true));
+
+  /** Opens a step, or the one before it where something has to be chosen first. */
+  function open(wanted: BookingStep) {
+    const missing = missingStep(getAppointment());
+    const isTooFar = missing && steps.indexOf(wanted) > steps.indexOf(missing);
+    setStep(isTooFar ? missing : wanted);
+    setFullScreen(false);
+  }
+
+  function move(by: 1 | -1) {
+    const index = steps.indexOf(step) + by;
+    open(steps[steps[index] === 'login' && isSignedIn() ? index + by : index]);
+  }
+
+  function leave() {
+    const opener = OPENERS[fromPage];
+    if (edited) navigation.navigate('MyAppointments', { fromBookAnMyAppointment: true });
+    else if (opener) navigation.navigate(opener);
+    else navigation.goBack();
+  }
+
+  const confirmLeaving = (title: string, message: string) =>
+    showAlert(
+      title,
+      message,
+      [
+        { text: t('ok'), onPress: leave },
+        { text: t('cancel'), style: 'cancel' },
+      ],
+      { cancelable: false },
+    );
+
+  function goBack() {
+    if (step === 'type' && !getAppointment().appointmentType) return navigation.goBack();
+    // The type of a booked appointment can't be changed.
+    const isFirst = step === 'type' || (edited && (step === first || step === 'store'));
+    if (isFirst) confirmLeaving(t('go_back'), t('appointmentBooking_Cancel_Title2'));
+    else move(-1);
+  }
+
+  async function book() {
+    setBooking(true);
+    try {
+      await bookAppointment(edited);
+      setStep('confirmation');
+    } catch (failure) {
+      // The app itself shows that the session has ended.
+      if (isGuestUser() || statusOf(failure) !== 401) showAlert('', failureText(failure));
+    } finally {
+      setBooking(false);
+    }
+  }
+
+  function startAgain() {
+    dispatch(clearAppointmentData());
+    setFullScreen(false);
+    setStep('type');
+    setExpired(false);
+  }
+
+  const touches = useInactivity(!isBooked && !isBooking && !isExpired, () => {
+    setExpired(true);
+    showAlert(
+      t('session_expired'),
+      t('appointment_session_message'),
+      [{ text: t('continue_small'), onPress: startAgain }],
+      { cancelable: false },
+    );
+  });
+
+  const stepProps: StepProps = { next: () => move(1), open, edited, book, setFullScreen };
+  return {
+    steps,
+    step,
+    stepProps,
+    isFullScreen,
+    isBooking,
+    isExpired,
+    isBooked,
+    touches,
+    goBack,
+    cancel: () => confirmLeaving(t('cancel'), t('appointmentBooking_Cancel_Title1')),
+    /** Undefined where the breadcrumb can't be pressed. */
+    returnTo: edited || isBooked ? undefined : open,
+  };
+}
