@@ -34,7 +34,7 @@ beforeEach(() => {
 });
 
 const booked = async (): Promise<Booked[]> =>
-  (await (await fetch('/_sandbox/appointments')).json()).filter(({ start }: Booked) => start > '2027');
+  (await (await fetch('/_sandbox/appointments')).json()).filter(({ start }: Booked) => start.startsWith(DAY));
 
 async function signIn() {
   const details = { email: 'layla@example.com' };
@@ -117,7 +117,7 @@ test('an appointment is moved, may keep its time, and is cancelled', async () =>
   await choose();
   await bookAppointment();
   const find = async () =>
-    (await findAppointments()).find(({ appointmentStartDate }) => appointmentStartDate > '2027')!;
+    (await findAppointments()).find(({ appointmentStartDate }) => appointmentStartDate.startsWith(DAY))!;
 
   const former = await find();
   await bookAppointment({ ...former, createdDate: '' });
