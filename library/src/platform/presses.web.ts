@@ -40,14 +40,15 @@ interface Press {
   x: number;
   y: number;
   on: Element | null;
+  isTouch: boolean;
 }
 let press: Press | undefined;
 let last: Press | undefined;
 
 addEventListener(
   'pointerdown',
-  ({ timeStamp: at, clientX: x, clientY: y, target }) => {
-    press = { at, x, y, on: (target as Element).closest(PRESSABLE) };
+  ({ timeStamp: at, clientX: x, clientY: y, target, pointerType }) => {
+    press = { at, x, y, on: (target as Element).closest(PRESSABLE), isTouch: pointerType === 'touch' };
   },
   true,
 );
@@ -57,8 +58,10 @@ addEventListener(
   'click',
   (event) => {
     if (!press || !event.detail) return; // by keyboard
-    const isSecond =
+    const isNear =
       last && press.at - last.at < TWICE && Math.hypot(press.x - last.x, press.y - last.y) < NEAR;
+    // `detail` holds the number of consecutive clicks of a mouse, but not of taps.
+    const isSecond = isNear && (press.isTouch || event.detail > 1);
     if (isSecond && last?.on?.checkVisibility() === false) {
       last.at = press.at;
       event.preventDefault();
