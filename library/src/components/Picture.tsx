@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import placeholder from '../../assets/images/placeholder/placeholder.png';
 import { Image } from '../platform/Image';
@@ -15,13 +15,15 @@ interface Props {
   onLoad?: RemoteImageProps['onLoad'];
   style?: StyleProp<ViewStyle>;
   testID?: string;
+  /** What lies over the image. */
+  children?: ReactNode;
 }
 
 /**
  * An image from the web. A placeholder is shown when there is none, and when it fails until it is loaded
  * again.
  */
-export function Picture({ url, width, height, fit = 'cover', onLoad, style, testID }: Props) {
+export function Picture({ url, width, height, fit = 'cover', onLoad, style, testID, children }: Props) {
   const [failed, setFailed] = useState<string>();
   useEffect(() => (failed ? onRetry(() => setFailed(undefined)) : undefined), [failed]);
   return (
@@ -31,6 +33,7 @@ export function Picture({ url, width, height, fit = 'cover', onLoad, style, test
       ) : (
         <Image source={placeholder} testID={testID} style={styles.placeholder} />
       )}
+      {children}
     </View>
   );
 }

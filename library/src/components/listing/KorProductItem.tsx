@@ -80,6 +80,7 @@ function ActionButton({ product, index, isSingle, openProduct, addToBag }: Props
       <PrimaryButton
         minHeight
         disable
+        style={styles.action}
         text={isLimitReached ? limit : t('out_of_stock_caps')}
         textStyle={isLimitReached && !isSingle ? styles.twoLines : styles.caption}
         testID={`brsd_addtobag_disable_${index}`}
@@ -90,6 +91,7 @@ function ActionButton({ product, index, isSingle, openProduct, addToBag }: Props
     return (
       <PrimaryButton
         minHeight
+        style={styles.action}
         text={t('view_colors')}
         textStyle={styles.caption}
         onPress={() => openProduct(product, index)}
@@ -101,6 +103,7 @@ function ActionButton({ product, index, isSingle, openProduct, addToBag }: Props
     <PrimaryButton
       minHeight
       isActive
+      style={styles.action}
       isBusy={isOnTheWay}
       text={t('add')}
       textStyle={styles.caption}
@@ -117,15 +120,14 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
   return (
     <View style={styles.tile}>
       <Pressable role="link" onPress={() => openProduct(product, index)} style={styles.product}>
-        <View>
-          <Picture
-            fit="contain"
-            url={getProductImageURL(image, 'PLP')}
-            {...(isSingle ? SINGLE_PICTURE : PICTURE)}
-            testID={`brsd_product_image${index}`}
-          />
+        <Picture
+          fit="contain"
+          url={getProductImageURL(image, 'PLP')}
+          {...(isSingle ? SINGLE_PICTURE : PICTURE)}
+          testID={`brsd_product_image${index}`}
+        >
           <ProductLabels labels={labels} />
-        </View>
+        </Picture>
         {hasRatings && (
           <View style={styles.rating}>
             {reviews > 0 && <KorRatingRow isSmall avgRating={rating} totalRatings={reviews} />}
@@ -146,13 +148,12 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
           testID={isSingle ? `brsd_product_price_${index}` : `brsd_price_${index}`}
         />
       </Pressable>
-      <View style={[styles.heart, { top: (isSingle ? SINGLE_PICTURE : PICTURE).height - HEART }]}>
-        <KorFavourite
-          product={product}
-          screen="Product List"
-          testID={`brsd_korfavourite_icon_view${index}`}
-        />
-      </View>
+      <KorFavourite
+        product={product}
+        screen="Product List"
+        style={[styles.heart, { top: (isSingle ? SINGLE_PICTURE : PICTURE).height - HEART }]}
+        testID={`brsd_korfavourite_icon_view${index}`}
+      />
       <View style={{ height: noteRoom }}>
         {notesOf(product, isSingle).map(({ text, testID, offer, isExpress, isLong }, position) => (
           <BodyText_10
@@ -167,9 +168,7 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
           </BodyText_10>
         ))}
       </View>
-      <View style={styles.action}>
-        <ActionButton {...props} />
-      </View>
+      <ActionButton {...props} />
     </View>
   );
 });
@@ -216,5 +215,5 @@ const styles = StyleSheet.create({
   caption: { lineHeight: LINE },
   // The button keeps the height of a single line, so that the tiles of a row align.
   twoLines: { lineHeight: LINE, marginVertical: -LINE / 2 },
-  action: { paddingTop: 10, paddingHorizontal: ofWidth(2.5) },
+  action: { marginTop: 10, marginHorizontal: ofWidth(2.5) },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import fullHeartIcon from '../../../assets/images/heart/heartfill.png';
 import heartIcon from '../../../assets/images/heart/unfav.png';
 import { t } from '../../i18n';
@@ -25,11 +25,12 @@ const PULSE = [
 interface Props {
   product: { sku: string; title?: string };
   screen: FavouriteScreen;
+  style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
 /** Marks a product as a favourite, and shows whether it is one. */
-export function KorFavourite({ product, screen, testID = 'brsd_korfavourite_icon_view' }: Props) {
+export function KorFavourite({ product, screen, style, testID = 'brsd_korfavourite_icon_view' }: Props) {
   const { sku, title } = product;
   const isFilled = useAppSelector(isFavourite(sku));
   const [isPulsing, setPulsing] = useState(false);
@@ -45,7 +46,7 @@ export function KorFavourite({ product, screen, testID = 'brsd_korfavourite_icon
         void toggleFavourite(sku, screen);
       }}
       testID={testID}
-      style={styles.target}
+      style={[styles.target, style]}
     >
       {isPulsing ? (
         <Keyframes frames={PULSE} duration={500} onEnd={() => setPulsing(false)}>
