@@ -278,6 +278,7 @@ async function main(emptyApp: string) {
   const shares = [];
   // The first round warms up the servers, the last one goes on for ten minutes.
   for (let round = 0; round <= RUNS; round++) {
+    console.log(round ? `Round ${round} of ${RUNS} …` : 'Warming up …');
     shares.push(share());
     for (const [index, measure] of [measureEmpty, measureApp].entries()) {
       const { port } = servers[index].address() as AddressInfo;
