@@ -29,7 +29,9 @@ for (const language of ['en', 'ar'] as const) {
     page,
     sandbox,
     baseURL,
+    context,
   }) => {
+    await context.grantPermissions(['geolocation']); // The page of the stores would ask for it.
     const blocks = pageAt('all-blocks', { market: 'egy', language, origin: baseURL! });
     await sandbox.fault({ path: 'page=front', body: { blocks } });
     await comeBack(page, { market: 'egy', language });

@@ -30,9 +30,12 @@ for (const language of ['en', 'ar'] as const) {
     await openSettings(page, language);
     await isFront('myMirel');
     await page.getByText(texts[language].change_region_language).click();
+    await expect(pageNamed(texts[language].regional_settings)).toBeVisible();
     await expect(tabs).toHaveCount(0);
 
+    // The back button does nothing on this page, which is also the first one of a new shopper.
     await page.goBack();
+    await page.getByTestId('brsd_HeaderIcon').filter({ visible: true }).click();
     await expect(pageNamed(texts[language].app_settings)).toBeVisible();
     await page.goBack();
     await expect(pageNamed(texts[language].myAccount)).toBeVisible();
