@@ -12,7 +12,11 @@ export function Pressable({ ref, 'aria-disabled': isUnavailable, ...props }: Pro
   useImperativeHandle(ref, () => view.current!);
   useLayoutEffect(() => {
     if (isUnavailable === undefined) return;
-    (view.current as unknown as Element).ariaDisabled = `${isUnavailable}`;
+    const element = view.current as unknown as Element;
+    element.ariaDisabled = `${isUnavailable}`;
+    return () => {
+      element.ariaDisabled = null;
+    };
   }, [isUnavailable]);
   return <Toolkit ref={view} {...props} />;
 }
