@@ -18,6 +18,7 @@ const loadCheckout = () => import('brisalde/screens/checkout/SinglePageCheckout'
 const loadConfirmation = () => import('brisalde/screens/orders/OrderConfirmation');
 const loadDepartment = () => import('brisalde/screens/shop/Department');
 const StoreDetail = later(() => import('brisalde/screens/stores/StoreDetail'));
+const LearnMorePage = later(() => import('brisalde/screens/loyalty/LearnMorePage'));
 const Login = later(() => import('brisalde/screens/login/Login'));
 
 /**
@@ -66,6 +67,7 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   HomeDeliveryPage: later(() => import('brisalde/screens/product/HomeDeliveryPage')),
   EmailVerificationPage,
   BookingEmailVerificationPage: EmailVerificationPage,
+  LearnMorePage,
   Login,
   ChangePassword: later(() => import('brisalde/screens/login/ChangePassword')),
   ForgotPassword: later(() => import('brisalde/screens/login/ForgotPassword')),
@@ -75,6 +77,7 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   MaintenancePage: later(() => import('brisalde/screens/status/MaintenancePage')),
   MyOrders: later(() => import('brisalde/screens/orders/MyOrders')),
   MyOrdersDetails: later(() => import('brisalde/screens/orders/MyOrdersDetails')),
+  MyAccountLearnMorePage: LearnMorePage,
   MyDetailsPage: later(() => import('brisalde/screens/account/MyDetailsPage')),
   Myaccount: later(() => import('brisalde/screens/account/Myaccount')),
   OrderConfirmation: later(loadConfirmation),
