@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { t, type TextKey } from '../../i18n';
 import { hideKeyboard } from '../../platform/keyboard';
-import { showFailure } from '../../services/app/showFailure';
+import { useAction } from '../useAction';
 
 type Texts<Values, Text = string> = { [Name in keyof Values]?: Text };
 type TextFields<Values> = {
@@ -15,16 +15,18 @@ interface Form<Values> {
   check: (values: Values) => Texts<Values, TextKey>;
   /** Sends the form. Returns the errors of the fields that the back end refuses. */
   send: (values: Values) => Promise<Texts<Values> | void>;
+  /** Returns the reason of a failure as `failure`. By default a toast shows it, which a sheet would cover. */
+  keepsFailure?: boolean;
 }
 
 /** Holds the values and errors of a form. An error is shown from when the shopper leaves the field until it is corrected. */
-export function useForm<Values extends object>({ start, check, send }: Form<Values>) {
+export function useForm<Values extends object>({ start, check, send, keepsFailure }: Form<Values>) {
   type Name = keyof Values;
   const [values, setValues] = useState(start);
   const [left, setLeft] = useState<Name[]>([]);
   const [refusals, setRefusals] = useState<{ values: Values; texts: Texts<Values> }[]>([]);
-  const [isSending, setSending] = useState(false);
-  const isBusy = useRef(false);
+  const [failure, setFailure] = useState<string>();
+  const { isRunning: isSending, run } = useAction(keepsFailure ? setFailure : undefined);
   const inputs = useRef<{ [Each in Name]?: { focus: () => void } | null }>({});
 
   const names = Object.keys(start) as Name[];
@@ -53,21 +55,14 @@ export function useForm<Values extends object>({ start, check, send }: Form<Valu
   async function submit() {
     setLeft(names);
     if (names.some(isWrong)) return void moveTo(names.find(isWrong));
-    if (isBusy.current) return;
-    isBusy.current = true;
-    setSending(true);
-    hideKeyboard();
-    try {
+    await run(async () => {
+      setFailure(undefined);
+      hideKeyboard();
       const texts = await send(values);
       if (!texts) return;
       refuse(texts);
       moveTo(names.find((name) => name in texts));
-    } catch (failure) {
-      showFailure(failure);
-    } finally {
-      isBusy.current = false;
-      setSending(false);
-    }
+    });
   }
 
   function errorOf(name: Name) {
@@ -75,13 +70,13 @@ export function useForm<Values extends object>({ start, check, send }: Form<Valu
     return refusalOf(name) ?? (fault ? t(fault) : undefined);
   }
 
-  /** The props of a text field. `onLeave` runs when the shopper leaves it. */
+  /**
+   * The props of a text field. `onLeave` runs when the shopper leaves it. From a length of `judgedFrom` its error is
+   * shown while they are still typing.
+   */
   function field<Field extends TextFields<Values>>(
     name: Field,
-    {
-      isJudgedWhileTyping = false,
-      onLeave,
-    }: { isJudgedWhileTyping?: boolean; onLeave?: () => void | Promise<void> } = {},
+    { judgedFrom = Infinity, onLeave }: { judgedFrom?: number; onLeave?: () => void | Promise<void> } = {},
   ) {
     const leave = () => setLeft((before) => [...before, name]);
     return {
@@ -93,7 +88,7 @@ export function useForm<Values extends object>({ start, check, send }: Form<Valu
       },
       onChangeText(text: string) {
         set({ [name]: text } as Partial<Values>);
-        if (isJudgedWhileTyping && text) leave();
+        if (text.length >= judgedFrom) leave();
       },
       onBlur() {
         leave();
@@ -112,5 +107,5 @@ export function useForm<Values extends object>({ start, check, send }: Form<Valu
   /** The props of the button that sends the form. */
   const button = { isActive: isValid, disable: !isValid, isBusy: isSending, onPress: submit };
 
-  return { values, set, refuse, submit, isSending, isValid, field, errorOf, button };
+  return { values, set, refuse, submit, isSending, failure, isValid, field, errorOf, button };
 }

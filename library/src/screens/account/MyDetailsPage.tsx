@@ -68,7 +68,7 @@ function DetailsForm({ customer, onSaved }: Props) {
         title={t('my_details_mobile')}
         mandatory
         placeholder={t('entr_your_mobile_number')}
-        {...form.field('mobile', { isJudgedWhileTyping: true })}
+        {...form.field('mobile', { judgedFrom: 1 })}
       />
       <PrimaryButton
         testID="EnglishLanguageButton"

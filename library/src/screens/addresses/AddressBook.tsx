@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useAction } from '../../components/useAction';
 import { useTemporary } from '../../components/useTemporary';
 import type { CustomerAddress } from '../../domain/account/customer';
 import type { AddressReferral } from '../../domain/addresses/book';
@@ -7,7 +7,6 @@ import { useNavigation } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
 import { deleteAddress, makeDefault } from '../../services/addresses/book';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
-import { showFailure } from '../../services/app/showFailure';
 import { SavedAddresses } from './SavedAddresses';
 
 const DONE = {
@@ -21,20 +20,14 @@ const NOTICE = 4000;
 
 function useAddressBook() {
   const navigation = useNavigation();
-  const [isBusy, setBusy] = useState(false);
+  const { isRunning: isBusy, run } = useAction();
   const [done, setDone] = useTemporary<keyof typeof DONE>(NOTICE);
 
-  async function change(act: Promise<unknown>, what?: keyof typeof DONE) {
-    setBusy(true);
-    try {
-      await act;
+  const change = (act: () => Promise<unknown>, what?: keyof typeof DONE) =>
+    run(async () => {
+      await act();
       if (what) setDone(what);
-    } catch (failure) {
-      showFailure(failure);
-    } finally {
-      setBusy(false);
-    }
-  }
+    });
 
   const openForm = (params: object) =>
     navigation.navigate('AddAddress', {
@@ -49,13 +42,13 @@ function useAddressBook() {
     add: () => openForm({}),
     edit: (address: CustomerAddress) =>
       openForm({ isEditAddress: true, id: address.id, address: { address } }),
-    choose: ({ id = 0 }: CustomerAddress) => void change(makeDefault(id, 'my-account')),
+    choose: ({ id = 0 }: CustomerAddress) => void change(() => makeDefault(id, 'my-account')),
     remove: (address: CustomerAddress) =>
       showAlert(
         t('delete_address_alert_title'),
         t('delete_address_confirm'),
         [
-          { text: t('delete_this_address'), onPress: () => void change(deleteAddress(address), 'delete') },
+          { text: t('delete_this_address'), onPress: () => change(() => deleteAddress(address), 'delete') },
           { text: t('take_me_back'), style: 'cancel' },
         ],
         { cancelable: false },

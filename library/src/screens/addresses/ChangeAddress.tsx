@@ -1,12 +1,11 @@
-import { useState } from 'react';
 import closeIcon from '../../../assets/images/close/close.png';
+import { useAction } from '../../components/useAction';
 import type { CustomerAddress } from '../../domain/account/customer';
 import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
 import { makeDefault } from '../../services/addresses/book';
 import { ScreenNames, useMonitoringView } from '../../services/analytics/screenNames';
-import { showFailure } from '../../services/app/showFailure';
 import { billingAnswered } from '../../state/checkout';
 import { useAppDispatch } from '../../state/hooks';
 import { SavedAddresses } from './SavedAddresses';
@@ -17,30 +16,24 @@ export default function ChangeAddress() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const { isChangeBillingAddress = false } = useParams<'ChangeAddress'>();
-  const [isBusy, setBusy] = useState(false);
+  const { isRunning, run } = useAction(showAlert);
 
   const openForm = (params: object) =>
     navigation.navigate('AddAddress', { ...params, fromChangeAddress: true, isChangeBillingAddress });
 
-  async function choose({ id = 0 }: CustomerAddress) {
-    setBusy(true);
-    try {
+  const choose = ({ id = 0 }: CustomerAddress) =>
+    run(async () => {
       await makeDefault(id, isChangeBillingAddress ? 'checkout-billing' : 'checkout-shipping');
       // From now on the chosen address decides whether both addresses are the same.
       if (isChangeBillingAddress) dispatch(billingAnswered(undefined));
       navigation.goBack();
-    } catch (failure) {
-      showFailure(failure, showAlert);
-    } finally {
-      setBusy(false);
-    }
-  }
+    });
 
   return (
     <SavedAddresses
       title={t('change_address')}
       image={closeIcon}
-      isWaiting={isBusy}
+      isWaiting={isRunning}
       mark={isChangeBillingAddress ? 'default_billing' : 'default_shipping'}
       choice="preferred_address"
       onAdd={() => openForm({})}
