@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { fullNameFault, isEmail, isFullName } from './validation';
+import { fullNameFault, groupedNumber, isEmail, isFullName } from './validation';
 
 test.each([
   ['sara.al_amri+shop@mail.example.com', true],
@@ -29,3 +29,8 @@ test.each([
 
 test('a space that the keyboard adds after a name is no error', () =>
   expect(fullNameFault('Sara Amri ')).toBeUndefined());
+
+test('a card number is written in groups, whatever digits the phone types', () => {
+  expect(groupedNumber('4242-424')).toBe('4242 424');
+  expect(groupedNumber('٤٢٤٢٤٢٤٢')).toBe('4242 4242');
+});

@@ -28,3 +28,9 @@ export const toWesternDigits = (text: string) =>
 /** The app writes the numbers of dates and steps in Arabic with Arabic digits. */
 export const toArabicDigits = (text: string) =>
   text.replace(/\d/g, (digit) => String.fromCharCode(0x0660 + Number(digit)));
+
+/** The digits of a typed number, without the blanks and hyphens between them. */
+export const digitsOf = (text: string) => toWesternDigits(text).replace(/\D/g, '');
+
+/** A card number in groups of four, as it is written on the card. */
+export const groupedNumber = (number: string) => digitsOf(number).replace(/(.{4})(?=.)/g, '$1 ');

@@ -7,14 +7,13 @@ import switchOn from '../../../assets/images/switchOn/switchOn.png';
 import type { MarketConfig } from '../../domain/markets';
 import {
   codeLengthOf,
-  groupedNumber,
   isBinAvailable,
   judgeCard,
   lengthOf,
   typedExpiry,
   type TypedCard,
 } from '../../domain/payments/cards';
-import { toWesternDigits } from '../../domain/validation';
+import { digitsOf, groupedNumber } from '../../domain/validation';
 import { t } from '../../i18n';
 import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
@@ -120,7 +119,7 @@ export function KorCardInput({ onCard }: Props) {
             value={code}
             maxLength={codeLength}
             error={code && code.length < codeLength ? t('invalid_cvv_number') : undefined}
-            onChangeText={(text) => change({ code: toWesternDigits(text).replace(/\D/g, '') })}
+            onChangeText={(text) => change({ code: digitsOf(text) })}
             end={
               <Tooltip text={t('cvv_info_msg')} aria-label={t('cvv_info_msg')}>
                 <Icon source={infoIcon} style={styles.icon} />

@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import {
   cardTokenPayload,
   getCreditDebitCardBrand,
-  groupedNumber,
   isBinAvailable,
   isExpiryValid,
   judgeCard,
@@ -60,11 +59,6 @@ test('Debit cards of Kuwait and Qatar are known there alone', () => {
   expect(isBinAvailable('4506 05', market)).toBe(true);
   expect(isBinAvailable('4506 0', market)).toBe(false);
   expect(isBinAvailable('4506 05', { ...market, market_name: 'UAE' })).toBe(false);
-});
-
-test('The number stands in groups, whatever digits the phone types', () => {
-  expect(groupedNumber('4242424')).toBe('4242 424');
-  expect(groupedNumber('٤٢٤٢٤٢٤٢')).toBe('4242 4242');
 });
 
 test.each([

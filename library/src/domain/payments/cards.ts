@@ -1,6 +1,6 @@
 import type { MarketConfig } from '../markets';
 import { amount, filled, flag, json, list, needed, or, record, text, type RecordOf } from '../read';
-import { toWesternDigits } from '../validation';
+import { digitsOf, toWesternDigits } from '../validation';
 import type { PaymentType } from './methods';
 
 /** Each of the two card services keeps its own cards and wants to hear of a new one in its own words. */
@@ -15,8 +15,6 @@ export interface TypedCard {
   /** The card shall be there again next time. */
   isKept: boolean;
 }
-
-const digitsOf = (number: string) => toWesternDigits(number).replace(/\D/g, '');
 
 /** By how the number begins. The first that fits counts. */
 const BRANDS = {
@@ -59,9 +57,6 @@ export function valid_credit_card(number: string) {
   }, 0);
   return sum % 10 === 0;
 }
-
-/** The number in groups of four, as it stands on the card. */
-export const groupedNumber = (number: string) => digitsOf(number).replace(/(.{4})(?=.)/g, '$1 ');
 
 const DIGITS: Partial<Record<Brand, number>> = { amex: 15, diners: 14 };
 /** With the blanks between the groups. */

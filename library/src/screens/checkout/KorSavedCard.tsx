@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hiddenNumber, savedExpiry, type CardType } from '../../domain/payments/cards';
-import { toWesternDigits } from '../../domain/validation';
+import { digitsOf } from '../../domain/validation';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { Pressable } from '../../platform/Pressable';
@@ -31,7 +31,7 @@ function Code() {
         maxLength={4}
         error={code && code.length < 3 ? t('invalid_cvv_number') : undefined}
         onChangeText={(text) => {
-          const typed = toWesternDigits(text).replace(/\D/g, '');
+          const typed = digitsOf(text);
           setCode(typed);
           holdCode(typed.length < 3 ? '' : typed);
         }}
