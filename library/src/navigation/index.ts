@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useRef } from 'react';
+import { createContext, useContext, useEffect, useRef, useState } from 'react';
 import type { RouteName, RouteParams } from '../domain/routes';
 import { replaceable } from '../replaceable';
 
@@ -81,4 +81,14 @@ export function useFocus(effect: () => void | (() => void)) {
       leave?.();
     };
   }, [navigation]);
+}
+
+/** Whether the screen is in front. */
+export function useIsInFront() {
+  const [isInFront, setInFront] = useState(true);
+  useFocus(() => {
+    setInFront(true);
+    return () => setInFront(false);
+  });
+  return isInFront;
 }

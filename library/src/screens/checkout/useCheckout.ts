@@ -7,7 +7,7 @@ import { canAllGo } from '../../domain/checkout/shipping';
 import { isAgreed, nextStep } from '../../domain/checkout/steps';
 import { methodOfCode } from '../../domain/payments/methods';
 import { t } from '../../i18n';
-import { useFocus, useNavigation } from '../../navigation';
+import { useFocus, useIsInFront, useNavigation } from '../../navigation';
 import { onAppState } from '../../platform/appState';
 import { onBackButton } from '../../platform/backButton';
 import { openCheckout } from '../../services/checkout/open';
@@ -79,13 +79,9 @@ function useLeaving(isEmpty: boolean) {
 
 /** Whether the page is in front, and not covered by the phone's payment sheet. */
 function useWatched() {
-  const [isInFront, setInFront] = useState(true);
+  const isInFront = useIsInFront();
   const [isCovered, setCovered] = useState(false);
   useEffect(() => onAppState((state) => setCovered(state === 'background')), []);
-  useFocus(() => {
-    setInFront(true);
-    return () => setInFront(false);
-  });
   return isInFront && !isCovered;
 }
 
