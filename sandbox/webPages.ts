@@ -35,6 +35,38 @@ function informationPage(c: Context<SandboxEnv>) {
   return c.html(page(name, front.language === 'ar' ? 'rtl' : 'ltr', `body{padding:16px}${css}`, html));
 }
 
+/** The questions on the web site of the loyalty programme. */
+const LOYALTY_FAQ: [question: Text, answer: Text][] = [
+  [
+    { en: 'How do I earn points?', ar: 'كيف أجمع النقاط؟' },
+    {
+      en: 'Show your card in store, or link it to your account. Points can be spent 14 days after delivery.',
+      ar: 'أبرز بطاقتك في المتجر أو اربطها بحسابك. يمكن إنفاق النقاط بعد 14 يوماً من التوصيل.',
+    },
+  ],
+  [
+    { en: 'Do points expire?', ar: 'هل تنتهي صلاحية النقاط؟' },
+    { en: 'Yes, a year after you have earned them.', ar: 'نعم، بعد سنة من جمعها.' },
+  ],
+  [
+    { en: 'What do I agree to?', ar: 'على ماذا أوافق؟' },
+    {
+      en: 'That the programme keeps your name, phone number and e-mail address with your purchases.',
+      ar: 'على أن يحتفظ البرنامج باسمك ورقم هاتفك وبريدك الإلكتروني مع مشترياتك.',
+    },
+  ],
+];
+
+function loyaltyFaq(c: Context<SandboxEnv>) {
+  const { language } = shopfrontOf(c);
+  const title = { en: 'Questions and terms', ar: 'الأسئلة والشروط' }[language];
+  const texts = LOYALTY_FAQ.map(
+    ([question, answer]) => `<h2>${question[language]}</h2><p>${answer[language]}</p>`,
+  );
+  const style = 'body{padding:16px;color:#1d254b}h1,h2{color:#772583}h2{font-size:18px}';
+  return c.html(page(title, language === 'ar' ? 'rtl' : 'ltr', style, `<h1>${title}</h1>${texts.join('')}`));
+}
+
 /** The pages that the app opens in web views and in its in-app browser. */
 export const webPages = new Hono<SandboxEnv>()
   .get('/embed/:id', (c) => {
@@ -57,5 +89,6 @@ export const webPages = new Hono<SandboxEnv>()
     const script = `<script>onclick = function () { document.body.classList.toggle('paused') }</script>`;
     return c.html(page(captions[0][front.language], say('ltr', 'rtl'), style, shots.join('') + script));
   })
+  .get('/orvi/:language{en|ar}/faq', loyaltyFaq)
   .get('/pages/:slug', informationPage)
   .get('/:language{en|ar}/:slug', informationPage);

@@ -27,6 +27,7 @@ export const gateways = {
   google_translation: process.env.EXPO_PUBLIC_TRANSLATION ?? `${sandbox}/language/translate/v2`,
   benefitpay: process.env.EXPO_PUBLIC_BENEFITPAY ?? `${sandbox}/benefitpay/`,
   video_player: process.env.EXPO_PUBLIC_VIDEO_PLAYER ?? `${sandbox}/`,
+  orvi: process.env.EXPO_PUBLIC_ORVI ?? `${sandbox}/orvi/`,
   tabby: process.env.EXPO_PUBLIC_TABBY ?? `${sandbox}/pay-later/tabby/`,
   postpay: process.env.EXPO_PUBLIC_POSTPAY ?? `${sandbox}/pay-later/postpay/`,
   hosted_search: process.env.EXPO_PUBLIC_SEARCH ?? `${sandbox}/hosted-search`,

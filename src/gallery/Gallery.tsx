@@ -16,6 +16,7 @@ import { Blocks } from './blocks';
 import { buttons } from './buttons';
 import { forms } from './forms';
 import { headers } from './headers';
+import { loyalty } from './loyalty';
 import { notices } from './notices';
 import { orders } from './orders';
 import { payments } from './payments';
@@ -39,6 +40,7 @@ const shelves: Record<string, Shelf> = {
   stores,
   notices,
   payments,
+  loyalty,
   basics,
 };
 

@@ -20,6 +20,8 @@ export const api_environments = {
   benefitpay: '',
   video_player: '',
   hosted_search: '',
+  /** The loyalty programme's web site. */
+  orvi: '',
   tabby: '',
   postpay: '',
 };

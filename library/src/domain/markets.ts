@@ -18,7 +18,7 @@ import {
 export type MarketCode = 'kwt' | 'are' | 'sau' | 'egy' | 'bhr' | 'qat';
 
 /** A text in both languages. */
-const bilingual = record({ en: needed(text), ar: needed(text) });
+export const bilingual = record({ en: needed(text), ar: needed(text) });
 export type Bilingual = Read<typeof bilingual>;
 
 const position = { latitude: needed(number), longitude: needed(number) };

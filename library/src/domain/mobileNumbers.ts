@@ -15,14 +15,13 @@ const MOBILES: Partial<Record<string, RegExp>> = {
   SA: /^0?(579[0-8]\d{5}|5([013-689]\d|7[0-8])\d{6})$/,
 };
 
+export type NumberFormat = Pick<MarketConfig, 'countryCode' | 'mobileNumLength'>;
+
 /**
  * A typed, pasted or automatically filled number in the format of the forms: without dialling code, leading zero and
  * spaces.
  */
-export const typedMobileNumber = (
-  text: string,
-  { countryCode, mobileNumLength }: Pick<MarketConfig, 'countryCode' | 'mobileNumLength'>,
-) => {
+export const typedMobileNumber = (text: string, { countryCode, mobileNumLength }: NumberFormat) => {
   const digits = toWesternDigits(text).replace(/[^\d+]/g, '');
   const national = nationalNumber(countryCode, digits.replace(/^00/, '+'));
   return national.replace(/^0/, '').slice(0, mobileNumLength);

@@ -7,6 +7,7 @@ import {
   type MarketConfigs,
   type MarketListItem,
 } from '../domain/markets';
+import { phoneCodeEntry } from '../domain/loyalty/phoneCountries';
 import {
   always,
   amount,
@@ -58,7 +59,7 @@ export type BvConfig = Read<typeof bvConfig>;
 
 /** Settings of the loyalty programme. */
 export const orviConfig = record({
-  data: raw,
+  data: list(phoneCodeEntry),
   isOrviEnabled: or(flag, false),
   accrual_ratio: raw,
   orvi_ios_link: text,

@@ -30,6 +30,8 @@ interface Props<Value> extends Look {
   /** Shown in the box: the label of the chosen option, or a prompt. */
   placeholder: string;
   onItemSelected: (value: Value) => void;
+  /** The chosen value, if the box shows something other than its label. */
+  chosen?: Value;
   disabled?: boolean;
   /** An iPhone shows a wheel in place of the list. */
   hasWheel?: boolean;
@@ -47,6 +49,7 @@ export function KorDropDown<Value>({
   data,
   placeholder,
   onItemSelected,
+  chosen,
   disabled,
   hasWheel,
   dropDownStyle,
@@ -55,7 +58,9 @@ export function KorDropDown<Value>({
 }: Props<Value>) {
   const [isOpen, setOpen] = useState(false);
   const current = useRef<View>(null);
-  const place = data.findIndex(({ label }) => label === placeholder);
+  const place = data.findIndex(({ label, value }) =>
+    chosen === undefined ? label === placeholder : value === chosen,
+  );
   function choose({ value }: Option<Value>) {
     setOpen(false);
     onItemSelected(value);

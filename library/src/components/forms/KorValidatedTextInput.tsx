@@ -2,8 +2,8 @@ import { type ComponentProps, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
 import clearIcon from '../../../assets/images/inputinvalid/input-invalid.png';
 import validIcon from '../../../assets/images/validInputForm/valid.png';
-import type { MarketConfig } from '../../domain/markets';
-import { typedMobileNumber } from '../../domain/mobileNumbers';
+import { typedMobileNumber, type NumberFormat } from '../../domain/mobileNumbers';
+import { digitsOf, groupedNumber } from '../../domain/validation';
 import { Image } from '../../platform/Image';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
@@ -15,24 +15,30 @@ const keyboards = {
   email: { keyboardType: 'email-address', autoComplete: 'email', autoCorrect: false },
   fullname: { autoComplete: 'name', autoCorrect: false },
   mobile_no: { keyboardType: 'number-pad', autoComplete: 'tel-national' },
+  otp: { keyboardType: 'number-pad', autoComplete: 'one-time-code', maxLength: 6 },
+  orvi_card: { keyboardType: 'number-pad', autoComplete: 'off', maxLength: 19 },
 } as const;
 
 interface Props extends Omit<ComponentProps<typeof TextField>, 'end'> {
   type?: keyof typeof keyboards;
   /** Shows a tick beside a valid e-mail address. */
   isValid?: boolean;
+  /** The market of a mobile number, if not the selected one. */
+  market?: NumberFormat;
 }
 
 /** Removes what keyboards, the clipboard and the phone's own suggestions add to a value. */
-function cleaned(text: string, type: Props['type'], market?: MarketConfig) {
+function cleaned(text: string, type: Props['type'], market?: NumberFormat) {
   if (type === 'email') return text.replace(/\s/g, '');
+  if (type === 'otp') return digitsOf(text);
+  if (type === 'orvi_card') return groupedNumber(text);
   return type === 'mobile_no' && market ? typedMobileNumber(text, market) : text;
 }
 
 /** A text field with the keyboard for its type. An e-mail address can be cleared with a cross. */
-export function KorValidatedTextInput({ type, isValid, onChangeText, ref, ...field }: Props) {
+export function KorValidatedTextInput({ type, isValid, market, onChangeText, ref, ...field }: Props) {
   const { value, editable = true } = field;
-  const market = useAppSelector(getMarketConfig);
+  const selectedMarket = useAppSelector(getMarketConfig);
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => input.current!);
 
@@ -54,7 +60,7 @@ export function KorValidatedTextInput({ type, isValid, onChangeText, ref, ...fie
       {...field}
       ref={input}
       end={type === 'email' && !!value && editable && mark}
-      onChangeText={(text) => onChangeText?.(cleaned(text, type, market))}
+      onChangeText={(text) => onChangeText?.(cleaned(text, type, market ?? selectedMarket))}
     />
   );
 }

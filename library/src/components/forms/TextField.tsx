@@ -1,5 +1,5 @@
 import { type ComponentProps, type PropsWithChildren, type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useAnnouncement } from '../../platform/accessibility';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
@@ -46,6 +46,7 @@ interface Props extends FrameProps, ComponentProps<typeof InputText_16> {
   /** Shown in the box, before and after the text. */
   start?: ReactNode;
   end?: ReactNode;
+  boxStyle?: StyleProp<ViewStyle>;
 }
 
 function borderOf(isWrong: boolean, hasText: boolean, isFocused: boolean) {
@@ -72,6 +73,7 @@ export function TextField({
   multiline,
   onFocus,
   onBlur,
+  boxStyle,
   style,
   ...input
 }: Props) {
@@ -79,7 +81,7 @@ export function TextField({
   const isWrong = error !== undefined;
   return (
     <FieldFrame title={title} mandatory={mandatory} error={error} editable={editable}>
-      <View style={[boxLook(isWrong, Boolean(value), isFocused), multiline && styles.high]}>
+      <View style={[boxLook(isWrong, Boolean(value), isFocused), multiline && styles.high, boxStyle]}>
         {start}
         <InputText_16
           aria-label={title || input.placeholder}

@@ -1,0 +1,41 @@
+import { t } from '../../i18n';
+import { IdentifierChoices, IdentifierField } from './CardSearchFields';
+import { CodeStatus, Hint, SendButton } from './FormParts';
+import { KorOrviGradientButton } from './KorOrviGradientButton';
+import { KorOrviInput } from './KorOrviInput';
+import { OrviSheet } from './OrviSheet';
+import { useLinkup } from './useLinkup';
+
+interface Props {
+  /** A card number that the shopper has typed already. */
+  card?: string;
+  onClose: () => void;
+  /** Opens the sheet for joining in place of this one. */
+  onSignupPress: () => void;
+}
+
+/** The sheet in which a customer links an existing loyalty card to their account. */
+export default function KorOrviLinkupModal({ card, onClose, onSignupPress }: Props) {
+  const { search, code, proof, resend } = useLinkup(onClose, card);
+  const footer = code.isSent ? (
+    <>
+      <CodeStatus code={code} onResend={resend} />
+      <SendButton label={t('link_orvi')} form={proof} />
+    </>
+  ) : (
+    <>
+      <SendButton label={t('send_one_time_pin')} form={search.form} />
+      <Hint text={t('we_will_send_OTP')} />
+      <Hint text={t('not_member_yet')} />
+      <KorOrviGradientButton isOutLine label={t('say_hello_to_orvi')} onPress={onSignupPress} />
+    </>
+  );
+  return (
+    <OrviSheet title={t('link_orvi_heading')} onClose={onClose} footer={footer}>
+      <Hint text={t('select_id_type')} />
+      <IdentifierChoices search={search} />
+      <IdentifierField search={search} isLocked={code.isSent} autoFocus />
+      {code.isSent && <KorOrviInput type="otp" title={t('enter_otp')} autoFocus {...proof.field('otp')} />}
+    </OrviSheet>
+  );
+}

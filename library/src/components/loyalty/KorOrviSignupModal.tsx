@@ -1,0 +1,84 @@
+import { api_environments } from '../../api/environments';
+import { typedMemberName } from '../../domain/loyalty/fields';
+import { i18n, t } from '../../i18n';
+import { useNavigation } from '../../navigation';
+import { CodeStatus, Hint, SendButton } from './FormParts';
+import { KorOrviInput } from './KorOrviInput';
+import { LinkedText } from './LinkedText';
+import { OrviMobileField } from './OrviMobileField';
+import { OrviSheet } from './OrviSheet';
+import { useSignup } from './useSignup';
+
+/** The sheet in which a shopper joins the loyalty programme. */
+export default function KorOrviSignupModal({ onClose }: { onClose: () => void }) {
+  const navigation = useNavigation();
+  const { country, countries, chooseCountry, number, code, proof, resend, details, isVerified } =
+    useSignup(onClose);
+  const name = details.field('name');
+
+  const openTerms = () =>
+    navigation.navigate('TermsandConditions', {
+      url: `${api_environments.orvi}${i18n.locale}/faq`,
+      fromPage: 'OrviSignup',
+    });
+
+  function footer() {
+    if (isVerified) {
+      return (
+        <>
+          <LinkedText
+            text={t('by_pressing_submit_agree')}
+            link={t('orvi_terms_condition')}
+            onPress={openTerms}
+          />
+          <SendButton label={t('submit_small')} form={details} />
+        </>
+      );
+    }
+    if (code.isSent) {
+      return (
+        <>
+          <CodeStatus code={code} onResend={resend} />
+          <SendButton label={t('verify')} form={proof} />
+        </>
+      );
+    }
+    return (
+      <>
+        <SendButton label={t('send_one_time_pin')} form={number} />
+        <Hint text={t('we_will_send_OTP')} />
+      </>
+    );
+  }
+
+  return (
+    <OrviSheet title={t('signup_orvi_heading')} onClose={onClose} footer={footer()}>
+      <OrviMobileField
+        country={country}
+        countries={countries}
+        onChange={code.isSent ? undefined : chooseCountry}
+        field={{
+          autoFocus: !code.isSent,
+          editable: !code.isSent && !number.isSending,
+          ...number.field('mobile', { judgedFrom: country.mobileNumLength }),
+        }}
+      />
+      {code.isSent && !isVerified && (
+        <KorOrviInput type="otp" title={t('enter_otp')} autoFocus {...proof.field('otp')} />
+      )}
+      {isVerified && (
+        <>
+          <KorOrviInput
+            type="fullname"
+            title={t('full_name_orvi')}
+            autoFocus
+            autoCapitalize="words"
+            {...name}
+            onChangeText={(text) => name.onChangeText(typedMemberName(text))}
+          />
+          <KorOrviInput type="email" title={t('email_address')} {...details.field('email')} />
+        </>
+      )}
+    </OrviSheet>
+  );
+}

@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useIsInFront } from '../../navigation';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofWidth } from '../../theme/sizes';
+import { Sheet } from '../Sheet';
+
+interface Props {
+  title: string;
+  onClose: () => void;
+  /** Stays at the bottom of the sheet when there is space. */
+  footer: ReactNode;
+  children: ReactNode;
+}
+
+/**
+ * The sheet of a loyalty form. It is hidden while another page is in front, which unmounts its content: the form is held
+ * by the component that draws the sheet.
+ */
+export function OrviSheet({ title, onClose, footer, children }: Props) {
+  if (!useIsInFront()) return null;
+  return (
+    <Sheet isTall title={title} onClose={onClose}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={styles.page}
+      >
+        <View style={styles.fields}>{children}</View>
+        <View style={styles.footer}>{footer}</View>
+      </ScrollView>
+    </Sheet>
+  );
+}
+
+const INSET = ofWidth(6.4);
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, justifyContent: 'space-between', gap: INSET, paddingHorizontal: INSET },
+  fields: { gap: INSET, backgroundColor: theme.app_background_orvi },
+  footer: { alignItems: 'center', gap: ofWidth(3) },
+});

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { isCardNumber } from '../../domain/loyalty/fields';
+import type { FoundMember } from '../../domain/loyalty/member';
+import type { PhoneCountry } from '../../domain/loyalty/phoneCountries';
+import { isMobileNumber } from '../../domain/mobileNumbers';
+import { digitsOf, isEmail } from '../../domain/validation';
+import { t, type TextKey } from '../../i18n';
+import { findCard, type CardClue } from '../../services/loyalty/search';
+import { useForm } from '../forms/useForm';
+import { useWhileMounted } from '../useWhileMounted';
+import { usePhoneCountry } from './usePhoneCountry';
+
+interface Identifier {
+  isValid: (value: string, country: PhoneCountry) => boolean;
+  clueOf: (value: string, country: PhoneCountry) => CardClue;
+}
+
+const IDENTIFIERS = {
+  phone: { isValid: isMobileNumber, clueOf: (value, { countryCode }) => ({ phone: countryCode + value }) },
+  email: { isValid: isEmail, clueOf: (email) => ({ email }) },
+  card: { isValid: isCardNumber, clueOf: (value) => ({ card: digitsOf(value) }) },
+} satisfies Record<string, Identifier>;
+export type IdentifierType = keyof typeof IDENTIFIERS;
+
+/** One of the ways to name a loyalty card, with the texts of its form. */
+export interface IdentifierChoice {
+  type: IdentifierType;
+  label: TextKey;
+  /** Of the field, if not the label. */
+  title?: TextKey;
+  /** The errors of a value that is missing or has the wrong format, and of one that no member has. */
+  missing?: TextKey;
+  wrong: TextKey;
+  unknown: TextKey;
+}
+
+interface Options {
+  choices: readonly IdentifierChoice[];
+  /** An error that prevents the search, whatever the shopper types. */
+  obstacle?: TextKey;
+  /** A card number to start with. */
+  card?: string;
+  onFound: (member: FoundMember, identifier: { type: IdentifierType; value: string }) => Promise<void> | void;
+}
+
+/** The search for a loyalty card by mobile number, e-mail address or card number. */
+export function useCardSearch({ choices, obstacle, card = '', onFound }: Options) {
+  const { country } = usePhoneCountry();
+  const [type, setType] = useState<IdentifierType>(card ? 'card' : 'phone');
+  const choice = choices.find((each) => each.type === type)!;
+  const whileMounted = useWhileMounted();
+
+  function faultOf(value: string) {
+    if (obstacle) return obstacle;
+    if (!value) return choice.missing ?? choice.wrong;
+    return IDENTIFIERS[type].isValid(value, country) ? undefined : choice.wrong;
+  }
+
+  const form = useForm({
+    keepsFailure: true,
+    start: { identifier: card },
+    check: ({ identifier }) => ({ identifier: faultOf(identifier) }),
+    async send({ identifier }) {
+      const member = await whileMounted(findCard(IDENTIFIERS[type].clueOf(identifier, country)));
+      if (!member) return { identifier: t(choice.unknown) };
+      await onFound(member, { type, value: identifier });
+    },
+  });
+
+  return {
+    choices,
+    choice,
+    country,
+    form,
+    choose(chosen: IdentifierType) {
+      setType(chosen);
+      form.set({ identifier: '' });
+    },
+  };
+}
+
+export type CardSearch = ReturnType<typeof useCardSearch>;

@@ -1,0 +1,45 @@
+import { useEffect, useState } from 'react';
+import { t } from '../../i18n';
+import { declineCard, findOwnCard, linkCard } from '../../services/loyalty/membership';
+import { useAppSelector } from '../../state/hooks';
+import { getMember, hasDeclinedCard } from '../../state/loyalty/member';
+import { useAction } from '../useAction';
+
+/**
+ * The card that is registered under the customer's e-mail address: they can link it without a one-time code, or say that
+ * it is not theirs.
+ */
+export function useKnownCard() {
+  const { tkr_identifier_number: number } = useAppSelector(getMember);
+  const isDeclined = useAppSelector(hasDeclinedCard);
+  const [isRefused, setRefused] = useState(false);
+  const [failure, setFailure] = useState<string>();
+  const { isRunning, run } = useAction(setFailure);
+
+  const isMissing = !number && !isDeclined;
+  useEffect(() => {
+    if (isMissing) void findOwnCard().catch(() => undefined); // The shopper can type the number.
+  }, [isMissing]);
+
+  const card = isDeclined || isRefused ? undefined : number;
+  const change = (request: (card: string) => Promise<void>) => () =>
+    run(async () => {
+      setFailure(undefined);
+      if (card) await request(card);
+    });
+
+  return {
+    /** The card number; undefined if none is known, or if the shop has refused to link it. */
+    card,
+    isBusy: isRunning,
+    failure,
+    link: change(async (card) => {
+      if (await linkCard(card)) return;
+      setRefused(true);
+      setFailure(t('loyalty_error_guest_checkout'));
+    }),
+    decline: change(async (card) => {
+      if (!(await declineCard(card))) setFailure(t('something_went_wrong'));
+    }),
+  };
+}

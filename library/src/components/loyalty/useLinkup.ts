@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { codeFault } from '../../domain/loyalty/fields';
+import { t } from '../../i18n';
+import { sendLinkCode } from '../../services/loyalty/codes';
+import { linkCard } from '../../services/loyalty/membership';
+import { useForm } from '../forms/useForm';
+import { useWhileMounted } from '../useWhileMounted';
+import { useCardSearch, type IdentifierChoice, type IdentifierType } from './useCardSearch';
+import { useOneTimeCode } from './useOneTimeCode';
+
+const CHOICES: IdentifierChoice[] = [
+  {
+    type: 'phone',
+    label: 'mobile_radio',
+    wrong: 'please_enter_your_valid_mobile_number',
+    unknown: 'we_could_not_find_orvi_ac_err',
+  },
+  {
+    type: 'email',
+    label: 'email_radio',
+    title: 'email_address',
+    wrong: 'please_enter_a_valid_email',
+    unknown: 'we_could_not_find_orvi_email_err',
+  },
+  {
+    type: 'card',
+    label: 'orvi_number_radio',
+    wrong: 'incorrect_orvi',
+    unknown: 'we_could_not_find_orvi_card_err',
+  },
+];
+
+/** Links a card that the shopper names to their account, with the one-time code that its member receives. */
+export function useLinkup(onLinked: () => void, typedCard?: string) {
+  /** The card that the code was sent to. */
+  const [card, setCard] = useState('');
+  const code = useOneTimeCode();
+  const whileMounted = useWhileMounted();
+  const search = useCardSearch({
+    choices: CHOICES,
+    card: typedCard,
+    onFound({ tkr_identifier_number: found }) {
+      setCard(found);
+      code.send(() => sendLinkCode(found));
+    },
+  });
+  const proof = useForm({
+    keepsFailure: true,
+    start: { otp: '' },
+    check: ({ otp }) => ({ otp: codeFault(otp) && 'orvi_enter_otp' }),
+    async send({ otp }) {
+      if (!(await whileMounted(linkCard(card, otp)))) return { otp: t('incorrect_otp') };
+      onLinked();
+    },
+  });
+  return {
+    code,
+    proof,
+    resend() {
+      proof.set({ otp: '' });
+      code.resend();
+    },
+    search: {
+      ...search,
+      choose(type: IdentifierType) {
+        code.reset();
+        proof.set({ otp: '' });
+        search.choose(type);
+      },
+    },
+  };
+}

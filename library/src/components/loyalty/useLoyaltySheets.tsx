@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import { Boundary } from '../Boundary';
+import { later } from '../later';
+
+const KorOrviSignupModal = later(() => import('./KorOrviSignupModal'));
+const KorOrviLinkupModal = later(() => import('./KorOrviLinkupModal'));
+
+/**
+ * The sheets for joining the loyalty programme and for linking a card. A page draws `sheet` at its end, and opens either
+ * sheet with a function.
+ */
+export function useLoyaltySheets() {
+  const [open, setOpen] = useState<{ isLink: boolean; card?: string }>();
+  const close = () => setOpen(undefined);
+  const join = () => setOpen({ isLink: false });
+  return {
+    join,
+    /** A card number that the shopper has typed already is filled in. */
+    link: (card?: string) => setOpen({ isLink: true, card }),
+    sheet: open && (
+      <Boundary>
+        {open.isLink ? (
+          <KorOrviLinkupModal card={open.card} onClose={close} onSignupPress={join} />
+        ) : (
+          <KorOrviSignupModal onClose={close} />
+        )}
+      </Boundary>
+    ),
+  };
+}

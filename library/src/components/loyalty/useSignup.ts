@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { messageOf } from '../../api/call';
+import { fullNameOf } from '../../domain/account/customer';
+import { codeFault, memberNameFault, typedMemberName } from '../../domain/loyalty/fields';
+import type { MarketCode } from '../../domain/markets';
+import { isMobileNumber } from '../../domain/mobileNumbers';
+import { emailFault } from '../../domain/validation';
+import { t } from '../../i18n';
+import { sendJoinCode, isJoinCode } from '../../services/loyalty/codes';
+import { joinOrvi } from '../../services/loyalty/membership';
+import { findCard } from '../../services/loyalty/search';
+import { getCustomer } from '../../state/account';
+import { useAppSelector } from '../../state/hooks';
+import { useForm } from '../forms/useForm';
+import { useWhileMounted } from '../useWhileMounted';
+import { useOneTimeCode } from './useOneTimeCode';
+import { usePhoneCountry } from './usePhoneCountry';
+
+/** Joining takes three forms: the mobile number, the one-time code that is sent to it, and the shopper's details. */
+export function useSignup(onJoined: () => void) {
+  const customer = useAppSelector(getCustomer);
+  const { country, countries, choose } = usePhoneCountry();
+  const [phone, setPhone] = useState('');
+  const [isVerified, setVerified] = useState(false);
+  const whileMounted = useWhileMounted();
+  const code = useOneTimeCode();
+
+  const number = useForm({
+    keepsFailure: true,
+    start: { mobile: '' },
+    check: ({ mobile }) => ({
+      mobile: isMobileNumber(mobile, country) ? undefined : 'please_enter_your_valid_mobile_number',
+    }),
+    async send({ mobile }) {
+      const phone = country.countryCode + mobile;
+      if (await whileMounted(findCard({ phone }))) return { mobile: t('mobile_already_in_use') };
+      setPhone(phone);
+      code.send(() => sendJoinCode(phone));
+    },
+  });
+
+  const proof = useForm({
+    keepsFailure: true,
+    start: { otp: '' },
+    check: ({ otp }) => ({ otp: codeFault(otp) }),
+    async send({ otp }) {
+      if (!(await whileMounted(isJoinCode(phone, otp)))) return { otp: t('incorrect_otp') };
+      details.set({ name: typedMemberName(fullNameOf(customer)), email: customer.email ?? '' });
+      setVerified(true);
+    },
+  });
+
+  const details = useForm({
+    keepsFailure: true,
+    start: { name: '', email: '' },
+    check: ({ name, email }) => ({ name: memberNameFault(name), email: emailFault(email) }),
+    async send({ name, email }) {
+      try {
+        await whileMounted(joinOrvi({ phone, fullName: name, email }));
+      } catch (failure) {
+        const message = messageOf(failure) ?? '';
+        if (message.includes('email')) return { email: t('email_already_in_use') };
+        if (message.includes('Customer is already registered'))
+          return { name: t('full_name_already_in_use') };
+        throw failure;
+      }
+      onJoined();
+    },
+  });
+
+  return {
+    country,
+    countries,
+    chooseCountry(market: MarketCode) {
+      choose(market);
+      number.set({ mobile: '' });
+    },
+    number,
+    code,
+    proof,
+    resend() {
+      proof.set({ otp: '' });
+      code.resend();
+    },
+    details,
+    isVerified,
+  };
+}

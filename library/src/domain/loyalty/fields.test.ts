@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest';
+import { memberNameFault, typedMemberName } from './fields';
+
+test.each([
+  ['john smith', undefined],
+  ['sara al amri bint ahmed', undefined],
+  ['', 'please_provide_valid_full_name'],
+  ['john', 'please_provide_valid_full_name'],
+  ['j smith', 'please_provide_valid_full_name'],
+  ['john  smith', 'please_provide_valid_full_name'],
+  ['john smith ', 'please_remove_blank_space'],
+  ['john smith 2', 'please_remove_number_character'],
+  ['anne-marie smith', 'please_remove_special_character'],
+  ['سارة العامري', 'please_remove_special_character'],
+  [`${'a'.repeat(100_000)}1`, 'please_remove_number_character'],
+])('the error of the name "%.30s" is %s', (text, fault) =>
+  expect(memberNameFault(typedMemberName(text))).toBe(fault),
+);

@@ -1,0 +1,54 @@
+import { KorOrviGradientButton } from 'brisalde/components/loyalty/KorOrviGradientButton';
+import { KorOrviInput } from 'brisalde/components/loyalty/KorOrviInput';
+import { KorOrviPillButton } from 'brisalde/components/loyalty/KorOrviPillButton';
+import { OrviMobileField } from 'brisalde/components/loyalty/OrviMobileField';
+import { usePhoneCountry } from 'brisalde/components/loyalty/usePhoneCountry';
+import { t } from 'brisalde/i18n';
+import { lightTheme as theme } from 'brisalde/theme/palettes';
+import { type ComponentProps, useState } from 'react';
+import { View } from 'react-native';
+import { say, type Shelf } from './shelf';
+
+const pressed = () => say('Pressed')();
+
+function Field({ value: first = '', ...props }: ComponentProps<typeof KorOrviInput>) {
+  const [value, change] = useState(first);
+  return <KorOrviInput {...props} value={value} onChangeText={change} />;
+}
+
+function Mobile() {
+  const { country, countries, choose } = usePhoneCountry();
+  const [value, change] = useState('');
+  return (
+    <OrviMobileField
+      country={country}
+      countries={countries}
+      onChange={choose}
+      field={{ value, onChangeText: change }}
+    />
+  );
+}
+
+export const loyalty: Shelf = {
+  KorOrviGradientButton: () => ({
+    filled: <KorOrviGradientButton label={t('verify')} onPress={pressed} />,
+    outlined: <KorOrviGradientButton isOutLine label={t('say_hello_to_orvi')} onPress={pressed} />,
+    disabled: <KorOrviGradientButton disable label={t('verify')} onPress={pressed} />,
+    busy: <KorOrviGradientButton isBusy label={t('verify')} onPress={pressed} />,
+  }),
+  KorOrviPillButton: () => ({
+    filled: <KorOrviPillButton isOutLine={false} label={t('signup_join_now')} onPress={pressed} />,
+    outlined: <KorOrviPillButton isOutLine numbers={0} label={` ${t('pts')}`} onPress={pressed} />,
+    translucent: (
+      <View style={{ backgroundColor: theme.orviPurpleMedium }}>
+        <KorOrviPillButton numbers={1250} label={` ${t('pts')}`} onPress={pressed} />
+      </View>
+    ),
+  }),
+  KorOrviInput: () => ({
+    empty: <Field type="otp" title={t('enter_otp')} />,
+    filled: <Field type="orvi_card" title={t('orvi_card_number_title')} value="6299 4100" />,
+    wrong: <Field type="email" title={t('email_address')} value="sara@" error={t('incorrect_otp')} />,
+    'a mobile number': <Mobile />,
+  }),
+};
