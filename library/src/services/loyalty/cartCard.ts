@@ -6,6 +6,7 @@ import {
   cartCardChanged,
   OrviNotYouClickedAction,
   OrviSignupDataResetForGuestAction,
+  type CartCard,
 } from '../../state/loyalty/member';
 import { store } from '../../state/store';
 import { cartId } from '../basket/carts';
@@ -18,10 +19,13 @@ const sendCard = (identifier_no: string) =>
   });
 
 /** Sets a card on the shopper's cart: its order then earns points on that card. */
-export async function setCartCard({ tkr_identifier_number, tier_code }: FoundMember) {
+export async function setCartCard(
+  { tkr_identifier_number, tier_code }: FoundMember,
+  identifier?: CartCard['identifier'],
+) {
   const id = cartId();
   await sendCard(tkr_identifier_number);
-  store.dispatch(cartCardChanged({ cartId: id, tkr_identifier_number, tier_code }));
+  store.dispatch(cartCardChanged({ cartId: id, tkr_identifier_number, tier_code, identifier }));
 }
 
 /** "Not you?": takes the card off the cart, and forgets that of a guest who has joined. */

@@ -6,7 +6,7 @@ import {
   updatedMember,
   type Member,
 } from '../../domain/loyalty/member';
-import { always, amount, filled, flag, needed, or, record, type Read } from '../../domain/read';
+import { always, amount, filled, flag, needed, oneOf, or, record, type Read } from '../../domain/read';
 import { loadUserInfo } from '../account';
 import { getAddCartId, getGuestUserCartId } from '../basket/cart';
 import { isGuestUser, loginSuccess } from '../login';
@@ -18,6 +18,8 @@ const cartCard = record({
   cartId: needed(amount),
   tkr_identifier_number: needed(filled),
   tier_code: filled,
+  /** How the shopper has named the card. */
+  identifier: record({ type: needed(oneOf('phone', 'email', 'card')), value: needed(filled) }),
 });
 export type CartCard = NonNullable<Read<typeof cartCard>>;
 
