@@ -1,13 +1,19 @@
+import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { KorOrviGradientButton } from 'brisalde/components/loyalty/KorOrviGradientButton';
 import { KorOrviInput } from 'brisalde/components/loyalty/KorOrviInput';
 import { KorOrviPillButton } from 'brisalde/components/loyalty/KorOrviPillButton';
+import { KorOrviLinkCardPrompt } from 'brisalde/components/loyalty/KorOrviLinkCardPrompt';
 import { OrviMobileField } from 'brisalde/components/loyalty/OrviMobileField';
+import { useLoyaltySheets } from 'brisalde/components/loyalty/useLoyaltySheets';
 import { usePhoneCountry } from 'brisalde/components/loyalty/usePhoneCountry';
+import { KorOrviBagLinkCardForm } from 'brisalde/screens/basket/KorOrviBagLinkCardForm';
+import { KorOrviCheckoutLinkByEmail } from 'brisalde/screens/checkout/KorOrviCheckoutLinkByEmail';
+import { KorOrviCheckoutLinkForm } from 'brisalde/screens/checkout/KorOrviCheckoutLinkForm';
 import { t } from 'brisalde/i18n';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
-import { say, type Shelf } from './shelf';
+import { say, type Shelf, wide } from './shelf';
 
 const pressed = () => say('Pressed')();
 
@@ -26,6 +32,17 @@ function Mobile() {
       onChange={choose}
       field={{ value, onChangeText: change }}
     />
+  );
+}
+
+function Sheets() {
+  const { join, link, sheet } = useLoyaltySheets();
+  return (
+    <>
+      <PrimaryButton text={t('become_member')} onPress={join} />
+      <PrimaryButton text={t('link_now_text')} onPress={() => link()} />
+      {sheet}
+    </>
   );
 }
 
@@ -51,4 +68,9 @@ export const loyalty: Shelf = {
     wrong: <Field type="email" title={t('email_address')} value="sara@" error={t('incorrect_otp')} />,
     'a mobile number': <Mobile />,
   }),
+  useLoyaltySheets: () => ({ usual: <Sheets /> }),
+  KorOrviLinkCardPrompt: wide(() => ({ usual: <KorOrviLinkCardPrompt /> })),
+  KorOrviBagLinkCardForm: wide(() => ({ usual: <KorOrviBagLinkCardForm /> })),
+  KorOrviCheckoutLinkByEmail: wide(() => ({ usual: <KorOrviCheckoutLinkByEmail /> })),
+  KorOrviCheckoutLinkForm: wide(() => ({ usual: <KorOrviCheckoutLinkForm /> })),
 };
