@@ -13,14 +13,11 @@ import { SmallButton } from './SmallButton';
 import { useKnownCard } from './useKnownCard';
 import { useLoyaltySheets } from './useLoyaltySheets';
 
-interface Props {
-  placeholder: TextKey;
-  /** The question before the link that opens the sheet for joining. */
-  question: TextKey;
-}
-
-/** Asks a customer whether to link the card that is registered under their e-mail address, or another one. */
-export function CardPrompt({ placeholder, question }: Props) {
+/**
+ * Asks a customer whether to link the card that is registered under their e-mail address, or another one. `question`
+ * precedes the link that opens the sheet for joining.
+ */
+export function CardPrompt({ question }: { question: TextKey }) {
   const { card, isBusy, failure, link, decline } = useKnownCard();
   const [typed, setTyped] = useState('');
   const sheets = useLoyaltySheets();
@@ -40,7 +37,7 @@ export function CardPrompt({ placeholder, question }: Props) {
         <View style={styles.field}>
           <KorOrviInput
             type="orvi_card"
-            placeholder={t(placeholder)}
+            placeholder={t('card_placeholder')}
             value={card ? groupedNumber(card) : typed}
             editable={!card}
             error={failure}
@@ -70,5 +67,5 @@ const styles = StyleSheet.create({
   text: { fontFamily: fontsOrvi.OrviLight, color: theme.orviTextBlack },
   bold: { fontFamily: fontsOrvi.OrviBold, color: theme.orviPurpleMedium },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: ofWidth(3) },
-  field: { flex: 1 },
+  field: { flex: 1, paddingStart: ofWidth(2), backgroundColor: theme.white },
 });

@@ -7,7 +7,7 @@ import { ofWidth } from '../../theme/sizes';
 /** Asks a customer to link the loyalty card that is registered under their e-mail address. */
 export const KorOrviBagLinkCardForm = () => (
   <View style={styles.card}>
-    <CardPrompt placeholder="card_placeholder" question="dont_have_one" />
+    <CardPrompt question="dont_have_one" />
   </View>
 );
 

@@ -6,7 +6,7 @@ import { GUTTER } from '../../theme/sizes';
 /** Asks a customer to link the loyalty card that is registered under their e-mail address. */
 export const KorOrviCheckoutLinkByEmail = () => (
   <View style={styles.box}>
-    <CardPrompt placeholder="card_input_placeholder" question="not_a_member_yet" />
+    <CardPrompt question="not_a_member_yet" />
   </View>
 );
 
