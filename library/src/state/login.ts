@@ -53,6 +53,8 @@ export const loginSuccess = createAction<{
 }>('LOGIN_SUCCESS');
 /** The sign-in was opened from checkout. A confirmation e-mail then leads back there. */
 export const fromCheckout = createAction<boolean>('ISFROMCHECKOUT');
+/** The same for the booking of an appointment. */
+export const fromAppointment = createAction<boolean>('ISFROMAPPOINTMENT');
 
 /** A sign-out keeps how the shopper signed in, and whose biometric sign-in it is. */
 const signedOut = ({ isSocialSignIn, biometricCustomer }: LoginState) =>
@@ -84,6 +86,7 @@ export const LoginReducer = slice(
         Object.assign(login, session, { logedInUserData: { id }, email: session.details.email });
       })
       .addCase(fromCheckout, put('isFromCheckout'))
+      .addCase(fromAppointment, put('isFromAppointment'))
       .addCase(saveUserData, (login, { payload }) => {
         login.userData = payload;
         login.biometricCustomer = login.logedInUserData.id;

@@ -9,16 +9,18 @@ interface Props {
   label: string;
   /** The route to open; by default the link goes back. */
   to?: Destination;
+  /** Called instead of opening a route. */
+  onPress?: () => void;
   underLine?: boolean;
   style?: StyleProp<TextStyle>;
   testID?: string;
 }
 
-export function KorClickableText({ label, to, underLine, style, testID }: Props) {
+export function KorClickableText({ label, to, onPress, underLine, style, testID }: Props) {
   const navigation = useNavigation();
   const open = () => (to ? navigation.navigate(to.route, to.params) : navigation.goBack());
   return (
-    <Pressable role="link" onPress={open} style={styles.link}>
+    <Pressable role="link" onPress={onPress ?? open} style={styles.link}>
       <BodyText_13B testID={testID} style={[styles.text, underLine && styles.underlined, style]}>
         {label}
       </BodyText_13B>

@@ -6,26 +6,24 @@ import { Notice, type Toast } from '../notices/Notice';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
 
-interface Props extends Pick<ComponentProps<typeof KorPrimaryHeader>, 'image' | 'onPress'> {
-  title: string;
-  /** Shown at the top of the page. */
+interface ContentProps {
+  /** Shown above the form. */
   notice?: Toast;
-  /** Covers the page with a spinner. */
+  /** Covers the screen with a spinner. */
   isWaiting?: boolean;
   children: ReactNode;
   testID?: string;
 }
 
-/** The page of a form. It scrolls above the keyboard, and to the top for a new notice. */
-export function FormPage({ title, notice, isWaiting = false, children, testID, ...back }: Props) {
+/** A form that scrolls above the keyboard, and to the top for a new notice. */
+export function FormContent({ notice, isWaiting = false, children, testID }: ContentProps) {
   const page = useRef<ScrollView>(null);
   const news = notice?.message;
   useEffect(() => {
     if (news) page.current?.scrollTo({ y: 0 });
   }, [news]);
   return (
-    <Wrapper>
-      <KorPrimaryHeader back label={title} {...back} />
+    <>
       <KorLoader loading={isWaiting} isTransparent />
       <ScrollView
         ref={page}
@@ -36,9 +34,21 @@ export function FormPage({ title, notice, isWaiting = false, children, testID, .
         {notice && <Notice {...notice} />}
         <View style={styles.page}>{children}</View>
       </ScrollView>
-    </Wrapper>
+    </>
   );
 }
+
+interface Props extends ContentProps, Pick<ComponentProps<typeof KorPrimaryHeader>, 'image' | 'onPress'> {
+  title: string;
+}
+
+/** The page of a form, with its header. */
+export const FormPage = ({ title, image, onPress, ...content }: Props) => (
+  <Wrapper>
+    <KorPrimaryHeader back label={title} image={image} onPress={onPress} />
+    <FormContent {...content} />
+  </Wrapper>
+);
 
 const styles = StyleSheet.create({
   page: {

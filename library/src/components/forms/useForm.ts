@@ -9,7 +9,7 @@ type TextFields<Values> = {
 }[keyof Values];
 
 interface Form<Values> {
-  /** The initial values, in the order of the fields on the page. */
+  /** The initial values, in the order of the fields on the page. `set` can add more fields. */
   start: Values;
   /** The error of each field, as the key of its text. */
   check: (values: Values) => Texts<Values, TextKey>;
@@ -29,7 +29,7 @@ export function useForm<Values extends object>({ start, check, send, keepsFailur
   const { isRunning: isSending, run } = useAction(keepsFailure ? setFailure : undefined);
   const inputs = useRef<{ [Each in Name]?: { focus: () => void } | null }>({});
 
-  const names = Object.keys(start) as Name[];
+  const names = Object.keys(values) as Name[];
   const faults = check(values);
   /** Valid as long as all fields that were refused together are unchanged. */
   const refusalOf = (name: Name) =>
@@ -107,5 +107,18 @@ export function useForm<Values extends object>({ start, check, send, keepsFailur
   /** The props of the button that sends the form. */
   const button = { isActive: isValid, disable: !isValid, isBusy: isSending, onPress: submit };
 
-  return { values, set, refuse, submit, isSending, failure, isValid, field, errorOf, button };
+  return {
+    values,
+    set,
+    /** Returns to the initial values. */
+    clear: () => set(start),
+    refuse,
+    submit,
+    isSending,
+    failure,
+    isValid,
+    field,
+    errorOf,
+    button,
+  };
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { t } from '../../i18n';
-import { useNavigation, useParams } from '../../navigation';
+import { useNavigation, useParams, useRouteName } from '../../navigation';
 import { useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -13,16 +13,15 @@ import { BodyText_14, Wrapper } from '../../theme/text';
 /** Asks a new customer to open the link of the confirmation e-mail. */
 export default function EmailVerificationPage() {
   const navigation = useNavigation();
-  const { email, fromPage, ...origin } = useParams<'EmailVerificationPage'>();
+  const { email, ...origin } = useParams<'EmailVerificationPage'>();
   const isGuest = useAppSelector(isGuestUser);
   useEffect(() => {
     if (!isGuest) navigation.navigate('Myaccount');
   }, [isGuest, navigation]);
 
+  const isForAppointment = useRouteName() === 'BookingEmailVerificationPage';
   const signIn = () =>
-    fromPage
-      ? navigation.navigate('BookAnAppoinment', { emailV: 'verify', fromPage })
-      : navigation.navigate('Login', { ...origin });
+    isForAppointment ? navigation.navigate('BookAnAppoinment') : navigation.navigate('Login', { ...origin });
   return (
     <Wrapper>
       <KorPrimaryHeader label={t('email_req')} />

@@ -4,7 +4,7 @@ import { KorValidatedTextInput } from '../../components/forms/KorValidatedTextIn
 import { useForm } from '../../components/forms/useForm';
 import { emailFault, isEmail } from '../../domain/validation';
 import { t } from '../../i18n';
-import { useNavigation, useParams } from '../../navigation';
+import { useParams } from '../../navigation';
 import { isEmailAvailable } from '../../services/login/emailAddresses';
 import { sendResetLink } from '../../services/login/passwords';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
@@ -49,15 +49,12 @@ function useForgotPassword(first = '') {
 export default function ForgotPassword() {
   useScreenReport(ScreenNames.ForgotPasswordPage);
   useEffect(() => callDYPageViewEvent('Forgot Password', 'OTHER'), []);
-  const navigation = useNavigation();
-  const { paramName, isFromAppointment, fromPage } = useParams<'ForgotPassword'>();
+  const { paramName } = useParams<'ForgotPassword'>();
   const { isSent, email, button } = useForgotPassword(paramName);
-  const toBooking = () => navigation.navigate('BookAnAppoinment', { forgot: 'forgot', fromPage });
   return (
     <FormPage
       title={t('forgot_Password')}
       notice={isSent ? { message: t('forgot_Password_msg'), isvalid: true } : undefined}
-      onPress={isFromAppointment ? toBooking : undefined}
     >
       {!isSent && (
         <>

@@ -6,6 +6,7 @@ import { newPasswordFault } from '../../domain/login/password';
 import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
 import { resetPassword } from '../../services/login/passwords';
+import { getAppointment } from '../../state/appointments';
 import { FormPage } from '../../components/forms/FormPage';
 
 /** Opened by the link of an e-mail, which works once. */
@@ -13,10 +14,11 @@ export default function ResetPassword() {
   const navigation = useNavigation();
   const { UserIdToken = '' } = useParams<'ResetPassword'>();
 
-  /** Closes this page first, since its link can't be used again. */
+  /** Closes this page first, since its link can't be used again. Who books an appointment signs in there. */
   function toSignIn(from: 'change' | 'changepassword') {
     navigation.goBack();
-    navigation.navigate('Login', { from });
+    if (getAppointment().appointmentType) navigation.navigate('BookAnAppoinment');
+    else navigation.navigate('Login', { from });
   }
 
   const form = useForm({

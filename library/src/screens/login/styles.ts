@@ -3,5 +3,4 @@ import { lightTheme as theme } from '../../theme/palettes';
 
 export const styles = StyleSheet.create({
   text: { textAlign: 'center', color: theme.subheader },
-  question: { textAlign: 'center', color: theme.primary },
 });

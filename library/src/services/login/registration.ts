@@ -3,7 +3,9 @@ import { headerParams } from '../../api/environments';
 import { done, request } from '../../api/request';
 import { customerRecord } from '../../domain/account/customer';
 import { IS_IOS } from '../../platform/device';
+import { fromAppointment } from '../../state/login';
 import { getStoreId } from '../../state/market';
+import { store } from '../../state/store';
 import { AnalyticsTracker } from '../analytics/tracker';
 import { identify, registerEvent, surroundings } from '../analytics/customerData';
 import { reportIdentity } from './signIn';
@@ -17,7 +19,6 @@ export interface Registration {
 }
 
 function reportRegistration(wantsOffers: boolean) {
-  AnalyticsTracker.trackSignup('Email', 'Register');
   AnalyticsTracker.trackRegistration('Email', 'Register');
   AnalyticsTracker.trackButtonClicked('Register', 'Create Account', 'button', '09', 'a');
   const { language, currency: local_currency, country } = surroundings();
@@ -37,18 +38,30 @@ function reportRegistration(wantsOffers: boolean) {
   });
 }
 
-/** Registers a customer, who can sign in after opening the link of the confirmation e-mail. */
-export async function createAccount({ email, name, password, wantsOffers }: Registration) {
+/** The back end knows registrations from the booking of an appointment by this store, in every market. */
+const APPOINTMENT_STORE = 10;
+
+/**
+ * Registers a customer, who can sign in after opening the link of the confirmation e-mail. The link leads back to where
+ * the shopper registered.
+ */
+export async function createAccount(
+  { email, name, password, wantsOffers }: Registration,
+  { isForAppointment }: { isForAppointment: boolean },
+) {
   const [firstname, ...others] = name.trim().split(/ +/);
   const customer = {
     email,
     firstname,
     lastname: others.join(' '),
-    storeId: getStoreId(),
+    storeId: isForAppointment ? APPOINTMENT_STORE : getStoreId(),
     custom_attributes: [{ attribute_code: 'channel', value: 'mapp' }],
   };
   const body = { customer, password, extension_attributes: { is_subscribed: wantsOffers } };
   const created = await request(register(), customerRecord, { method: 'POST', body });
+  store.dispatch(fromAppointment(isForAppointment));
+  AnalyticsTracker.trackSignup('Email', 'Register');
+  if (isForAppointment) return;
   void identify(created);
   reportIdentity('Signup', created.email, { cuidType: 'userToken' });
   reportRegistration(wantsOffers);

@@ -12,7 +12,7 @@ import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
 import { switchOnBiometrics } from './biometricSignIn';
 import { changePassword, resetPassword } from './passwords';
-import { completeSignIn, isOpen } from './signIn';
+import { completeSignIn, isOpen, leaveSignIn, type Origin } from './signIn';
 import { signOut } from './signOut';
 
 const kept = new Map<string, string>();
@@ -31,9 +31,10 @@ beforeEach(() => {
   vi.spyOn(protectedStorage, 'remove').mockImplementation(async (key) => void kept.delete(key));
 });
 
-const signIn = async (origin = {}) => {
+const signIn = async (origin: Origin = {}) => {
   const userToken = await sandbox.signIn();
-  await completeSignIn({ userToken, way: 'Email' }, origin, navigation);
+  await completeSignIn({ userToken, way: 'Email' }, origin.from);
+  leaveSignIn(origin, navigation);
   return userToken;
 };
 

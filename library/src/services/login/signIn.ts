@@ -19,7 +19,14 @@ import { loadUserInfo } from '../../state/account';
 import { hasReviews } from '../../state/app';
 import { fetchCartData } from '../../state/basket/cart';
 import { startWishListSync } from '../../state/favourites';
-import { fromCheckout, hasBiometricSignIn, isGuestUser, LoginReducer, loginSuccess } from '../../state/login';
+import {
+  fromAppointment,
+  fromCheckout,
+  hasBiometricSignIn,
+  isGuestUser,
+  LoginReducer,
+  loginSuccess,
+} from '../../state/login';
 import { store } from '../../state/store';
 import { AnalyticsTracker } from '../analytics/tracker';
 import { offerBiometrics } from './biometricSignIn';
@@ -70,6 +77,7 @@ export async function openKeptSession(): Promise<Entrance | undefined> {
 
 /** Where the shopper came from. All sign-in pages pass it on. */
 export interface Origin {
+  /** 'Checkout', 'Appointment' or a page of the account. */
   from?: string;
   /** The product that the shopper wants to review. */
   redirectData?: { from?: string; sku?: string };
@@ -136,10 +144,10 @@ async function storeSession(userToken: string, customerId: number) {
 }
 
 /**
- * Signs in the customer whose session this is, merges the guest's bag and favourites into theirs, and navigates back.
- * Changes nothing if the customer's record can't be loaded.
+ * Signs in the customer whose session this is, and merges the guest's bag and favourites into theirs. Changes nothing if
+ * the customer's record can't be loaded. While an appointment is booked the bag is merged later, when it is next loaded.
  */
-export async function completeSignIn(entrance: Entrance, origin: Origin, navigation: Navigation) {
+export async function completeSignIn(entrance: Entrance, from: Origin['from']) {
   const { userToken, way, userIdentifier } = entrance;
   const customer = await customerOf(userToken);
   const isSocialSignIn = way ? way !== 'Email' : LoginReducer().isSocialSignIn;
@@ -147,12 +155,12 @@ export async function completeSignIn(entrance: Entrance, origin: Origin, navigat
   const { id, email } = customer;
   store.dispatch(loginSuccess({ userToken, id, details: { email, userIdentifier }, isSocialSignIn }));
   store.dispatch(loadUserInfo({ data: customer }));
-  store.dispatch(fetchCartData({ isForCheckout: origin.from === 'Checkout' }));
+  if (from !== 'Appointment') store.dispatch(fetchCartData({ isForCheckout: from === 'Checkout' }));
   store.dispatch(startWishListSync());
   reportSignIn(customer, entrance);
   if (hasReviews()) void loadReviewedProducts(id).catch(() => undefined);
 
   await storeSession(userToken, id).catch(report);
   store.dispatch(fromCheckout(false));
-  leaveSignIn(origin, navigation);
+  store.dispatch(fromAppointment(false));
 }

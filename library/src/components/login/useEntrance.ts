@@ -2,15 +2,13 @@ import { useRef, useState } from 'react';
 import { messageOf, statusOf } from '../../api/call';
 import { HttpFailure } from '../../api/http';
 import { t } from '../../i18n';
-import { useNavigation } from '../../navigation';
 import { report } from '../../platform/failures';
 import { showToast } from '../../platform/toast';
 import { forgetSession, switchOffBiometrics } from '../../services/login/keptSession';
 import { completeSignIn, type Entrance, type Origin } from '../../services/login/signIn';
 
 /** Signs in by biometrics or another service. Only one attempt runs at a time. */
-export function useEntrance(origin: Origin) {
-  const navigation = useNavigation();
+export function useEntrance(from: Origin['from'], onSignedIn: () => void) {
   const [isEntering, setEntering] = useState(false);
   const isBusy = useRef(false);
 
@@ -21,7 +19,9 @@ export function useEntrance(origin: Origin) {
     setEntering(true);
     try {
       const entrance = await open();
-      if (entrance) await completeSignIn(entrance, origin, navigation);
+      if (!entrance) return;
+      await completeSignIn(entrance, from);
+      onSignedIn();
     } catch (failure) {
       if (!(failure instanceof HttpFailure)) report(failure);
       if (statusOf(failure) !== 401) return showToast(messageOf(failure) ?? t('something_went_wrong'));

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KorSocialSignInButton } from '../../components/buttons/KorSocialSignInButton';
-import { KorSeparator } from '../../components/forms/KorSeparator';
-import { KorTitleText } from '../../components/headers/KorTitleText';
+import { KorSocialSignInButton } from '../buttons/KorSocialSignInButton';
+import { KorSeparator } from '../forms/KorSeparator';
+import { KorTitleText } from '../headers/KorTitleText';
 import { t } from '../../i18n';
 import { IS_IOS } from '../../platform/device';
 import { Pressable } from '../../platform/Pressable';

@@ -1,18 +1,23 @@
-import { useForm } from '../../components/forms/useForm';
+import { useForm } from '../forms/useForm';
 import { passwordFault } from '../../domain/login/password';
 import { emailFault, fullNameFault, isEmail } from '../../domain/validation';
 import { t } from '../../i18n';
-import { useNavigation, useParams } from '../../navigation';
 import { hasAccount } from '../../services/login/emailAddresses';
 import { createAccount, type Registration } from '../../services/login/registration';
 import { useEntrance } from './useEntrance';
 
 const EMPTY: Registration = { email: '', name: '', password: '', wantsOffers: true };
 
-export function useRegister() {
-  const navigation = useNavigation();
-  const origin = useParams<'Register'>();
+interface Options {
+  from?: string;
+  /** Called when the confirmation e-mail is on its way. */
+  onRegistered: (email: string) => void;
+  /** Called when an account of another service has opened the session at once. */
+  onSignedIn: () => void;
+}
 
+/** The registration form of the account and of the booking of an appointment. */
+export function useRegistration({ from, onRegistered, onSignedIn }: Options) {
   const form = useForm({
     start: EMPTY,
     check: ({ email, name, password }) => ({
@@ -21,9 +26,9 @@ export function useRegister() {
       password: passwordFault(password),
     }),
     async send(values) {
-      await createAccount(values);
-      form.set(EMPTY);
-      navigation.navigate('EmailVerificationPage', { ...origin, email: values.email });
+      await createAccount(values, { isForAppointment: from === 'Appointment' });
+      form.clear();
+      onRegistered(values.email);
     },
   });
 
@@ -34,5 +39,5 @@ export function useRegister() {
     if (isTaken) form.refuse({ email: t('the_email_address_email_is_not_valid', { email }) });
   }
 
-  return { form, checkEmail, ...useEntrance(origin) };
+  return { form, checkEmail, ...useEntrance(from, onSignedIn) };
 }

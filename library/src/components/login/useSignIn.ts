@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { statusOf } from '../../api/call';
+import { useForm } from '../forms/useForm';
+import type { Toast } from '../notices/Notice';
+import { passwordFault } from '../../domain/login/password';
+import { emailFault, isEmail } from '../../domain/validation';
+import { t } from '../../i18n';
+import { AnalyticsTracker } from '../../services/analytics/tracker';
+import { isEmailAvailable } from '../../services/login/emailAddresses';
+import { confirmAccount } from '../../services/login/registration';
+import { completeSignIn, isOpen, openSession } from '../../services/login/signIn';
+import { useEntrance } from './useEntrance';
+
+function reportBlockedAccount(email: string) {
+  const message = `${email}Your account has not been activated or is blocked`;
+  AnalyticsTracker.trackErrorOccured(message.slice(0, 98), 'loginfail', 'Login', 'loginfail_email');
+}
+
+/** Activates the account with the link of a confirmation e-mail, and returns the notice for the form. */
+const confirm = (link: string): Promise<Toast> =>
+  confirmAccount(link).then(
+    () => ({ message: t('email_successfully_verified'), isvalid: true }),
+    (failure) => ({
+      message: t(
+        statusOf(failure) ? 'your_account_has_not_been_activated_or_is_blocked' : 'something_went_wrong',
+      ),
+    }),
+  );
+
+interface Options {
+  from?: string;
+  /** The parameters with which the screen was last opened. The link of a confirmation e-mail activates the account. */
+  params: { url?: string };
+  /** Shown until the form has another notice. */
+  firstNotice?: Toast;
+  /** Names an e-mail address that no account uses. */
+  namesUnknownEmail: boolean;
+  onSignedIn: () => void;
+}
+
+/** The sign-in form of the account and of the booking of an appointment. */
+export function useSignIn({ from, params, firstNotice, namesUnknownEmail, onSignedIn }: Options) {
+  const { url } = params;
+  // A notice belongs to the parameters with which the screen was last opened: it may have been open before.
+  const [shown, setShown] = useState<{ params: object; notice?: Toast }>();
+  const setNotice = (notice?: Toast) => setShown({ params, notice });
+  const notice = shown?.params === params ? shown.notice : firstNotice;
+
+  const showOutcome = useEffectEvent(setNotice);
+  useEffect(() => {
+    if (url) void confirm(url).then((outcome) => showOutcome(outcome));
+  }, [url]);
+
+  const form = useForm({
+    start: { email: '', password: '' },
+    check: ({ email, password }) => ({ email: emailFault(email), password: passwordFault(password) }),
+    async send({ email, password }) {
+      setNotice(undefined);
+      if (!(await isOpen(email))) {
+        reportBlockedAccount(email);
+        return setNotice({ message: t('your_account_has_not_been_activated_or_is_blocked') });
+      }
+      const userToken = await openSession(email, password);
+      if (!userToken) {
+        const refusal =
+          from === 'Appointment' ? 'wrong_email_and_password' : 'unrecognized_email_address_or_password';
+        return { email: '', password: t(refusal) };
+      }
+      await completeSignIn({ userToken, way: 'Email' }, from);
+      onSignedIn();
+    },
+  });
+
+  async function checkEmail() {
+    const { email } = form.values;
+    if (!namesUnknownEmail || !isEmail(email)) return;
+    if (await isEmailAvailable(email).catch(() => false)) form.refuse({ email: t('user_not_register') });
+  }
+
+  return { form, checkEmail, notice, ...useEntrance(from, onSignedIn) };
+}
