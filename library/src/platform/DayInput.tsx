@@ -1,0 +1,94 @@
+import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { useState } from 'react';
+import { Button, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { dayOf } from '../domain/appointments/times';
+import { IS_ANDROID } from './device';
+
+export interface DayInputProps {
+  /** "1990-03-05"; empty until a day is chosen. */
+  day: string;
+  onChange: (day: string) => void;
+  'aria-label': string;
+  language: string;
+  confirmText: string;
+  cancelText: string;
+  testID?: string;
+}
+
+/** In the phone's time zone, like all dates of the pickers. */
+function dateOf(day: string) {
+  const [year, month, date] = day.split('-').map(Number);
+  return day ? new Date(year, month - 1, date) : new Date();
+}
+
+/**
+ * The phone's own picker for a day until today. It opens when the view is pressed, which covers its parent and draws
+ * nothing itself.
+ */
+export function DayInput({
+  day,
+  onChange,
+  language,
+  confirmText,
+  cancelText,
+  testID,
+  'aria-label': label,
+}: DayInputProps) {
+  const [turnedTo, turnTo] = useState<Date>();
+  const close = () => turnTo(undefined);
+
+  function open() {
+    if (!IS_ANDROID) return turnTo(dateOf(day));
+    DateTimePickerAndroid.open({
+      value: dateOf(day),
+      maximumDate: new Date(),
+      positiveButton: { label: confirmText },
+      negativeButton: { label: cancelText },
+      onValueChange: (_, date) => onChange(dayOf(date)),
+    });
+  }
+
+  return (
+    <>
+      <Pressable
+        testID={testID}
+        role="button"
+        aria-label={`${label} ${day}`}
+        onPress={open}
+        style={StyleSheet.absoluteFill}
+      />
+      {turnedTo && (
+        <Modal transparent animationType="slide" onRequestClose={close}>
+          <Pressable onPress={close} style={styles.beside} />
+          <View style={styles.picker}>
+            <View style={styles.buttons}>
+              <Button title={cancelText} onPress={close} />
+              <Button
+                title={confirmText}
+                onPress={() => {
+                  close();
+                  onChange(dayOf(turnedTo));
+                }}
+              />
+            </View>
+            <DateTimePicker
+              mode="date"
+              display="spinner"
+              locale={language}
+              themeVariant="light"
+              value={turnedTo}
+              maximumDate={new Date()}
+              onValueChange={(_, date) => turnTo(date)}
+            />
+          </View>
+        </Modal>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  beside: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
+  picker: { paddingBottom: 24, backgroundColor: '#ffffff' },
+  buttons: { flexDirection: 'row', justifyContent: 'space-between', padding: 8 },
+});
