@@ -75,6 +75,7 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   Register: later(() => import('brisalde/screens/login/Register')),
   LoginDeepLink: Login,
   MaintenancePage: later(() => import('brisalde/screens/status/MaintenancePage')),
+  MyAppointments: later(() => import('../screens/appointments/MyAppointments')),
   MyOrders: later(() => import('brisalde/screens/orders/MyOrders')),
   MyOrdersDetails: later(() => import('brisalde/screens/orders/MyOrdersDetails')),
   MyAccountLearnMorePage: LearnMorePage,

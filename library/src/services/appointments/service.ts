@@ -14,6 +14,7 @@ import { request } from '../../api/request';
 import type { Appointment } from '../../domain/appointments/booking';
 import {
   activityList,
+  type AppointmentClient,
   appointmentsIn,
   clientIn,
   companionList,
@@ -95,8 +96,8 @@ export const findClient = () =>
   callService((base) => CLIENT_EXTERNAL_ID(base, customerId()), clientIn, asShopper());
 
 /** The booked appointments of the signed-in customer. */
-export async function findAppointments() {
-  const { clientExternalId } = await findClient();
+export async function findAppointments(client?: AppointmentClient) {
+  const { clientExternalId } = client ?? (await findClient());
   if (!clientExternalId) return [];
   return callService(
     (base) => USER_APPOINTMENT_DETAILS(base, customerId(), clientExternalId),

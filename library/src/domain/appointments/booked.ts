@@ -1,0 +1,48 @@
+import type { Appointment } from './booking';
+import type { AppointmentCompanion, AppointmentLocation, AppointmentRecord } from './records';
+import { clockIn } from './times';
+
+/** A booked appointment with what the service keeps apart from it. */
+export interface BookedAppointment extends AppointmentRecord {
+  /** "1990-03-05", of the customer who has booked it. */
+  clientBirthday: string;
+  /** Undefined when the request for them has failed. */
+  companions?: AppointmentCompanion[];
+  location?: AppointmentLocation;
+}
+
+/** The choices of a booked appointment, with which the booking opens to change it. */
+export function choicesOf({
+  companions,
+  location,
+  ...appointment
+}: Required<Pick<BookedAppointment, 'companions' | 'location'>> & AppointmentRecord): Appointment {
+  const { appointmentStartDate, appointmentDurationMin } = appointment;
+  return {
+    appointmentType: {
+      selectedProgram: { id: appointment.programExternalId, name: appointment.programName },
+      selectedCategory: { id: appointment.activityExternalId, name: appointment.activityName },
+      selectedPersonCount: 1,
+      isPersonStaus: true,
+    },
+    storeDetails: {
+      locationExternalId: location.locationExternalId,
+      name: location.locationName,
+      address: location.companyAddress,
+    },
+    saveDateTime: {
+      savedate: clockIn(appointmentStartDate)?.day ?? '',
+      savetime: { appointmentSlotTime: appointmentStartDate, lengthinMin: appointmentDurationMin },
+    },
+    customerData: {
+      fullName: '',
+      userDOB: '',
+      mail: '',
+      mobile: '',
+      companionDetails: companions.map(({ firstName, lastName, dob }) => ({
+        fullName: `${firstName} ${lastName}`.trim(),
+        dateOfBirth: dob,
+      })),
+    },
+  };
+}
