@@ -50,9 +50,6 @@ interface BookingParams {
   fromPage: string;
   /** The link that activated the shopper's account. */
   url: string;
-  /** The page from which the shopper returns to the booking of an appointment. */
-  forgot: 'forgot';
-  emailV: 'verify';
   /** The booked appointment that the shopper changes, and the step where they begin. */
   editedData: AppointmentRecord;
   navigateTo: BookingStep;
@@ -139,11 +136,11 @@ const TABLE = {
   Login:                         '-         -         h         -         h         -         s' as Reads<Origin & { url: string }>,
   LoginDeepLink:                 '-         -         -         -         -         -         .' as Reads<Origin & { url: string }>,
   Register:                      '-         -         h         -         h         -         s' as Reads<Origin>,
-  ForgotPassword:                '-         s         .         -         h         -         s' as Reads<{ paramName: string; isFromAppointment: boolean; fromPage: string }>,
-  ResetPassword:                 '-         -         -         -         -         -         sh' as Reads<{ UserIdToken: string }>,
+  ForgotPassword:                '-         s         .         -         h         -         s' as Reads<{ paramName: string }>,
+  ResetPassword:                 '-         s         -         -         -         -         sh' as Reads<{ UserIdToken: string }>,
   ChangePassword:                '-         -         -         -         -         -         s',
-  EmailVerificationPage:         '-         s         -         -         .         -         sh' as Reads<Origin & { email: string; fromPage: string }>,
-  BookingEmailVerificationPage:  '-         s         h         -         -         -         -',
+  EmailVerificationPage:         '-         s         -         -         .         -         sh' as Reads<Origin & { email: string }>,
+  BookingEmailVerificationPage:  '-         s         h         -         -         -         -' as Reads<{ email: string }>,
   MyDetailsPage:                 '-         -         -         -         -         -         s',
   MyOrders:                      '-         -         -         -         -         -         s',
   MyOrdersDetails:               '-         -         -         -         -         -         s' as Reads<{ orderID: number; isFromCancelClick: boolean }>,

@@ -1,10 +1,12 @@
 import { createAction } from '@reduxjs/toolkit';
-import type {
-  Appointment,
-  AppointmentBookingPayload,
-  AppointmentCustomerData,
-  AppointmentTime,
-  AppointmentType,
+import {
+  companionCount,
+  companionEntries,
+  type Appointment,
+  type AppointmentBookingPayload,
+  type AppointmentCustomerData,
+  type AppointmentTime,
+  type AppointmentType,
 } from '../domain/appointments/booking';
 import { slice } from './store';
 
@@ -38,6 +40,10 @@ export const AppointmentReducer = slice('AppointmentReducer', initial, (cases) =
         selectedProgram?.id === payload.selectedProgram.id &&
         selectedCategory?.id === payload.selectedCategory.id;
       if (!isSame) delete appointment.saveDateTime;
+      const { appointmentType: before, customerData: typed } = appointment;
+      // Unless the number of people is new, it is as the shopper has left it on the page for the details.
+      if (typed && before && companionCount(before) !== companionCount(payload))
+        typed.companionDetails = companionEntries(companionCount(payload), typed.companionDetails);
       appointment.appointmentType = payload;
     })
     .addCase(updateSelectedStore, ({ appointment }, { payload }) => {

@@ -1,5 +1,6 @@
 import type { BookingStep } from 'brisalde/domain/appointments/booking';
 import type { AppointmentRecord } from 'brisalde/domain/appointments/records';
+import type { useBookingLogin } from './useBookingLogin';
 
 /** The props of each step. What the shopper has chosen so far is in `getAppointment`. */
 export interface StepProps {
@@ -11,6 +12,8 @@ export interface StepProps {
   edited?: AppointmentRecord;
   /** Books the appointment and opens the confirmation. A failure is shown. */
   book: () => Promise<void>;
+  /** The forms with which a guest signs in or registers. */
+  login: ReturnType<typeof useBookingLogin>;
   /** Hides the header and the breadcrumb. */
   setFullScreen: (isFull: boolean) => void;
 }

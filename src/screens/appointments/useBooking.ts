@@ -15,6 +15,7 @@ import { useAppDispatch } from 'brisalde/state/hooks';
 import { isGuestUser, isSignedIn } from 'brisalde/state/login';
 import { useEffect, useState } from 'react';
 import type { StepProps } from './step';
+import { useBookingLogin } from './useBookingLogin';
 import { useInactivity } from './useInactivity';
 
 /** The pages to which the shopper returns. From others the wizard is closed. */
@@ -48,10 +49,17 @@ export function useBooking() {
   const [isExpired, setExpired] = useState(false);
   const isBooked = step === 'confirmation';
 
+  const login = useBookingLogin(() => {
+    const following = missingStep(getAppointment()) ?? 'details';
+    // The shopper may have left the step before the answer.
+    setStep((current) => (current === 'login' ? following : current));
+  });
+
   // The link that activates an account leads to the sign-in, in this visit or a new one.
   const [followed, follow] = useState<string>();
   if (url && url !== followed) {
     follow(url);
+    login.openForm('signIn');
     if (steps.includes('login') && !isBooked) setStep('login');
   }
 
@@ -112,6 +120,7 @@ export function useBooking() {
 
   function startAgain() {
     dispatch(clearAppointmentData());
+    login.clear();
     setFullScreen(false);
     setStep('type');
     setExpired(false);
@@ -127,7 +136,7 @@ export function useBooking() {
     );
   });
 
-  const stepProps: StepProps = { next: () => move(1), open, edited, book, setFullScreen };
+  const stepProps: StepProps = { next: () => move(1), open, edited, book, login, setFullScreen };
   return {
     steps,
     step,

@@ -1,13 +1,17 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from './PrimaryButton';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
 
 /** The main button of a page, which stays visible below its content. */
-export const FootButton = (props: ComponentProps<typeof PrimaryButton>) => (
+export const FootButton = ({
+  children,
+  ...button
+}: PropsWithChildren<ComponentProps<typeof PrimaryButton>>) => (
   <View style={styles.foot}>
-    <PrimaryButton isActive {...props} />
+    <PrimaryButton isActive {...button} />
+    {children}
   </View>
 );
 

@@ -61,6 +61,14 @@ export function missingStep({ appointmentType, storeDetails, saveDateTime }: App
   return saveDateTime ? undefined : 'time';
 }
 
+/** How many people come besides the shopper who books. */
+export const companionCount = ({ selectedPersonCount, isPersonStaus }: AppointmentType) =>
+  selectedPersonCount - (isPersonStaus ? 1 : 0);
+
+/** So many companions, the first of them as they were typed, the others empty. */
+export const companionEntries = (count: number, typed: CompanionEntry[] = []): CompanionEntry[] =>
+  Array.from({ length: count }, (_, index) => typed[index] ?? { fullName: '', dateOfBirth: '' });
+
 /** The first name is all but the last word. */
 export function namesIn(fullName: string) {
   const words = fullName.split(' ');

@@ -33,6 +33,9 @@ export function clockIn(time = ''): Clock | undefined {
   return { day: dayOf(date), hour: date.getHours(), minute: date.getMinutes() };
 }
 
+/** The moment that the service's text names. Without a time zone it goes by the phone's clock. */
+export const momentOf = (time: string) => new Date(time.replace(' ', 'T'));
+
 /** A day such as "1990-03-05" as "05/03/1990". */
 export const shownDay = (iso: string) => iso.split('-').reverse().join('/');
 

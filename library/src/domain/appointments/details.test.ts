@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { MARKET_CONFIG } from '../markets';
+import { companionFields, detailFaults, detailsIn, fieldsOf } from './details';
+
+const booker = {
+  fullName: 'Mary Ann Smith',
+  userDOB: '1990-03-05',
+  mail: 'mary@example.com',
+  mobile: '501234567',
+};
+const noor = { fullName: 'Noor Smith', dateOfBirth: '2015-12-31' };
+const omar = { fullName: 'Omar Smith', dateOfBirth: '2018-02-28' };
+
+test('the others stay when a companion is removed', () => {
+  const fields = fieldsOf({ customerData: { ...booker, companionDetails: [noor, omar] } });
+  expect(detailsIn({ ...fields, ...companionFields(0) } as typeof fields)).toEqual({
+    ...booker,
+    companionDetails: [omar],
+  });
+});
+
+const faultsOf = (...[fields, known]: Parameters<typeof detailFaults>) =>
+  Object.entries(detailFaults(fields, known, MARKET_CONFIG.are)).flatMap(([name, fault]) =>
+    fault ? name : [],
+  );
+
+test('every field of the shopper and the companions is needed, but known details need not follow the rules', () => {
+  const empty = { fullName: '', userDOB: '', mail: '', mobile: '' };
+  const alone = { ...booker, fullName: 'Mary', mail: 'mary-ann@example.com', mobile: '+44 20 7946 0000' };
+  expect(faultsOf({ ...empty, ...companionFields(3, { fullName: 'Noor', dateOfBirth: '' }) })).toEqual([
+    'fullName',
+    'userDOB',
+    'mail',
+    'mobile',
+    'name3',
+    'birthday3',
+  ]);
+  expect(faultsOf(alone)).toEqual(['fullName', 'mail', 'mobile']);
+  expect(faultsOf(alone, alone)).toEqual([]);
+});

@@ -1,0 +1,81 @@
+import type { MarketConfig } from '../markets';
+import { isMobileNumber } from '../mobileNumbers';
+import { emailFault, fullNameFault } from '../validation';
+import {
+  companionCount,
+  companionEntries,
+  type Appointment,
+  type AppointmentCustomerData,
+  type CompanionEntry,
+} from './booking';
+
+/** What the shopper says about themselves. */
+export type Booker = Omit<AppointmentCustomerData, 'companionDetails'>;
+
+/**
+ * The fields of the page for the details. Each companion's have a number of their own, so that the others stay as they are
+ * when one is removed.
+ */
+export interface DetailFields extends Booker {
+  [name: `name${number}`]: string;
+  [birthday: `birthday${number}`]: string;
+}
+
+/** The fields of a companion; without one they are removed. */
+export const companionFields = (number: number, companion?: CompanionEntry): Partial<DetailFields> => ({
+  [`name${number}`]: companion?.fullName,
+  [`birthday${number}`]: companion?.dateOfBirth,
+});
+
+/** The numbers of the companions on the page. */
+export const companionsIn = (fields: DetailFields) =>
+  Object.keys(fields)
+    .map((field) => Number(/^name(\d+)$/.exec(field)?.[1]))
+    .filter((number) => fields[`name${number}`] !== undefined);
+
+/** The fields as the shopper has left them, or empty ones for all who come. */
+export function fieldsOf({ appointmentType, customerData }: Appointment): DetailFields {
+  const { companionDetails, ...booker } = customerData ?? {
+    fullName: '',
+    userDOB: '',
+    mail: '',
+    mobile: '',
+    companionDetails: companionEntries(appointmentType ? companionCount(appointmentType) : 0),
+  };
+  return Object.assign(
+    booker,
+    ...companionDetails.map((companion, index) => companionFields(index, companion)),
+  );
+}
+
+export const detailsIn = (fields: DetailFields): AppointmentCustomerData => ({
+  fullName: fields.fullName.trim(),
+  userDOB: fields.userDOB,
+  mail: fields.mail,
+  mobile: fields.mobile,
+  companionDetails: companionsIn(fields).map((number) => ({
+    fullName: fields[`name${number}`].trim(),
+    dateOfBirth: fields[`birthday${number}`],
+  })),
+});
+
+const dayFault = (day: string) => (day ? undefined : 'field_is_mandatory');
+
+/** The key of the error text for each field. What the back end knows is valid, even if new entries have stricter rules. */
+export function detailFaults(fields: DetailFields, known?: Booker, market?: MarketConfig) {
+  const isNew = (name: keyof Booker) => !fields[name] || fields[name] !== known?.[name];
+  const isWrongNumber = isNew('mobile') && !isMobileNumber(fields.mobile, market);
+  const ofCompanions = companionsIn(fields).flatMap((number) => [
+    [`name${number}`, fullNameFault(fields[`name${number}`])],
+    [`birthday${number}`, dayFault(fields[`birthday${number}`])],
+  ]);
+  return {
+    fullName: isNew('fullName') ? fullNameFault(fields.fullName) : undefined,
+    userDOB: dayFault(fields.userDOB),
+    mail: isNew('mail') ? emailFault(fields.mail) : undefined,
+    mobile: isWrongNumber ? 'please_enter_your_valid_mobile_number' : undefined,
+    ...(Object.fromEntries(ofCompanions) as Partial<
+      Record<`name${number}`, ReturnType<typeof fullNameFault>>
+    >),
+  } as const;
+}

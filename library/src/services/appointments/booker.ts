@@ -1,0 +1,21 @@
+import { attributeOf, fullNameOf } from '../../domain/account/customer';
+import type { Booker } from '../../domain/appointments/details';
+import { nationalNumber } from '../../domain/phoneNumbers';
+import { getMarketConfig } from '../../state/market';
+import { knownCustomer } from '../account';
+import { findClient } from './service';
+
+/** The details of the signed-in customer: those of the appointment service, and what it lacks from their account. */
+export async function findBooker(): Promise<Booker> {
+  const [client, customer] = await Promise.all([findClient().catch(() => undefined), knownCustomer()]);
+  return {
+    fullName:
+      fullNameOf({ firstname: client?.firstName, lastname: client?.lastName }) || fullNameOf(customer),
+    userDOB: client?.dob ?? '',
+    mail: client?.email || customer.email,
+    mobile: nationalNumber(
+      getMarketConfig()?.countryCode ?? '',
+      client?.mobile || attributeOf(customer, 'phone_number'),
+    ),
+  };
+}

@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import calendarIcon from '../../../library/assets/images/calander/calender.png';
+import { boxLook, FieldFrame } from 'brisalde/components/forms/TextField';
+import { Icon } from 'brisalde/components/Icon';
+import { shownDay } from 'brisalde/domain/appointments/times';
+import { i18n, t } from 'brisalde/i18n';
+import { DayInput } from 'brisalde/platform/DayInput';
+import { isRTL } from 'brisalde/platform/direction';
+import { lightTheme as theme } from 'brisalde/theme/palettes';
+import { ofWidth } from 'brisalde/theme/sizes';
+import { BodyText_16 } from 'brisalde/theme/text';
+
+interface Props {
+  label: string;
+  /** "1990-03-05"; empty until it is chosen. */
+  date: string;
+  onDateChange: (date: string) => void;
+  error?: string;
+}
+
+export const DateOfBirthPicker = ({ label, date, onDateChange, error }: Props) => (
+  <FieldFrame title={label} mandatory error={error}>
+    <View style={boxLook(error !== undefined, !!date)}>
+      <BodyText_16 testID="brsd_kordateofbirth_text" aria-hidden style={[styles.date, !date && styles.empty]}>
+        {date ? shownDay(date) : isRTL ? 'YYYY/MM/DD' : 'DD/MM/YYYY'}
+      </BodyText_16>
+      <Icon source={calendarIcon} style={styles.icon} />
+      <DayInput
+        testID="brsd_kordateofbirth_datepicker"
+        aria-label={label}
+        day={date}
+        onChange={onDateChange}
+        language={i18n.locale}
+        confirmText={t('confirm')}
+        cancelText={t('cancel')}
+      />
+    </View>
+  </FieldFrame>
+);
+
+const styles = StyleSheet.create({
+  date: { flex: 1, color: theme.subheader },
+  empty: { color: theme.light_gray },
+  icon: { width: ofWidth(6), height: ofWidth(6) },
+});

@@ -1,0 +1,29 @@
+import { useRegistration } from 'brisalde/components/login/useRegistration';
+import { useSignIn } from 'brisalde/components/login/useSignIn';
+import { useNavigation, useParams } from 'brisalde/navigation';
+import { useState } from 'react';
+
+/**
+ * The sign-in and the registration of a shopper who books an appointment. Both belong to the whole booking, so that the
+ * forms stay filled while another step or page is open.
+ */
+export function useBookingLogin(onSignedIn: () => void) {
+  const navigation = useNavigation();
+  const params = useParams<'BookAnAppoinment'>();
+  const [form, openForm] = useState<'signIn' | 'registration'>();
+
+  const signIn = useSignIn({ from: 'Appointment', params, namesUnknownEmail: true, onSignedIn });
+  const registration = useRegistration({
+    from: 'Appointment',
+    onRegistered(email) {
+      openForm('signIn');
+      navigation.navigate('BookingEmailVerificationPage', { email });
+    },
+    onSignedIn,
+  });
+  function clear() {
+    signIn.form.clear();
+    registration.form.clear();
+  }
+  return { form, openForm, clear, signIn, registration };
+}

@@ -1,0 +1,82 @@
+import { useForm } from 'brisalde/components/forms/useForm';
+import { useLoad } from 'brisalde/components/useLoad';
+import {
+  companionFields,
+  companionsIn,
+  detailFaults,
+  detailsIn,
+  fieldsOf,
+  type Booker,
+} from 'brisalde/domain/appointments/details';
+import { isEmail } from 'brisalde/domain/validation';
+import { t } from 'brisalde/i18n';
+import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
+import { findBooker } from 'brisalde/services/appointments/booker';
+import { hasAccount } from 'brisalde/services/login/emailAddresses';
+import { getAppointment, updateCustomerDetails } from 'brisalde/state/appointments';
+import { useAppDispatch, useAppSelector } from 'brisalde/state/hooks';
+import { isGuestUser } from 'brisalde/state/login';
+import { getMarketConfig } from 'brisalde/state/market';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+const MOST_COMPANIONS = 10;
+
+/** The details of the shopper and their companions. They are kept until the booking ends. */
+export function useCustomerDetails(book: () => Promise<void>) {
+  const dispatch = useAppDispatch();
+  const market = useAppSelector(getMarketConfig);
+  const isGuest = useAppSelector(isGuestUser);
+  const known = useLoad(async () => (isGuest ? undefined : findBooker()));
+
+  const [start] = useState(() => fieldsOf(getAppointment()));
+  const form = useForm({
+    start,
+    check: (fields) => detailFaults(fields, known.content, market),
+    async send() {
+      AnalyticsTracker.trackAppointmentProcess('Customer Details', 'Appointment');
+      await book();
+    },
+  });
+  const { values, set } = form;
+  useEffect(() => void dispatch(updateCustomerDetails(detailsIn(values))), [dispatch, values]);
+
+  /** What the shopper has typed meanwhile stays. The e-mail address is always that of the account. */
+  const fillIn = useEffectEvent((booker: Booker) =>
+    set({
+      fullName: values.fullName || booker.fullName,
+      userDOB: values.userDOB || booker.userDOB,
+      mail: booker.mail,
+      mobile: values.mobile || booker.mobile,
+    }),
+  );
+  useEffect(() => {
+    if (known.content) fillIn(known.content);
+  }, [known.content]);
+
+  const [takenMail, setTakenMail] = useState<string>();
+  async function checkMail() {
+    const { mail } = values;
+    if (isEmail(mail) && (await hasAccount(mail).catch(() => false))) setTakenMail(mail);
+  }
+  const mail = form.field('mail', { onLeave: checkMail });
+  const isTaken = !!mail.value && mail.value === takenMail;
+
+  const companions = companionsIn(values);
+  const addCompanion = () =>
+    set(companionFields(Math.max(-1, ...companions) + 1, { fullName: '', dateOfBirth: '' }));
+  return {
+    form,
+    mail: {
+      ...mail,
+      editable: isGuest || known.hasFailed,
+      // Shown as an error, but the form can still be sent.
+      ...(isTaken && {
+        isValid: false,
+        error: t('the_email_address_email_is_not_valid', { email: mail.value }),
+      }),
+    },
+    companions,
+    addCompanion: companions.length < MOST_COMPANIONS ? addCompanion : undefined,
+    removeCompanion: (number: number) => set(companionFields(number)),
+  };
+}
