@@ -38,11 +38,7 @@ export default function DetailsStep({ book, open, edited }: StepProps) {
         error={form.errorOf('userDOB')}
       />
       <KorValidatedTextInput testID="register_email" type="email" title={t('email')} mandatory {...mail} />
-      <MobileField
-        title={t('my_details_mobile')}
-        mandatory
-        {...form.field('mobile', { isJudgedWhileTyping: true })}
-      />
+      <MobileField title={t('my_details_mobile')} mandatory {...form.field('mobile', { judgedFrom: 1 })} />
       <CompanionList {...details} />
       <Koryouhavechosen
         label={t('you_have_chosen')}

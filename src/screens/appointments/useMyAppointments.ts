@@ -1,3 +1,4 @@
+import { useAction } from 'brisalde/components/useAction';
 import { useLoad } from 'brisalde/components/useLoad';
 import { choicesOf, type BookedAppointment } from 'brisalde/domain/appointments/booked';
 import type { BookingStep } from 'brisalde/domain/appointments/booking';
@@ -5,7 +6,6 @@ import { t } from 'brisalde/i18n';
 import { useNavigation, useParams } from 'brisalde/navigation';
 import { showAlert } from 'brisalde/platform/dialogs';
 import { showToast } from 'brisalde/platform/toast';
-import { showFailure } from 'brisalde/services/app/showFailure';
 import { findBookedAppointments, withDetails } from 'brisalde/services/appointments/booked';
 import { cancelAppointment } from 'brisalde/services/appointments/changes';
 import { editAppointment } from 'brisalde/state/appointments';
@@ -21,13 +21,14 @@ export function useMyAppointments() {
     return appointments;
   });
   const [edited, setEdited] = useState<BookedAppointment>();
-  /** While the screen is covered: a change is sent, or the list read again after it. */
-  const [busy, setBusy] = useState<'sending' | 'loading'>();
-  if (busy === 'loading' && !page.isLoading) setBusy(undefined);
+  const { isRunning, run } = useAction();
+  /** The screen is covered until it shows what has changed. */
+  const [isOutdated, setOutdated] = useState(false);
+  if (isOutdated && !page.isLoading) setOutdated(false);
 
   function loadAgain() {
     page.load();
-    setBusy('loading');
+    setOutdated(true);
   }
 
   // The booking leads back with new parameters.
@@ -38,35 +39,30 @@ export function useMyAppointments() {
     loadAgain();
   }
 
-  async function cancel({ confirmationNumber }: BookedAppointment) {
-    setBusy('sending');
-    await cancelAppointment(confirmationNumber).catch(showFailure);
-    loadAgain();
-  }
-
-  const askToCancel = (appointment: BookedAppointment) =>
+  function askToCancel({ confirmationNumber, activityName }: BookedAppointment) {
+    const cancel = () => void run(() => cancelAppointment(confirmationNumber).finally(loadAgain));
     showAlert(
       'Cancel',
-      `Are you sure you want to cancel  appointment for ${appointment.activityName}?`,
-      [{ text: 'Yes', onPress: () => void cancel(appointment) }, { text: 'No' }],
+      `Are you sure you want to cancel  appointment for ${activityName}?`,
+      [{ text: 'Yes', onPress: cancel }, { text: 'No' }],
       { cancelable: false },
     );
+  }
 
   /** Opens the booking at one of its steps, with the choices of this appointment. */
-  async function change(appointment: BookedAppointment, step: BookingStep) {
-    setBusy('sending');
-    const isWhole = appointment.companions && appointment.location;
-    const { companions, location } = isWhole ? appointment : await withDetails(appointment);
-    setBusy(undefined);
-    if (!companions || !location) return showToast(t('something_went_wrong'));
-    setEdited(undefined);
-    dispatch(editAppointment(choicesOf({ ...appointment, companions, location })));
-    navigation.navigate('BookAnAppoinment', { editedData: appointment, navigateTo: step });
-  }
+  const change = (appointment: BookedAppointment, step: BookingStep) =>
+    run(async () => {
+      const isWhole = appointment.companions && appointment.location;
+      const { companions, location } = isWhole ? appointment : await withDetails(appointment);
+      if (!companions || !location) return showToast(t('something_went_wrong'));
+      setEdited(undefined);
+      dispatch(editAppointment(choicesOf({ ...appointment, companions, location })));
+      navigation.navigate('BookAnAppoinment', { editedData: appointment, navigateTo: step });
+    });
 
   return {
     page,
-    isBusy: !!busy,
+    isBusy: isRunning || isOutdated,
     edited,
     edit: setEdited,
     closeEdit: () => setEdited(undefined),
