@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { clockIn } from 'brisalde/domain/appointments/times';
+import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { distanceCalculator } from 'brisalde/domain/stores/distance';
 import type { Store } from '../delivery/stores';
 import { customerByToken, refuseStranger } from '../gateway/customers';
@@ -25,7 +26,7 @@ function addressOf(c: Visit, store: Store) {
     address1: address[0].value,
     address2: '',
     city: store.name[languageOf(c)].replace(/^\S+ /, ''),
-    country: store.market.toUpperCase(),
+    country: MARKET_CONFIG[store.market].country[languageOf(c)],
     countryCode: store.market,
     postalCode: '',
     state: '',

@@ -40,7 +40,13 @@ export function BookingBreadcrumb({ steps, current, onPress }: Props) {
             aria-selected={isActive}
             disabled={!onPress || index >= place}
             onPress={() => onPress?.(step)}
-            style={[styles.crumb, look, isActive && styles.wide, { zIndex: steps.length - index }]}
+            style={[
+              styles.crumb,
+              look,
+              index > 0 && styles.behindHead,
+              isActive && styles.wide,
+              { zIndex: steps.length - index },
+            ]}
           >
             <View style={[styles.number, index < place && styles.done, isActive && styles.current]}>
               <BodyText_10 isBold style={index < place ? styles.doneText : styles.numberText}>
@@ -69,6 +75,8 @@ export function BookingBreadcrumb({ steps, current, onPress }: Props) {
 const HEIGHT = ofWidth(10);
 /** A square whose diagonal is as high as the bar. */
 const HEAD = HEIGHT / Math.SQRT2;
+/** How far the head of a step reaches into the next one. */
+const REACH = HEIGHT / 4;
 const NUMBER = ofWidth(5);
 
 const styles = StyleSheet.create({
@@ -83,10 +91,11 @@ const styles = StyleSheet.create({
     borderRadius: ofWidth(1.08),
   },
   crumb: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', flexGrow: 1 },
-  wide: { flexShrink: 1, paddingStart: ofWidth(4) },
+  behindHead: { paddingStart: REACH },
+  wide: { flexShrink: 1, paddingEnd: ofWidth(1) },
   active: { backgroundColor: theme.crumbActive_BG },
   other: { backgroundColor: theme.crumbInactive_BG },
-  /** Turned by 45 degrees, two of its sides point to the next step. */
+  /** Turned by 45 degrees and half as wide, so that two of its sides point to the next step. */
   head: {
     position: 'absolute',
     end: -HEAD / 2,
@@ -95,7 +104,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 2,
     borderEndWidth: 2,
     borderColor: theme.crumbBorder,
-    transform: [{ rotate: isRTL ? '-45deg' : '45deg' }],
+    transform: [{ scaleX: 0.5 }, { rotate: isRTL ? '-45deg' : '45deg' }],
   },
   number: {
     width: NUMBER,

@@ -5,7 +5,7 @@ import { Pressable } from 'brisalde/platform/Pressable';
 import { dateText, digitsOf } from 'brisalde/services/appointments/dates';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
-import { BodyText_11, BodyText_12, BodyText_14B } from 'brisalde/theme/text';
+import { BodyText_10, BodyText_12, BodyText_14B } from 'brisalde/theme/text';
 import { useState } from 'react';
 import { PanResponder, StyleSheet, View } from 'react-native';
 
@@ -86,9 +86,9 @@ export function Calendar({ selectedDate, first, last, onDateChange }: Props) {
       </View>
       <View style={styles.row}>
         {WEEKDAYS.map((name) => (
-          <BodyText_11 key={name} isBold numberOfLines={1} style={[styles.cell, styles.quiet]}>
+          <BodyText_10 key={name} isBold numberOfLines={1} style={[styles.cell, styles.quiet]}>
             {t(name)}
-          </BodyText_11>
+          </BodyText_10>
         ))}
       </View>
       {weeksOf(month).map((week) => (
@@ -109,7 +109,12 @@ export function Calendar({ selectedDate, first, last, onDateChange }: Props) {
               >
                 <View style={[styles.mark, isMarked && styles.marked]}>
                   <BodyText_14B
-                    style={[styles.number, !isOffered && styles.unavailable, isMarked && styles.markedNumber]}
+                    style={[
+                      styles.number,
+                      monthOf(day) !== month && styles.quiet,
+                      !isOffered && styles.unavailable,
+                      isMarked && styles.markedNumber,
+                    ]}
                   >
                     {digitsOf(Number(day.slice(8)))}
                   </BodyText_14B>

@@ -28,7 +28,8 @@ export function StepPage({ button, isGrowing, children }: Props) {
         ref={page}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
-        onContentSizeChange={isGrowing ? () => page.current?.scrollToEnd() : undefined}
+        // A movement would stop when a closed list gives the focus back.
+        onContentSizeChange={isGrowing ? () => page.current?.scrollToEnd({ animated: false }) : undefined}
         contentContainerStyle={styles.page}
       >
         {children}

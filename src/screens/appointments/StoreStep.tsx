@@ -1,5 +1,4 @@
 import { FootButton } from 'brisalde/components/buttons/FootButton';
-import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { KorGetDirection } from 'brisalde/components/stores/KorGetDirection';
 import { KorStoreSection } from 'brisalde/components/stores/KorStoreSection';
 import { StoreBrowser } from 'brisalde/components/stores/StoreBrowser';
@@ -9,9 +8,7 @@ import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
 import { findAppointmentStores, marketPosition } from 'brisalde/services/appointments/service';
 import { getAppointment, updateSelectedStore } from 'brisalde/state/appointments';
 import { useAppDispatch } from 'brisalde/state/hooks';
-import { ofHeight } from 'brisalde/theme/sizes';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import type { StepProps } from './step';
 
 /** The store, around the shopper or another place. */
@@ -36,36 +33,31 @@ export default function StoreStep({ next, edited, setFullScreen }: StepProps) {
   }
 
   return (
-    <StoreBrowser
-      search={search}
-      isChoice
-      onResize={setFullScreen}
-      searchTitle={t('select_store_convenient')}
-      list={(stores) => (
-        <>
+    <>
+      <StoreBrowser
+        search={search}
+        isChoice
+        onResize={setFullScreen}
+        searchTitle={t('select_store_convenient')}
+        list={(stores) => (
           <KorStoreSection
             label={t('find_a_store')}
             storeItems={stores}
             chosen={chosen?.store_code}
             onChoose={({ store_code }) => search.choose(store_code)}
           />
-          <FootButton
-            text={t('select_a_store')}
-            testID="EnglishLanguageButton"
-            isActive={!!chosen}
-            disable={!chosen}
-            onPress={select}
-          />
-        </>
+        )}
+        card={(store, close) => <KorGetDirection store={store} distance={store.distance} onClose={close} />}
+      />
+      {!!search.stores.content?.length && (
+        <FootButton
+          text={t('select_a_store')}
+          testID="EnglishLanguageButton"
+          isActive={!!chosen}
+          disable={!chosen}
+          onPress={select}
+        />
       )}
-      card={(store, close) => (
-        <View style={styles.card}>
-          <KorGetDirection store={store} distance={store.distance} onClose={close} />
-          <PrimaryButton text={t('select_a_store')} isActive onPress={select} />
-        </View>
-      )}
-    />
+    </>
   );
 }
-
-const styles = StyleSheet.create({ card: { gap: ofHeight(2) } });
