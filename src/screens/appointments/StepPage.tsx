@@ -28,8 +28,10 @@ export function StepPage({ button, isGrowing, children }: Props) {
         ref={page}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
-        // A movement would stop when a closed list gives the focus back.
-        onContentSizeChange={isGrowing ? () => page.current?.scrollToEnd({ animated: false }) : undefined}
+        onContentSizeChange={() => {
+          // An animation would stop when a closed list gives the focus back.
+          if (isGrowing) page.current?.scrollToEnd({ animated: false });
+        }}
         contentContainerStyle={styles.page}
       >
         {children}
