@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { ordersOf } from './gateway/orderHistory';
+import type { Order } from './gateway/orderRules';
 import { refuse, shopfrontOf } from './visit';
 import { page } from './webPages';
 import type { SandboxEnv, Visit } from './world';
@@ -11,6 +12,9 @@ export const benefitPayKeys = {
   benefit_pay_secret_key: 'sandbox+secret/&=',
 };
 
+/** What loyalty points have not paid. */
+const amountOf = ({ total, points }: Order) => (total - points.paid).toFixed(3);
+
 /** The order that a payment URL names. All its parameters must be valid. */
 function orderMeant(c: Visit) {
   const { merchantId, appId, API_SECRET, referenceNumber, transactionAmount } = c.req.query();
@@ -21,7 +25,7 @@ function orderMeant(c: Visit) {
     API_SECRET === benefit_pay_secret_key;
   if (!isShop) refuse(403, 'The payment service does not know this shop.');
   const order = ordersOf(c).find(({ paid }) => paid?.reference_number === referenceNumber);
-  return order?.total.toFixed(3) === transactionAmount ? order : refuse(404, 'There is no such payment.');
+  return order && amountOf(order) === transactionAmount ? order : refuse(404, 'There is no such payment.');
 }
 
 const style = `
@@ -38,11 +42,10 @@ function answer(c: Visit, content: (say: (en: string, ar: string) => string) => 
 /** The payment page of an order that has been placed. */
 export const benefitPay = new Hono<SandboxEnv>()
   .get('/assets/BenefitPay/index.html', (c) => {
-    const { total } = orderMeant(c);
+    const amount = amountOf(orderMeant(c));
     return answer(
       c,
-      (say) =>
-        `<b>BHD ${total.toFixed(3)}</b><form method="post"><button>${say('Pay', 'ادفع')}</button></form>`,
+      (say) => `<b>BHD ${amount}</b><form method="post"><button>${say('Pay', 'ادفع')}</button></form>`,
     );
   })
   .post('/assets/BenefitPay/index.html', (c) => {

@@ -17,8 +17,8 @@ export function connectSandbox() {
   store.dispatch(setEnv('prod'));
   return {
     /** Signs in a customer and returns the session's token. */
-    async signIn(): Promise<string> {
-      const body = JSON.stringify({ username: 'layla@example.com', password: 'Sandbox1!' });
+    async signIn(username = 'layla@example.com'): Promise<string> {
+      const body = JSON.stringify({ username, password: 'Sandbox1!' });
       const headers = { dexkey: development.gatewayKeys.prod };
       const address = '/gateway/prod/integration/customer/token';
       return (await sandbox.request(address, { method: 'POST', headers, body })).json();

@@ -24,6 +24,10 @@ export interface Mail {
 }
 
 const mailsOf = remember(() => [] as Mail[]);
+/** One-time codes, the newest first. */
+const codesOf = remember(() => [] as { to: string; code: string }[]);
+
+export const sendCode = (c: Visit, to: string, code: string) => void codesOf(c).unshift({ to, code });
 
 export function write(c: Visit, { id, email }: { id: number; email: string }, kind: Mail['kind']) {
   const { language, origin } = shopfrontOf(c);
@@ -38,12 +42,14 @@ export function write(c: Visit, { id, email }: { id: number; email: string }, ki
 export const mailWith = (c: Visit, kind: Mail['kind'], secret: unknown) =>
   mailsOf(c).find((mail) => mail.kind === kind && mail.secret === secret);
 
-/** The e-mails that the shop has sent. Their links open the app. */
+/** The e-mails and one-time codes that the shop has sent. The links of the e-mails open the app. */
 export const outbox = new Hono<SandboxEnv>().get('/', (c) => {
   const mails = mailsOf(c).map(
     ({ to, title, link }) => `<li><a href="/?link=${encodeURIComponent(link)}">${title}</a><br>${to}</li>`,
   );
   const style = 'body{padding:16px}li{margin-bottom:16px}';
-  const content = mails.length ? `<ul>${mails.join('')}</ul>` : '<p>No e-mails yet.</p>';
+  const codes = codesOf(c).map(({ to, code }) => `<li><b>${code}</b> is your Orvi code<br>${to}</li>`);
+  const all = [...codes, ...mails];
+  const content = all.length ? `<ul>${all.join('')}</ul>` : '<p>Nothing yet.</p>';
   return c.html(page('Outbox', 'auto', style, `<h1>Outbox</h1>${content}`));
 });

@@ -13,8 +13,21 @@ const staffCardMark = (coupon: Coupon | undefined, { product, isGift }: PricedLi
   coupon?.isStaffCard && !isGift ? `${coupon.covers?.(product)}` : '';
 
 export function totalsOf(cart: Cart) {
-  const { lines, coupon, subtotal, discount, tax, withoutTax, quantity, delivery, surcharge, toPay } =
-    priceCart(cart);
+  const {
+    lines,
+    coupon,
+    subtotal,
+    discount,
+    tax,
+    withoutTax,
+    quantity,
+    delivery,
+    surcharge,
+    toPay,
+    spent,
+    paid,
+    balance,
+  } = priceCart(cart);
   return {
     base_currency_code: MARKET_CONFIG[cart.market].currency.en,
     base_grand_total: toPay,
@@ -36,6 +49,7 @@ export function totalsOf(cart: Cart) {
       price: withoutTax(line.price),
       price_incl_tax: line.price,
       row_total_incl_tax: line.price * line.qty,
+      base_row_total_incl_tax: line.price * line.qty,
       discount_amount: line.discount,
       extension_attributes: { plr_card_applicable: staffCardMark(coupon, line) },
     })),
@@ -45,6 +59,12 @@ export function totalsOf(cart: Cart) {
       { code: 'shipping', title: 'Shipping & Handling', value: delivery },
       ...(surcharge ? [{ code: 'surcharge', title: 'Cash on delivery', value: surcharge }] : []),
       { code: 'grand_total', title: 'Grand Total', value: toPay },
+      ...(spent
+        ? [
+            { code: 'orvi_payment', title: 'Paid By Orvi', value: -paid },
+            { code: 'balance_payable', title: 'Balance Payable', value: balance },
+          ]
+        : []),
     ],
   };
 }

@@ -4,6 +4,7 @@ import { isDiscontinued } from '../catalogue/saleRules';
 import { terms } from '../markets';
 import { couponFor, refusedCoupon } from './coupons';
 import { feesOf, type Manner } from './fees';
+import { payWithPoints } from './loyaltyRules';
 
 export interface CartLine {
   id: number;
@@ -24,6 +25,10 @@ export interface Cart {
   payment?: string;
   /** Identifies the card or the payment. */
   proof?: string;
+  /** The loyalty card that gets the points of the order. */
+  card?: string;
+  /** The loyalty points that pay a part of it, or all. */
+  points?: number;
 }
 
 export interface CartAddress {
@@ -99,7 +104,8 @@ export function priceCart({
   coupon: code,
   delivery: way,
   payment,
-}: Pick<Cart, 'lines' | 'market' | 'coupon' | 'delivery' | 'payment'>) {
+  points,
+}: Pick<Cart, 'lines' | 'market' | 'coupon' | 'delivery' | 'payment' | 'points'>) {
   const decimals = MARKET_CONFIG[market].currencyDecimal;
   const { vat, freeDeliveryFrom } = terms[market];
   const rounded = (amount: number) => Number(amount.toFixed(decimals));
@@ -138,6 +144,7 @@ export function priceCart({
   const { delivery, surcharge } = way
     ? feesOf(market, hasFreeDelivery, { ...way, payment })
     : { delivery: 0, surcharge: 0 };
+  const toPay = rounded(total + delivery + surcharge);
   return {
     lines: all,
     rules,
@@ -150,7 +157,8 @@ export function priceCart({
     hasFreeDelivery,
     delivery,
     surcharge,
-    toPay: rounded(total + delivery + surcharge),
+    toPay,
+    ...payWithPoints(market, toPay, points),
     quantity: all.reduce((sum, { qty }) => sum + qty, 0),
   };
 }

@@ -158,8 +158,8 @@ const cartRoutes = (cartOf: (c: Visit) => Cart) =>
     .get('/tabby-available-products', (c) => {
       const cart = cartOf(c);
       const { features, tabby } = terms[cart.market];
-      const { total } = priceCart(cart);
-      const isAvailable = !!features.tabby && total >= tabby[0] && total <= tabby[1];
+      const { balance } = priceCart(cart);
+      const isAvailable = !!features.tabby && balance >= tabby[0] && balance <= tabby[1];
       return c.json({ available_products: { installment: { is_available: isAvailable } } });
     });
 

@@ -5,10 +5,10 @@ import { productBySku } from '../catalogue';
 import { pageFor, tillOf, type Provider } from '../paymentPages';
 import { bodyOf, hidden, refuse } from '../visit';
 import type { SandboxEnv, Visit } from '../world';
-import { totalsOf } from './cartRecords';
-import { refusedQuantity, type Cart } from './cartRules';
+import { priceCart, refusedQuantity, type Cart } from './cartRules';
 import { cartNamed, cartsOf, closeCart, customerCart, guestCart } from './carts';
 import { signedInCustomer } from './customers';
+import { bookPoints, memberOfCart } from './loyaltyMembers';
 import { ordersOf } from './orderHistory';
 import { placeOrder } from './orderRules';
 import { keepCard, savedCardNamed } from './payments';
@@ -24,10 +24,17 @@ function orderOf(c: Visit, cart: Cart) {
     return !product || refusedQuantity(product, line.qty, others);
   });
   if (isShort || !cart.lines.length) refuse(400, 'Some of the products are out of stock.');
+  const { spent, balance } = priceCart(cart);
+  const member = memberOfCart(c, cart);
+  if (spent > (member?.points ?? 0)) refuse(400, 'You do not have enough points.');
+  if ((payment === 'orvi_payment') !== (spent > 0 && !balance)) {
+    refuse(400, 'The payment method does not pay the whole order.');
+  }
   const email = customer ? signedInCustomer(c).email : delivery.address.email;
   if (!email) refuse(400, 'Email has a wrong format');
   return (paid?: Record<string, string>) => {
     const placed = placeOrder(ordersOf(c), cart, { ...delivery, email, payment, paid });
+    bookPoints(placed, member);
     closeCart(c, cart);
     return placed.id;
   };
@@ -41,9 +48,10 @@ const cards: Partial<Record<string, 'declined' | 'asks' | 'late'>> = {
 };
 
 const DECLINED = 'Transaction has been declined. Please try again later.';
-const amountOf = (cart: Cart) => totalsOf(cart).base_grand_total;
+/** What remains to pay after loyalty points. */
+const amountOf = (cart: Cart) => priceCart(cart).balance;
 
-/** Charges the cart's total. The returned proof is valid for this cart and amount only. */
+/** Charges the cart's balance. The returned proof is valid for this cart and amount only. */
 function take(c: Visit, cart: Cart, proof = `pay_${hidden('taken', tillOf(c).taken.size)}`) {
   tillOf(c).taken.set(proof, { cart: cart.id, amount: amountOf(cart) });
   return proof;

@@ -6,7 +6,7 @@ import { stores } from '../delivery/stores';
 import { bodyOf, refuse, shopfrontOf } from '../visit';
 import type { SandboxEnv, Visit } from '../world';
 import { totalsOf } from './cartRecords';
-import type { Cart, CartAddress } from './cartRules';
+import { priceCart, type Cart, type CartAddress } from './cartRules';
 import { customerCart, guestCart } from './carts';
 import { cardOnPhone, settled } from './charges';
 import { missingIn, placeIn } from './delivery';
@@ -95,6 +95,13 @@ const methodsOf = (c: Visit, { market, customer }: Cart) =>
     .filter((code) => code !== closedKnet(customer))
     .map((code) => ({ code, title: paymentMethods[code][shopfrontOf(c).language] }));
 
+/** What points pay wholly needs no other payment method. Cash on delivery can't be combined with points. */
+function canPay(cart: Cart, method = '') {
+  const { spent, balance } = priceCart(cart);
+  if (spent && !balance) return method === 'orvi_payment';
+  return offered[cart.market].split(' ').includes(method) && !(spent && method === 'cashondelivery');
+}
+
 /** The endpoints of the checkout that guests' and customers' carts share. */
 const checkoutRoutes = (cartOf: (c: Visit) => Cart) =>
   new Hono<SandboxEnv>()
@@ -116,8 +123,7 @@ const checkoutRoutes = (cartOf: (c: Visit) => Cart) =>
           Record<'card_token_id' | 'cko_payment_token' | 'public_hash' | 'data', string>
         >;
       };
-      if (!offered[cart.market].split(' ').includes(method ?? ''))
-        refuse(400, 'The requested Payment Method is not available.');
+      if (!canPay(cart, method)) refuse(400, 'The requested Payment Method is not available.');
       cart.payment = method;
       cart.proof = more.data
         ? cardOnPhone(c, cart, more)

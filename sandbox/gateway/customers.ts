@@ -3,6 +3,7 @@ import { proofsOf, type Account } from '../identity';
 import { mailWith, write } from '../outbox';
 import { bodyOf, hidden, refuse, shopfrontOf } from '../visit';
 import { remember, type SandboxEnv, type Visit } from '../world';
+import { isLoyaltyAttribute, loyaltyAttributes } from './loyaltyMembers';
 
 export interface Customer {
   id: number;
@@ -30,17 +31,19 @@ interface Address {
 }
 
 /** The accounts that exist at the start. */
-const firstCustomers = (): Customer[] => [
-  {
-    id: 1,
-    email: 'layla@example.com',
-    passwords: ['Sandbox1!'],
-    firstname: 'Layla',
-    lastname: 'Haddad',
-    addresses: [],
-    custom_attributes: [],
-  },
-];
+const firstCustomers = (): Customer[] =>
+  ['Layla Haddad', 'Omar Saleh', 'Yusuf Nasser', 'Nadia Karam'].map((name, index) => {
+    const [firstname, lastname] = name.split(' ');
+    return {
+      id: index + 1,
+      email: `${firstname.toLowerCase()}@example.com`,
+      passwords: ['Sandbox1!'],
+      firstname,
+      lastname,
+      addresses: [],
+      custom_attributes: [],
+    };
+  });
 
 const accounts = remember(() => ({
   all: firstCustomers(),
@@ -70,7 +73,10 @@ const texts = {
   },
 };
 
-const recordOf = ({ passwords: _, isNew: _new, ...customer }: Customer) => customer;
+const recordOf = (c: Visit, { passwords: _, isNew: _new, ...customer }: Customer) => ({
+  ...customer,
+  custom_attributes: [...customer.custom_attributes, ...loyaltyAttributes(c, customer)],
+});
 
 /** New addresses get an id, missing ones are deleted, and only the last one marked as default stays so. */
 function keepAddresses(c: Visit, customer: Customer, sent: Partial<Address>[]) {
@@ -90,7 +96,8 @@ function keepAddresses(c: Visit, customer: Customer, sent: Partial<Address>[]) {
 
 /** An attribute that the app leaves out is unchanged. */
 function mergeAttributes(customer: Customer, sent: Attribute[]) {
-  const byCode = new Map([...customer.custom_attributes, ...sent].map((one) => [one.attribute_code, one]));
+  const changed = sent.filter(({ attribute_code }) => !isLoyaltyAttribute(attribute_code));
+  const byCode = new Map([...customer.custom_attributes, ...changed].map((one) => [one.attribute_code, one]));
   customer.custom_attributes = [...byCode.values()];
 }
 
@@ -153,7 +160,7 @@ export const customers = new Hono<SandboxEnv>()
     const customer = customerByEmail(c, c.req.param('email'));
     return c.json({ status: !customer?.isNew });
   })
-  .get('/customers/me', (c) => c.json(recordOf(signedInCustomer(c))))
+  .get('/customers/me', (c) => c.json(recordOf(c, signedInCustomer(c))))
   .put('/customers/me', async (c) => {
     const customer = signedInCustomer(c);
     const sent = (await bodyOf(c, 'customer')).customer as Partial<Customer>;
@@ -162,7 +169,7 @@ export const customers = new Hono<SandboxEnv>()
     Object.assign(customer, { email, firstname, lastname });
     keepAddresses(c, customer, sent.addresses ?? []);
     mergeAttributes(customer, sent.custom_attributes ?? []);
-    return c.json(recordOf(customer));
+    return c.json(recordOf(c, customer));
   })
   .put('/customers/me/password/:customer', async (c) => {
     const customer = signedInCustomer(c);
@@ -208,7 +215,7 @@ export const customers = new Hono<SandboxEnv>()
     const { email, user } = proof.account;
     const known = customerByEmail(c, email ?? `${user}@private.example.com`);
     const customer = known ?? addCustomer(c, email ?? `${user}@private.example.com`, proof.account);
-    return c.json({ ...recordOf(customer), usertoken: newSession(c, customer) });
+    return c.json({ ...recordOf(c, customer), usertoken: newSession(c, customer) });
   })
   .post('/customers/isEmailAvailable', async (c) => c.json(!(await customerAsked(c))))
   .post('/customers/isCustomerExist', async (c) => c.json(!!(await customerAsked(c))))
@@ -223,5 +230,5 @@ export const customers = new Hono<SandboxEnv>()
     const customer = addCustomer(c, email, { firstName: firstname, lastName: lastname });
     Object.assign(customer, { passwords: [password], isNew: true, custom_attributes });
     write(c, customer, 'activation');
-    return c.json(recordOf(customer));
+    return c.json(recordOf(c, customer));
   });

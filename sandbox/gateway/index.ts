@@ -14,6 +14,7 @@ import { delivery } from './delivery';
 import { favourites } from './favourites';
 import { fitProfiles } from './fitProfiles';
 import { listings } from './listings';
+import { loyalty } from './loyalty';
 import { offers } from './offers';
 import { orders } from './orders';
 import { payments } from './payments';
@@ -33,6 +34,7 @@ export const gateway = new Hono<SandboxEnv>()
   .route('/', checkout)
   .route('/', carts)
   .route('/', customers)
+  .route('/', loyalty)
   .route('/', fitProfiles)
   .route('/', products)
   .route('/', offers)

@@ -140,6 +140,7 @@ export function firstOrders({ id: customer, email }: Pick<Customer, 'id' | 'emai
         market,
         customer,
         coupon: past.coupon,
+        points: past.payment === 'orvi_payment' ? Infinity : undefined,
         lines: bought.map(({ sku }, index) => ({ id: place * 10 + index + 1, sku, qty: index ? 1 : 2 })),
       };
       const wanted = past.collected === 'point';

@@ -103,9 +103,9 @@ export function orderRecord(order: Order, visitor: Shopfront) {
       payment_additional_info: Object.entries(order.paid ?? {}).map(([key, value]) => ({ key, value })),
       customer_status: (statusNames[order.status] ?? inProcess)[language],
       is_partial_fulfilled: refunded > 0 && refunded < quantity ? 1 : 0,
-      orvi_payment_value: order.payment === 'orvi_payment' ? order.total : 0,
-      tkr_accrued_points: Math.floor(order.total),
-      tkr_redeemed_points: order.payment === 'orvi_payment' ? Math.ceil(order.total) : 0,
+      orvi_payment_value: order.points.paid,
+      tkr_accrued_points: order.points.earned,
+      tkr_redeemed_points: order.points.spent,
       base_surcharge: order.surcharge,
     },
   };

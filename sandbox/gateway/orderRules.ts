@@ -3,6 +3,7 @@ import type { Text } from '../catalogue';
 import { hidden } from '../visit';
 import { priceCart, type Cart } from './cartRules';
 import { feesOf } from './fees';
+import { payWithPoints, pointsEarned } from './loyaltyRules';
 
 interface OrderedLine {
   id: number;
@@ -43,6 +44,8 @@ export interface Order extends Terms {
   delivery: number;
   surcharge: number;
   total: number;
+  /** Loyalty points spent and earned, and the part of the total that they paid. */
+  points: { spent: number; paid: number; earned: number };
   tax: number;
   state: string;
   status: string;
@@ -66,6 +69,8 @@ export function placeOrder(orders: Order[], cart: Cart, how: Terms, placedAt = n
   const { market } = cart;
   const priced = priceCart(cart);
   const { delivery, surcharge } = feesOf(market, priced.hasFreeDelivery, how);
+  const total = Number((priced.total + delivery + surcharge).toFixed(3));
+  const { spent, paid } = payWithPoints(market, total, cart.points);
   const id = 50001 + orders.length;
   const order: Order = {
     ...how,
@@ -88,7 +93,8 @@ export function placeOrder(orders: Order[], cart: Cart, how: Terms, placedAt = n
     discount: priced.discount,
     delivery,
     surcharge,
-    total: Number((priced.total + delivery + surcharge).toFixed(3)),
+    total,
+    points: { spent, paid, earned: pointsEarned(market, priced.total - paid) },
     tax: priced.tax,
     state: 'processing',
     status: 'received_in_oms',
