@@ -1,3 +1,4 @@
+import type { DictionaryName } from '../domain/loyalty/dictionaries';
 import { i18n } from '../i18n';
 import { getGatewayMarket } from '../state/market';
 import { headerParams } from './environments';
@@ -11,8 +12,6 @@ export const ORVI_VERIFY_OTP = (phone: string, otp: Id, type: Id) =>
   gateway`rest/V1/verifyotp/phonenumber/${phone}/otp/${otp}/type/${type}`;
 export const ORVI_SEND_OTP_WITH_IDENTIFIER = (identifier: string, type: Id) =>
   gateway`${loyalty()}/sendotp/identifierNo/${identifier}/type/${type}`;
-export const ORVI_VERIFY_OTP_WITH_IDENTIFIER = (identifier: string, otp: Id, type: Id) =>
-  gateway`${loyalty()}/verifyotp/identifierNo/${identifier}/otp/${otp}/type/${type}`;
 export const ORVI_SIGNUP = () => gateway`rest/V1/customers/quick-enrollment`;
 export const ORVI_SEARCH_CUSTOMER_BY_EMAIL = (email: string) =>
   gateway`${loyalty()}/customers/tkr-search/email/${email}`;
@@ -32,9 +31,7 @@ export const ORVI_GET_TIER_PROGRESS = (customerId: Id) =>
   gateway`rest/V1/customers/tkrTierProgressData/customerId/${customerId}`;
 export const ORVI_GET_USER_POINTS = (customerId: Id) =>
   gateway`rest/V1/customers/tkr-points-balance/${customerId}`;
-export const ORVI_GET_BALANCE_POINTS_INFO = ORVI_GET_USER_POINTS;
 export const ORVI_GET_EARN_POINTS_INFO = (cardNumber: Id) => gateway`rest/V1/tkr/${cardNumber}/sales`;
-export const ORVI_GET_POINTS_INFO = (customerId: Id) => gateway`rest/V1/tkr/${customerId}/sales`;
 export const ORVI_USE_POINTS_INFO = (identifier: Id) => gateway`rest/V1/tkr/${identifier}/redeem-points`;
 type TransactionSearch = Record<
   'customerId' | 'fromDate' | 'toDate' | 'orderField' | 'maxResults' | 'partnerCode' | 'channel',
@@ -42,11 +39,4 @@ type TransactionSearch = Record<
 >;
 export const ORVI_GET_USER_TRANSACTIONS = (search: TransactionSearch) =>
   gateway`rest/V1/customers/tkrTransactions?${query(search)}`;
-export const ORVI_GET_TKR_BRANDS = () => gateway`rest/V1/customers/tkrDicData/TKR_BRANDS`;
-export const ORVI_TIER_TYPES = () => gateway`rest/V1/customers/tkrDicData/TKR_TIER_TYPES`;
-export const RECOGNITION_ACCRUAL_RATIO = () =>
-  gateway`rest/V1/customers/tkrDicData/RECOGNITION_ACCRUAL_RATIO`;
-export const ORVI_TKR_CASHBACK_ACCRUAL_RATIO_LINK = () =>
-  gateway`rest/V1/customers/tkrDicData/TKR_CASHBACK_ACCRUAL_RATIO`;
-export const ORVI_TKR_CASHBACK_REDEMPTION_RATIO_LINK = () =>
-  gateway`rest/V1/customers/tkrDicData/TKR_CASHBACK_REDEMPTION_RATIO`;
+export const ORVI_DICTIONARY = (name: DictionaryName) => gateway`rest/V1/customers/tkrDicData/${name}`;

@@ -20,7 +20,6 @@ import {
   numeric,
   oneOf,
   or,
-  raw,
   record,
   text,
   type Read,
@@ -61,7 +60,8 @@ export type BvConfig = Read<typeof bvConfig>;
 export const orviConfig = record({
   data: list(phoneCodeEntry),
   isOrviEnabled: or(flag, false),
-  accrual_ratio: raw,
+  /** The earn multipliers by tier. */
+  accrual_ratio: entries(number),
   orvi_ios_link: text,
   orvi_android_link: text,
   orvi_ios_link_ar: text,

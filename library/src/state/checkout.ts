@@ -1,12 +1,14 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { CartTotals } from '../domain/basket/cart';
+import { splitTotal } from '../domain/basket/totals';
 import { collectionAt, guestAddress, isSameAddress } from '../domain/checkout/addresses';
 import type { Refusal } from '../domain/checkout/refusals';
 import { COLLECTION, type ShippingWay } from '../domain/checkout/shipping';
-import { STEPS, type Done, type CheckoutDraft, type Step } from '../domain/checkout/steps';
+import { isPaidAtDoor, STEPS, type Done, type CheckoutDraft, type Step } from '../domain/checkout/steps';
 import type { OfferedMethod } from '../domain/payments/methods';
 import { getGuestBilling, getGuestContact, getSavedAddresses, initCustomerData } from './account';
 import { getPlaces } from './addresses';
-import { getCartItems } from './basket/cart';
+import { getCartItems, getCartTotal } from './basket/cart';
 import { isGuestUser } from './login';
 import { getMarketConfig } from './market';
 import { codeToPay, getCards } from './payments/cards';
@@ -25,6 +27,10 @@ interface CheckoutPageState {
   /** The payment methods that the shop offers, and the code of the chosen one. */
   payments: OfferedMethod[];
   payment?: string;
+  /** The loyalty points that the shopper has asked to spend, until the shop has answered; 0 to take them off. */
+  points?: number;
+  /** Why the last change of the points has failed. */
+  pointsFailure?: string;
   /** The totals still include the costs of the other kind of delivery. */
   hasOldTotals?: boolean;
   /** Whether the shopper wants the delivery address as billing address; undefined until they have answered. */
@@ -49,6 +55,10 @@ export const collectingChosen = createAction<boolean>('CHECKOUT_COLLECTING_CHOSE
 export const wayChosen = createAction<string>('CHECKOUT_WAY_CHOSEN');
 /** Undefined when the former choice is no longer offered. */
 export const paymentChosen = createAction<string | undefined>('CHECKOUT_PAYMENT_CHOSEN');
+/** The shopper asks to spend so many loyalty points, or to take them off the cart. */
+export const pointsAsked = createAction<number>('CHECKOUT_POINTS_ASKED');
+/** The shop has answered, and the totals hold what it said. With a text, the change has failed. */
+export const pointsAnswered = createAction<string | undefined>('CHECKOUT_POINTS_ANSWERED');
 /** Undefined to derive it from the addresses. */
 export const billingAnswered = createAction<boolean | undefined>('CHECKOUT_BILLING_ANSWERED');
 export const updatingChanged = createAction<boolean>('CHECKOUT_UPDATING');
@@ -92,6 +102,14 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
     .addCase(loadCustomerDetails, put('collector'))
     .addCase(wayChosen, put('way'))
     .addCase(paymentChosen, put('payment'))
+    .addCase(pointsAsked, (page, { payload }) => {
+      page.points = payload;
+      delete page.pointsFailure;
+    })
+    .addCase(pointsAnswered, (page, { payload }) => {
+      delete page.points;
+      page.pointsFailure = payload;
+    })
     .addCase(billingAnswered, put('isBilledThere'))
     // Unless a guest has just given a billing address, the delivery address is used.
     .addCase(initCustomerData, (page, { payload: { isBilling = false } }) => {
@@ -111,6 +129,8 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
       delete page.collector;
       page.done = {};
       delete page.refusal;
+      delete page.points;
+      delete page.pointsFailure;
     }),
 );
 
@@ -127,10 +147,23 @@ function addressFor(mark: 'default_shipping' | 'default_billing', root: RootStat
   return market && places && guestAddress(typed, market, places);
 }
 
+/**
+ * Points that pay the whole order are its payment method, and can't be combined with cash on delivery. What the shopper
+ * has chosen applies again once the points are taken off.
+ */
+function paymentFor(totals: CartTotals | undefined, chosen: string | undefined) {
+  if (!totals) return chosen;
+  const { byPoints, balance } = splitTotal(totals);
+  if (!byPoints) return chosen;
+  if (!balance) return 'orvi_payment';
+  return isPaidAtDoor({ payment: chosen }) ? undefined : chosen;
+}
+
 /** The order as the page shows it. */
 export function getDraft(root = store.getState()): CheckoutDraft {
   const { way, isBilledThere: answer, isCollected, collector, ...page } = getCheckout(root);
-  const payment = codeToPay(getCards(root), page.payment, page.payments);
+  const payment = paymentFor(getCartTotal(root), codeToPay(getCards(root), page.payment, page.payments));
+  const { points } = page;
   const lines = getCartItems(root).map(({ quote_id, item_id, qty }) => [quote_id, item_id, qty]);
   const cart = lines.length ? JSON.stringify(lines) : undefined;
   const own = addressFor('default_billing', root);
@@ -138,10 +171,10 @@ export function getDraft(root = store.getState()): CheckoutDraft {
     const market = getMarketConfig(root);
     const places = getPlaces(root);
     const place = collector && market && places && collectionAt(collector, market, places);
-    return { cart, ...place, billing: own, way: COLLECTION.method_code, payment };
+    return { cart, ...place, billing: own, way: COLLECTION.method_code, points, payment };
   }
   const delivery = addressFor('default_shipping', root);
   const other = own && delivery && !isSameAddress(own, delivery) ? own : undefined;
   const isBilledThere = answer ?? !other;
-  return { cart, delivery, billing: isBilledThere ? delivery : other, way, payment };
+  return { cart, delivery, billing: isBilledThere ? delivery : other, way, points, payment };
 }

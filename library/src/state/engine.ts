@@ -64,20 +64,23 @@ function endTasks() {
 /**
  * Runs the worker for each action and aborts the previous task. With `per`, only the previous task with the
  * same key is aborted: the same line, the same product. With `outlivesSession` the end of the session doesn't abort the
- * tasks: they load what is the same for all shoppers, for a page that stays open.
+ * tasks: they load what is the same for all shoppers, for a page that stays open. With `isShared` an action whose task is
+ * still running starts no other.
  */
 export function latest<Payload>(
   action: PayloadActionCreator<Payload>,
   worker: Worker<Payload>,
   per: (payload: Payload) => unknown = () => undefined,
-  { outlivesSession = false } = {},
+  { outlivesSession = false, isShared = false } = {},
 ): Watcher {
   const newest = new Map<unknown, AbortController>();
+  const unfinished = new Set<AbortController>();
   return {
     type: action.type,
     start(payload, dispatch) {
       const thing = per(payload as Payload);
       const before = newest.get(thing);
+      if (isShared && before && unfinished.has(before) && !before.signal.aborted) return;
       before?.abort();
       if (before) tasks.delete(before);
       const own = new AbortController();
@@ -85,7 +88,8 @@ export function latest<Payload>(
       newest.set(thing, own);
       if (!outlivesSession) tasks.add(own);
       const task: Task = { signal, dispatch: (step) => (signal.aborted ? step : dispatch(step)) };
-      void run(worker, heardWhile(signal, payload) as Payload, task);
+      unfinished.add(own);
+      void run(worker, heardWhile(signal, payload) as Payload, task).then(() => unfinished.delete(own));
     },
   };
 }

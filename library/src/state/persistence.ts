@@ -9,6 +9,7 @@ import { CartReducer, ProductDetailReducer } from './basket/cart';
 import { FavouriteReducer } from './favourites';
 import { DiscoverReducer } from './home';
 import { LoginReducer } from './login';
+import { OrviMemberReducer } from './loyalty/member';
 import { SelectionReducer } from './selection';
 import { restored, store } from './store';
 
@@ -25,6 +26,7 @@ const ofShopper = (): Slices => ({
   [CartReducer.sliceName]: CartReducer(),
   [ProductDetailReducer.sliceName]: ProductDetailReducer(),
   [FavouriteReducer.sliceName]: FavouriteReducer(),
+  [OrviMemberReducer.sliceName]: OrviMemberReducer(),
 });
 
 const ofHome = DiscoverReducer(({ discoverdata, trendingSearchData }) => ({

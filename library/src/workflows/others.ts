@@ -4,6 +4,7 @@ import { basketPageWatchers } from './basket/page';
 import { favouriteWatchers } from './favourites';
 import { fitProfileWatchers } from './fitProfile';
 import { listingWatchers } from './listing';
+import { loyaltyWatchers } from './loyalty';
 import { onboardingWatchers } from './onboarding';
 import { orderWatchers } from './orders';
 import { payLaterWatchers } from './payLater';
@@ -20,6 +21,7 @@ export const otherWatchers = [
   favouriteWatchers,
   fitProfileWatchers,
   listingWatchers,
+  loyaltyWatchers,
   onboardingWatchers,
   orderWatchers,
   payLaterWatchers,

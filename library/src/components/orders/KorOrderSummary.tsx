@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { hasVat, type Bill } from '../../domain/orders/bill';
+import { balanceOf, hasVat, type Bill } from '../../domain/orders/bill';
 import { t } from '../../i18n';
 import { priceText } from '../../services/money';
 import { getCartAppliedPromoVisibility } from '../../state/app';
@@ -80,11 +80,7 @@ export function KorOrderSummary({ bill, showsPoints }: { bill: Bill; showsPoints
       {showsPoints && paidWithPoints > 0 && (
         <>
           <Row name={t('paid_by_orvi')} value={`- ${priceText(paidWithPoints)}`} colour={theme.orviPink} />
-          <Row
-            name={t('balance_payable')}
-            value={priceText(total - paidWithPoints)}
-            colour={theme.orviPink}
-          />
+          <Row name={t('balance_payable')} value={priceText(balanceOf(bill))} colour={theme.orviPink} />
         </>
       )}
     </View>

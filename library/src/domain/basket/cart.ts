@@ -67,6 +67,8 @@ export const cartTotals = record({
         item_id: needed(number),
         qty: or(number, 0),
         price_incl_tax: or(number, 0),
+        /** For all units, before the discount. */
+        base_row_total_incl_tax: number,
         discount_amount: or(number, 0),
         extension_attributes: record({
           /** Whether the staff card applies to the line; undefined while none is in use. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { cartTotals } from './cart';
-import { basketTotal } from './totals';
+import { basketTotal, splitTotal } from './totals';
 
 const segment = (code: string, value: number) => ({ code, value });
 
@@ -14,3 +14,12 @@ test.each([
 });
 
 test('a basket whose totals have not come costs nothing yet', () => expect(basketTotal()).toBe(0));
+
+test.each([
+  ['nothing', [], 0, 25],
+  ['a part', [segment('orvi_payment', -10), segment('balance_payable', 15)], 10, 15],
+  ['a part, written without a sign', [segment('orvi_payment', 10)], 10, 15],
+  ['all', [segment('orvi_payment', -25), segment('balance_payable', 0)], 25, 0],
+])('points pay %s of a total', (_, total_segments, byPoints, balance) => {
+  expect(splitTotal(cartTotals({ base_grand_total: 25, total_segments })!)).toEqual({ byPoints, balance });
+});

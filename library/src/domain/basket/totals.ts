@@ -10,11 +10,11 @@ export function basketTotal(totals?: CartTotals) {
   return all - totals.shipping_incl_tax - (segmentOf(totals, 'surcharge') ?? 0);
 }
 
-/** The totals with the amount that remains after loyalty points; undefined while that is unknown. */
-export function payable(totals: CartTotals): CartTotals | undefined {
-  if (segmentOf(totals, 'orvi_payment') === undefined) return totals;
-  const rest = segmentOf(totals, 'balance_payable');
-  return rest === undefined ? undefined : { ...totals, base_grand_total: rest };
+/** What loyalty points pay of the total, and what remains to pay. The shop writes the points with either sign. */
+export function splitTotal(totals: CartTotals) {
+  const byPoints = Math.abs(segmentOf(totals, 'orvi_payment') ?? 0);
+  const rest = Number((totals.base_grand_total - byPoints).toFixed(3));
+  return { byPoints, balance: byPoints ? (segmentOf(totals, 'balance_payable') ?? rest) : rest };
 }
 
 /** Whether the shop's totals hold these lines, and come to the same amount as those that are shown. */
@@ -27,6 +27,7 @@ export function areTotalsCurrent(lines: CartLineItem[], shown: CartTotals | unde
   return (
     quantities(lines) === quantities(current.items) &&
     !!shown &&
-    payable(shown)?.base_grand_total === payable(current)?.base_grand_total
+    shown.base_grand_total === current.base_grand_total &&
+    splitTotal(shown).balance === splitTotal(current).balance
   );
 }

@@ -1,6 +1,6 @@
 import type { CartTotals } from '../basket/cart';
 import { hasStaffDiscount } from '../basket/offers';
-import { segmentOf } from '../basket/totals';
+import { segmentOf, splitTotal } from '../basket/totals';
 import { DELIVERY, type Bill } from '../orders/bill';
 import type { CheckoutDraft } from './steps';
 
@@ -14,6 +14,7 @@ export function billOfCart(totals: CartTotals, draft: CheckoutDraft, offers: str
   const label = draft.delivery && DELIVERY[kindOf(draft)];
   const amount = totals.shipping_incl_tax;
   const surcharge = segmentOf(totals, 'surcharge') ?? 0;
+  const total = totals.base_grand_total - (draft.delivery ? 0 : amount + surcharge);
   return {
     subtotal: totals.subtotal_incl_tax,
     discount: Math.abs(totals.discount_amount),
@@ -21,7 +22,7 @@ export function billOfCart(totals: CartTotals, draft: CheckoutDraft, offers: str
     hasStaffDiscount: hasStaffDiscount(totals),
     delivery: label && { label, amount },
     surcharge: draft.delivery ? surcharge : 0,
-    total: totals.base_grand_total - (draft.delivery ? 0 : amount + surcharge),
-    paidWithPoints: 0,
+    total,
+    paidWithPoints: Math.min(total, splitTotal(totals).byPoints),
   };
 }

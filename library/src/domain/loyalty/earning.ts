@@ -1,3 +1,5 @@
+import type { CartLineItem, CartTotals } from '../basket/cart';
+
 /** Rounds to the nearest whole number, and halves down. The sum is never -0. */
 const roundHalfDown = (value: number) => Math.ceil(value - 0.5) + 0;
 
@@ -22,3 +24,20 @@ export function amountToSpend(
   const amount = (pointsNeeded ?? NaN) / Math.max(Math.trunc(recognitionRatio ?? 1), 1) / (tierRatio ?? NaN);
   return Number.isFinite(amount) ? Math.round(amount) : undefined;
 }
+
+/** The products of a cart as the loyalty service estimates their points: each for what it costs after the discount. */
+export const soldProducts = (lines: CartLineItem[], totals: CartTotals, decimals: number) =>
+  lines.map(({ item_id, sku, qty }) => {
+    const row = totals.items.find((one) => one.item_id === item_id);
+    const {
+      price_incl_tax = 0,
+      base_row_total_incl_tax = price_incl_tax * qty,
+      discount_amount = 0,
+    } = row ?? {};
+    const amount = (base_row_total_incl_tax - Math.abs(discount_amount)).toFixed(decimals);
+    return { code: sku, quantity: qty, discounted: false, amount };
+  });
+
+/** Nothing is earned with what points have paid. */
+export const pointsEarned = (forAll: number, paidWithPoints: number, pointsPerUnit = 0) =>
+  Math.max(0, Math.round(forAll - paidWithPoints * pointsPerUnit));

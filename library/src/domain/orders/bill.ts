@@ -32,9 +32,12 @@ export function billOf(order: OrderRecord): Bill {
     delivery: label && { label, amount: shipping_amount && shipping_incl_tax },
     surcharge: extension_attributes.base_surcharge,
     total: order.base_grand_total,
-    paidWithPoints: extension_attributes.orvi_payment_value,
+    paidWithPoints: Math.abs(extension_attributes.orvi_payment_value),
   };
 }
+
+/** What remains to pay after loyalty points. */
+export const balanceOf = ({ total, paidWithPoints }: Bill) => Number((total - paidWithPoints).toFixed(3));
 
 /** Undefined in markets without tax. */
 export const hasVat = (alpha2 = '') => !['KW', 'QA'].includes(alpha2);

@@ -5,6 +5,7 @@ import { applePayRequest, getApplePaySupportedNetworks } from './applePay';
 
 const totalsOf = (segments: Record<string, number>, others?: object) => ({
   ...{ subtotal_incl_tax: 98, shipping_incl_tax: 15, discount_amount: 0, ...others },
+  base_grand_total: segments.grand_total,
   total_segments: Object.entries(segments).map(([code, value]) => ({ code, value })),
 });
 
@@ -15,7 +16,6 @@ const usual = {
   merchantIdentifier: 'merchant.shop',
   supportedNetworks: ['visa'],
   isBrought: true,
-  takesPoints: false,
 };
 const asked = (differing: object, language: 'en' | 'ar' = 'en') =>
   applePayRequest({ ...usual, ...differing }, language, (key) => key);
@@ -59,18 +59,7 @@ test.each<[what: string, differing: object, items: string, total: string]>([
     'sub_total 98.000, delivery_fee 15.000',
     ' 113.000',
   ],
-  [
-    'points that pay a part',
-    { totals: points, takesPoints: true },
-    'sub_total 98.00, delivery_fee 15.00',
-    'Mirel 93.00',
-  ],
-  [
-    'points where the shop takes none',
-    { totals: points },
-    'sub_total 98.00, delivery_fee 15.00',
-    'Mirel 113.00',
-  ],
+  ['points that pay a part', { totals: points }, 'sub_total 98.00, delivery_fee 15.00', 'Mirel 93.00'],
 ])('The sheet shows %s', (_, differing, items, total) => {
   const { displayItems = [], total: last } = asked(differing)?.details ?? {};
   const written = [...displayItems, last].map((item) => `${item?.label} ${item?.amount.value}`);

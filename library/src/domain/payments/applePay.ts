@@ -1,5 +1,5 @@
 import type { CartTotals } from '../basket/cart';
-import { segmentOf } from '../basket/totals';
+import { splitTotal } from '../basket/totals';
 import type { Bilingual, MarketConfig } from '../markets';
 import { filled, needed, record, text, type Read } from '../read';
 
@@ -38,18 +38,15 @@ interface Purchase {
   merchantIdentifier: string;
   supportedNetworks: string[];
   isBrought: boolean;
-  /** Points may have paid a part of it. */
-  takesPoints: boolean;
 }
 
 /** Nothing as long as nobody knows what is to be paid: the sheet would ask for 0. */
 export function applePayRequest(
-  { cartId, totals, market, merchantIdentifier, supportedNetworks, isBrought, takesPoints }: Purchase,
+  { cartId, totals, market, merchantIdentifier, supportedNetworks, isBrought }: Purchase,
   language: keyof Bilingual,
   say: (key: 'sub_total' | 'discount' | 'delivery_fee') => string,
 ): ApplePayRequest | undefined {
-  const hasPoints = takesPoints && segmentOf(totals, 'orvi_payment') !== undefined;
-  const toPay = segmentOf(totals, hasPoints ? 'balance_payable' : 'grand_total') ?? 0;
+  const toPay = totals ? splitTotal(totals).balance : 0;
   if (!totals || toPay <= 0) return undefined;
 
   const { alpha2 } = market.code;

@@ -6,7 +6,7 @@ import { orderStatusColours } from '../../domain/orders/status';
 import { t } from '../../i18n';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
-import { orderTime } from '../../services/orders/dates';
+import { orderTime } from '../../services/dates';
 import { lightTheme as theme } from '../../theme/palettes';
 import { BodyText_11, BodyText_12, BodyText_13, BodyText_13B } from '../../theme/text';
 import { listStyles as styles } from './styles';

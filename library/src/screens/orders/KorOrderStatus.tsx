@@ -3,7 +3,7 @@ import type { OrderRecord } from '../../domain/orders/order';
 import { orderStatusColours } from '../../domain/orders/status';
 import { timelineOf } from '../../domain/orders/timeline';
 import { t } from '../../i18n';
-import { orderDay, updateTime } from '../../services/orders/dates';
+import { orderDay, updateTime } from '../../services/dates';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
 import { BodyText_12, BodyText_13, BodyText_18B } from '../../theme/text';

@@ -14,8 +14,7 @@ import { OrderAddresses } from './OrderAddresses';
 import { OrderFacts } from './OrderFacts';
 import { KorProductCarousel } from '../../components/products/KorProductCarousel';
 import { useLoad } from '../../components/useLoad';
-import { attributeOf } from '../../domain/account/customer';
-import { billOf } from '../../domain/orders/bill';
+import { balanceOf, billOf } from '../../domain/orders/bill';
 import { knetReferences, type OrderConfirmationParams } from '../../domain/orders/confirmation';
 import { boughtLines, isByBenefitPay, paymentInfoOf, type OrderRecord } from '../../domain/orders/order';
 import { t } from '../../i18n';
@@ -26,8 +25,8 @@ import { isStaffCard } from '../../services/basket/refusals';
 import { priceText } from '../../services/money';
 import { pageContext, recommended } from '../../services/analytics/personalisation';
 import { openProduct } from '../../services/product';
-import { getCustomer } from '../../state/account';
 import { useAppSelector } from '../../state/hooks';
+import { getLinkStatus } from '../../state/loyalty/status';
 import { hasOrvi } from '../../state/market';
 import { getOrderedCart } from '../../state/orders/confirmation';
 import { getCrosssellTitle } from '../../state/staticTexts';
@@ -71,7 +70,7 @@ function BenefitPay({ order }: Part) {
         <KorOrderCard
           testID={BENEFITPAY_ID}
           lefttext={`${t('benefitpay_ref_no')} ${reference}`}
-          righttext={priceText(order.base_grand_total)}
+          righttext={priceText(balanceOf(billOf(order)))}
         />
       )}
       {!!payment && (
@@ -99,14 +98,11 @@ function References({ order, params }: Part & { params: Partial<OrderConfirmatio
   );
 }
 
-/** The link status of customers who have left the loyalty programme. */
-const LEFT = '4';
-
 /** Where the order goes and all else that was agreed, once the shopper wants to see it. */
 function OrderDetails({ order, showsLogo }: Part & { showsLogo: boolean }) {
   const [isOpen, setOpen] = useState(false);
-  const link = attributeOf(useAppSelector(getCustomer), 'tkr_link');
-  const showsPoints = useAppSelector(hasOrvi) && link !== LEFT;
+  const link = useAppSelector(getLinkStatus);
+  const showsPoints = useAppSelector(hasOrvi) && link !== 'declined';
   return (
     <View style={styles.details}>
       <Pressable

@@ -3,6 +3,8 @@ import { appNavigation } from '../../navigation';
 import { getCustomer } from '../../state/account';
 import { getCartItems } from '../../state/basket/cart';
 import { isGuestUser } from '../../state/login';
+import { OrviGetUserPointsAction } from '../../state/loyalty/programme';
+import { store } from '../../state/store';
 import { takeOrderedCart } from '../orders/orderedCart';
 import { cartName } from '../payments/requests';
 import { closePayments, knetReceipt } from '../payments/unfinished';
@@ -25,5 +27,6 @@ export async function confirm(orderId: number, email = getCustomer().email) {
   };
   takeOrderedCart(orderId, params.cartItems);
   appNavigation.navigate('OrderConfirmation', params);
+  store.dispatch(OrviGetUserPointsAction()); // The order has spent and earned some.
   await closePayments(cart);
 }

@@ -16,6 +16,8 @@ vi.mock('../../state/engine', async (original) => ({
 }));
 
 const email = 'layla@example.com';
+const card = '6299010000000001';
+const BALANCE = 12500;
 const sandbox = createSandbox();
 const gateway = '/gateway/prod/';
 const headers = { dexkey: development.gatewayKeys.prod, 'content-type': 'application/json' };
@@ -40,16 +42,19 @@ interface Way {
   code: string;
   card?: string;
   isSaved?: boolean;
+  /** The shopper spends so many loyalty points. */
+  points?: number;
 }
 
 /** The app from its start: of what was before it knows only what the device keeps. */
-async function startApp({ code, card, isSaved }: Way, before: Record<string, object>) {
+async function startApp({ code, card, isSaved, points }: Way, before: Record<string, object>) {
   vi.resetModules();
   const { api_environments, dexsKeyUtils } = await import('../../api/environments');
   const { appNavigation } = await import('../../navigation');
   const { restored, store } = await import('../../state/store');
   const page = await import('../../state/checkout');
   const { getCartItems, getCartTotal } = await import('../../state/basket/cart');
+  const { splitTotal } = await import('../../domain/basket/totals');
   const { getCards } = await import('../../state/payments/cards');
   const { fetchSavedCards, fetchCardSettings } = await import('../payments/savedCards');
   const { holdCard, holdCode } = await import('../payments/cardInHand');
@@ -86,7 +91,11 @@ async function startApp({ code, card, isSaved }: Way, before: Record<string, obj
     /** The shopper knows that money was taken which no order uses. */
     isToldOfMoney: () => isToldOfMoney,
     bag: getCartItems,
-    total: () => getCartTotal()?.base_grand_total,
+    /** The amounts that the page shows: the total, and what points pay of it. */
+    total() {
+      const totals = getCartTotal();
+      return totals && { total: totals.base_grand_total, paid: splitTotal(totals).byPoints };
+    },
     remembered: () => store.getState() as Record<string, object>,
     /** The shopper goes to the checkout and says how to pay. */
     async choose(method = code) {
@@ -99,6 +108,16 @@ async function startApp({ code, card, isSaved }: Way, before: Record<string, obj
         holdCode('123');
         expect(getCards().saved).toHaveLength(3);
       }
+      await settle();
+    },
+    /** Points can't be combined with cash on delivery. */
+    async spend(method = code) {
+      if (points === undefined) return;
+      store.dispatch(page.pointsAsked(method === 'cashondelivery' ? 0 : points));
+      await settle();
+      if (page.getDraft().payment) return;
+      // They are not given back while a payment may be under way.
+      store.dispatch(page.paymentChosen(code));
       await settle();
     },
   };
@@ -120,6 +139,7 @@ async function fillBag(market: MarketCode) {
     SelectionReducer: { selectedCountryStore: market },
     LoginReducer: { userToken, logedInUserData: { id: 1 } },
     MyAccountReducer: { MyAccounts: { data: { id: 1, email, addresses: [home] } } },
+    OrviMemberReducer: { member: { tkr_link: 2, tkr_identifier_number: card, tkr_points: BALANCE } },
     CartReducer: { cartId: id, items: [{ ...lines[0], item_id: 1, quote_id: id, price: 1 }] },
   };
 }
@@ -198,10 +218,12 @@ async function buy(way: Way, harm: Harm, moment: number, secondMethod?: string) 
     }),
   );
 
-  const complete = () => {
+  async function complete(method?: string) {
+    await app.spend(method);
+    hasCompared = false;
     shown.push(app.total());
-    return app.completePurchase();
-  };
+    await app.completePurchase();
+  }
   await app.choose();
   isArmed = true;
   await Promise.race([complete(), new Promise<void>((resolve) => (close = resolve))]);
@@ -216,17 +238,22 @@ async function buy(way: Way, harm: Harm, moment: number, secondMethod?: string) 
   // The shopper tries again for as long as something lies in the bag.
   for (let tries = 0; tries < 4 && app.bag().length; tries++) {
     await app.choose(secondMethod);
-    await complete();
+    await complete(secondMethod);
   }
 
   const orders: Order[] = await (await sandbox.request('/_sandbox/orders')).json();
   expect(orders).toHaveLength(1);
-  expect(shown).toContain(orders[0].total);
+  const { total, points } = orders[0];
+  expect(shown).toContainEqual({ total, paid: points.paid });
   await vi.waitFor(() => expect([...new Set(confirmed)]).toEqual([orders[0].id]));
   const amounts = await taken();
   if (amounts.length)
-    expect(amounts).toEqual([...(app.isToldOfMoney() ? amounts.slice(0, -1) : []), orders[0].total]);
+    expect(amounts).toEqual([...(app.isToldOfMoney() ? amounts.slice(0, -1) : []), total - points.paid]);
   expect(app.bag()).toEqual([]);
+  const balance = await sandbox.request(`${gateway}rest/V1/customers/tkr-points-balance/1`, {
+    headers: { ...headers, authorization: `Bearer ${remembered.LoginReducer.userToken}` },
+  });
+  expect(await balance.json()).toMatchObject({ tkr_points: BALANCE - points.spent });
   return hasStruck;
 }
 
@@ -240,6 +267,9 @@ test.each<[string, Way]>([
   ['a card of the older service', { market: 'sau', code: 'checkout_com', card: asking }],
   ['a Mada card', { market: 'sau', code: 'checkout_com', card: '4464 0400 0000 0007' }],
   ['a saved card', { market: 'are', code: 'checkout_com_upapi', isSaved: true }],
+  ['a card beside points', { market: 'are', code: 'checkout_com_upapi', card: asking, points: 1000 }],
+  ['KNET beside points', { market: 'kwt', code: 'knet', points: 1000 }],
+  ['nothing but points', { market: 'are', code: 'tabby', points: 113 * 50 }],
 ])(
   'whatever happens at whichever moment, %s pays one order, which is shown',
   async (_, way) => {

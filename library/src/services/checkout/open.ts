@@ -7,6 +7,7 @@ import { settleBasket } from '../basket/settle';
 import { fetchUserInfo } from '../account';
 import { forgetEarlierOrder } from './requestedOrder';
 import { formerShipping, restoreDelivery } from './collection';
+import { checkoutLeft } from './points';
 import { reportOpening } from './reports';
 
 const reportCheckoutOpened = () => void reportOpening().catch(() => undefined);
@@ -14,6 +15,7 @@ const reportCheckoutOpened = () => void reportOpening().catch(() => undefined);
 /** Loads what the page needs: the cart and the customer. Undefined when the cart could not be loaded. */
 export async function openCheckout() {
   await orderEnded(); // The shopper has left the page with an order on its way.
+  await checkoutLeft();
   store.dispatch(checkoutOpened());
   forgetEarlierOrder();
   const isSettled = settleBasket();

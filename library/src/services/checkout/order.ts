@@ -91,9 +91,10 @@ async function order() {
 
 /** Places the order that the page shows. No other order can be placed before it has ended. */
 export async function completePurchase() {
-  const { isOrdering, done, payment = '' } = getCheckout();
-  if (isOrdering || !isAgreed(getDraft(), done)) return;
-  reportPurchase(payment);
+  const { isOrdering, done } = getCheckout();
+  const draft = getDraft();
+  if (isOrdering || !isAgreed(draft, done)) return;
+  reportPurchase(draft.payment ?? '');
   store.dispatch(refused());
   store.dispatch(orderingChanged(true));
   const refusal = await order().finally(() => store.dispatch(orderingChanged(false)));

@@ -40,10 +40,10 @@ export type RequestedOrder = Read<typeof requested>;
 const read = async () => json(requested)(await storage.get(REQUESTED_ORDER));
 const save = (order: RequestedOrder) => storage.set(REQUESTED_ORDER, JSON.stringify(order)).catch(report);
 
-/** The order that was requested for the present cart, and whose outcome is not known. */
-export async function requestedOrder() {
+/** The order that was requested for a cart, and whose outcome is not known. */
+export async function requestedOrder(cart = cartName()) {
   const order = await read();
-  return order?.cart === cartName() && !order.orderId ? order : undefined;
+  return order?.cart === cart && !order.orderId ? order : undefined;
 }
 
 /** The order that was placed without its confirmation having been loaded. */

@@ -1,4 +1,3 @@
-import { GET_CART_TOTAL, GUEST_CART_TOTAL } from '../../api/basket';
 import { callCart } from '../../api/request';
 import {
   GET_ESTIMATE_SHIPPING_METHODS,
@@ -6,8 +5,6 @@ import {
   SET_SHIP_BILLING_ADDRESS,
   SET_SHIP_BILLING_ADDRESS_LOGGED_USER,
 } from '../../api/checkout';
-import { cartTotals } from '../../domain/basket/cart';
-import { payable } from '../../domain/basket/totals';
 import { estimateBody, shippingInformation } from '../../domain/checkout/addresses';
 import { isRefusal } from '../../domain/checkout/refusals';
 import { COLLECTION, firstWay, homeWays, shippingWays } from '../../domain/checkout/shipping';
@@ -15,15 +12,18 @@ import { isPaidAtDoor, nextStep, type Stage } from '../../domain/checkout/steps'
 import { generateSelectedPaymentMethodPayload, offeredMethods } from '../../domain/payments/methods';
 import { needed, record, type Reader } from '../../domain/read';
 import { appNavigation } from '../../navigation';
-import { getCartItems, setCartTotal } from '../../state/basket/cart';
+import { getCartItems } from '../../state/basket/cart';
 import { getCheckout, getDraft, stepDone, stepForgotten, updatingChanged } from '../../state/checkout';
 import { getSignInUserEmail } from '../../state/login';
+import { getLinkStatus } from '../../state/loyalty/status';
 import { getMarketConfig } from '../../state/market';
 import { store } from '../../state/store';
 import { setPaymentMethod } from '../payments/requests';
 import { findLostOrder } from './lostOrder';
+import { changePoints } from './points';
 import { refusalOf, showRefusal } from './refusals';
 import { reportAddress } from './reports';
+import { reloadTotals } from './totals';
 
 type Changes = Parameters<typeof stepDone>[0]['changes'];
 
@@ -45,12 +45,6 @@ const information = record({
     return methods?.length ? methods : undefined;
   }),
 });
-
-const totals: Reader<NonNullable<ReturnType<typeof payable>>> = (body) => {
-  const all = cartTotals(body);
-  const toPay = all && payable(all);
-  return toPay?.total_segments.length ? toPay : undefined;
-};
 
 const former = { way: '' };
 /** The delivery method of an earlier order, or of this cart on an earlier visit. */
@@ -85,18 +79,30 @@ async function send(stage: Stage): Promise<Changes> {
         unlessRefused(information),
         { method: 'POST', body },
       );
+      // What points pay depends on the price of the delivery, and decides which payment methods the cart takes.
+      if (getLinkStatus() === 'linked') await reloadTotals();
       // An order that is collected can't be paid to a courier.
       const payments = payment_methods.filter(({ code: payment }) => !place || !isPaidAtDoor({ payment }));
       const { payment } = getCheckout();
       return { payments, payment: payments.some((method) => method.code === payment) ? payment : undefined };
     }
 
+    case 'points':
+      await changePoints(stage.points);
+      return {};
+
     case 'payment':
-      await setPaymentMethod(generateSelectedPaymentMethodPayload(stage.payment));
+      try {
+        await setPaymentMethod(generateSelectedPaymentMethodPayload(stage.payment));
+      } catch (failure) {
+        // The cart may hold points that the page doesn't show yet.
+        if (getLinkStatus() === 'linked') await reloadTotals().catch(() => undefined);
+        throw failure;
+      }
       return {};
 
     case 'totals':
-      store.dispatch(setCartTotal(await callCart(GUEST_CART_TOTAL, GET_CART_TOTAL, unlessRefused(totals))));
+      await reloadTotals();
       return {};
   }
 }

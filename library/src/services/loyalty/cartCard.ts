@@ -4,12 +4,15 @@ import type { FoundMember } from '../../domain/loyalty/member';
 import { getGuestUserCartId } from '../../state/basket/cart';
 import {
   cartCardChanged,
+  getCartCard,
+  getMember,
   OrviNotYouClickedAction,
   OrviSignupDataResetForGuestAction,
   type CartCard,
 } from '../../state/loyalty/member';
+import { getLinkStatus } from '../../state/loyalty/status';
 import { store } from '../../state/store';
-import { cartId } from '../basket/carts';
+import { cartName } from '../payments/requests';
 
 const sendCard = (identifier_no: string) =>
   callCart(() => ORVI_GUEST_USER_LINK(), ORVI_CUSTOMER_USER_LINK, done, {
@@ -23,9 +26,21 @@ export async function setCartCard(
   { tkr_identifier_number, tier_code }: FoundMember,
   identifier?: CartCard['identifier'],
 ) {
-  const id = cartId();
+  const cart = cartName();
   await sendCard(tkr_identifier_number);
-  store.dispatch(cartCardChanged({ cartId: id, tkr_identifier_number, tier_code, identifier }));
+  store.dispatch(cartCardChanged({ cart, tkr_identifier_number, tier_code, identifier }));
+}
+
+let keeping: Promise<void> | undefined;
+
+/** Sets the card of a guest who has joined on their cart, unless it is there. No order waits for it. */
+export function keepGuestCard() {
+  const { tkr_identifier_number: card, tier_code } = getMember();
+  const isMissing = getLinkStatus() === 'guest' && getCartCard()?.tkr_identifier_number !== card;
+  if (!card || !isMissing || keeping) return;
+  keeping = setCartCard({ tkr_identifier_number: card, tier_code })
+    .catch(() => undefined)
+    .finally(() => (keeping = undefined));
 }
 
 /** "Not you?": takes the card off the cart, and forgets that of a guest who has joined. */

@@ -5,12 +5,7 @@ import { foundMember } from '../../domain/loyalty/member';
 import type { Reader } from '../../domain/read';
 import { onRetry } from '../../platform/retry';
 import { LoginReducer } from '../../state/login';
-import {
-  cardDeclined,
-  memberFound,
-  OrviNotYouClickedAction,
-  OrviSignupDataForGuestAction,
-} from '../../state/loyalty/member';
+import { cardDeclined, memberFound, OrviSignupDataForGuestAction } from '../../state/loyalty/member';
 import { sessionSignal } from '../../state/session';
 import { store } from '../../state/store';
 import { knownCustomer } from '../account';
@@ -99,9 +94,6 @@ export async function linkCard(card: string, otp?: string) {
 export async function declineCard(card: string) {
   const session = sessionSignal();
   const isDone = await updateStatus(card, 'N');
-  if (isDone && !session.aborted) {
-    store.dispatch(cardDeclined());
-    store.dispatch(OrviNotYouClickedAction(true));
-  }
+  if (isDone && !session.aborted) store.dispatch(cardDeclined());
   return isDone;
 }

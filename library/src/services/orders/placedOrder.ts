@@ -1,6 +1,7 @@
 import { CHECKOUT_CONFIG, REDIRECT_BENEFITPAY } from '../../api/payments';
 import { request } from '../../api/request';
 import type { CartLineItem } from '../../domain/basket/cart';
+import { balanceOf, billOf } from '../../domain/orders/bill';
 import { isByBenefitPay, paymentInfoOf, type OrderRecord } from '../../domain/orders/order';
 import { filled, needed, record } from '../../domain/read';
 import { i18n, t } from '../../i18n';
@@ -33,7 +34,7 @@ async function payByBenefitPay(order: OrderRecord) {
   await openInAppBrowser(
     REDIRECT_BENEFITPAY({
       merchantId: keys.benefit_pay_merchant_id,
-      transactionAmount: order.base_grand_total.toFixed(3),
+      transactionAmount: balanceOf(billOf(order)).toFixed(3),
       transactionCurrency: order.base_currency_code,
       appId: keys.benefit_pay_app_id,
       referenceNumber,

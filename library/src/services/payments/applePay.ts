@@ -9,7 +9,7 @@ import { i18n, t } from '../../i18n';
 import { canMakePayments, completePaymentSheet, showPaymentSheet } from '../../platform/applePay';
 import { getCartTotal } from '../../state/basket/cart';
 import { getDraft } from '../../state/checkout';
-import { getMarketConfig, hasOrvi } from '../../state/market';
+import { getMarketConfig } from '../../state/market';
 import { getCards } from '../../state/payments/cards';
 import { cartName, Declined, Withdrawn } from './requests';
 
@@ -25,7 +25,6 @@ export async function requestApplePay(type: 'applepay' | 'applepay_upapi'): Prom
     merchantIdentifier: appleMerchantId.merchant_id,
     supportedNetworks: getApplePaySupportedNetworks(type, setting),
     isBrought: !getDraft().store,
-    takesPoints: hasOrvi(),
   };
   const request = applePayRequest(purchase, i18n.locale, t);
   if (!request || !(await canMakePayments())) throw new Declined(t('order_not_placed'));

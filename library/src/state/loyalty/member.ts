@@ -6,16 +6,16 @@ import {
   updatedMember,
   type Member,
 } from '../../domain/loyalty/member';
-import { always, amount, filled, flag, needed, oneOf, or, record, type Read } from '../../domain/read';
+import { always, filled, flag, needed, oneOf, or, record, type Read } from '../../domain/read';
 import { loadUserInfo } from '../account';
-import { getAddCartId, getGuestUserCartId } from '../basket/cart';
+import { getCartId, getGuestUserCartId } from '../basket/cart';
 import { isGuestUser, loginSuccess } from '../login';
 import { slice, type RootState } from '../store';
 
 /** A card that was set on a cart, so that its order earns points. */
 const cartCard = record({
   /** The cart that holds it: the card is gone when the shopper has another. */
-  cartId: needed(amount),
+  cart: needed(filled),
   tkr_identifier_number: needed(filled),
   tier_code: filled,
   /** How the shopper has named the card. */
@@ -60,6 +60,7 @@ export const OrviMemberReducer = slice('OrviMemberReducer', member, (cases) =>
     .addCase(cardDeclined, (state) => {
       state.found = { tkr_link: DECLINED };
       state.member = state.found;
+      state.isNotYou = true;
     })
     .addCase(OrviNotYouClickedAction, (state, { payload }) => {
       state.isNotYou = payload;
@@ -90,6 +91,6 @@ export const hasDeclinedCard = OrviMemberReducer((state) => state.isNotYou);
 /** The card on the present cart; undefined once the cart was ordered, left or has expired. */
 export const getCartCard = (root?: RootState) => {
   const card = OrviMemberReducer((state) => state.cartCard)(root);
-  const cartId = isGuestUser(root) ? getGuestUserCartId(root) : getAddCartId(root);
-  return card?.cartId === cartId ? card : undefined;
+  const cart = isGuestUser(root) ? getGuestUserCartId(root) : getCartId(root);
+  return card?.cart === `${cart}` ? card : undefined;
 };

@@ -8,8 +8,6 @@ import { slice } from '../store';
 export const getOrviConfig = AppReducer((app) => app.orvi_phone_code_list);
 // What the loyalty service says about the programme. Not stored on the device.
 
-/** Loads a dictionary unless it is there. */
-export const OrviFetchDictionaryAction = createAction<DictionaryName>('ORVI_GET_DICTIONARY');
 export const dictionaryLoaded = createAction<{ name: DictionaryName; items: DictionaryItem[] }>(
   'ORVI_DICTIONARY_DATA',
 );

@@ -1,6 +1,6 @@
-import { ordinal, twoDigits } from '../../domain/dates';
-import { i18n, t, type TextKey } from '../../i18n';
-import { getMarketConfig } from '../../state/market';
+import { ordinal, twoDigits } from '../domain/dates';
+import { i18n, t, type TextKey } from '../i18n';
+import { getMarketConfig } from '../state/market';
 
 const MONTHS = [
   'january',
@@ -17,9 +17,10 @@ const MONTHS = [
   'december',
 ] as const satisfies TextKey[];
 
-/** The parts of a UTC date such as "2025-03-14 21:30:00" in a time zone so many hours ahead. */
+/** The parts of a UTC date such as "2025-03-14 21:30:00" or "2025-03-14" in a time zone so many hours ahead. */
 function clockAt(time: string, hoursAhead = 0) {
-  const date = new Date(`${time.trim().replace(' ', 'T')}Z`);
+  const moment = time.trim().replace(' ', 'T');
+  const date = new Date(/T[\d:.]+$/.test(moment) ? `${moment}Z` : moment);
   if (Number.isNaN(date.getTime())) return undefined;
   date.setUTCHours(date.getUTCHours() + hoursAhead);
   return {
@@ -57,4 +58,12 @@ export function updateTime(time: string) {
   return i18n.locale === 'ar'
     ? `${day} ${month} ${year} الساعة ${onDial} ${hour < 12 ? 'ص' : 'م'}`
     : `${ordinal(day)} ${month} ${year} at ${onDial} ${hour < 12 ? 'AM' : 'PM'}`;
+}
+
+/** "5th Mar 2026"; empty for a date that can't be read. */
+export function shortDay(time: string) {
+  const clock = clockAt(time);
+  if (!clock) return '';
+  const { day, month, year } = clock;
+  return i18n.locale === 'ar' ? `${day} ${month} ${year}` : `${ordinal(day)} ${month.slice(0, 3)} ${year}`;
 }

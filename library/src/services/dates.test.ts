@@ -1,12 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
-import { brandTranslationsAr } from '../../../../src/dictionaries/ar';
-import { brandTranslationsEn } from '../../../../src/dictionaries/en';
-import { MARKET_CONFIG, type MarketCode } from '../../domain/markets';
-import { i18n } from '../../i18n';
-import { addMarketConfig } from '../../state/app';
-import { getSelectedStore } from '../../state/selection';
-import { store } from '../../state/store';
-import { orderDay, orderTime, updateTime } from './dates';
+import { brandTranslationsAr } from '../../../src/dictionaries/ar';
+import { brandTranslationsEn } from '../../../src/dictionaries/en';
+import { MARKET_CONFIG, type MarketCode } from '../domain/markets';
+import { i18n } from '../i18n';
+import { addMarketConfig } from '../state/app';
+import { getSelectedStore } from '../state/selection';
+import { store } from '../state/store';
+import { orderDay, orderTime, shortDay, updateTime } from './dates';
 
 beforeEach(() => {
   i18n.translations = { en: brandTranslationsEn, ar: brandTranslationsAr };
@@ -26,7 +26,9 @@ test.each([
   ['a change after midnight', updateTime, '2026-02-28 20:05:00', '1st March 2026 at 12:05 AM'],
   ['the eleventh', updateTime, '2026-12-11 05:00:00', '11th December 2026 at 09:00 AM'],
   ['the twenty-second', updateTime, '2026-12-22 05:00:00', '22nd December 2026 at 09:00 AM'],
+  ['a day without a time', shortDay, '2026-03-05', '5th Mar 2026'],
   ['no time at all', orderTime, '', ''],
+  ['no date', shortDay, 'soon', ''],
 ])('%s', (_, written, time, text) => {
   i18n.locale = 'en';
   expect(written(time)).toBe(text);

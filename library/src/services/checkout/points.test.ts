@@ -1,0 +1,170 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { showcase } from '../../../../sandbox/catalogue/showcase';
+import { connectSandbox } from '../../../../sandbox/connect';
+import { homeIn } from '../../../../sandbox/gateway/orderHistory';
+import { marketRecord } from '../../../../sandbox/markets';
+import { customerRecord } from '../../domain/account/customer';
+import { splitTotal } from '../../domain/basket/totals';
+import { isAgreed } from '../../domain/checkout/steps';
+import { events } from '../../events';
+import { appNavigation } from '../../navigation';
+import { storage } from '../../platform/storage';
+import { loadUserInfo } from '../../state/account';
+import { addMarketConfig } from '../../state/app';
+import { fetchCartData, getCartTotal, isCartLoading } from '../../state/basket/cart';
+import { checkoutOpened, getCheckout, getDraft, paymentChosen, pointsAsked } from '../../state/checkout';
+import { startWorkflows } from '../../state/engine';
+import { loginSuccess } from '../../state/login';
+import { getMember } from '../../state/loyalty/member';
+import { getSelectedStore } from '../../state/selection';
+import { doLogout } from '../../state/session';
+import { store, until } from '../../state/store';
+import { basketWatchers } from '../../workflows/basket/cart';
+import { addToBag } from '../basket/add';
+import { refreshMember } from '../loyalty/membership';
+import { REQUESTED_ORDER } from '../payments/entries';
+import { rememberRequest } from './requestedOrder';
+import { completePurchase } from './order';
+import { checkoutLeft, leaveCheckout } from './points';
+import { settle } from './settle';
+
+vi.mock('./waits', () => ({ afterPress: () => Promise.resolve() }));
+startWorkflows([basketWatchers]);
+
+const email = 'layla@example.com';
+const BALANCE = 12500;
+let sandbox: ReturnType<typeof connectSandbox>;
+let userToken: string;
+
+const signIn = async () => {
+  userToken = await sandbox.signIn();
+  store.dispatch(loginSuccess({ userToken, id: 1, details: { email }, isSocialSignIn: false }));
+  const home = { ...homeIn('are'), id: 1, default_shipping: true, default_billing: true };
+  store.dispatch(loadUserInfo({ data: customerRecord({ id: 1, email, addresses: [home] })! }));
+  await refreshMember();
+};
+const loadCart = async () => {
+  store.dispatch(fetchCartData());
+  await until(() => !isCartLoading());
+};
+/** What the page shows: paid with points, and left to pay. */
+const shown = () => Object.values(splitTotal(getCartTotal()!));
+/** The same for the cart at the shop. */
+const held = async () => {
+  await loadCart();
+  return shown();
+};
+const spend = async (points: number) => {
+  store.dispatch(pointsAsked(points));
+  await settle();
+};
+const isReady = () => isAgreed(getDraft(), getCheckout().done);
+
+beforeEach(async () => {
+  store.dispatch(doLogout());
+  await storage.remove(REQUESTED_ORDER);
+  sandbox = connectSandbox();
+  store.dispatch(addMarketConfig({ are: marketRecord('are', '') }));
+  store.dispatch(getSelectedStore('are'));
+  await signIn();
+  await addToBag(showcase.plain.sku);
+  await vi.waitFor(() => expect(isCartLoading()).toBe(false), 5000);
+  store.dispatch(checkoutOpened());
+  appNavigation.replace({ navigate: () => undefined });
+  store.dispatch(paymentChosen('cashondelivery'));
+  await settle();
+});
+
+test('points that pay the whole order take the place of the chosen payment, until they are taken off', async () => {
+  const all = getCartTotal()!.base_grand_total;
+  store.dispatch(paymentChosen('tabby'));
+  await settle();
+  const total = getCartTotal()!.base_grand_total;
+  expect(total).toBeLessThan(all); // Without the fee for cash on delivery.
+  await spend(total * 50);
+  expect([shown(), getDraft().payment, isReady()]).toEqual([[total, 0], 'orvi_payment', true]);
+  await spend(0);
+  expect([shown(), getDraft().payment, isReady()]).toEqual([[0, total], 'tabby', true]);
+
+  await spend(total * 50);
+  await completePurchase();
+  const [order] = await sandbox.orders();
+  expect(order).toMatchObject({ total, points: { paid: total, spent: total * 50, earned: 0 } });
+  await refreshMember();
+  expect(getMember().tkr_points).toBe(BALANCE - total * 50);
+});
+
+test('cash on delivery pays nothing beside points, and is chosen again without them', async () => {
+  store.dispatch(paymentChosen('tabby'));
+  await settle();
+  await spend(500);
+  store.dispatch(paymentChosen('cashondelivery'));
+  await settle();
+  expect([getDraft().payment, isReady(), getCheckout().refusal]).toEqual([undefined, false, undefined]);
+  await spend(0);
+  expect([getDraft().payment, isReady()]).toEqual(['cashondelivery', true]);
+});
+
+test('after a refusal the page shows what the cart holds, and the order can go on', async () => {
+  const before = shown();
+  await spend(BALANCE + 1);
+  expect([shown(), getCheckout().pointsFailure]).toEqual([before, 'You do not have enough points.']);
+  expect(isReady()).toBe(true);
+  await spend(0);
+  expect(getCheckout().pointsFailure).toBeUndefined();
+});
+
+test('after a lost answer the totals say whether the points are on the cart', async () => {
+  store.dispatch(paymentChosen('tabby'));
+  await settle();
+  const [, total] = shown();
+  const fault = { path: 'redeem-points', status: 504, times: 1 };
+  await sandbox.order({ ...fault, isLate: true });
+  await spend(500);
+  expect([shown(), getCheckout().pointsFailure]).toEqual([[10, total - 10], undefined]);
+  await sandbox.order(fault);
+  await spend(0);
+  expect(shown()).toEqual([10, total - 10]);
+  expect(getCheckout().pointsFailure).toBeTruthy();
+  expect(isReady()).toBe(true);
+});
+
+test('without a redemption ratio no points are sent', async () => {
+  await sandbox.order({ path: 'REDEMPTION_RATIO', status: 500 });
+  await spend(500);
+  expect(getCheckout().pointsFailure).toBeTruthy();
+  expect(await sandbox.received('redeem-points')).toEqual([]);
+});
+
+test('whoever leaves the checkout gets their points back', async () => {
+  store.dispatch(paymentChosen('tabby'));
+  await spend(500);
+  leaveCheckout();
+  await checkoutLeft();
+  expect(shown()[0]).toBe(0);
+  expect((await held())[0]).toBe(0);
+});
+
+test('points stay on a cart that may still become an order', async () => {
+  store.dispatch(paymentChosen('tabby'));
+  await spend(500);
+  await rememberRequest();
+  leaveCheckout();
+  await checkoutLeft();
+  expect((await held())[0]).toBe(10);
+});
+
+test('a shopper who signs out gets their points back, by the session that ends', async () => {
+  store.dispatch(paymentChosen('tabby'));
+  await spend(500);
+  events.emit('basketIsLeft', {});
+  store.dispatch(doLogout());
+  await vi.waitFor(async () => expect(await sandbox.received('redeem-points')).toHaveLength(2));
+  const [, release] = await sandbox.received('redeem-points');
+  expect(release).toMatchObject({
+    headers: { authorization: `Bearer ${userToken}` },
+    body: { redeemPoints: { action: 'remove points', redeem_points: '500' } },
+  });
+  await signIn();
+  expect((await held())[0]).toBe(0);
+});

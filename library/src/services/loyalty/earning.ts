@@ -1,0 +1,26 @@
+import { ORVI_GET_EARN_POINTS_INFO } from '../../api/loyalty';
+import { request } from '../../api/request';
+import type { soldProducts } from '../../domain/loyalty/earning';
+import { needed, number, record } from '../../domain/read';
+import { getCartId } from '../../state/basket/cart';
+import { getMarketConfig } from '../../state/market';
+import { ofShopper } from './search';
+
+const estimate = record({ tkr_points: needed(number) });
+
+/** The points that this card gets for a purchase, without regard to points that pay for it. */
+export async function pointsOfSale(
+  card: string,
+  products: ReturnType<typeof soldProducts>,
+  cashbackValue: number,
+) {
+  const sales = {
+    currencyCode: getMarketConfig()?.currency.en,
+    products,
+    trnNo: getCartId(),
+    cashbackValue,
+    comment: 'Sales transaction example',
+  };
+  const options = { ...ofShopper(), method: 'POST', body: { sales } } as const;
+  return (await request(ORVI_GET_EARN_POINTS_INFO(card), estimate, options)).tkr_points;
+}

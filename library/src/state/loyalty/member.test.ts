@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest';
+import { customerRecord } from '../../domain/account/customer';
+import { loadUserInfo } from '../account';
+import { loadGuestCartId } from '../basket/cart';
+import { loginSuccess } from '../login';
+import { doLogout } from '../session';
+import { store } from '../store';
+import {
+  cardDeclined,
+  cartCardChanged,
+  getCartCard,
+  getMember,
+  memberFound,
+  OrviSignupDataForGuestAction,
+} from './member';
+import { getLinkStatus, getLoyaltyView } from './status';
+
+const signIn = (id: number) =>
+  store.dispatch(loginSuccess({ userToken: 'token', id, details: { email: '' }, isSocialSignIn: false }));
+const load = (attributes: Record<string, unknown>) => {
+  const custom_attributes = Object.entries(attributes).map(([attribute_code, value]) => ({
+    attribute_code,
+    value,
+  }));
+  store.dispatch(loadUserInfo({ data: customerRecord({ id: 1, custom_attributes })! }));
+};
+
+test('what the loyalty service says about a member is laid over the attributes of the account', () => {
+  signIn(1);
+  load({ tkr_link: '1', tkr_identifier_number: '7', tkr_points: 5 });
+  expect(getLoyaltyView('basket')()).toBe('linkCard');
+  store.dispatch(memberFound({ tkr_link: 2, tkr_identifier_number: '7' }));
+  load({ tkr_link: '1', tkr_identifier_number: '7', tkr_points: 6 });
+  expect(getMember()).toEqual({ tkr_link: 2, tkr_identifier_number: '7', tkr_points: 6 });
+  expect(getLoyaltyView('checkout')()).toBe('redemption');
+});
+
+test('a declined card does not come back with the account, and the next shopper sees nothing of it', () => {
+  store.dispatch(cardDeclined());
+  load({ tkr_link: '1', tkr_identifier_number: '7' });
+  expect([getLinkStatus(), getMember()]).toEqual(['declined', { tkr_link: 4 }]);
+  store.dispatch(doLogout());
+  signIn(2);
+  expect([getLinkStatus(), getMember()]).toEqual(['none', {}]);
+});
+
+test("a guest's cards are forgotten with their cart, and when they sign in", () => {
+  store.dispatch(doLogout());
+  store.dispatch(loadGuestCartId({ data: 'first' }));
+  store.dispatch(OrviSignupDataForGuestAction({ tkr_identifier_number: '8' }));
+  store.dispatch(cartCardChanged({ cart: 'first', tkr_identifier_number: '9' }));
+  expect([getLinkStatus(), getCartCard()?.tkr_identifier_number]).toEqual(['guest', '9']);
+  store.dispatch(loadGuestCartId({ data: 'second' }));
+  expect(getCartCard()).toBeUndefined();
+  signIn(2);
+  expect(getLinkStatus()).toBe('none');
+});

@@ -1,0 +1,56 @@
+import type { ActionCreatorWithoutPayload, UnknownAction } from '@reduxjs/toolkit';
+import type { Endpoint } from '../api/call';
+import { ORVI_GET_TIER_INFO, ORVI_GET_TIER_PROGRESS, ORVI_GET_USER_POINTS } from '../api/loyalty';
+import { memberRecord, memberTier } from '../domain/loyalty/member';
+import { tierProgress } from '../domain/loyalty/progress';
+import type { Reader } from '../domain/read';
+import { latest } from '../state/engine';
+import { getUserToken, LoginReducer } from '../state/login';
+import { memberFound } from '../state/loyalty/member';
+import {
+  OrviGetTierInfoAction,
+  OrviGetTierProgress,
+  OrviGetUserPointsAction,
+  tierProgressLoaded,
+} from '../state/loyalty/programme';
+import { load } from './load';
+
+const ofCustomer = () => ({ quiet: true, token: getUserToken() });
+
+/** Loads what the programme knows about the signed-in customer. Several parts of a page may ask for it at once. */
+const aboutMember = <Answer>(
+  action: ActionCreatorWithoutPayload,
+  row: {
+    endpoint: (customerId: number) => Endpoint;
+    read: Reader<Answer>;
+    success: (answer: Answer) => UnknownAction;
+  },
+) =>
+  latest<void>(
+    action,
+    (_, task) => {
+      const { id } = LoginReducer().logedInUserData;
+      if (id === undefined) return;
+      return load({ ...row, endpoint: () => row.endpoint(id), options: ofCustomer })(undefined, task);
+    },
+    undefined,
+    { isShared: true },
+  );
+
+export const loyaltyWatchers = {
+  OrviGetUserPointsWatcher: aboutMember(OrviGetUserPointsAction, {
+    endpoint: ORVI_GET_USER_POINTS,
+    read: memberRecord,
+    success: memberFound,
+  }),
+  OrviGetTierInfoWatcher: aboutMember(OrviGetTierInfoAction, {
+    endpoint: ORVI_GET_TIER_INFO,
+    read: memberTier,
+    success: memberFound,
+  }),
+  OrviGetTierProgressWatcher: aboutMember(OrviGetTierProgress, {
+    endpoint: ORVI_GET_TIER_PROGRESS,
+    read: tierProgress,
+    success: ({ tier_progress_tracker }) => tierProgressLoaded(tier_progress_tracker),
+  }),
+};
