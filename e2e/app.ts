@@ -12,6 +12,7 @@ import type { SelectionState } from 'brisalde/state/selection';
 import type { AddressInfo } from 'node:net';
 import { decrypt, encrypt } from '../library/src/platform/cipher.web';
 import { createSandbox } from '../sandbox/app';
+import type { Booked } from '../sandbox/appointments/diary';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { homeIn } from '../sandbox/gateway/orderHistory';
 import { marketList, marketRecord } from '../sandbox/markets';
@@ -99,6 +100,8 @@ export class Sandbox {
     this.control('orders') as Promise<
       { number: string; email: string; payment: string; total: number; lines: Line[] }[]
     >;
+  /** All booked appointments. */
+  appointments = () => this.control('appointments') as Promise<Booked[]>;
   expireCarts = () => this.control('carts', 'DELETE');
   requests = () =>
     this.control('requests') as Promise<

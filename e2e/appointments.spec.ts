@@ -1,0 +1,148 @@
+import { comeBack, expect, test, texts, type Page } from './app';
+
+const dubai = { latitude: 25.2048, longitude: 55.2708 };
+const kuwait = { latitude: 29.3759, longitude: 47.9774 };
+test.use({ permissions: ['geolocation'], geolocation: dubai });
+
+/** The first Tuesday from the day after tomorrow on, such as "2026-01-06": on Fridays some stores have no appointments. */
+function nextTuesday() {
+  const day = new Date();
+  day.setDate(day.getDate() + ((7 - day.getDay()) % 7) + 2);
+  return day.toISOString().slice(0, 10);
+}
+
+function booking(page: Page, language: 'en' | 'ar' = 'en') {
+  const t = texts[language];
+  const inFront = { visible: true };
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).filter(inFront);
+  const day = nextTuesday();
+  const choose = async (title: string, option: string) => {
+    await button(`${title} ${t.please_select}`).click();
+    await page.getByRole('dialog', { name: title }).getByRole('radio', { name: option, exact: true }).click();
+  };
+  const wizard = {
+    t,
+    day,
+    button,
+    choose,
+    slots: page.getByRole('radiogroup', { name: t.available_slots }).getByRole('radio'),
+    async start() {
+      await page.getByText(language === 'en' ? 'Book a beauty session' : 'احجز جلسة جمال').click();
+    },
+    /** Skin analysis for two. */
+    async chooseType() {
+      const [programme, activity, two] =
+        language === 'en'
+          ? ['Beauty and Skin', 'Skin analysis', '2']
+          : ['الجمال والبشرة', 'تحليل البشرة', '٢'];
+      await page.getByRole('radio', { name: programme }).click();
+      await choose(t.select_appointment_type, activity);
+      await choose(t.appointment_person_count, two);
+      await button(t.continue_button).click();
+    },
+    async chooseStore(name: string, search?: { typed: string; place: string }) {
+      if (search) {
+        await page.getByRole('searchbox').filter(inFront).fill(search.typed);
+        await page.getByRole('link', { name: search.place }).click();
+      }
+      await page.getByRole('radio', { name }).click();
+      await button(t.select_a_store).click();
+    },
+    /** The first free time of the Tuesday. Returns how it is shown. */
+    async chooseTime() {
+      const calendar = page.getByTestId('brsd_calendar');
+      await calendar.waitFor();
+      const cell = calendar.getByTestId(`brsd_calendar_${day}`);
+      if (!(await cell.count())) await calendar.getByTestId('brsd_calendar_next').click();
+      await cell.click();
+      const time = await wizard.slots.first().textContent();
+      await wizard.slots.first().click();
+      await button(t.continue_button).click();
+      return time!;
+    },
+    /** The details of a guest and one companion. */
+    async giveDetails() {
+      const names = [page.getByTestId('register_fullname'), page.getByTestId('companion_fullname1')];
+      const birthdays = page.getByTestId('brsd_kordateofbirth_datepicker').filter(inFront);
+      await names[0].fill('Mary Smith');
+      await birthdays.first().fill('1990-03-05');
+      await page.getByTestId('register_email').fill('mary@example.com');
+      await page.getByTestId('bsrd_kbml_login_mobile').fill(language === 'en' ? '501234567' : '50123456');
+      await names[1].fill('Noor Smith');
+      await birthdays.nth(1).fill('2015-12-31');
+    },
+  };
+  return wizard;
+}
+
+for (const { language, market, here, store, search } of [
+  { language: 'en', market: 'are', here: dubai, store: 'Mirel Dubai Marina', search: undefined },
+  {
+    language: 'ar',
+    market: 'kwt',
+    here: kuwait,
+    store: 'ميريل السالمية',
+    search: { typed: 'السال', place: 'السالمية، حولي' },
+  },
+] as const) {
+  test(`a guest books an appointment for two: "${language}"`, async ({ page, context, sandbox }) => {
+    await context.setGeolocation(here);
+    await comeBack(page, { language, market });
+    const { t, day, button, ...wizard } = booking(page, language);
+    const former = (await sandbox.appointments()).length;
+    await wizard.start();
+    await wizard.chooseType();
+    await wizard.chooseStore(store, search);
+    await wizard.chooseTime();
+    await button(t.continue_as_guest).click();
+    await wizard.giveDetails();
+    await button(t.book_an_appointment_caps).click();
+    await expect(page.getByText(t.appointmentBooking_Done)).toBeVisible();
+    await expect(page.getByText(store)).toBeVisible();
+
+    const appointments = (await sandbox.appointments()).slice(former);
+    expect(appointments).toMatchObject([
+      { user: 0, activity: 'skin-analysis', client: { dob: '1990-03-05' } },
+    ]);
+    expect(appointments[0].start).toContain(day);
+    await button(t.continue_shopping).click();
+    await sandbox.shows('Discover');
+  });
+}
+
+test('a booking lives through failures, and a lost answer books once', async ({ page, sandbox }) => {
+  await comeBack(page, {});
+  const { t, button, slots, ...wizard } = booking(page);
+  const former = (await sandbox.appointments()).length;
+  for (const path of ['get/programs', 'get/activities', 'get/stores', 'get/timeslots'])
+    await sandbox.fault({ path, status: 500, times: 1 });
+  const tryAgain = () => button(t.try_again).click();
+
+  await wizard.start();
+  await tryAgain();
+  await page.getByRole('radio', { name: 'Optics' }).click();
+  await tryAgain();
+  await wizard.chooseType();
+  await wizard.chooseStore('Mirel Dubai Marina');
+  await tryAgain();
+  const time = await wizard.chooseTime();
+  await button(t.continue_as_guest).click();
+  await wizard.giveDetails();
+
+  await sandbox.fault({ path: 'book-appointment', status: 504, isLate: true, times: 1 });
+  const book = button(t.book_an_appointment_caps);
+  const alert = page.getByRole('alertdialog');
+  await book.click();
+  await expect(alert).toContainText(t.appointment_look_for_email);
+  await alert.getByRole('button').click();
+  await book.click();
+  await expect(alert).toContainText('no longer free');
+  await alert.getByRole('button').click();
+  await expect(page.getByTestId('register_email')).toHaveValue('mary@example.com');
+  expect(await sandbox.appointments()).toHaveLength(former + 1);
+
+  await button(`${t.address_book_edit} Mirel Dubai Marina`).click();
+  await button(t.select_a_store).click();
+  await expect(slots.first()).toBeVisible();
+  await expect(slots.filter({ hasText: time })).toHaveCount(0);
+});
