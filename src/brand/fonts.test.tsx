@@ -19,8 +19,17 @@ test.each([
   ['android', 'en', 'MirelSharp-Regular MirelSharp-Bold MirelSharp-Bold GESSTextMedium-Medium '],
   ['ios', 'ar', 'DroidArabicKufi DroidArabicKufi-Bold GESSTextBold-Bold DroidArabicKufi '],
   ['android', 'ar', 'DroidKufi-Regular DroidKufi-Bold GESSTextBold-Bold DroidKufi-Regular '],
+  [
+    'ios&brand=none',
+    'ar',
+    'GESSTextMedium-Medium GESSTextBold-Bold GESSTextBold-Bold GESSTextMedium-Medium ',
+  ],
 ])('regular, bold by the setting, always bold and Arabic on %s, in %s', async (phone, language, families) => {
-  vi.stubGlobal('window', { location: { search: `?phone=${phone}` } });
+  const location = { search: `?phone=${phone}` };
+  vi.stubGlobal('__DEV__', true);
+  vi.stubGlobal('ResizeObserver', class {});
+  vi.stubGlobal('location', location);
+  vi.stubGlobal('window', { location });
   vi.stubGlobal('localStorage', { getItem: () => language });
   await import('./fonts');
   const { BodyText_14, BodyText_14B, BoldText } = await import('brisalde/theme/text');

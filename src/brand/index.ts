@@ -18,6 +18,7 @@ import {
   staffCardPrefix,
 } from '../config';
 import { changeComponents } from './components';
+import { hasBrand } from './hasBrand';
 
 function applyRequestSettings() {
   Object.assign(headerParams, { brandApp: 'mirel', dexsBrand: 'mirel' });
@@ -34,7 +35,8 @@ function applyRequestSettings() {
  * Replaces what this brand changes in the shared library, before the first render. Each feature has its own
  * file.
  */
-export function applyBrand() {
+export async function applyBrand() {
   applyRequestSettings();
-  changeComponents();
+  if (hasBrand) changeComponents();
+  else if (__DEV__ || process.env.EXPO_PUBLIC_GALLERY) (await import('./none')).applyNoBrand();
 }

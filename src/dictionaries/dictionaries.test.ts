@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { TextKey } from 'brisalde/i18n';
+import { libraryTexts } from 'brisalde/i18n/libraryTexts';
 import { brandTranslationsAr as ar } from './ar';
 import { brandTranslationsEn as en } from './en';
 
@@ -49,4 +50,13 @@ test.each([en, ar])('a text holds the words that screens look for in it', (texts
   expect(texts.by_pressing_submit_agree).toContain(texts.orvi_terms_condition);
   expect(texts.all_orders_state).toBe(texts.all_orders);
   expect(texts.description).not.toBe(texts.size_and_fit);
+});
+
+test.each([
+  ['English', en, libraryTexts.en],
+  ['Arabic', ar, libraryTexts.ar],
+])('the %s texts of the library name no brand and take the same values', (_, texts, changes) => {
+  const all: Record<TextKey, string> = { ...texts, ...changes };
+  expect(keysWhere((key) => /Mirel|ميريل/i.test(all[key]))).toEqual([]);
+  expect(keysWhere((key) => String(placeholders(all[key])) !== String(placeholders(texts[key])))).toEqual([]);
 });

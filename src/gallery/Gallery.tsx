@@ -10,6 +10,7 @@ import { store } from 'brisalde/state/store';
 import { GUTTER } from 'brisalde/theme/sizes';
 import { Wrapper } from 'brisalde/theme/text';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { hasBrand } from '../brand/hasBrand';
 import { bag } from './bag';
 import { basics } from './basics';
 import { Blocks } from './blocks';
@@ -67,7 +68,12 @@ async function speak(language: string) {
   restartApp();
 }
 
-const play = (phone: string) => location.assign(`?phone=${phone}`);
+/** Reloads the gallery with another URL parameter, and keeps the others. */
+function show(parameter: string, value = '') {
+  const page = new URL(location.href);
+  page.searchParams.set(parameter, value);
+  location.assign(page);
+}
 
 /** Content blocks have their own page, because they are loaded from the sandbox and play videos. */
 const showsBlocks = location.search.includes('blocks');
@@ -76,9 +82,11 @@ function Settings() {
   const choices = {
     English: { isActive: i18n.locale === 'en', onPress: () => speak('en') },
     العربية: { isActive: i18n.locale === 'ar', onPress: () => speak('ar') },
-    Android: { isActive: !IS_IOS, onPress: () => play('android') },
-    iPhone: { isActive: IS_IOS, onPress: () => play('ios') },
-    Blocks: { isActive: showsBlocks, onPress: () => location.assign('?blocks') },
+    Android: { isActive: !IS_IOS, onPress: () => show('phone', 'android') },
+    iPhone: { isActive: IS_IOS, onPress: () => show('phone', 'ios') },
+    Mirel: { isActive: hasBrand, onPress: () => show('brand') },
+    'No brand': { isActive: !hasBrand, onPress: () => show('brand', 'none') },
+    Blocks: { isActive: showsBlocks, onPress: () => show('blocks') },
   };
   return (
     <View style={[styles.settings, styles.inset]}>
@@ -89,7 +97,10 @@ function Settings() {
   );
 }
 
-/** Shows every shared component in its states. In development its URL is `/components`. */
+/**
+ * Shows every shared component in its states, as this brand or as the library draws it. In development its URL is
+ * `/components`.
+ */
 export default function Gallery() {
   return (
     <ScreenProvider value={screen}>
@@ -125,8 +136,8 @@ export default function Gallery() {
 
 const styles = StyleSheet.create({
   inset: { marginHorizontal: GUTTER },
-  settings: { flexDirection: 'row', gap: 8, marginTop: 16 },
-  setting: { flex: 1, paddingHorizontal: 0 },
+  settings: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 16 },
+  setting: { flexGrow: 1, flexBasis: '22%', paddingHorizontal: 0 },
   title: { marginTop: 32, fontSize: 20, textTransform: 'capitalize' },
   state: { marginTop: 16 },
   caption: { marginBottom: 6, fontSize: 11, color: '#777777' },

@@ -12,7 +12,7 @@ import { say, wide, type Shelf } from './shelf';
 const store = (changes: Partial<CollectionStore> = {}): CollectionStore => ({
   id: 1,
   store_code: 'first',
-  store_name: 'Mirel',
+  store_name: t('kuwait'),
   latitude: 25.2,
   longitude: 55.3,
   address: [{ code: 'street', value: '12' }],

@@ -72,7 +72,7 @@ async function followBoldText() {
  * changes it; the remote configuration arrives beside the first screen.
  */
 export async function start() {
-  applyBrand();
+  await applyBrand();
   startFirstWorkflows();
   followRemoteTexts();
   i18n.locale = oneOf('en', 'ar')(await storage.get('language')) ?? 'en';

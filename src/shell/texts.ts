@@ -1,12 +1,13 @@
 import { i18n, type Dictionary, type Language } from 'brisalde/i18n';
 import { store } from 'brisalde/state/store';
+import { replaceable } from 'brisalde/replaceable';
 import { AppReducer } from 'brisalde/state/app';
 
 /** Each dictionary is loaded when its language is needed. */
-const load: Record<Language, () => Promise<Dictionary>> = {
+export const dictionaries = replaceable<Record<Language, () => Promise<Dictionary>>>({
   en: async () => (await import('../dictionaries/en')).brandTranslationsEn,
   ar: async () => (await import('../dictionaries/ar')).brandTranslationsAr,
-};
+});
 
 /** Used until a dictionary is loaded. Missing English texts are made from their keys. */
 const tables: Record<Language, Dictionary> = {
@@ -21,7 +22,7 @@ function merge() {
 }
 
 export async function loadTexts(language: Language) {
-  tables[language] = await load[language]();
+  tables[language] = await dictionaries[language]();
   merge();
 }
 

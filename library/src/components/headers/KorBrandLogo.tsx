@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import logo from '../../../assets/images/logo/mirel.png';
 import { Image } from '../../platform/Image';
+import { logos } from '../../theme/logos';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 
-export function KorBrandLogo({ source = logo }: { source?: number }) {
+export function KorBrandLogo({ source = logos.light }: { source?: number }) {
   return <Image testID="brsd_korbrandlogo_image" source={source} style={styles.logo} />;
 }
 

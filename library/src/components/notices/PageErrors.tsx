@@ -8,6 +8,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_13B, BodyText_14, BodyText_16, BodyText_18 } from '../../theme/text';
 import { KorBrandLogo } from '../headers/KorBrandLogo';
+import { maintenanceTexts } from './maintenanceTexts';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 
 export function Offline() {
@@ -67,7 +68,7 @@ export function UnderMaintenance() {
         </BodyText_14>
       </View>
       <View>
-        <BodyText_14 style={styles.black}>شكراً على انتظاركم، مع أطيب التحيات من ميريل</BodyText_14>
+        <BodyText_14 style={styles.black}>{maintenanceTexts.thanks}</BodyText_14>
         <BodyText_14 style={styles.black}>
           Thank you for your patience while we make these changes.
         </BodyText_14>

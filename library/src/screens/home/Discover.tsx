@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import logo from '../../../assets/images/logo/mirel.png';
 import searchIcon from '../../../assets/images/search/search-light.png';
 import { BlockPage } from '../../components/blocks/BlockPage';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
@@ -7,6 +6,7 @@ import { SearchBar } from '../../components/search/SearchBar';
 import { SearchablePage, useSearch } from '../../components/search/SearchablePage';
 import { t } from '../../i18n';
 import { Image } from '../../platform/Image';
+import { logos } from '../../theme/logos';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { useHome } from './useHome';
 
@@ -21,7 +21,7 @@ export function Discover() {
   );
   return (
     <SearchablePage isLanding search={search}>
-      <Image source={logo} style={styles.logo} />
+      <Image source={logos.light} style={styles.logo} />
       <SearchBar icon={searchIcon} onPress={search.open} />
       <BlockPage {...home} empty={empty} scrollEvent="DiscoverScrollToTop" />
     </SearchablePage>

@@ -1,6 +1,4 @@
 import { StatusBar, StyleSheet } from 'react-native';
-import darkLogo from '../../../assets/images/logo/mirel-dark.png';
-import logo from '../../../assets/images/logo/mirel.png';
 import { KorClickableText } from '../../components/buttons/KorClickableText';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { t } from '../../i18n';
@@ -11,6 +9,7 @@ import { Image } from '../../platform/Image';
 import { openLink } from '../../platform/links';
 import { showToast } from '../../platform/toast';
 import { fontResize } from '../../theme/fonts';
+import { logos } from '../../theme/logos';
 import { darkTheme, lightTheme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_14, BodyText_18B, Wrapper } from '../../theme/text';
@@ -28,7 +27,7 @@ export default function ForceUpdate() {
   return (
     <Wrapper style={[styles.page, { backgroundColor: theme.app_background }]}>
       <StatusBar barStyle={isDark ? 'light-content' : 'dark-content'} />
-      <Image source={isDark ? darkLogo : logo} style={styles.logo} />
+      <Image source={isDark ? logos.dark : logos.light} style={styles.logo} />
       <BodyText_18B role="heading" style={[styles.text, { color: theme.primary }]}>
         {t('forceupdate_text1')}
       </BodyText_18B>

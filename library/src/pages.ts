@@ -1,0 +1,34 @@
+import type { ComponentType } from 'react';
+
+type Screen = Promise<{ default: ComponentType }>;
+
+/**
+ * The library's screens by the names that all brand apps use. Each is loaded when its function is called: a brand app
+ * gives it to `later` in its table of screens.
+ */
+export const pages = {
+  AboutUs: () => import('./screens/content/InformationPage'),
+  AddAddress: () => import('./screens/addresses/AddAddress'),
+  AddressBook: () => import('./screens/addresses/AddressBook'),
+  Basket: () => import('./screens/basket/Basket'),
+  ChangePassword: () => import('./screens/login/ChangePassword'),
+  ContactUsPage: () => import('./screens/contact/ContactUsPage'),
+  Discover: async () => ({ default: (await import('./screens/home/Discover')).Discover }),
+  EnvSwitch: () => import('./screens/settings/EnvSwitch'),
+  Favorites: () => import('./screens/favourites/Favourites'),
+  FindStorePage: () => import('./screens/stores/FindStorePage'),
+  FollowUs: () => import('./screens/content/FollowUs'),
+  KNet: () => import('./screens/payments/PaymentPage'),
+  Login: () => import('./screens/login/Login'),
+  Myaccount: () => import('./screens/account/Myaccount'),
+  MyDetailsPage: () => import('./screens/account/MyDetailsPage'),
+  MyOrders: () => import('./screens/orders/MyOrders'),
+  MyOrdersDetails: () => import('./screens/orders/MyOrdersDetails'),
+  PdpClickCollectPage: () => import('./screens/stores/PdpClickCollectPage'),
+  PdpStoreDetail: () => import('./screens/stores/StoreDetail'),
+  ProductDetailsPage: () => import('./screens/product/ProductDetailsPage'),
+  Register: () => import('./screens/login/Register'),
+  Settings: () => import('./screens/settings/Settings'),
+  Shop: () => import('./screens/shop/Shop'),
+  StaticPages: () => import('./screens/content/InformationPage'),
+} satisfies Record<string, () => Screen>;
