@@ -26,3 +26,10 @@ type Loaders = Record<string, (module: { exports: unknown }) => void>;
 const { _extensions: loaders } = nodeModule as unknown as { _extensions: Loaders };
 // Imported pictures are URLs.
 for (const kind of ['.png', '.jpg']) loaders[kind] = (module) => void (module.exports = kind);
+
+/** Measures nothing: there is no layout. */
+globalThis.ResizeObserver = class {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+};

@@ -27,7 +27,6 @@ test.each([
 ])('regular, bold by the setting, always bold and Arabic on %s, in %s', async (phone, language, families) => {
   const location = { search: `?phone=${phone}` };
   vi.stubGlobal('__DEV__', true);
-  vi.stubGlobal('ResizeObserver', class {});
   vi.stubGlobal('location', location);
   vi.stubGlobal('window', { location });
   vi.stubGlobal('localStorage', { getItem: () => language });
