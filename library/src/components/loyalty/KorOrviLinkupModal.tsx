@@ -1,8 +1,9 @@
 import { t } from '../../i18n';
+import { BodyText_14 } from '../../theme/text';
 import { IdentifierChoices, IdentifierField } from './CardSearchFields';
 import { CodeStatus, Hint, SendButton } from './FormParts';
 import { KorOrviGradientButton } from './KorOrviGradientButton';
-import { KorOrviInput } from './KorOrviInput';
+import { KorOrviInput, orviField } from './KorOrviInput';
 import { OrviSheet } from './OrviSheet';
 import { useLinkup } from './useLinkup';
 
@@ -20,7 +21,8 @@ export default function KorOrviLinkupModal({ card, onClose, onSignupPress }: Pro
   const footer = code.isSent ? (
     <>
       <CodeStatus code={code} onResend={resend} />
-      <SendButton label={t('link_orvi')} form={proof} />
+      {/* A press says what is wrong with the code. */}
+      <SendButton label={t('link_orvi')} form={{ ...proof, isValid: true }} />
     </>
   ) : (
     <>
@@ -32,7 +34,7 @@ export default function KorOrviLinkupModal({ card, onClose, onSignupPress }: Pro
   );
   return (
     <OrviSheet title={t('link_orvi_heading')} onClose={onClose} footer={footer}>
-      <Hint text={t('select_id_type')} />
+      <BodyText_14 style={orviField.title}>{t('select_id_type')}</BodyText_14>
       <IdentifierChoices search={search} />
       <IdentifierField search={search} isLocked={code.isSent} autoFocus />
       {code.isSent && <KorOrviInput type="otp" title={t('enter_otp')} autoFocus {...proof.field('otp')} />}
