@@ -130,10 +130,17 @@ export class Sandbox {
   private session = (username = layla): Promise<string> =>
     this.gateway('integration/customer/token', { body: JSON.stringify({ username, password }) });
 
-  /** What the app remembers of a shopper who signed in before. */
-  signIn = async () => ({
-    LoginReducer: { userToken: await this.session(), logedInUserData: { id: 1 } },
-  });
+  /** What the app stores of a customer who has signed in before. */
+  async signIn(customer = layla) {
+    const userToken = await this.session(customer);
+    const { id }: { id: number } = await this.gateway('customers/me', { token: userToken });
+    return { LoginReducer: { userToken, logedInUserData: { id } } };
+  }
+  /** The one-time code that was sent last. */
+  async lastCode() {
+    const response = await fetch(`${this.address}/_sandbox/outbox`);
+    return /<b>(\d{6})/.exec(await response.text())?.[1] ?? '';
+  }
   /** Puts an address of this market into her address book: all she orders goes there. */
   async moveIn(market: MarketCode) {
     const token = await this.session();

@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
   text: { fontFamily: fontsOrvi.OrviLight, color: theme.orviTextBlack },
   bold: { fontFamily: fontsOrvi.OrviBold, color: theme.orviPurpleMedium },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: ofWidth(3) },
-  field: { flex: 1, paddingStart: ofWidth(2), backgroundColor: theme.white },
+  field: { flex: 1 },
 });

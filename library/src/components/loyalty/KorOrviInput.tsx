@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { fontResize } from '../../theme/fonts';
 import { fontsOrvi } from '../../theme/fontsOrvi';
 import { lightTheme as theme } from '../../theme/palettes';
+import { ofWidth } from '../../theme/sizes';
 import { BodyText_12 } from '../../theme/text';
 import { KorValidatedTextInput } from '../forms/KorValidatedTextInput';
 
@@ -26,7 +27,7 @@ export const orviField = StyleSheet.create({
   title: { fontFamily: fontsOrvi.OrviLight, color: theme.orviGray },
   box: {
     height: fontResize(42),
-    paddingHorizontal: 0,
+    paddingHorizontal: ofWidth(1),
     borderWidth: 0,
     borderBottomWidth: 2,
     borderColor: theme.orviGreen,
