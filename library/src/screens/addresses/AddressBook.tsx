@@ -48,7 +48,10 @@ function useAddressBook() {
         t('delete_address_alert_title'),
         t('delete_address_confirm'),
         [
-          { text: t('delete_this_address'), onPress: () => change(() => deleteAddress(address), 'delete') },
+          {
+            text: t('delete_this_address'),
+            onPress: () => void change(() => deleteAddress(address), 'delete'),
+          },
           { text: t('take_me_back'), style: 'cancel' },
         ],
         { cancelable: false },
