@@ -1,4 +1,4 @@
-import { useEffect, useState, type ComponentType } from 'react';
+import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
 import { useFocus } from '../navigation';
 import { startOtherWorkflows } from '../workflows';
 import { KorLoader } from './notices/KorLoader';
@@ -21,6 +21,8 @@ type Code<Props> = { Screen: ComponentType<Props> } | { failure: unknown };
 interface Options {
   /** Most shoppers open it soon after the start. */
   isNext?: boolean;
+  /** Shown until the code has loaded; by default a loader. */
+  placeholder?: ReactNode;
   /** Loads the code of the screen that usually follows, while this one is in front. */
   preload?: () => Promise<unknown>;
 }
@@ -43,7 +45,7 @@ export function loadNextScreens() {
  */
 export function later<Props extends object>(
   load: Load<Props>,
-  { isNext = false, preload }: Options = {},
+  { isNext = false, placeholder = <Wait />, preload }: Options = {},
 ): ComponentType<Props> {
   let loaded: Code<Props> | undefined;
 
@@ -64,7 +66,7 @@ export function later<Props extends object>(
       // Not in a transition: the loader would stay until the rest of the page has rendered.
       if (!code) void request().then(setCode);
     }, [code]);
-    if (!code) return <Wait />;
+    if (!code) return placeholder;
     if ('failure' in code) throw code.failure;
     return (
       <>

@@ -6,6 +6,7 @@ import type { BlockView, ShopContent } from '../../domain/content/contentWalk';
 import { t } from '../../i18n';
 import { GUTTER } from '../../theme/sizes';
 import { Boundary } from '../Boundary';
+import { LandingBanner } from '../loyalty/loyaltyPart';
 import { KorBannerWebView } from './KorBannerWebView';
 import { KorFlexGrid } from './KorFlexGrid';
 import { KorHeaderText } from './KorHeaderText';
@@ -101,7 +102,7 @@ function Content({ view, actions, Other }: BlockProps): ReactNode {
     case 'flexGrid':
       return <KorFlexGrid iAData={view.blocks} MagazineDeeplink={(block) => openLink(storyLink(block))} />;
     case 'loyaltyBanner':
-      return null;
+      return <LandingBanner host="home" />;
     default:
       return Other && <Other view={view} actions={actions} />;
   }

@@ -8,6 +8,8 @@ import { Icon } from '../Icon';
 
 interface Props {
   label: string;
+  /** The colour of the label. */
+  colour?: string;
   onPress?: () => void;
   /** An icon before the label. */
   source?: number;
@@ -30,6 +32,7 @@ interface Props {
 /** A row of a menu. */
 export function KorRowWithImage({
   label,
+  colour = theme.primary,
   onPress,
   source,
   rightLabel,
@@ -61,7 +64,7 @@ export function KorRowWithImage({
       >
         <View testID={`${testID}BlockOne`} style={styles.start}>
           {source && <Icon source={source} style={styles.picture} />}
-          <BodyText_13 testID={testID} style={[styles.label, letters]}>
+          <BodyText_13 testID={testID} style={[styles.label, letters, { color: colour }]}>
             {label}
           </BodyText_13>
           {notificationCount !== undefined && (
@@ -90,7 +93,7 @@ const styles = StyleSheet.create({
   gap: { marginBottom: ofHeight(0.2) },
   content: { flexDirection: 'row', alignItems: 'center', gap: ofWidth(1), marginHorizontal: GUTTER },
   start: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  label: { maxWidth: ofWidth(80), paddingStart: ofWidth(1.5), lineHeight: 40, color: theme.primary },
+  label: { maxWidth: ofWidth(80), paddingStart: ofWidth(1.5), lineHeight: 40 },
   underlined: { textDecorationLine: 'underline' },
   capitals: { textTransform: 'uppercase' },
   capitalised: { textTransform: 'capitalize' },

@@ -6,7 +6,9 @@ import settingsIcon from '../../../assets/images/settings-button/settings.png';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { useRefreshControl } from '../../components/Loaded';
+import { AccountBanner } from '../../components/loyalty/loyaltyPart';
 import { KorFeatureList } from '../../components/rows/KorFeatureList';
+import { KorRowWithImage } from '../../components/rows/KorRowWithImage';
 import { NavigationRowList } from '../../components/rows/NavigationRowList';
 import { fullNameOf } from '../../domain/account/customer';
 import { t } from '../../i18n';
@@ -16,6 +18,8 @@ import { getCustomer } from '../../state/account';
 import { hasReviews } from '../../state/app';
 import { useAppSelector } from '../../state/hooks';
 import { hasSocialSignIn, isGuestUser } from '../../state/login';
+import { getLoyaltyView } from '../../state/loyalty/status';
+import { hasOrvi } from '../../state/market';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { BodyText_13, BodyText_20B, Wrapper } from '../../theme/text';
@@ -33,16 +37,34 @@ function Features({ isGuest }: { isGuest: boolean }) {
   );
 }
 
+/** Opens the member's page of the loyalty programme. */
+function OrviRow() {
+  const navigation = useNavigation();
+  const isAvailable = useAppSelector(hasOrvi);
+  const view = useAppSelector(getLoyaltyView('rewards'));
+  if (!isAvailable || view === 'leave') return null;
+  return (
+    <KorRowWithImage
+      testID="bsrd_MyOrvi"
+      label={t('my_orvi')}
+      colour={theme.orviPurpleMedium}
+      onPress={() => navigation.navigate('KorOrviMyOrviPage')}
+    />
+  );
+}
+
 function Member() {
   const customer = useAppSelector(getCustomer);
   const writesReviews = useAppSelector(hasReviews);
   const hasNoPassword = useAppSelector(hasSocialSignIn);
   return (
     <>
+      <AccountBanner host="account" />
       <BodyText_20B testID="bsrd_sign_in_social_text" role="heading" style={styles.name}>
         {fullNameOf(customer)}
       </BodyText_20B>
       <Features isGuest={false} />
+      <OrviRow />
       <NavigationRowList
         data={[
           { name: t('my_details'), route: 'MyDetailsPage', testID: 'bsrd_mydetails' },
@@ -76,6 +98,7 @@ function Guest({ signIn, register }: { signIn: () => void; register: () => void 
         <PrimaryButton testID="bsrd_sign_in_button" isActive text={t('sign_in_button')} onPress={signIn} />
         <PrimaryButton testID="bsrd_register_button" text={t('create_a_new_account')} onPress={register} />
       </View>
+      <AccountBanner host="account" />
       <Features isGuest />
     </>
   );

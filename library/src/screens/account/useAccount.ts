@@ -5,9 +5,11 @@ import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { fetchUserInfo } from '../../services/account';
 import { identify } from '../../services/analytics/customerData';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
+import { refreshCard } from '../../services/loyalty/membership';
 import { reportOrderHistory } from '../../services/orders/purchases';
 import { ScreenNames } from '../../services/analytics/screenNames';
 import { isGuestUser } from '../../state/login';
+import { hasOrvi } from '../../state/market';
 
 const NAME = ScreenNames.MyAccountPage;
 
@@ -15,6 +17,7 @@ const NAME = ScreenNames.MyAccountPage;
 async function refresh() {
   if (isGuestUser()) return null;
   const customer = await fetchUserInfo();
+  if (hasOrvi()) refreshCard();
   void identify(customer);
   void reportOrderHistory(customer.id).catch(() => undefined);
   return customer;

@@ -4,8 +4,9 @@ import { enrolledMember, splitName } from '../../domain/loyalty/enrolment';
 import { foundMember } from '../../domain/loyalty/member';
 import type { Reader } from '../../domain/read';
 import { onRetry } from '../../platform/retry';
-import { LoginReducer } from '../../state/login';
+import { isGuestUser, LoginReducer } from '../../state/login';
 import { cardDeclined, memberFound, OrviSignupDataForGuestAction } from '../../state/loyalty/member';
+import { getLinkStatus } from '../../state/loyalty/status';
 import { sessionSignal } from '../../state/session';
 import { store } from '../../state/store';
 import { knownCustomer } from '../account';
@@ -27,6 +28,17 @@ export const refreshMember = () =>
 
 /** Searches for a card under the e-mail address of the signed-in customer: null if there is none. */
 export const findOwnCard = () => keepFound(knownCustomer().then(({ email }) => findCard({ email })));
+
+/**
+ * Brings what is known about the signed-in customer's card up to date, and searches for a card if none is linked. After
+ * "Not you?" none is suggested.
+ */
+export function refreshCard() {
+  const status = getLinkStatus();
+  if (isGuestUser() || status === 'declined') return;
+  const isMember = status === 'linked' || status === 'incomplete';
+  void (isMember ? refreshMember() : findOwnCard()).catch(() => undefined);
+}
 
 /** Reloads the record when the phone is online again, or the shopper refreshes a page. */
 function refreshMemberLater() {

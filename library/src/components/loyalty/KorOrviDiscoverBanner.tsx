@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { useNavigation } from '../../navigation';
+import { useAppSelector } from '../../state/hooks';
+import { isGuestUser } from '../../state/login';
+import { getLoyaltyView } from '../../state/loyalty/status';
+import { AccountJoinCard } from './AccountJoinCard';
+import { JoinCard } from './JoinCard';
+import { KorOrviAppStoreBanner } from './KorOrviAppStoreBanner';
+import { KorOrviLinkCardPrompt } from './KorOrviLinkCardPrompt';
+import { KorOrviMemberBanner } from './KorOrviMemberBanner';
+import { KorOrviMyAccountBannerPoints } from './KorOrviMyAccountBannerPoints';
+import { useLoyaltySheets } from './useLoyaltySheets';
+import { useMembership } from './useMembership';
+
+function AccountCard() {
+  const { member, tier } = useMembership();
+  return <KorOrviMyAccountBannerPoints member={member} tier={tier} />;
+}
+
+interface Props {
+  host: 'home' | 'account';
+}
+
+function Banner({ host }: Props) {
+  const navigation = useNavigation();
+  const isGuest = useAppSelector(isGuestUser);
+  const view = useAppSelector(getLoyaltyView(host));
+  const { join, link, sheet } = useLoyaltySheets();
+  switch (view) {
+    case 'join':
+      return (
+        <>
+          {host === 'account' && !isGuest ? (
+            <AccountJoinCard onJoin={join} onLink={() => link()} />
+          ) : (
+            <JoinCard
+              isGuest={isGuest}
+              onJoin={join}
+              onLink={() => link()}
+              onLearnMore={() =>
+                navigation.navigate(host === 'account' ? 'MyAccountLearnMorePage' : 'LearnMorePage')
+              }
+            />
+          )}
+          {sheet}
+        </>
+      );
+    case 'linkCard':
+      return <KorOrviLinkCardPrompt />;
+    case 'member':
+      return <KorOrviMemberBanner openRewards={() => navigation.navigate('KorDiscoverOrviMyOrviPage')} />;
+    case 'points':
+      return <AccountCard />;
+    case 'app':
+      return <KorOrviAppStoreBanner />;
+  }
+}
+
+/** The shopper's loyalty card, or how to get one. */
+const KorOrviDiscoverBanner = ({ host }: Props) => (
+  <View style={host === 'home' && styles.block}>
+    <Banner host={host} />
+  </View>
+);
+
+export default KorOrviDiscoverBanner;
+
+const styles = StyleSheet.create({ block: { marginTop: 20 } });
