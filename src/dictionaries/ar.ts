@@ -856,6 +856,8 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   rewards_activity: 'نشاط نوفيا',
   no_orvi_activity:
     'ليس لديك حاليًا أي معاملات مرتبطة بـ نوفيا.\n\nللاطلاع على عروضك ومكافآتك ، تفضل بزيارة تطبيق ORVI ZOVE أو www.orvi.example',
+  all_transactions: 'كل الحركات المالية',
+  all_brands: 'جميع العلامات التجارية',
   orvi_brand: 'العلامة التجارية',
   order_no: 'رقم الطلب',
   orvi_Date_text: 'التاريخ',

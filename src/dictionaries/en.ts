@@ -869,6 +869,8 @@ export const brandTranslationsEn = {
   rewards_activity: 'Orvi activity',
   no_orvi_activity:
     'You currently have no Orvi linked transactions.\n\nTo see your offers and rewards, visit your ORVI ZOVE app or www.orvi.example',
+  all_transactions: 'All transactions',
+  all_brands: 'All brands',
   orvi_brand: 'Brand',
   order_no: 'Order No.',
   orvi_Date_text: 'Date',

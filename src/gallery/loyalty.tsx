@@ -1,14 +1,18 @@
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
+import { AccountJoinCard } from 'brisalde/components/loyalty/AccountJoinCard';
+import { JoinCard } from 'brisalde/components/loyalty/JoinCard';
 import { KorOrviGradientButton } from 'brisalde/components/loyalty/KorOrviGradientButton';
 import { KorOrviInput } from 'brisalde/components/loyalty/KorOrviInput';
 import { KorOrviPillButton } from 'brisalde/components/loyalty/KorOrviPillButton';
 import { KorOrviLinkCardPrompt } from 'brisalde/components/loyalty/KorOrviLinkCardPrompt';
+import { KorOrviMyAccountBannerPoints } from 'brisalde/components/loyalty/KorOrviMyAccountBannerPoints';
 import { OrviMobileField } from 'brisalde/components/loyalty/OrviMobileField';
 import { useLoyaltySheets } from 'brisalde/components/loyalty/useLoyaltySheets';
 import { usePhoneCountry } from 'brisalde/components/loyalty/usePhoneCountry';
 import { KorOrviBagLinkCardForm } from 'brisalde/screens/basket/KorOrviBagLinkCardForm';
 import { KorOrviCheckoutLinkByEmail } from 'brisalde/screens/checkout/KorOrviCheckoutLinkByEmail';
 import { KorOrviCheckoutLinkForm } from 'brisalde/screens/checkout/KorOrviCheckoutLinkForm';
+import { KorOrviTierSlider } from 'brisalde/screens/loyalty/KorOrviTierSlider';
 import { t } from 'brisalde/i18n';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { type ComponentProps, useState } from 'react';
@@ -16,6 +20,9 @@ import { View } from 'react-native';
 import { say, type Shelf, wide } from './shelf';
 
 const pressed = () => say('Pressed')();
+
+const ways = { onJoin: pressed, onLink: pressed, onLearnMore: pressed };
+const member = { tkr_identifier_number: '6299010000000001', tkr_points: 12450, tkr_on_hold_points: 320 };
 
 function Field({ value: first = '', ...props }: ComponentProps<typeof KorOrviInput>) {
   const [value, change] = useState(first);
@@ -73,4 +80,18 @@ export const loyalty: Shelf = {
   KorOrviBagLinkCardForm: wide(() => ({ usual: <KorOrviBagLinkCardForm /> })),
   KorOrviCheckoutLinkByEmail: wide(() => ({ usual: <KorOrviCheckoutLinkByEmail /> })),
   KorOrviCheckoutLinkForm: wide(() => ({ usual: <KorOrviCheckoutLinkForm /> })),
+  JoinCard: wide(() => ({
+    'for guests': <JoinCard isGuest {...ways} />,
+    'for customers': <JoinCard isGuest={false} {...ways} />,
+  })),
+  AccountJoinCard: wide(() => ({ usual: <AccountJoinCard {...ways} /> })),
+  KorOrviMyAccountBannerPoints: wide(() => ({
+    'of the first tier': <KorOrviMyAccountBannerPoints member={member} tier="Tier1" />,
+    'of the highest tier, without points': <KorOrviMyAccountBannerPoints member={{}} tier="Tier3" />,
+  })),
+  KorOrviTierSlider: () => ({
+    'at the start': <KorOrviTierSlider tier="Tier1" next="Tier2" percent={0} />,
+    'over the name': <KorOrviTierSlider tier="Tier1" next="Tier2" percent={20} />,
+    'near the next tier': <KorOrviTierSlider tier="Tier2" next="Tier3" percent={90} />,
+  }),
 };

@@ -19,6 +19,7 @@ const loadConfirmation = () => import('brisalde/screens/orders/OrderConfirmation
 const loadDepartment = () => import('brisalde/screens/shop/Department');
 const StoreDetail = later(() => import('brisalde/screens/stores/StoreDetail'));
 const LearnMorePage = later(() => import('brisalde/screens/loyalty/LearnMorePage'));
+const KorOrviMyOrviPage = later(() => import('brisalde/screens/loyalty/KorOrviMyOrviPage'));
 const Login = later(() => import('brisalde/screens/login/Login'));
 
 /**
@@ -67,6 +68,8 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   HomeDeliveryPage: later(() => import('brisalde/screens/product/HomeDeliveryPage')),
   EmailVerificationPage,
   BookingEmailVerificationPage: EmailVerificationPage,
+  KorDiscoverOrviMyOrviPage: KorOrviMyOrviPage,
+  KorOrviMyOrviPage,
   LearnMorePage,
   Login,
   ChangePassword: later(() => import('brisalde/screens/login/ChangePassword')),

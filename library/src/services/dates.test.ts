@@ -6,7 +6,7 @@ import { i18n } from '../i18n';
 import { addMarketConfig } from '../state/app';
 import { getSelectedStore } from '../state/selection';
 import { store } from '../state/store';
-import { orderDay, orderTime, shortDay, updateTime } from './dates';
+import { numberedDay, orderDay, orderTime, shortDay, updateTime } from './dates';
 
 beforeEach(() => {
   i18n.translations = { en: brandTranslationsEn, ar: brandTranslationsAr };
@@ -27,6 +27,7 @@ test.each([
   ['the eleventh', updateTime, '2026-12-11 05:00:00', '11th December 2026 at 09:00 AM'],
   ['the twenty-second', updateTime, '2026-12-22 05:00:00', '22nd December 2026 at 09:00 AM'],
   ['a day without a time', shortDay, '2026-03-05', '5th Mar 2026'],
+  ['the day of a transaction', numberedDay, '2026-03-05T10:00:00.000Z', '05 Mar 2026'],
   ['no time at all', orderTime, '', ''],
   ['no date', shortDay, 'soon', ''],
 ])('%s', (_, written, time, text) => {

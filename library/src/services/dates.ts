@@ -60,10 +60,21 @@ export function updateTime(time: string) {
     : `${ordinal(day)} ${month} ${year} at ${onDial} ${hour < 12 ? 'AM' : 'PM'}`;
 }
 
+const shortMonth = (month: string) => (i18n.locale === 'ar' ? month : month.slice(0, 3));
+
 /** "5th Mar 2026"; empty for a date that can't be read. */
 export function shortDay(time: string) {
   const clock = clockAt(time);
   if (!clock) return '';
   const { day, month, year } = clock;
-  return i18n.locale === 'ar' ? `${day} ${month} ${year}` : `${ordinal(day)} ${month.slice(0, 3)} ${year}`;
+  return `${i18n.locale === 'ar' ? day : ordinal(day)} ${shortMonth(month)} ${year}`;
 }
+
+/** "05 Mar 2026"; empty for a date that can't be read. */
+export function numberedDay(time: string) {
+  const clock = clockAt(time);
+  return clock ? `${twoDigits(clock.day)} ${shortMonth(clock.month)} ${clock.year}` : '';
+}
+
+/** "Mar 2026". The months count from 0. */
+export const monthText = (year: number, month: number) => `${shortMonth(t(MONTHS[month]))} ${year}`;

@@ -4,7 +4,7 @@ import { transactionsAnswer } from '../../domain/loyalty/transactions';
 import { LoginReducer } from '../../state/login';
 import { ofShopper } from './search';
 
-interface TransactionFilter {
+export interface TransactionFilter {
   /** The first and the last day, as YYYY-MM-DD. */
   fromDate: string;
   toDate: string;

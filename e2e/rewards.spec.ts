@@ -1,0 +1,35 @@
+import { comeBack, expect, test, texts } from './app';
+
+for (const language of ['en', 'ar'] as const) {
+  test(`a member reads points, transactions and benefits in "${language}"`, async ({ page, sandbox }) => {
+    const t = texts[language];
+    await comeBack(page, { language, slices: await sandbox.signIn() });
+
+    await expect(page.getByText('6299 0100 0000 0001').filter({ visible: true })).toBeVisible();
+    await page.getByRole('link', { name: t.orvi_dashboard }).click();
+    const progress = page.getByRole('progressbar', { name: `${t.Tier2} – ${t.Tier3}` });
+    await expect(progress).toHaveAttribute('aria-valuenow', '32');
+
+    // The current month has two transactions, one of them online.
+    const rows = page.getByRole('row');
+    await expect(rows).toHaveCount(3);
+    await page.getByRole('button', { name: t.all_transactions }).click();
+    await page.getByRole('radio', { name: t.online, exact: true }).click();
+    await expect(rows).toHaveCount(2);
+
+    await page.getByRole('tab', { name: t.loyalty_benifits }).click();
+    await expect(page.getByText(t.reward_earn_faster)).toBeVisible();
+  });
+}
+
+test('transactions that fail to load can be requested again', async ({ page, sandbox }) => {
+  const t = texts.en;
+  await sandbox.fault({ path: 'tkrTransactions', status: 500 });
+  await comeBack(page, { slices: await sandbox.signIn() });
+  await page.getByRole('link', { name: t.orvi_dashboard }).click();
+  const tryAgain = page.getByRole('button', { name: t.try_again }).filter({ visible: true });
+  await expect(tryAgain).toBeVisible();
+  await sandbox.mend();
+  await tryAgain.click();
+  await expect(page.getByRole('row')).toHaveCount(3);
+});
