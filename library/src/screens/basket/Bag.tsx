@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import chevronDownIcon from '../../../assets/images/chevronDown/chevronDown.png';
 import { KorDiscountInput } from './KorDiscountInput';
 import { Icon } from '../../components/Icon';
+import { loyaltyPart } from '../../components/loyalty/loyaltyPart';
 import { KorBagMessageBanner } from './KorBagMessageBanner';
 import { KorNormalMessage } from '../../components/notices/KorNormalMessage';
 import { Notice } from '../../components/notices/Notice';
@@ -30,6 +31,8 @@ import { Recommendations } from './Recommendations';
 import { styles } from './styles';
 import type { Code } from './useCode';
 import { useMoves } from './useMoves';
+
+const KorOrviMyBag = loyaltyPart(() => import('./KorOrviMyBag'));
 
 /** Shown when the total exceeds the instalment provider's limit. */
 function TabbyLimit() {
@@ -127,6 +130,7 @@ export function Bag({ lines, code, onCodeLayout }: Props) {
           onPressRemoveCoupon={code.remove}
         />
       </View>
+      {hasAllLines && <KorOrviMyBag />}
       {hasRecommendations && <Recommendations />}
       <Legal />
     </>

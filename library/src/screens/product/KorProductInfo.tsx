@@ -32,12 +32,14 @@ interface Props {
   sold: Pick<ProductVariant, 'sku' | 'final_price' | 'original_price' | 'labels'>;
   fastWays?: FastWay[];
   isGift?: boolean;
+  /** The loyalty points that it earns. */
+  points?: ReactNode;
   /** Ways to pay later. */
   children?: ReactNode;
 }
 
 /** The head of a product: whose it is, its name, what it costs, and what speaks for it. */
-export function KorProductInfo({ product, sold, fastWays = [], isGift, children }: Props) {
+export function KorProductInfo({ product, sold, fastWays = [], isGift, points, children }: Props) {
   const { title, brand_logo, promotions } = product;
   const isNew = sold.labels.some(({ text }) => text === t('new_arrivals'));
   return (
@@ -57,6 +59,7 @@ export function KorProductInfo({ product, sold, fastWays = [], isGift, children 
         size={18}
         style={styles.text}
       />
+      {points}
       {promotions.map(
         ({ text, deeplink }) =>
           !deeplink && (

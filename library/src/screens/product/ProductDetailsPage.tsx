@@ -3,6 +3,7 @@ import { Animated, View } from 'react-native';
 import bagIcon from '../../../assets/images/bagIcon/bagIconDark.png';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { Loaded } from '../../components/Loaded';
+import { loyaltyPart } from '../../components/loyalty/loyaltyPart';
 import { TryAgain } from '../../components/notices/TryAgain';
 import { AddToCartAnimation, type Cards } from '../../components/products/AddToCartAnimation';
 import { KorFavourite } from '../../components/products/KorFavourite';
@@ -18,6 +19,7 @@ import { addedCard, type ProductVariant } from '../../domain/product/detail';
 import type { RouteParams } from '../../domain/routes';
 import { t } from '../../i18n';
 import { useParams } from '../../navigation';
+import { observable } from '../../platform/observable';
 import { shareProduct } from '../../services/product';
 import { hasProductRatings } from '../../state/app';
 import { getCartCount } from '../../state/basket/cart';
@@ -72,6 +74,17 @@ function Heart({ product, scrolled }: { product: ProductVariant; scrolled: Anima
   );
 }
 
+const KorOrviPDPReward = loyaltyPart(() => import('./KorOrviPDPReward'), 24);
+
+interface PointsProps {
+  price: number;
+  quantity: { use: () => number };
+}
+
+const PointsToEarn = ({ price, quantity }: PointsProps) => (
+  <KorOrviPDPReward amount={price * quantity.use()} />
+);
+
 type Props = RouteParams<'ProductDetailsPage'> & { sku: string };
 
 function Page({ sku, item, linkedFrom = 0 }: Props) {
@@ -82,6 +95,8 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
   const hasRatings = useAppSelector(hasProductRatings);
   const [scrolled] = useState(() => new Animated.Value(0));
   const cards = useRef<Cards>(null);
+  /** Not a state of the page, which is too large to be rendered for every press on the counter. */
+  const [quantity] = useState(() => observable(1));
   const sold = shade ?? product;
   const shown = sold ?? preview;
   /** The head of the page is drawn before the rest. */
@@ -120,6 +135,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
                 product={product ?? shown}
                 sold={shown}
                 fastWays={product && fastWays(features, product.attributes)}
+                points={sold && <PointsToEarn price={sold.final_price} quantity={quantity} />}
               >
                 <TabbyPromotion price={shown.final_price} />
               </KorProductInfo>
@@ -148,6 +164,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
           product={product}
           sold={sold}
           openOfferPage={moves.openOfferPage}
+          onQuantity={quantity.set}
           onAdded={(qty) => {
             cards.current?.fly(addedCard(product, sold));
             reportAdd(product, qty);

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorCounter } from './KorCounter';
@@ -20,12 +21,16 @@ interface Props {
   /** The chosen shade, or the product itself. */
   sold: ProductVariant;
   openOfferPage: (address: string) => void;
+  /** Called with the selected quantity: 0 while the product can't be bought. */
+  onQuantity: (qty: number) => void;
   onAdded: (qty: number) => void;
 }
 
 /** The bar at the bottom of the page: quantity and "Add", or the reason why the product can't be bought. */
-export function Purchase({ product, sold, openOfferPage, onAdded }: Props) {
+export function Purchase({ product, sold, openOfferPage, onQuantity, onAdded }: Props) {
   const { state, isOpen, isLimitReached, qty, most, setQty, add, isAdding } = useAdding(sold, onAdded);
+  const bought = state === 'soldOut' ? 0 : qty;
+  useEffect(() => onQuantity(bought), [onQuantity, bought]);
   const promotions = useAppSelector(getCartPromotions);
   const offer = promotions && labelOf(promotions, product.promotions);
   const { text, sub_text = '' } = product.flags.same_day_delivery ?? {};

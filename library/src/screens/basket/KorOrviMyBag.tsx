@@ -1,0 +1,101 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import infoIcon from '../../../assets/images/info-large/Info-large.png';
+import { Icon } from '../../components/Icon';
+import { KorOrviAppStoreBanner } from '../../components/loyalty/KorOrviAppStoreBanner';
+import { KorOrviCheckoutSpendBanner } from '../../components/loyalty/KorOrviCheckoutSpendBanner';
+import { KorOrviGradientButton } from '../../components/loyalty/KorOrviGradientButton';
+import { PaleCard } from '../../components/loyalty/LoyaltyCard';
+import { useLoyaltySheets } from '../../components/loyalty/useLoyaltySheets';
+import { usePointsFor } from '../../components/loyalty/usePointsFor';
+import { Tooltip } from '../../components/Tooltip';
+import { basketTotal } from '../../domain/basket/totals';
+import { t } from '../../i18n';
+import { onAppState } from '../../platform/appState';
+import { refreshCard } from '../../services/loyalty/membership';
+import { getCartTotal } from '../../state/basket/cart';
+import { useAppSelector } from '../../state/hooks';
+import { getLoyaltyView } from '../../state/loyalty/status';
+import { fontsOrvi } from '../../theme/fontsOrvi';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofWidth } from '../../theme/sizes';
+import { BodyText_16, BodyText_18 } from '../../theme/text';
+import { KorOrviBagLinkCardForm } from './KorOrviBagLinkCardForm';
+
+/** Refreshes the customer's card when the basket is opened and when the shopper returns to the app. */
+function useFreshCard() {
+  useEffect(() => {
+    refreshCard();
+    return onAppState((state) => {
+      if (state === 'active') refreshCard();
+    });
+  }, []);
+}
+
+const EarnRow = ({ points }: { points: number }) => (
+  <View style={styles.row}>
+    <BodyText_16 style={styles.earned}>{t('on_completion_of_this_purchase')}</BodyText_16>
+    <BodyText_16 style={styles.points}>
+      {points} {t('pts')}
+    </BodyText_16>
+  </View>
+);
+
+function JoinBanner({ points }: { points: number }) {
+  const { join, sheet } = useLoyaltySheets();
+  return (
+    <PaleCard style={styles.card}>
+      <BodyText_18 style={styles.sentence}>
+        {t('earn')} <BodyText_18 style={styles.figure}>{points}</BodyText_18> {t('points')}{' '}
+        {t('with_this_purchase')}
+      </BodyText_18>
+      <View style={styles.way}>
+        <View style={styles.button}>
+          <KorOrviGradientButton isOutLine label={t('join_now')} onPress={join} />
+        </View>
+        <Tooltip aria-label={t('eperience_orvi')} text={t('orvi_bag_info')}>
+          <Icon source={infoIcon} color={theme.orviPurpleMedium} style={styles.info} />
+        </Tooltip>
+      </View>
+      {sheet}
+    </PaleCard>
+  );
+}
+
+/** The points that the basket earns, and what the shopper can do for them. */
+export default function KorOrviMyBag() {
+  useFreshCard();
+  const view = useAppSelector(getLoyaltyView('basket'));
+  // Rounded to two decimals first, so that binary noise doesn't decide between two points.
+  const points = usePointsFor(Number(basketTotal(useAppSelector(getCartTotal)).toFixed(2)));
+  if (points === undefined) return null;
+  if (view === 'join') return <JoinBanner points={points} />;
+  return (
+    <View style={styles.block}>
+      <EarnRow points={points} />
+      {view === 'linkCard' && <KorOrviBagLinkCardForm />}
+      {view === 'points' && <KorOrviCheckoutSpendBanner />}
+      {view === 'app' && <KorOrviAppStoreBanner />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { marginBottom: 12 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    marginHorizontal: GUTTER,
+    paddingVertical: 12,
+  },
+  earned: { flexShrink: 1, fontFamily: fontsOrvi.OrviLight, color: theme.orviBlackColor },
+  points: { flexShrink: 0, fontFamily: fontsOrvi.OrviBold, color: theme.orviPointsColor },
+  card: { gap: 12, marginVertical: 12 },
+  sentence: { textAlign: 'center', fontFamily: fontsOrvi.OrviLight, color: theme.orviBlack },
+  figure: { fontFamily: fontsOrvi.OrviBoldNumber, color: theme.orviPurpleMedium },
+  way: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  button: { flex: 1 },
+  info: { width: ofWidth(6), height: ofWidth(6) },
+});
