@@ -4,6 +4,7 @@ import type { Appointment } from 'brisalde/domain/appointments/booking';
 import type { AppointmentRecord, AppointmentTimeSlot } from 'brisalde/domain/appointments/records';
 import { bookableDays, clockIn, isSameTime } from 'brisalde/domain/appointments/times';
 import { t } from 'brisalde/i18n';
+import { scrolledBy } from 'brisalde/platform/direction';
 import { Pressable } from 'brisalde/platform/Pressable';
 import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
 import { dateText } from 'brisalde/services/appointments/dates';
@@ -11,9 +12,9 @@ import { findTimeSlots } from 'brisalde/services/appointments/service';
 import { getAppointment, saveSlectedDatTime } from 'brisalde/state/appointments';
 import { useAppDispatch, useAppSelector } from 'brisalde/state/hooks';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
-import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
+import { ofHeight, ofWidth, PAGE_WIDTH } from 'brisalde/theme/sizes';
 import { BodyText_12, BodyText_13 } from 'brisalde/theme/text';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Calendar } from './Calendar';
 import { Koryouhavechosen } from './Koryouhavechosen';
@@ -26,36 +27,46 @@ interface SlotsProps {
   onPress: (slot: AppointmentTimeSlot) => void;
 }
 
-const KorAvailableSlot = ({ data, chosen, onPress }: SlotsProps) => (
-  <ScrollView
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    role="radiogroup"
-    aria-label={t('available_slots')}
-    contentContainerStyle={styles.slots}
-  >
-    {data.map((slot) => {
-      const isChosen = slot === chosen;
-      return (
-        <Pressable
-          key={slot.appointmentSlotTime}
-          role="radio"
-          aria-checked={isChosen}
-          onPress={() => onPress(slot)}
-          style={[styles.slot, isChosen && styles.chosen]}
-        >
-          <BodyText_12
-            testID="brsd_koravailableslot_appointmentslottime_text"
-            numberOfLines={1}
-            style={[styles.time, isChosen && styles.chosenTime]}
+function KorAvailableSlot({ data, chosen, onPress }: SlotsProps) {
+  const row = useRef<ScrollView>(null);
+  const reach = Math.max(data.length * CELL - GAP - PAGE_WIDTH, 0);
+  function showChosen() {
+    const distance = Math.min(data.findIndex((slot) => slot === chosen) * CELL, reach);
+    if (distance > 0) row.current?.scrollTo({ x: scrolledBy(distance, reach), animated: false });
+  }
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      role="radiogroup"
+      aria-label={t('available_slots')}
+      onLayout={showChosen}
+      contentContainerStyle={styles.slots}
+    >
+      {data.map((slot) => {
+        const isChosen = slot === chosen;
+        return (
+          <Pressable
+            key={slot.appointmentSlotTime}
+            role="radio"
+            aria-checked={isChosen}
+            onPress={() => onPress(slot)}
+            style={[styles.slot, isChosen && styles.chosen]}
           >
-            {dateText(slot.appointmentSlotTime, 'hh:mm A')}
-          </BodyText_12>
-        </Pressable>
-      );
-    })}
-  </ScrollView>
-);
+            <BodyText_12
+              testID="brsd_koravailableslot_appointmentslottime_text"
+              numberOfLines={1}
+              style={[styles.time, isChosen && styles.chosenTime]}
+            >
+              {dateText(slot.appointmentSlotTime, 'hh:mm A')}
+            </BodyText_12>
+          </Pressable>
+        );
+      })}
+    </ScrollView>
+  );
+}
 
 /** The slot of the booked appointment, if it is on this day: the service doesn't offer it, since it is taken. */
 function ownSlots(
@@ -146,13 +157,16 @@ export default function TimeStep({ next, open, edited }: StepProps) {
   );
 }
 
+const SLOT = ofWidth(20);
+const GAP = ofWidth(2);
+const CELL = SLOT + GAP;
+
 const styles = StyleSheet.create({
   text: { color: theme.subheader },
-  slots: { gap: ofWidth(2) },
+  slots: { gap: GAP },
   slot: {
-    minWidth: ofWidth(16.5),
+    width: SLOT,
     paddingVertical: ofHeight(1.2),
-    paddingHorizontal: ofWidth(2),
     borderWidth: 1,
     borderColor: theme.btn_border,
     borderRadius: 4,
