@@ -1,4 +1,4 @@
-import { comeBack, expect, test, texts, type Page } from './app';
+import { comeBack, expect, hand, layla, password, test, texts, type Page } from './app';
 
 const dubai = { latitude: 25.2048, longitude: 55.2708 };
 const kuwait = { latitude: 29.3759, longitude: 47.9774 };
@@ -145,4 +145,132 @@ test('a booking lives through failures, and a lost answer books once', async ({ 
   await button(t.select_a_store).click();
   await expect(slots.first()).toBeVisible();
   await expect(slots.filter({ hasText: time })).toHaveCount(0);
+});
+
+test.describe('on a phone that keeps the time of another country', () => {
+  test.use({ timezoneId: 'America/New_York' });
+
+  for (const language of ['en', 'ar'] as const) {
+    test(`a customer books an appointment, moves it, changes who comes, and cancels it: "${language}"`, async ({
+      page,
+      sandbox,
+    }) => {
+      await comeBack(page, { language, slices: await sandbox.signIn() });
+      const { t, day, button, slots, ...wizard } = booking(page, language);
+      const stored = async () => (await sandbox.appointments()).filter(({ start }) => start.startsWith(day));
+      const cards = page.getByTestId('brsd_myappointment_flatlist_component').getByRole('group');
+      const newest = cards.last();
+      const edit = async (part: string) => {
+        await newest.getByRole('button', { name: t.address_book_edit }).click();
+        await button(part).click();
+      };
+      const book = async () => {
+        await button(t.book_an_appointment_caps).click();
+        await page.getByRole('link', { name: t.View_My_Appointments }).click();
+      };
+
+      await wizard.start();
+      await wizard.chooseType();
+      await wizard.chooseStore(language === 'en' ? 'Mirel Dubai Marina' : 'ميريل دبي مارينا');
+      const first = await wizard.chooseTime();
+      await expect(page.getByTestId('register_fullname')).toHaveValue('Layla Haddad');
+      await page.getByTestId('companion_fullname1').fill('Omar Haddad');
+      await page.getByTestId('brsd_kordateofbirth_datepicker').nth(1).fill('2015-12-31');
+      await book();
+      await expect(newest).toContainText('Omar Haddad');
+      await expect(newest).toContainText(first);
+      const [booked] = await stored();
+      expect(booked).toMatchObject({ user: 1, companions: [{ firstName: 'Omar', dob: '2015-12-31' }] });
+
+      await edit(t.edit_store_time);
+      await button(t.select_a_store).click();
+      const second = (await slots.nth(1).textContent())!;
+      await slots.nth(1).click();
+      await button(t.continue_button).click();
+      await book();
+      await expect(newest).toContainText(second);
+      await expect(newest).toContainText('Omar Haddad');
+
+      await edit(t.edit_customer_details);
+      await page.getByRole('button', { name: t.remove }).click();
+      await book();
+      await expect(newest).not.toContainText('Omar Haddad');
+      await expect(newest).toContainText(second);
+      const [moved, ...others] = await stored();
+      expect([moved.companions, others]).toEqual([[], []]);
+      expect(moved.start).not.toBe(booked.start);
+
+      const count = await cards.count();
+      await newest.getByRole('button', { name: t.cancel }).click();
+      await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+      await expect(cards).toHaveCount(count - 1);
+      expect(await stored()).toEqual([]);
+    });
+  }
+});
+
+for (const language of ['en', 'ar'] as const) {
+  test(`a shopper registers on the way, and finds the booking as they left it: "${language}"`, async ({
+    page,
+    sandbox,
+    request,
+  }) => {
+    await comeBack(page, { language });
+    const { t, day, button, ...wizard } = booking(page, language);
+    const field = (name: string) =>
+      page.getByRole('textbox', { name, exact: true }).filter({ visible: true });
+    const noura = 'noura@example.com';
+    await wizard.start();
+    await wizard.chooseType();
+    await wizard.chooseStore(language === 'en' ? 'Mirel Dubai Marina' : 'ميريل دبي مارينا');
+    await wizard.chooseTime();
+    await button(t.create_a_new_account).click();
+    await field(t.email).fill(noura);
+    await field(t.first_name).fill('Noura Ali');
+    await field(t.password).fill(password);
+    await page.getByRole('link', { name: t.terms_conditions }).click();
+    await sandbox.shows('StaticPages');
+    await button(t.go_back).click();
+    await button(t.create_account).click();
+    await expect(page.getByText(noura)).toBeVisible();
+
+    const outbox = await (await request.get('/_sandbox/outbox')).text();
+    await hand(page, decodeURIComponent(/link=([^"]+)/.exec(outbox)![1]));
+    await expect(page.getByText(t.email_successfully_verified)).toBeVisible();
+    await field(t.email).fill(noura);
+    await field(t.password).fill(password);
+    await page.getByRole('link', { name: t.forgotten_password }).click();
+    await sandbox.shows('ForgotPassword');
+    await button(t.go_back).click();
+    await button(t.sign_in_button).click();
+    await page
+      .getByRole('alertdialog')
+      .getByRole('button', { name: /Cancel|إلغاء/ })
+      .click();
+
+    await expect(page.getByTestId('register_email')).toHaveValue(noura);
+    await page.getByTestId('brsd_kordateofbirth_datepicker').first().fill('1990-03-05');
+    await page.getByTestId('bsrd_kbml_login_mobile').fill('501234567');
+    await page.getByRole('button', { name: t.remove }).click();
+    await button(t.book_an_appointment_caps).click();
+    await expect(page.getByText(t.appointmentBooking_Done)).toBeVisible();
+    const booked = (await sandbox.appointments()).at(-1)!;
+    expect(booked).toMatchObject({ client: { email: noura }, companions: [] });
+    expect(booked.user).toBeGreaterThan(0);
+    expect(booked.start).toContain(day);
+  });
+}
+
+test('a link that starts the app anew leads by the sign-in to the first step', async ({ page, baseURL }) => {
+  const { t, button } = booking(page);
+  await comeBack(page, {
+    link: `${baseURL}/en/user/registrationpassword/9/9/nothing`,
+    slices: { LoginReducer: { isFromAppointment: true } },
+  });
+  await expect(page.getByText(t.your_account_has_not_been_activated_or_is_blocked)).toBeVisible();
+  await page.getByRole('textbox', { name: t.email, exact: true }).fill(layla);
+  await page.getByRole('textbox', { name: t.password, exact: true }).fill(password);
+  await button(t.sign_in_button).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await expect(page.getByText(t.select_appointment_category)).toBeVisible();
 });
