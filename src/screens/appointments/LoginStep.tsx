@@ -73,7 +73,7 @@ export default function LoginStep({ login, next, open }: StepProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { gap: ofHeight(2), paddingHorizontal: GUTTER, paddingBottom: ofHeight(4) },
+  page: { gap: ofHeight(2), padding: GUTTER, paddingTop: ofHeight(1) },
   title: { textAlign: 'center', color: theme.primary },
   text: { textAlign: 'center', color: theme.subheader },
   guest: { borderColor: theme.light_blue, backgroundColor: theme.light_blue },

@@ -54,7 +54,7 @@ export function useMyAppointments() {
     run(async () => {
       const isWhole = appointment.companions && appointment.location;
       const { companions, location } = isWhole ? appointment : await withDetails(appointment);
-      if (!companions || !location) return showToast(t('something_went_wrong'));
+      if (!companions || !location) return showAlert('', t('something_went_wrong')); // A sheet covers toasts.
       setEdited(undefined);
       dispatch(editAppointment(choicesOf({ ...appointment, companions, location })));
       navigation.navigate('BookAnAppoinment', { editedData: appointment, navigateTo: step });
