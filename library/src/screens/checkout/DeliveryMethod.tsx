@@ -5,11 +5,12 @@ import { call } from '../../api/call';
 import { GET_CHECKOUT_SETTINGS_TITLES } from '../../api/checkout';
 import { KorDeliverySelection } from './KorDeliverySelection';
 import { useLoad } from '../../components/useLoad';
+import { splitTotal } from '../../domain/basket/totals';
 import { canAllGo } from '../../domain/checkout/shipping';
 import { record, text } from '../../domain/read';
 import { i18n, t } from '../../i18n';
-import { getCartItems } from '../../state/basket/cart';
-import { collectingChosen, getCheckout } from '../../state/checkout';
+import { getCartItems, getCartTotal } from '../../state/basket/cart';
+import { collectingChosen, getCheckout, pointsAsked } from '../../state/checkout';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { styles } from './styles';
 
@@ -27,6 +28,12 @@ export function DeliveryMethod() {
   const notes = useLoad(() =>
     call(GET_CHECKOUT_SETTINGS_TITLES(i18n.locale), { quiet: true }).then(({ data }) => settings(data)),
   ).content;
+  const totals = useAppSelector(getCartTotal);
+  function choose(willBeCollected: boolean) {
+    // The order will have another price: the points are given back, and can be spent anew.
+    if (willBeCollected !== isCollected && totals && splitTotal(totals).byPoints) dispatch(pointsAsked(0));
+    dispatch(collectingChosen(willBeCollected));
+  }
   const mayBeCollected = canAllGo(lines, 'click_and_collect');
   return (
     <View role="radiogroup" aria-label={t('delivery_method')} style={styles.methods}>
@@ -35,14 +42,14 @@ export function DeliveryMethod() {
         HeaderLabel={t('home_delivery')}
         Sublabel={notes?.checkout_hd_subtitle}
         ImageChekout={vanIcon}
-        onPress={canAllGo(lines, 'home_delivery') ? () => dispatch(collectingChosen(false)) : undefined}
+        onPress={canAllGo(lines, 'home_delivery') ? () => choose(false) : undefined}
       />
       <KorDeliverySelection
         selected={isCollected}
         HeaderLabel={t('click_and_collect')}
         Sublabel={mayBeCollected ? notes?.cnc_subtitle_available : notes?.cnc_subtitle_unavailable}
         ImageChekout={shopIcon}
-        onPress={mayBeCollected ? () => dispatch(collectingChosen(true)) : undefined}
+        onPress={mayBeCollected ? () => choose(true) : undefined}
       />
     </View>
   );

@@ -4,6 +4,7 @@ import { KorTitleText } from '../../components/headers/KorTitleText';
 import { KorLoader } from '../../components/notices/KorLoader';
 import { Payments } from './Payments';
 import { usePaymentOptions } from './usePaymentOptions';
+import { splitTotal } from '../../domain/basket/totals';
 import { methodOfCode, type OfferedMethod } from '../../domain/payments/methods';
 import { t } from '../../i18n';
 import { reportPaymentChosen } from '../../services/checkout/reports';
@@ -24,13 +25,19 @@ interface Props {
 /** The choice of the payment method. */
 export function Payment({ offered, chosen, isHomeDelivery, onTyping }: Props) {
   const dispatch = useAppDispatch();
-  const total = useAppSelector(getCartTotal)?.base_grand_total ?? 0;
+  const totals = useAppSelector(getCartTotal);
+  const { byPoints, balance } = totals ? splitTotal(totals) : { byPoints: 0, balance: 0 };
   const surcharge = useAppSelector(getAppliedOffers)?.extension_attributes?.surcharge?.amount;
-  const { options, postpayParts, isActive = false } = usePaymentOptions(offered, total, isHomeDelivery) ?? {};
+  const {
+    options,
+    postpayParts,
+    isActive = false,
+  } = usePaymentOptions(offered, balance, isHomeDelivery) ?? {};
   useEffect(() => forgetCards, []);
 
   const selected = methodOfCode(chosen)?.type;
-  const isGone = isActive && !!chosen && !options?.some(({ type }) => type === selected);
+  const isPaid = selected === 'orvi_payment';
+  const isGone = isActive && !!chosen && !isPaid && !options?.some(({ type }) => type === selected);
   useEffect(() => {
     if (isGone) dispatch(paymentChosen(undefined));
   }, [dispatch, isGone]);
@@ -41,10 +48,11 @@ export function Payment({ offered, chosen, isHomeDelivery, onTyping }: Props) {
       <KorTitleText label={t('payment_method')} testID="payment_method" style={styles.title} />
       {options ? (
         <Payments
-          active={isActive}
+          active={isActive && !isPaid}
+          isOrviRedeem={byPoints > 0}
           options={options}
           selected={selected}
-          total={total}
+          total={balance}
           surcharge={surcharge}
           postpayParts={postpayParts}
           onTyping={onTyping}

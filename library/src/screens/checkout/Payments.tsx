@@ -14,7 +14,7 @@ import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { getCards, payingCard } from '../../state/payments/cards';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofWidth } from '../../theme/sizes';
+import { GUTTER, ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_12B } from '../../theme/text';
 import { Icon } from '../../components/Icon';
 import { ProviderTerms } from '../../components/payments/ProviderTerms';
@@ -152,6 +152,9 @@ export function Payments({
           </PaymentRow>
         );
       })}
+      {isOrviRedeem && options.some(({ type }) => type === 'cod') && (
+        <BodyText_12 style={[styles.note, styles.locked]}>{t('orvi_cod_notavailable')}</BodyText_12>
+      )}
     </View>
   );
 }
@@ -159,5 +162,6 @@ export function Payments({
 const styles = StyleSheet.create({
   list: { gap: 1 },
   note: { color: theme.light_gray },
+  locked: { padding: GUTTER, backgroundColor: theme.white },
   info: { width: ofWidth(5), height: ofWidth(5) },
 });

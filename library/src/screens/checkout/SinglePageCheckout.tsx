@@ -1,20 +1,24 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { KorFloatingButtonBag } from './KorFloatingButtonBag';
+import { Boundary } from '../../components/Boundary';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { Loaded } from '../../components/Loaded';
+import { later } from '../../components/later';
 import { KorLoader } from '../../components/notices/KorLoader';
 import { Notice } from '../../components/notices/Notice';
 import { KorBagFlatList } from '../../components/orders/KorBagFlatList';
 import { KorOrderSummary } from '../../components/orders/KorOrderSummary';
 import { isPaidAtDoor } from '../../domain/checkout/steps';
+import { balanceOf } from '../../domain/orders/bill';
 import { t } from '../../i18n';
 import { clearOfBar } from '../../platform/snapping';
 import { refusalText } from '../../services/checkout/refusals';
 import { priceText } from '../../services/money';
 import { wayChosen } from '../../state/checkout';
-import { useAppDispatch } from '../../state/hooks';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { hasOrvi } from '../../state/market';
 import { ofHeight } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
 import { Legal } from '../../components/notices/Legal';
@@ -26,6 +30,8 @@ import { Payment } from './Payment';
 import { styles } from './styles';
 import { useCheckout } from './useCheckout';
 import { useScroll } from './useScroll';
+
+const Loyalty = later(() => import('./KorOrviCheckoutPage'));
 
 /** Milliseconds after which the shopper is told why they wait. */
 const LONG = 4000;
@@ -44,6 +50,7 @@ function OrderLoader({ onBack }: { onBack: () => void }) {
 /** The page on which the bag becomes an order. */
 export default function SinglePageCheckout() {
   const dispatch = useAppDispatch();
+  const hasLoyalty = useAppSelector(hasOrvi);
   const { load, draft, lines, bill, isCollected, addresses, isReady, ...checkout } = useCheckout();
   const units = lines.reduce((sum, { qty }) => sum + qty, 0);
   const place = isCollected ? 'collection_store' : 'delivery_information';
@@ -89,6 +96,12 @@ export default function SinglePageCheckout() {
                 )}
                 {!addresses.isReached && <Notice message={t('error_saved_address')} />}
 
+                {hasLoyalty && (
+                  <Boundary>
+                    <Loyalty />
+                  </Boundary>
+                )}
+
                 {/* Once the order is placed, no card details stay in the page below the confirmation. */}
                 {lines.length > 0 && (
                   <Payment
@@ -102,7 +115,7 @@ export default function SinglePageCheckout() {
 
                 <KorTitleText label={t('order_summary')} testID="order_summary" style={styles.title} />
                 <View aria-busy={page.isUpdating} style={page.isUpdating && styles.old}>
-                  {bill && <KorOrderSummary bill={bill} />}
+                  {bill && <KorOrderSummary showsPoints bill={bill} />}
                 </View>
                 <KorBagFlatList
                   data={lines}
@@ -114,7 +127,7 @@ export default function SinglePageCheckout() {
             </ScrollView>
             <KorFloatingButtonBag
               TotalLabel={`${t('order_total')} ${count}`}
-              TotalValue={bill && priceText(bill.total)}
+              TotalValue={bill && priceText(balanceOf(bill))}
               text={checkout.button}
               isActive={isReady}
               onPress={checkout.complete}

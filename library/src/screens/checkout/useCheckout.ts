@@ -12,6 +12,7 @@ import { onAppState } from '../../platform/appState';
 import { onBackButton } from '../../platform/backButton';
 import { openCheckout } from '../../services/checkout/open';
 import { completePurchase } from '../../services/checkout/order';
+import { leaveCheckout } from '../../services/checkout/points';
 import { settle } from '../../services/checkout/settle';
 import { getSavedAddresses } from '../../state/account';
 import { getCartItems } from '../../state/basket/cart';
@@ -120,6 +121,7 @@ export function useCheckout() {
     }),
   );
   const isWatched = useWatched();
+  useEffect(() => leaveCheckout, []);
 
   return {
     load: { ...opening, content: opening.content && page },

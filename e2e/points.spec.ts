@@ -1,0 +1,34 @@
+import { expect, layla, test } from './app';
+import { openCheckout } from './openCheckout';
+
+for (const language of ['en', 'ar'] as const) {
+  test(`a member pays a part of an order with points, then all of it: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
+    const { t, button, radio, complete, total } = await openCheckout(page, sandbox, {
+      language,
+      isCustomer: true,
+    });
+    await expect(page.getByTestId('orvi_points_expiry')).toContainText('250');
+    const input = page.getByTestId('orvi_points_input');
+    await expect(input).toHaveValue('5650'); // 98 for the bag and 15 for its delivery, at 50 points each.
+    await input.fill('6000');
+    await expect(page.getByRole('alert')).toContainText(`${t.you_can_use_maximum} 5650`);
+    await input.fill(language === 'ar' ? '٥٠٠' : '500');
+    await button(t.use_points).click();
+    await expect(page.getByTestId('orvi_points_applied')).toContainText('500');
+    await expect(total).toContainText('103.00');
+    await expect(radio(language === 'en' ? 'Cash on Delivery' : 'الدفع عند الاستلام')).toBeDisabled();
+
+    await button(t.remove_btn).click();
+    await expect(total).toContainText('113.00');
+    await button(t.use_points).click();
+    await expect(total).toContainText('0.00');
+    await complete.click();
+    await expect(page.getByText(t.thanks_shopping)).toBeVisible();
+    await expect(page.getByText(t.balance_payable).filter({ visible: true })).toBeVisible();
+    const orders = await sandbox.orders();
+    expect(orders).toMatchObject([{ email: layla, payment: 'orvi_payment', total: 113 }]);
+  });
+}

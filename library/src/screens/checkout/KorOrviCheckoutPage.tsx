@@ -1,0 +1,57 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KorTitleText } from '../../components/headers/KorTitleText';
+import { later } from '../../components/later';
+import { KorOrviAppStoreBanner } from '../../components/loyalty/KorOrviAppStoreBanner';
+import { t } from '../../i18n';
+import { keepGuestCard } from '../../services/loyalty/cartCard';
+import { getCheckout } from '../../state/checkout';
+import { useAppSelector } from '../../state/hooks';
+import { getMember } from '../../state/loyalty/member';
+import { getLoyaltyView } from '../../state/loyalty/status';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER } from '../../theme/sizes';
+import { styles as checkoutStyles } from './styles';
+import { KorOrviCartReward } from './KorOrviCartReward';
+
+const App = () => (
+  <View style={styles.app}>
+    <KorOrviAppStoreBanner />
+  </View>
+);
+
+const VIEWS = {
+  cardForm: later(async () => ({
+    default: (await import('./KorOrviCheckoutLinkForm')).KorOrviCheckoutLinkForm,
+  })),
+  linkCard: later(async () => ({
+    default: (await import('./KorOrviCheckoutLinkByEmail')).KorOrviCheckoutLinkByEmail,
+  })),
+  redemption: later(() => import('./KorOrviCheckoutPointCalc')),
+  app: App,
+};
+
+/** The loyalty programme at checkout: what the order earns, and what the shopper can do with a card. */
+export default function KorOrviCheckoutPage() {
+  const view = useAppSelector(getLoyaltyView('checkout'));
+  const { payments, done } = useAppSelector(getCheckout);
+  const { tkr_identifier_number: card } = useAppSelector(getMember);
+  // Without it the order earns a guest nothing. A card that could not be set is sent again with the next step.
+  useEffect(() => keepGuestCard(), [card, done]);
+  const Below = VIEWS[view];
+  const isOpen = payments.length > 0 || view === 'app';
+  return (
+    <>
+      <KorTitleText label={t('eperience_orvi')} testID="orvi_rewards" style={checkoutStyles.title} />
+      <View style={!isOpen && styles.closed}>
+        <KorOrviCartReward isMember={view !== 'cardForm'} />
+        <Below />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  closed: { opacity: 0.5, pointerEvents: 'none' },
+  app: { paddingVertical: GUTTER, backgroundColor: theme.white },
+});

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { useLoad } from '../../components/useLoad';
+import { splitTotal } from '../../domain/basket/totals';
+import { isPaidAtDoor } from '../../domain/checkout/steps';
+import { mostPoints, pointsFault, pointsToPay } from '../../domain/loyalty/points';
+import { toWesternDigits } from '../../domain/validation';
+import { t } from '../../i18n';
+import { loadDictionary } from '../../services/loyalty/dictionaries';
+import { addZeroes } from '../../services/money';
+import { getCartTotal } from '../../state/basket/cart';
+import { getCheckout, pointsAsked } from '../../state/checkout';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { getMember } from '../../state/loyalty/member';
+import { getRedemptionRatio } from '../../state/loyalty/ratios';
+
+/** The member's points as payment: those on the cart, or those that can be spent on it. */
+export function usePoints() {
+  const dispatch = useAppDispatch();
+  const ratios = useLoad(() => loadDictionary('TKR_CASHBACK_REDEMPTION_RATIO').then(() => true));
+  const ratio = useAppSelector(getRedemptionRatio);
+  const totals = useAppSelector(getCartTotal);
+  const { tkr_points: balance = 0 } = useAppSelector(getMember);
+  const { points: asked, pointsFailure, payment } = useAppSelector(getCheckout);
+  const [typed, setTyped] = useState<string>();
+  const [isChecked, setChecked] = useState(false);
+
+  const most = totals && ratio ? mostPoints(totals.base_grand_total, balance, ratio) : 0;
+  const text = typed ?? `${most}`;
+  const fault = pointsFault(text, most);
+  const points = Number(text) > 0 ? Number(text) : 0;
+  const ask = (count: number) => {
+    setTyped(undefined);
+    setChecked(false);
+    dispatch(pointsAsked(count));
+  };
+  return {
+    ratios,
+    /** The market takes points. */
+    isTaken: !!ratio,
+    /** Those that pay a part of the order, or all. */
+    applied: totals && ratio ? pointsToPay(splitTotal(totals).byPoints, ratio) : 0,
+    text,
+    worth: points && ratio ? addZeroes(points / ratio) : '',
+    /** What is wrong with the number. An empty field is only criticised once the button was pressed. */
+    error:
+      fault === 'you_can_use_maximum'
+        ? `${t(fault)} ${most} ${t('points')}`
+        : fault && isChecked
+          ? t(fault)
+          : undefined,
+    failure: pointsFailure,
+    isBusy: asked !== undefined,
+    isByCash: isPaidAtDoor({ payment }),
+    type: (input: string) => {
+      setTyped(toWesternDigits(input));
+      setChecked(false);
+    },
+    use: () => (fault ? setChecked(true) : ask(points)),
+    remove: () => ask(0),
+  };
+}
