@@ -10,13 +10,18 @@ import { BookingBreadcrumb } from './BookingBreadcrumb';
 import type { StepProps } from './step';
 import { useBooking } from './useBooking';
 
+const loadStore = () => import('./StoreStep');
+const loadTime = () => import('./TimeStep');
+const loadDetails = () => import('./DetailsStep');
+const loadConfirmation = () => import('./ConfirmationStep');
+
 const STEPS: Record<BookingStep, ComponentType<StepProps>> = {
-  type: later(() => import('./TypeStep')),
-  store: later(() => import('./StoreStep')),
-  time: later(() => import('./TimeStep')),
+  type: later(() => import('./TypeStep'), { preload: loadStore }),
+  store: later(loadStore, { preload: loadTime }),
+  time: later(loadTime, { preload: loadDetails }),
   login: later(() => import('./LoginStep')),
-  details: later(() => import('./DetailsStep')),
-  confirmation: later(() => import('./ConfirmationStep')),
+  details: later(loadDetails, { preload: loadConfirmation }),
+  confirmation: later(loadConfirmation),
 };
 
 /** Books an appointment in a store, or changes a booked one. */
