@@ -24,6 +24,7 @@ export function connectSandbox() {
       return (await sandbox.request(address, { method: 'POST', headers, body })).json();
     },
     emptyWishlists: () => sandbox.request('/_sandbox/favourites', { method: 'DELETE' }),
+    approvePosts: () => sandbox.request('/_sandbox/reviews', { method: 'POST' }),
     order: (fault: Fault) =>
       sandbox.request('/_sandbox/faults', { method: 'POST', body: JSON.stringify(fault) }),
     /** Returns the orders. */

@@ -8,6 +8,7 @@ import { emptyWishlists } from './gateway/favourites';
 import { ordersOf } from './gateway/orderHistory';
 import { outbox } from './outbox';
 import { tillOf } from './paymentPages';
+import { approvePosts } from './reviews/posts';
 import { refuse } from './visit';
 import { createWorld, type Fault, type SandboxEnv } from './world';
 
@@ -70,6 +71,11 @@ export const control = new Hono<SandboxEnv>()
   /** Empties all wishlists. */
   .delete('/favourites', (c) => {
     emptyWishlists(c);
+    return c.body(null, 204);
+  })
+  /** Approves all reviews and comments that shoppers have posted. */
+  .post('/reviews', (c) => {
+    approvePosts(c);
     return c.body(null, 204);
   })
   .post('/reset', (c) => {

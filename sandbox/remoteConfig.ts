@@ -1,5 +1,6 @@
 import { textCorrections } from './textCorrections';
 import { MARKET_CODES, MARKET_CONFIG } from 'brisalde/domain/markets';
+import { examples } from './reviews/form';
 import { MAX_AGE, SHARED_KEY } from './reviews/identity';
 import { aspects } from './reviews/words';
 import { marketList, marketRecord, marketSwitches } from './markets';
@@ -55,7 +56,7 @@ export function remoteConfig(origin: string): Record<string, string> {
       comments_terms_con_url: `${origin}/pages/website-terms-conditions`,
       upload_images_count: 6,
       max_upload_size: 5,
-      placeholders: Object.entries(aspects).map(([id, { label }]) => ({ id, ...label })),
+      placeholders: [...Object.entries(aspects).map(([id, { label }]) => ({ id, ...label })), ...examples],
     },
     cart_applied_promos_visibility: true,
     fonts_dy: { ios: bannerFonts(origin), android: bannerFonts(origin) },

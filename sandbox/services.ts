@@ -8,6 +8,7 @@ import type { SandboxEnv, Visit, World } from './world';
 const answers: Record<string, Record<string, (c: Visit, data: object) => unknown>> = {
   remoteConfig: { fetch: (c) => remoteConfig(shopfrontOf(c).origin) },
   personalisation,
+  reviewAnalytics: { getFingerPrint: () => 'sandbox-fingerprint' },
 };
 
 /** Simulates the SDK services: batches of events are posted as lists, questions to `<service>/<name>`. */

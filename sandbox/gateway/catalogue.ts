@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { categories, departments, promotions, type Category, type Text } from '../catalogue';
 import { linkOf, promotionLink } from '../records';
+import { errorMessages, formSettings } from '../reviews/form';
 import { dimensions } from '../reviews/words';
 import { shopfrontOf } from '../visit';
 import type { SandboxEnv } from '../world';
@@ -100,6 +101,9 @@ export const catalogue = new Hono<SandboxEnv>()
           Object.fromEntries(Object.entries(values).map(([value, text]) => [value, text[language]])),
         ]),
       ),
-      bv_error_messages: {},
+      bv_error_messages: Object.fromEntries(
+        Object.entries(errorMessages).map(([code, text]) => [code, text[language]]),
+      ),
     });
-  });
+  })
+  .get('/bv/config/write-review/:sku', (c) => c.json(formSettings(shopfrontOf(c).language)));

@@ -12,8 +12,11 @@ export function authorOf(signed = '') {
     date = '',
     userid,
     EmailAddress: email,
+    verifiedpurchaser,
   } = Object.fromEntries(new URLSearchParams(text.replaceAll('+', '%2B')));
   const signedAt = Date.parse(date.replace(/(\d{4})(\d\d)(\d\d)/, '$1-$2-$3'));
   const isValid = Date.now() - signedAt < (MAX_AGE + 1) * 86_400_000;
-  return isValid && userid && email ? { id: userid, email } : undefined;
+  return isValid && userid && email
+    ? { id: userid, email, hasBought: verifiedpurchaser === 'True' }
+    : undefined;
 }

@@ -1,19 +1,35 @@
 import { Hono } from 'hono';
-import { productBySku, type Language } from '../catalogue';
+import { productBySku, type Product } from '../catalogue';
 import { remember, type SandboxEnv, type Visit } from '../world';
 import { authorOf } from './identity';
-import { reviewsBy, reviewsOf, type Review } from './made';
-import { commentRecord, reviewRecord, statisticsOf, type Votes } from './records';
+import { madeReviewsBy, madeReviewsOf, type Review } from './made';
+import { postRoutes, postsOf } from './posts';
+import { commentRecord, failed, languageOf, reviewRecord, statisticsOf, type Votes } from './records';
 
 /** The shoppers' votes, by the kind and id of what they judge. */
 const votesOf = remember(() => new Map<string, Votes>());
 
-const languageOf = (c: Visit): Language => (c.req.query('locale')?.startsWith('ar') ? 'ar' : 'en');
-const failed = (Code: string, Message: string) => ({
-  HasErrors: true,
-  Errors: [{ Code, Message }],
-  Results: [],
-});
+/** The catalogue's reviews and those that shoppers have posted, as soon as they are approved; the same for comments. */
+function withPosts(c: Visit, made: Review[], isAsked: (review: Review) => boolean): Review[] {
+  const { reviews, comments } = postsOf(c);
+  const posted = reviews.flatMap(({ content, isApproved }) =>
+    isApproved && isAsked(content) ? content : [],
+  );
+  return [...posted.reverse(), ...made].map((review) => ({
+    ...review,
+    comments: [
+      ...review.comments,
+      ...comments.flatMap(({ content, isApproved }) =>
+        isApproved && content.reviewId === review.id ? content : [],
+      ),
+    ],
+  }));
+}
+
+const reviewsOf = (c: Visit, product: Product) =>
+  withPosts(c, madeReviewsOf(product), ({ sku }) => sku === product.sku);
+const reviewsBy = (c: Visit, author: string) =>
+  withPosts(c, madeReviewsBy(author), (review) => review.author === author);
 
 /** The filters of a request: `filter=rating:4,5`. */
 const filtersOf = (c: Visit) =>
@@ -50,12 +66,12 @@ function sorted(reviews: Review[], sort = '') {
   });
 }
 
-function chosenReviews(filters: ReturnType<typeof filtersOf>) {
+function chosenReviews(c: Visit, filters: ReturnType<typeof filtersOf>) {
   const author = filters.get('AuthorId')?.[0];
   const skus = filters.get('ProductId');
   const all = author
-    ? reviewsBy(author).filter(({ sku }) => !skus || skus.includes(sku))
-    : (skus ?? []).flatMap((sku) => productBySku(sku) ?? []).flatMap(reviewsOf);
+    ? reviewsBy(c, author).filter(({ sku }) => !skus || skus.includes(sku))
+    : (skus ?? []).flatMap((sku) => productBySku(sku) ?? []).flatMap((product) => reviewsOf(c, product));
   return all.filter((review) =>
     [...filters].every(([name, values]) => {
       if (name === 'rating') return values.includes(`${review.rating}`);
@@ -68,6 +84,7 @@ function chosenReviews(filters: ReturnType<typeof filtersOf>) {
 
 /** The review service. Filters, pages and statistics are computed from the reviews of the catalogue's products. */
 export const reviewRoutes = new Hono<SandboxEnv>()
+  .route('/', postRoutes)
   .get('/data/reviews.json', (c) => {
     const { Limit = '10', Offset = '0', sort, user } = c.req.query();
     const language = languageOf(c);
@@ -76,7 +93,7 @@ export const reviewRoutes = new Hono<SandboxEnv>()
     const votes = votesOf(c);
     const given = (kind: string, id: string): Votes => votes.get(`${kind} ${id}`) ?? [0, 0];
     const filters = filtersOf(c);
-    const found = sorted(chosenReviews(filters), sort);
+    const found = sorted(chosenReviews(c, filters), sort);
     const page = found.slice(Number(Offset), Number(Offset) + Number(Limit));
     const skus = [
       ...new Set(page.map(({ sku }) => sku)),
@@ -101,9 +118,8 @@ export const reviewRoutes = new Hono<SandboxEnv>()
         Products: Object.fromEntries(
           skus.flatMap((sku) => {
             const record = productRecord(
+              c,
               sku,
-              language,
-              origin,
               found.filter((review) => review.sku === sku),
             );
             return record ? [[sku, record]] : [];
@@ -113,11 +129,7 @@ export const reviewRoutes = new Hono<SandboxEnv>()
     });
   })
   .get('/data/products.json', (c) => {
-    const language = languageOf(c);
-    const { origin } = new URL(c.req.url);
-    const Results = (filtersOf(c).get('id') ?? []).flatMap(
-      (sku) => productRecord(sku, language, origin) ?? [],
-    );
+    const Results = (filtersOf(c).get('id') ?? []).flatMap((sku) => productRecord(c, sku) ?? []);
     return c.json({ HasErrors: false, Errors: [], TotalResults: Results.length, Results });
   })
   .post('/data/submitfeedback.json', (c) => {
@@ -132,15 +144,16 @@ export const reviewRoutes = new Hono<SandboxEnv>()
     return c.json({ HasErrors: false, Errors: [], Feedback: {} });
   });
 
-function productRecord(sku: string, language: Language, origin: string, filtered?: Review[]) {
+function productRecord(c: Visit, sku: string, filtered?: Review[]) {
+  const language = languageOf(c);
   const product = productBySku(sku);
   if (!product) return undefined;
-  const reviews = reviewsOf(product);
+  const reviews = reviewsOf(c, product);
   return {
     Id: sku,
     Name: product.title[language],
     Description: product.description[language],
-    ImageUrl: origin + product.images[0],
+    ImageUrl: new URL(c.req.url).origin + product.images[0],
     CategoryId: product.categories.at(-1)?.id,
     TotalReviewCount: reviews.length,
     ReviewStatistics: statisticsOf(reviews, language),

@@ -37,7 +37,7 @@ const DAY = 86_400_000;
 const startedAt = Date.now();
 
 /** Products that the customer with the number 1 has reviewed. */
-const reviewedByLayla = products.filter(({ rating }) => rating.count > 5).slice(20, 23);
+const reviewedByLayla = products.filter(({ rating }) => rating.count > 5).slice(20, 32);
 
 /** Ratings from 1 to 5 with this average. */
 function ratingsOf({ count, average }: Product['rating'], random: () => number) {
@@ -122,12 +122,12 @@ function make(product: Product): Review[] {
 
 const made = new Map<string, Review[]>();
 
-/** The reviews of a product, the newest first: as many as its tile says, with that average. */
-export function reviewsOf(product: Product) {
+/** The catalogue's reviews of a product, the newest first: as many as its tile says, with that average. */
+export function madeReviewsOf(product: Product) {
   const reviews = made.get(product.sku) ?? make(product);
   made.set(product.sku, reviews);
   return reviews;
 }
 
-export const reviewsBy = (author: string) =>
-  reviewedByLayla.flatMap(reviewsOf).filter((review) => review.author === author);
+export const madeReviewsBy = (author: string) =>
+  reviewedByLayla.flatMap(madeReviewsOf).filter((review) => review.author === author);

@@ -1,8 +1,16 @@
 import type { Language } from '../catalogue';
+import type { Visit } from '../world';
 import type { Comment, Review } from './made';
 import { aspects, dimensions } from './words';
 
 export type Votes = [helpful: number, notHelpful: number];
+
+export const languageOf = (c: Visit): Language => (c.req.query('locale')?.startsWith('ar') ? 'ar' : 'en');
+export const failed = (Code: string, Message: string) => ({
+  HasErrors: true,
+  Errors: [{ Code, Message }],
+  Results: [],
+});
 
 const STEPS = 5;
 const keyed = <Item extends { Id: string }>(items: Item[]) =>
@@ -83,7 +91,7 @@ export const reviewRecord = (review: Review, [yes, no]: Votes, language: Languag
     Object.entries(review.context).map(([Id, Value]) => ({
       Id,
       Value,
-      ValueLabel: dimensions[Id].values[Value][language],
+      ValueLabel: dimensions[Id].values[Value]?.[language] ?? Value,
       DimensionLabel: dimensions[Id].label[language],
     })),
   ),
