@@ -26,6 +26,7 @@ export type Twins = [
   Twin<typeof import('./Map'), typeof import('./Map.web')>,
   Twin<typeof import('./network'), typeof import('./network.web')>,
   Twin<typeof import('./notifications'), typeof import('./notifications.web')>,
+  Twin<typeof import('./photos'), typeof import('./photos.web')>,
   Twin<typeof import('./PlatformHost'), typeof import('./PlatformHost.web')>,
   Twin<typeof import('./Pressable'), typeof import('./Pressable.web')>,
   Twin<typeof import('./protectedStorage'), typeof import('./protectedStorage.web')>,

@@ -1,0 +1,20 @@
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { launchImageLibraryAsync } from 'expo-image-picker';
+
+/** Pixels on each side of a photo. */
+const SIDE = 1024;
+
+/** Lets the shopper choose a photo and cut it to a square. Undefined when they cancel. */
+export async function choosePhoto(): Promise<Blob | undefined> {
+  const { assets } = await launchImageLibraryAsync({
+    mediaTypes: 'images',
+    allowsEditing: true,
+    aspect: [1, 1],
+  });
+  if (!assets) return undefined;
+  const size = { width: SIDE, height: SIDE };
+  const photo = await ImageManipulator.manipulate(assets[0].uri).resize(size).renderAsync();
+  const { uri } = await photo.saveAsync({ format: SaveFormat.JPEG, compress: 0.8 });
+  // On a phone, forms take files in this shape.
+  return { uri, type: 'image/jpeg', name: 'photo.jpg' } as unknown as Blob;
+}
