@@ -102,8 +102,19 @@ test('the addresses of the review service hold its settings and the filters', ()
   expect(reviews.BV_GET_SHOW_REVIEWLIST(list)).toBe(
     'https://reviews/data/reviews.json?apiversion=5.4&passkey=pass&locale=en_KW&filter=ProductId:P1&filter=contentlocale:ar_KW,en_KW,en_AE&filter=rating:5,4&filter=contextdatavalue_age:20&filter=contextdatavalue_skin:dry&Include=Products&Limit=8&Stats=Reviews&FilteredStats=Reviews&Offset=8',
   );
-  expect(reviews.MY_REVIEW_DETAIL(7)).toBe(
-    'https://reviews/data/reviews.json?apiversion=5.4&passkey=pass&Include=Products&Limit=8&Filter=AuthorId:7&Stats=Reviews',
+  const answers = { rating: '5', title: 'Me & "you"', reviewtext: 'Long', pros: '' };
+  const photos = ['https://photos/1?a=b&c', 'https://photos/2'];
+  expect(
+    reviews.formUrl({
+      productSku: 'P1',
+      userToken: 'u',
+      isVerified: true,
+      answers,
+      photos,
+      fingerPrint: '',
+    }),
+  ).toBe(
+    'https://reviews/data/submitreview.json?Action=Submit&ApiVersion=5.4&PassKey=pass&AgreedToTermsAndConditions=TRUE&locale=en_KW&ProductId=P1&user=u&contextdatavalue_VerifiedPurchaser=True&rating=5&title=Me%20%26%20%22you%22&PhotoUrl_1=https:%2F%2Fphotos%2F1%3Fa%3Db%26c&PhotoUrl_2=https:%2F%2Fphotos%2F2',
   );
 });
 

@@ -1,25 +1,69 @@
-import { list, record, text, type Reader } from '../domain/read';
-import { getBazaarVoiceConfigs } from '../state/app';
+import { entries, flag, list, record, text, type Read, type Reader } from '../domain/read';
+import { getBazaarVoiceConfigs, getBazaarVoiceDrupalConfigs } from '../state/app';
 import type { CallOptions } from './call';
 import { HttpFailure } from './http';
 import { request } from './request';
 
-const errors = record({ Errors: list(record({ Code: text })) });
+const error = record({ Code: text, Message: text });
+type ServiceError = Read<typeof error>;
+
+const errors = record({
+  HasErrors: flag,
+  Errors: list(error),
+  /** What is wrong in the fields of a form. */
+  FormErrors: record({ FieldErrors: entries(error) }),
+});
+
+/** The text that the shop has for an error, or the service's own. */
+const messageFor = ({ Code = '', Message }: ServiceError) =>
+  getBazaarVoiceDrupalConfigs().bv_error_messages?.[Code] || Message || undefined;
+
+/** The review service has understood a request and refused it. */
+export class ReviewRefusal extends HttpFailure {
+  readonly code?: string;
+  /** The messages for the fields of a form. */
+  readonly fields: Partial<Record<string, string>>;
+
+  constructor({ Errors = [], FormErrors }: Read<typeof errors>) {
+    const inFields = Object.entries(FormErrors?.FieldErrors ?? {});
+    const first = Errors[0] ?? inFields[0]?.[1];
+    const data = { message: first && messageFor(first) };
+    super(`The review service refused the request: ${first?.Code}`, { status: 200, headers: {}, data });
+    this.code = first?.Code;
+    this.fields = Object.fromEntries(inFields.map(([name, fault]) => [name, fault && messageFor(fault)]));
+  }
+}
 
 /** An answer of the review service: it reports errors with the status 200. */
 const answerOf =
   <Answer>(read: Reader<Answer>) =>
-  (input: unknown) => ({ error: errors(input)?.Errors?.[0], answer: read(input) });
+  (input: unknown) => {
+    const { HasErrors, ...refusal } = errors(input) ?? {};
+    return { refusal: HasErrors || refusal.Errors?.length ? refusal : undefined, answer: read(input) };
+  };
 
-/**
- * Requests something from the review service. A request that it answers with its temporary error is repeated; any other
- * error is an `HttpFailure`.
- */
-export async function requestReviews<Answer>(url: string, read: Reader<Answer>, options?: CallOptions) {
-  for (let repeats = getBazaarVoiceConfigs().max_retry || 3; ; repeats--) {
-    const { error, answer } = await request(url, answerOf(read), options);
-    if (error?.Code === 'ERROR_UNKNOWN' && repeats > 0) continue;
-    if (error || answer === undefined) throw new HttpFailure(`The review service failed: ${error?.Code}`);
+interface Options extends CallOptions {
+  /** How often the request is repeated that the service answers with its temporary error. */
+  repeats?: number;
+}
+
+/** The app takes the status of a failure as one of the shop: 503 would mean that it is closed. */
+const withoutStatus = (failure: unknown) => {
+  throw failure instanceof HttpFailure ? new HttpFailure(failure.message) : failure;
+};
+
+/** Requests something from the review service. Throws a `ReviewRefusal` for its errors. */
+export async function requestReviews<Answer>(
+  url: string,
+  read: Reader<Answer>,
+  { repeats = getBazaarVoiceConfigs().max_retry || 3, ...options }: Options = {},
+) {
+  for (let left = repeats; ; left--) {
+    const { refusal, answer } = await request(url, answerOf(read), options).catch(withoutStatus);
+    if (refusal?.Errors?.[0]?.Code === 'ERROR_UNKNOWN' && left > 0) continue;
+    if (refusal) throw new ReviewRefusal(refusal);
+    if (answer === undefined)
+      throw new HttpFailure('The answer of the review service has an unexpected shape');
     return answer;
   }
 }

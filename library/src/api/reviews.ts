@@ -98,19 +98,10 @@ export const BV_GET_TOTAL_RATINGS_AND_COUNT = (productId: string, byProduct: boo
       });
 };
 
-// The shopper's own reviews: their filter is "AuthorId:" and the customer's id
+// The shopper's own reviews
 
-export const MY_ALL_REVIEWS = (Filter: string, Limit: number, Offset: number) =>
-  getBazaarReViewJsonURL({ ...page(), Filter, Limit, Offset });
-export const MY_REVIEWS = (Filter: string, Offset: number) =>
-  getBazaarReViewJsonURL({ ...page(), Filter, Offset });
-export const MY_REVIEW_DETAIL = (authorId: Id) =>
-  getBazaarReViewJsonURL({
-    ...page(),
-    locale: undefined,
-    Filter: `AuthorId:${authorId}`,
-    Stats: 'Reviews',
-  });
+export const MY_REVIEWS = (authorId: Id, Limit: number, Offset: number) =>
+  getBazaarReViewJsonURL({ ...page(), Filter: `AuthorId:${authorId}`, Limit, Offset });
 export const MY_ORDER_DETAIL_REVIEW = (authorId: Id, Limit: number, productIds: string[]) =>
   getBazaarReViewJsonURL({
     Limit,
@@ -121,7 +112,6 @@ export const MY_ORDER_DETAIL_REVIEW = (authorId: Id, Limit: number, productIds: 
 
 // Writing
 
-/** The write-review form adds its fields to this address. */
 export const POST_REVIEW = () =>
   data('submitreview.json', {
     Action: 'Submit',
@@ -131,6 +121,34 @@ export const POST_REVIEW = () =>
     locale: BazaarVoiceDrupalConfig('locale'),
   });
 
+interface PostedReview {
+  productSku: string;
+  userToken: string;
+  /** The shopper has ordered the product. */
+  isVerified: boolean;
+  /** By the names of their fields. */
+  answers: Record<string, string>;
+  /** The URLs of the uploaded photos. */
+  photos: string[];
+  fingerPrint: string;
+}
+
+/** The address to which a review is posted, with all answers but its text, which is sent in the body. */
+export const formUrl = ({ productSku, userToken, isVerified, answers, photos, fingerPrint }: PostedReview) =>
+  address`${asIs(POST_REVIEW())}&${query({
+    ProductId: productSku,
+    user: userToken,
+    contextdatavalue_VerifiedPurchaser: isVerified ? 'True' : undefined,
+    ...Object.fromEntries(
+      Object.entries(answers).filter(([name, answer]) => answer && name !== 'reviewtext'),
+    ),
+    ...Object.fromEntries(photos.map((url, place) => [`PhotoUrl_${place + 1}`, url])),
+    fp: fingerPrint || undefined,
+  })}`;
+
+/** The body of a form with one field. */
+export const formBody = (name: string, value: string) => query({ [name]: value }).text;
+
 export const UPLOAD_REVIEW_IMG = () =>
   data('uploadphoto.json', { ApiVersion: BazaarVoiceDrupalConfig('api_version') });
 
@@ -139,7 +157,7 @@ interface ReviewComment {
   email: string;
   nickname: string;
   userToken: string;
-  fingerPrint?: string;
+  fingerPrint: string;
 }
 
 export const POST_REVIEW_COMMENT = (comment: ReviewComment) =>
@@ -149,7 +167,7 @@ export const POST_REVIEW_COMMENT = (comment: ReviewComment) =>
     user: comment.userToken || undefined,
     UserEmail: comment.email,
     UserNickname: comment.nickname,
-    fp: comment.fingerPrint ?? '',
+    fp: comment.fingerPrint || undefined,
   });
 
 interface Feedback {

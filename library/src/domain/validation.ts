@@ -17,7 +17,8 @@ const LONG_FULL_NAME = new RegExp(`^\\s*${NAME}(\\s+${NAME})+\\s*$`);
 export const isLongFullName = (text: string) => LONG_FULL_NAME.test(text);
 
 /** The key of the error text for a field; undefined when it is valid. */
-export const emailFault = (text: string) => (isEmail(text) ? undefined : 'please_enter_a_valid_email');
+export const emailFault = (text: string) =>
+  isEmail(text) ? undefined : ('please_enter_a_valid_email' as const);
 export const fullNameFault = (text: string) =>
   isFullName(text.trim()) ? undefined : 'please_provide_valid_full_name';
 

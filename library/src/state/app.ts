@@ -53,6 +53,10 @@ export const bvConfig = record({
   is_allow_anonymous_feedback: number,
   /** Texts of form fields and ratings, by their id. */
   placeholders: list(record({ id: needed(filled), en: or(text, ''), ar: or(text, '') })),
+  /** The number of photos that a review can have. */
+  upload_images_count: number,
+  /** The size of a photo in megabytes, as the form names it. */
+  max_upload_size: number,
 });
 export type BvConfig = Read<typeof bvConfig>;
 
@@ -180,6 +184,11 @@ export const hasListRatings = AppReducer(
 export const hasProductRatings = AppReducer(
   ({ bv_config, bv_drupal_config }) =>
     bv_config.is_bazaarvoice_enabled === 1 && bv_drupal_config.basic?.pdp_rating_reviews === false,
+);
+/** Whether orders show the shopper's own reviews of their products. */
+export const hasOrderReviews = AppReducer(
+  ({ bv_config, bv_drupal_config }) =>
+    bv_config.is_bazaarvoice_enabled === 1 && !Number(bv_drupal_config.basic?.myaccount_rating_reviews),
 );
 export const getCartAppliedPromoVisibility = AppReducer((app) => app.CART_APPLIED_PROMO_VISIBILITY);
 export const getIsExponeaEventsEnabled = AppReducer((app) => app.MARKET_CONFIG.isEventEnabled);

@@ -100,6 +100,8 @@ export const LoginReducer = slice(
   { lasting: true },
 );
 
+export const hasReviewed = (sku: string) =>
+  LoginReducer(({ reviedProductsSkuArr }) => reviedProductsSkuArr.includes(sku));
 export const getUserToken = LoginReducer((login) => login.userToken);
 export const isGuestUser = LoginReducer((login) => !login.logedInUserData.id);
 export const isFirstTimeLoggedIn = LoginReducer((login) => login.isFirstTimeLogin);

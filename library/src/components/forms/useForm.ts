@@ -8,11 +8,15 @@ type TextFields<Values> = {
   [Name in keyof Values]: Values[Name] extends string ? Name : never;
 }[keyof Values];
 
+/** The key of an error's text, with the number that the text contains. */
+type Fault = TextKey | readonly [TextKey, { count: number }];
+const textOfFault = (fault: Fault) => (typeof fault === 'string' ? t(fault) : t(...fault));
+
 interface Form<Values> {
   /** The initial values, in the order of the fields on the page. `set` can add more fields. */
   start: Values;
-  /** The error of each field, as the key of its text. */
-  check: (values: Values) => Texts<Values, TextKey>;
+  /** The error of each field. */
+  check: (values: Values) => Texts<Values, Fault>;
   /** Sends the form. Returns the errors of the fields that the back end refuses. */
   send: (values: Values) => Promise<Texts<Values> | void>;
   /** Returns the reason of a failure as `failure`. By default a toast shows it, which a sheet would cover. */
@@ -67,7 +71,7 @@ export function useForm<Values extends object>({ start, check, send, keepsFailur
 
   function errorOf(name: Name) {
     const fault = left.includes(name) && faults[name];
-    return refusalOf(name) ?? (fault ? t(fault) : undefined);
+    return refusalOf(name) ?? (fault ? textOfFault(fault) : undefined);
   }
 
   /**

@@ -37,6 +37,7 @@ export type DeliveryOption = Read<typeof deliveryOption>;
 
 const variantFields = {
   sku: needed(text),
+  parent_sku: text,
   title: or(text, ''),
   final_price: needed(number),
   original_price: number,

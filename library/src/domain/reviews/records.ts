@@ -34,7 +34,8 @@ const arranged =
     return read(Object.fromEntries(lists));
   };
 
-const photo: Reader<string> = (input) =>
+/** The URL of a photo. */
+export const photoRecord: Reader<string> = (input) =>
   record({ Sizes: record({ normal: record({ Url: filled }) }) })(input)?.Sizes?.normal?.Url;
 
 const aspect = {
@@ -47,7 +48,7 @@ const aspect = {
   MaxLabel: or(text, ''),
 };
 
-const comment = record({
+export const commentRecord = record({
   Id: needed(filled),
   CommentText: or(text, ''),
   SubmissionTime: or(text, ''),
@@ -57,11 +58,13 @@ const comment = record({
   TotalPositiveFeedbackCount: or(number, 0),
   TotalNegativeFeedbackCount: or(number, 0),
 });
-export type ReviewCommentRecord = Read<typeof comment>;
+export type ReviewCommentRecord = Read<typeof commentRecord>;
 
-const reviewRecord = arranged(
+export const reviewRecord = arranged(
   record({
     Id: needed(filled),
+    /** Its SKU. */
+    ProductId: or(text, ''),
     Rating: or(number, 0),
     Title: or(text, ''),
     ReviewText: or(text, ''),
@@ -80,7 +83,7 @@ const reviewRecord = arranged(
     ),
     AdditionalFields: all(record({ Label: or(text, ''), Value: or(text, '') })),
     SecondaryRatings: all(record({ ...aspect, Value: needed(number) })),
-    Photos: or(list(photo), []),
+    Photos: or(list(photoRecord), []),
     TotalPositiveFeedbackCount: or(number, 0),
     TotalNegativeFeedbackCount: or(number, 0),
     CommentIds: or(list(filled), []),
@@ -113,6 +116,8 @@ export type ReviewStatistics = Read<typeof statistics>;
 
 const productRecord = record({
   Id: needed(filled),
+  Name: text,
+  ImageUrl: text,
   CategoryId: or(text, ''),
   FilteredReviewStatistics: statistics,
 });
@@ -126,10 +131,10 @@ export const statisticsOf =
     return products && (products.find(({ Id }) => Id === sku) ?? { Id: sku, CategoryId: '' });
   };
 
-const reviewPage = record({
+export const reviewPage = record({
   Results: needed(list(reviewRecord)),
   TotalResults: needed(number),
-  Includes: record({ Products: entries(productRecord), Comments: entries(comment) }),
+  Includes: record({ Products: entries(productRecord), Comments: entries(commentRecord) }),
 });
 
 export interface ReviewPage {

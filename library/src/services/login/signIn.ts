@@ -27,6 +27,7 @@ import {
   LoginReducer,
   loginSuccess,
 } from '../../state/login';
+import { wantReview } from '../../state/reviews/posts';
 import { store } from '../../state/store';
 import { AnalyticsTracker } from '../analytics/tracker';
 import { offerBiometrics } from './biometricSignIn';
@@ -122,6 +123,7 @@ function reportSignIn(customer: CustomerRecord, { way = 'Email', page = 'Sign In
 export function leaveSignIn({ from, redirectData }: Origin, navigation: Navigation) {
   if (redirectData?.from === 'ProductDetailsPage') {
     const { sku } = redirectData;
+    store.dispatch(wantReview(sku));
     navigation.navigate('ProductDetailsPage', { sku });
   } else if (from === 'Checkout') {
     navigation.popToTop();

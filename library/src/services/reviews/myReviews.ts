@@ -1,7 +1,8 @@
 import { requestReviews } from '../../api/reviewService';
-import { MY_ALL_REVIEWS } from '../../api/reviews';
+import { BazaarVoiceDrupalConfig, MY_ORDER_DETAIL_REVIEW, MY_REVIEWS } from '../../api/reviews';
 import { filled, list, needed, number, or, record, text, type Read } from '../../domain/read';
-import { GetAllMyReviewIdsSucceeded } from '../../state/login';
+import { reviewPage, reviewRecord } from '../../domain/reviews/records';
+import { GetAllMyReviewIdsSucceeded, LoginReducer } from '../../state/login';
 import { sessionSignal } from '../../state/session';
 import { store } from '../../state/store';
 
@@ -15,24 +16,60 @@ const reviewList = record({
 async function reviewsOf(id: number) {
   const reviews: Read<typeof reviewList>['Results'] = [];
   for (;;) {
-    const { Results, TotalResults } = await requestReviews(
-      MY_ALL_REVIEWS(`AuthorId:${id}`, PAGE, reviews.length),
-      reviewList,
-    );
+    const { Results, TotalResults } = await requestReviews(MY_REVIEWS(id, PAGE, reviews.length), reviewList);
     reviews.push(...Results);
     if (!Results.length || reviews.length >= TotalResults) return reviews;
   }
 }
 
-/** Stores which products the customer has reviewed, and under which name. */
-export async function loadReviewedProducts(customerId: number) {
+async function storeReviewedProducts(id: number) {
   const session = sessionSignal();
-  const reviews = await reviewsOf(customerId);
+  const reviews = await reviewsOf(id);
   if (session.aborted) return;
+  // One can have been posted meanwhile.
+  const { reviedProductsSkuArr: known, userNickName } = LoginReducer();
   store.dispatch(
     GetAllMyReviewIdsSucceeded({
-      reviedProductsSkuArr: [...new Set(reviews.map(({ ProductId }) => ProductId))],
-      userNickName: reviews[0]?.UserNickname ?? '',
+      reviedProductsSkuArr: [...new Set([...known, ...reviews.map(({ ProductId }) => ProductId)])],
+      userNickName: userNickName || (reviews[0]?.UserNickname ?? ''),
     }),
   );
 }
+
+const customerId = () => LoginReducer().logedInUserData.id ?? '';
+
+/** A page of the shopper's own reviews with their products. Pages count from 1. */
+export async function loadMyReviews(page: number) {
+  const limit = Number(BazaarVoiceDrupalConfig('reviews_per_page')) || 3;
+  const url = MY_REVIEWS(customerId(), limit, (page - 1) * limit);
+  const { Results, TotalResults, Includes } = await requestReviews(url, reviewPage);
+  return {
+    page,
+    pages: Math.ceil(TotalResults / limit),
+    total: TotalResults,
+    reviews: Results.map((review) => ({ review, product: Includes?.Products?.[review.ProductId] })),
+  };
+}
+
+const ownReviews = record({ Results: needed(list(reviewRecord)) });
+
+/** The shopper's own reviews of these products. */
+export async function loadReviewsOf(skus: string[]) {
+  const url = MY_ORDER_DETAIL_REVIEW(customerId(), PAGE, skus);
+  return (await requestReviews(url, ownReviews)).Results;
+}
+
+let loading: Promise<unknown> = Promise.resolve();
+
+/** Stores which products the customer has reviewed, and under which name. */
+export function loadReviewedProducts(id: number) {
+  const result = storeReviewedProducts(id);
+  loading = result.catch(() => undefined);
+  return result;
+}
+
+const PATIENCE = 4000;
+
+/** Resolves as soon as the reviewed products of a new session are known, or after some seconds. */
+export const reviewedProductsLoaded = () =>
+  Promise.race([loading, new Promise((resolve) => setTimeout(resolve, PATIENCE))]);

@@ -2,11 +2,24 @@ import { requestReviews } from '../../api/reviewService';
 import { BV_GET_SHOW_REVIEWLIST, BV_GET_TOTAL_RATINGS_AND_COUNT } from '../../api/reviews';
 import type { Choice } from '../../domain/reviews/filters';
 import { reviewPageOf, statisticsOf } from '../../domain/reviews/records';
-import { getBazaarVoiceDrupalConfigs } from '../../state/app';
+import { i18n } from '../../i18n';
+import { getBazaarVoiceConfigs, getBazaarVoiceDrupalConfigs } from '../../state/app';
+import { setRating } from '../../state/reviews/statistics';
+import { store } from '../../state/store';
 import { signedReviewUser } from './reviewUser';
 
-export const loadStatistics = (sku: string) =>
-  requestReviews(BV_GET_TOTAL_RATINGS_AND_COUNT(sku, true), statisticsOf(sku));
+/** Loads the average rating of a product and stores it. */
+export async function loadStatistics(sku: string) {
+  const product = await requestReviews(BV_GET_TOTAL_RATINGS_AND_COUNT(sku, true), statisticsOf(sku));
+  const { AverageOverallRating: average = 0, TotalReviewCount: reviews = 0 } =
+    product.FilteredReviewStatistics ?? {};
+  store.dispatch(setRating({ sku, rating: { average, reviews } }));
+  return product;
+}
+
+/** The text that the shop has for a field of the form or an aspect of a rating. */
+export const placeholderOf = (id: string) =>
+  getBazaarVoiceConfigs().placeholders?.find((placeholder) => placeholder.id === id)?.[i18n.locale] ?? '';
 
 /** The orders that a shopper can choose from: the app's own prompt stands for the first one. */
 export const sortOptions = () => getBazaarVoiceDrupalConfigs().sorting_options?.slice(1) ?? [];

@@ -30,5 +30,10 @@ export function reportReviews(
 export function reportVote(isHelpful: boolean, productId: string) {
   const market = reportedMarket();
   const event = isHelpful ? 'BVAnalyticsPositiveHelpfulness' : 'BVAnalyticsNegativeHelpfulness';
-  if (market) reviewAnalytics.vote(event, productId, market);
+  if (market) reviewAnalytics.feedback(event, productId, market);
+}
+
+export function reportWriting(productId: string) {
+  const market = reportedMarket();
+  if (market) reviewAnalytics.feedback('BVAnalyticsWriteaReview', productId, market);
 }

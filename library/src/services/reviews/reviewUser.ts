@@ -27,11 +27,17 @@ const today = () => {
 /** An encoded URI keeps the characters that separate the fields. */
 const fieldValue = (text: string) => encodeURI(text).replace(/[&=#]/g, encodeURIComponent);
 
-/** The signed-in shopper's identity for the review service; empty for a guest. It expires, so each request gets its own. */
-export async function signedReviewUser() {
+/**
+ * The signed-in shopper's identity for the review service; empty for a guest. It expires, so each request gets its own.
+ * With a product it also says that the shopper has bought it.
+ */
+export async function signedReviewUser(boughtSku?: string) {
   const { id } = LoginReducer().logedInUserData;
   const email = getSignInUserEmail();
   if (!id || !email) return '';
   const { max_age = '' } = getBazaarVoiceConfigs();
-  return cryptVal(`date=${today()}&userid=${id}&EmailAddress=${fieldValue(email)}&maxage=${max_age}`);
+  const purchase = boughtSku ? `&verifiedpurchaser=True&subjectids=${boughtSku}` : '';
+  return cryptVal(
+    `date=${today()}&userid=${id}&EmailAddress=${fieldValue(email)}&maxage=${max_age}${purchase}`,
+  );
 }

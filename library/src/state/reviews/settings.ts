@@ -18,11 +18,19 @@ export const bvDisplayConfig = record({
     enable_google_translation: flag,
     /** Longer texts are not translated. */
     translate_chars_limit: number,
+    /** 0 shows the shopper's own reviews with their orders. */
+    myaccount_rating_reviews: raw,
+    /** Whether shoppers can comment on reviews. */
+    comment_submission: flag,
+    comment_box_min_length: number,
+    comment_box_max_length: number,
   }),
   /** Orders of a list of reviews. The first is never offered. */
   sorting_options: list(record({ label: needed(text), value: or(text, '') })),
   /** The texts of the context filters' values, by filter and value. */
   pdp_filter_options: entries(entries(text)),
+  /** The texts of the service's errors, by their code. */
+  bv_error_messages: entries(text),
 });
 export type BvDisplayConfig = Read<typeof bvDisplayConfig>;
 

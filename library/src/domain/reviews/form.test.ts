@@ -1,0 +1,78 @@
+import { expect, test } from 'vitest';
+import { formSettings } from '../../../../sandbox/reviews/form';
+import { spoilt } from '../../../../sandbox/spoilt';
+import { commentFaults, formatConfig, initialAnswers, reviewFaults, reviewForm } from './form';
+
+const layla = { email: 'layla@example.com', nickname: 'Layla', country: 'AE' };
+const fieldsOf = (settings: unknown) => formatConfig(reviewForm(settings)!, layla);
+const formOf = (...fields: object[]) => fieldsOf({ write_review_form: fields });
+
+const text = { '#group_type': 'textfield', '#visible': true };
+const tag = { '#group_type': 'tags', '#visible': true };
+
+test('each field of the back end gets its control, and what is known of the shopper', () => {
+  const fields = fieldsOf(formSettings('en'));
+  expect(fields.map(({ id, control }) => `${id} ${control}`)).toEqual([
+    'rating stars',
+    'title text',
+    'reviewtext longText',
+    'photos photos',
+    'rating_Quality stars',
+    'rating_Value stars',
+    'rating_Size steps',
+    'tagid_Pro/LongLasting tags',
+    'contextdatavalue_age_filter choice',
+    'contextdatavalue_location_filter hidden',
+    'isrecommended yesNo',
+    'netpromoterscore steps',
+    'usernickname text',
+    'useremail text',
+    'sendemailalertwhenpublished hidden',
+  ]);
+  expect(Object.entries(initialAnswers(fields)).filter(([, answer]) => answer)).toEqual([
+    ['contextdatavalue_location_filter', 'AE'],
+    ['usernickname', 'Layla'],
+    ['useremail', 'layla@example.com'],
+    ['sendemailalertwhenpublished', 'true'],
+  ]);
+});
+
+test('tags stand together, also at the end, and texts keep their signs', () => {
+  const fields = formOf(
+    { ...tag, '#id': 'a/1', '#title': 'One', '#placeholder': 'Group #1' },
+    { ...tag, '#id': 'a/2', '#title': 'Two' },
+    { ...text, '#id': 'title', '#visible': false },
+    { ...tag, '#id': 'b/1', '#title': 'Other', '#placeholder': 'Group #2' },
+  );
+  expect(fields.map(({ title, options }) => [title, ...options.map(({ value }) => value)])).toEqual([
+    ['Group #1', 'a/1', 'a/2'],
+    ['Group #2', 'b/1'],
+  ]);
+});
+
+test('a form without fields is of no use, and spoilt settings never throw', () => {
+  expect(reviewForm({ write_review_form: [] })).toBeUndefined();
+  for (const [, settings] of spoilt(formSettings('en'))) {
+    const form = reviewForm(settings);
+    if (form) initialAnswers(formatConfig(form, layla));
+  }
+});
+
+test.each([
+  ['title', {}, '', 'review_title_error'],
+  ['pros', {}, '  ', 'field_is_mandatory'],
+  ['reviewtext', { '#minlength': 4 }, 'a    b', ['min_length_is', { count: 4 }]],
+  ['reviewtext', { '#minlength': 4 }, 'a  bc', undefined],
+  ['pros', { '#required': false, '#minlength': 4 }, 'a', undefined],
+])('the field %s with %j and the answer %j has the fault %j', (id, more, answer, fault) => {
+  const fields = formOf({ ...text, '#id': id, '#required': true, ...more });
+  expect(reviewFaults(fields, { [id]: answer })[id]).toEqual(fault);
+});
+
+test('a comment needs its real minimum of characters, a name and an e-mail address', () => {
+  expect(commentFaults({ comment: 'Short', nickname: 'Ann', email: 'a-b' }, 20)).toEqual({
+    comment: ['comment_minimum_error', { count: 20 }],
+    nickname: 'screenname_minimum_error',
+    email: 'please_enter_a_valid_email',
+  });
+});

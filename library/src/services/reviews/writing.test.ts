@@ -1,0 +1,62 @@
+import { beforeEach, expect, test } from 'vitest';
+import { showcase } from '../../../../sandbox/catalogue/showcase';
+import { connectSandbox } from '../../../../sandbox/connect';
+import { errorMessages } from '../../../../sandbox/reviews/form';
+import { SHARED_KEY } from '../../../../sandbox/reviews/identity';
+import { ReviewRefusal } from '../../api/reviewService';
+import { addBvConfig, addBvDrupalConfig } from '../../state/app';
+import { hasReviewed, loginSuccess } from '../../state/login';
+import { postedComment, postedReview } from '../../state/reviews/posts';
+import { store } from '../../state/store';
+import { loadReviewsOf } from './myReviews';
+import { postComment, postReview } from './writing';
+
+const { sku } = showcase.unreviewed;
+const product = { sku, title: '', teaserImages: [] };
+const answers = {
+  rating: '4',
+  title: 'Soft & light',
+  reviewtext: 'Nicer than I thought it would be.',
+  usernickname: 'Layla_H',
+  useremail: 'layla@example.com',
+};
+
+let sandbox: ReturnType<typeof connectSandbox>;
+beforeEach(() => {
+  sandbox = connectSandbox();
+  const bv_error_messages = { ERROR_FORM_DUPLICATE_NICKNAME: errorMessages.ERROR_FORM_DUPLICATE_NICKNAME.en };
+  store.dispatch(addBvDrupalConfig({ basic: { locale: 'en_AE' }, bv_error_messages }));
+  store.dispatch(
+    addBvConfig({ base_url: 'http://localhost/reviews', shared_key: SHARED_KEY, max_age: 30, pass_key: 'p' }),
+  );
+  const details = { email: 'layla@example.com' };
+  store.dispatch(loginSuccess({ userToken: 'token', id: 1, details, isSocialSignIn: false }));
+});
+
+test('a review whose answer was lost is posted once, though the shopper sends it again', async () => {
+  await sandbox.order({ path: 'submitreview', status: 500, isLate: true, times: 1 });
+  await expect(postReview(product, answers, [])).rejects.toThrow();
+  expect([postedReview(sku)(), hasReviewed(sku)()]).toEqual([undefined, false]);
+
+  await postReview(product, answers, []);
+  expect([postedReview(sku)()?.Title, hasReviewed(sku)()]).toEqual(['Soft & light', true]);
+  await sandbox.approvePosts();
+  expect(await loadReviewsOf([sku])).toMatchObject([{ ProductId: sku, ReviewText: answers.reviewtext }]);
+});
+
+test('a refusal names the field in the words of the shop, and nothing counts as posted', async () => {
+  await sandbox.order({ path: 'submitreview', body: { HasErrors: true }, times: 1 });
+  await expect(postReview(product, answers, [])).rejects.toThrow(ReviewRefusal);
+  await expect(postReview(product, { ...answers, usernickname: 'Noor' }, [])).rejects.toMatchObject({
+    fields: { usernickname: errorMessages.ERROR_FORM_DUPLICATE_NICKNAME.en },
+  });
+  expect(postedReview(sku)()).toBeUndefined();
+});
+
+test('a comment whose answer was lost is posted once', async () => {
+  const comment = { comment: 'I had the same question, thank you.', nickname: 'Layla_H', email: 'a@b.co' };
+  await sandbox.order({ path: 'submitreviewcomment', status: 500, isLate: true, times: 1 });
+  await expect(postComment('7', comment)).rejects.toThrow();
+  await postComment('7', comment);
+  expect(postedComment('7')()?.CommentText).toBe(comment.comment);
+});

@@ -1,0 +1,18 @@
+import { createAction } from '@reduxjs/toolkit';
+import { slice } from '../store';
+
+export interface ProductRating {
+  average: number;
+  reviews: number;
+}
+
+export const setRating = createAction<{ sku: string; rating: ProductRating }>('UPDATE_RATING_AND_COUNT_DATA');
+
+/** The average rating of each product whose page was opened, by its SKU. */
+export const ProductRatings = slice<Partial<Record<string, ProductRating>>>('ProductRatings', {}, (cases) =>
+  cases.addCase(setRating, (ratings, { payload: { sku, rating } }) => {
+    ratings[sku] = rating;
+  }),
+);
+
+export const ratingOf = (sku: string) => ProductRatings((ratings) => ratings[sku]);
