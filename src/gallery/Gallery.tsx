@@ -23,6 +23,7 @@ import { orders } from './orders';
 import { payments } from './payments';
 import { productPage } from './productPage';
 import { products } from './products';
+import { reviews } from './reviews';
 import { rows } from './rows';
 import { search } from './search';
 import { say, type Shelf } from './shelf';
@@ -39,6 +40,7 @@ const shelves: Record<string, Shelf> = {
   orders,
   forms,
   stores,
+  reviews,
   notices,
   payments,
   loyalty,

@@ -17,6 +17,8 @@ interface Props {
   isTall?: boolean;
   /** Leaves out the title and the cross, because the content has its own. */
   isBare?: boolean;
+  /** A press outside it doesn't close it, since it would lose what was typed. */
+  isForm?: boolean;
   onClose: () => void;
   onShow?: () => void;
   children: ReactNode;
@@ -26,7 +28,7 @@ const APPEARS = [{ at: 0, opacity: 0 }, { at: 1 }];
 const RISES = [{ at: 0, y: windowHeight / 2 }, { at: 1 }];
 
 /** A bottom sheet. A press outside it, the back button and Escape close it. */
-export function Sheet({ title, isTall, isBare, onClose, onShow, children }: Props) {
+export function Sheet({ title, isTall, isBare, isForm, onClose, onShow, children }: Props) {
   const close = useEffectEvent(() => {
     onClose();
     return true;
@@ -39,6 +41,7 @@ export function Sheet({ title, isTall, isBare, onClose, onShow, children }: Prop
           role="button"
           aria-label={t('cancel')}
           tabIndex={-1}
+          disabled={isForm}
           onPress={onClose}
           style={styles.beside}
         />

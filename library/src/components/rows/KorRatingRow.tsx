@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { type ImageStyle, StyleSheet, View } from 'react-native';
 import fullStars from '../../../assets/images/starIcon/stars-full.png';
 import emptyStars from '../../../assets/images/starIcon/stars-outline.png';
 import { starsShown } from '../../domain/reviews/rating';
@@ -15,25 +15,31 @@ interface Props {
   isSmall?: boolean;
 }
 
-/** A rating as five stars, to a tenth of a star: the filled stars lie over the empty ones, cut off at the rating. */
+/** Five stars, to a tenth of a star: the filled stars lie over the empty ones, cut off at the rating. */
+export function Stars({ rating, style }: { rating: number; style: ImageStyle }) {
+  const { text, share } = starsShown(rating);
+  return (
+    <View role="img" aria-label={`${text} / 5`}>
+      <Image source={emptyStars} style={style} />
+      <View style={[styles.filled, { width: `${share * 100}%` }]}>
+        <Image source={fullStars} style={style} />
+      </View>
+    </View>
+  );
+}
+
+/** A rating as five stars. */
 export function KorRatingRow({ avgRating = 0, totalRatings, isSmall }: Props) {
-  const { text, share } = starsShown(avgRating);
-  const stars = isSmall ? styles.smallStars : styles.stars;
   const Count = isSmall ? BodyText_11 : BodyText_14;
   return (
     <View style={styles.row}>
-      <View role="img" aria-label={`${text} / 5`}>
-        <Image source={emptyStars} style={stars} />
-        <View style={[styles.filled, { width: `${share * 100}%` }]}>
-          <Image source={fullStars} style={stars} />
-        </View>
-      </View>
+      <Stars rating={avgRating} style={isSmall ? styles.smallStars : styles.stars} />
       {totalRatings !== undefined && <Count style={styles.total}>({totalRatings})</Count>}
     </View>
   );
 }
 
-const starsOf = (size: number) => ({ width: 5 * size, height: size });
+export const starsOf = (size: number) => ({ width: 5 * size, height: size });
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },

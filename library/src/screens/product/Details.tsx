@@ -6,7 +6,9 @@ import { getMarketConfig } from '../../state/market';
 import { BodyText_11 } from '../../theme/text';
 import { DeliveryOptions } from './DeliveryOptions';
 import { FreeGift } from './FreeGift';
+import { KorBvNoReviewPDPComponent } from './KorBvNoReviewPDPComponent';
 import { OtherProducts } from './OtherProducts';
+import type { ProductReviews } from './reviews/useProductReviews';
 import { styles } from './styles';
 import type { useMoves } from './useMoves';
 
@@ -22,10 +24,12 @@ interface Props {
   /** The chosen shade, or the product itself. */
   sold: ProductVariant;
   moves: ReturnType<typeof useMoves>;
+  /** Undefined in a market without reviews. */
+  reviews?: ProductReviews;
 }
 
 /** The sections below the price. */
-export function Details({ product, sold, moves }: Props) {
+export function Details({ product, sold, moves, reviews }: Props) {
   const { sku, free_gift_promotion: gift, attributes } = product;
   return (
     <>
@@ -37,6 +41,7 @@ export function Details({ product, sold, moves }: Props) {
         openHomeDelivery={() => moves.openHomeDelivery(sku)}
         openStores={() => moves.openStores(sold)}
       />
+      {reviews && <KorBvNoReviewPDPComponent sku={sku} reviews={reviews} />}
       <OtherProducts sku={sku} openOther={moves.openOther} openOffer={moves.openOffer} />
       <TaxNote />
     </>

@@ -1,25 +1,23 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Boundary } from '../../components/Boundary';
-import { later } from '../../components/later';
-import { TryAgain } from '../../components/notices/TryAgain';
 import { KorRatingRow } from '../../components/rows/KorRatingRow';
-import { Sheet } from '../../components/Sheet';
 import { useLoad } from '../../components/useLoad';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { loadStatistics } from '../../services/reviews/reading';
 import { reportReviews } from '../../services/reviews/reports';
+import { useAppSelector } from '../../state/hooks';
+import { postedReview } from '../../state/reviews/posts';
+import { ratingOf } from '../../state/reviews/statistics';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_14 } from '../../theme/text';
-
-const KorBvProductReviewPage = later(() => import('./reviews/KorBvProductReviewPage'));
+import type { ProductReviews } from './reviews/useProductReviews';
 
 interface Props {
   sku: string;
   /** As the list of products has shown it. */
   preview?: { rating: number; reviews: number };
+  reviews: ProductReviews;
 }
 
 async function load(sku: string) {
@@ -28,41 +26,36 @@ async function load(sku: string) {
   return product;
 }
 
-/** The product's average rating and number of reviews. They open the list of all reviews. */
-export function KorBvShowReview({ sku, preview }: Props) {
-  const { content, hasFailed } = useLoad(() => load(sku));
-  const [isOpen, setOpen] = useState(false);
-  const statistics = content?.FilteredReviewStatistics;
-  const rating = statistics?.AverageOverallRating ?? preview?.rating;
+/** The product's average rating and number of reviews. They open the list of all reviews, or the form for the first. */
+export function KorBvShowReview({ sku, preview, reviews: { isReviewed, write, openList } }: Props) {
+  const { hasFailed } = useLoad(() => load(sku));
+  const known = useAppSelector(ratingOf(sku));
+  const hasPosted = !!useAppSelector(postedReview(sku));
   // A list can lack the number: 0 means nothing there.
-  const count = content ? (statistics?.TotalReviewCount ?? 0) : preview?.reviews || undefined;
+  const rating =
+    known ?? (preview?.reviews ? { average: preview.rating, reviews: preview.reviews } : undefined);
+  const isFirst = rating?.reviews === 0 && !hasPosted;
   return (
     <View testID="brsd_pdp_reviews" style={styles.place}>
-      {count === 0 ? (
-        <BodyText_14 style={styles.none}>{t('no_review_yet')}</BodyText_14>
-      ) : (
-        (count || hasFailed) && (
-          <Pressable
-            role="button"
-            aria-label={`${t('review_upper')}${count ? ` (${count})` : ''}`}
-            hitSlop={10}
-            onPress={() => setOpen(true)}
-          >
-            {count ? (
-              <KorRatingRow avgRating={rating} totalRatings={count} />
-            ) : (
-              // The list of reviews has its own way to try again.
-              <BodyText_14 style={styles.link}>{t('review_upper')}</BodyText_14>
-            )}
-          </Pressable>
-        )
-      )}
-      {isOpen && (
-        <Sheet isTall title={t('ratings_n_reviews')} onClose={() => setOpen(false)}>
-          <Boundary fallback={<TryAgain />}>
-            <KorBvProductReviewPage sku={sku} />
-          </Boundary>
-        </Sheet>
+      {(rating || hasFailed) && (
+        <Pressable
+          role="button"
+          aria-label={
+            isFirst ? undefined : `${t('review_upper')}${rating?.reviews ? ` (${rating.reviews})` : ''}`
+          }
+          disabled={isFirst && isReviewed}
+          hitSlop={10}
+          onPress={isFirst ? write : openList}
+        >
+          {rating?.reviews ? (
+            <KorRatingRow avgRating={rating.average} totalRatings={rating.reviews} />
+          ) : (
+            // After a failure, the list of reviews has its own way to try again.
+            <BodyText_14 style={[styles.link, isFirst && isReviewed && styles.done]}>
+              {t(isFirst ? 'write_a_review' : 'review_upper')}
+            </BodyText_14>
+          )}
+        </Pressable>
       )}
     </View>
   );
@@ -75,6 +68,6 @@ const styles = StyleSheet.create({
     height: ofWidth(15),
     backgroundColor: theme.white,
   },
-  none: { color: theme.light_gray },
   link: { color: theme.primary, textDecorationLine: 'underline' },
+  done: { opacity: 0.5 },
 });

@@ -29,6 +29,8 @@ import { ofWidth } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
 import { Details } from './Details';
 import { Purchase } from './Purchase';
+import { ReviewSheets } from './reviews/ReviewSheets';
+import { useProductReviews } from './reviews/useProductReviews';
 import { HEADER_APPEARS, styles } from './styles';
 import { useMoves } from './useMoves';
 import { useProductPage } from './useProductPage';
@@ -91,6 +93,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
   const { page, shade, preview, choose } = useProductPage(sku, item);
   const product = page.content;
   const moves = useMoves(linkedFrom);
+  const reviews = useProductReviews(product?.sku ?? sku);
   const features = useAppSelector(getMarketConfig)?.features;
   const hasRatings = useAppSelector(hasProductRatings);
   const [scrolled] = useState(() => new Animated.Value(0));
@@ -139,7 +142,9 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
               >
                 <TabbyPromotion price={shown.final_price} />
               </KorProductInfo>
-              {hasRatings && <KorBvShowReview sku={(product ?? shown).sku} preview={preview} />}
+              {hasRatings && (
+                <KorBvShowReview sku={(product ?? shown).sku} preview={preview} reviews={reviews} />
+              )}
               {product && (
                 <KorShareButton
                   testID="brsd_pdp_korsharebutton_component"
@@ -153,7 +158,17 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
             skeleton={shown ? undefined : <KorPDPSkeleton />}
             failed={shown ? <></> : failure}
           >
-            {(detail) => sold && isReady && <Details product={detail} sold={sold} moves={moves} />}
+            {(detail) =>
+              sold &&
+              isReady && (
+                <Details
+                  product={detail}
+                  sold={sold}
+                  moves={moves}
+                  reviews={hasRatings ? reviews : undefined}
+                />
+              )
+            }
           </Loaded>
         </Animated.ScrollView>
       </View>
@@ -172,6 +187,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
         />
       )}
       <AddToCartAnimation ref={cards} bag="header" />
+      {shown && <ReviewSheets product={product ?? shown} reviews={reviews} />}
     </Wrapper>
   );
 }

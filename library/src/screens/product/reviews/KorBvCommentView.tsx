@@ -1,8 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { ModerationNote } from '../../../components/reviews/ReviewParts';
+import { ageText } from '../../../domain/dates';
 import type { ReviewCommentRecord, ReviewRecord } from '../../../domain/reviews/records';
-import { i18n } from '../../../i18n';
+import { i18n, t } from '../../../i18n';
 import { useAppSelector } from '../../../state/hooks';
 import { translationOf, type Content } from '../../../state/reviews/feedback';
+import { postedComment } from '../../../state/reviews/posts';
 import { lightTheme as theme } from '../../../theme/palettes';
 import { BodyText_13, BodyText_13B } from '../../../theme/text';
 import { byline } from './byline';
@@ -33,10 +36,25 @@ interface Props {
   sku: string;
 }
 
+/** The comment that the shopper has just posted. */
+const OwnComment = ({ comment: { SubmissionTime, CommentText } }: { comment: ReviewCommentRecord }) => (
+  <View style={styles.comment}>
+    <BodyText_13 style={styles.head}>
+      {t('you')}
+      {ageText(SubmissionTime, new Date(), i18n.locale)}
+    </BodyText_13>
+    <BodyText_13 style={styles.text}>{CommentText}</BodyText_13>
+    <ModerationNote isComment />
+  </View>
+);
+
 /** The shop's answers to a review, and what other shoppers say about it. */
 export function KorBvCommentView({ review, comments, sku }: Props) {
+  const own = useAppSelector(postedComment(review.Id));
+  const isListed = review.CommentIds.some((id) => comments[id]?.CommentText === own?.CommentText);
   return (
     <>
+      {own && !isListed && <OwnComment comment={own} />}
       {review.ClientResponses.map(({ Name, Date: date, Response }, place) => (
         <View key={place} style={styles.comment}>
           <BodyText_13B style={styles.head}>{byline(Name, date, i18n.locale)}</BodyText_13B>

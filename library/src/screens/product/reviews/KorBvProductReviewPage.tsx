@@ -1,17 +1,23 @@
 import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '../../../components/buttons/PrimaryButton';
 import { Loaded } from '../../../components/Loaded';
 import { Notice } from '../../../components/notices/Notice';
+import { isNarrowed } from '../../../domain/reviews/filters';
+import type { ReviewRecord } from '../../../domain/reviews/records';
 import { t } from '../../../i18n';
+import { useAppSelector } from '../../../state/hooks';
+import { postedReview } from '../../../state/reviews/posts';
 import { lightTheme as theme } from '../../../theme/palettes';
 import { GUTTER } from '../../../theme/sizes';
 import { BodyText_13, BodyText_14 } from '../../../theme/text';
-import { KorBvImageViewer } from './KorBvImageViewer';
 import { KorBvReviewItem } from './KorBvReviewItem';
+import { KorBvWriteComment } from './KorBvWriteComment';
 import { ReviewFilters } from './ReviewFilters';
 import { Snapshot } from './Snapshot';
+import { WriteButton } from './WriteButton';
+import type { ProductReviews } from './useProductReviews';
 import { useReviewList } from './useReviewList';
 
 /** "1 to 10 of 23 reviews" */
@@ -20,17 +26,51 @@ const countLine = (shown: number, total: number) =>
     ? `1 ${t('bv_of')} 1 ${t('review_upper')}`
     : `1 ${t('to')} ${shown} ${t('bv_of')} ${total} ${t('reviews')}`;
 
-/** All reviews of a product, with their statistics and filters. */
-export default function KorBvProductReviewPage({ sku }: { sku: string }) {
-  const { shown, choice, isLoading, isLoadingMore, failed, hasMore, ...list } = useReviewList(sku);
-  const [photo, openPhoto] = useState<string>();
-  const statistics = shown?.product.FilteredReviewStatistics;
+/** The shopper's new review comes first until it is approved. Its id is unknown if the answer to the post was lost. */
+function withPosted(reviews: ReviewRecord[], posted?: ReviewRecord) {
+  const isListed = ({ Id, ReviewText }: ReviewRecord) =>
+    Id === posted?.Id || ReviewText === posted?.ReviewText;
+  return posted && !reviews.some(isListed) ? [posted, ...reviews] : reviews;
+}
 
-  if (!shown) return <Loaded isLoading={isLoading} hasFailed={!!failed} load={list.tryAgain} />;
+interface Props {
+  sku: string;
+  writing: Pick<ProductReviews, 'write' | 'isReviewed'>;
+}
+
+/** All reviews of a product, with their statistics and filters. */
+export default function KorBvProductReviewPage({ sku, writing }: Props) {
+  const { shown, choice, isLoading, isLoadingMore, failed, hasMore, ...list } = useReviewList(sku);
+  const posted = useAppSelector(postedReview(sku));
+  const [commented, comment] = useState<ReviewRecord>();
+  const { FilteredReviewStatistics: statistics } = shown?.product ?? {};
+  const hasStatistics = !!statistics?.TotalReviewCount || isNarrowed(choice);
+  const reviews = withPosted(shown?.reviews ?? [], isNarrowed(choice) ? undefined : posted);
+
+  const renderReview = (review: ReviewRecord) => (
+    // A recycled row of the list belongs to another review: its text is folded again.
+    <KorBvReviewItem
+      key={review.Id}
+      review={review}
+      comments={shown?.comments ?? {}}
+      sku={sku}
+      onComment={() => comment(review)}
+    />
+  );
+
+  if (!shown) {
+    return (
+      <ScrollView>
+        {reviews.map(renderReview)}
+        <Loaded isLoading={isLoading} hasFailed={!!failed} load={list.tryAgain} />
+      </ScrollView>
+    );
+  }
 
   const header = (
     <View style={styles.header}>
-      {statistics && (
+      <WriteButton {...writing} />
+      {statistics && hasStatistics && (
         <>
           <Snapshot statistics={statistics} />
           <ReviewFilters statistics={statistics} choice={choice} choose={list.choose} />
@@ -63,25 +103,16 @@ export default function KorBvProductReviewPage({ sku }: { sku: string }) {
   return (
     <View aria-busy={isLoading} style={[styles.list, isLoading && styles.outdated]}>
       <FlashList
-        data={shown.reviews}
+        data={reviews}
         keyExtractor={({ Id }) => Id}
-        renderItem={({ item }) => (
-          // A recycled row of the list belongs to another review: its text is folded again.
-          <KorBvReviewItem
-            key={item.Id}
-            review={item}
-            comments={shown.comments}
-            sku={sku}
-            openPhoto={openPhoto}
-          />
-        )}
+        renderItem={({ item }) => renderReview(item)}
         maintainVisibleContentPosition={{ disabled: true }}
         showsVerticalScrollIndicator={false}
         ListHeaderComponent={header}
         ListEmptyComponent={<BodyText_14 style={styles.empty}>{t('no_reviews_available')}</BodyText_14>}
         ListFooterComponent={footer || null}
       />
-      {photo && <KorBvImageViewer url={photo} onClose={() => openPhoto(undefined)} />}
+      {commented && <KorBvWriteComment review={commented} onClose={() => comment(undefined)} />}
     </View>
   );
 }

@@ -1,10 +1,12 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import verified from '../../../../assets/images/reviews/verified.png';
 import award from '../../../../assets/images/reviews/badge.png';
 import recommended from '../../../../assets/images/reviews/recommended.png';
+import { PrimaryButton } from '../../../components/buttons/PrimaryButton';
 import { Icon } from '../../../components/Icon';
 import { Picture } from '../../../components/Picture';
+import { ModerationNote, ReviewFacts, ReviewPhotos } from '../../../components/reviews/ReviewParts';
 import { KorRatingRow } from '../../../components/rows/KorRatingRow';
 import type { ReviewCommentRecord, ReviewRecord } from '../../../domain/reviews/records';
 import { i18n, t, type TextKey } from '../../../i18n';
@@ -13,6 +15,7 @@ import { Pressable } from '../../../platform/Pressable';
 import { getBazaarVoiceConfigs, getBazaarVoiceDrupalConfigs } from '../../../state/app';
 import { useAppSelector } from '../../../state/hooks';
 import { translationOf, type Content } from '../../../state/reviews/feedback';
+import { postedComment } from '../../../state/reviews/posts';
 import { lightTheme as theme } from '../../../theme/palettes';
 import { GUTTER } from '../../../theme/sizes';
 import { BodyText_12, BodyText_13, BodyText_13B, BodyText_14, BodyText_14B } from '../../../theme/text';
@@ -20,7 +23,6 @@ import { byline } from './byline';
 import { FeedbackRow } from './FeedbackRow';
 import { KorBvCommentView } from './KorBvCommentView';
 import { KorBvTranslateView } from './KorBvTranslateView';
-import { StepScale } from './StepScale';
 
 const reviewBadges: Record<string, Partial<Record<string, TextKey>>> = {
   Merit: {
@@ -54,10 +56,10 @@ function Badges({ badges }: { badges: ReviewRecord['Badges'] }) {
   });
 }
 
-/** What reviewers say about themselves. Some shops show none of it beside a place of residence. */
-function contextOf({ ContextDataValues }: ReviewRecord) {
-  const isHidden = getBazaarVoiceDrupalConfigs().basic?.show_location_filter === false;
-  return isHidden && ContextDataValues.some(({ Id }) => Id === 'location_filter') ? [] : ContextDataValues;
+/** Without settings the service takes comments. */
+function takesComments() {
+  const { basic } = getBazaarVoiceDrupalConfigs();
+  return !basic || !!basic.comment_submission;
 }
 
 /** Longer texts are folded to two lines. */
@@ -85,20 +87,19 @@ interface Props {
   comments: Partial<Record<string, ReviewCommentRecord>>;
   /** Of the product. */
   sku: string;
-  openPhoto: (url: string) => void;
+  /** Opens the form for a comment. */
+  onComment: () => void;
 }
 
 /** A review in the list of a product's reviews. */
-export function KorBvReviewItem({ review, comments, sku, openPhoto }: Props) {
+export function KorBvReviewItem({ review, comments, sku, onComment }: Props) {
   const { Id, Title, ContentLocale, IsRecommended, SyndicationSource } = review;
   const content: Content = { kind: 'review', id: Id };
   const translation = useAppSelector(translationOf(content));
   const shown = translation?.isShown ? translation : undefined;
   const isApproved = review.ModerationStatus === 'APPROVED';
-  const facts = [
-    ...contextOf(review).map(({ DimensionLabel, ValueLabel }) => [DimensionLabel, ValueLabel]),
-    ...review.AdditionalFields.map(({ Label, Value }) => [Label, Value]),
-  ];
+  const ownComment = useAppSelector(postedComment(Id));
+  const canComment = isApproved && !review.IsSyndicated && !ownComment && takesComments();
   return (
     <View testID="brsd_review" style={styles.card}>
       <KorRatingRow avgRating={review.Rating} />
@@ -107,40 +108,12 @@ export function KorBvReviewItem({ review, comments, sku, openPhoto }: Props) {
         {byline(review.UserNickname, review.SubmissionTime, shown?.language ?? i18n.locale)}
       </BodyText_12>
       <Badges badges={review.Badges} />
-      {facts.map(([label, value]) => (
-        <BodyText_13 key={label} style={styles.text}>
-          <BodyText_13B>{label}:</BodyText_13B> {value}
-        </BodyText_13>
-      ))}
-      {review.SecondaryRatings.map(({ Label, Value, DisplayType, ValueRange, MinLabel, MaxLabel }) =>
-        DisplayType === 'SLIDER' ? (
-          <View key={Label} style={styles.slider}>
-            <BodyText_13B style={styles.text}>{Label}</BodyText_13B>
-            <StepScale value={Value} steps={ValueRange} from={MinLabel} to={MaxLabel} />
-          </View>
-        ) : (
-          <View key={Label} style={styles.row}>
-            <BodyText_13B style={[styles.text, styles.wide]}>{Label}</BodyText_13B>
-            <KorRatingRow isSmall avgRating={Value} />
-          </View>
-        ),
-      )}
+      <ReviewFacts review={review} />
       <ReviewText text={shown?.text ?? review.ReviewText} />
-      <KorBvTranslateView content={content} original={{ Title, text: review.ReviewText, ContentLocale }} />
-      {review.Photos.length > 0 && (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.photos}>
-          {review.Photos.map((url, place) => (
-            <Pressable
-              key={url}
-              role="button"
-              aria-label={t('picture_of', { picture: place + 1, pictures: review.Photos.length })}
-              onPress={() => openPhoto(url)}
-            >
-              <Picture url={url} width={PHOTO} height={PHOTO} />
-            </Pressable>
-          ))}
-        </ScrollView>
+      {isApproved && (
+        <KorBvTranslateView content={content} original={{ Title, text: review.ReviewText, ContentLocale }} />
       )}
+      <ReviewPhotos review={review} />
       {IsRecommended !== undefined && (
         <View style={styles.row}>
           <Icon source={recommended} color={IsRecommended ? theme.primary : theme.grey} style={styles.icon} />
@@ -164,12 +137,12 @@ export function KorBvReviewItem({ review, comments, sku, openPhoto }: Props) {
           </View>
         )
       )}
+      {canComment && <PrimaryButton isTransparent minHeight text={t('commnetbv')} onPress={onComment} />}
       <KorBvCommentView review={review} comments={comments} sku={sku} />
+      {!isApproved && <ModerationNote />}
     </View>
   );
 }
-
-const PHOTO = 84;
 
 const styles = StyleSheet.create({
   card: {
@@ -185,9 +158,6 @@ const styles = StyleSheet.create({
   quiet: { color: theme.light_gray },
   link: { color: theme.primary, textDecorationLine: 'underline' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  wide: { flex: 1 },
-  slider: { gap: 8 },
   icon: { width: 18, height: 18 },
   verified: { color: theme.validGreen },
-  photos: { gap: 8 },
 });

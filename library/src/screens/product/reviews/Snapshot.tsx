@@ -1,16 +1,13 @@
 import { StyleSheet, View } from 'react-native';
+import { StepScale } from '../../../components/reviews/StepScale';
 import { KorRatingRow } from '../../../components/rows/KorRatingRow';
 import { distributionOf, recommendedPercent } from '../../../domain/reviews/filters';
 import { ratingText } from '../../../domain/reviews/rating';
 import type { ReviewStatistics } from '../../../domain/reviews/records';
-import { i18n, t } from '../../../i18n';
-import { getBazaarVoiceConfigs } from '../../../state/app';
+import { t } from '../../../i18n';
+import { placeholderOf } from '../../../services/reviews/reading';
 import { lightTheme as theme } from '../../../theme/palettes';
 import { BodyText_13, BodyText_14, BodyText_14B, BodyText_16B } from '../../../theme/text';
-import { StepScale } from './StepScale';
-
-const nameOf = (id: string) =>
-  getBazaarVoiceConfigs().placeholders?.find((placeholder) => placeholder.id === id)?.[i18n.locale] ?? '';
 
 /** The average of the reviews shown, who recommends the product, and how often each rating was given. */
 export function Snapshot({ statistics }: { statistics: ReviewStatistics }) {
@@ -47,7 +44,7 @@ export function Snapshot({ statistics }: { statistics: ReviewStatistics }) {
       {sliders.map(({ Id, ValueLabel, AverageRating, ValueRange, MinLabel, MaxLabel }) => (
         <View key={Id} style={styles.slider}>
           <BodyText_14B style={styles.text}>
-            {nameOf(Id)}
+            {placeholderOf(Id)}
             {ValueLabel && `: ${ValueLabel}`}
           </BodyText_14B>
           <StepScale value={AverageRating} steps={ValueRange} from={MinLabel} to={MaxLabel} />

@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
-import closeIcon from '../../../../assets/images/close/close.png';
-import { Icon } from '../../../components/Icon';
-import { Picture } from '../../../components/Picture';
-import { t } from '../../../i18n';
-import { onBackButton } from '../../../platform/backButton';
-import { windowHeight, windowWidth } from '../../../platform/device';
-import { Pressable } from '../../../platform/Pressable';
-import { lightTheme as theme } from '../../../theme/palettes';
-import { ofHeight } from '../../../theme/sizes';
+import closeIcon from '../../../assets/images/close/close.png';
+import { Icon } from '../Icon';
+import { Picture } from '../Picture';
+import { t } from '../../i18n';
+import { onBackButton } from '../../platform/backButton';
+import { windowHeight, windowWidth } from '../../platform/device';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight } from '../../theme/sizes';
 
 /** A photo as large as the window allows. Its button, the back button and Escape close it. */
 export function KorBvImageViewer({ url, onClose }: { url: string; onClose: () => void }) {

@@ -1,0 +1,61 @@
+import { useEffect, type ReactNode, type Ref } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { t } from '../../i18n';
+import { onBackButton } from '../../platform/backButton';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER } from '../../theme/sizes';
+import { PrimaryButton } from '../buttons/PrimaryButton';
+import type { useForm } from '../forms/useForm';
+import { KorLoader } from '../notices/KorLoader';
+
+interface Props {
+  form: Pick<ReturnType<typeof useForm>, 'isSending' | 'button'>;
+  submitText: string;
+  /** Something that belongs to the form is still loading. */
+  isWaiting?: boolean;
+  onCancel: () => void;
+  ref?: Ref<ScrollView>;
+  children: ReactNode;
+}
+
+/** The fields of a form in a sheet, above its buttons. The sheet can't be closed while the form is being sent. */
+export function FormBody({ form, submitText, isWaiting, onCancel, ref, children }: Props) {
+  const { isSending, button } = form;
+  useEffect(() => (isSending ? onBackButton(() => true) : undefined), [isSending]);
+  return (
+    <>
+      <ScrollView
+        ref={ref}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={styles.fields}
+      >
+        {children}
+      </ScrollView>
+      <View style={styles.buttons}>
+        <PrimaryButton isTransparent text={t('cancel_caps')} onPress={onCancel} style={styles.button} />
+        <PrimaryButton
+          {...button}
+          testID="submit_review_form"
+          text={submitText}
+          isBusy={isWaiting || button.isBusy}
+          style={styles.button}
+        />
+      </View>
+      <KorLoader loading={isSending} isTransparent />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: 24, padding: GUTTER },
+  buttons: {
+    flexDirection: 'row',
+    gap: 12,
+    paddingTop: 12,
+    paddingHorizontal: GUTTER,
+    borderTopWidth: 1,
+    borderColor: theme.price_border,
+  },
+  button: { flex: 1 },
+});

@@ -1,0 +1,82 @@
+import { useRef } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { descriptionOf } from '../../domain/product/description';
+import type { FormField } from '../../domain/reviews/form';
+import { t } from '../../i18n';
+import { loadReviewForm, type ReviewedProduct } from '../../services/reviews/writing';
+import { lightTheme as theme } from '../../theme/palettes';
+import { BodyText_12, BodyText_13, BodyText_13B } from '../../theme/text';
+import { Loaded } from '../Loaded';
+import { Picture } from '../Picture';
+import { useLoad } from '../useLoad';
+import { FormBody } from './FormBody';
+import { KorBvReviewPolicyLinks } from './KorBvReviewPolicyLinks';
+import { ReviewField } from './ReviewField';
+import { useReviewForm } from './useReviewForm';
+
+interface Props {
+  product: ReviewedProduct;
+  onClose: () => void;
+  onPosted: () => void;
+}
+
+const Product = ({ product: { title, teaserImages, attributes = [] } }: Pick<Props, 'product'>) => (
+  <View>
+    <BodyText_13B role="heading" style={styles.heading}>
+      {t('my_review_for')}
+    </BodyText_13B>
+    <View style={styles.product}>
+      <Picture fit="contain" url={teaserImages[0]?.url} width={PICTURE} height={PICTURE} />
+      <View style={styles.texts}>
+        <BodyText_13 style={styles.title}>{title}</BodyText_13>
+        <BodyText_12 numberOfLines={3} style={styles.description}>
+          {descriptionOf({ attributes }).beginning}
+        </BodyText_12>
+      </View>
+    </View>
+  </View>
+);
+
+function Form({ fields, product, onClose, onPosted }: Props & { fields: FormField[] }) {
+  const { form, photos } = useReviewForm(product, fields, onPosted);
+  const page = useRef<ScrollView>(null);
+  return (
+    <FormBody
+      ref={page}
+      form={form}
+      submitText={t('submit')}
+      isWaiting={photos.isUploading}
+      onCancel={onClose}
+    >
+      <Product product={product} />
+      <BodyText_12 style={styles.note}>{t('required_fields_marked_with')}</BodyText_12>
+      {fields.map((field) => (
+        <ReviewField
+          key={field.id}
+          field={field}
+          form={form}
+          photos={photos}
+          scrollTo={(y) => page.current?.scrollTo({ y })}
+        />
+      ))}
+      <KorBvReviewPolicyLinks hasGuidelines />
+    </FormBody>
+  );
+}
+
+/** The form for a review. Its fields come from the back end. */
+export default function KorBvWriteReview(props: Props) {
+  const form = useLoad(() => loadReviewForm(props.product.sku));
+  return <Loaded {...form}>{(fields) => <Form {...props} fields={fields} />}</Loaded>;
+}
+
+const PICTURE = 72;
+
+const styles = StyleSheet.create({
+  heading: { marginBottom: 12, color: theme.primary },
+  product: { flexDirection: 'row', gap: 12 },
+  texts: { flex: 1, gap: 4 },
+  title: { color: theme.secondary },
+  description: { color: theme.light_gray },
+  note: { color: theme.light_gray },
+});

@@ -1,0 +1,241 @@
+import { useImperativeHandle, useRef, type ComponentType } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import closeIcon from '../../../assets/images/close/close.png';
+import plusIcon from '../../../assets/images/counter/plus.png';
+import type { FormField } from '../../domain/reviews/form';
+import { t } from '../../i18n';
+import { Pressable } from '../../platform/Pressable';
+import { placeholderOf } from '../../services/reviews/reading';
+import { getBazaarVoiceConfigs } from '../../state/app';
+import { lightTheme as theme } from '../../theme/palettes';
+import { BodyText_12, BodyText_13 } from '../../theme/text';
+import { KorCheckBox } from '../forms/KorCheckBox';
+import { KorDropDown } from '../forms/KorDropDown';
+import { boxLook, FieldFrame, FieldTitle, TextField } from '../forms/TextField';
+import { Icon } from '../Icon';
+import { Picture } from '../Picture';
+import { Spinner } from '../Spinner';
+import { StarChoice } from './StarChoice';
+import { StepScale } from './StepScale';
+import type { ReviewForm } from './useReviewForm';
+
+interface Props extends ReviewForm {
+  field: FormField;
+}
+
+/** The props of a text field. The cursor skips one that can't be changed. */
+function textFieldOf({ field: { id, isFixed }, form }: Props) {
+  const { ref, ...props } = form.field(id, { judgedFrom: 1 });
+  return isFixed ? props : { ref, ...props };
+}
+
+function Text(props: Props) {
+  const { id, title, isRequired, isFixed, maxLength, control } = props.field;
+  return (
+    <TextField
+      testID={`brsd_review_${id}`}
+      title={title}
+      mandatory={isRequired}
+      editable={!isFixed}
+      multiline={control === 'longText'}
+      maxLength={maxLength}
+      autoCapitalize={id === 'title' || id === 'reviewtext' ? 'sentences' : 'none'}
+      placeholder={placeholderOf(id)}
+      {...textFieldOf(props)}
+    />
+  );
+}
+
+const StarField = ({ field: { id, title, isRequired }, form }: Props) => (
+  <FieldFrame title={title} mandatory={isRequired} error={form.errorOf(id)}>
+    <StarChoice
+      label={title}
+      value={Number(form.values[id])}
+      onChoose={(stars) => form.set({ [id]: `${stars}` })}
+    />
+  </FieldFrame>
+);
+
+function Steps({ field: { id, title, isRequired, options }, form }: Props) {
+  const chosen = options.findIndex(({ value }) => value === form.values[id]);
+  const names = options.map(({ label }) => label);
+  return (
+    <FieldFrame
+      title={chosen < 0 ? title : `${title}: ${names[chosen]}`}
+      mandatory={isRequired}
+      error={form.errorOf(id)}
+    >
+      <StepScale
+        value={chosen + 1}
+        steps={options.length}
+        from={names[0]}
+        to={names.at(-1) ?? ''}
+        choice={{ names, onChoose: (step) => form.set({ [id]: options[step - 1].value }) }}
+      />
+    </FieldFrame>
+  );
+}
+
+function Choice({ field: { id, title, isRequired, options }, form }: Props) {
+  const error = form.errorOf(id);
+  return (
+    <FieldFrame title={title} mandatory={isRequired} error={error}>
+      <KorDropDown
+        testID={`brsd_review_${id}`}
+        title={title}
+        data={[{ value: '', label: t('select') }, ...options]}
+        placeholder={options.find(({ value }) => value === form.values[id])?.label ?? t('select')}
+        onItemSelected={(value) => form.set({ [id]: value })}
+        isHighlighted={error !== undefined}
+        dropDownStyle={styles.wide}
+      />
+    </FieldFrame>
+  );
+}
+
+const YesNo = ({ field: { id, isRequired }, form }: Props) => (
+  <FieldFrame title={t('would_recommend_product')} mandatory={isRequired} error={form.errorOf(id)}>
+    <View role="radiogroup" aria-label={t('would_recommend_product')} style={styles.row}>
+      {(['yes', 'no'] as const).map((answer) => {
+        const value = answer === 'yes' ? '1' : '0';
+        return (
+          <View key={answer} style={styles.half}>
+            <KorCheckBox
+              isRadio
+              label={t(answer)}
+              checked={form.values[id] === value}
+              onPress={() => form.set({ [id]: value })}
+            />
+          </View>
+        );
+      })}
+    </View>
+  </FieldFrame>
+);
+
+const Tags = ({ field: { title, options }, form }: Props) => (
+  <View>
+    <FieldTitle title={title} />
+    <View style={styles.tags}>
+      {options.map(({ value: tag, label }) => {
+        const isChosen = !!form.values[tag];
+        return (
+          <Pressable
+            key={tag}
+            role="checkbox"
+            aria-checked={isChosen}
+            hitSlop={4}
+            onPress={() => form.set({ [tag]: isChosen ? '' : 'true' })}
+            style={[styles.tag, isChosen && styles.chosen]}
+          >
+            <BodyText_13 style={isChosen ? styles.chosenText : styles.text}>{label}</BodyText_13>
+          </Pressable>
+        );
+      })}
+    </View>
+  </View>
+);
+
+function Photos({ photos: { urls, isUploading, add, remove } }: Props) {
+  const { upload_images_count: count = 0, max_upload_size: size } = getBazaarVoiceConfigs();
+  return (
+    <View>
+      <FieldTitle title={t('upload_photos')} />
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.photos}>
+        {urls.map((url) => (
+          <View key={url}>
+            <Picture url={url} width={PHOTO} height={PHOTO} />
+            <Pressable
+              role="button"
+              aria-label={t('remove')}
+              hitSlop={8}
+              onPress={() => remove(url)}
+              style={styles.remove}
+            >
+              <Icon source={closeIcon} style={styles.cross} />
+            </Pressable>
+          </View>
+        ))}
+        {urls.length < count && (
+          <Pressable
+            role="button"
+            testID="brsd_review_add_photo"
+            aria-label={t('upload_photos')}
+            aria-busy={isUploading}
+            disabled={isUploading}
+            onPress={() => void add()}
+            style={[boxLook(false, false), styles.add]}
+          >
+            {isUploading ? <Spinner size={24} /> : <Icon source={plusIcon} style={styles.plus} />}
+          </Pressable>
+        )}
+      </ScrollView>
+      <BodyText_12 style={styles.hint}>{t('upload_photos_hint', { count, size })}</BodyText_12>
+    </View>
+  );
+}
+
+const CONTROLS: Record<FormField['control'], ComponentType<Props> | undefined> = {
+  stars: StarField,
+  steps: Steps,
+  text: Text,
+  longText: Text,
+  choice: Choice,
+  yesNo: YesNo,
+  tags: Tags,
+  photos: Photos,
+  hidden: undefined,
+};
+
+interface FieldProps extends Props {
+  /** Scrolls the form to this height. */
+  scrollTo: (y: number) => void;
+}
+
+/** A field of the form for a review. The form scrolls to one whose answer is missing. */
+export function ReviewField({ scrollTo, ...props }: FieldProps) {
+  const { field, form } = props;
+  const top = useRef(0);
+  const isText = field.control === 'text' || field.control === 'longText';
+  useImperativeHandle(isText ? undefined : form.field(field.id).ref, () => ({
+    focus: () => scrollTo(top.current),
+  }));
+  const Control = CONTROLS[field.control];
+  return (
+    Control && (
+      <View
+        onLayout={({ nativeEvent }) => {
+          top.current = nativeEvent.layout.y;
+        }}
+      >
+        <Control {...props} />
+      </View>
+    )
+  );
+}
+
+const PHOTO = 84;
+
+const styles = StyleSheet.create({
+  wide: { width: '100%' },
+  row: { flexDirection: 'row' },
+  half: { flex: 1 },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  tag: { paddingVertical: 8, paddingHorizontal: 14, borderRadius: 18, backgroundColor: theme.light_blue },
+  chosen: { backgroundColor: theme.primary },
+  text: { color: theme.primary },
+  chosenText: { color: theme.white },
+  photos: { gap: 8 },
+  remove: {
+    position: 'absolute',
+    top: 4,
+    end: 4,
+    padding: 5,
+    borderRadius: 12,
+    backgroundColor: theme.white,
+  },
+  cross: { width: 14, height: 14 },
+  add: { width: PHOTO, height: PHOTO, justifyContent: 'center' },
+  plus: { width: 24, height: 24 },
+  hint: { marginTop: 8, color: theme.light_gray },
+});

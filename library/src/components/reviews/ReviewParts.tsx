@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ReviewRecord } from '../../domain/reviews/records';
+import { t } from '../../i18n';
+import { Pressable } from '../../platform/Pressable';
+import { getBazaarVoiceDrupalConfigs } from '../../state/app';
+import { lightTheme as theme } from '../../theme/palettes';
+import { BodyText_13, BodyText_13B } from '../../theme/text';
+import { Picture } from '../Picture';
+import { KorRatingRow } from '../rows/KorRatingRow';
+import { KorBvImageViewer } from './KorBvImageViewer';
+import { StepScale } from './StepScale';
+
+/** What reviewers say about themselves. Some shops show none of it beside a place of residence. */
+function contextOf({ ContextDataValues }: ReviewRecord) {
+  const isHidden = getBazaarVoiceDrupalConfigs().basic?.show_location_filter === false;
+  return isHidden && ContextDataValues.some(({ Id }) => Id === 'location_filter') ? [] : ContextDataValues;
+}
+
+/** What reviewers say about themselves, and how they rate single aspects of the product. */
+export function ReviewFacts({ review }: { review: ReviewRecord }) {
+  const facts = [
+    ...contextOf(review).map(({ DimensionLabel, ValueLabel }) => [DimensionLabel, ValueLabel]),
+    ...review.AdditionalFields.map(({ Label, Value }) => [Label, Value]),
+  ];
+  return (
+    <>
+      {facts.map(([label, value]) => (
+        <BodyText_13 key={label} style={styles.text}>
+          <BodyText_13B>{label}:</BodyText_13B> {value}
+        </BodyText_13>
+      ))}
+      {review.SecondaryRatings.map(({ Label, Value, DisplayType, ValueRange, MinLabel, MaxLabel }) =>
+        DisplayType === 'SLIDER' ? (
+          <View key={Label} style={styles.slider}>
+            <BodyText_13B style={styles.text}>{Label}</BodyText_13B>
+            <StepScale value={Value} steps={ValueRange} from={MinLabel} to={MaxLabel} />
+          </View>
+        ) : (
+          <View key={Label} style={styles.row}>
+            <BodyText_13B style={[styles.text, styles.wide]}>{Label}</BodyText_13B>
+            <KorRatingRow isSmall avgRating={Value} />
+          </View>
+        ),
+      )}
+    </>
+  );
+}
+
+/** The photos of a review. A press shows one as large as the screen. */
+export function ReviewPhotos({ review: { Photos } }: { review: ReviewRecord }) {
+  const [opened, open] = useState<string>();
+  if (!Photos.length) return null;
+  return (
+    <>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.photos}>
+        {Photos.map((url, place) => (
+          <Pressable
+            key={url}
+            role="button"
+            aria-label={t('picture_of', { picture: place + 1, pictures: Photos.length })}
+            onPress={() => open(url)}
+          >
+            <Picture url={url} width={PHOTO} height={PHOTO} />
+          </Pressable>
+        ))}
+      </ScrollView>
+      {opened && <KorBvImageViewer url={opened} onClose={() => open(undefined)} />}
+    </>
+  );
+}
+
+/** Tells the shopper that others will see the review or comment once it is approved. */
+export const ModerationNote = ({ isComment }: { isComment?: boolean }) => (
+  <BodyText_13 role="status" style={styles.note}>
+    {t(isComment ? 'thanks_for_submitting_comment' : 'thanks_for_submitting')}
+  </BodyText_13>
+);
+
+const PHOTO = 84;
+
+const styles = StyleSheet.create({
+  text: { color: theme.subheader },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  wide: { flex: 1 },
+  slider: { gap: 8 },
+  photos: { gap: 8 },
+  note: { padding: 12, borderRadius: 4, color: theme.primary, backgroundColor: theme.tertiary },
+});

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { ReviewRefusal } from '../../api/reviewService';
+import { initialAnswers, reviewFaults, type Answers, type FormField } from '../../domain/reviews/form';
+import { choosePhoto } from '../../platform/photos';
+import { showFailure } from '../../services/app/showFailure';
+import { postReview, uploadPhoto, type ReviewedProduct } from '../../services/reviews/writing';
+import { useForm } from '../forms/useForm';
+
+/** The photos of a review. Each is uploaded as soon as it is chosen. */
+function usePhotos() {
+  const [urls, setUrls] = useState<string[]>([]);
+  const [isUploading, setUploading] = useState(false);
+
+  async function add() {
+    try {
+      const photo = await choosePhoto();
+      if (!photo) return;
+      setUploading(true);
+      const url = await uploadPhoto(photo);
+      setUrls((before) => [...before, url]);
+    } catch (failure) {
+      showFailure(failure);
+    } finally {
+      setUploading(false);
+    }
+  }
+
+  const remove = (url: string) => setUrls((before) => before.filter((other) => other !== url));
+  return { urls, isUploading, add, remove };
+}
+
+/** The messages for fields that the shopper sees. */
+function refusalsIn(failure: unknown, fields: FormField[]) {
+  if (!(failure instanceof ReviewRefusal)) return undefined;
+  const shown = fields.filter(({ id, control }) => control !== 'hidden' && failure.fields[id]);
+  return shown.length ? Object.fromEntries(shown.map(({ id }) => [id, failure.fields[id]])) : undefined;
+}
+
+export function useReviewForm(product: ReviewedProduct, fields: FormField[], onPosted: () => void) {
+  const photos = usePhotos();
+  const form = useForm<Answers>({
+    start: initialAnswers(fields),
+    check: (answers) => reviewFaults(fields, answers),
+    async send(answers) {
+      if (photos.isUploading) return {}; // The button waits for the photo, but a keyboard can submit, too.
+      try {
+        await postReview(product, answers, photos.urls);
+      } catch (failure) {
+        const refusals = refusalsIn(failure, fields);
+        if (refusals) return refusals;
+        throw failure;
+      }
+      onPosted();
+    },
+  });
+  return { form, photos };
+}
+export type ReviewForm = ReturnType<typeof useReviewForm>;

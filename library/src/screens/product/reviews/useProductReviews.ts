@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { useFocus, useNavigation } from '../../../navigation';
+import { reviewedProductsLoaded } from '../../../services/reviews/myReviews';
+import { reportWriting } from '../../../services/reviews/reports';
+import { useAppDispatch, useAppSelector } from '../../../state/hooks';
+import { hasReviewed, isGuestUser } from '../../../state/login';
+import { wantedReview, wantReview } from '../../../state/reviews/posts';
+
+/** What of a product's reviews is open: their list, or the form for a new one. */
+export function useProductReviews(sku: string) {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const isReviewed = useAppSelector(hasReviewed(sku));
+  const [opened, open] = useState<'list' | 'form'>();
+
+  /** Opens the form. Guests sign in first and come back to it. */
+  function write() {
+    if (hasReviewed(sku)()) return;
+    if (isGuestUser()) {
+      open(undefined);
+      const from = 'ProductDetailsPage';
+      navigation.navigate('Login', { from, redirectData: { from, sku } });
+    } else {
+      open('form');
+      reportWriting(sku);
+    }
+  }
+
+  useFocus(() => {
+    if (wantedReview() !== sku) return undefined;
+    dispatch(wantReview(undefined));
+    let isInFront = true;
+    void reviewedProductsLoaded().then(() => isInFront && write());
+    return () => {
+      isInFront = false;
+    };
+  });
+
+  return { opened, isReviewed, write, openList: () => open('list'), close: () => open(undefined) };
+}
+export type ProductReviews = ReturnType<typeof useProductReviews>;

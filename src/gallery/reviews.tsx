@@ -1,0 +1,65 @@
+import { OwnReview } from 'brisalde/components/reviews/OwnReview';
+import { ReviewField } from 'brisalde/components/reviews/ReviewField';
+import { StepScale } from 'brisalde/components/reviews/StepScale';
+import { useReviewForm } from 'brisalde/components/reviews/useReviewForm';
+import type { FormField } from 'brisalde/domain/reviews/form';
+import { reviewRecord } from 'brisalde/domain/reviews/records';
+import { t } from 'brisalde/i18n';
+import { KorBvPaginationComponent } from 'brisalde/screens/reviews/KorBvPaginationComponent';
+import { say, wide, type Shelf } from './shelf';
+
+const options = () =>
+  (['january', 'february', 'march'] as const).map((month) => ({ value: month, label: t(month) }));
+
+const fieldWith = (control: FormField['control']): FormField => ({
+  id: control,
+  control,
+  title: t('quality_of_this_product'),
+  isRequired: true,
+  minLength: 4,
+  options: options(),
+  value: '',
+  isFixed: false,
+});
+
+function Field({ control }: { control: FormField['control'] }) {
+  const fields = [fieldWith(control)];
+  const form = useReviewForm({ sku: '', title: '', teaserImages: [] }, fields, say('Posted'));
+  return <ReviewField field={fields[0]} {...form} scrollTo={say('Scrolls')} />;
+}
+
+const review = () =>
+  reviewRecord({
+    Id: '1',
+    Rating: 4,
+    Title: t('onboard_text1'),
+    ReviewText: t('apple_sign_in_full_note'),
+    Photos: [{ Sizes: { normal: { Url: '/pictures/brands/mirel.svg' } } }],
+  })!;
+
+export const reviews: Shelf = {
+  ReviewField: () => ({
+    stars: <Field control="stars" />,
+    steps: <Field control="steps" />,
+    text: <Field control="text" />,
+    'long text': <Field control="longText" />,
+    choice: <Field control="choice" />,
+    'yes or no': <Field control="yesNo" />,
+    tags: <Field control="tags" />,
+    photos: <Field control="photos" />,
+  }),
+  StepScale: () => ({
+    usual: <StepScale value={4} steps={5} from={t('january')} to={t('may')} />,
+  }),
+  OwnReview: () => ({ 'not approved yet': <OwnReview review={review()} /> }),
+  KorBvPaginationComponent: wide(() => ({
+    usual: (
+      <KorBvPaginationComponent
+        currentPage={1}
+        pageCount={3}
+        onLeftPress={say('Turns back')}
+        onRightPress={() => say('Turns the page')()}
+      />
+    ),
+  })),
+};
