@@ -82,6 +82,7 @@ export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, Co
   MyOrders: later(() => import('brisalde/screens/orders/MyOrders')),
   MyOrdersDetails: later(() => import('brisalde/screens/orders/MyOrdersDetails')),
   MyAccountLearnMorePage: LearnMorePage,
+  MyReviews: later(() => import('brisalde/screens/reviews/MyReviews')),
   MyDetailsPage: later(() => import('brisalde/screens/account/MyDetailsPage')),
   Myaccount: later(() => import('brisalde/screens/account/Myaccount')),
   OrderConfirmation: later(loadConfirmation),
