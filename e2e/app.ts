@@ -94,6 +94,8 @@ export class Sandbox {
     const { id, masked_quote_id: data } = await this.fillCart(undefined, lines, market);
     return { ProductDetailReducer: { GuestCartIdData: { data }, GuestCartIdDataToken: { data: { id } } } };
   }
+  /** Others see posted reviews and comments from then on. */
+  approvePosts = () => this.control('reviews', 'POST');
   endSessions = () => this.control('sessions', 'DELETE');
   /** What has been ordered since the test began. */
   orders = () =>

@@ -1,8 +1,13 @@
 import { showcase } from '../sandbox/catalogue/showcase';
-import { comeBack, expect, look, test, texts, type Page } from './app';
+import { firstOrders } from '../sandbox/gateway/orderHistory';
+import { errorMessages } from '../sandbox/reviews/form';
+import { comeBack, expect, layla, look, openRoute, password, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
-const { reviewed, unreviewed } = showcase;
+const { reduced, reviewed, unreviewed } = showcase;
+const ordered = firstOrders({ id: 1, email: layla }).findLast(
+  ({ market, lines }) => market === 'are' && lines.some(({ sku }) => sku === reduced.sku),
+)!;
 
 async function open(page: Page, { sku }: { sku: string }, more: Parameters<typeof comeBack>[1] = {}) {
   await comeBack(page, { ...more, link: `mirelZove://product?id=${sku}` });
@@ -108,8 +113,136 @@ test('failed requests keep what is shown and can be repeated', async ({ page, sa
   await expect(dialog.getByRole('button', { name: texts.en.reportedbv }).first()).toBeDisabled();
 });
 
-test('a product without reviews says so', async ({ page }) => {
-  await expect(await open(page, unreviewed)).toHaveText(texts.en.no_review_yet);
+/** Fills in the form for a review, with as many photos. */
+async function fillIn(page: Page, language: Language, photos: number) {
+  const t = texts[language];
+  const form = page.getByRole('dialog', { name: t.write_a_review_caps });
+  const field = (id: string) => form.getByTestId(`brsd_review_${id}`);
+  const submit = form.getByRole('button', { name: t.submit });
+  await form.getByRole('radio', { name: '4 / 5' }).first().click();
+  await field('title').fill(TITLE);
+  await field('reviewtext').fill('Softer than I thought, and it lasts.');
+  await field('usernickname').fill('Layla_H');
+  for (let photo = 1; photo <= photos; photo++) {
+    const chooser = page.waitForEvent('filechooser');
+    await form.getByTestId('brsd_review_add_photo').click();
+    await (await chooser).setFiles('docs/list.jpg');
+    await expect(form.getByRole('button', { name: t.remove })).toHaveCount(photo);
+  }
+  return { form, field, submit };
+}
+const TITLE = 'Soft & light';
+
+for (const language of ['en', 'ar'] as const) {
+  const t = texts[language];
+  test(`a guest signs in to a review, which others see once it is approved: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
+    const summary = await open(page, reduced, { language });
+    await summary.getByRole('button').click();
+    const { dialog, firstReview } = list(page, language);
+    await dialog.getByRole('button', { name: t.write_a_review_caps }).click();
+    await page.getByTestId('bsrd_kbml_login_email').fill(layla);
+    await page.getByTestId('bsrd_kbml_login_password').fill(password);
+    await page.getByRole('button', { name: t.sign_in_button, exact: true }).click();
+    await page.getByRole('alertdialog').getByRole('button').last().click();
+
+    const { submit } = await fillIn(page, language, 2);
+    await look(page);
+    await submit.click();
+    await expect(firstReview).toContainText(TITLE);
+    await expect(firstReview).toContainText(t.thanks_for_submitting);
+    // They open the photos.
+    await expect(firstReview.getByRole('button')).toHaveCount(2);
+
+    await sandbox.approvePosts();
+    await page.getByRole('button', { name: t.cancel }).last().click();
+    await summary.getByRole('button').click();
+    await expect(firstReview).toContainText(TITLE);
+    await expect(firstReview).toContainText(t.verify_purchaser_badge);
+    await expect(firstReview).not.toContainText(t.thanks_for_submitting);
+    await page.getByRole('button', { name: t.cancel }).last().click();
+
+    await openRoute(page, 'MyReviews');
+    await expect(page.getByTestId('brsd_my_review').first()).toContainText(TITLE);
+    await page.getByRole('button', { name: t.next_page }).click();
+    await expect(page.getByRole('button', { name: t.next_page })).toBeDisabled();
+
+    await openRoute(page, 'MyOrders');
+    await page.getByRole('link').filter({ hasText: ordered.number }).click();
+    const line = page.getByRole('listitem').filter({ hasText: reduced.sku });
+    await line.getByRole('button', { name: t.view_review }).click();
+    await expect(page.getByRole('dialog', { name: t.review_bv })).toContainText(TITLE);
+  });
+}
+
+test('a review is posted once and nothing typed is lost, whatever the server answers', async ({
+  page,
+  sandbox,
+}) => {
+  const t = texts.en;
+  const { LoginReducer } = await sandbox.signIn();
+  const slices = { LoginReducer: { ...LoginReducer, details: { email: layla } } };
+  await sandbox.fault({ path: 'write-review', status: 500, times: 1 });
+  const summary = (await open(page, unreviewed, { slices })).getByRole('button');
+  await summary.click();
+  await page.getByRole('dialog').getByRole('button', { name: t.try_again }).click();
+  const { form, field, submit } = await fillIn(page, 'en', 0);
+
+  await sandbox.fault({ path: 'uploadphoto', status: 503, times: 1 });
+  const chooser = page.waitForEvent('filechooser');
+  await field('add_photo').click();
+  await (await chooser).setFiles('docs/list.jpg');
+  await expect(page.getByText(t.something_went_wrong)).toBeVisible();
+  await expect(page.getByText(t.something_went_wrong)).toBeHidden();
+
+  await field('usernickname').fill('Noor');
+  await submit.click();
+  await expect(form).toContainText(errorMessages.ERROR_FORM_DUPLICATE_NICKNAME.en);
+  await field('usernickname').fill('Layla_H');
+
+  // The service has taken the review, but its answer is lost.
+  await sandbox.fault({ path: 'submitreview', status: 500, isLate: true, delay: 1000, times: 1 });
+  await submit.click();
+  await page.goBack();
+  await expect(page.getByText(t.something_went_wrong)).toBeVisible();
+  await expect(field('title')).toHaveValue(TITLE);
+  await submit.click();
+  const { firstReview } = list(page);
+  await expect(firstReview).toContainText(t.thanks_for_submitting);
+  await sandbox.approvePosts();
+  await page.getByRole('button', { name: t.cancel }).last().click();
+  await summary.click();
+  await expect(firstReview).toContainText(t.was_this_review_helpful);
+  await expect(page.getByTestId('brsd_review')).toHaveCount(1);
+});
+
+test('a guest comments on a review', async ({ page, sandbox }) => {
+  const t = texts.en;
+  await (await open(page, reviewed)).getByRole('button').click();
+  const { firstReview } = list(page);
+  const comment = firstReview.getByRole('button', { name: t.commnetbv, exact: true });
+  await comment.click();
+  const form = page.getByRole('dialog', { name: t.post_a_comment });
+  await form.getByTestId('brsd_comment_text').fill('Too short');
+  await expect(form).toContainText('a minimum of 20 characters');
+  await form.getByTestId('brsd_comment_text').fill('I had the same question, thank you.');
+  await form.getByTestId('brsd_comment_nickname').fill('Huda');
+  await form.getByTestId('brsd_comment_email').fill('huda@example.com');
+  const post = form.getByRole('button', { name: t.post_comment });
+  await sandbox.fault({ path: 'submitreviewcomment', body: { HasErrors: true }, times: 1 });
+  await post.click();
+  await expect(page.getByText(t.something_went_wrong)).toBeVisible();
+  await post.click();
+  await expect(firstReview).toContainText(t.thanks_for_submitting_comment);
+  await expect(comment).toBeHidden();
+});
+
+test('a product without reviews invites to the first one', async ({ page }) => {
+  const summary = await open(page, unreviewed);
+  await expect(summary).toHaveText(texts.en.write_a_review);
+  await expect(page.getByTestId('brsd_pdp_no_review')).toContainText(texts.en.no_review_yet);
 });
 
 test('a market without reviews shows and requests none', async ({ page, sandbox }) => {

@@ -25,7 +25,7 @@ import { usePlaces } from '../../components/usePlaces';
 import { KorOrderStatus } from './KorOrderStatus';
 import { OrderDetailsLineItem } from './OrderDetailsLineItem';
 import { detailStyles as styles } from './styles';
-import { useInvoice, useOrder, useOrderedProducts } from './useOrderDetails';
+import { useInvoice, useOrder, useOrderedProducts, useOwnReviews, type OwnReviews } from './useOrderDetails';
 
 interface Part {
   order: OrderRecord;
@@ -57,11 +57,12 @@ function OrderNumber({ order }: Part) {
 interface LinesProps {
   lines: OrderLine[];
   ordered: ReturnType<typeof useOrderedProducts>;
+  reviews?: OwnReviews;
   areCancelled?: boolean;
   testID?: string;
 }
 
-function Lines({ lines, ordered, areCancelled, testID }: LinesProps) {
+function Lines({ lines, ordered, reviews, areCancelled, testID }: LinesProps) {
   const { products, openOrdered, openPromotion } = ordered;
   return (
     <View role="list" testID={testID} style={styles.lines}>
@@ -70,6 +71,7 @@ function Lines({ lines, ordered, areCancelled, testID }: LinesProps) {
           key={index}
           line={line}
           product={products[line.sku]}
+          reviews={reviews}
           isCancelled={areCancelled}
           onPressProduct={openOrdered}
           onPressPromo={openPromotion}
@@ -84,13 +86,14 @@ function Goods({ order, onCancelled }: Part & { onCancelled: (top: number) => vo
   const ordered = useOrderedProducts(order);
   const refundInfo = useAppSelector(getMarketConfig)?.refundInfo?.[i18n.locale];
   const cancelled = cancelledLines(order);
+  const common = { ordered, reviews: useOwnReviews(order) };
   return (
     <>
-      <Lines lines={boughtLines(order)} ordered={ordered} testID="brsd_myorderdetails_flatlist" />
+      <Lines {...common} lines={boughtLines(order)} testID="brsd_myorderdetails_flatlist" />
       {cancelled.length > 0 && (
         <View onLayout={({ nativeEvent }) => onCancelled(nativeEvent.layout.y)} style={styles.lines}>
           <KorTitleText testID="delivery_method" label={t('cancelled_items')} style={styles.heading} />
-          <Lines areCancelled lines={cancelled} ordered={ordered} />
+          <Lines {...common} areCancelled lines={cancelled} />
           {refundInfo && (
             <View style={styles.refund}>
               <Icon source={infoIcon} style={styles.refundIcon} />

@@ -5,12 +5,16 @@ import type { ProductDetail } from '../../domain/product/detail';
 import { t } from '../../i18n';
 import { priceText } from '../../services/money';
 import { BodyText_12 } from '../../theme/text';
+import { OrderedReview } from './OrderedReview';
 import { detailStyles as styles } from './styles';
+import type { OwnReviews } from './useOrderDetails';
 
 interface Props {
   line: OrderLine;
   /** The catalogue's record with the picture; undefined if the product is no longer sold. */
   product?: ProductDetail;
+  /** The shopper's own reviews; undefined while they are loading, and without reviews. */
+  reviews?: OwnReviews;
   /** Shows only the cancelled units. */
   isCancelled?: boolean;
   onPressProduct: (product: ProductDetail) => void;
@@ -18,7 +22,14 @@ interface Props {
 }
 
 /** A product of an order, with the price of the order. */
-export function OrderDetailsLineItem({ line, product, isCancelled, onPressProduct, onPressPromo }: Props) {
+export function OrderDetailsLineItem({
+  line,
+  product,
+  reviews,
+  isCancelled,
+  onPressProduct,
+  onPressPromo,
+}: Props) {
   const { sku, name, price_incl_tax, original_price, qty_ordered, qty_refunded } = line;
   const quantity = isCancelled ? qty_refunded : qty_ordered;
   const size = product?.attributes.find(({ key }) => key === 'size')?.value;
@@ -38,6 +49,9 @@ export function OrderDetailsLineItem({ line, product, isCancelled, onPressProduc
         onPressProduct={product?.final_price ? () => onPressProduct(product) : undefined}
         onPressPromo={onPressPromo}
       />
+      {reviews && (product || reviews[sku]) && (
+        <OrderedReview product={{ title: name, teaserImages: [], ...product, sku }} approved={reviews[sku]} />
+      )}
       <View style={styles.counts}>
         {!!size && size !== '0' && <BodyText_12 style={styles.count}>{`${t('size')}: ${size}`}</BodyText_12>}
         <BodyText_12 style={styles.count}>{`${t('qty')}: ${quantity}`}</BodyText_12>

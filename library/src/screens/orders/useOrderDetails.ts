@@ -2,10 +2,13 @@ import { useEffect, useState } from 'react';
 import { useLoad } from '../../components/useLoad';
 import type { OrderRecord } from '../../domain/orders/order';
 import type { ProductDetail } from '../../domain/product/detail';
+import type { ReviewRecord } from '../../domain/reviews/records';
 import { useNavigation, useParams } from '../../navigation';
 import { downloadInvoice, fetchOrder, hasInvoice, orderedProduct } from '../../services/orders/orders';
 import { openProduct } from '../../services/product';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
+import { loadReviewsOf } from '../../services/reviews/myReviews';
+import { hasOrderReviews } from '../../state/app';
 import { useAppSelector } from '../../state/hooks';
 import { getMyOrder } from '../../state/orders/list';
 
@@ -41,6 +44,17 @@ export function useOrderedProducts({ items }: OrderRecord) {
     openPromotion: (url: string) => navigation.push('ProductListPage', { url }),
   };
 }
+
+/** The shopper's own reviews of the ordered products, by SKU; undefined while they are loading, and without reviews. */
+export function useOwnReviews({ items }: OrderRecord) {
+  const isShown = useAppSelector(hasOrderReviews);
+  const { content = [], isLoading } = useLoad(async () =>
+    isShown ? loadReviewsOf(items.map(({ sku }) => sku)) : [],
+  );
+  if (!isShown || isLoading) return undefined;
+  return Object.fromEntries(content.map((review) => [review.ProductId, review])) as OwnReviews;
+}
+export type OwnReviews = Partial<Record<string, ReviewRecord>>;
 
 const WITH_INVOICE = ['delivered', 'collected_by_customer'];
 

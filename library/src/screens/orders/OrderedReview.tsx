@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { OwnReview } from '../../components/reviews/OwnReview';
+import { WriteReviewSheet } from '../../components/reviews/WriteReviewSheet';
+import { KorRatingRow } from '../../components/rows/KorRatingRow';
+import { Sheet } from '../../components/Sheet';
+import type { ReviewRecord } from '../../domain/reviews/records';
+import { t } from '../../i18n';
+import { Pressable } from '../../platform/Pressable';
+import { reportWriting } from '../../services/reviews/reports';
+import type { ReviewedProduct } from '../../services/reviews/writing';
+import { useAppSelector } from '../../state/hooks';
+import { hasReviewed } from '../../state/login';
+import { postedReview } from '../../state/reviews/posts';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER } from '../../theme/sizes';
+import { BodyText_13 } from '../../theme/text';
+
+interface Props {
+  product: ReviewedProduct;
+  /** The shopper's review of it, as far as it is approved. */
+  approved?: ReviewRecord;
+}
+
+/** The shopper's rating of an ordered product, which opens their review, or the link to the form for one. */
+export function OrderedReview({ product, approved }: Props) {
+  const { sku } = product;
+  const posted = useAppSelector(postedReview(sku));
+  const isReviewed = useAppSelector(hasReviewed(sku));
+  const [isOpen, setOpen] = useState(false);
+  const own = approved ?? posted;
+  const close = () => setOpen(false);
+
+  function open() {
+    setOpen(true);
+    if (!own) reportWriting(sku);
+  }
+
+  return (
+    <View testID="brsd_ordered_review">
+      <Pressable
+        role="button"
+        disabled={!own && isReviewed}
+        hitSlop={10}
+        onPress={open}
+        style={[styles.row, !own && isReviewed && styles.done]}
+      >
+        {own && <KorRatingRow isSmall avgRating={own.Rating} />}
+        <BodyText_13 style={styles.link}>{t(own ? 'view_review' : 'write_a_review')}</BodyText_13>
+      </Pressable>
+      {isOpen && !own && (
+        // The review takes the place of the form when it was posted.
+        <WriteReviewSheet product={product} onClose={close} onPosted={() => undefined} />
+      )}
+      {isOpen && own && (
+        <Sheet isTall title={t('review_bv')} onClose={close}>
+          <ScrollView contentContainerStyle={styles.review}>
+            <OwnReview review={own} />
+          </ScrollView>
+        </Sheet>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignSelf: 'flex-start', alignItems: 'center', gap: 8 },
+  done: { opacity: 0.5 },
+  link: { color: theme.primary, textDecorationLine: 'underline' },
+  review: { padding: GUTTER },
+});
