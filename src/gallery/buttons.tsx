@@ -3,7 +3,7 @@ import { KorBiometric } from 'brisalde/components/buttons/KorBiometric';
 import { KorClickableText } from 'brisalde/components/buttons/KorClickableText';
 import { KorFloatingButtonBag } from 'brisalde/screens/checkout/KorFloatingButtonBag';
 import { KorImageButtonRYV } from 'brisalde/components/buttons/KorImageButtonRYV';
-import { KorSearchInput } from 'brisalde/components/buttons/KorSearchInput';
+import { KorSearchInput } from 'brisalde/components/search/KorSearchInput';
 import { KorSocialSignInButton } from 'brisalde/components/buttons/KorSocialSignInButton';
 import { KorTextWithLink } from 'brisalde/components/buttons/KorTextWithLink';
 import { FootButton } from 'brisalde/components/buttons/FootButton';

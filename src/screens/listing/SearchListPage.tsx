@@ -1,7 +1,8 @@
-import { KorSearchInput } from 'brisalde/components/buttons/KorSearchInput';
+import { KorSearchInput } from 'brisalde/components/search/KorSearchInput';
 import { KorTitleText } from 'brisalde/components/headers/KorTitleText';
 import { PLPResultsList } from 'brisalde/components/listing/PLPResultsList';
 import { SearchablePage, useSearch } from 'brisalde/components/search/SearchablePage';
+import { useOutsideLink } from 'brisalde/components/useOutsideLink';
 import { captilaizeString } from 'brisalde/domain/texts';
 import { t } from 'brisalde/i18n';
 import { useParams } from 'brisalde/navigation';
@@ -32,7 +33,8 @@ function SearchResults({ text, sorting }: Props) {
 
 /** The search results. */
 export default function SearchListPage() {
-  const { title = '' } = useParams<'SearchListPage'>();
+  const { title = '', isExternalDeepLink } = useParams<'SearchListPage'>();
+  useOutsideLink(isExternalDeepLink);
   const sorting = useState<string>();
   // Another text is another list. Only the sort order stays.
   return <SearchResults key={title} text={title} sorting={sorting} />;

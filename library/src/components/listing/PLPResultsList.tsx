@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import chevronDownIcon from '../../../assets/images/chevronDown/chevronDown.png';
-import { chipsOf, NOTHING, searchChipsOf } from '../../domain/listing/facets';
+import { chipsOf, indexChipsOf, NOTHING } from '../../domain/listing/facets';
 import { t } from '../../i18n';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
@@ -44,9 +44,10 @@ export function PLPResultsList({ list, openFilters, search, children, ...actions
   useEffect(() => void toTop(false), [selection]);
 
   const isSearch = search !== undefined;
+  const isOfIndex = listing !== undefined && !('url' in listing.source);
   const chips = useMemo(
-    () => (isSearch ? searchChipsOf(facets, wanted, t('all')) : chipsOf(facets, wanted)),
-    [isSearch, facets, wanted],
+    () => (isOfIndex ? indexChipsOf(facets, wanted, t('all')) : chipsOf(facets, wanted)),
+    [isOfIndex, facets, wanted],
   );
   // The list shows failures itself, without a toast.
   const load = { content: products, isLoading, hasFailed: false, load: refresh };

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { t } from '../../i18n';
-import { KorSearchInput } from '../buttons/KorSearchInput';
+import { KorSearchInput } from './KorSearchInput';
 import { useStaticTexts } from '../useStaticTexts';
 
 interface Props {

@@ -6,9 +6,9 @@ import { t } from '../../i18n';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
-import { GUTTER } from '../../theme/sizes';
 import { BodyText_14, InputText_14 } from '../../theme/text';
 import { Icon } from '../Icon';
+import { fieldStyles } from './fieldStyles';
 
 interface Props {
   text: string;
@@ -20,9 +20,9 @@ interface Props {
 /** The text field of the search, with the buttons that clear it and close the search. */
 export function SearchBox({ text, onChange, onSubmit, onCancel }: Props) {
   return (
-    <View testID="brsd_searchbox_containerview" style={styles.row}>
-      <View style={styles.box}>
-        <Icon testID="brsd_search_icon" source={searchIcon} style={styles.icon} />
+    <View testID="brsd_searchbox_containerview" style={[fieldStyles.row, styles.row]}>
+      <View style={fieldStyles.field}>
+        <Icon testID="brsd_search_icon" source={searchIcon} style={fieldStyles.icon} />
         <InputText_14
           testID="brsd_search_input"
           role="searchbox"
@@ -42,38 +42,20 @@ export function SearchBox({ text, onChange, onSubmit, onCancel }: Props) {
         />
         {text !== '' && (
           <Pressable role="button" aria-label={t('clear')} hitSlop={12} onPress={() => onChange('')}>
-            <Icon source={closeIcon} style={styles.icon} />
+            <Icon source={closeIcon} style={fieldStyles.icon} />
           </Pressable>
         )}
       </View>
       <Pressable role="button" hitSlop={8} onPress={onCancel}>
-        <BodyText_14 style={styles.cancel}>{t('cancel')}</BodyText_14>
+        <BodyText_14 style={fieldStyles.text}>{t('cancel')}</BodyText_14>
       </Pressable>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingHorizontal: GUTTER,
-    paddingVertical: 8,
-  },
-  box: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    height: 44,
-    paddingHorizontal: 14,
-    borderRadius: 22,
-    backgroundColor: theme.white,
-  },
-  icon: { width: 18, height: 18 },
+  row: { marginVertical: 8 },
   input: { flex: 1, minWidth: 0, height: '100%', color: theme.primary },
   // Without a text a browser takes its direction for left to right.
   placeholder: { writingDirection: isRTL ? 'rtl' : 'ltr' },
-  cancel: { color: theme.primary },
 });

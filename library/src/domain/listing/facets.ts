@@ -126,7 +126,7 @@ const chipOf =
   ({ key: facet }: Facet) =>
   ({ key: option, label }: FacetOption): Chip => ({ facet, option, label });
 
-/** The chips of a list: the selected options that match products, except categories. */
+/** The chips of a list of the listing service: the selected options that match products, except categories. */
 export const chipsOf = (facets: Facet[], selection: Selection) =>
   facets
     .filter((facet) => !isOfDepartments(facet))
@@ -136,8 +136,8 @@ export const chipsOf = (facets: Facet[], selection: Selection) =>
         .map(chipOf(facet)),
     );
 
-/** The chips of search results: all selected options except the department named `all`. */
-export const searchChipsOf = (facets: Facet[], selection: Selection, all: string) =>
+/** The chips of a list from the search index: all selected options except the department named `all`. */
+export const indexChipsOf = (facets: Facet[], selection: Selection, all: string) =>
   facets.flatMap((facet) =>
     tickedOf(facet, selection)
       .filter(({ label }) => label !== all)

@@ -5,7 +5,7 @@ import {
   colourOf,
   departmentsOf,
   inDepartment,
-  searchChipsOf,
+  indexChipsOf,
   toggled,
   type Facet,
   type Selection,
@@ -138,8 +138,8 @@ test('departments hold their own categories, and one of them is chosen at a time
   const inHair = inDepartment(nothing, { facet: lvl0, option: 'Hair' });
   const inLips = inDepartment(inHair, { facet: lvl1, option: 'Make Up > Lips' });
   expect(inLips.options).toEqual({ attr_size: ['S'], [lvl1]: ['Make Up > Lips'] });
-  expect(searchChipsOf(facets, inLips, 'All').map(({ label }) => label)).toEqual(['Lips']);
-  expect(searchChipsOf(facets, inDepartment(inLips, { facet: lvl0, option: 'All' }), 'All')).toEqual([]);
+  expect(indexChipsOf(facets, inLips, 'All').map(({ label }) => label)).toEqual(['Lips']);
+  expect(indexChipsOf(facets, inDepartment(inLips, { facet: lvl0, option: 'All' }), 'All')).toEqual([]);
   expect(inDepartment(inLips)).toEqual(nothing);
 
   const [products, ...counts] = searchQueries(settings, { query: 'rose', filters: '' }, inLips, 0, 24);

@@ -1,11 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import searchIcon from '../../../assets/images/search/search-light.png';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
-import { lightTheme as theme } from '../../theme/palettes';
-import { GUTTER } from '../../theme/sizes';
 import { BodyText_13, BodyText_14 } from '../../theme/text';
 import { Icon } from '../Icon';
+import { fieldStyles as styles } from './fieldStyles';
 
 interface Props {
   lable: string;
@@ -35,19 +34,3 @@ export function KorSearchInput({ lable, onPress, searchSource = searchIcon, onCa
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginHorizontal: GUTTER },
-  field: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    height: 44,
-    paddingHorizontal: 14,
-    borderRadius: 22,
-    backgroundColor: theme.white,
-  },
-  icon: { width: 18, height: 18 },
-  text: { flexShrink: 1, color: theme.primary },
-});
