@@ -28,6 +28,11 @@ test.each<[string, Move[], string]>([
     to('BookAnAppoinment', 'ProductDetailsPage'),
     'Discover: Discover, BookAnAppoinment, ProductDetailsPage',
   ],
+  [
+    'a search stays above the list that it was started from',
+    to('BookAnAppoinment', 'ProductListPage', 'SearchListPage', 'PLPFilter'),
+    'Discover: Discover, BookAnAppoinment, ProductListPage, SearchListPage, PLPFilter',
+  ],
   ['a tab shows above what covered it', to('Shop', 'BookAnAppoinment', 'Discover'), 'Discover: Discover'],
   [
     'a tab that was left starts anew',
