@@ -2,7 +2,10 @@ const { withAndroidManifest } = require('expo/config-plugins');
 
 const SCHEMES = ['tel', 'mailto'];
 
-/** Android answers whether a link can be opened only for the kinds of links that the app has named. */
+/**
+ * Android tells an app only about those services of other apps that it has named: those that open the links, and the
+ * speech recognition.
+ */
 module.exports = (app) =>
   withAndroidManifest(app, (config) => {
     const queries = (config.modResults.manifest.queries ??= [{}]);
@@ -11,6 +14,7 @@ module.exports = (app) =>
         action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
         data: [{ $: { 'android:scheme': scheme } }],
       })),
+      { action: [{ $: { 'android:name': 'android.speech.RecognitionService' } }] },
     );
     return config;
   });

@@ -35,6 +35,7 @@ export type Twins = [
   Twin<typeof import('./RemoteImage'), typeof import('./RemoteImage.web')>,
   Twin<typeof import('./restart'), typeof import('./restart.web')>,
   Twin<typeof import('./share'), typeof import('./share.web')>,
+  Twin<typeof import('./speech'), typeof import('./speech.web')>,
   Twin<typeof import('./splash'), typeof import('./splash.web')>,
   Twin<typeof import('./storage'), typeof import('./storage.web')>,
   Twin<typeof import('./storeReview'), typeof import('./storeReview.web')>,

@@ -1,0 +1,61 @@
+import { requireOptionalNativeModule } from 'expo';
+import { IS_IOS } from './device';
+
+/** The module of the package expo-speech-recognition. */
+interface Recognizer {
+  requestPermissionsAsync: () => Promise<{ granted: boolean }>;
+  start: (options: { lang: string; interimResults: boolean }) => void;
+  abort: () => void;
+  addListener: (
+    event: 'result' | 'error',
+    listener: (event: { results?: { transcript: string }[] }) => void,
+  ) => { remove: () => void };
+}
+const recognizer = requireOptionalNativeModule<Recognizer>('ExpoSpeechRecognition');
+
+export interface SpeechListener {
+  /** Called again with each further word. */
+  onPhrase: (phrase: string) => void;
+  /** Called when nothing was understood, or when the app may not listen. */
+  onFailure: () => void;
+}
+
+/** Milliseconds for which an iPhone waits for the first word. It doesn't report silence itself. */
+const PATIENCE = 3000;
+
+/** Recognises speech until the returned function is called. */
+export function recognizeSpeech(lang: string, { onPhrase, onFailure }: SpeechListener) {
+  let isStopped = false;
+  let silence: ReturnType<typeof setTimeout> | undefined;
+
+  function stop() {
+    isStopped = true;
+    clearTimeout(silence);
+    for (const subscription of subscriptions) subscription.remove();
+    recognizer?.abort();
+  }
+  function fail() {
+    if (isStopped) return;
+    stop();
+    onFailure();
+  }
+  async function start() {
+    const { granted } = (await recognizer?.requestPermissionsAsync()) ?? {};
+    if (isStopped) return;
+    if (!granted) return fail();
+    recognizer?.start({ lang, interimResults: true });
+    if (IS_IOS) silence = setTimeout(fail, PATIENCE);
+  }
+
+  const subscriptions = recognizer
+    ? [
+        recognizer.addListener('result', ({ results: [first] = [] }) => {
+          clearTimeout(silence);
+          if (first) onPhrase(first.transcript);
+        }),
+        recognizer.addListener('error', fail),
+      ]
+    : [];
+  start().catch(fail);
+  return stop;
+}
