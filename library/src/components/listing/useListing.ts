@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { NOTHING, without, type Chip } from '../../domain/listing/facets';
+import { onReconnect } from '../../platform/retry';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { clearPLPData, fetchPLP, getListing, type ListingSource } from '../../state/listing';
 import { useSelection } from './useSelection';
@@ -20,6 +21,7 @@ export function useListing(source: ListingSource, sort?: string) {
   }, [dispatch, id, first, selection]);
 
   const { select, tryAgain } = useSelection(id);
+  useEffect(() => onReconnect(() => getListing(id)()?.failed && tryAgain()), [id, tryAgain]);
   const operations = useMemo(
     () => ({
       loadMore() {
