@@ -6,6 +6,7 @@ import type { AddressInfo } from 'node:net';
 import { comeBack, layla, look, Sandbox, texts } from '../../e2e/app';
 import { createSandbox } from '../../sandbox/app';
 import { showcase } from '../../sandbox/catalogue/showcase';
+import { fullList, measureFavourites } from './favourites';
 import { measureLists } from './lists';
 import { measureSearch } from './search';
 import { measureShop } from './shop';
@@ -173,6 +174,13 @@ async function measureBasket(browser: Browser, baseURL: string): Promise<Figures
   return figures;
 }
 
+async function measureKept(browser: Browser, baseURL: string): Promise<Figures> {
+  const { page, phone } = await open(browser, baseURL, { slices: fullList });
+  const figures = await measureFavourites(page, phone, scrolled);
+  await page.context().close();
+  return figures;
+}
+
 /** A known customer orders what lies in her bag, and pays at the door. */
 async function measureCheckout(browser: Browser, baseURL: string): Promise<Figures> {
   const sandbox = new Sandbox(baseURL);
@@ -240,6 +248,7 @@ function report(app: Figures, empty: Figures, isBusy: boolean) {
     ['Department opened until its categories stand', 'department', 'ms'],
     ['Product opened: its picture and price', 'product', 'ms'],
     ['Basket opened until its ten lines stand', 'basket', 'ms'],
+    ['Favourites opened until the first stand', 'favourites', 'ms'],
     ['Quantity chosen until the total follows', 'quantity', 'ms'],
     ['Checkout opened until it can be used', 'checkout', 'ms'],
     ['Purchase completed until it is confirmed', 'ordered', 'ms'],
@@ -248,6 +257,7 @@ function report(app: Figures, empty: Figures, isBusy: boolean) {
     ['List opened until its first products', 'listed', 'ms'],
     ['Scrolling a list of hundreds', 'listFrames', 'frames/s', 55, Infinity],
     ['What its page gains meanwhile', 'listNodes', 'nodes', 0, 200],
+    ['Scrolling 200 favourites', 'favouriteFrames', 'frames/s'],
     ['Memory', 'memory', 'MB'],
     ['Memory after ten minutes', 'memoryLater', 'MB'],
   ];
@@ -286,7 +296,7 @@ async function main(emptyApp: string) {
       const measured: Figures = await measure(phone);
       if (index && round === RUNS) measured.memoryLater = await browse(phone);
       await phone.page.context().close();
-      for (const measureMore of index ? [measureBasket, measureCheckout] : []) {
+      for (const measureMore of index ? [measureBasket, measureKept, measureCheckout] : []) {
         Object.assign(measured, await measureMore(browser, `http://localhost:${port}`));
       }
       if (!round) continue;
