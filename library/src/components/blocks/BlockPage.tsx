@@ -18,6 +18,8 @@ interface Props extends Omit<BlockProps, 'view'> {
   isAwaited?: boolean;
   skeleton?: ReactNode;
   empty?: ReactNode;
+  /** Scrolls with the blocks. */
+  header?: ReactNode;
   /** Scrolls back to the top. */
   scrollEvent?: ScrollEvent;
 }
@@ -31,6 +33,7 @@ export function BlockPage({
   isAwaited = page.isLoading && !page.content,
   skeleton = <KorLandingSkeleton />,
   empty = <BodyText_14 style={styles.empty}>{t('no_data_available')}</BodyText_14>,
+  header,
   scrollEvent,
   ...block
 }: Props) {
@@ -46,6 +49,7 @@ export function BlockPage({
         style={isAwaited && notYetShown}
         contentContainerStyle={styles.blocks}
       >
+        {header}
         <Loaded {...page} skeleton={null} empty={empty}>
           {(views) =>
             views.slice(0, drawn).map((view) => <ContentBlock key={view.key} view={view} {...block} />)

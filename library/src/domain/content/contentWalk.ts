@@ -137,7 +137,7 @@ export function flexGrid(_: CmsBlock, blocks: CmsBlock[]): Content {
   return { kind: 'flexGrid', blocks };
 }
 
-function isLoyaltyPlace({ field_promo_block_seo_text }: CmsBlock) {
+export function isLoyaltyPlace({ field_promo_block_seo_text }: CmsBlock) {
   return firstValue(field_promo_block_seo_text).includes('ORVI_BANNER');
 }
 

@@ -4,7 +4,7 @@ import { contentViews, type Rule } from '../content/contentWalk';
 import { brandList, brandsWith } from './brands';
 import { categoriesOf, categoryTree } from './categories';
 import { inspirationRules } from './inspirationRules';
-import { departmentRules, shopRules } from './shopRules';
+import { departmentRules, shopPageRules, shopRules, shopV3Rules } from './shopRules';
 
 const node = (name: string, ...child: object[]) => ({ id: name, name, deeplink: `/${name}`, child });
 const tree = categoryTree([
@@ -71,6 +71,13 @@ test('the Shop tab shows its departments at the end, and a page of departments o
     'tiles A B',
   ]);
   expect(shown(shopRules, [a, b])).toEqual(['tiles A B']);
+});
+
+test('the home page on a Shop tab has the loyalty banner after its slides, or in place of them', () => {
+  const place = promotion('', { image, field_promo_block_seo_text: value('ORVI_BANNER') });
+  const blocks = [place, slider, carousel];
+  expect(shown(shopPageRules, blocks)).toEqual(['heroBanner', 'loyaltyBanner', 'products']);
+  expect(shown(shopV3Rules, blocks)).toEqual(['loyaltyBanner', 'products']);
 });
 
 test('a department shows its categories below each slider, and hides products only after recommendations', () => {

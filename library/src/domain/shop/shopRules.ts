@@ -2,6 +2,8 @@ import { firstValue, type CmsBlock, type Slider } from '../content/blocks';
 import {
   campaign,
   flexGrid,
+  homeRules,
+  isLoyaltyPlace,
   products,
   sectionHeading,
   slider,
@@ -36,6 +38,18 @@ export const shopRules: Rule[] = [
   { type: 'promo_block', show: (block) => smallPicture(block) ?? campaign(block) },
   { type: 'section_divider', show: sectionHeading },
 ];
+
+const LOYALTY = { kind: 'loyaltyBanner' as const };
+
+/** The content of the home page on a Shop tab. The loyalty banner follows each slider, and has no place of its own. */
+export const shopPageRules: Rule[] = [
+  { when: isLoyaltyPlace, show: () => undefined },
+  { type: 'slider', show: (block: Slider) => [...slider(block), LOYALTY] },
+  ...homeRules,
+];
+
+/** The same with the loyalty banner in place of each slider. */
+export const shopV3Rules: Rule[] = [{ type: 'slider', show: () => LOYALTY }, ...shopPageRules];
 
 /** Stories and headings of department pages lead to the start page of the magazine. */
 const MAGAZINE = '/rest/v1/page/advanced?url=advice';

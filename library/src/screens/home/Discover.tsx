@@ -1,18 +1,24 @@
 import { StyleSheet, View } from 'react-native';
 import searchIcon from '../../../assets/images/search/search-light.png';
 import { BlockPage } from '../../components/blocks/BlockPage';
+import type { ScrollEvent } from '../../components/blocks/useScroll';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { SearchBar } from '../../components/search/SearchBar';
 import { SearchablePage, useSearch } from '../../components/search/SearchablePage';
 import { t } from '../../i18n';
+import { useNavigation } from '../../navigation';
 import { Image } from '../../platform/Image';
 import { logos } from '../../theme/logos';
 import { ofHeight, ofWidth } from '../../theme/sizes';
-import { useHome } from './useHome';
+import { useHome, type useFrontPage } from './useHome';
 
-/** The home page. */
-export function Discover() {
-  const { navigation, ...home } = useHome();
+interface Props extends ReturnType<typeof useFrontPage> {
+  scrollEvent: ScrollEvent;
+}
+
+/** Content blocks below the logo and the search bar. */
+export function FrontPage(blocks: Props) {
+  const navigation = useNavigation();
   const search = useSearch();
   const empty = (
     <View style={styles.empty}>
@@ -23,10 +29,13 @@ export function Discover() {
     <SearchablePage isLanding search={search}>
       <Image source={logos.light} style={styles.logo} />
       <SearchBar icon={searchIcon} onPress={search.open} />
-      <BlockPage {...home} empty={empty} scrollEvent="DiscoverScrollToTop" />
+      <BlockPage {...blocks} empty={empty} />
     </SearchablePage>
   );
 }
+
+/** The home page. */
+export const Discover = () => <FrontPage {...useHome()} scrollEvent="DiscoverScrollToTop" />;
 
 const styles = StyleSheet.create({
   logo: {

@@ -1,9 +1,9 @@
 import { useEffect, useMemo } from 'react';
 import { useBlockActions } from '../../components/blocks/useBlockActions';
 import { useStatusPage } from '../../components/useStatusPage';
-import { contentViews, homeRules } from '../../domain/content/contentWalk';
+import { contentViews, homeRules, type Rule } from '../../domain/content/contentWalk';
 import { i18n } from '../../i18n';
-import { useFocus, useNavigation } from '../../navigation';
+import { useFocus } from '../../navigation';
 import { onReconnect } from '../../platform/retry';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { keepHomePageFresh, refreshHomePage } from '../../services/home';
@@ -30,15 +30,14 @@ function useReports(isLoading: boolean) {
   usePageTrace('HomePage', !isLoading);
 }
 
-export function useHome() {
-  const navigation = useNavigation();
+/** The content of the home page, converted by the rules of the page that shows it. */
+export function useFrontPage(rules: Rule[]) {
   const blocks = useAppSelector(getHomeBlocks);
   const hadSome = useAppSelector(hadRecommendations);
   const isDraft = useAppSelector(isHomeDraft);
   const isLoading = useAppSelector(isHomeLoading);
   const hasFailed = useAppSelector(hasHomeFailed);
 
-  useReports(isLoading);
   useStatusPage(useAppSelector(getHomeFailure));
   useFocus(() => {
     tellSurroundings('DISCOVER');
@@ -47,15 +46,20 @@ export function useHome() {
   useEffect(() => onReconnect(refreshHomePage), []);
 
   return {
-    navigation,
     actions: useBlockActions(),
     /** Nothing can be shown yet. */
     isAwaited: isDraft || (isLoading && !blocks.length),
     page: {
-      content: useMemo(() => contentViews(blocks, homeRules, hadSome), [blocks, hadSome]),
+      content: useMemo(() => contentViews(blocks, rules, hadSome), [blocks, rules, hadSome]),
       isLoading,
       hasFailed,
       load: refreshHomePage,
     },
   };
+}
+
+export function useHome() {
+  const home = useFrontPage(homeRules);
+  useReports(home.page.isLoading);
+  return home;
 }

@@ -7,16 +7,30 @@ import { GUTTER } from '../../theme/sizes';
 import { KorShopSkeleton } from './KorShopSkeleton';
 import { useShop } from './useShop';
 
+interface Props {
+  /** The search bar scrolls with the page. */
+  isBarScrolling?: boolean;
+}
+
 /** The first page of the Shop tab. */
-export default function Shop() {
+export default function Shop({ isBarScrolling }: Props) {
   const shop = useShop();
   const search = useSearch();
+  const bar = (
+    <View style={{ marginTop: GUTTER }}>
+      <SearchBar onPress={search.open} />
+    </View>
+  );
   return (
     <SearchablePage search={search}>
-      <View style={{ marginTop: GUTTER }}>
-        <SearchBar onPress={search.open} />
-      </View>
-      <BlockPage {...shop} Other={ShopBlock} skeleton={<KorShopSkeleton />} scrollEvent="ShopScrollToTop" />
+      {!isBarScrolling && bar}
+      <BlockPage
+        {...shop}
+        header={isBarScrolling && bar}
+        Other={ShopBlock}
+        skeleton={<KorShopSkeleton />}
+        scrollEvent="ShopScrollToTop"
+      />
     </SearchablePage>
   );
 }
