@@ -231,3 +231,45 @@ test('the search is used by keyboard, and closes with Escape and with the back b
   await expect(box).toHaveCount(0);
   await expect(bar).toBeVisible();
 });
+
+test('a spoken phrase is searched for once the shopper pauses', async ({ page }) => {
+  await page.addInitScript(() => {
+    class Recognition {
+      onresult?: (event: object) => void;
+      onerror?: () => void;
+      start() {
+        Object.assign(globalThis, { recognition: this });
+      }
+      abort() {}
+    }
+    Object.assign(globalThis, { webkitSpeechRecognition: Recognition });
+  });
+  await page.clock.install();
+  await page.goto('/components');
+  const dialog = page.getByRole('dialog');
+  const speak = (phrase?: string) =>
+    page.evaluate((transcript) => {
+      const { recognition } = globalThis as unknown as {
+        recognition: Record<string, (event?: object) => void>;
+      };
+      if (transcript) recognition.onresult({ results: [[{ transcript }]] });
+      else recognition.onerror();
+    }, phrase);
+
+  const { tap_to_speak, listening, did_not_catch } = texts.en;
+  await page.getByRole('button', { name: tap_to_speak }).click();
+  await expect(dialog).toContainText(listening);
+  await speak();
+  await expect(dialog).toContainText(did_not_catch);
+  await dialog.getByRole('button', { name: tap_to_speak }).click();
+  await speak('lip');
+  await expect(dialog).toContainText('lip');
+  await page.clock.runFor(2000);
+  await speak('lip balm');
+  await expect(dialog).toContainText('lip balm');
+  await page.clock.runFor(2000);
+  await expect(dialog).toBeVisible();
+  await page.clock.runFor(2000);
+  await expect(dialog).toBeHidden();
+  await expect(page.getByText('Searches for "lip balm"')).toBeVisible();
+});

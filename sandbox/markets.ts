@@ -6,7 +6,9 @@ import {
   type MarketConfig,
   type MarketConfigs,
   type MarketListItem,
+  type PantyGuideData,
 } from 'brisalde/domain/markets';
+import { categories, departments } from './catalogue';
 
 /** The market's settings that the app's built-in record lacks. */
 interface Terms {
@@ -108,6 +110,21 @@ export function money(amount: number, code: MarketCode, language: keyof Bilingua
   return language === 'ar' ? `${written} ${currency}` : `${currency} ${written}`;
 }
 
+const [first] = departments;
+
+/** The categories of the first department, for lists that show a guide above their products. */
+const categoryGuide = (origin: string, language: keyof Bilingual): PantyGuideData => ({
+  headerImage: `${origin}${first.picture}`,
+  data: categories
+    .filter(({ parent }) => parent === first.id)
+    .map(({ id, name, picture }) => ({
+      code: id,
+      label: name[language],
+      image: `${origin}${picture}`,
+      description: `${first.name[language]}: ${name[language]}`,
+    })),
+});
+
 /** The market's record in the remote configuration. */
 export function marketRecord(code: MarketCode, origin: string): MarketConfig {
   const market = MARKET_CONFIG[code];
@@ -155,6 +172,11 @@ export function marketRecord(code: MarketCode, origin: string): MarketConfig {
     url: { shop: '/rest/v1/page/advanced?url=shop' },
     remoteMarketingURL: `${origin}/pages/campaign`,
     BazarVoiceEnable: code !== 'qat',
+    pantiesData: {
+      en: categoryGuide(origin, 'en'),
+      ar: categoryGuide(origin, 'ar'),
+      braGuideId: [first.id],
+    },
   };
 }
 

@@ -7,6 +7,7 @@ import { restartApp } from 'brisalde/platform/restart';
 import { storage } from 'brisalde/platform/storage';
 import { getSelectedMarket, getSelectedStore } from 'brisalde/state/selection';
 import { store } from 'brisalde/state/store';
+import { startOtherWorkflows } from 'brisalde/workflows';
 import { GUTTER } from 'brisalde/theme/sizes';
 import { Wrapper } from 'brisalde/theme/text';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
@@ -20,6 +21,7 @@ import { headers } from './headers';
 import { loyalty } from './loyalty';
 import { notices } from './notices';
 import { orders } from './orders';
+import { pages } from './pages';
 import { payments } from './payments';
 import { productPage } from './productPage';
 import { products } from './products';
@@ -49,6 +51,9 @@ const shelves: Record<string, Shelf> = {
 
 /** Prices and numbers need a market. */
 if (!getSelectedMarket()) store.dispatch(getSelectedStore('are'));
+
+// The app starts them after its first screen.
+void startOtherWorkflows();
 
 /** Components that navigate show the name of the route instead. */
 const screen = {
@@ -80,6 +85,8 @@ function show(parameter: string, value = '') {
 /** Content blocks have their own page, because they are loaded from the sandbox and play videos. */
 const showsBlocks = location.search.includes('blocks');
 
+const Page = pages[new URLSearchParams(location.search).get('page') ?? ''];
+
 function Settings() {
   const choices = {
     English: { isActive: i18n.locale === 'en', onPress: () => speak('en') },
@@ -91,49 +98,56 @@ function Settings() {
     Blocks: { isActive: showsBlocks, onPress: () => show('blocks') },
   };
   return (
-    <View style={[styles.settings, styles.inset]}>
-      {Object.entries(choices).map(([text, choice]) => (
-        <PrimaryButton key={text} text={text} minHeight style={styles.setting} {...choice} />
-      ))}
-    </View>
+    <>
+      <View style={[styles.settings, styles.inset]}>
+        {Object.entries(choices).map(([text, choice]) => (
+          <PrimaryButton key={text} text={text} minHeight style={styles.setting} {...choice} />
+        ))}
+      </View>
+      <View style={[styles.settings, styles.inset]}>
+        {Object.keys(pages).map((name) => (
+          <PrimaryButton key={name} text={name} minHeight onPress={() => show('page', name)} />
+        ))}
+      </View>
+    </>
   );
 }
 
+const Components = () => (
+  <Wrapper>
+    <ScrollView>
+      <Settings />
+      {showsBlocks ? (
+        <Blocks />
+      ) : (
+        Object.entries(shelves).map(([title, shelf]) => (
+          <View key={title}>
+            <KorTitleText label={title} style={[styles.title, styles.inset]} />
+            {Object.entries(shelf).map(([component, states]) =>
+              Object.entries(states()).map(([state, drawn]) => (
+                <View key={component + state} style={styles.state}>
+                  <Text style={[styles.caption, styles.inset]}>
+                    {component}: {state}
+                  </Text>
+                  <View testID="specimen" style={!states.isWide && styles.inset}>
+                    {drawn}
+                  </View>
+                </View>
+              )),
+            )}
+          </View>
+        ))
+      )}
+    </ScrollView>
+  </Wrapper>
+);
+
 /**
- * Shows every shared component in its states, as this brand or as the library draws it. In development its URL is
- * `/components`.
+ * Shows every shared component in its states, as this brand or as the library draws it, and the pages that no route
+ * opens. In development its URL is `/components`.
  */
 export default function Gallery() {
-  return (
-    <ScreenProvider value={screen}>
-      <Wrapper>
-        <ScrollView>
-          <Settings />
-          {showsBlocks ? (
-            <Blocks />
-          ) : (
-            Object.entries(shelves).map(([title, shelf]) => (
-              <View key={title}>
-                <KorTitleText label={title} style={[styles.title, styles.inset]} />
-                {Object.entries(shelf).map(([component, states]) =>
-                  Object.entries(states()).map(([state, drawn]) => (
-                    <View key={component + state} style={styles.state}>
-                      <Text style={[styles.caption, styles.inset]}>
-                        {component}: {state}
-                      </Text>
-                      <View testID="specimen" style={!states.isWide && styles.inset}>
-                        {drawn}
-                      </View>
-                    </View>
-                  )),
-                )}
-              </View>
-            ))
-          )}
-        </ScrollView>
-      </Wrapper>
-    </ScreenProvider>
-  );
+  return <ScreenProvider value={screen}>{Page ? <Page /> : <Components />}</ScreenProvider>;
 }
 
 const styles = StyleSheet.create({

@@ -1,45 +1,37 @@
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { useListing } from 'brisalde/components/listing/useListing';
-import { DEPARTMENT_LEVELS, type Facet } from 'brisalde/domain/listing/facets';
+import { VoiceModal } from 'brisalde/components/search/VoiceModal';
 import { t } from 'brisalde/i18n';
-import { loadPLP } from 'brisalde/state/listing';
-import { store } from 'brisalde/state/store';
-import { useEffect, useState } from 'react';
-import { FilterSheet } from '../screens/listing/FilterSheet';
-import type { Shelf } from './shelf';
+import { useState } from 'react';
+import { FilterSheet, type FirstPage } from '../screens/listing/FilterSheet';
+import { say, type Shelf } from './shelf';
 
-const facet = (key: string, label: string, options: string[], kind: Facet['kind'] = 'plain'): Facet => ({
-  key,
-  label,
-  name: label,
-  kind,
-  options: options.map((option, index) => ({ key: option, label: option, count: 12 - index })),
-});
-
-function Filters({ first }: { first: 'PLPFilter' | 'SLPDepartmentPage' }) {
+function Filters({ first, label }: { first: FirstPage; label: string }) {
   const [isOpen, setOpen] = useState(false);
-  const { id } = useListing({ purpose: 'search', kind: 'results', query: '', filters: '' });
-  useEffect(() => {
-    const facets = [
-      facet(DEPARTMENT_LEVELS[0], t('department_camel'), [t('all'), t('my_favourite')], 'department'),
-      facet('attr_brand', t('brands_page_title'), [t('my_favourite')]),
-    ];
-    store.dispatch(loadPLP({ id, window: { products: [], total: 12, facets, sorts: [] } }));
-  }, [id]);
+  const { id } = useListing({ purpose: 'search', query: '', filters: '' });
   return (
     <>
-      <PrimaryButton
-        text={t(first === 'PLPFilter' ? 'filter_sort_camel' : 'department_camel')}
-        onPress={() => setOpen(true)}
-      />
+      <PrimaryButton text={label} onPress={() => setOpen(true)} />
       {isOpen && <FilterSheet id={id} first={first} onClose={() => setOpen(false)} />}
     </>
   );
 }
 
+function Voice() {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <PrimaryButton text={t('tap_to_speak')} onPress={() => setOpen(true)} />
+      {isOpen && <VoiceModal slpNavigate={say('Searches for')} onClose={() => setOpen(false)} />}
+    </>
+  );
+}
+
 export const search: Shelf = {
+  VoiceModal: () => ({ usual: <Voice /> }),
   FilterSheet: () => ({
-    'with filters': <Filters first="PLPFilter" />,
-    'with departments': <Filters first="SLPDepartmentPage" />,
+    'with filters': <Filters first="PLPFilter" label={t('filter_sort_camel')} />,
+    'with brands and departments': <Filters first="SLPBrandCategoryFilter" label={t('brand_and_category')} />,
+    'with departments': <Filters first="SLPDepartment" label={t('department_camel')} />,
   }),
 };

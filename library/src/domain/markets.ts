@@ -7,7 +7,6 @@ import {
   number,
   numeric,
   or,
-  raw,
   record,
   text,
   type Read,
@@ -98,7 +97,12 @@ export const MARKET_CONFIG: Readonly<Record<MarketCode, BuiltIn>> = {
 
 export const MARKET_CODES = Object.keys(MARKET_CONFIG) as MarketCode[];
 
-const sizeGuide = record({ data: raw, headerImage: text });
+/** The categories that a list of lingerie offers above its products. */
+const pantyGuide = record({
+  headerImage: text,
+  data: or(list(record({ code: needed(text), label: needed(text), image: text, description: text })), []),
+});
+export type PantyGuideData = Read<typeof pantyGuide>;
 
 /**
  * One market's configuration. Where the remote configuration has no usable value, the built-in record's is
@@ -150,7 +154,7 @@ const marketConfig = (own: BuiltIn) =>
     url: record({ shop: text }),
     remoteMarketingURL: text,
     BazarVoiceEnable: flag,
-    pantiesData: record({ en: sizeGuide, ar: sizeGuide, braGuideId: text }),
+    pantiesData: record({ en: pantyGuide, ar: pantyGuide, braGuideId: list(text) }),
   });
 export type MarketConfig = Read<ReturnType<typeof marketConfig>>;
 

@@ -1,33 +1,24 @@
 import { KorRowWithImage } from 'brisalde/components/rows/KorRowWithImage';
-import {
-  DEPARTMENT_LEVELS,
-  departmentsOf,
-  inDepartment,
-  type Department,
-} from 'brisalde/domain/listing/facets';
-import { arabicDigits } from 'brisalde/domain/texts';
+import type { Department } from 'brisalde/domain/listing/facets';
 import { t } from 'brisalde/i18n';
 import { useNavigation, useParams } from 'brisalde/navigation';
-import { isRTL } from 'brisalde/platform/direction';
 import { ScrollView } from 'react-native';
 import arrowRightIcon from '../../../library/assets/images/arrow-right/arrow-right-blue.png';
 import closeIcon from '../../../library/assets/images/close/close.png';
 import { FilterPage } from './FilterPage';
-import { useFilters } from './useFilters';
+import { useDepartments } from './useDepartments';
 
 /** The departments of the search results, or the categories of one of them. */
 export default function DepartmentPage() {
   const navigation = useNavigation();
   const { department } = useParams<'SLPDepartmentLvl1'>();
-  const filters = useFilters();
-  const { id, facets, chosen, select } = filters;
-  const departments = departmentsOf(facets, chosen, t('all'));
+  const { filters, departments, choose, clear, rowOf } = useDepartments();
   const parent = departments.find(({ key }) => key === department);
-  const isNarrowed = DEPARTMENT_LEVELS.some((level) => chosen.options[level]);
 
-  function press({ facet, key, categories }: Department) {
-    if (categories.length) return navigation.navigate('SLPDepartmentLvl1', { id, department: key });
-    select((selection) => inDepartment(selection, { facet, option: key }));
+  function press(row: Department) {
+    if (row.categories.length)
+      return navigation.navigate('SLPDepartmentLvl1', { id: filters.id, department: row.key });
+    choose(row);
     navigation.pop(parent ? 2 : 1);
   }
 
@@ -36,14 +27,13 @@ export default function DepartmentPage() {
       filters={filters}
       title={parent?.label ?? t('department_camel')}
       backImage={parent ? undefined : closeIcon}
-      onClear={isNarrowed && !parent ? () => select((selection) => inDepartment(selection)) : undefined}
+      onClear={parent ? undefined : clear}
     >
       <ScrollView>
         {(parent?.categories ?? departments).map((row) => (
           <KorRowWithImage
+            {...rowOf(row)}
             key={row.key}
-            label={`${row.label} (${isRTL ? arabicDigits(`${row.count}`) : row.count})`}
-            isActive={chosen.options[row.facet]?.includes(row.key)}
             rightSource={row.categories.length ? arrowRightIcon : undefined}
             onPress={() => press(row)}
           />

@@ -21,11 +21,22 @@ interface Props {
   /** The number of pages that the button closes to return to the list. Without it there is no button. */
   depth?: number;
   onLeave?: () => void;
+  /** Called when the shopper leaves by the header, not by the button. */
+  onCancel?: () => void;
   children: ReactNode;
 }
 
 /** The layout of the filter pages, with a button that returns to the list. */
-export function FilterPage({ filters, title, backImage, onClear, depth, onLeave, children }: Props) {
+export function FilterPage({
+  filters,
+  title,
+  backImage,
+  onClear,
+  depth,
+  onLeave,
+  onCancel,
+  children,
+}: Props) {
   const navigation = useNavigation();
   const { total, isLoading, hasFailed, tryAgain } = filters;
   const leave = (pages: number) => () => {
@@ -38,7 +49,10 @@ export function FilterPage({ filters, title, backImage, onClear, depth, onLeave,
         back
         label={title}
         image={backImage}
-        onPress={leave(1)}
+        onPress={() => {
+          onCancel?.();
+          leave(1)();
+        }}
         rightLabel={onClear && t('clear')}
         onRightPress={onClear}
       />

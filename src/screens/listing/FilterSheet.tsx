@@ -3,24 +3,27 @@ import type { RouteName } from 'brisalde/domain/routes';
 import { t } from 'brisalde/i18n';
 import { ScreenProvider, useNavigation, type Navigation } from 'brisalde/navigation';
 import { useState } from 'react';
-import DepartmentPage from './DepartmentPage';
 import PLPFilter from './PLPFilter';
 import PLPFilterOption from './PLPFilterOption';
 import PLPSort from './PLPSort';
+import SLPBrandCategoryFilter from './SLPBrandCategoryFilter';
+import SLPDepartment from './SLPDepartment';
 
-const PAGES = {
-  PLPFilter,
-  PLPFilterOption,
-  PLPSort,
-  SLPDepartmentPage: DepartmentPage,
-  SLPDepartmentLvl1: DepartmentPage,
-};
+const PAGES = { PLPFilter, PLPFilterOption, PLPSort, SLPBrandCategoryFilter, SLPDepartment };
 type PageName = keyof typeof PAGES;
+
+/** The pages that a sheet can open with, and its names for screen readers. */
+const FIRST = {
+  PLPFilter: 'filter_sort_camel',
+  SLPBrandCategoryFilter: 'brand_and_category',
+  SLPDepartment: 'department_camel',
+} as const;
+export type FirstPage = keyof typeof FIRST;
 
 interface Props {
   /** The list that the pages narrow. */
   id: string;
-  first: 'PLPFilter' | 'SLPDepartmentPage';
+  first: FirstPage;
   onClose: () => void;
 }
 
@@ -36,7 +39,7 @@ export function FilterSheet({ id, first, onClose }: Props) {
   const navigation: Navigation = { ...outer, navigate: open, push: open, pop, goBack: () => pop(1) };
   const Page = PAGES[route.name];
   return (
-    <Sheet isTall isBare title={t('filter_sort_camel')} onClose={onClose}>
+    <Sheet isTall isBare title={t(FIRST[first])} onClose={onClose}>
       <ScreenProvider value={{ navigation, route }}>
         <Page key={pages.length} />
       </ScreenProvider>

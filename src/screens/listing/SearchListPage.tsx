@@ -17,7 +17,7 @@ interface Props {
 }
 
 function SearchResults({ text, sorting }: Props) {
-  const { list, flight, goBack, openDepartments, ...actions } = useSearchResults(text, sorting);
+  const { list, flight, goBack, ...actions } = useSearchResults(text, sorting, 'results');
   const search = useSearch();
   return (
     <SearchablePage search={search} text={captilaizeString(text)}>
@@ -25,7 +25,7 @@ function SearchResults({ text, sorting }: Props) {
         <KorSearchInput lable={text || t('search_products')} onPress={search.open} onCancel={goBack} />
       </View>
       <KorTitleText label={t('Search_Results')} style={styles.title} />
-      <PLPResultsList list={list} search={{ text, openDepartments }} {...actions} />
+      <PLPResultsList {...actions} list={list} />
       {flight}
     </SearchablePage>
   );

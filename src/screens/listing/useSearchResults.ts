@@ -6,7 +6,7 @@ import { usePageTrace } from 'brisalde/services/analytics/pageTrace';
 import { ScreenNames, useScreenReport } from 'brisalde/services/analytics/screenNames';
 import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
 import { useAppSelector } from 'brisalde/state/hooks';
-import { getListing } from 'brisalde/state/listing';
+import { getListing, type IndexSource } from 'brisalde/state/listing';
 import { getMarketConfig } from 'brisalde/state/market';
 import { useEffect, type Dispatch } from 'react';
 import { useListActions } from './useListActions';
@@ -42,9 +42,9 @@ function useReports(id: string, text: string) {
   }, [isAnswered, id, text]);
 }
 
-export function useSearchResults(text: string, [sort, keepSort]: Sorting) {
+export function useSearchResults(text: string, [sort, keepSort]: Sorting, kind?: IndexSource['kind']) {
   const navigation = useNavigation();
-  const list = useListing({ purpose: 'search', kind: 'results', query: text, filters: '' }, sort);
+  const list = useListing({ purpose: 'search', kind, query: text, filters: '' }, sort);
   const { id, listing } = list;
   useReports(id, text);
   const { sort: present } = listing?.wanted ?? listing?.selection ?? {};
@@ -54,7 +54,7 @@ export function useSearchResults(text: string, [sort, keepSort]: Sorting) {
   return {
     list,
     goBack: navigation.goBack,
-    openDepartments: () => navigation.navigate('SLPDepartmentPage', { id }),
+    search: { text, openDepartments: () => navigation.navigate('SLPDepartmentPage', { id }) },
     ...useListActions(id, REPORTS),
   };
 }

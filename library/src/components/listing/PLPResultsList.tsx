@@ -1,11 +1,11 @@
 import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import chevronDownIcon from '../../../assets/images/chevronDown/chevronDown.png';
 import { chipsOf, indexChipsOf, NOTHING } from '../../domain/listing/facets';
 import { t } from '../../i18n';
+import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
-import { BodyText_16 } from '../../theme/text';
+import { BodyText_14, BodyText_16 } from '../../theme/text';
 import { KorBackToTop } from '../buttons/KorBackToTop';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import { Loaded, useRefreshControl } from '../Loaded';
@@ -13,11 +13,11 @@ import { KorLoader } from '../notices/KorLoader';
 import { NoResults } from '../notices/NoResults';
 import { Notice } from '../notices/Notice';
 import { TryAgain } from '../notices/TryAgain';
+import { FilterButtons, type SearchProps } from './FilterButtons';
 import { FilterSortTag } from './FilterSortTag';
 import { type TileActions } from './KorProductItem';
 import { KorProductList, type ProductListRef } from './KorProductList';
 import { KorSLPSkeleton } from './KorSLPSkeleton';
-import { KorTextwithImage } from './KorTextwithImage';
 import { KorToggleComponent } from './KorToggleComponent';
 import type { useListing } from './useListing';
 
@@ -25,13 +25,27 @@ interface Props extends TileActions {
   list: ReturnType<typeof useListing>;
   openFilters: () => void;
   /** Set for search results. */
-  search?: { text: string; openDepartments: () => void };
+  search?: SearchProps;
+  /** A link after the chips removes all filters. */
+  hasClearAll?: boolean;
+  onScroll?: (offset: number) => void;
+  /** Replaces the loader at the end of the list. */
+  footer?: ReactNode;
   /** Banners and categories above the filters. */
   children?: ReactNode;
 }
 
 /** The products of a list with its filter bar, chips and states. */
-export function PLPResultsList({ list, openFilters, search, children, ...actions }: Props) {
+export function PLPResultsList({
+  list,
+  openFilters,
+  search,
+  hasClearAll,
+  onScroll,
+  footer,
+  children,
+  ...actions
+}: Props) {
   const { listing, loadMore, tryAgain, refresh, removeFilter } = list;
   const { products = [], total, facets = [], selection = NOTHING, wanted = selection } = listing ?? {};
   const { isLoading = true, isLoadingMore, failed } = listing ?? {};
@@ -53,24 +67,13 @@ export function PLPResultsList({ list, openFilters, search, children, ...actions
   const load = { content: products, isLoading, hasFailed: false, load: refresh };
   const refreshControl = useRefreshControl(load);
 
-  const filterEntry = <KorTextwithImage disabled={!isFilled} onPress={openFilters} />;
+  const buttons = <FilterButtons disabled={!isFilled} openFilters={openFilters} search={search} />;
   const header = (
     <View>
       {children}
-      {search && (
-        <View style={styles.bar}>
-          <KorTextwithImage
-            label={t('department')}
-            image={chevronDownIcon}
-            accessibilityLabel="department"
-            disabled={!isFilled}
-            onPress={search.openDepartments}
-          />
-          {filterEntry}
-        </View>
-      )}
+      {search && <View style={styles.bar}>{buttons}</View>}
       <View style={styles.bar}>
-        {!search && filterEntry}
+        {!search && buttons}
         <KorToggleComponent
           label={listing?.isNew ? undefined : total}
           isList={isSingle}
@@ -86,6 +89,11 @@ export function PLPResultsList({ list, openFilters, search, children, ...actions
               onPressCloseTag={() => removeFilter(chip)}
             />
           ))}
+          {hasClearAll && (
+            <Pressable role="button" hitSlop={8} onPress={refresh} style={styles.clear}>
+              <BodyText_14 style={styles.clearText}>{t('clear_all1')}</BodyText_14>
+            </Pressable>
+          )}
         </View>
       )}
       {isFilled && failed && !failed.isLoadingMore && (
@@ -121,10 +129,10 @@ export function PLPResultsList({ list, openFilters, search, children, ...actions
     />
   );
 
-  const footer = failed?.isLoadingMore ? (
+  const end = failed?.isLoadingMore ? (
     <TryAgain onPress={tryAgain} />
   ) : (
-    <View style={styles.footer}>{isLoadingMore && <KorLoader loading />}</View>
+    <View style={styles.footer}>{footer ?? (isLoadingMore && <KorLoader loading />)}</View>
   );
 
   return (
@@ -135,10 +143,13 @@ export function PLPResultsList({ list, openFilters, search, children, ...actions
         products={products}
         isSingle={isSingle}
         onNearEnd={loadMore}
-        onScroll={({ nativeEvent }) => setAway(nativeEvent.contentOffset.y > ofWidth(3.67))}
+        onScroll={({ nativeEvent: { contentOffset } }) => {
+          setAway(contentOffset.y > ofWidth(3.67));
+          onScroll?.(contentOffset.y);
+        }}
         refreshControl={refreshControl}
         header={header}
-        footer={isFilled ? footer : empty}
+        footer={isFilled ? end : empty}
       />
       {isAway && <KorBackToTop onPress={() => toTop(true)} />}
     </View>
@@ -150,6 +161,8 @@ const styles = StyleSheet.create({
   outdated: { opacity: 0.5 },
   bar: { flexDirection: 'row', alignItems: 'center', gap: 20, paddingHorizontal: GUTTER, paddingVertical: 4 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: GUTTER, paddingBottom: 12 },
+  clear: { justifyContent: 'center' },
+  clearText: { textDecorationLine: 'underline', color: theme.primary },
   empty: { alignItems: 'center', gap: 24, marginTop: ofHeight(15), marginHorizontal: GUTTER },
   noResults: { marginTop: 0 },
   message: { textAlign: 'center', color: theme.primary },

@@ -21,6 +21,8 @@ interface Props {
   notificationCount?: number;
   /** Highlights the row that was pressed last. */
   isActive?: boolean;
+  /** Set for a row that opens and closes what follows it. */
+  isExpanded?: boolean;
   /** Without a background. */
   transparent?: boolean;
   hideRowSeparator?: boolean;
@@ -39,6 +41,7 @@ export function KorRowWithImage({
   rightSource,
   notificationCount,
   isActive,
+  isExpanded,
   transparent,
   hideRowSeparator,
   isIA,
@@ -58,6 +61,7 @@ export function KorRowWithImage({
       <Pressable
         testID={`${testID}ContentStyle`}
         role={onPress && 'button'}
+        aria-expanded={isExpanded}
         disabled={!onPress}
         onPress={onPress}
         style={styles.content}

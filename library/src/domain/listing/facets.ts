@@ -70,9 +70,9 @@ export function withOptions({ options, sort }: Selection, key: string, ticked: s
   return { options: ticked.length ? { ...others, [key]: ticked } : others, sort };
 }
 
-/** Removes all filters except the categories. */
+/** Removes all filters except departments and categories. */
 export const cleared = ({ options, sort }: Selection, facets: Facet[]): Selection => {
-  const kept = facets.filter(({ key, kind }) => kind === 'category' && options[key]);
+  const kept = facets.filter((facet) => isOfDepartments(facet) && options[facet.key]);
   return { options: Object.fromEntries(kept.map(({ key }) => [key, options[key]])), sort };
 };
 

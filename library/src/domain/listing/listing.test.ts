@@ -67,6 +67,7 @@ test('filters are ticked and cleared on their own, and of prices one holds', () 
     '?f[0]=price:b&f[1]=category:a&f[2]=brand:a&f[3]=brand:b&sort=new%26old&limit=24,48',
   );
   expect(chipsOf(facets, chosen)).toEqual([{ facet: 'brand', option: 'a', label: 'A' }]);
+  expect(indexChipsOf([brand], chosen, 'All').map(({ option }) => option)).toEqual(['a', 'b']);
   expect(cleared(chosen, facets)).toEqual({ options: { category: ['a'] }, sort: 'new&old' });
 });
 

@@ -1,0 +1,40 @@
+import { useListing } from 'brisalde/components/listing/useListing';
+import { isRTL } from 'brisalde/platform/direction';
+import { ShopPage, ShopV3 } from 'brisalde/screens/home/ShopPage';
+import Shop from 'brisalde/screens/shop/Shop';
+import { ScreenNames } from 'brisalde/services/analytics/screenNames';
+import { useAppSelector } from 'brisalde/state/hooks';
+import { getMarketConfig } from 'brisalde/state/market';
+import { Wrapper } from 'brisalde/theme/text';
+import { useState, type ComponentType } from 'react';
+import SearchListPageV1 from '../screens/listing/SearchListPageV1';
+import { listOfCategory, SLPResultsV2 } from '../screens/listing/SLPResultsV2';
+import { useListActions } from '../screens/listing/useListActions';
+
+const reports = { screen: ScreenNames.ProductListPage };
+
+function Category({ code, onCategory }: { code: string; onCategory: (code: string) => void }) {
+  const list = useListing({ url: listOfCategory(code) });
+  const { flight, ...actions } = useListActions(list.id, reports);
+  return (
+    <Wrapper>
+      <SLPResultsV2 {...actions} isFromMyStyle list={list} category={code} onCategory={onCategory} />
+      {flight}
+    </Wrapper>
+  );
+}
+
+function Categories() {
+  const guide = useAppSelector(getMarketConfig)?.pantiesData?.[isRTL ? 'ar' : 'en'];
+  const [code = guide?.data?.[0]?.code, choose] = useState<string>();
+  return code && <Category key={code} code={code} onCategory={choose} />;
+}
+
+/** Pages that no route of this app opens. */
+export const pages: Record<string, ComponentType> = {
+  SearchListPageV1,
+  SLPResultsV2: Categories,
+  ShopPage,
+  ShopV1: () => <Shop isBarScrolling />,
+  ShopV3,
+};

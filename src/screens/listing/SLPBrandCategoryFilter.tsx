@@ -1,0 +1,96 @@
+import { countText } from 'brisalde/components/countText';
+import { KorCheckBox } from 'brisalde/components/forms/KorCheckBox';
+import { KorRowWithImage } from 'brisalde/components/rows/KorRowWithImage';
+import {
+  DEPARTMENT_LEVELS,
+  inDepartment,
+  offeredBy,
+  withOptions,
+  type Selection,
+} from 'brisalde/domain/listing/facets';
+import { t } from 'brisalde/i18n';
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import chevronDownIcon from '../../../library/assets/images/chevronDown/chevronDown.png';
+import closeIcon from '../../../library/assets/images/close/close.png';
+import { FilterPage } from './FilterPage';
+import { useFilters } from './useFilters';
+
+const BRAND = 'attr_brand';
+const [DEPARTMENT] = DEPARTMENT_LEVELS;
+
+interface Props {
+  dropDownTitle: string;
+  /** The attribute that the options belong to. */
+  facet: string;
+  filters: ReturnType<typeof useFilters>;
+  onPress: (option?: string) => void;
+}
+
+/** The options of one filter, of which one is selected. The first one stands for all of them. */
+function SLPFacetDropDown({ dropDownTitle, facet: key, filters: { facets, chosen }, onPress }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  const facet = facets.find((each) => each.key === key);
+  const options = (facet ? offeredBy(facet, chosen) : []).filter(({ label }) => label !== t('all'));
+  const [selected] = chosen.options[key] ?? [];
+  const current = options.find((option) => option.key === selected);
+  return (
+    <>
+      <KorRowWithImage
+        label={dropDownTitle}
+        rightLabel={current?.label ?? t('all')}
+        rightSource={chevronDownIcon}
+        isExpanded={isOpen}
+        onPress={() => setOpen(!isOpen)}
+      />
+      {isOpen && (
+        <ScrollView role="radiogroup" aria-label={dropDownTitle} style={styles.options}>
+          <KorCheckBox isRadio label={t('all')} checked={!current} onPress={() => onPress()} />
+          {options.map((option) => (
+            <KorCheckBox
+              key={option.key}
+              isRadio
+              label={`${option.label} (${countText(option.count)})`}
+              checked={option === current}
+              onPress={() => onPress(option.key)}
+            />
+          ))}
+        </ScrollView>
+      )}
+    </>
+  );
+}
+
+const ofBrand = (selection: Selection, brand?: string) => withOptions(selection, BRAND, brand ? [brand] : []);
+const ofDepartment = (selection: Selection, option?: string) =>
+  inDepartment(selection, option ? { facet: DEPARTMENT, option } : undefined);
+
+/** Narrows a list to one brand and one department. Leaving by the header removes both. */
+export default function SLPBrandCategoryFilter() {
+  const filters = useFilters();
+  const { select } = filters;
+  return (
+    <FilterPage
+      filters={filters}
+      title={t('brand_and_category')}
+      backImage={closeIcon}
+      onCancel={() => select((selection) => ofBrand(ofDepartment(selection)))}
+      depth={1}
+    >
+      <SLPFacetDropDown
+        dropDownTitle={t('brands_page_title')}
+        facet={BRAND}
+        filters={filters}
+        onPress={(brand) => select((selection) => ofBrand(selection, brand))}
+      />
+      <SLPFacetDropDown
+        dropDownTitle={t('category')}
+        facet={DEPARTMENT}
+        filters={filters}
+        onPress={(department) => select((selection) => ofDepartment(selection, department))}
+      />
+    </FilterPage>
+  );
+}
+
+const styles = StyleSheet.create({ options: { maxHeight: 200, flexGrow: 0 } });

@@ -1,0 +1,49 @@
+import { SearchablePage, useSearch } from 'brisalde/components/search/SearchablePage';
+import { KorSearchInput } from 'brisalde/components/search/KorSearchInput';
+import { captilaizeString } from 'brisalde/domain/texts';
+import { t } from 'brisalde/i18n';
+import { useParams } from 'brisalde/navigation';
+import { lightTheme as theme } from 'brisalde/theme/palettes';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SLPResults } from './SLPResults';
+import { useSearchResults } from './useSearchResults';
+
+interface Props {
+  /** Replaces the text of the route. */
+  myFitTitle?: string;
+  hideSearchBlock?: boolean;
+}
+
+function Results({ text, hideSearchBlock }: { text: string; hideSearchBlock?: boolean }) {
+  const sorting = useState<string>();
+  const { list, flight, goBack, ...actions } = useSearchResults(text, sorting);
+  const search = useSearch();
+  const [isScrolled, setScrolled] = useState(false);
+  return (
+    <SearchablePage search={search} text={text}>
+      {!hideSearchBlock && (
+        <View style={[styles.bar, isScrolled && styles.above]}>
+          <KorSearchInput lable={text || t('search_products')} onPress={search.open} onCancel={goBack} />
+        </View>
+      )}
+      <SLPResults {...actions} list={list} text={text} onScrolled={setScrolled} />
+      {flight}
+    </SearchablePage>
+  );
+}
+
+/**
+ * The search results with their filters in sheets. Clearing the filters keeps the department, and another text begins
+ * with the usual sort order.
+ */
+export default function SearchListPageV1({ myFitTitle, hideSearchBlock }: Props) {
+  const { title = '' } = useParams<'SearchListPage'>();
+  const text = captilaizeString(myFitTitle ?? title);
+  return <Results key={text} text={text} hideSearchBlock={hideSearchBlock} />;
+}
+
+const styles = StyleSheet.create({
+  bar: { paddingVertical: 8, backgroundColor: theme.app_background },
+  above: { zIndex: 1, boxShadow: '0 2px 4px rgba(0, 0, 0, 0.2)' },
+});

@@ -1,0 +1,28 @@
+import { countText } from 'brisalde/components/countText';
+import {
+  DEPARTMENT_LEVELS,
+  departmentsOf,
+  inDepartment,
+  type Department,
+} from 'brisalde/domain/listing/facets';
+import { t } from 'brisalde/i18n';
+import { useFilters } from './useFilters';
+
+/** The departments of search results. */
+export function useDepartments() {
+  const filters = useFilters();
+  const { facets, chosen, select } = filters;
+  const isNarrowed = DEPARTMENT_LEVELS.some((level) => chosen.options[level]);
+  return {
+    filters,
+    departments: departmentsOf(facets, chosen, t('all')),
+    choose: ({ facet, key }: Department) =>
+      select((selection) => inDepartment(selection, { facet, option: key })),
+    clear: isNarrowed ? () => select((selection) => inDepartment(selection)) : undefined,
+    /** The props of its row. */
+    rowOf: ({ facet, key, label, count }: Department) => ({
+      label: `${label} (${countText(count)})`,
+      isActive: chosen.options[facet]?.includes(key),
+    }),
+  };
+}
