@@ -30,5 +30,7 @@ export const pages = {
   Register: () => import('./screens/login/Register'),
   Settings: () => import('./screens/settings/Settings'),
   Shop: () => import('./screens/shop/Shop'),
+  ShopPage: async () => ({ default: (await import('./screens/home/ShopPage')).ShopPage }),
+  ShopV3: async () => ({ default: (await import('./screens/home/ShopPage')).ShopV3 }),
   StaticPages: () => import('./screens/content/InformationPage'),
 } satisfies Record<string, () => Screen>;
