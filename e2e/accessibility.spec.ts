@@ -102,6 +102,7 @@ for (const language of ['en', 'ar'] as const) {
       'Register',
       'Login',
       'ChangePassword',
+      'MyAppointments',
       'MyDetailsPage',
       'MyOrders',
       'PaymentCards',

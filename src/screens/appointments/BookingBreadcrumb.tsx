@@ -36,8 +36,8 @@ export function BookingBreadcrumb({ steps, current, onPress }: Props) {
           <Pressable
             key={step}
             role="button"
-            aria-label={`${digitsOf(index + 1)} ${t(LABELS[step])}`}
-            aria-selected={isActive}
+            aria-label={isActive ? undefined : `${digitsOf(index + 1)} ${t(LABELS[step])}`}
+            aria-current={isActive ? 'step' : undefined}
             disabled={!onPress || index >= place}
             onPress={() => onPress?.(step)}
             style={[
