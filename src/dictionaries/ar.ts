@@ -328,7 +328,6 @@ export const brandTranslationsAr: Record<TextKey, string> = {
     'اطلب قبل الساعة 12 ظهرًا لتستلم طلبك في نفس اليوم داخل دبي',
   selected_area: 'مناطق معين',
   check_area_avalability: 'تحقق من التوفر في منطقتك',
-  opens_soon: 'يفتح هذا القسم من المتجر قريباً.',
   no_data_available: 'لا توجد بيانات متاحة',
   select_this_area: 'حدد هذه المنطقة',
   deliver_to: 'يسلم إلى',

@@ -328,7 +328,6 @@ export const brandTranslationsEn = {
   'Order by 12pm for same day delivery within Dubai': 'Order by 12pm for same day delivery within Dubai',
   selected_area: 'Selected area',
   check_area_avalability: 'Check Availability In Your Area',
-  opens_soon: 'This part of the shop opens soon.',
   no_data_available: 'No Data Available',
   select_this_area: 'SELECT THIS AREA',
   deliver_to: 'Deliver to',

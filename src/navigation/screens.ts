@@ -22,11 +22,15 @@ const LearnMorePage = later(() => import('brisalde/screens/loyalty/LearnMorePage
 const KorOrviMyOrviPage = later(() => import('brisalde/screens/loyalty/KorOrviMyOrviPage'));
 const Login = later(() => import('brisalde/screens/login/Login'));
 
+/** All routes but that of the tabs, which have screens of their own. */
+export type ScreenRoute = Exclude<RouteName, 'BottomNavigation'>;
+
 /**
  * The screen of each route. Only the home page is part of the first load. A route that has another screen in
  * one stack has a second row for it: `'Basket/SelectCity'`.
  */
-export const SCREENS: Partial<Record<RouteName | `${StackName}/${RouteName}`, ComponentType>> = {
+export const SCREENS: Record<ScreenRoute, ComponentType> &
+  Partial<Record<`${StackName}/${RouteName}`, ComponentType>> = {
   Basket: later(() => import('brisalde/screens/basket/Basket'), { preload: loadCheckout }),
   AddAddress: later(() => import('brisalde/screens/addresses/AddAddress')),
   AddrerssBook: later(() => import('brisalde/screens/addresses/AddressBook')),

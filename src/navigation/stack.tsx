@@ -2,12 +2,11 @@ import type { ParamListBase } from '@react-navigation/native';
 import { lightTheme } from 'brisalde/theme/palettes';
 import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
-import { ComingScreen } from './ComingScreen';
 import { createNativeStackNavigator } from './navigators';
 import type { RouteName } from 'brisalde/domain/routes';
 import { ROUTES, type StackName } from './routes';
 import { ScreenFrame } from './ScreenFrame';
-import { SCREENS } from './screens';
+import { SCREENS, type ScreenRoute } from './screens';
 
 export const Stack = createNativeStackNavigator<ParamListBase>();
 
@@ -17,13 +16,13 @@ export const Stack = createNativeStackNavigator<ParamListBase>();
  */
 export const screensOf = (stack: StackName, navigators: Partial<Record<RouteName, ComponentType>> = {}) =>
   Object.entries(ROUTES[stack]).map(([route, look]) => {
-    const name = route as RouteName;
+    const name = route as ScreenRoute;
     const navigator = navigators[name];
     return (
       <Stack.Screen
         key={name}
         name={name}
-        component={navigator ?? SCREENS[`${stack}/${name}`] ?? SCREENS[name] ?? ComingScreen}
+        component={navigator ?? SCREENS[`${stack}/${name}`] ?? SCREENS[name]}
         options={{
           headerShown: false,
           gestureEnabled: look?.gesture,
