@@ -1,11 +1,15 @@
+import { KorSettingModal } from 'brisalde/components/KorSettingModal';
 import { KorGenericError } from 'brisalde/components/notices/KorGenericError';
 import { KorLoader } from 'brisalde/components/notices/KorLoader';
 import { KorNormalMessage } from 'brisalde/components/notices/KorNormalMessage';
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { TryAgain } from 'brisalde/components/notices/TryAgain';
 import { t } from 'brisalde/i18n';
+import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { useState } from 'react';
 import { View } from 'react-native';
+import closeIcon from '../../library/assets/images/close/close.png';
+import fingerIcon from '../../library/assets/images/fingerprint/fingerprintBlue.png';
 import { say, type Shelf } from './shelf';
 
 function Wait() {
@@ -18,6 +22,29 @@ function Wait() {
     <>
       <PrimaryButton text={t('continue_button')} onPress={wait} />
       <KorLoader isTransparent loading={loading} />
+    </>
+  );
+}
+
+/** Asks for a finger, which is refused. */
+function Prompt() {
+  const [isOpen, setOpen] = useState(false);
+  const [isRefused, refuse] = useState(false);
+  return (
+    <>
+      <PrimaryButton text={t('authentication')} onPress={() => setOpen(true)} />
+      {isOpen && (
+        <KorSettingModal
+          heading={t('authentication')}
+          message={t('configure_TouchID')}
+          image={fingerIcon}
+          onPressImage={() => refuse(true)}
+          message1={isRefused ? t('fingerprint_notRecognised') : undefined}
+          color={theme.invalid}
+          bottomText={t('touch_fingerprint')}
+          onPress={() => setOpen(false)}
+        />
+      )}
     </>
   );
 }
@@ -35,6 +62,16 @@ export const notices: Shelf = {
       />
     ),
     'bad news': <KorGenericError ErrorType="toast" message={t('error_saved_address')} />,
+    'own icons and colour': (
+      <KorGenericError
+        ErrorType="toast"
+        message={t('offline_message_toast')}
+        sourceLeft={fingerIcon}
+        sourceRight={closeIcon}
+        backgroundColor={theme.primary}
+        onErrorInfoOnPress={() => say('Pressed')()}
+      />
+    ),
     offline: <KorGenericError ErrorType="offline" />,
     'page not found': <KorGenericError ErrorType="pagenotfound" />,
     maintenance: <KorGenericError ErrorType="undermaintenance" />,
@@ -44,11 +81,17 @@ export const notices: Shelf = {
     'no items': <KorGenericError ErrorType="nosearchItems" searchText="٣٢١" />,
     'no orders': <KorGenericError ErrorType="noresults_message" searchText="٣٢١" />,
   }),
+  KorSettingModal: () => ({ usual: <Prompt /> }),
   TryAgain: () => ({ 'nothing came': <TryAgain onPress={() => say('Asks again')()} /> }),
   KorLoader: () => ({
     inline: (
       <View style={{ height: 80 }}>
         <KorLoader loading />
+      </View>
+    ),
+    'large, on a background': (
+      <View style={{ height: 80 }}>
+        <KorLoader loading size={48} bgColor={theme.light_blue} />
       </View>
     ),
     'over the screen': <Wait />,

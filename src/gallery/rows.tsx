@@ -1,9 +1,12 @@
+import { KorFeatureLinkList } from 'brisalde/components/rows/KorFeatureLinkList';
 import { KorFeatureList } from 'brisalde/components/rows/KorFeatureList';
+import { KorImageWithText } from 'brisalde/components/rows/KorImageWithText';
 import { KorRowBack } from 'brisalde/components/rows/KorRowBack';
 import { KorRowToggle } from 'brisalde/components/rows/KorRowToggle';
 import { KorRowWithImage } from 'brisalde/components/rows/KorRowWithImage';
 import { NavigationRowList } from 'brisalde/components/rows/NavigationRowList';
 import { t } from 'brisalde/i18n';
+import { MyAccountSkeleton } from 'brisalde/screens/account/MyAccountSkeleton';
 import { type ComponentProps, useState } from 'react';
 import arrowRightIcon from '../../library/assets/images/arrow-right/arrow-right-blue.png';
 import pinIcon from '../../library/assets/images/find-a-stores/ic-mirel-stores.png';
@@ -88,5 +91,24 @@ export const rows: Shelf = {
         ]}
       />
     ),
+    'default rows with separators': <NavigationRowList hasLastRowSeparator />,
+    'news, without separators': (
+      <NavigationRowList
+        showScroll
+        hideRowSeparator
+        data={[
+          { name: t('my_Orders'), route: 'MyOrders', notificationCount: 3 },
+          { name: t('my_reviews'), route: 'MyReviews', notificationCount: 100 },
+        ]}
+      />
+    ),
+  })),
+  KorFeatureLinkList: wide(() => ({ 'default rows': <KorFeatureLinkList /> })),
+  KorImageWithText: () => ({
+    usual: <KorImageWithText source={pinIcon} label={t('find_store')} onPress={pressed} />,
+  }),
+  MyAccountSkeleton: wide(() => ({
+    customer: <MyAccountSkeleton />,
+    guest: <MyAccountSkeleton isGuest />,
   })),
 };

@@ -7,6 +7,7 @@ import type { CardType } from 'brisalde/domain/payments/cards';
 import type { ProductPicture, ProductVariant } from 'brisalde/domain/product/detail';
 import type { RouteName } from 'brisalde/domain/routes';
 import type { PickerParams } from 'brisalde/screens/addresses/pickers';
+import type { ErrorPageType } from 'brisalde/screens/status/ErrorPage';
 import type { UpdateParams } from 'brisalde/services/app/updateCheck';
 import type { Origin } from 'brisalde/services/login/signIn';
 import type { ChosenStore } from 'brisalde/state/stores';
@@ -66,7 +67,7 @@ const TABLE = {
   Onboarding:                    '-         g         -         -         -         -         -',
   ForceUpdate:                   '-         s         -         -         -         -         -' as Reads<UpdateParams>,
   MaintenancePage:               '-         s         h         sh        sh        sh        sh',
-  ErrorPage:                     '-         gs        gs        gs        gs        gs        s' as Reads<{ type: 'pagenotfound' | 'undermaintenance' }>,
+  ErrorPage:                     '-         gs        gs        gs        gs        gs        s' as Reads<{ type: ErrorPageType }>,
   ConnectionStatus:              '-         gs        h         -         -         -         -',
 
   Discover:                      '-         -         .         -         -         -         -',

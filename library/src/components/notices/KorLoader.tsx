@@ -11,17 +11,29 @@ interface Props {
   /** Handles the phone's back button, which does nothing by default while presses are blocked. */
   onBack?: () => void;
   color?: string;
+  size?: number;
+  /** The background colour, which is transparent by default. */
+  bgColor?: string;
   /** A message for long waits, shown only when the loader covers the whole screen. */
   text?: string;
 }
 
-export function KorLoader({ loading, isTransparent, onBack, color = theme.primary, text }: Props) {
+export function KorLoader({
+  loading,
+  isTransparent,
+  onBack,
+  color = theme.primary,
+  size = 32,
+  bgColor,
+  text,
+}: Props) {
   if (!loading) return null;
-  const spinner = <Spinner color={color} size={32} />;
-  if (!isTransparent) return <View style={[styles.middle, styles.inline]}>{spinner}</View>;
+  const spinner = <Spinner color={color} size={size} />;
+  if (!isTransparent)
+    return <View style={[styles.middle, styles.inline, { backgroundColor: bgColor }]}>{spinner}</View>;
   return (
     <Modal transparent aria-label={text ?? t('loading')} onRequestClose={onBack}>
-      <View style={styles.middle}>
+      <View style={[styles.middle, { backgroundColor: bgColor }]}>
         <View style={text && styles.box}>
           {spinner}
           {text && (

@@ -12,16 +12,32 @@ export interface Toast {
   message: string;
   /** For a success instead of an error. */
   isvalid?: boolean;
+  /** Replaces the icon of the success or the error. */
+  sourceLeft?: number;
+  /** An icon at the end. */
+  sourceRight?: number;
+  backgroundColor?: string;
+  /** Makes the whole message a button. */
+  onErrorInfoOnPress?: () => void;
   clickText?: string;
   onPressRightText?: () => void;
 }
 
 /** A success or error message in the page. It stays until the page removes it. */
-export function Notice({ message, isvalid, clickText, onPressRightText }: Toast) {
+export function Notice({
+  message,
+  isvalid,
+  sourceLeft = isvalid ? tickIcon : warningIcon,
+  sourceRight,
+  backgroundColor = isvalid ? theme.valid : theme.invalid,
+  onErrorInfoOnPress,
+  clickText,
+  onPressRightText,
+}: Toast) {
   useAnnouncement(message);
-  return (
-    <View style={[styles.bar, isvalid && styles.good]}>
-      <Icon source={isvalid ? tickIcon : warningIcon} color={theme.btn_text} style={styles.icon} />
+  const bar = (
+    <View style={[styles.bar, { backgroundColor }]}>
+      <Icon source={sourceLeft} color={theme.btn_text} style={styles.icon} />
       <BodyText_13 testID="brsd_korgenericerror_title_text" role="alert" style={styles.message}>
         {message}
       </BodyText_13>
@@ -32,7 +48,15 @@ export function Notice({ message, isvalid, clickText, onPressRightText }: Toast)
           </BodyText_13>
         </Pressable>
       )}
+      {sourceRight && <Icon source={sourceRight} color={theme.white} style={styles.icon} />}
     </View>
+  );
+  return onErrorInfoOnPress ? (
+    <Pressable role="button" onPress={onErrorInfoOnPress}>
+      {bar}
+    </Pressable>
+  ) : (
+    bar
   );
 }
 
@@ -44,9 +68,7 @@ const styles = StyleSheet.create({
     minHeight: ofWidth(12),
     paddingHorizontal: ofWidth(3),
     paddingVertical: ofWidth(2),
-    backgroundColor: theme.invalid,
   },
-  good: { backgroundColor: theme.valid },
   icon: { width: ofWidth(7), height: ofWidth(7) },
   message: { flex: 1, color: theme.btn_text },
   click: { color: theme.white },

@@ -7,12 +7,11 @@ import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { useRefreshControl } from '../../components/Loaded';
 import { AccountBanner } from '../../components/loyalty/loyaltyPart';
-import { KorFeatureList } from '../../components/rows/KorFeatureList';
+import { KorFeatureLinkList } from '../../components/rows/KorFeatureLinkList';
 import { KorRowWithImage } from '../../components/rows/KorRowWithImage';
 import { NavigationRowList } from '../../components/rows/NavigationRowList';
 import { fullNameOf } from '../../domain/account/customer';
 import { t } from '../../i18n';
-import { useNavigation } from '../../navigation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { getCustomer } from '../../state/account';
 import { hasReviews } from '../../state/app';
@@ -26,15 +25,12 @@ import { BodyText_13, BodyText_20B, Wrapper } from '../../theme/text';
 import { useAccount } from './useAccount';
 
 function Features({ isGuest }: { isGuest: boolean }) {
-  const navigation = useNavigation();
   const features = [
     ...(isGuest ? [] : [{ name: t('my_Orders'), img: ordersIcon, route: 'MyOrders' } as const]),
     { name: t('inspriration_advance_header'), img: inspirationIcon, route: 'Inspiration' } as const,
     { name: t('find_store'), img: pinIcon, route: 'FindStorePage' } as const,
   ];
-  return (
-    <KorFeatureList isFromHome data={features} onPressItem={({ route }) => navigation.navigate(route)} />
-  );
+  return <KorFeatureLinkList data={features} />;
 }
 
 /** Opens the member's page of the loyalty programme. */

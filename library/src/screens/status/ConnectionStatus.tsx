@@ -2,28 +2,39 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import plugIcon from '../../../assets/images/plug/plug.png';
 import { KorGenericError } from '../../components/notices/KorGenericError';
+import { t } from '../../i18n';
 import { Image } from '../../platform/Image';
 import { onNetwork } from '../../platform/network';
 import { outOfSight } from '../../platform/outOfSight';
 import { lightTheme as theme } from '../../theme/palettes';
 
-/** Covers the app while the phone is offline. The app stays mounted behind it. */
-export default function ConnectionStatus({ children }: { children?: ReactNode }) {
+interface Props {
+  /** Whether the phone being offline is reported on a page that covers the app, or in a bar above it. */
+  ErrorType?: 'offline' | 'toast';
+  children?: ReactNode;
+}
+
+/** Reports that the phone is offline. The app stays mounted behind it. */
+export default function ConnectionStatus({ ErrorType = 'offline', children }: Props) {
   const [isConnected, setConnected] = useState(true);
   useEffect(() => onNetwork(setConnected), []);
+  const isCovered = !isConnected && ErrorType === 'offline';
   return (
     <View style={styles.page}>
-      <View aria-hidden={!isConnected} style={[styles.page, !isConnected && outOfSight]}>
+      {!isConnected && !isCovered && (
+        <KorGenericError ErrorType="toast" message={t('offline_message_toast')} />
+      )}
+      <View aria-hidden={isCovered} style={[styles.page, isCovered && outOfSight]}>
         {children}
       </View>
-      {isConnected ? (
-        // Rendered while online too, because a browser must download the image first, which it doesn't do
-        // with `display: none`.
-        <Image source={plugIcon} style={styles.preloaded} />
-      ) : (
+      {isCovered ? (
         <View style={styles.offline}>
           <KorGenericError ErrorType="offline" />
         </View>
+      ) : (
+        // Rendered while online too, because a browser must download the image first, which it doesn't do
+        // with `display: none`.
+        <Image source={plugIcon} style={styles.preloaded} />
       )}
     </View>
   );

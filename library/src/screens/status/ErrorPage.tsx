@@ -4,12 +4,13 @@ import { ContentBlock } from '../../components/blocks/ContentBlock';
 import { useBlockActions } from '../../components/blocks/useBlockActions';
 import { KorGenericError } from '../../components/notices/KorGenericError';
 import { contentViews, homeRules } from '../../domain/content/contentWalk';
-import { useParams } from '../../navigation';
+import { useNavigation, useParams } from '../../navigation';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { fetchDyDataFor404, getNotFoundBlocks } from '../../state/home';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { ofHeight } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
+import ConnectionStatus from './ConnectionStatus';
 
 const NOT_FOUND = [
   'The page you requested could not be found',
@@ -40,12 +41,28 @@ function NotFound() {
   );
 }
 
+/** Leads a shopper whose session has ended to the account, to sign in again. */
+function Unauthorized() {
+  const navigation = useNavigation();
+  useEffect(() => navigation.navigate('Myaccount'), [navigation]);
+  return null;
+}
+
+const PAGES = {
+  pagenotfound: NotFound,
+  undermaintenance: () => <KorGenericError ErrorType="undermaintenance" />,
+  offline: ConnectionStatus,
+  unauthorized: Unauthorized,
+};
+export type ErrorPageType = keyof typeof PAGES;
+
 /** Shown in place of a page that can't be displayed. */
 export default function ErrorPage() {
-  const isClosed = useParams<'ErrorPage'>().type === 'undermaintenance';
+  const { type = 'pagenotfound' } = useParams<'ErrorPage'>();
+  const Page = PAGES[type];
   return (
-    <Wrapper style={isClosed && styles.closed}>
-      {isClosed ? <KorGenericError ErrorType="undermaintenance" /> : <NotFound />}
+    <Wrapper style={type === 'undermaintenance' && styles.closed}>
+      <Page />
     </Wrapper>
   );
 }
