@@ -3,6 +3,7 @@ import expo from 'eslint-config-expo/flat.js';
 
 /** The layers of the library, from the top down: each imports only from those below it. */
 const LAYERS = [
+  'pages.ts',
   'screens',
   'components',
   'theme',

@@ -1,15 +1,26 @@
 import { maintenanceTexts } from 'brisalde/components/notices/maintenanceTexts';
+import { storeLogos } from 'brisalde/components/stores/storeLogo';
+import { t } from 'brisalde/i18n';
 import { libraryTexts } from 'brisalde/i18n/libraryTexts';
+import { customerServicePages } from 'brisalde/screens/content/customerServicePages';
 import { logos } from 'brisalde/theme/logos';
+import { variants } from 'brisalde/variants';
+import pinIcon from '../../library/assets/images/find-a-stores/ic-mirel-stores.png';
 import placeholder from '../../library/assets/images/placeholder/placeholder.png';
 import { dictionaries } from '../shell/texts';
 
 const { en, ar } = dictionaries;
 
-/** What another brand's app begins with: the library's own texts, and a placeholder in place of the logo. */
+const { rows } = customerServicePages;
+const HELP = { route: 'StaticPages', params: { URI: 'help' } } as const;
+
+/** What another brand's app begins with: the library's own texts and pages, and a placeholder in place of the logo. */
 export function applyNoBrand() {
   logos.replace({ light: placeholder, dark: placeholder });
+  storeLogos.replace({ store: pinIcon });
   maintenanceTexts.replace({ thanks: 'شكراً على انتظاركم' });
+  variants.replace({ hasAddressExamples: true, isTotalWithoutDelivery: true, hasCashNotice: true });
+  customerServicePages.replace({ rows: () => [{ name: t('help'), ...HELP }, ...rows().slice(1)] });
   dictionaries.replace({
     en: async () => ({ ...(await en()), ...libraryTexts.en }),
     ar: async () => ({ ...(await ar()), ...libraryTexts.ar }),

@@ -4,6 +4,7 @@ import { request } from '../../api/request';
 import { headingOf } from '../../domain/content/informationPages';
 import { staticPage } from '../../domain/content/staticPage';
 import { i18n, t } from '../../i18n';
+import { views } from '../../views';
 import { Loaded } from '../Loaded';
 import { useLoad } from '../useLoad';
 import { KorHtmlWebView } from './KorHtmlWebView';
@@ -20,10 +21,13 @@ export function useStaticPage(key: string, endpoint = STATICPAGES_URL(i18n.local
 type Props = ReturnType<typeof useStaticPage> & { onLink: (href: string) => void };
 
 /** The content of an information page; its heading belongs into the header of the screen or sheet. */
-export const StaticPage = ({ page, heading, onTitle, onLink }: Props) => (
-  <Loaded {...page}>
-    {({ html, css }) => (
-      <KorHtmlWebView title={heading} htmlData={html} cssData={css} onTitle={onTitle} onLink={onLink} />
-    )}
-  </Loaded>
-);
+export function StaticPage({ page, heading, onTitle, onLink }: Props) {
+  const Html = views.KorHtmlWebView ?? KorHtmlWebView;
+  return (
+    <Loaded {...page}>
+      {({ html, css }) => (
+        <Html title={heading} htmlData={html} cssData={css} onTitle={onTitle} onLink={onLink} />
+      )}
+    </Loaded>
+  );
+}

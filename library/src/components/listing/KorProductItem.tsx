@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { ListedProduct, Offer } from '../../domain/listing/products';
 import { checkIfPurchaseLimitReached } from '../../domain/product/cartLimits';
 import { getProductImageURL } from '../../domain/product/productImages';
@@ -11,6 +11,7 @@ import { getMarketConfig } from '../../state/market';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_10, BodyText_11, BodyText_13 } from '../../theme/text';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import { Picture } from '../Picture';
@@ -182,7 +183,7 @@ const NOTE = LINE + 4;
 /** Padding and border of the delivery chip, above and below its text. */
 const CHIP_FRAME = 8;
 
-const styles = StyleSheet.create({
+const styles = styleSet('KorProductItemStyle', {
   tile: { flex: 1, paddingBottom: 12, backgroundColor: theme.white },
   product: { flexGrow: 1 },
   heart: { position: 'absolute', end: 0 },

@@ -12,6 +12,7 @@ import type { ListedProduct } from '../../domain/listing/products';
 import { hasListRatings } from '../../state/app';
 import { useAppSelector } from '../../state/hooks';
 import { GUTTER } from '../../theme/sizes';
+import { views } from '../../views';
 import { GAP, heightOfNotes, KorProductItem, type TileActions } from './KorProductItem';
 
 export type ProductListRef = FlashListRef<Row>;
@@ -50,10 +51,11 @@ interface RowProps extends TileActions {
 
 function ProductRow({ row: { index, products }, isSingle, ...tile }: RowProps) {
   const noteRoom = Math.max(...products.map((product) => heightOfNotes(product, isSingle)));
+  const Tile = views.KorProductItem ?? KorProductItem;
   return (
     <View style={styles.row}>
       {products.map((product, column) => (
-        <KorProductItem
+        <Tile
           {...tile}
           key={column}
           product={product}

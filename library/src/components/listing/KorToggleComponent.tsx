@@ -1,10 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import gridIcon from '../../../assets/images/inActiveGridView/gridView.png';
 import listIcon from '../../../assets/images/listViewActive/listActive.png';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_13 } from '../../theme/text';
 import { countText } from '../countText';
 import { Icon } from '../Icon';
@@ -53,7 +54,7 @@ export function KorToggleComponent({ label, isList, onPress }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('KorToggleComponentStyle', {
   row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   count: { color: theme.primary },
   views: { flexDirection: 'row' },

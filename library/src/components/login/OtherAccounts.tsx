@@ -9,6 +9,7 @@ import { Pressable } from '../../platform/Pressable';
 import { signInWith, type SocialService } from '../../services/login/socialSignIn';
 import { ofHeight } from '../../theme/sizes';
 import { BodyText_12, BodyText_12B } from '../../theme/text';
+import { views } from '../../views';
 import type { useEntrance } from './useEntrance';
 
 const SERVICES: SocialService[] = IS_IOS ? ['facebook', 'google', 'apple'] : ['facebook', 'google'];
@@ -37,27 +38,30 @@ interface Props {
 }
 
 /** The buttons for signing in with an account of another service. */
-export const OtherAccounts = ({ enterBy, isNew }: Props) => (
-  <>
-    <KorTitleText
-      testID={isNew ? 'sign_up_text' : 'sign_in_social_text'}
-      label={t(isNew ? 'sign_up_with' : 'sign_in_with')}
-    />
-    <View style={styles.buttons}>
-      {SERVICES.map((service) => (
-        <KorSocialSignInButton
-          key={service}
-          testID={isNew ? 'brsd_register_socialsignin' : 'brsd_login_socialsignin'}
-          loginType={service}
-          isNew={isNew}
-          onPress={() => void enterBy(() => signInWith(service, isNew ? 'Register' : 'Sign In'))}
-        />
-      ))}
-      {IS_IOS && <AppleNote />}
-    </View>
-    <KorSeparator label={t('or')} />
-  </>
-);
+export function OtherAccounts({ enterBy, isNew }: Props) {
+  const Button = views.KorSocialSignInButton ?? KorSocialSignInButton;
+  return (
+    <>
+      <KorTitleText
+        testID={isNew ? 'sign_up_text' : 'sign_in_social_text'}
+        label={t(isNew ? 'sign_up_with' : 'sign_in_with')}
+      />
+      <View style={styles.buttons}>
+        {SERVICES.map((service) => (
+          <Button
+            key={service}
+            testID={isNew ? 'brsd_register_socialsignin' : 'brsd_login_socialsignin'}
+            loginType={service}
+            isNew={isNew}
+            onPress={() => void enterBy(() => signInWith(service, isNew ? 'Register' : 'Sign In'))}
+          />
+        ))}
+        {IS_IOS && <AppleNote />}
+      </View>
+      <KorSeparator label={t('or')} />
+    </>
+  );
+}
 
 const styles = StyleSheet.create({
   buttons: { gap: ofHeight(1.5) },

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import { KorBiometric } from '../buttons/KorBiometric';
 import { KorClickableText } from '../buttons/KorClickableText';
 import { PrimaryButton } from '../buttons/PrimaryButton';
@@ -13,6 +12,7 @@ import { openKeptSession } from '../../services/login/signIn';
 import { useAppSelector } from '../../state/hooks';
 import { hasBiometricSignIn, isFirstTimeLoggedIn } from '../../state/login';
 import { lightTheme as theme } from '../../theme/palettes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_13B } from '../../theme/text';
 import { OtherAccounts } from './OtherAccounts';
 import type { useSignIn } from './useSignIn';
@@ -71,4 +71,4 @@ export function SignInForm(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({ question: { textAlign: 'center', color: theme.primary } });
+const styles = styleSet('LoginPageStyle', { question: { textAlign: 'center', color: theme.primary } });

@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { t } from '../../i18n';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofWidth } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_14 } from '../../theme/text';
 import { KorLineItem } from '../products/KorLineItem';
 
@@ -37,7 +38,7 @@ export function KorBagFlatList({ data, onPressProduct, onPressPromo }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('KorBagFlatListStyle', {
   block: { gap: 12, paddingVertical: GUTTER, backgroundColor: theme.white },
   title: { paddingHorizontal: GUTTER, color: theme.secondary },
   row: { gap: GUTTER, paddingHorizontal: GUTTER },

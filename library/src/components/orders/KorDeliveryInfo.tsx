@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { CustomerAddress } from '../../domain/account/customer';
 import { addressLine } from '../../domain/addresses/form';
 import { formatMobNumber } from '../../domain/phoneNumbers';
@@ -10,6 +10,7 @@ import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_13 } from '../../theme/text';
 import { KorTitleText } from '../headers/KorTitleText';
 
@@ -77,7 +78,7 @@ export function KorDeliveryInfo({ headingTitle, name, address, onChange, childre
 
 const LINE = Math.max(20, ofHeight(2.5));
 
-const styles = StyleSheet.create({
+const styles = styleSet('KorDeliveryInfoStyle', {
   block: { gap: 6, padding: GUTTER, backgroundColor: theme.white },
   change: { position: 'absolute', top: GUTTER, end: GUTTER, zIndex: 1 },
   link: { lineHeight: LINE, color: theme.primary, textDecorationLine: 'underline' },

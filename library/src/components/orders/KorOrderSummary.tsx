@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { balanceOf, hasVat, type Bill } from '../../domain/orders/bill';
 import { t } from '../../i18n';
 import { priceText } from '../../services/money';
@@ -7,7 +7,9 @@ import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_12, BodyText_14, BodyText_16 } from '../../theme/text';
+import { variants } from '../../variants';
 import { KorDiscountRowV2 } from '../rows/KorDiscountRowV2';
 
 interface RowProps {
@@ -66,6 +68,9 @@ export function KorOrderSummary({ bill, showsPoints }: { bill: Bill; showsPoints
         <View style={styles.row}>
           <BodyText_16 isBold style={styles.sum}>
             {t('total')}
+            {variants.isTotalWithoutDelivery && (
+              <BodyText_12 style={styles.note}>{`  ${t('exc_delivery')}`}</BodyText_12>
+            )}
           </BodyText_16>
           <BodyText_16 isBold testID="brsd_korordersummery_total" style={styles.sum}>
             {priceText(total)}
@@ -87,7 +92,7 @@ export function KorOrderSummary({ bill, showsPoints }: { bill: Bill; showsPoints
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('KorOrderSummaryStyle', {
   block: { gap: 8, padding: GUTTER, backgroundColor: theme.white },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: GUTTER },
   name: { flexShrink: 1 },

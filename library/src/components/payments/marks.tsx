@@ -1,40 +1,7 @@
 import { StyleSheet } from 'react-native';
-import amexMark from '../../../assets/images/amex-card/amex-card.png';
-import applePayMark from '../../../assets/images/applepay/Apple_Pay_Mark.png';
-import benefitMark from '../../../assets/images/benefitpay/benefitpay-active.png';
-import cashMark from '../../../assets/images/cashOnDelivery/cod-active.png';
-import cardMark from '../../../assets/images/creditcard/card-active.png';
-import dinersMark from '../../../assets/images/diners-club/diners-club-card.png';
-import knetMark from '../../../assets/images/knet/knet-active.png';
-import madaMark from '../../../assets/images/mada-card/mada-card.png';
-import masterMark from '../../../assets/images/masterCard/MasterCardIcon.png';
-import postpayMark from '../../../assets/images/postpay/postpay.png';
-import qpayMark from '../../../assets/images/qpay/qpay-nps-card.png';
-import tabbyMark from '../../../assets/images/tabby/tabby.png';
-import visaMark from '../../../assets/images/visaCard/VisaCardIcon.png';
-import type { PaymentType } from '../../domain/payments/methods';
 import { Image } from '../../platform/Image';
 import { ofWidth } from '../../theme/sizes';
-
-/** The logos of card brands and payment methods. */
-const MARKS = {
-  visa: visaMark,
-  master: masterMark,
-  amex: amexMark,
-  diners: dinersMark,
-  mada: madaMark,
-  applepay: applePayMark,
-  applepay_upapi: applePayMark,
-  cards: cardMark,
-  cards_upapi: cardMark,
-  knet: knetMark,
-  knet_upapi: knetMark,
-  qpay: qpayMark,
-  benefitpay: benefitMark,
-  tabby: tabbyMark,
-  postpay: postpayMark,
-  cod: cashMark,
-} satisfies Partial<Record<PaymentType, number>> & Record<string, number>;
+import { paymentMarks } from './paymentMarks';
 
 interface Props {
   of: string;
@@ -44,7 +11,7 @@ interface Props {
 
 /** The logo of a card brand or a payment method, if it has one. */
 export function Mark({ of: name, isFaded, testID }: Props) {
-  const source = (MARKS as Partial<Record<string, number>>)[name];
+  const source = paymentMarks[name as keyof typeof paymentMarks] as number | undefined;
   return source && <Image source={source} testID={testID} style={[styles.mark, isFaded && styles.faded]} />;
 }
 

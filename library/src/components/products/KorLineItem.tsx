@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import closeIcon from '../../../assets/images/close/close.png';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { colourNameOf } from '../../domain/basket/lines';
@@ -9,6 +9,7 @@ import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_10, BodyText_11, BodyText_13 } from '../../theme/text';
 import { Icon } from '../Icon';
 import { Picture } from '../Picture';
@@ -122,7 +123,7 @@ export function KorLineItem({
 
 const PICTURE = ofWidth(28);
 
-const styles = StyleSheet.create({
+const styles = styleSet('KorLineItemStyles', {
   row: { flexDirection: 'row', gap: ofWidth(4) },
   faded: { opacity: 0.4 },
   cancelled: {

@@ -1,9 +1,10 @@
-import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
 import pinIcon from '../../../assets/images/find-a-stores/ic-mirel-stores.png';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_13 } from '../../theme/text';
 import { KorPlaceSearchBox } from '../forms/KorPlaceSearchBox';
 import { Icon } from '../Icon';
@@ -68,7 +69,7 @@ export function KorLocationSearch({
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('KorLocationStyles', {
   whole: { position: 'absolute', top: 0, start: GUTTER, end: GUTTER, pointerEvents: 'box-none' },
   title: { height: TITLE, color: theme.primary },
   box: { top: TITLE, start: 0, end: BOX + 8 },

@@ -12,6 +12,7 @@ import { KorRowWithImage } from '../../components/rows/KorRowWithImage';
 import { NavigationRowList } from '../../components/rows/NavigationRowList';
 import { fullNameOf } from '../../domain/account/customer';
 import { t } from '../../i18n';
+import { useNavigation } from '../../navigation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { getCustomer } from '../../state/account';
 import { hasReviews } from '../../state/app';

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import closeIcon from '../../../assets/images/close/close.png';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { ChoiceField } from './ChoiceField';
@@ -10,14 +10,16 @@ import { KorNormalMessage } from '../../components/notices/KorNormalMessage';
 import { fieldsOf, isPlaceField } from '../../domain/addresses/form';
 import type { Places } from '../../domain/addresses/places';
 import type { MarketConfig } from '../../domain/markets';
-import { t } from '../../i18n';
+import { t, type TextKey } from '../../i18n';
 import { usePageTrace } from '../../services/analytics/pageTrace';
 import { ScreenNames, useMonitoringView } from '../../services/analytics/screenNames';
 import { useAppSelector } from '../../state/hooks';
 import { getDeliveryPromptMsg, getMarketConfig } from '../../state/market';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_14 } from '../../theme/text';
+import { variants } from '../../variants';
 import { AddressMap } from './AddressMap';
 import { CHOOSE } from './pickers';
 import { useAddressForm, useAddressPurpose } from './useAddressForm';
@@ -25,6 +27,18 @@ import { usePlaces } from '../../components/usePlaces';
 
 /** Of all text fields except the e-mail address. */
 const MAX_LENGTH = 30;
+
+/** Examples of what to type, for brands that show them. */
+const EXAMPLES: Partial<Record<string, TextKey>> = {
+  full_name: 'enter_your_fullname',
+  email: 'enter_your_emailID',
+  mobile_number: 'enter_your_mobile',
+  building: 'enter_your_building_name',
+  street: 'enter_your_street',
+  apartment: 'enter_your_apartment_name',
+};
+const exampleOf = (name: string) =>
+  variants.hasAddressExamples ? t(EXAMPLES[name] ?? 'type_here_optional') : undefined;
 
 interface Props {
   places: Places;
@@ -54,6 +68,7 @@ function AddressFields({ form, placeField, market }: FormProps) {
         key={name}
         maxLength={MAX_LENGTH}
         autoCapitalize="words"
+        placeholder={exampleOf(name)}
         {...label}
         {...form.field(name)}
       />
@@ -71,6 +86,7 @@ function ContactFields({ form, isGuest, market }: FormProps) {
         mandatory
         maxLength={MAX_LENGTH}
         autoCapitalize="words"
+        placeholder={exampleOf('full_name')}
         {...form.field('full_name')}
       />
       <KorValidatedTextInput
@@ -78,6 +94,7 @@ function ContactFields({ form, isGuest, market }: FormProps) {
         title={t('email')}
         mandatory={isGuest}
         editable={isGuest}
+        placeholder={exampleOf('email')}
         {...form.field('email')}
       />
       <KorValidatedTextInput
@@ -85,6 +102,7 @@ function ContactFields({ form, isGuest, market }: FormProps) {
         title={t('mobile_number')}
         mandatory
         start={<BodyText_14 style={styles.code}>{market.countryCode}</BodyText_14>}
+        placeholder={exampleOf('mobile_number')}
         {...form.field('mobile_number')}
       />
     </>
@@ -152,7 +170,7 @@ export default function AddAddress() {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('AddAddressStyle', {
   code: {
     marginEnd: ofWidth(3),
     paddingEnd: ofWidth(3),

@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import tickIcon from '../../../assets/images/tick/tick.png';
 import { t } from '../../i18n';
 import { lightTheme as theme } from '../../theme/palettes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_12 } from '../../theme/text';
 import { Icon } from '../../components/Icon';
 
@@ -15,7 +16,7 @@ export function KorPromoFreeproduct() {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('KorPromoFreeproductStyle', {
   band: {
     flexDirection: 'row',
     alignItems: 'center',

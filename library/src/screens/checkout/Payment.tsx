@@ -12,6 +12,7 @@ import { forgetCards } from '../../services/payments/cardInHand';
 import { getAppliedOffers, getCartTotal } from '../../state/basket/cart';
 import { paymentChosen } from '../../state/checkout';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { views } from '../../views';
 import { styles } from './styles';
 
 interface Props {
@@ -43,11 +44,12 @@ export function Payment({ offered, chosen, isHomeDelivery, onTyping }: Props) {
   }, [dispatch, isGone]);
 
   if (options?.length === 0) return null;
+  const List = views.Payments ?? Payments;
   return (
     <>
       <KorTitleText label={t('payment_method')} testID="payment_method" style={styles.title} />
       {options ? (
-        <Payments
+        <List
           active={isActive && !isPaid}
           isOrviRedeem={byPoints > 0}
           options={options}

@@ -4,7 +4,8 @@ import type { PaymentOption } from '../../domain/payments/methods';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
-import { BodyText_13 } from '../../theme/text';
+import { styleSet } from '../../theme/styleSets';
+import { BodyText_12, BodyText_13 } from '../../theme/text';
 import { RadioMark } from '../../components/RadioMark';
 import { Mark } from '../../components/payments/marks';
 
@@ -16,12 +17,14 @@ interface Props {
   onPress: () => void;
   /** Stands after the title. */
   more?: ReactNode;
+  /** Stands below the title, whether the row is chosen or not. */
+  note?: string;
   /** Shown below the row once it is chosen. */
   children?: ReactNode;
 }
 
 /** One payment method. */
-export function PaymentRow({ option, title, isSelected, isEnabled, onPress, more, children }: Props) {
+export function PaymentRow({ option, title, isSelected, isEnabled, onPress, more, note, children }: Props) {
   const color = isEnabled ? theme.primary : theme.payment_dis_label;
   return (
     <View style={styles.row}>
@@ -44,12 +47,13 @@ export function PaymentRow({ option, title, isSelected, isEnabled, onPress, more
         {more}
         <Mark of={option.type} isFaded={!isEnabled} />
       </View>
+      {note && <BodyText_12 style={styles.note}>{note}</BodyText_12>}
       {isSelected && children && <View style={styles.below}>{children}</View>}
     </View>
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('PaymentRowStyle', {
   row: { backgroundColor: theme.white },
   line: { flexDirection: 'row', alignItems: 'center', gap: ofWidth(3), paddingHorizontal: GUTTER },
   choice: {
@@ -60,6 +64,7 @@ const styles = StyleSheet.create({
     minHeight: Math.max(44, ofHeight(6.5)),
   },
   title: { flexShrink: 1 },
+  note: { paddingHorizontal: GUTTER, paddingBottom: ofHeight(1), color: theme.payment_dis_label },
   below: {
     marginHorizontal: GUTTER,
     paddingVertical: ofHeight(2),

@@ -20,6 +20,8 @@ import { Icon } from '../../components/Icon';
 import { ProviderTerms } from '../../components/payments/ProviderTerms';
 import { Tooltip } from '../../components/Tooltip';
 import { KorCardInput } from '../../components/payments/KorCardInput';
+import { variants } from '../../variants';
+import { views } from '../../views';
 import { KorSavedCard } from './KorSavedCard';
 import { PaymentRow } from './PaymentRow';
 import { PaymentSchedule } from './PaymentSchedule';
@@ -49,9 +51,10 @@ function Card({ type, onTyping }: CardProps) {
   const cards = useAppSelector(getCards);
   const isKnown = payingCard(cards, type) || cards.typed?.isFromList;
   const form = useRef<View>(null);
+  const Saved = views.KorSavedCard ?? KorSavedCard;
   return (
     <View ref={form} onFocus={() => form.current && onTyping?.(form.current)}>
-      {isKnown ? <KorSavedCard type={type} /> : <NewCard type={type} />}
+      {isKnown ? <Saved type={type} /> : <NewCard type={type} />}
     </View>
   );
 }
@@ -138,13 +141,15 @@ export function Payments({
       {options.map((option) => {
         const { type, title } = option;
         const key = TITLES[type];
+        const isRuledOut = type === 'cod' && isOrviRedeem;
         return (
           <PaymentRow
             key={type}
             option={option}
             title={key ? t(key) : title || t(methodOfType(type).name)}
             isSelected={type === selected}
-            isEnabled={active && !(type === 'cod' && isOrviRedeem)}
+            isEnabled={active && !isRuledOut}
+            note={isRuledOut && variants.hasCashNotice ? t('orvi_cod_notavailable') : undefined}
             more={beside[type]}
             onPress={() => onPaymentSelected(option)}
           >

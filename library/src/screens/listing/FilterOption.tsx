@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import expressIcon from '../../../assets/images/expressDeliveryIcon/express_delivery_icon.png';
 import sameDayIcon from '../../../assets/images/samedayDeliveryIcon/sameday_delivery_icon.png';
 import { colourOf, starsOf, type Facet, type FacetOption } from '../../domain/listing/facets';
@@ -6,6 +6,7 @@ import { t } from '../../i18n';
 import { Image } from '../../platform/Image';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_12 } from '../../theme/text';
 import { countText } from '../../components/countText';
 import { KorCheckBox } from '../../components/forms/KorCheckBox';
@@ -46,7 +47,7 @@ export function FilterOption({ kind, option, ...box }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('FilterOptionStyle', {
   icon: { width: ofWidth(6), height: ofWidth(6) },
   swatch: { width: ofWidth(3.6), height: ofWidth(3.6), borderRadius: ofWidth(1.8) },
   count: { color: theme.address1 },

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { alignEnd } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_13 } from '../../theme/text';
 
 interface Props {
@@ -63,7 +64,7 @@ export function KorRowWithText({
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('OrderCardStyle', {
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { kindOf, savedExpiry, type SavedCard } from '../../domain/payments/cards';
 import { t, type TextKey } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_13, BodyText_13B, BodyText_15 } from '../../theme/text';
 import { Mark } from '../../components/payments/marks';
 
@@ -55,7 +56,7 @@ export function KorPaymentCard({ item, number, action, onPress }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('KorPaymentCardStyle', {
   card: { backgroundColor: theme.white },
   header: {
     flexDirection: 'row',

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { KorRatingRow } from '../../components/rows/KorRatingRow';
 import { useLoad } from '../../components/useLoad';
 import { t } from '../../i18n';
@@ -10,6 +10,7 @@ import { postedReview } from '../../state/reviews/posts';
 import { ratingOf } from '../../state/reviews/statistics';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_14 } from '../../theme/text';
 import type { ProductReviews } from './reviews/useProductReviews';
 
@@ -61,7 +62,7 @@ export function KorBvShowReview({ sku, preview, reviews: { isReviewed, write, op
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('ProductReviewStyles', {
   place: {
     alignItems: 'center',
     justifyContent: 'center',

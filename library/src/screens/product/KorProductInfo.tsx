@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import expressIcon from '../../../assets/images/expressDeliveryIcon/express_delivery_icon.png';
 import sameDayIcon from '../../../assets/images/samedayDeliveryIcon/sameday_delivery_icon.png';
 import type { FastWay } from '../../domain/product/delivery';
@@ -9,6 +9,7 @@ import { t } from '../../i18n';
 import { isRTL } from '../../platform/direction';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_12, BodyText_13, BodyText_16B } from '../../theme/text';
 import { Icon } from '../../components/Icon';
 import { Picture } from '../../components/Picture';
@@ -89,7 +90,7 @@ export function KorProductInfo({ product, sold, fastWays = [], isGift, points, c
 
 const LOGO = ofHeight(5);
 
-const styles = StyleSheet.create({
+const styles = styleSet('KorProductInfoStyle', {
   block: {
     alignItems: 'center',
     gap: 8,

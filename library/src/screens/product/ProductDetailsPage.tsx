@@ -27,6 +27,7 @@ import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { ofWidth } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
+import { views } from '../../views';
 import { Details } from './Details';
 import { Purchase } from './Purchase';
 import { ReviewSheets } from './reviews/ReviewSheets';
@@ -107,6 +108,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
 
   const failure = <TryAgain message={t('products_not_available')} onPress={page.load} />;
 
+  const Pictures = views.KorImageCarousel ?? KorImageCarousel;
   return (
     <Wrapper>
       <View style={styles.screen}>
@@ -122,7 +124,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
         >
           {shown && (
             <View style={styles.head}>
-              <KorImageCarousel
+              <Pictures
                 key={shown.sku}
                 testID="brsd_pdp_imagecarousel_text"
                 images={shown.teaserImages}

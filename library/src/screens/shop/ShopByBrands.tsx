@@ -4,6 +4,7 @@ import { Loaded, useRefreshControl } from '../../components/Loaded';
 import { SearchablePage, useSearch } from '../../components/search/SearchablePage';
 import { t } from '../../i18n';
 import { BodyText_14 } from '../../theme/text';
+import { views } from '../../views';
 import { BrandSearch } from './BrandSearch';
 import { KorListItemFlatList } from './KorListItemFlatList';
 import { useBrands } from './useBrands';
@@ -15,6 +16,7 @@ export default function ShopByBrands() {
   const refreshControl = useRefreshControl(page);
   const search = useSearch();
   const empty = <BodyText_14 style={{ textAlign: 'center' }}>{t('no_data_available')}</BodyText_14>;
+  const List = views.KorListItemFlatList ?? KorListItemFlatList;
   return (
     <SearchablePage
       search={search}
@@ -27,7 +29,7 @@ export default function ShopByBrands() {
         rightImage={searchIcon}
         onRightPress={search.open}
       />
-      <KorListItemFlatList
+      <List
         data={sections}
         onPress={openBrand}
         refreshControl={refreshControl}

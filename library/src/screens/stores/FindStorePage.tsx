@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorFlatListSecondary } from '../../components/stores/KorFlatListSecondary';
@@ -17,6 +17,7 @@ import { pageVisit, ScreenNames, useMonitoringView } from '../../services/analyt
 import { findStores } from '../../services/stores';
 import type { ChosenStore } from '../../state/stores';
 import { GUTTER, ofHeight } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { StoreDetails } from './StoreDetails';
 
 interface CardProps {
@@ -72,7 +73,7 @@ export default function FindStorePage() {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('FindStoreStyles', {
   card: { gap: ofHeight(2) },
   details: { maxHeight: ofHeight(32), marginHorizontal: -GUTTER, paddingHorizontal: GUTTER },
 });

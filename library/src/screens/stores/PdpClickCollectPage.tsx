@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { KorLineItem } from '../../components/products/KorLineItem';
@@ -13,6 +13,7 @@ import { findStores } from '../../services/stores';
 import { getMarketConfig } from '../../state/market';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 
 function Product() {
   const navigation = useNavigation();
@@ -67,7 +68,7 @@ export default function PdpClickCollectPage() {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('PDPClickStyles', {
   product: { marginBottom: ofHeight(1.5), padding: GUTTER, backgroundColor: theme.white },
   title: { paddingHorizontal: GUTTER, paddingBottom: ofHeight(1.5) },
 });

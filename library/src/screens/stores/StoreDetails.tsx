@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import callIcon from '../../../assets/images/call/call.png';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { Icon } from '../../components/Icon';
@@ -9,6 +9,7 @@ import { Pressable } from '../../platform/Pressable';
 import { callNumber } from '../../services/callNumber';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_12, BodyText_13 } from '../../theme/text';
 
 const KorCallButton = ({ number }: { number: string }) => (
@@ -57,7 +58,7 @@ export function StoreDetails({ store }: { store: CollectionStore }) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('PDPStoreStyles', {
   details: { gap: ofHeight(1.8) },
   text: { color: theme.gray },
   call: {

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { ModerationNote } from '../../../components/reviews/ReviewParts';
 import { ageText } from '../../../domain/dates';
 import type { ReviewCommentRecord, ReviewRecord } from '../../../domain/reviews/records';
@@ -7,6 +7,7 @@ import { useAppSelector } from '../../../state/hooks';
 import { translationOf, type Content } from '../../../state/reviews/feedback';
 import { postedComment } from '../../../state/reviews/posts';
 import { lightTheme as theme } from '../../../theme/palettes';
+import { styleSet } from '../../../theme/styleSets';
 import { BodyText_13, BodyText_13B } from '../../../theme/text';
 import { byline } from './byline';
 import { FeedbackRow } from './FeedbackRow';
@@ -69,7 +70,7 @@ export function KorBvCommentView({ review, comments, sku }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('KorBvCommentViewStyle', {
   comment: { gap: 8, padding: 12, borderRadius: 4, backgroundColor: theme.app_background },
   head: { color: theme.primary },
   text: { color: theme.subheader },

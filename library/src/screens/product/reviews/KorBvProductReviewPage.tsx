@@ -12,6 +12,7 @@ import { postedReview } from '../../../state/reviews/posts';
 import { lightTheme as theme } from '../../../theme/palettes';
 import { GUTTER } from '../../../theme/sizes';
 import { BodyText_13, BodyText_14 } from '../../../theme/text';
+import { views } from '../../../views';
 import { KorBvReviewItem } from './KorBvReviewItem';
 import { KorBvWriteComment } from './KorBvWriteComment';
 import { ReviewFilters } from './ReviewFilters';
@@ -47,9 +48,10 @@ export default function KorBvProductReviewPage({ sku, writing }: Props) {
   const hasStatistics = !!statistics?.TotalReviewCount || isNarrowed(choice);
   const reviews = withPosted(shown?.reviews ?? [], isNarrowed(choice) ? undefined : posted);
 
+  const Review = views.KorBvReviewItem ?? KorBvReviewItem;
   const renderReview = (review: ReviewRecord) => (
     // A recycled row of the list belongs to another review: its text is folded again.
-    <KorBvReviewItem
+    <Review
       key={review.Id}
       review={review}
       comments={shown?.comments ?? {}}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import verified from '../../../../assets/images/reviews/verified.png';
 import award from '../../../../assets/images/reviews/badge.png';
 import recommended from '../../../../assets/images/reviews/recommended.png';
@@ -18,6 +18,7 @@ import { translationOf, type Content } from '../../../state/reviews/feedback';
 import { postedComment } from '../../../state/reviews/posts';
 import { lightTheme as theme } from '../../../theme/palettes';
 import { GUTTER } from '../../../theme/sizes';
+import { styleSet } from '../../../theme/styleSets';
 import { BodyText_12, BodyText_13, BodyText_13B, BodyText_14, BodyText_14B } from '../../../theme/text';
 import { byline } from './byline';
 import { FeedbackRow } from './FeedbackRow';
@@ -144,7 +145,7 @@ export function KorBvReviewItem({ review, comments, sku, onComment }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('KorBvReviewItemStyle', {
   card: {
     alignItems: 'stretch',
     gap: 10,

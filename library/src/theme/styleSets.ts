@@ -1,0 +1,22 @@
+import { StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
+import { replaceable } from '../replaceable';
+
+type StyleSet = Record<string, ViewStyle | TextStyle | ImageStyle>;
+
+/** What the brand changes in the library's style sets, by the name of the set and of its entry. */
+export const brandStyles = replaceable<Record<string, StyleSet>>({});
+
+/**
+ * The styles of a component that brands change. It reads the changes while its module loads, as it does the fonts: a
+ * brand app's entry file replaces both first.
+ */
+export function styleSet<Styles extends StyleSheet.NamedStyles<Styles>>(
+  name: string,
+  styles: Styles & StyleSheet.NamedStyles<Styles>,
+): Styles {
+  const changes = brandStyles[name];
+  const all = { ...styles };
+  for (const entry in changes)
+    Object.assign(all, { [entry]: { ...all[entry as keyof Styles], ...changes[entry] } });
+  return StyleSheet.create(all);
+}

@@ -1,0 +1,11 @@
+import { replaceable } from './replaceable';
+
+/** Where the group's brands show something else, not only other colours and texts. */
+export const variants = replaceable({
+  /** The fields of the address form show an example of what to type. */
+  hasAddressExamples: false,
+  /** The total of an order says that it is without delivery. */
+  isTotalWithoutDelivery: false,
+  /** The notice that points rule out cash on delivery is part of its row. */
+  hasCashNotice: false,
+});

@@ -1,0 +1,20 @@
+import type { ComponentType } from 'react';
+import { replaceable } from './replaceable';
+
+type Like<Component extends (props: never) => unknown> = ComponentType<Parameters<Component>[0]>;
+
+interface Views {
+  KorBvReviewItem: Like<typeof import('./screens/product/reviews/KorBvReviewItem').KorBvReviewItem>;
+  KorHtmlWebView: Like<typeof import('./components/blocks/KorHtmlWebView').KorHtmlWebView>;
+  KorImageCarousel: Like<typeof import('./screens/product/KorImageCarousel').KorImageCarousel>;
+  KorListItemFlatList: Like<typeof import('./screens/shop/KorListItemFlatList').KorListItemFlatList>;
+  KorProductItem: Like<typeof import('./components/listing/KorProductItem').KorProductItem>;
+  KorSavedCard: Like<typeof import('./screens/checkout/KorSavedCard').KorSavedCard>;
+  KorSocialSignInButton: Like<
+    typeof import('./components/buttons/KorSocialSignInButton').KorSocialSignInButton
+  >;
+  Payments: Like<typeof import('./screens/checkout/Payments').Payments>;
+}
+
+/** The brand's own components. Where it has none, the library's is drawn. */
+export const views = replaceable<Partial<Views>>({});

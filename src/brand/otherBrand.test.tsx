@@ -1,0 +1,52 @@
+import { ScreenProvider } from 'brisalde/navigation';
+import { customerServicePages } from 'brisalde/screens/content/customerServicePages';
+import { store } from 'brisalde/state/store';
+import { brandStyles } from 'brisalde/theme/styleSets';
+import { views } from 'brisalde/views';
+import type { ReactNode } from 'react';
+import { renderToStaticMarkup } from 'react-dom/server';
+import { StyleSheet, type TextProps } from 'react-native';
+import { Provider } from 'react-redux';
+import { expect, test, vi } from 'vitest';
+
+// Renders the colour of a text after it.
+vi.mock('react-native', async (original) => ({
+  ...(await original<object>()),
+  Text: ({ style, children }: TextProps) => [children, ` in ${String(StyleSheet.flatten(style).color)}.`],
+}));
+vi.mock('react-native-safe-area-context', () => ({
+  SafeAreaView: ({ children }: { children: ReactNode }) => children,
+}));
+
+const navigation = { isFocused: () => true, on: () => () => {} } as never;
+const draw = (part: ReactNode) =>
+  renderToStaticMarkup(
+    <Provider store={store}>
+      <ScreenProvider value={{ navigation, route: { name: 'Discover', params: {} } }}>{part}</ScreenProvider>
+    </Provider>,
+  );
+
+test('a brand replaces what an operation returns', async () => {
+  const { default: CustomerService } = await import('brisalde/screens/content/CustomerService');
+  expect(draw(<CustomerService />)).toContain('Faq');
+  customerServicePages.replace({ rows: () => [{ name: 'Repairs', route: 'ContactUsPage' }] });
+  const page = draw(<CustomerService />);
+  expect(page).toContain('Repairs');
+  expect(page).not.toContain('Faq');
+});
+
+test('a brand replaces a view, and the others stay', async () => {
+  const { OtherAccounts } = await import('brisalde/components/login/OtherAccounts');
+  views.replace({ KorSocialSignInButton: ({ loginType }) => `Enter by ${loginType}.` });
+  const page = draw(<OtherAccounts enterBy={async () => {}} />);
+  expect(page).toContain('Enter by google.');
+  expect(page).toContain('Sign in with');
+});
+
+test('a brand changes an entry of a style set, and the others stay', async () => {
+  brandStyles.replace({ OrderCardStyle: { value: { color: 'olive' } } });
+  const { KorRowWithText } = await import('brisalde/screens/orders/KorRowWithText');
+  const row = draw(<KorRowWithText lefttext="Items" righttext="3" />);
+  expect(row).toContain('3 in olive.');
+  expect(row).toMatch(/Items in #\w+\./);
+});
