@@ -108,6 +108,7 @@ for (const language of ['en', 'ar'] as const) {
       'PaymentCards',
       'Settings',
       'ErrorPage',
+      'BookAnAppoinment',
     ];
     for (const screen of screens) {
       await openRoute(page, screen);

@@ -102,7 +102,7 @@ export function Calendar({ selectedDate, first, last, onDateChange }: Props) {
                 testID={`brsd_calendar_${day}`}
                 role="button"
                 aria-label={dateText(day, 'dddd D MMMM YYYY')}
-                aria-selected={isMarked}
+                aria-pressed={isMarked}
                 disabled={!isOffered}
                 onPress={() => onDateChange(day)}
                 style={styles.day}

@@ -15,7 +15,7 @@ import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { ofHeight, ofWidth, PAGE_WIDTH } from 'brisalde/theme/sizes';
 import { BodyText_12, BodyText_13 } from 'brisalde/theme/text';
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { Calendar } from './Calendar';
 import { Koryouhavechosen } from './Koryouhavechosen';
 import type { StepProps } from './step';
@@ -29,9 +29,10 @@ interface SlotsProps {
 
 function KorAvailableSlot({ data, chosen, onPress }: SlotsProps) {
   const row = useRef<ScrollView>(null);
-  const reach = Math.max(data.length * CELL - GAP - PAGE_WIDTH, 0);
+  const width = SLOT * useWindowDimensions().fontScale;
+  const reach = Math.max(data.length * (width + GAP) - GAP - PAGE_WIDTH, 0);
   function showChosen() {
-    const distance = Math.min(data.findIndex((slot) => slot === chosen) * CELL, reach);
+    const distance = Math.min(data.findIndex((slot) => slot === chosen) * (width + GAP), reach);
     if (distance > 0) row.current?.scrollTo({ x: scrolledBy(distance, reach), animated: false });
   }
   return (
@@ -52,7 +53,7 @@ function KorAvailableSlot({ data, chosen, onPress }: SlotsProps) {
             role="radio"
             aria-checked={isChosen}
             onPress={() => onPress(slot)}
-            style={[styles.slot, isChosen && styles.chosen]}
+            style={[styles.slot, { width }, isChosen && styles.chosen]}
           >
             <BodyText_12
               testID="brsd_koravailableslot_appointmentslottime_text"
@@ -159,13 +160,11 @@ export default function TimeStep({ next, open, edited }: StepProps) {
 
 const SLOT = ofWidth(20);
 const GAP = ofWidth(2);
-const CELL = SLOT + GAP;
 
 const styles = StyleSheet.create({
   text: { color: theme.subheader },
   slots: { gap: GAP },
   slot: {
-    width: SLOT,
     paddingVertical: ofHeight(1.2),
     borderWidth: 1,
     borderColor: theme.btn_border,
