@@ -4,10 +4,9 @@ const nadia = 'nadia@example.com';
 /** A member without an account. */
 const salma = { phone: '501234564', email: 'salma@example.com', card: '6299010000000004' };
 
-/** Opens the page with all components as a shopper, whom the app knows already, and on it one of the sheets. */
-async function openSheet(
+/** Opens the page with all components, whose buttons open the sheets for joining and for linking a card. */
+async function openComponents(
   page: Page,
-  opener: 'become_member' | 'link_now_text',
   { language = 'en', slices = {} }: Pick<Parameters<typeof comeBack>[1], 'language' | 'slices'> = {},
 ) {
   const t = texts[language];
@@ -15,13 +14,13 @@ async function openSheet(
   const isStored = async () => (await entriesWith(page, /"firstname"/)).length;
   if (slices.LoginReducer) await expect.poll(isStored).toBeGreaterThan(0);
   await page.goto('/components');
-  const open = () => page.getByRole('button', { name: t[opener], exact: true }).click();
-  await open();
+  const open = (name: string) => () => page.getByRole('button', { name, exact: true }).click();
   const sheet = page.getByRole('dialog');
   const field = (name: string) => sheet.getByRole('textbox', { name, exact: true });
   return {
     t,
-    open,
+    openJoining: open(t.become_member),
+    openLinking: open(t.link_now_text),
     sheet,
     field,
     otp: field(t.enter_otp),
@@ -35,11 +34,12 @@ const sentCodes = async (sandbox: Sandbox) =>
 
 test('a guest joins, through silent, refusing and failing answers', async ({ page, sandbox }) => {
   await page.clock.install();
-  const { t, open, sheet, field, otp, press, says } = await openSheet(page, 'become_member');
+  const { t, openJoining, sheet, field, otp, press, says } = await openComponents(page);
   const mobile = field(t.mobile_radio);
 
   await test.step('A search without an answer is left behind with the sheet', async () => {
     await sandbox.fault({ path: 'tkr-search', delay: 2000, times: 1 });
+    await openJoining();
     await mobile.fill('501234999');
     await press(t.send_one_time_pin);
     await page.keyboard.press('Escape');
@@ -47,7 +47,7 @@ test('a guest joins, through silent, refusing and failing answers', async ({ pag
     const isAnswered = async () =>
       (await sandbox.requests()).some(({ path, status }) => path.includes('tkr-search') && status);
     await expect.poll(isAnswered).toBe(true);
-    await open();
+    await openJoining();
     await expect(mobile).toHaveValue('');
     expect(await sentCodes(sandbox)).toBe(0);
   });
@@ -95,15 +95,26 @@ test('a guest joins, through silent, refusing and failing answers', async ({ pag
 });
 
 for (const language of ['en', 'ar'] as const) {
-  test(`a customer links a card by phone, e-mail or number, and the next shopper sees nothing of it (${language})`, async ({
+  test(`a customer joins, links cards by phone, e-mail and number, and leaves none of them behind (${language})`, async ({
     page,
     sandbox,
   }) => {
     const slices = await sandbox.signIn(nadia);
-    const { t, open, sheet, field, otp, press, says } = await openSheet(page, 'link_now_text', {
+    const { t, openJoining, openLinking, sheet, field, otp, press, says } = await openComponents(page, {
       language,
       slices,
     });
+
+    await openJoining();
+    await field(t.mobile_radio).fill('501234999');
+    await press(t.send_one_time_pin);
+    await expect.poll(() => sandbox.lastCode()).not.toBe('');
+    await otp.fill(await sandbox.lastCode());
+    await press(t.verify);
+    await expect(field(t.full_name_orvi)).toHaveValue('Nadia Karam');
+    await press(t.submit_small);
+    await expect(sheet).toBeHidden();
+
     const identifiers = [
       { radio: t.mobile_radio, title: t.mobile_radio, value: salma.phone },
       { radio: t.email_radio, title: t.email_address, value: salma.email },
@@ -111,6 +122,7 @@ for (const language of ['en', 'ar'] as const) {
     ];
     for (const { radio, title, value } of identifiers) {
       await test.step(radio, async () => {
+        await openLinking();
         await sheet.getByRole('radio', { name: radio }).click();
         await field(title).fill(value);
         await press(t.send_one_time_pin);
@@ -123,7 +135,6 @@ for (const language of ['en', 'ar'] as const) {
         await press(t.link_orvi);
         await expect(sheet).toBeHidden();
         await expect.poll(() => entriesWith(page, new RegExp(salma.card))).not.toHaveLength(0);
-        await open();
       });
     }
 

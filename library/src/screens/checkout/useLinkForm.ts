@@ -87,6 +87,12 @@ export function useLinkForm() {
     isLinked: !!cartCard,
     isBusy: isRunning || search.form.isSending,
     apply: () => (suggested ? run(() => setCartCard(suggested, masked(suggested))) : search.form.submit()),
-    decline: () => (cartCard ? run(removeCartCard) : dismiss()),
+    decline: () =>
+      cartCard
+        ? run(async () => {
+            await removeCartCard();
+            search.choose('phone');
+          })
+        : dismiss(),
   };
 }
