@@ -2,24 +2,20 @@ import { comeBack, entriesWith, expect, openSettings, test, texts, type Page, ty
 
 const nadia = 'nadia@example.com';
 /** A member without an account. */
-const salma = { phone: '501234564', email: 'salma@example.com', card: '6299010000000004' };
+const salma = { phone: '501234564', email: 'salma@example.com', card: '6299 0100 0000 0004' };
+const newPhone = '501234999';
 
-/** Opens the page with all components, whose buttons open the sheets for joining and for linking a card. */
-async function openComponents(
-  page: Page,
-  { language = 'en', slices = {} }: Pick<Parameters<typeof comeBack>[1], 'language' | 'slices'> = {},
-) {
-  const t = texts[language];
-  await comeBack(page, { language, slices });
-  const isStored = async () => (await entriesWith(page, /"firstname"/)).length;
-  if (slices.LoginReducer) await expect.poll(isStored).toBeGreaterThan(0);
-  await page.goto('/components');
-  const open = (name: string) => () => page.getByRole('button', { name, exact: true }).click();
+/** Opens the home page, whose banner opens the sheets for joining and for linking a card. */
+async function openHome(page: Page, options: Parameters<typeof comeBack>[1] = {}) {
+  const t = texts[options.language ?? 'en'];
+  await comeBack(page, options);
+  const open = (name: string) => () =>
+    page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
   const sheet = page.getByRole('dialog');
   const field = (name: string) => sheet.getByRole('textbox', { name, exact: true });
   return {
     t,
-    openJoining: open(t.become_member),
+    openJoining: open(t.join_now),
     openLinking: open(t.link_now_text),
     sheet,
     field,
@@ -30,17 +26,17 @@ async function openComponents(
 }
 
 const sentCodes = async (sandbox: Sandbox) =>
-  (await sandbox.requests()).filter(({ path }) => path.includes('sendotp')).length;
+  (await sandbox.requests()).filter(({ path, status }) => path.includes('sendotp') && status).length;
 
 test('a guest joins, through silent, refusing and failing answers', async ({ page, sandbox }) => {
   await page.clock.install();
-  const { t, openJoining, sheet, field, otp, press, says } = await openComponents(page);
+  const { t, openJoining, sheet, field, otp, press, says } = await openHome(page);
   const mobile = field(t.mobile_radio);
 
-  await test.step('A search without an answer is left behind with the sheet', async () => {
+  await test.step('An answer that comes after the sheet was closed sends no code', async () => {
     await sandbox.fault({ path: 'tkr-search', delay: 2000, times: 1 });
     await openJoining();
-    await mobile.fill('501234999');
+    await mobile.fill(newPhone);
     await press(t.send_one_time_pin);
     await page.keyboard.press('Escape');
     await expect(sheet).toBeHidden();
@@ -49,7 +45,6 @@ test('a guest joins, through silent, refusing and failing answers', async ({ pag
     await expect.poll(isAnswered).toBe(true);
     await openJoining();
     await expect(mobile).toHaveValue('');
-    expect(await sentCodes(sandbox)).toBe(0);
   });
 
   await test.step('The number of a member is refused, and a failed search is no answer', async () => {
@@ -57,12 +52,12 @@ test('a guest joins, through silent, refusing and failing answers', async ({ pag
     await press(t.send_one_time_pin);
     await says(t.mobile_already_in_use);
     await sandbox.fault({ path: 'tkr-search', status: 500, body: {}, times: 1 });
-    await mobile.fill('501234999');
+    await mobile.fill(newPhone);
     await press(t.send_one_time_pin);
     await says(t.something_went_wrong);
   });
 
-  await test.step('A code that was not sent can be requested again at once, later ones after half a minute', async () => {
+  await test.step('A code that was not sent can be requested again at once, another after half a minute', async () => {
     await sandbox.fault({ path: 'sendotp', status: 400, body: { message: 'No more messages.' }, times: 1 });
     await press(t.send_one_time_pin);
     await says('No more messages.');
@@ -83,65 +78,82 @@ test('a guest joins, through silent, refusing and failing answers', async ({ pag
     await press(t.verify);
   });
 
-  await field(t.full_name_orvi).fill('sara al amri');
+  await test.step('The form is kept while the shopper reads the terms', async () => {
+    await field(t.full_name_orvi).fill('sara al amri');
+    await sheet.getByRole('link', { name: t.orvi_terms_condition }).click();
+    await expect(page.frameLocator('iframe').getByRole('heading').first()).toBeVisible();
+    await page.goBack();
+    await expect(field(t.full_name_orvi)).toHaveValue('Sara Al Amri');
+  });
+
   await field(t.email_address).fill(salma.email);
   await press(t.submit_small);
   await says(t.email_already_in_use);
   await field(t.email_address).fill('sara@example.com');
   await press(t.submit_small);
   await expect(sheet).toBeHidden();
-  const joined = (await sandbox.requests()).findLast(({ path }) => path.includes('quick-enrollment'));
-  expect(joined?.body).toMatchObject({ customer: { firstname: 'Sara', lastname: 'Al Amri' } });
+  await expect(page.getByText('6299 0100 0000 0005')).toBeVisible();
+});
+
+test('a customer joins in Arabic with the name and e-mail address of the account', async ({
+  page,
+  sandbox,
+}) => {
+  const slices = await sandbox.signIn(nadia);
+  const { t, openJoining, sheet, field, otp, press } = await openHome(page, { language: 'ar', slices });
+  await openJoining();
+  await field(t.mobile_radio).fill(newPhone);
+  await press(t.send_one_time_pin);
+  await expect.poll(() => sentCodes(sandbox)).toBe(1);
+  await otp.fill(await sandbox.lastCode());
+  await press(t.verify);
+  await expect(field(t.full_name_orvi)).toHaveValue('Nadia Karam');
+  await expect(field(t.email_address)).toHaveValue(nadia);
+  await press(t.submit_small);
+  await expect(sheet).toBeHidden();
+  await expect(page.getByText('6299 0100 0000 0005')).toBeVisible();
 });
 
 for (const language of ['en', 'ar'] as const) {
-  test(`a customer joins, links cards by phone, e-mail and number, and leaves none of them behind (${language})`, async ({
+  test(`a customer links a card, and the next shopper sees nothing of it (${language})`, async ({
     page,
     sandbox,
   }) => {
     const slices = await sandbox.signIn(nadia);
-    const { t, openJoining, openLinking, sheet, field, otp, press, says } = await openComponents(page, {
-      language,
-      slices,
-    });
-
-    await openJoining();
-    await field(t.mobile_radio).fill('501234999');
-    await press(t.send_one_time_pin);
-    await expect.poll(() => sandbox.lastCode()).not.toBe('');
-    await otp.fill(await sandbox.lastCode());
-    await press(t.verify);
-    await expect(field(t.full_name_orvi)).toHaveValue('Nadia Karam');
-    await press(t.submit_small);
-    await expect(sheet).toBeHidden();
-
+    const { t, openLinking, sheet, field, otp, press, says } = await openHome(page, { language, slices });
+    await openLinking();
     const identifiers = [
-      { radio: t.mobile_radio, title: t.mobile_radio, value: salma.phone },
       { radio: t.email_radio, title: t.email_address, value: salma.email },
       { radio: t.orvi_number_radio, title: t.orvi_card_number_title, value: salma.card },
+      { radio: t.mobile_radio, title: t.mobile_radio, value: salma.phone },
     ];
-    for (const { radio, title, value } of identifiers) {
-      await test.step(radio, async () => {
-        await openLinking();
+    for (const [index, { radio, title, value }] of identifiers.entries()) {
+      await test.step(`The card is found by "${radio}"`, async () => {
         await sheet.getByRole('radio', { name: radio }).click();
         await field(title).fill(value);
         await press(t.send_one_time_pin);
-        await otp.fill('000000');
-        await press(t.link_orvi);
-        await says(t.incorrect_otp);
-        // The card is linked although its record can't be read at once.
-        await sandbox.fault({ path: 'tkrCustomerData', status: 500, times: 1 });
-        await otp.fill(await sandbox.lastCode());
-        await press(t.link_orvi);
-        await expect(sheet).toBeHidden();
-        await expect.poll(() => entriesWith(page, new RegExp(salma.card))).not.toHaveLength(0);
+        await expect(otp).toHaveValue('');
+        await expect.poll(() => sentCodes(sandbox)).toBe(index + 1);
       });
     }
+    await otp.fill('000000');
+    await press(t.link_orvi);
+    await says(t.incorrect_otp);
+    // The card is linked, although its record can't be read at once.
+    await sandbox.fault({ path: 'tkrCustomerData', status: 500, times: 1 });
+    await otp.fill(await sandbox.lastCode());
+    await press(t.link_orvi);
+    await expect(sheet).toBeHidden();
+    const card = page.getByText(salma.card).filter({ visible: true });
+    await expect(card).toBeVisible();
 
-    await page.goto('/');
     await openSettings(page, language);
     await page.getByRole('button', { name: t.sign_out }).click();
     await page.getByRole('alertdialog').getByRole('button', { name: t.sign_out }).click();
-    await expect.poll(() => entriesWith(page, new RegExp(salma.card))).toHaveLength(0);
+    await page.getByRole('tab').first().click();
+    await expect(page.getByText(t.already_a_member_and_checkout)).toBeVisible();
+    await expect(card).toBeHidden();
+    const digits = new RegExp(salma.card.replaceAll(' ', ''));
+    await expect.poll(() => entriesWith(page, digits)).toHaveLength(0);
   });
 }

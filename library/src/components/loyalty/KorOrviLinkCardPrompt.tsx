@@ -1,14 +1,16 @@
 import { StyleSheet, View } from 'react-native';
+import logo from '../../../assets/images/orvi/logo.png';
 import { groupedNumber } from '../../domain/validation';
 import { t } from '../../i18n';
+import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { fontResize } from '../../theme/fonts';
 import { fontsOrvi } from '../../theme/fontsOrvi';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_16, BodyText_20 } from '../../theme/text';
-import { gradient } from './gradient';
 import { KorOrviGradientButton } from './KorOrviGradientButton';
+import { LoyaltyCard } from './LoyaltyCard';
 import { useKnownCard } from './useKnownCard';
 import { useLoyaltySheets } from './useLoyaltySheets';
 
@@ -17,7 +19,8 @@ export function KorOrviLinkCardPrompt() {
   const { card, isBusy, failure, link, decline } = useKnownCard();
   const sheets = useLoyaltySheets();
   return (
-    <View style={styles.card}>
+    <LoyaltyCard style={styles.card}>
+      <Image aria-hidden source={logo} style={styles.logo} />
       <BodyText_16 style={styles.text}>{t('orvi_card_associates_and_takes_one_click')}</BodyText_16>
       <BodyText_20 style={[styles.text, styles.question]}>{t('do_you_want_to_link')}</BodyText_20>
       <View style={styles.column}>
@@ -40,22 +43,13 @@ export function KorOrviLinkCardPrompt() {
         </Pressable>
       )}
       {sheets.sheet}
-    </View>
+    </LoyaltyCard>
   );
 }
 
-const COLOURS = [theme.orviPurpleMedium, theme.orviPurpleLight, theme.orviPointExpireColor];
-
 const styles = StyleSheet.create({
-  card: {
-    alignItems: 'center',
-    gap: ofWidth(4),
-    marginHorizontal: ofWidth(6.4),
-    marginTop: ofWidth(10),
-    padding: ofWidth(5),
-    borderRadius: 10,
-    ...gradient(`linear-gradient(135deg, ${COLOURS.join(', ')})`),
-  },
+  card: { alignItems: 'center', gap: ofWidth(4) },
+  logo: { width: 90, height: 33 },
   text: { textAlign: 'center', fontFamily: fontsOrvi.OrviRegular, color: theme.white },
   question: { fontFamily: fontsOrvi.OrviBold },
   column: { width: ofWidth(68), gap: ofWidth(4) },
