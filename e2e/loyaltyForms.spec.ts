@@ -81,7 +81,8 @@ test('a guest joins, through silent, refusing and failing answers', async ({ pag
   await test.step('The form is kept while the shopper reads the terms', async () => {
     await field(t.full_name_orvi).fill('sara al amri');
     await sheet.getByRole('link', { name: t.orvi_terms_condition }).click();
-    await expect(page.frameLocator('iframe').getByRole('heading').first()).toBeVisible();
+    const terms = page.frameLocator(`iframe[title="${t.App_terms_condition}"]`);
+    await expect(terms.getByRole('heading').first()).toBeVisible();
     await page.goBack();
     await expect(field(t.full_name_orvi)).toHaveValue('Sara Al Amri');
   });
@@ -92,7 +93,7 @@ test('a guest joins, through silent, refusing and failing answers', async ({ pag
   await field(t.email_address).fill('sara@example.com');
   await press(t.submit_small);
   await expect(sheet).toBeHidden();
-  await expect(page.getByText('6299 0100 0000 0005')).toBeVisible();
+  await expect(page.getByText('6299 0100 0000 0005').filter({ visible: true })).toBeVisible();
 });
 
 test('a customer joins in Arabic with the name and e-mail address of the account', async ({
@@ -111,7 +112,7 @@ test('a customer joins in Arabic with the name and e-mail address of the account
   await expect(field(t.email_address)).toHaveValue(nadia);
   await press(t.submit_small);
   await expect(sheet).toBeHidden();
-  await expect(page.getByText('6299 0100 0000 0005')).toBeVisible();
+  await expect(page.getByText('6299 0100 0000 0005').filter({ visible: true })).toBeVisible();
 });
 
 for (const language of ['en', 'ar'] as const) {
@@ -151,7 +152,8 @@ for (const language of ['en', 'ar'] as const) {
     await page.getByRole('button', { name: t.sign_out }).click();
     await page.getByRole('alertdialog').getByRole('button', { name: t.sign_out }).click();
     await page.getByRole('tab').first().click();
-    await expect(page.getByText(t.already_a_member_and_checkout)).toBeVisible();
+    const invitation = page.getByText(t.already_a_member_and_checkout).filter({ visible: true });
+    await expect(invitation).toBeVisible();
     await expect(card).toBeHidden();
     const digits = new RegExp(salma.card.replaceAll(' ', ''));
     await expect.poll(() => entriesWith(page, digits)).toHaveLength(0);

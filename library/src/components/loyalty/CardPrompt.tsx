@@ -40,7 +40,7 @@ export function CardPrompt({ question }: { question: TextKey }) {
             placeholder={t('card_placeholder')}
             value={card ? groupedNumber(card) : typed}
             editable={!card}
-            error={failure}
+            error={typed ? undefined : failure}
             onChangeText={setTyped}
             onSubmitEditing={submit}
           />
