@@ -1,5 +1,6 @@
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { AccountJoinCard } from 'brisalde/components/loyalty/AccountJoinCard';
+import { KorOrviAppStoreBanner } from 'brisalde/components/loyalty/KorOrviAppStoreBanner';
 import { JoinCard } from 'brisalde/components/loyalty/JoinCard';
 import { KorOrviGradientButton } from 'brisalde/components/loyalty/KorOrviGradientButton';
 import { KorOrviInput } from 'brisalde/components/loyalty/KorOrviInput';
@@ -54,6 +55,7 @@ function Sheets() {
 }
 
 export const loyalty: Shelf = {
+  KorOrviAppStoreBanner: wide(() => ({ usual: <KorOrviAppStoreBanner /> })),
   KorOrviGradientButton: () => ({
     filled: <KorOrviGradientButton label={t('verify')} onPress={pressed} />,
     outlined: <KorOrviGradientButton isOutLine label={t('say_hello_to_orvi')} onPress={pressed} />,

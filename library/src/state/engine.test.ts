@@ -78,6 +78,11 @@ test("a line's refusal reaches its caller while another line changes", async () 
   ).toContain('no stock');
 });
 
+test('a shared task that is still running serves the actions that follow', async () => {
+  const watcher = latest(change, worker, undefined, { isShared: true });
+  expect(await outcome(watcher)).toEqual(told('first'));
+});
+
 test('a screen whose callback breaks is reported, and its request stays a success', async () => {
   startWorkflows([{ watcher: latest(change, worker) }]);
   const onSuccess = () => {

@@ -11,6 +11,6 @@ export const SmallButton = (
 ) => <PrimaryButton {...props} minHeight style={styles.button} textStyle={styles.text} />;
 
 const styles = StyleSheet.create({
-  button: { width: ofWidth(26), borderColor: theme.orviPurpleMedium },
+  button: { minWidth: ofWidth(26), borderColor: theme.orviPurpleMedium },
   text: { fontFamily: fontsOrvi.OrviBold, color: theme.orviPurpleMedium },
 });

@@ -47,6 +47,15 @@ test('an order by BenefitPay is paid on a page that opens once', async () => {
   expect(opened).toHaveBeenCalledOnce();
 });
 
+test('BenefitPay is asked for what loyalty points have not paid', async () => {
+  const order = (await fetchPlacedOrder(id, email))!;
+  const extension_attributes = { ...order.extension_attributes, orvi_payment_value: 2 };
+  followUp(another({ ...order, extension_attributes }), []);
+  await expect.poll(() => opened.mock.calls.length).toBe(1);
+  const amount = new URL(opened.mock.calls[0][0], 'http://localhost').searchParams.get('transactionAmount');
+  expect(Number(amount)).toBeCloseTo(order.base_grand_total - 2, 3);
+});
+
 test('a review is asked for once in fifteen days', async () => {
   const order = (await fetchPlacedOrder(id, email))!;
   const asked = vi.mocked(askForStoreReview);
