@@ -10,7 +10,7 @@ import { useAppSelector } from '../../state/hooks';
 import { getMember } from '../../state/loyalty/member';
 import { getLoyaltyView } from '../../state/loyalty/status';
 import { lightTheme as theme } from '../../theme/palettes';
-import { GUTTER } from '../../theme/sizes';
+import { GUTTER, ofWidth } from '../../theme/sizes';
 import { styles as checkoutStyles } from './styles';
 import { KorOrviCartReward } from './KorOrviCartReward';
 
@@ -31,8 +31,11 @@ const VIEWS = {
   app: App,
 };
 
+/** What stands below stays where it is when the code of these views arrives. */
+const HEIGHTS = { cardForm: ofWidth(64), linkCard: ofWidth(40), redemption: ofWidth(40), app: 0 };
+
 /** The loyalty programme at checkout: what the order earns, and what the shopper can do with a card. */
-export default function KorOrviCheckoutPage() {
+export function KorOrviCheckoutPage() {
   const view = useAppSelector(getLoyaltyView('checkout'));
   const { payments, done } = useAppSelector(getCheckout);
   const { tkr_identifier_number: card } = useAppSelector(getMember);
@@ -45,7 +48,9 @@ export default function KorOrviCheckoutPage() {
       <KorTitleText label={t('eperience_orvi')} testID="orvi_rewards" style={checkoutStyles.title} />
       <View style={!isOpen && styles.closed}>
         <KorOrviCartReward isMember={view !== 'cardForm'} />
-        <Below />
+        <View style={[styles.below, { minHeight: HEIGHTS[view] }]}>
+          <Below />
+        </View>
       </View>
     </>
   );
@@ -53,5 +58,6 @@ export default function KorOrviCheckoutPage() {
 
 const styles = StyleSheet.create({
   closed: { opacity: 0.5, pointerEvents: 'none' },
-  app: { paddingVertical: GUTTER, backgroundColor: theme.white },
+  below: { backgroundColor: theme.white },
+  app: { paddingVertical: GUTTER },
 });

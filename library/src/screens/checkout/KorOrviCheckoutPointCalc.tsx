@@ -94,7 +94,7 @@ export default function KorOrviCheckoutPointCalc() {
   const points = usePoints();
   return (
     <View style={styles.block}>
-      <Loaded {...points.ratios}>
+      <Loaded {...points.ratios} skeleton={<View style={styles.awaited} />}>
         {() => points.isTaken && (points.applied ? <Applied {...points} /> : <Calculator {...points} />)}
       </Loaded>
       <KorOrviCheckoutSpendBanner />
@@ -104,6 +104,7 @@ export default function KorOrviCheckoutPointCalc() {
 
 const styles = StyleSheet.create({
   block: { paddingBottom: GUTTER, backgroundColor: theme.white },
+  awaited: { height: ofWidth(37) },
   panel: { gap: 12, padding: GUTTER },
   form: { gap: 12, alignItems: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: 8 },

@@ -5,7 +5,6 @@ import { Boundary } from '../../components/Boundary';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { Loaded } from '../../components/Loaded';
-import { later } from '../../components/later';
 import { KorLoader } from '../../components/notices/KorLoader';
 import { Notice } from '../../components/notices/Notice';
 import { KorBagFlatList } from '../../components/orders/KorBagFlatList';
@@ -26,12 +25,11 @@ import { Billing } from './Billing';
 import { Collection } from './Collection';
 import { Delivery } from './Delivery';
 import { DeliveryMethod } from './DeliveryMethod';
+import { KorOrviCheckoutPage } from './KorOrviCheckoutPage';
 import { Payment } from './Payment';
 import { styles } from './styles';
 import { useCheckout } from './useCheckout';
 import { useScroll } from './useScroll';
-
-const Loyalty = later(() => import('./KorOrviCheckoutPage'));
 
 /** Milliseconds after which the shopper is told why they wait. */
 const LONG = 4000;
@@ -98,7 +96,7 @@ export default function SinglePageCheckout() {
 
                 {hasLoyalty && (
                   <Boundary>
-                    <Loyalty />
+                    <KorOrviCheckoutPage />
                   </Boundary>
                 )}
 
