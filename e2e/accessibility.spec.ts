@@ -105,6 +105,7 @@ for (const language of ['en', 'ar'] as const) {
       'MyAppointments',
       'MyDetailsPage',
       'MyOrders',
+      'MyReviews',
       'PaymentCards',
       'Settings',
       'ErrorPage',

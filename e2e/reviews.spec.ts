@@ -108,7 +108,7 @@ test('failed requests keep what is shown and can be repeated', async ({ page, sa
   await sandbox.fault({ path: 'submitfeedback', status: 500, times: 1 });
   const report = dialog.getByRole('button', { name: texts.en.reportbv, exact: true }).first();
   await report.click();
-  await expect(page.getByText(texts.en.something_went_wrong)).toBeVisible();
+  await expect(dialog).toContainText(texts.en.something_went_wrong);
   await report.click();
   await expect(dialog.getByRole('button', { name: texts.en.reportedbv }).first()).toBeDisabled();
 });
@@ -194,8 +194,7 @@ test('a review is posted once and nothing typed is lost, whatever the server ans
   const chooser = page.waitForEvent('filechooser');
   await field('add_photo').click();
   await (await chooser).setFiles('docs/list.jpg');
-  await expect(page.getByText(t.something_went_wrong)).toBeVisible();
-  await expect(page.getByText(t.something_went_wrong)).toBeHidden();
+  await expect(form).toContainText(t.something_went_wrong);
 
   await field('usernickname').fill('Noor');
   await submit.click();
@@ -206,7 +205,7 @@ test('a review is posted once and nothing typed is lost, whatever the server ans
   await sandbox.fault({ path: 'submitreview', status: 500, isLate: true, delay: 1000, times: 1 });
   await submit.click();
   await page.goBack();
-  await expect(page.getByText(t.something_went_wrong)).toBeVisible();
+  await expect(form).toContainText(t.something_went_wrong);
   await expect(field('title')).toHaveValue(TITLE);
   await submit.click();
   const { firstReview } = list(page);
@@ -233,7 +232,7 @@ test('a guest comments on a review', async ({ page, sandbox }) => {
   const post = form.getByRole('button', { name: t.post_comment });
   await sandbox.fault({ path: 'submitreviewcomment', body: { HasErrors: true }, times: 1 });
   await post.click();
-  await expect(page.getByText(t.something_went_wrong)).toBeVisible();
+  await expect(form).toContainText(t.something_went_wrong);
   await post.click();
   await expect(firstReview).toContainText(t.thanks_for_submitting_comment);
   await expect(comment).toBeHidden();
@@ -246,8 +245,15 @@ test('a product without reviews invites to the first one', async ({ page }) => {
 });
 
 test('a market without reviews shows and requests none', async ({ page, sandbox }) => {
-  const summary = await open(page, reviewed, { market: 'qat' });
+  const summary = await open(page, reviewed, { market: 'qat', slices: await sandbox.signIn() });
   await expect(page.getByTestId('ProductName')).toBeVisible();
   await expect(summary).toBeHidden();
+  await openRoute(page, 'Myaccount');
+  await expect(page.getByText(texts.en.my_Orders)).toBeVisible();
+  await expect(page.getByText(texts.en.my_reviews)).toBeHidden();
+  await openRoute(page, 'MyOrders');
+  await page.getByTestId('brsd_myorders_flatlist_component').getByRole('link').first().click();
+  await expect(page.getByTestId('brsd_myorderdetails_flatlist').getByRole('link').first()).toBeVisible();
+  await expect(page.getByTestId('brsd_ordered_review')).toHaveCount(0);
   expect((await sandbox.requests()).filter(({ path }) => path.startsWith('/reviews'))).toEqual([]);
 });

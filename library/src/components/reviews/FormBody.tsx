@@ -7,10 +7,13 @@ import { GUTTER } from '../../theme/sizes';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import type { useForm } from '../forms/useForm';
 import { KorLoader } from '../notices/KorLoader';
+import { Notice } from '../notices/Notice';
 
 interface Props {
   form: Pick<ReturnType<typeof useForm>, 'isSending' | 'button'>;
   submitText: string;
+  /** Why the form could not be sent. */
+  failure?: string;
   /** Something that belongs to the form is still loading. */
   isWaiting?: boolean;
   onCancel: () => void;
@@ -19,7 +22,7 @@ interface Props {
 }
 
 /** The fields of a form in a sheet, above its buttons. The sheet can't be closed while the form is being sent. */
-export function FormBody({ form, submitText, isWaiting, onCancel, ref, children }: Props) {
+export function FormBody({ form, submitText, failure, isWaiting, onCancel, ref, children }: Props) {
   const { isSending, button } = form;
   useEffect(() => (isSending ? onBackButton(() => true) : undefined), [isSending]);
   return (
@@ -32,6 +35,7 @@ export function FormBody({ form, submitText, isWaiting, onCancel, ref, children 
       >
         {children}
       </ScrollView>
+      {failure && <Notice message={failure} />}
       <View style={styles.buttons}>
         <PrimaryButton isTransparent text={t('cancel_caps')} onPress={onCancel} style={styles.button} />
         <PrimaryButton

@@ -46,6 +46,7 @@ function Form({ fields, product, onClose, onPosted }: Props & { fields: FormFiel
       form={form}
       submitText={t('submit')}
       isWaiting={photos.isUploading}
+      failure={form.failure ?? photos.failure}
       onCancel={onClose}
     >
       <Product product={product} />

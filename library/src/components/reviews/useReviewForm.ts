@@ -10,23 +10,25 @@ import { useForm } from '../forms/useForm';
 function usePhotos() {
   const [urls, setUrls] = useState<string[]>([]);
   const [isUploading, setUploading] = useState(false);
+  const [failure, setFailure] = useState<string>();
 
   async function add() {
+    setFailure(undefined);
     try {
       const photo = await choosePhoto();
       if (!photo) return;
       setUploading(true);
       const url = await uploadPhoto(photo);
       setUrls((before) => [...before, url]);
-    } catch (failure) {
-      showFailure(failure);
+    } catch (reason) {
+      showFailure(reason, setFailure);
     } finally {
       setUploading(false);
     }
   }
 
   const remove = (url: string) => setUrls((before) => before.filter((other) => other !== url));
-  return { urls, isUploading, add, remove };
+  return { urls, isUploading, failure, add, remove };
 }
 
 /** The messages for fields that the shopper sees. */
@@ -39,6 +41,7 @@ function refusalsIn(failure: unknown, fields: FormField[]) {
 export function useReviewForm(product: ReviewedProduct, fields: FormField[], onPosted: () => void) {
   const photos = usePhotos();
   const form = useForm<Answers>({
+    keepsFailure: true,
     start: initialAnswers(fields),
     check: (answers) => reviewFaults(fields, answers),
     async send(answers) {

@@ -1,7 +1,7 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n';
 import { Pressable } from '../../../platform/Pressable';
-import { showToast } from '../../../platform/toast';
 import { reportContent, vote } from '../../../services/reviews/feedback';
 import { getBazaarVoiceConfigs } from '../../../state/app';
 import { useAppSelector } from '../../../state/hooks';
@@ -16,7 +16,7 @@ interface LinkProps {
   about?: string;
   count?: number;
   /** Missing, it can't be pressed. */
-  onPress?: () => Promise<void>;
+  onPress?: () => void;
 }
 
 function Link({ label, about = '', count, onPress }: LinkProps) {
@@ -26,7 +26,7 @@ function Link({ label, about = '', count, onPress }: LinkProps) {
       aria-label={`${about} ${label}`.trim()}
       disabled={!onPress}
       hitSlop={10}
-      onPress={() => void onPress?.().catch(() => showToast(t('something_went_wrong')))}
+      onPress={onPress}
       style={styles.link}
     >
       <BodyText_12 style={onPress ? styles.active : styles.inactive}>{label}</BodyText_12>
@@ -49,14 +49,20 @@ export function FeedbackRow({ content, sku, record }: Props) {
   const isGuest = useAppSelector(isGuestUser);
   const isAllowed = !isGuest || getBazaarVoiceConfigs().is_allow_anonymous_feedback === 1;
   const isReview = content.kind === 'review';
+  const [hasFailed, setFailed] = useState(false);
   if (given && !isReview) return null;
+
+  const send = (feedback: () => Promise<void>) => () => {
+    setFailed(false);
+    void feedback().catch(() => setFailed(true));
+  };
 
   const question = t(isReview ? 'was_this_review_helpful' : 'was_this_comment_helpful');
   const choice = (isHelpful: boolean, total: number) => ({
     label: t(isHelpful ? 'yesbv' : 'nobv'),
     about: question,
     count: given?.isHelpful === isHelpful ? Math.max(given.count, total) : total,
-    onPress: isAllowed && !given ? () => vote(content, { isHelpful, count: total, sku }) : undefined,
+    onPress: isAllowed && !given ? send(() => vote(content, { isHelpful, count: total, sku })) : undefined,
   });
   return (
     <View>
@@ -66,9 +72,14 @@ export function FeedbackRow({ content, sku, record }: Props) {
         <Link {...choice(false, record.TotalNegativeFeedbackCount)} />
         <Link
           label={t(hasReported ? 'reportedbv' : 'reportbv')}
-          onPress={isAllowed && !hasReported ? () => reportContent(content) : undefined}
+          onPress={isAllowed && !hasReported ? send(() => reportContent(content)) : undefined}
         />
       </View>
+      {hasFailed && (
+        <BodyText_12 role="alert" style={styles.failure}>
+          {t('something_went_wrong')}
+        </BodyText_12>
+      )}
     </View>
   );
 }
@@ -80,4 +91,5 @@ const styles = StyleSheet.create({
   active: { color: theme.primary, textDecorationLine: 'underline' },
   inactive: { color: theme.light_gray },
   count: { color: theme.light_gray },
+  failure: { marginTop: 8, color: theme.alert },
 });

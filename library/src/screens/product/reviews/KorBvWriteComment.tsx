@@ -43,6 +43,7 @@ export function KorBvWriteComment({ review, onClose }: Props) {
     getBazaarVoiceDrupalConfigs().basic ?? {};
   const email = getSignInUserEmail() ?? '';
   const form = useForm({
+    keepsFailure: true,
     start: { comment: '', nickname: LoginReducer().userNickName, email },
     check: (values) => commentFaults(values, min || 20),
     async send(values) {
@@ -54,7 +55,7 @@ export function KorBvWriteComment({ review, onClose }: Props) {
   const whileTyping = { judgedFrom: 1 };
   return (
     <Sheet isTall isForm title={t('post_a_comment')} onClose={onClose}>
-      <FormBody form={form} submitText={t('post_comment')} onCancel={onClose}>
+      <FormBody form={form} failure={form.failure} submitText={t('post_comment')} onCancel={onClose}>
         <Review review={review} />
         <BodyText_12 style={styles.quiet}>{t('required_fields')}</BodyText_12>
         <TextField
