@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { fullNameOf, initialsOf } from '../../domain/account/customer';
+import { fullNameOf } from '../../domain/account/customer';
 import { groupedNumber } from '../../domain/validation';
 import { t, textOf } from '../../i18n';
 import { getCustomer } from '../../state/account';
@@ -13,6 +13,12 @@ import { Figure, Points } from './Figure';
 import { LoyaltyCard } from './LoyaltyCard';
 import { tierLook } from './tierLook';
 import type { Membership } from './useMembership';
+
+/** The first letters of the first and of the last word of a name. */
+function initialsOf(name: string) {
+  const words = name.split(/\s+/);
+  return [words[0], ...words.slice(1).slice(-1)].map((word) => word.charAt(0).toUpperCase()).join('');
+}
 
 /** A member's card with their name, tier and points. */
 export function KorOrviMyAccountBannerPoints({ member, tier }: Pick<Membership, 'member' | 'tier'>) {

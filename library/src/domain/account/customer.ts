@@ -60,12 +60,6 @@ export const fullNameOf = ({
   lastname = '',
 }: { firstname?: string; lastname?: string } = {}) => `${firstname} ${lastname}`.trim();
 
-/** The first letters of the first and of the last word of a name. */
-export function initialsOf(name: string) {
-  const words = name.split(/\s+/);
-  return [words[0], ...words.slice(1).slice(-1)].map((word) => word.charAt(0).toUpperCase()).join('');
-}
-
 /** The value of a custom attribute; empty if missing. */
 export const attributeOf = (
   { custom_attributes = [] }: { custom_attributes?: CustomAttribute[] },

@@ -73,6 +73,7 @@ export const OrviMemberReducer = slice('OrviMemberReducer', member, (cases) =>
     })
     .addCase(loginSuccess, (state) => {
       state.guestCard = {};
+      state.isNotYou = false;
     })
     .addCase(cartCardChanged, (state, { payload }) => {
       state.cartCard = payload;
