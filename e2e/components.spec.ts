@@ -52,6 +52,18 @@ for (const language of ['en', 'ar']) {
   });
 }
 
+for (const language of ['en', 'ar']) {
+  test(`without a brand no component names one in "${language}"`, async ({ page }) => {
+    await page.addInitScript((stored) => {
+      if (self === top) localStorage.setItem('language', stored);
+    }, language);
+    await page.goto('/components?brand=none');
+    const specimens = page.getByTestId('specimen');
+    await expect(specimens.first()).toBeVisible();
+    await expect(specimens.filter({ hasText: /Mirel|ميريل/i })).toHaveCount(0);
+  });
+}
+
 test('a long text shows its beginning until all of it is asked for', async ({ page }) => {
   await page.goto('/components');
   const text = page.getByTestId('brsd_korexpandtext_title_text').first();

@@ -55,6 +55,8 @@ if (!getSelectedMarket()) store.dispatch(getSelectedStore('are'));
 // The app starts them after its first screen.
 void startOtherWorkflows();
 
+const parameters = Object.fromEntries(new URLSearchParams(location.search));
+
 /** Components that navigate show the name of the route instead. */
 const screen = {
   navigation: {
@@ -67,7 +69,8 @@ const screen = {
     isFocused: () => true,
     on: () => () => {},
   },
-  route: { name: 'Components', params: {} },
+  // A page reads its parameters from the URL: `?page=ProductDetailsPage&sku=1003002`.
+  route: { name: 'Components', params: parameters },
 };
 
 async function speak(language: string) {
@@ -85,7 +88,7 @@ function show(parameter: string, value = '') {
 /** Content blocks have their own page, because they are loaded from the sandbox and play videos. */
 const showsBlocks = location.search.includes('blocks');
 
-const Page = pages[new URLSearchParams(location.search).get('page') ?? ''];
+const Page = pages[parameters.page];
 
 function Settings() {
   const choices = {

@@ -1,6 +1,7 @@
+import { later } from 'brisalde/components/later';
 import { useListing } from 'brisalde/components/listing/useListing';
+import { pages as libraryPages } from 'brisalde/pages';
 import { isRTL } from 'brisalde/platform/direction';
-import { ShopPage, ShopV3 } from 'brisalde/screens/home/ShopPage';
 import Shop from 'brisalde/screens/shop/Shop';
 import { ScreenNames } from 'brisalde/services/analytics/screenNames';
 import { useAppSelector } from 'brisalde/state/hooks';
@@ -30,11 +31,10 @@ function Categories() {
   return code && <Category key={code} code={code} onCategory={choose} />;
 }
 
-/** Pages that no route of this app opens. */
+/** The library's pages by their names, and those of this app that no route opens. */
 export const pages: Record<string, ComponentType> = {
+  ...Object.fromEntries(Object.entries(libraryPages).map(([name, load]) => [name, later(load)])),
   SearchListPageV1,
   SLPResultsV2: Categories,
-  ShopPage,
   ShopV1: () => <Shop isBarScrolling />,
-  ShopV3,
 };
