@@ -99,10 +99,15 @@ const Panel = (props: Partial<ComponentProps<typeof KorBagTotalsPanel>>) => (
 );
 
 /** Accepts every code that doesn't start with a zero. */
-function Code({ text: first = '', verdict: judged }: Partial<ComponentProps<typeof KorDiscountInput>>) {
+function Code({
+  text: first = '',
+  verdict: judged,
+  ...texts
+}: Partial<ComponentProps<typeof KorDiscountInput>>) {
   const [field, fill] = useState({ text: first, verdict: judged });
   return (
     <KorDiscountInput
+      {...texts}
       {...field}
       isGuestUser={false}
       onChangeText={(text) => fill({ text, verdict: undefined })}
@@ -128,6 +133,7 @@ export const bag: Shelf = {
     ),
   ),
   KorBagTotalsPanel: wide(() => ({
+    "in the brand's colour": <Panel fromOrder deliveryFree discountPrice={-124.95} />,
     'all there is': (
       <Panel
         renderToast={
@@ -149,6 +155,7 @@ export const bag: Shelf = {
   })),
   KorDiscountInput: wide(() => ({
     empty: <Code />,
+    'own texts': <Code headerText={t('discount')} placeholderText={t('type_here_optional')} />,
     'in use': <Code text="GLOW20" verdict="accepted" />,
     refused: <Code text="GLOW-20" verdict="refused" />,
     'refused without a code': <Code verdict="refused" />,

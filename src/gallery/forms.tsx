@@ -58,9 +58,9 @@ function Field({ value: first, ...props }: ComponentProps<typeof KorValidatedTex
   return <KorValidatedTextInput {...props} value={value} onChangeText={change} />;
 }
 
-function Password({ value: first = '', isLogin }: ComponentProps<typeof KorPassword>) {
+function Password({ value: first = '', ...props }: ComponentProps<typeof KorPassword>) {
   const [value, change] = useState(first);
-  return <KorPassword title={t('password')} isLogin={isLogin} value={value} onChangeText={change} />;
+  return <KorPassword title={t('password')} {...props} value={value} onChangeText={change} />;
 }
 
 function Quantity(props: Partial<ComponentProps<typeof KorDropDown<number>>>) {
@@ -132,6 +132,7 @@ export const forms: Shelf = {
   KorPassword: () => ({
     'of an account': <Password isLogin />,
     new: <Password value="secret1" />,
+    'always hidden': <Password isLogin showHideButton={false} value="secret1" />,
   }),
   ChoiceField: () => {
     const field = { title: t('city'), placeholder: t('select_city'), onPress: say('Opens') };

@@ -1,10 +1,12 @@
 import { KorBagFlatList } from 'brisalde/components/orders/KorBagFlatList';
 import { KorDeliveryInfo } from 'brisalde/components/orders/KorDeliveryInfo';
 import { KorOrderSummary } from 'brisalde/components/orders/KorOrderSummary';
+import { KorBillingAddressConfirm } from 'brisalde/screens/checkout/KorBillingAddressConfirm';
 import { KorOrviOrderPoint } from 'brisalde/screens/orders/KorOrviOrderPoint';
 import { KorRowWithText } from 'brisalde/screens/orders/KorRowWithText';
 import type { Bill } from 'brisalde/domain/orders/bill';
 import { t } from 'brisalde/i18n';
+import { useState, type ComponentProps } from 'react';
 import { say, wide, type Shelf } from './shelf';
 
 const plain: Bill = { subtotal: 79, discount: 0, surcharge: 0, total: 79, paidWithPoints: 0 };
@@ -25,6 +27,11 @@ const line = (item_id: number, title: string) => ({
   itemData: { title, final_price: 79, original_price: item_id * 79 },
 });
 
+function Question(props: Partial<ComponentProps<typeof KorBillingAddressConfirm>>) {
+  const [isEnabled, answer] = useState(true);
+  return <KorBillingAddressConfirm isEnabled={isEnabled} onAnswer={answer} {...props} />;
+}
+
 export const orders: Shelf = {
   KorOrderSummary: wide(() => ({
     'with all there can be': <KorOrderSummary showsPoints bill={full} />,
@@ -39,6 +46,10 @@ export const orders: Shelf = {
         onPressPromo={say('Opens')}
       />
     ),
+  })),
+  KorBillingAddressConfirm: wide(() => ({
+    usual: <Question />,
+    'own texts': <Question label={t('payment_method')} YesLabel={t('ok')} NoLabel={t('cancel')} />,
   })),
   KorDeliveryInfo: wide(() => ({
     usual: (

@@ -1,5 +1,6 @@
 import { KorColorSwatches } from 'brisalde/screens/product/KorColorSwatches';
 import { KorDeliveryType } from 'brisalde/screens/product/KorDeliveryType';
+import { KorDotsPagination } from 'brisalde/screens/product/KorDotsPagination';
 import { KorFreeGiftLineItem } from 'brisalde/screens/product/KorFreeGiftLineItem';
 import { KorImageWithLable } from 'brisalde/screens/product/KorImageWithLable';
 import { KorProductDescription } from 'brisalde/screens/product/KorProductDescription';
@@ -8,7 +9,8 @@ import { KorShareButton } from 'brisalde/screens/product/KorShareButton';
 import { KorStickyLabel } from 'brisalde/screens/product/KorStickyLabel';
 import { productDetail } from 'brisalde/domain/product/detail';
 import { t } from 'brisalde/i18n';
-import { useState } from 'react';
+import { lightTheme as theme } from 'brisalde/theme/palettes';
+import { useState, type ComponentProps } from 'react';
 import { View } from 'react-native';
 import vanIcon from '../../library/assets/images/home-delivery/home-delivery.png';
 import { say, wide, type Shelf } from './shelf';
@@ -49,6 +51,11 @@ function Shades() {
   return <KorColorSwatches shades={shades} chosen={chosen} onChoose={choose} />;
 }
 
+function Dots(props: Partial<ComponentProps<typeof KorDotsPagination>>) {
+  const [active, turnTo] = useState(1);
+  return <KorDotsPagination length={4} active={active} onPress={turnTo} {...props} />;
+}
+
 const gift = (coupon: string) => ({
   free_sku_code: '1',
   free_sku_title: t('apple_sign_in_note'),
@@ -81,7 +88,16 @@ export const productPage: Shelf = {
     usual: <KorFreeGiftLineItem gift={gift('')} onPress={() => say('Pressed')()} />,
     'needs a code': <KorFreeGiftLineItem gift={gift('10')} onPress={() => say('Pressed')()} />,
   })),
-  KorShareButton: () => ({ usual: <KorShareButton onPress={() => say('Shares')()} /> }),
+  KorShareButton: () => ({
+    usual: <KorShareButton onPress={() => say('Shares')()} />,
+    'own icon': <KorShareButton ShareIconSource={vanIcon} onPress={() => say('Shares')()} />,
+  }),
+  KorDotsPagination: () => ({
+    usual: <Dots />,
+    'large, in other colours': (
+      <Dots activeColor={theme.pink} passiveColor={theme.light_blue} activeDotWidth={16} />
+    ),
+  }),
   KorDeliveryType: () => ({ usual: <Ways disable={false} />, 'not offered': <Ways disable /> }),
   KorImageWithLable: () => ({ usual: <KorImageWithLable label={t('sameday_delivery_available')} /> }),
   KorStickyLabel: () => ({

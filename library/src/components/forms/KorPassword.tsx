@@ -13,10 +13,12 @@ import { TextField } from './TextField';
 interface Props extends Omit<ComponentProps<typeof TextField>, 'end' | 'secureTextEntry'> {
   /** For an existing password: hides the list of rules for new ones. */
   isLogin?: boolean;
+  /** Whether the shopper can make the password readable. */
+  showHideButton?: boolean;
 }
 
 /** The password field of all forms. The caller validates the value. */
-export function KorPassword({ isLogin, value = '', ...field }: Props) {
+export function KorPassword({ isLogin, showHideButton = true, value = '', ...field }: Props) {
   const [isShown, show] = useState(false);
   const toggle = (
     <Pressable role="button" hitSlop={12} onPress={() => show(!isShown)}>
@@ -34,7 +36,7 @@ export function KorPassword({ isLogin, value = '', ...field }: Props) {
         {...field}
         value={value}
         secureTextEntry={!isShown}
-        end={toggle}
+        end={showHideButton && toggle}
       />
       {!isLogin && value !== '' && (
         <View style={styles.rules}>

@@ -11,16 +11,17 @@ interface Props {
   data: Pick<CartLineItem, 'item_id' | 'sku' | 'qty' | 'itemData'>[];
   onPressProduct?: (line: Props['data'][number]) => void;
   onPressPromo: (deeplink: string) => void;
+  bagTitle?: string;
 }
 
 /** The products of a cart or an order in a horizontal list. */
-export function KorBagFlatList({ data, onPressProduct, onPressPromo }: Props) {
+export function KorBagFlatList({ data, onPressProduct, onPressPromo, bagTitle = t('my_bag') }: Props) {
   const units = data.reduce((sum, { qty }) => sum + qty, 0);
   const count = `${units} ${t(units > 1 ? 'items_bag_spc' : 'item_bag_spc')}`;
   return (
     <View style={styles.block}>
       <BodyText_14 role="heading" style={styles.title}>
-        {`${t('my_bag')} (${count})`}
+        {`${bagTitle} (${count})`}
       </BodyText_14>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
         {data.map((line) => (

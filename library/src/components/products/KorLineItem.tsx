@@ -34,6 +34,8 @@ interface Props {
   /** Without these the line only shows, or can't be removed. */
   onPressProduct?: () => void;
   onPressRemove?: () => void;
+  /** The icon that removes the product. */
+  crossSource?: number;
   /** Needed where promotions have links. */
   onPressPromo?: (deeplink: string) => void;
 }
@@ -49,6 +51,7 @@ export function KorLineItem({
   isCancelled,
   onPressProduct,
   onPressRemove,
+  crossSource = closeIcon,
   onPressPromo,
 }: Props) {
   const { title = '', images = [], final_price, original_price = 0 } = lineData;
@@ -83,7 +86,7 @@ export function KorLineItem({
               hitSlop={12}
               onPress={onPressRemove}
             >
-              <Icon source={closeIcon} color={isOOS ? theme.alert : theme.primary} style={styles.cross} />
+              <Icon source={crossSource} color={isOOS ? theme.alert : theme.primary} style={styles.cross} />
             </Pressable>
           )}
         </View>

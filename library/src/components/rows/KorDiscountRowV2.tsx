@@ -15,16 +15,26 @@ interface Props {
   /** The explanation of the discount. */
   discountText?: string;
   deliveryFree?: boolean;
+  /** All rows have the colour of the brand. */
+  fromOrder?: boolean;
 }
 
 /** The subtotal and the discount, in the basket, in checkout and in orders. */
-export function KorDiscountRowV2({ subTotalPrice, discountPrice = 0, discountText, deliveryFree }: Props) {
+export function KorDiscountRowV2({
+  subTotalPrice,
+  discountPrice = 0,
+  discountText,
+  deliveryFree,
+  fromOrder,
+}: Props) {
+  const text = fromOrder ? styles.brand : styles.text;
+  const reduction = fromOrder ? styles.brand : styles.reduction;
   const isReduced = parseInput(mathAbsolute(discountPrice)) > 0;
   return (
     <View style={styles.rows}>
       <View style={styles.row}>
-        <BodyText_14 style={styles.text}>{t('sub_total')}</BodyText_14>
-        <BodyText_14 style={styles.text}>{priceText(subTotalPrice)}</BodyText_14>
+        <BodyText_14 style={text}>{t('sub_total')}</BodyText_14>
+        <BodyText_14 style={text}>{priceText(subTotalPrice)}</BodyText_14>
       </View>
       {isReduced && (
         <View style={styles.row}>
@@ -33,16 +43,16 @@ export function KorDiscountRowV2({ subTotalPrice, discountPrice = 0, discountTex
             text={discountText?.trim() || t('discount_applied')}
             style={styles.discount}
           >
-            <BodyText_14 style={styles.reduction}>{t('discount')}</BodyText_14>
+            <BodyText_14 style={reduction}>{t('discount')}</BodyText_14>
             <Icon source={infoIcon} style={styles.info} />
           </Tooltip>
-          <BodyText_14 style={styles.reduction}>- {priceText(discountPrice)}</BodyText_14>
+          <BodyText_14 style={reduction}>- {priceText(discountPrice)}</BodyText_14>
         </View>
       )}
       {deliveryFree && (
         <View style={styles.row}>
-          <BodyText_14 style={styles.text}>{t('delivery')}</BodyText_14>
-          <BodyText_14 style={styles.text}>{t('free')}</BodyText_14>
+          <BodyText_14 style={text}>{t('delivery')}</BodyText_14>
+          <BodyText_14 style={text}>{t('free')}</BodyText_14>
         </View>
       )}
     </View>
@@ -53,6 +63,7 @@ const styles = StyleSheet.create({
   rows: { gap: 4 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: ofWidth(4) },
   text: { color: theme.secondary },
+  brand: { color: theme.primary },
   discount: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   reduction: { color: theme.priceValue },
   info: { width: ofWidth(4.27), height: ofWidth(4.27) },

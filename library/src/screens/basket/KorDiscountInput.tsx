@@ -20,6 +20,8 @@ interface Props extends Omit<CodeField, 'isTyped'> {
   onPressAddCoupon: () => void;
   /** Removes the code in use, or clears a refused one. */
   onPressRemoveCoupon: () => void;
+  headerText?: string;
+  placeholderText?: string;
 }
 
 function messageOf({ text, verdict, message, isGuestUser }: Props) {
@@ -33,6 +35,7 @@ function messageOf({ text, verdict, message, isGuestUser }: Props) {
 /** The field for discount codes and staff card numbers. */
 export function KorDiscountInput(props: Props) {
   const { text, verdict, onChangeText, onPressAddCoupon, onPressRemoveCoupon } = props;
+  const { headerText = t('discount_code'), placeholderText } = props;
   const isRefused = verdict === 'refused';
   const message = messageOf(props);
   const cross = (
@@ -49,13 +52,14 @@ export function KorDiscountInput(props: Props) {
   return (
     <View testID="brsd_kordiscountInput_component" style={styles.block}>
       <BodyText_13 testID="brsd_kordiscount_header" style={styles.header}>
-        {t('discount_code')}
+        {headerText}
       </BodyText_13>
       <View style={styles.row}>
         <View style={styles.field}>
           <TextField
             testID="brsd_kordiscountinput_textinput"
-            aria-label={t('discount_code')}
+            aria-label={headerText}
+            placeholder={placeholderText}
             value={text}
             error={isRefused ? '' : undefined}
             end={isRefused && !!text && cross}

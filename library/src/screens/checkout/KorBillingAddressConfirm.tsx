@@ -10,10 +10,19 @@ interface Props {
   /** The delivery address is the billing address. */
   isEnabled: boolean;
   onAnswer: (isEnabled: boolean) => void;
+  label?: string;
+  YesLabel?: string;
+  NoLabel?: string;
 }
 
 /** Asks whether the delivery address is the billing address, too. */
-export function KorBillingAddressConfirm({ isEnabled, onAnswer }: Props) {
+export function KorBillingAddressConfirm({
+  isEnabled,
+  onAnswer,
+  label = t('billing_address_confirm'),
+  YesLabel = t('YES_Billing'),
+  NoLabel = t('NO_Billing'),
+}: Props) {
   const answer = (says: boolean) => (
     <Pressable
       role="radio"
@@ -22,12 +31,12 @@ export function KorBillingAddressConfirm({ isEnabled, onAnswer }: Props) {
       style={styles.answer}
     >
       <RadioMark isSelected={says === isEnabled} />
-      <BodyText_13 style={styles.text}>{t(says ? 'YES_Billing' : 'NO_Billing')}</BodyText_13>
+      <BodyText_13 style={styles.text}>{says ? YesLabel : NoLabel}</BodyText_13>
     </Pressable>
   );
   return (
-    <View role="radiogroup" aria-label={t('billing_address_confirm')} style={styles.row}>
-      <BodyText_13 style={[styles.text, styles.question]}>{t('billing_address_confirm')}</BodyText_13>
+    <View role="radiogroup" aria-label={label} style={styles.row}>
+      <BodyText_13 style={[styles.text, styles.question]}>{label}</BodyText_13>
       {answer(true)}
       {answer(false)}
     </View>

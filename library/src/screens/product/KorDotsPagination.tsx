@@ -7,10 +7,22 @@ interface Props {
   length: number;
   active: number;
   onPress: (place: number) => void;
+  activeColor?: string;
+  passiveColor?: string;
+  /** The diameter of all dots. */
+  activeDotWidth?: number;
 }
 
 /** Tells which of several pictures is in front, and leads to the others. */
-export function KorDotsPagination({ length, active, onPress }: Props) {
+export function KorDotsPagination({
+  length,
+  active,
+  onPress,
+  activeColor = theme.primary,
+  passiveColor = theme.white,
+  activeDotWidth = 10,
+}: Props) {
+  const size = { width: activeDotWidth, height: activeDotWidth, borderRadius: activeDotWidth / 2 };
   return (
     <View role="tablist" style={styles.dots}>
       {Array.from({ length }, (_, place) => (
@@ -22,7 +34,13 @@ export function KorDotsPagination({ length, active, onPress }: Props) {
           onPress={() => onPress(place)}
           style={styles.place}
         >
-          <View style={[styles.dot, place === active && styles.active]} />
+          <View
+            style={[
+              styles.dot,
+              size,
+              { borderColor: activeColor, backgroundColor: place === active ? activeColor : passiveColor },
+            ]}
+          />
         </Pressable>
       ))}
     </View>
@@ -32,13 +50,5 @@ export function KorDotsPagination({ length, active, onPress }: Props) {
 const styles = StyleSheet.create({
   dots: { flexDirection: 'row', justifyContent: 'center' },
   place: { flexShrink: 1, alignItems: 'center', width: 24, paddingVertical: 10 },
-  dot: {
-    width: 10,
-    height: 10,
-    borderWidth: 1.3,
-    borderRadius: 5,
-    borderColor: theme.primary,
-    backgroundColor: theme.white,
-  },
-  active: { backgroundColor: theme.primary },
+  dot: { borderWidth: 1.3 },
 });

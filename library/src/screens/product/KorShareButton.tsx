@@ -7,10 +7,16 @@ import { ofWidth } from '../../theme/sizes';
 import { BodyText_14B } from '../../theme/text';
 import { Icon } from '../../components/Icon';
 
-export function KorShareButton({ onPress, testID }: { onPress: () => void; testID?: string }) {
+interface Props {
+  onPress: () => void;
+  ShareIconSource?: number;
+  testID?: string;
+}
+
+export function KorShareButton({ onPress, ShareIconSource = shareIcon, testID }: Props) {
   return (
     <Pressable role="button" testID={testID} onPress={onPress} style={styles.button}>
-      <Icon source={shareIcon} style={styles.icon} />
+      <Icon source={ShareIconSource} style={styles.icon} />
       <BodyText_14B style={styles.text}>{t('share')}</BodyText_14B>
     </Pressable>
   );
