@@ -38,7 +38,12 @@ export default function DetailsStep({ book, open, edited }: StepProps) {
         error={form.errorOf('userDOB')}
       />
       <KorValidatedTextInput testID="register_email" type="email" title={t('email')} mandatory {...mail} />
-      <MobileField title={t('my_details_mobile')} mandatory {...form.field('mobile', { judgedFrom: 1 })} />
+      <MobileField
+        title={t('my_details_mobile')}
+        mandatory
+        placeholder={t('entr_your_mobile_number')}
+        {...form.field('mobile', { judgedFrom: 1 })}
+      />
       <CompanionList {...details} />
       <Koryouhavechosen
         label={t('you_have_chosen')}

@@ -24,7 +24,6 @@ export function MobileField({ title, mandatory, ...field }: ComponentProps<typeo
           <KorValidatedTextInput
             testID="bsrd_kbml_login_mobile"
             type="mobile_no"
-            aria-label={field.placeholder ?? title}
             aria-required={mandatory}
             {...field}
           />
