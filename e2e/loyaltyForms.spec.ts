@@ -1,3 +1,5 @@
+import { digitsOf } from 'brisalde/domain/validation';
+import { noor, openCheckout } from './openCheckout';
 import { comeBack, entriesWith, expect, openSettings, test, texts, type Page, type Sandbox } from './app';
 
 const nadia = 'nadia@example.com';
@@ -155,7 +157,38 @@ for (const language of ['en', 'ar'] as const) {
     const invitation = page.getByText(t.already_a_member_and_checkout).filter({ visible: true });
     await expect(invitation).toBeVisible();
     await expect(card).toBeHidden();
-    const digits = new RegExp(salma.card.replaceAll(' ', ''));
-    await expect.poll(() => entriesWith(page, digits)).toHaveLength(0);
+    await expect.poll(() => entriesWith(page, new RegExp(digitsOf(salma.card)))).toHaveLength(0);
   });
 }
+
+test('a guest names the card on which the order earns points, and takes it back', async ({
+  page,
+  sandbox,
+}) => {
+  // The delivery address has the e-mail address of a member, whose card number must stay secret.
+  const member = { tkr_identifier_number: digitsOf(salma.card), tier_code: 'Tier3' };
+  await sandbox.fault({ path: `tkr-search/email/${noor}`, status: 200, body: member });
+  const { t, button } = await openCheckout(page, sandbox);
+  const field = (name: string) => page.getByRole('textbox', { name, exact: true }).filter({ visible: true });
+  const isSet = page.getByText(t.points_credit_account);
+  const lastCard = async () => {
+    const sent = (await sandbox.requests()).findLast(({ path }) => path.includes('set-loyalty-card'));
+    return (sent?.body as { identifier_no: string } | undefined)?.identifier_no;
+  };
+
+  await expect(field(t.orvi_checkout_cNo)).toHaveValue('**** **** **** 0004');
+  await button(t.apply_small).click();
+  await expect(isSet).toBeVisible();
+  expect(await lastCard()).toBe(digitsOf(salma.card));
+  await page.getByRole('link', { name: t.not_you }).click();
+  await expect(isSet).toBeHidden();
+  expect(await lastCard()).toBe('');
+
+  await field(t.mobile_radio).fill(newPhone);
+  await button(t.apply_small).click();
+  await expect(page.getByText(t.phone_error_guest_checkout)).toBeVisible();
+  await field(t.mobile_radio).fill(salma.phone);
+  await button(t.apply_small).click();
+  await expect(isSet).toBeVisible();
+  await expect(field(t.mobile_radio)).toHaveValue(salma.phone);
+});

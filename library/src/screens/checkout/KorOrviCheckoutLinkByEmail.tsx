@@ -4,10 +4,12 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
 
 /** Asks a customer to link the loyalty card that is registered under their e-mail address. */
-export const KorOrviCheckoutLinkByEmail = () => (
-  <View style={styles.box}>
-    <CardPrompt question="not_a_member_yet" />
-  </View>
-);
+export default function KorOrviCheckoutLinkByEmail() {
+  return (
+    <View style={styles.box}>
+      <CardPrompt question="not_a_member_yet" />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({ box: { padding: GUTTER, backgroundColor: theme.white } });

@@ -21,12 +21,8 @@ const App = () => (
 );
 
 const VIEWS = {
-  cardForm: later(async () => ({
-    default: (await import('./KorOrviCheckoutLinkForm')).KorOrviCheckoutLinkForm,
-  })),
-  linkCard: later(async () => ({
-    default: (await import('./KorOrviCheckoutLinkByEmail')).KorOrviCheckoutLinkByEmail,
-  })),
+  cardForm: later(() => import('./KorOrviCheckoutLinkForm')),
+  linkCard: later(() => import('./KorOrviCheckoutLinkByEmail')),
   redemption: later(() => import('./KorOrviCheckoutPointCalc')),
   app: App,
 };
