@@ -10,17 +10,28 @@ import { events } from '../../events';
 import { appNavigation } from '../../navigation';
 import { storage } from '../../platform/storage';
 import { loadUserInfo } from '../../state/account';
+import { areaListLoaded } from '../../state/addresses';
 import { addMarketConfig } from '../../state/app';
 import { fetchCartData, getCartTotal, isCartLoading } from '../../state/basket/cart';
-import { checkoutOpened, getCheckout, getDraft, paymentChosen, pointsAsked } from '../../state/checkout';
+import {
+  checkoutOpened,
+  collectingChosen,
+  getCheckout,
+  getDraft,
+  paymentChosen,
+  pointsAsked,
+  wayChosen,
+} from '../../state/checkout';
 import { startWorkflows } from '../../state/engine';
 import { loginSuccess } from '../../state/login';
 import { getMember } from '../../state/loyalty/member';
 import { getSelectedStore } from '../../state/selection';
 import { doLogout } from '../../state/session';
 import { store, until } from '../../state/store';
+import { loadCustomerDetails } from '../../state/stores';
 import { basketWatchers } from '../../workflows/basket/cart';
 import { addToBag } from '../basket/add';
+import { findStores } from '../stores';
 import { refreshMember } from '../loyalty/membership';
 import { REQUESTED_ORDER } from '../payments/entries';
 import { rememberRequest } from './requestedOrder';
@@ -92,6 +103,35 @@ test('points that pay the whole order take the place of the chosen payment, unti
   expect(order).toMatchObject({ total, points: { paid: total, spent: total * 50, earned: 0 } });
   await refreshMember();
   expect(getMember().tkr_points).toBe(BALANCE - total * 50);
+});
+
+test('a dearer delivery leaves a rest that the chosen payment pays, and a cheaper one gives points back', async () => {
+  store.dispatch(paymentChosen('tabby'));
+  await settle();
+  const [, total] = shown();
+  await spend(total * 50);
+  store.dispatch(wayChosen('armx_ex1'));
+  await settle();
+  const [paid, rest] = shown();
+  expect([paid, rest > 0, getDraft().payment, isReady()]).toEqual([total, true, 'tabby', true]);
+  await spend((total + rest) * 50);
+  store.dispatch(wayChosen('armx_s01'));
+  await settle();
+  expect([shown(), getDraft().payment, isReady()]).toEqual([[total, 0], 'orvi_payment', true]);
+});
+
+test('an order that is collected instead begins without points', async () => {
+  store.dispatch(paymentChosen('tabby'));
+  await spend(500);
+  store.dispatch(pointsAsked(0));
+  store.dispatch(
+    areaListLoaded({ countryCode: 'AE', places: { byId: {}, within: {}, tops: [], areas: [] } }),
+  );
+  const [storeData] = await findStores();
+  store.dispatch(collectingChosen(true));
+  store.dispatch(loadCustomerDetails({ fullName: 'Huda Saleh', email, mobileNo: '501234567', storeData }));
+  await settle();
+  expect([shown()[0], (await held())[0]]).toEqual([0, 0]);
 });
 
 test('cash on delivery pays nothing beside points, and is chosen again without them', async () => {
