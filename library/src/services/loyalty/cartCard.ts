@@ -47,6 +47,7 @@ export function keepGuestCard() {
 export async function removeCartCard() {
   store.dispatch(OrviNotYouClickedAction(true));
   store.dispatch(OrviSignupDataResetForGuestAction());
+  await keeping;
   if (!getCartCard()) return;
   await sendCard('');
   store.dispatch(cartCardChanged());

@@ -1,0 +1,45 @@
+import { beforeEach, expect, test } from 'vitest';
+import { connectSandbox } from '../../../../sandbox/connect';
+import { loadGuestCartId } from '../../state/basket/cart';
+import { getCartCard, OrviSignupDataForGuestAction } from '../../state/loyalty/member';
+import { getLinkStatus } from '../../state/loyalty/status';
+import { doLogout } from '../../state/session';
+import { store } from '../../state/store';
+import { keepGuestCard, removeCartCard } from './cartCard';
+
+const card = '6299010000000004';
+let sandbox: ReturnType<typeof connectSandbox>;
+
+beforeEach(async () => {
+  store.dispatch(doLogout());
+  sandbox = connectSandbox();
+  const cart = await (await fetch('/_sandbox/carts', { method: 'POST', body: '{}' })).json();
+  store.dispatch(loadGuestCartId({ data: cart.masked_quote_id }));
+  store.dispatch(OrviSignupDataForGuestAction({ tkr_identifier_number: card }));
+});
+const sent = async () =>
+  (await sandbox.received('set-loyalty-card')).map(
+    ({ body }) => (body as { identifier_no: string }).identifier_no,
+  );
+
+test("a guest's card that could not be set on the cart is set with the next step, once", async () => {
+  await sandbox.order({ path: 'set-loyalty-card', status: 503, times: 1 });
+  keepGuestCard();
+  await expect.poll(sent).toEqual([card]);
+  await expect
+    .poll(() => {
+      keepGuestCard();
+      return getCartCard()?.tkr_identifier_number;
+    })
+    .toBe(card);
+  keepGuestCard();
+  expect(await sent()).toEqual([card, card]);
+});
+
+test('"Not you?" takes the card off the cart, also one that is just being set', async () => {
+  keepGuestCard();
+  await removeCartCard();
+  expect([getLinkStatus(), getCartCard(), await sent()]).toEqual(['none', undefined, [card, '']]);
+  await removeCartCard();
+  expect(await sent()).toHaveLength(2);
+});
