@@ -69,7 +69,13 @@ export function KorOrviCartReward({ isMember }: { isMember: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  banner: { gap: 8, minHeight: ofWidth(21), paddingHorizontal: GUTTER, paddingVertical: ofWidth(4) },
+  banner: {
+    gap: 8,
+    justifyContent: 'center',
+    minHeight: ofWidth(21),
+    paddingHorizontal: GUTTER,
+    paddingVertical: ofWidth(4),
+  },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   text: { flexShrink: 1, fontFamily: fontsOrvi.OrviLight, color: theme.orviTextBlack },
   bold: { fontFamily: fontsOrvi.OrviBold, color: theme.orviPurpleMedium },
