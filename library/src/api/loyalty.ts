@@ -4,6 +4,12 @@ import { getGatewayMarket } from '../state/market';
 import { headerParams } from './environments';
 import { asIs, gateway, query, type Id } from './gateway';
 
+/**
+ * The milliseconds that the app waits for what it loads by itself. Only a few requests run at once, and a loyalty service
+ * that doesn't answer must not hold up the shop's.
+ */
+export const LOYALTY_TIME_OUT = 10_000;
+
 /** The part of the loyalty programme that is the store view's own. */
 const loyalty = () => asIs(`${headerParams.brandApp}/${getGatewayMarket()}_${i18n.locale}/rest/v3`);
 export const ORVI_SEND_OTP = (phone: string, type: Id) =>

@@ -1,6 +1,11 @@
 import type { ActionCreatorWithoutPayload, UnknownAction } from '@reduxjs/toolkit';
 import type { Endpoint } from '../api/call';
-import { ORVI_GET_TIER_INFO, ORVI_GET_TIER_PROGRESS, ORVI_GET_USER_POINTS } from '../api/loyalty';
+import {
+  LOYALTY_TIME_OUT,
+  ORVI_GET_TIER_INFO,
+  ORVI_GET_TIER_PROGRESS,
+  ORVI_GET_USER_POINTS,
+} from '../api/loyalty';
 import { memberRecord, memberTier } from '../domain/loyalty/member';
 import { tierProgress } from '../domain/loyalty/progress';
 import type { Reader } from '../domain/read';
@@ -15,7 +20,11 @@ import {
 } from '../state/loyalty/programme';
 import { load } from './load';
 
-const ofCustomer = () => ({ quiet: true, token: getUserToken() });
+const ofCustomer = () => ({
+  quiet: true,
+  token: getUserToken(),
+  timeOut: LOYALTY_TIME_OUT,
+});
 
 /** Loads what the programme knows about the signed-in customer. Several parts of a page may ask for it at once. */
 const aboutMember = <Answer>(

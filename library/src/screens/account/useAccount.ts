@@ -5,7 +5,7 @@ import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { fetchUserInfo } from '../../services/account';
 import { identify } from '../../services/analytics/customerData';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
-import { refreshCard } from '../../services/loyalty/membership';
+import { findMissingCard } from '../../services/loyalty/membership';
 import { reportOrderHistory } from '../../services/orders/purchases';
 import { ScreenNames } from '../../services/analytics/screenNames';
 import { isGuestUser } from '../../state/login';
@@ -17,7 +17,7 @@ const NAME = ScreenNames.MyAccountPage;
 async function refresh() {
   if (isGuestUser()) return null;
   const customer = await fetchUserInfo();
-  if (hasOrvi()) refreshCard();
+  if (hasOrvi()) findMissingCard();
   void identify(customer);
   void reportOrderHistory(customer.id).catch(() => undefined);
   return customer;

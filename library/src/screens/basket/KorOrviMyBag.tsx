@@ -12,7 +12,7 @@ import { Tooltip } from '../../components/Tooltip';
 import { basketTotal } from '../../domain/basket/totals';
 import { t } from '../../i18n';
 import { onAppState } from '../../platform/appState';
-import { refreshCard } from '../../services/loyalty/membership';
+import { findMissingCard, refreshCard } from '../../services/loyalty/membership';
 import { getCartTotal } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
 import { getLoyaltyView } from '../../state/loyalty/status';
@@ -22,10 +22,10 @@ import { GUTTER, ofWidth } from '../../theme/sizes';
 import { BodyText_16, BodyText_18 } from '../../theme/text';
 import { KorOrviBagLinkCardForm } from './KorOrviBagLinkCardForm';
 
-/** Refreshes the customer's card when the basket is opened and when the shopper returns to the app. */
+/** Searches for a missing card when the basket is opened, and refreshes it when the shopper returns to the app. */
 function useFreshCard() {
   useEffect(() => {
-    refreshCard();
+    findMissingCard();
     return onAppState((state) => {
       if (state === 'active') refreshCard();
     });

@@ -1,4 +1,4 @@
-import { ORVI_DICTIONARY } from '../../api/loyalty';
+import { LOYALTY_TIME_OUT, ORVI_DICTIONARY } from '../../api/loyalty';
 import { request } from '../../api/request';
 import { dictionary, type DictionaryName } from '../../domain/loyalty/dictionaries';
 import { onRetry } from '../../platform/retry';
@@ -12,7 +12,7 @@ export async function loadDictionary(name: DictionaryName) {
   if (getDictionary(name)()) return;
   const load =
     running.get(name) ??
-    request(ORVI_DICTIONARY(name), dictionary, { quiet: true })
+    request(ORVI_DICTIONARY(name), dictionary, { quiet: true, timeOut: LOYALTY_TIME_OUT })
       .then(({ items }) => void store.dispatch(dictionaryLoaded({ name, items })))
       .finally(() => running.delete(name));
   running.set(name, load);

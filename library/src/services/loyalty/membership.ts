@@ -29,10 +29,12 @@ export const refreshMember = () =>
 /** Searches for a card under the e-mail address of the signed-in customer: null if there is none. */
 export const findOwnCard = () => keepFound(knownCustomer().then(({ email }) => findCard({ email })));
 
-/**
- * Brings what is known about the signed-in customer's card up to date, and searches for a card if none is linked. After
- * "Not you?" none is suggested.
- */
+/** Searches for the card of a signed-in customer for whom none is known. */
+export function findMissingCard() {
+  if (!isGuestUser() && getLinkStatus() === 'none') void findOwnCard().catch(() => undefined);
+}
+
+/** Brings what is known about the signed-in customer's card up to date. After "Not you?" none is suggested. */
 export function refreshCard() {
   const status = getLinkStatus();
   if (isGuestUser() || status === 'declined') return;
