@@ -31,9 +31,7 @@ export function KorOrviMyAccountBannerPoints({ member, tier }: Pick<Membership, 
           <View aria-hidden style={styles.circle}>
             <BodyText_24 style={styles.initials}>{initialsOf(name)}</BodyText_24>
           </View>
-          <BodyText_24 role="heading" style={styles.name}>
-            {name}
-          </BodyText_24>
+          <BodyText_24 style={styles.name}>{name}</BodyText_24>
         </>
       )}
       <BodyText_16 style={styles.text}>{t('orvi_account_number')}</BodyText_16>
