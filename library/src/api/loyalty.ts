@@ -28,8 +28,6 @@ export const SEARCH_TKR_NUMBER = (cardNumber: Id) =>
 export const ORVI_STATUS_UPDATE = () => gateway`rest/V1/customers/tkr-status-update`;
 export const ORVI_CUSTOMER_USER_LINK = () => gateway`rest/V1/customers/mine/set-loyalty-card`;
 export const ORVI_GUEST_USER_LINK = () => gateway`rest/V1/tkr/set-loyalty-card`;
-export const ORVI_TKR_CUSTOMER_DATA_USING_TKR = (identifier: Id) =>
-  gateway`rest/V1/customers/tkrCustomerData/tkrIdentiferId/${identifier}`;
 export const ORVI_TKR_CUSTOMER_DETAIL_BY = (customerId: Id) =>
   gateway`rest/V1/customers/tkrCustomerData/${customerId}`;
 export const ORVI_GET_TIER_INFO = (customerId: Id) => gateway`rest/V1/customers/tkr-tiers/${customerId}`;
