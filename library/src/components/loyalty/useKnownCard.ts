@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { t } from '../../i18n';
 import { declineCard, findOwnCard, linkCard } from '../../services/loyalty/membership';
 import { useAppSelector } from '../../state/hooks';
+import { isGuestUser } from '../../state/login';
 import { getMember, hasDeclinedCard } from '../../state/loyalty/member';
 import { useAction } from '../useAction';
 
@@ -16,7 +17,8 @@ export function useKnownCard() {
   const [failure, setFailure] = useState<string>();
   const { isRunning, run } = useAction(setFailure);
 
-  const isMissing = !number && !isDeclined;
+  const isGuest = useAppSelector(isGuestUser);
+  const isMissing = !isGuest && !number && !isDeclined;
   useEffect(() => {
     if (isMissing) void findOwnCard().catch(() => undefined); // The shopper can type the number.
   }, [isMissing]);
