@@ -26,10 +26,6 @@ export const fullNameFault = (text: string) =>
 export const toWesternDigits = (text: string) =>
   text.replace(/[٠-٩]/g, (digit) => String(digit.charCodeAt(0) - 0x0660));
 
-/** The app writes the numbers of dates and steps in Arabic with Arabic digits. */
-export const toArabicDigits = (text: string) =>
-  text.replace(/\d/g, (digit) => String.fromCharCode(0x0660 + Number(digit)));
-
 /** The digits of a typed number, without the blanks and hyphens between them. */
 export const digitsOf = (text: string) => toWesternDigits(text).replace(/\D/g, '');
 

@@ -1,3 +1,4 @@
+import { arabicDigits } from '../domain/texts';
 import { isRTL } from '../platform/direction';
 
 export type Language = 'en' | 'ar';
@@ -37,3 +38,7 @@ export function textOf(key: string, { locale = i18n.locale, ...values }: Values 
 
 /** The text of a key that is known at compile time. */
 export const t: (key: TextKey, values?: Values) => string = textOf;
+
+/** A number or a text in the digits of the app's language. */
+export const localDigits = (value: number | string) =>
+  i18n.locale === 'ar' ? arabicDigits(`${value}`) : `${value}`;

@@ -1,8 +1,8 @@
 import { Icon } from 'brisalde/components/Icon';
 import type { BookedAppointment } from 'brisalde/domain/appointments/booked';
-import { i18n, t } from 'brisalde/i18n';
+import { i18n, localDigits, t } from 'brisalde/i18n';
 import { Pressable } from 'brisalde/platform/Pressable';
-import { dateText, digitsOf } from 'brisalde/services/appointments/dates';
+import { dateText } from 'brisalde/services/appointments/dates';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
 import { BodyText_11, BodyText_12, BodyText_13 } from 'brisalde/theme/text';
@@ -55,7 +55,7 @@ interface PersonProps {
 const Person = ({ number = '', name, birthday }: PersonProps) => (
   <View>
     <BodyText_12 testID="brsd_myappointment_customernametext_component" style={styles.name}>
-      {`${`${t('Customer').trim()} ${digitsOf(number)}`.trim()}: ${name}`}
+      {`${`${t('Customer').trim()} ${localDigits(number)}`.trim()}: ${name}`}
     </BodyText_12>
     {!!birthday && (
       <BodyText_11 style={styles.detail}>

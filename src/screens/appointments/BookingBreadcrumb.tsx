@@ -1,8 +1,7 @@
 import type { BookingStep } from 'brisalde/domain/appointments/booking';
-import { t, type TextKey } from 'brisalde/i18n';
+import { localDigits, t, type TextKey } from 'brisalde/i18n';
 import { isRTL } from 'brisalde/platform/direction';
 import { Pressable } from 'brisalde/platform/Pressable';
-import { digitsOf } from 'brisalde/services/appointments/dates';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { ofWidth } from 'brisalde/theme/sizes';
 import { BodyText_10, BodyText_13 } from 'brisalde/theme/text';
@@ -36,7 +35,7 @@ export function BookingBreadcrumb({ steps, current, onPress }: Props) {
           <Pressable
             key={step}
             role="button"
-            aria-label={isActive ? undefined : `${digitsOf(index + 1)} ${t(LABELS[step])}`}
+            aria-label={isActive ? undefined : `${localDigits(index + 1)} ${t(LABELS[step])}`}
             aria-current={isActive ? 'step' : undefined}
             disabled={!onPress || index >= place}
             onPress={() => onPress?.(step)}
@@ -50,7 +49,7 @@ export function BookingBreadcrumb({ steps, current, onPress }: Props) {
           >
             <View style={[styles.number, index < place && styles.done, isActive && styles.current]}>
               <BodyText_10 isBold style={index < place ? styles.doneText : styles.numberText}>
-                {digitsOf(index + 1)}
+                {localDigits(index + 1)}
               </BodyText_10>
             </View>
             {isActive && (

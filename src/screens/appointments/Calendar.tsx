@@ -1,8 +1,8 @@
 import { addMonths, monthOf, weeksOf } from 'brisalde/domain/appointments/times';
-import { t, type TextKey } from 'brisalde/i18n';
+import { localDigits, t, type TextKey } from 'brisalde/i18n';
 import { isRTL } from 'brisalde/platform/direction';
 import { Pressable } from 'brisalde/platform/Pressable';
-import { dateText, digitsOf } from 'brisalde/services/appointments/dates';
+import { dateText } from 'brisalde/services/appointments/dates';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
 import { BodyText_10, BodyText_12, BodyText_14B } from 'brisalde/theme/text';
@@ -80,7 +80,7 @@ export function Calendar({ selectedDate, first, last, onDateChange }: Props) {
       <View style={styles.row}>
         {neighbour(-1)}
         <BodyText_14B role="heading" style={styles.title}>
-          {`${monthName(month)} ${digitsOf(month.slice(0, 4))}`}
+          {`${monthName(month)} ${localDigits(month.slice(0, 4))}`}
         </BodyText_14B>
         {neighbour(1)}
       </View>
@@ -116,7 +116,7 @@ export function Calendar({ selectedDate, first, last, onDateChange }: Props) {
                       isMarked && styles.markedNumber,
                     ]}
                   >
-                    {digitsOf(Number(day.slice(8)))}
+                    {localDigits(Number(day.slice(8)))}
                   </BodyText_14B>
                 </View>
               </Pressable>

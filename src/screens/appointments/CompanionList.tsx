@@ -2,9 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import deleteIcon from '../../../library/assets/images/deleteIcon/deleteIcon.png';
 import { KorValidatedTextInput } from 'brisalde/components/forms/KorValidatedTextInput';
 import { Icon } from 'brisalde/components/Icon';
-import { t } from 'brisalde/i18n';
+import { localDigits, t } from 'brisalde/i18n';
 import { Pressable } from 'brisalde/platform/Pressable';
-import { digitsOf } from 'brisalde/services/appointments/dates';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
 import { BodyText_13, BodyText_13B, BodyText_14B } from 'brisalde/theme/text';
@@ -19,7 +18,7 @@ type Props = Pick<
 export const CompanionList = ({ form, companions, addCompanion, removeCompanion }: Props) => (
   <>
     {companions.map((number, index) => {
-      const title = t('companion_details', { companion_count: digitsOf(index + 1) });
+      const title = t('companion_details', { companion_count: localDigits(index + 1) });
       const birthday = `birthday${number}` as const;
       return (
         <View key={number} role="group" aria-label={title} style={styles.companion}>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { AppointmentCustomerData } from 'brisalde/domain/appointments/booking';
-import { t } from 'brisalde/i18n';
-import { dateText, digitsOf } from 'brisalde/services/appointments/dates';
+import { localDigits, t } from 'brisalde/i18n';
+import { dateText } from 'brisalde/services/appointments/dates';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
 import { BodyText_12, BodyText_13 } from 'brisalde/theme/text';
@@ -31,7 +31,7 @@ export const KorCustomerDetails = ({ label, customer }: Props) => (
       {customer.companionDetails.map(({ fullName, dateOfBirth }, index) => (
         <View key={index}>
           <BodyText_12 testID="brsd_korcustomerdetails_appoinment_customer_text" style={styles.name}>
-            {`${t('Appoinment_Customer')} ${digitsOf(index + 1)} : ${fullName}`}
+            {`${t('Appoinment_Customer')} ${localDigits(index + 1)} : ${fullName}`}
           </BodyText_12>
           <BodyText_12 style={styles.day}>{birthdayOf(dateOfBirth)}</BodyText_12>
         </View>

@@ -6,9 +6,8 @@ import { KorRowToggle } from 'brisalde/components/rows/KorRowToggle';
 import { useLoad } from 'brisalde/components/useLoad';
 import type { AppointmentType } from 'brisalde/domain/appointments/booking';
 import type { AppointmentActivity } from 'brisalde/domain/appointments/records';
-import { t } from 'brisalde/i18n';
+import { localDigits, t } from 'brisalde/i18n';
 import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
-import { digitsOf } from 'brisalde/services/appointments/dates';
 import { findActivities, findPrograms } from 'brisalde/services/appointments/service';
 import { getAppointment, updateAppointmentType } from 'brisalde/state/appointments';
 import { useAppDispatch } from 'brisalde/state/hooks';
@@ -23,7 +22,7 @@ import { Heading, StepPage } from './StepPage';
 
 const MOST_PEOPLE = 10;
 const counts = () =>
-  Array.from({ length: MOST_PEOPLE }, (_, index) => ({ value: index + 1, label: digitsOf(index + 1) }));
+  Array.from({ length: MOST_PEOPLE }, (_, index) => ({ value: index + 1, label: localDigits(index + 1) }));
 
 const Nothing = () => <BodyText_13 style={styles.nothing}>{t('no_appointments_available')}</BodyText_13>;
 
@@ -121,7 +120,7 @@ export default function TypeStep({ next }: StepProps) {
             testID="brsd_appointment_people"
             title={t('appointment_person_count')}
             data={counts()}
-            placeholder={selectedPersonCount ? digitsOf(selectedPersonCount) : t('please_select')}
+            placeholder={selectedPersonCount ? localDigits(selectedPersonCount) : t('please_select')}
             onItemSelected={(count) => choose({ selectedPersonCount: count })}
             dropDownStyle={styles.choice}
           />

@@ -1,8 +1,7 @@
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
-import { countText } from 'brisalde/components/countText';
 import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
 import { Notice } from 'brisalde/components/notices/Notice';
-import { t } from 'brisalde/i18n';
+import { localDigits, t } from 'brisalde/i18n';
 import { useNavigation } from 'brisalde/navigation';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
@@ -65,7 +64,7 @@ export function FilterPage({
           <PrimaryButton
             isActive
             testID="EnglishLanguageButton"
-            text={`${t('show')} ${countText(total)} ${t(total === 1 ? 'item1' : 'item')}`}
+            text={`${t('show')} ${localDigits(total)} ${t(total === 1 ? 'item1' : 'item')}`}
             onPress={leave(depth)}
             style={[styles.show, isLoading && styles.outdated]}
           />

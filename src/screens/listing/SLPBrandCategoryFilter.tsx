@@ -1,4 +1,3 @@
-import { countText } from 'brisalde/components/countText';
 import { KorCheckBox } from 'brisalde/components/forms/KorCheckBox';
 import { KorRowWithImage } from 'brisalde/components/rows/KorRowWithImage';
 import {
@@ -8,7 +7,7 @@ import {
   withOptions,
   type Selection,
 } from 'brisalde/domain/listing/facets';
-import { t } from 'brisalde/i18n';
+import { localDigits, t } from 'brisalde/i18n';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import chevronDownIcon from '../../../library/assets/images/chevronDown/chevronDown.png';
@@ -50,7 +49,7 @@ function SLPFacetDropDown({ dropDownTitle, facet: key, filters: { facets, chosen
             <KorCheckBox
               key={option.key}
               isRadio
-              label={`${option.label} (${countText(option.count)})`}
+              label={`${option.label} (${localDigits(option.count)})`}
               checked={option === current}
               onPress={() => onPress(option.key)}
             />

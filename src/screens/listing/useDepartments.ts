@@ -1,11 +1,10 @@
-import { countText } from 'brisalde/components/countText';
 import {
   DEPARTMENT_LEVELS,
   departmentsOf,
   inDepartment,
   type Department,
 } from 'brisalde/domain/listing/facets';
-import { t } from 'brisalde/i18n';
+import { localDigits, t } from 'brisalde/i18n';
 import { useFilters } from './useFilters';
 
 /** The departments of search results. */
@@ -21,7 +20,7 @@ export function useDepartments() {
     clear: isNarrowed ? () => select((selection) => inDepartment(selection)) : undefined,
     /** The props of its row. */
     rowOf: ({ facet, key, label, count }: Department) => ({
-      label: `${label} (${countText(count)})`,
+      label: `${label} (${localDigits(count)})`,
       isActive: chosen.options[facet]?.includes(key),
     }),
   };

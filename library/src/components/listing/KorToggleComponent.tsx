@@ -1,13 +1,12 @@
 import { View } from 'react-native';
 import gridIcon from '../../../assets/images/inActiveGridView/gridView.png';
 import listIcon from '../../../assets/images/listViewActive/listActive.png';
-import { t } from '../../i18n';
+import { localDigits, t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
 import { BodyText_13 } from '../../theme/text';
-import { countText } from '../countText';
 import { Icon } from '../Icon';
 
 const VIEWS = [
@@ -28,7 +27,7 @@ export function KorToggleComponent({ label, isList, onPress }: Props) {
   return (
     <View style={styles.row}>
       <BodyText_13 testID="brsd_total_items" style={styles.count}>
-        {label !== undefined && `${countText(label)} ${t(label > 1 ? 'items_bag_spc' : 'item_bag_spc')}`}
+        {label !== undefined && `${localDigits(label)} ${t(label > 1 ? 'items_bag_spc' : 'item_bag_spc')}`}
       </BodyText_13>
       <View role="radiogroup" style={styles.views}>
         {VIEWS.map(({ view, name, icon }) => (

@@ -1,14 +1,13 @@
 import { FlashList } from '@shopify/flash-list';
 import { View } from 'react-native';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
-import { countText } from '../../components/countText';
 import { KorMainHeader } from '../../components/headers/KorMainHeader';
 import { Loaded, useRefreshControl } from '../../components/Loaded';
 import { KorLoader } from '../../components/notices/KorLoader';
 import { Notice } from '../../components/notices/Notice';
 import { AddToCartAnimation } from '../../components/products/AddToCartAnimation';
 import { KorBagSkeleton } from '../../components/products/KorBagSkeleton';
-import { t } from '../../i18n';
+import { localDigits, t } from '../../i18n';
 import { isRTL } from '../../platform/direction';
 import { useNavigation } from '../../navigation';
 import { discardFavourite } from '../../services/favourites/change';
@@ -40,7 +39,7 @@ function Empty({ goShopping }: { goShopping: () => void }) {
 
 function totalText(count: number) {
   if (!count) return undefined;
-  const words = [countText(count), t(count > 1 ? 'items_fav' : 'item_bag_spc')];
+  const words = [localDigits(count), t(count > 1 ? 'items_fav' : 'item_bag_spc')];
   return (isRTL ? words.toReversed() : words).join(' ');
 }
 

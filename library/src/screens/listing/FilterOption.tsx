@@ -2,13 +2,12 @@ import { View } from 'react-native';
 import expressIcon from '../../../assets/images/expressDeliveryIcon/express_delivery_icon.png';
 import sameDayIcon from '../../../assets/images/samedayDeliveryIcon/sameday_delivery_icon.png';
 import { colourOf, starsOf, type Facet, type FacetOption } from '../../domain/listing/facets';
-import { t } from '../../i18n';
+import { localDigits, t } from '../../i18n';
 import { Image } from '../../platform/Image';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
 import { BodyText_12 } from '../../theme/text';
-import { countText } from '../../components/countText';
 import { KorCheckBox } from '../../components/forms/KorCheckBox';
 import { KorRatingRow } from '../../components/rows/KorRatingRow';
 
@@ -32,7 +31,7 @@ export function FilterOption({ kind, option, ...box }: Props) {
     const text = `${stars}${t(stars === 1 ? 'bvstar_dropdown' : 'bvstar_dropdowns')}`;
     return (
       <KorCheckBox {...box} label={text}>
-        <KorRatingRow avgRating={stars} totalRatings={countText(count)} />
+        <KorRatingRow avgRating={stars} totalRatings={localDigits(count)} />
       </KorCheckBox>
     );
   }
@@ -42,7 +41,7 @@ export function FilterOption({ kind, option, ...box }: Props) {
   return (
     <KorCheckBox {...box} label={label} picture={icon && <Image source={icon} style={styles.icon} />}>
       {colour && <View style={[styles.swatch, { backgroundColor: colour }]} />}
-      <BodyText_12 style={styles.count}>({countText(count)})</BodyText_12>
+      <BodyText_12 style={styles.count}>({localDigits(count)})</BodyText_12>
     </KorCheckBox>
   );
 }

@@ -1,11 +1,6 @@
 import { clockIn } from '../../domain/appointments/times';
 import { ordinal, twoDigits } from '../../domain/dates';
-import { toArabicDigits } from '../../domain/validation';
-import { i18n } from '../../i18n';
-
-/** Writes a number with the digits of the app's language. */
-export const digitsOf = (value: number | string) =>
-  i18n.locale === 'ar' ? toArabicDigits(`${value}`) : `${value}`;
+import { i18n, localDigits } from '../../i18n';
 
 /**
  * Writes a day such as "2026-01-05", or a time of the appointment service, in the app's language:
@@ -34,5 +29,5 @@ export function dateText(time: string | undefined, format: string) {
     mm: () => twoDigits(minute),
     A: () => (hour < 12 ? ['AM', 'ص'] : ['PM', 'م'])[isArabic ? 1 : 0],
   };
-  return digitsOf(format.replace(/dddd|MMMM|YYYY|DD|Do|D|hh|h|mm|A/g, (part) => `${parts[part]()}`));
+  return localDigits(format.replace(/dddd|MMMM|YYYY|DD|Do|D|hh|h|mm|A/g, (part) => `${parts[part]()}`));
 }
