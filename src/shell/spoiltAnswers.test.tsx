@@ -11,6 +11,8 @@ import { ContentBlock } from 'brisalde/components/blocks/ContentBlock';
 import { customerAddress } from 'brisalde/domain/account/customer';
 import { addressLine, isValidAddress, valuesOf } from 'brisalde/domain/addresses/form';
 import { addressStructure, deliveryLocations, placesIn } from 'brisalde/domain/addresses/places';
+import { choicesOf } from 'brisalde/domain/appointments/booked';
+import { appointmentsIn, clientIn, companionList, locationIn } from 'brisalde/domain/appointments/records';
 import { cartData } from 'brisalde/domain/basket/cart';
 import { basketTotal } from 'brisalde/domain/basket/totals';
 import { cmsBlock, cmsPage, type CmsBlock } from 'brisalde/domain/content/blocks';
@@ -284,6 +286,46 @@ test('a store', async () => {
         <StoreDetails store={data[0]} />
       </>,
     );
+  });
+});
+
+test('a booked appointment', async () => {
+  const { AppointmentCard } = await import('../screens/appointments/AppointmentCard');
+  const booked = {
+    appointments: {
+      return: {
+        appointments: [
+          {
+            confirmationNumber: 'M1',
+            appointmentStartDate: '2026-01-05T10:00:00+04:00',
+            programName: 'Optics',
+          },
+        ],
+      },
+    },
+    client: { clientExternalId: 'C1', dob: '1992/04/17' },
+    companions: [{ customer: '1', firstName: 'Noor', lastName: 'Haddad', dob: '2008-11-30' }],
+    location: {
+      return: {
+        locations: { locationExternalId: '1', firstName: 'Marina', companyAddress: { address1: '1' } },
+      },
+    },
+  };
+  await use(booked, (answer) => {
+    const { appointments, client, companions, location } = answer as typeof booked;
+    const [read] = appointmentsIn(appointments) ?? [];
+    if (!read) return;
+    const appointment = {
+      ...read,
+      clientBirthday: clientIn(client)?.dob ?? '',
+      companions: companionList(companions),
+      location: locationIn(location),
+    };
+    if (!isNew(appointment)) return;
+    draw(<AppointmentCard appointment={appointment} onEdit={() => {}} onCancel={() => {}} />);
+    const { companions: people, location: place } = appointment;
+    if (people && place)
+      draw(choicesOf({ ...appointment, companions: people, location: place }).storeDetails?.name);
   });
 });
 
