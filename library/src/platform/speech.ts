@@ -1,7 +1,10 @@
 import { requireOptionalNativeModule } from 'expo';
 import { IS_IOS } from './device';
 
-/** The module of the package expo-speech-recognition. */
+/**
+ * The module of the package expo-speech-recognition. Only an app that shows the voice button installs it, since it needs
+ * the permission to use the microphone. Without it nothing is recognised.
+ */
 interface Recognizer {
   requestPermissionsAsync: () => Promise<{ granted: boolean }>;
   start: (options: { lang: string; interimResults: boolean }) => void;

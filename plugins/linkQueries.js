@@ -2,10 +2,7 @@ const { withAndroidManifest } = require('expo/config-plugins');
 
 const SCHEMES = ['tel', 'mailto'];
 
-/**
- * Android tells an app only about those services of other apps that it has named: those that open the links, and the
- * speech recognition.
- */
+/** Android answers whether a link can be opened only for the kinds of links that the app has named. */
 module.exports = (app) =>
   withAndroidManifest(app, (config) => {
     const queries = (config.modResults.manifest.queries ??= [{}]);
@@ -14,7 +11,6 @@ module.exports = (app) =>
         action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
         data: [{ $: { 'android:scheme': scheme } }],
       })),
-      { action: [{ $: { 'android:name': 'android.speech.RecognitionService' } }] },
     );
     return config;
   });
