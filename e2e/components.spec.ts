@@ -45,8 +45,11 @@ for (const language of ['en', 'ar']) {
     // From the last to the first: some go away when they are pressed.
     for (const control of (await specimens.locator(PRESSABLE).all()).reverse()) {
       await control.press('Enter');
-      await page.keyboard.press('Escape');
-      await expect(page.getByRole('dialog')).toBeHidden();
+      // Some sheets load their code first, and open after the key was pressed.
+      await expect(async () => {
+        await page.keyboard.press('Escape');
+        await expect(page.getByRole('dialog')).toBeHidden({ timeout: 500 });
+      }).toPass();
     }
     expect(errors).toEqual([]);
   });

@@ -26,12 +26,13 @@ async function keepFound(search: ReturnType<typeof findCard>) {
 export const refreshMember = () =>
   keepFound(request(ORVI_TKR_CUSTOMER_DETAIL_BY(customerId() ?? ''), foundMember, ofShopper()));
 
-/** Searches for a card under the e-mail address of the signed-in customer: null if there is none. */
-export const findOwnCard = () => keepFound(knownCustomer().then(({ email }) => findCard({ email })));
+/** Searches for a card under the e-mail address of the signed-in customer: null if there is none, and for a guest. */
+export const findOwnCard = async () =>
+  isGuestUser() ? null : keepFound(knownCustomer().then(({ email }) => findCard({ email })));
 
 /** Searches for the card of a signed-in customer for whom none is known. */
 export function findMissingCard() {
-  if (!isGuestUser() && getLinkStatus() === 'none') void findOwnCard().catch(() => undefined);
+  if (getLinkStatus() === 'none') void findOwnCard().catch(() => undefined);
 }
 
 /** Brings what is known about the signed-in customer's card up to date. After "Not you?" none is suggested. */
