@@ -5,11 +5,9 @@ import { ScreenProvider } from 'brisalde/navigation';
 import { IS_IOS } from 'brisalde/platform/device';
 import { restartApp } from 'brisalde/platform/restart';
 import { storage } from 'brisalde/platform/storage';
-import { startWorkflows } from 'brisalde/state/engine';
 import { getSelectedMarket, getSelectedStore } from 'brisalde/state/selection';
 import { store } from 'brisalde/state/store';
 import { startOtherWorkflows } from 'brisalde/workflows';
-import { listingWatchers } from 'brisalde/workflows/listing';
 import { GUTTER } from 'brisalde/theme/sizes';
 import { Wrapper } from 'brisalde/theme/text';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
@@ -89,10 +87,8 @@ const showsBlocks = location.search.includes('blocks');
 
 const Page = pages[parameters.page];
 
-// The app starts its workflows after the first screen. The components need only those of lists: others would send
-// requests of a customer, which a guest is refused.
-if (Page) void startOtherWorkflows();
-else startWorkflows([listingWatchers], 'gallery');
+// The app starts them after its first screen.
+void startOtherWorkflows();
 
 function Settings() {
   const choices = {
