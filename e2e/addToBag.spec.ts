@@ -86,6 +86,9 @@ test('the bag was filled on another device: as much of a product as it may hold'
   sandbox,
 }) => {
   const add = await findInList(limited, page, { slices: await sandbox.signIn() });
+  const isCartLoaded = async () =>
+    (await sandbox.requests()).some(({ path, status }) => path.includes('cartagrregator') && status);
+  await expect.poll(isCartLoaded).toBe(true);
   await sandbox.fillCart(layla, [{ sku: limited.sku, qty: limited.saleLimit }]);
   await add.click();
   await read(page, texts.en.purchase_limit_cart, texts.en.purchase_limit_msg);
