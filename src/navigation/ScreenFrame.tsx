@@ -8,15 +8,16 @@ import { startTransition, Suspense, useEffect, useMemo, useState, type ReactNode
 import { StyleSheet, View } from 'react-native';
 import { navigationOf } from './navigation';
 import type { StackName } from './routes';
+import { whenIdle } from './whenIdle';
 
 let tellDrawn: () => void;
-/** Resolves when the first screen has been rendered. */
+/** Resolves when the first screen has been painted, so that nothing that loads then delays it. */
 export const firstDrawn = new Promise<void>((resolve) => {
   tellDrawn = resolve;
 });
 
 function Drawn() {
-  useEffect(() => tellDrawn(), []);
+  useEffect(() => void whenIdle(tellDrawn), []);
   return null;
 }
 

@@ -9,6 +9,7 @@ import { stackRoute, TAB_NAMES, TABS } from './routes';
 import { screensOf, Stack } from './stack';
 import { TabBar } from './TabBar';
 import { isHomeLoading } from 'brisalde/state/home';
+import { whenIdle } from './whenIdle';
 
 const { Navigator, Screen } = createBottomTabNavigator<ParamListBase>();
 
@@ -23,8 +24,6 @@ const STACKS = TAB_NAMES.map((tab) => {
     );
   };
 });
-
-const whenIdle = globalThis.requestIdleCallback ?? setTimeout; // Safari has no idle callbacks
 
 /**
  * The number of rendered tabs: the first immediately, the hidden ones when the home page has been rendered
