@@ -79,11 +79,12 @@ async function send(stage: Stage): Promise<Changes> {
         unlessRefused(information),
         { method: 'POST', body },
       );
-      // What points pay depends on the price of the delivery, and decides which payment methods the cart takes.
-      if (getLinkStatus() === 'linked') await reloadTotals();
+      const { payment } = getCheckout();
+      // What points pay depends on the price of the delivery, and decides which payment methods the cart takes. Without a
+      // payment method the totals are the next step.
+      if (payment && getLinkStatus() === 'linked') await reloadTotals();
       // An order that is collected can't be paid to a courier.
       const payments = payment_methods.filter(({ code: payment }) => !place || !isPaidAtDoor({ payment }));
-      const { payment } = getCheckout();
       return { payments, payment: payments.some((method) => method.code === payment) ? payment : undefined };
     }
 
