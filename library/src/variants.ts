@@ -8,4 +8,6 @@ export const variants = replaceable({
   isTotalWithoutDelivery: false,
   /** The notice that points rule out cash on delivery is part of its row. */
   hasCashNotice: false,
+  /** A press anywhere on the tag of a selected filter removes it, not only one on its cross. */
+  isTagPressable: false,
 });

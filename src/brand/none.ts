@@ -19,7 +19,12 @@ export function applyNoBrand() {
   logos.replace({ light: placeholder, dark: placeholder });
   storeLogos.replace({ store: pinIcon });
   maintenanceTexts.replace({ thanks: 'شكراً على انتظاركم' });
-  variants.replace({ hasAddressExamples: true, isTotalWithoutDelivery: true, hasCashNotice: true });
+  variants.replace({
+    hasAddressExamples: true,
+    isTotalWithoutDelivery: true,
+    hasCashNotice: true,
+    isTagPressable: true,
+  });
   customerServicePages.replace({ rows: () => [{ name: t('help'), ...HELP }, ...rows().slice(1)] });
   dictionaries.replace({
     en: async () => ({ ...(await en()), ...libraryTexts.en }),

@@ -5,6 +5,7 @@ import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_14 } from '../../theme/text';
+import { variants } from '../../variants';
 import { Icon } from '../Icon';
 import { filterText } from './filterText';
 
@@ -29,6 +30,9 @@ export function FilterSortTag({ label, onPressCloseTag }: Props) {
       >
         <Icon source={closeIcon} style={styles.cross} />
       </Pressable>
+      {variants.isTagPressable && (
+        <Pressable aria-hidden tabIndex={-1} onPress={onPressCloseTag} style={StyleSheet.absoluteFill} />
+      )}
     </View>
   );
 }
