@@ -82,7 +82,7 @@ const TABLE = {
   PLPCategoryPage:               '-         s         s         .         s         s         s',
   PLPCategoryL3Page:             '-         -         s         .         s         s         s',
   PLPFilter:                     '-         s         h         sh        sh        sh        sh' as Reads<{ id: string }>,
-  PLPCategory:                   '-         -         h         h         sh        sh        sh',
+  PLPCategory:                   '-         -         h         h         sh        sh        sh' as Reads<{ id: string }>,
   PLPFilterOption:               '-         s         h         h         sh        sh        sh' as Reads<{ id: string; facet: string }>,
   PLPSort:                       '-         s         h         h         sh        sh        sh' as Reads<{ id: string }>,
 

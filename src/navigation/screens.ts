@@ -52,7 +52,7 @@ export const SCREENS: Record<ScreenRoute, ComponentType> &
   PLPFilter,
   BrandFilter: PLPFilter,
   PLPFilterOption,
-  PLPCategory: PLPFilterOption,
+  PLPCategory: later(() => import('../screens/listing/PLPCategory')),
   BrandFilterOption: PLPFilterOption,
   BrandPriceFilter: PLPFilterOption,
   PLPSort,

@@ -3,17 +3,19 @@ import type { RouteName } from 'brisalde/domain/routes';
 import { t } from 'brisalde/i18n';
 import { ScreenProvider, useNavigation, type Navigation } from 'brisalde/navigation';
 import { useState } from 'react';
+import PLPCategory from './PLPCategory';
 import PLPFilter from './PLPFilter';
 import PLPFilterOption from './PLPFilterOption';
 import PLPSort from './PLPSort';
 import SLPBrandCategoryFilter from './SLPBrandCategoryFilter';
 import SLPDepartment from './SLPDepartment';
 
-const PAGES = { PLPFilter, PLPFilterOption, PLPSort, SLPBrandCategoryFilter, SLPDepartment };
+const PAGES = { PLPCategory, PLPFilter, PLPFilterOption, PLPSort, SLPBrandCategoryFilter, SLPDepartment };
 type PageName = keyof typeof PAGES;
 
 /** The pages that a sheet can open with, and its names for screen readers. */
 const FIRST = {
+  PLPCategory: 'category',
   PLPFilter: 'filter_sort_camel',
   SLPBrandCategoryFilter: 'brand_and_category',
   SLPDepartment: 'department_camel',

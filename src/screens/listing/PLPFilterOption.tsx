@@ -7,7 +7,6 @@ import {
   type Facet,
   type FacetOption,
 } from 'brisalde/domain/listing/facets';
-import { t } from 'brisalde/i18n';
 import { useParams } from 'brisalde/navigation';
 import { GUTTER, ofHeight } from 'brisalde/theme/sizes';
 import { FlatList, StyleSheet } from 'react-native';
@@ -15,17 +14,13 @@ import { FilterPage, rows } from './FilterPage';
 import { filterReportsOf } from './filterReports';
 import { useFilters } from './useFilters';
 
-/** Some options are links of the web shop, not categories: "Visit the magazine". */
-const isInvitation = (label: string) => label.toLowerCase().includes(t('visit').toLowerCase());
-
 /** The options of one filter. */
 export default function PLPFilterOption() {
   const filters = useFilters();
   const { source, facets, chosen, select } = filters;
   const { facet: key } = useParams<'PLPFilterOption'>();
-  // The page of categories opens without `facet`, from the list itself.
-  const facet = facets.find((one) => (key ? one.key === key : one.kind === 'category'));
-  const options = (facet ? offeredBy(facet, chosen) : []).filter(({ label }) => key || !isInvitation(label));
+  const facet = facets.find((one) => one.key === key);
+  const options = facet ? offeredBy(facet, chosen) : [];
   const ticked = (facet && chosen.options[facet.key]) ?? [];
 
   function toggle(of: Facet, option: FacetOption) {
@@ -38,7 +33,7 @@ export default function PLPFilterOption() {
       filters={filters}
       title={facet?.label ?? ''}
       onClear={facet && ticked.length ? () => select((now) => withOptions(now, facet.key, [])) : undefined}
-      depth={key ? 2 : 1}
+      depth={2}
     >
       {facet && (
         <FlatList

@@ -1,0 +1,97 @@
+import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
+import { KorRowWithImage } from 'brisalde/components/rows/KorRowWithImage';
+import { offeredBy, withOptions } from 'brisalde/domain/listing/facets';
+import { localDigits, t } from 'brisalde/i18n';
+import { useNavigation } from 'brisalde/navigation';
+import { FilterOption } from 'brisalde/screens/listing/FilterOption';
+import { lightTheme as theme } from 'brisalde/theme/palettes';
+import { GUTTER, ofHeight } from 'brisalde/theme/sizes';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import arrowRightIcon from '../../../library/assets/images/arrow-right/arrow-right-blue.png';
+import closeIcon from '../../../library/assets/images/close/close.png';
+import { FilterPage, rows } from './FilterPage';
+import { useFilters } from './useFilters';
+
+/** Some options are links of the web shop, not categories: "Visit the magazine". */
+const isInvitation = (label: string) => label.toLowerCase().includes(t('visit').trim().toLowerCase());
+
+/** The categories of a list. The selection changes the list when it is applied. */
+export default function PLPCategory() {
+  const navigation = useNavigation();
+  const filters = useFilters();
+  const { facets, chosen, total, isLoading, hasFailed, select } = filters;
+  const facet = facets.find(({ kind }) => kind === 'category');
+  const applied = (facet && chosen.options[facet.key]) ?? [];
+  const [ticked, tick] = useState(applied);
+  const options = facet ? offeredBy(facet, chosen).filter(({ label }) => !isInvitation(label)) : [];
+
+  const [isSent, send] = useState(false);
+  const isDone = isSent && !isLoading && !hasFailed;
+  useEffect(() => {
+    if (isDone) navigation.goBack();
+  }, [isDone, navigation]);
+
+  const toggle = (key: string) =>
+    tick(ticked.includes(key) ? ticked.filter((each) => each !== key) : [...ticked, key]);
+  const canApply = ticked.length > 0 || applied.length > 0;
+  function apply() {
+    if (facet) select((selection) => withOptions(selection, facet.key, ticked));
+    send(true);
+  }
+
+  return (
+    <FilterPage
+      filters={filters}
+      title={t('category')}
+      backImage={closeIcon}
+      onClear={ticked.length ? () => tick([]) : undefined}
+    >
+      <ScrollView contentContainerStyle={rows}>
+        <KorRowWithImage
+          label={`${t('view_all_cat')} (${localDigits(total)})`}
+          rightSource={arrowRightIcon}
+          onPress={() => tick(facet?.options.map(({ key }) => key) ?? [])}
+        />
+        {options.map((option) => (
+          <FilterOption
+            key={option.key}
+            kind="category"
+            option={option}
+            checked={ticked.includes(option.key)}
+            onPress={() => toggle(option.key)}
+          />
+        ))}
+      </ScrollView>
+      <View style={[styles.bar, canApply && styles.ready]}>
+        <PrimaryButton
+          isTransparent
+          text={t('cancel_caps')}
+          onPress={navigation.goBack}
+          style={styles.button}
+        />
+        <PrimaryButton
+          isActive={canApply}
+          disable={!canApply}
+          isBusy={isSent && isLoading}
+          text={t('apply_caps')}
+          onPress={canApply ? apply : undefined}
+          style={styles.button}
+        />
+      </View>
+    </FilterPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: ofHeight(12),
+    paddingHorizontal: GUTTER,
+    backgroundColor: theme.app_background,
+  },
+  ready: { backgroundColor: theme.white },
+  button: { flex: 1 },
+});
