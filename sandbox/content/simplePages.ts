@@ -74,6 +74,10 @@ const panels = (home: string, store: string) =>
 const table = (...rows: string[][]) =>
   `<table>${rows.map((cells) => `<tr>${cells.map((cell) => `<td>${cell}</td>`).join('')}</tr>`).join('')}</table>`;
 
+type Sizes = [product: string, ...rows: string[][]];
+const sizes = ([first, ...firstRows]: Sizes, [second, ...secondRows]: Sizes) =>
+  `<div class="sizeGuide"><div class="tabs">${tabs(`<span>${first}</span>`, `<span>${second}</span>`)}</div><div class="dataWrap">${panels(table(...firstRows), table(...secondRows))}</div></div>`;
+
 const film = '<iframe src="{origin}/embed/mirelKohl01" title="Mirel" allowfullscreen></iframe>';
 const picture = `<img src="{origin}${bannerPath(campaigns[0], 1080, 620)}" alt="">`;
 
@@ -206,23 +210,33 @@ const pages: Record<string, SimplePage> = {
   'size-guide': [
     t('Size guide', 'دليل المقاسات'),
     [
-      t('Nappies', 'الحفاضات'),
+      t('Size &amp; Fit', 'المقاس والقصّة'),
       t(
-        table(
-          ['Size', 'Weight'],
-          ['1', '2 to 5 kg'],
-          ['2', '4 to 8 kg'],
-          ['3', '6 to 10 kg'],
-          ['4', '9 to 14 kg'],
-          ['5', '12 to 18 kg'],
+        sizes(
+          ['Nappies', ['Size', 'Weight'], ['1', '2 to 5 kg'], ['2', '4 to 8 kg'], ['3', '6 to 10 kg']],
+          [
+            'Support socks',
+            ['Size', 'Ankle'],
+            ['S', '18 to 21 cm'],
+            ['M', '21 to 24 cm'],
+            ['L', '24 to 27 cm'],
+          ],
         ),
-        table(
-          ['المقاس', 'الوزن'],
-          ['1', 'من 2 إلى 5 كجم'],
-          ['2', 'من 4 إلى 8 كجم'],
-          ['3', 'من 6 إلى 10 كجم'],
-          ['4', 'من 9 إلى 14 كجم'],
-          ['5', 'من 12 إلى 18 كجم'],
+        sizes(
+          [
+            'الحفاضات',
+            ['المقاس', 'الوزن'],
+            ['1', 'من 2 إلى 5 كجم'],
+            ['2', 'من 4 إلى 8 كجم'],
+            ['3', 'من 6 إلى 10 كجم'],
+          ],
+          [
+            'الجوارب الداعمة',
+            ['المقاس', 'الكاحل'],
+            ['S', 'من 18 إلى 21 سم'],
+            ['M', 'من 21 إلى 24 سم'],
+            ['L', 'من 24 إلى 27 سم'],
+          ],
         ),
       ),
     ],
