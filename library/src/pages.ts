@@ -4,7 +4,7 @@ type Screen = Promise<{ default: ComponentType }>;
 
 /**
  * The library's screens by the names that all brand apps use. Each is loaded when its function is called: a brand app
- * gives it to `later` in its table of screens.
+ * gives it to `later` in its table of screens. Those of product lists and search results are still in the brand app.
  */
 export const pages = {
   AboutUs: () => import('./screens/content/InformationPage'),

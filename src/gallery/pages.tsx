@@ -8,18 +8,31 @@ import { useAppSelector } from 'brisalde/state/hooks';
 import { getMarketConfig } from 'brisalde/state/market';
 import { Wrapper } from 'brisalde/theme/text';
 import { useState, type ComponentType } from 'react';
+import { PLPResults } from '../screens/listing/PLPResults';
 import SearchListPageV1 from '../screens/listing/SearchListPageV1';
 import { listOfCategory, SLPResultsV2 } from '../screens/listing/SLPResultsV2';
 import { useListActions } from '../screens/listing/useListActions';
 
 const reports = { screen: ScreenNames.ProductListPage };
 
-function Category({ code, onCategory }: { code: string; onCategory: (code: string) => void }) {
+interface CategoryProps {
+  code: string;
+  onCategory?: (code: string) => void;
+}
+
+function Category({ code, onCategory }: CategoryProps) {
   const list = useListing({ url: listOfCategory(code) });
   const { flight, ...actions } = useListActions(list.id, reports);
   return (
     <Wrapper>
-      <SLPResultsV2 {...actions} isFromMyStyle list={list} category={code} onCategory={onCategory} />
+      <SLPResultsV2
+        {...actions}
+        isFromMyStyle={!!onCategory}
+        productGuide={!onCategory}
+        list={list}
+        category={code}
+        onCategory={onCategory}
+      />
       {flight}
     </Wrapper>
   );
@@ -34,7 +47,9 @@ function Categories() {
 /** The library's pages by their names, and those of this app that no route opens. */
 export const pages: Record<string, ComponentType> = {
   ...Object.fromEntries(Object.entries(libraryPages).map(([name, load]) => [name, later(load)])),
+  PLPResults: () => <PLPResults url={listOfCategory('1028')} />,
   SearchListPageV1,
   SLPResultsV2: Categories,
+  'SLPResultsV2 with sizes': () => <Category code="1028" />,
   ShopV1: () => <Shop isBarScrolling />,
 };

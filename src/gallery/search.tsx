@@ -1,14 +1,28 @@
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { useListing } from 'brisalde/components/listing/useListing';
 import { VoiceModal } from 'brisalde/components/search/VoiceModal';
+import type { FacetOption } from 'brisalde/domain/listing/facets';
 import { t } from 'brisalde/i18n';
+import { KorDepartmentSmartFilter } from 'brisalde/screens/listing/KorDepartmentSmartFilter';
+import { ProductGuide } from 'brisalde/screens/listing/ProductGuide';
+import type { ListingSource } from 'brisalde/state/listing';
 import { useState } from 'react';
+import { View } from 'react-native';
 import { FilterSheet, type FirstPage } from '../screens/listing/FilterSheet';
-import { say, type Shelf } from './shelf';
+import { listOfCategory } from '../screens/listing/SLPResultsV2';
+import { say, wide, type Shelf } from './shelf';
 
-function Filters({ first, label }: { first: FirstPage; label: string }) {
+interface FiltersProps {
+  first: FirstPage;
+  label: string;
+  source?: ListingSource;
+}
+
+const everything: ListingSource = { purpose: 'search', query: '', filters: '' };
+
+function Filters({ first, label, source = everything }: FiltersProps) {
   const [isOpen, setOpen] = useState(false);
-  const { id } = useListing({ purpose: 'search', query: '', filters: '' });
+  const { id } = useListing(source);
   return (
     <>
       <PrimaryButton text={label} onPress={() => setOpen(true)} />
@@ -27,11 +41,37 @@ function Voice() {
   );
 }
 
+const sizes = ['32A', '32B', '34A', '34B', 'S', 'M', 'L'].map((label): FacetOption => ({
+  key: label,
+  label,
+  count: 3,
+}));
+
+function Sizes() {
+  const [selected, select] = useState(['32B']);
+  return <ProductGuide sizes={sizes} selected={selected} onGuidePress={select} />;
+}
+
 export const search: Shelf = {
+  KorDepartmentSmartFilter: () => ({
+    usual: (
+      <View role="radiogroup" style={{ flexDirection: 'row', gap: 8 }}>
+        <KorDepartmentSmartFilter
+          data={{ displayLabel: t('slp_All'), isSelected: true }}
+          onPress={say('All')}
+        />
+        <KorDepartmentSmartFilter data={{ displayLabel: t('slp_Hoodies') }} onPress={say('Hoodies')} />
+      </View>
+    ),
+  }),
+  ProductGuide: wide(() => ({ usual: <Sizes /> })),
   VoiceModal: () => ({ usual: <Voice /> }),
   FilterSheet: () => ({
     'with filters': <Filters first="PLPFilter" label={t('filter_sort_camel')} />,
     'with brands and departments': <Filters first="SLPBrandCategoryFilter" label={t('brand_and_category')} />,
+    'with categories': (
+      <Filters first="PLPCategory" label={t('category')} source={{ url: listOfCategory('1028') }} />
+    ),
     'with departments': <Filters first="SLPDepartment" label={t('department_camel')} />,
   }),
 };

@@ -9,10 +9,18 @@ import { getDynamicImageHeight } from 'brisalde/domain/pictures';
 import { t } from 'brisalde/i18n';
 import { useParams } from 'brisalde/navigation';
 import { windowWidth } from 'brisalde/platform/device';
+import type { ComponentProps, ComponentType } from 'react';
 import searchIcon from '../../../library/assets/images/search/search-light.png';
 import { useProductList } from './useProductList';
 
-function ProductList({ url }: { url: string }) {
+interface Props {
+  /** The path of the list. */
+  url: string;
+  /** Replaces the list below the header. */
+  Results?: ComponentType<ComponentProps<typeof PLPResultsList>>;
+}
+
+export function ProductList({ url, Results = PLPResultsList }: Props) {
   const { list, flight, goBack, openCategory, ...actions } = useProductList(url);
   const { openBannerLink } = useBlockActions();
   const search = useSearch();
@@ -27,7 +35,7 @@ function ProductList({ url }: { url: string }) {
         rightImage={searchIcon}
         onRightPress={search.open}
       />
-      <PLPResultsList list={list} {...actions}>
+      <Results list={list} {...actions}>
         {personalised && (
           <KorBannerWebView data={{ selectedVar: personalised }} navigateUrl={openBannerLink} />
         )}
@@ -40,7 +48,7 @@ function ProductList({ url }: { url: string }) {
             height={getDynamicImageHeight(banner.height, banner.width, windowWidth)}
           />
         )}
-      </PLPResultsList>
+      </Results>
       {flight}
     </SearchablePage>
   );

@@ -1,81 +1,39 @@
 import { KorTitleText } from 'brisalde/components/headers/KorTitleText';
-import { FilterButtons } from 'brisalde/components/listing/FilterButtons';
-import { PLPResultsList } from 'brisalde/components/listing/PLPResultsList';
 import { t } from 'brisalde/i18n';
-import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { GUTTER, ofHeight } from 'brisalde/theme/sizes';
-import { useRef, useState, type ComponentProps } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useState, type ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
 import { FilterSheet, type FirstPage } from './FilterSheet';
+import { PLPResultsListV1 } from './PLPResultsListV1';
 
 interface Props extends Omit<
-  ComponentProps<typeof PLPResultsList>,
-  'openFilters' | 'search' | 'hasClearAll' | 'onScroll'
+  ComponentProps<typeof PLPResultsListV1>,
+  'openFilters' | 'openDepartments' | 'searchText' | 'hasClearAll'
 > {
   /** The search text; missing for other lists. */
   text?: string;
-  departmentsLabel?: string;
-  /** Called when the list leaves its top, and when it returns to it. */
-  onScrolled?: (isScrolled: boolean) => void;
+  /** Shows the button for brands and categories. */
+  hasDepartments?: boolean;
 }
 
-/**
- * A list whose filters open in a sheet over it. Its buttons stay in reach: they return when the shopper scrolls back.
- */
-export function SLPResults({ text, departmentsLabel, onScrolled, children, ...results }: Props) {
+/** A list whose filters open in a sheet over it. */
+export function SLPResults({ text, hasDepartments = true, children, ...results }: Props) {
   const [sheet, openSheet] = useState<FirstPage>();
-  const [isBack, setBack] = useState(false);
-  const offset = useRef(0);
-  const top = useRef(0);
-
-  function follow(y: number) {
-    if (y === offset.current) return;
-    setBack(y < offset.current && y > top.current);
-    offset.current = y;
-    onScrolled?.(y > 0);
-  }
-
-  const entries = {
-    openFilters: () => openSheet('PLPFilter'),
-    search: {
-      text: text ?? '',
-      departmentsLabel,
-      openDepartments: () => openSheet('SLPBrandCategoryFilter'),
-    },
-  };
   return (
-    <View style={styles.page}>
-      <PLPResultsList {...results} {...entries} hasClearAll onScroll={follow}>
-        <View onLayout={({ nativeEvent }) => void (top.current = nativeEvent.layout.height + BAR)}>
-          {text !== undefined && <KorTitleText label={t('Search_Results')} style={styles.title} />}
-          {children}
-        </View>
-      </PLPResultsList>
-      {isBack && (
-        <View style={styles.bar}>
-          <FilterButtons {...entries} />
-        </View>
-      )}
+    <>
+      <PLPResultsListV1
+        {...results}
+        hasClearAll
+        searchText={text ?? ''}
+        openFilters={() => openSheet('PLPFilter')}
+        openDepartments={hasDepartments ? () => openSheet('SLPBrandCategoryFilter') : undefined}
+      >
+        {text !== undefined && <KorTitleText label={t('Search_Results')} style={styles.title} />}
+        {children}
+      </PLPResultsListV1>
       {sheet && <FilterSheet id={results.list.id} first={sheet} onClose={() => openSheet(undefined)} />}
-    </View>
+    </>
   );
 }
 
-const BAR = 48;
-
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  title: { paddingHorizontal: GUTTER, paddingTop: ofHeight(1.5) },
-  bar: {
-    position: 'absolute',
-    top: 0,
-    start: 0,
-    end: 0,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 20,
-    height: BAR,
-    paddingHorizontal: GUTTER,
-    backgroundColor: theme.white,
-  },
-});
+const styles = StyleSheet.create({ title: { paddingHorizontal: GUTTER, paddingTop: ofHeight(1.5) } });

@@ -1,25 +1,48 @@
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
+import { useSelection } from 'brisalde/components/listing/useSelection';
+import { NOTHING, withOptions, type FacetOption } from 'brisalde/domain/listing/facets';
 import { t } from 'brisalde/i18n';
 import { useNavigation } from 'brisalde/navigation';
 import { isRTL } from 'brisalde/platform/direction';
+import { ProductGuide } from 'brisalde/screens/listing/ProductGuide';
 import { useAppSelector } from 'brisalde/state/hooks';
 import { getMarketConfig } from 'brisalde/state/market';
 import type { ComponentProps } from 'react';
+import { filterReportsOf } from './filterReports';
 import { PantyGuide } from './PantyGuide';
 import { SLPResults } from './SLPResults';
 
 export const listOfCategory = (code: string) => `/rest/v1/category/${code}/product-list`;
 
-interface Props extends Omit<ComponentProps<typeof SLPResults>, 'departmentsLabel' | 'footer' | 'children'> {
+type ResultsProps = ComponentProps<typeof SLPResults>;
+
+/** The size filter of a list, above its products. */
+function SizeFilter({ list: { id, listing } }: Pick<ResultsProps, 'list'>) {
+  const { select } = useSelection(id);
+  const { source, facets = [], selection = NOTHING, wanted = selection } = listing ?? {};
+  const facet = facets.find(({ kind }) => kind === 'size');
+  if (!source || !facet) return null;
+  const choose = (sizes: string[], added?: FacetOption) => {
+    if (added) filterReportsOf(source).chosen(facet, added);
+    select((before) => withOptions(before, facet.key, sizes));
+  };
+  return (
+    <ProductGuide sizes={facet.options} selected={wanted.options[facet.key] ?? []} onGuidePress={choose} />
+  );
+}
+
+interface Props extends Omit<ResultsProps, 'departmentsLabel' | 'hasDepartments' | 'footer' | 'children'> {
   /** The category of the list. With it the guide to the categories is shown. */
   category?: string;
   onCategory?: (code: string) => void;
+  /** Shows the guide to sizes in place of the brands and categories. */
+  productGuide?: boolean;
   /** Ends with a button that opens the whole range. */
   isFromMyStyle?: boolean;
 }
 
 /** A list for lingerie, which is narrowed by brand and category, and has a guide to its categories. */
-export function SLPResultsV2({ category, onCategory, isFromMyStyle, ...results }: Props) {
+export function SLPResultsV2({ category, onCategory, productGuide, isFromMyStyle, ...results }: Props) {
   const navigation = useNavigation();
   const { pantiesData } = useAppSelector(getMarketConfig) ?? {};
   const guide = pantiesData?.[isRTL ? 'ar' : 'en'];
@@ -28,6 +51,7 @@ export function SLPResultsV2({ category, onCategory, isFromMyStyle, ...results }
     <SLPResults
       {...results}
       departmentsLabel={t('cap_brand_and_category')}
+      hasDepartments={!productGuide}
       footer={
         isFromMyStyle && range ? (
           <PrimaryButton
@@ -38,6 +62,7 @@ export function SLPResultsV2({ category, onCategory, isFromMyStyle, ...results }
       }
     >
       {guide && onCategory && <PantyGuide guide={guide} chosen={category} onChoose={onCategory} />}
+      {productGuide && <SizeFilter list={results.list} />}
     </SLPResults>
   );
 }

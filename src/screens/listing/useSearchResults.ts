@@ -54,7 +54,8 @@ export function useSearchResults(text: string, [sort, keepSort]: Sorting, kind?:
   return {
     list,
     goBack: navigation.goBack,
-    search: { text, openDepartments: () => navigation.navigate('SLPDepartmentPage', { id }) },
+    searchText: text,
+    openDepartments: () => navigation.navigate('SLPDepartmentPage', { id }),
     ...useListActions(id, REPORTS),
   };
 }

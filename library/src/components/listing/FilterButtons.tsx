@@ -2,30 +2,33 @@ import chevronDownIcon from '../../../assets/images/chevronDown/chevronDown.png'
 import { t } from '../../i18n';
 import { KorTextwithImage } from './KorTextwithImage';
 
-/** What search results have in addition to other lists. */
-export interface SearchProps {
-  text: string;
-  openDepartments: () => void;
-  /** The label of the button that opens the departments. */
+export interface FilterActions {
+  openFilters: () => void;
+  /** Opens the departments or categories. Without it their button is missing. */
+  openDepartments?: () => void;
+  /** The label of that button. */
   departmentsLabel?: string;
 }
 
-interface Props {
-  openFilters: () => void;
-  search?: SearchProps;
+interface Props extends FilterActions {
   disabled?: boolean;
 }
 
-/** The buttons that open the filters of a list, and the departments of search results. */
-export const FilterButtons = ({ openFilters, search, disabled }: Props) => (
+/** The buttons that open the filters of a list, and its departments or categories. */
+export const FilterButtons = ({
+  openFilters,
+  openDepartments,
+  departmentsLabel = t('department'),
+  disabled,
+}: Props) => (
   <>
-    {search && (
+    {openDepartments && (
       <KorTextwithImage
-        label={search.departmentsLabel ?? t('department')}
+        label={departmentsLabel}
         image={chevronDownIcon}
         accessibilityLabel="department"
         disabled={disabled}
-        onPress={search.openDepartments}
+        onPress={openDepartments}
       />
     )}
     <KorTextwithImage disabled={disabled} onPress={openFilters} />

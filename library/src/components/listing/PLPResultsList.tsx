@@ -13,7 +13,7 @@ import { KorLoader } from '../notices/KorLoader';
 import { NoResults } from '../notices/NoResults';
 import { Notice } from '../notices/Notice';
 import { TryAgain } from '../notices/TryAgain';
-import { FilterButtons, type SearchProps } from './FilterButtons';
+import { FilterButtons, type FilterActions } from './FilterButtons';
 import { FilterSortTag } from './FilterSortTag';
 import { type TileActions } from './KorProductItem';
 import { KorProductList, type ProductListRef } from './KorProductList';
@@ -21,11 +21,10 @@ import { KorSLPSkeleton } from './KorSLPSkeleton';
 import { KorToggleComponent } from './KorToggleComponent';
 import type { useListing } from './useListing';
 
-interface Props extends TileActions {
+interface Props extends TileActions, FilterActions {
   list: ReturnType<typeof useListing>;
-  openFilters: () => void;
   /** Set for search results. */
-  search?: SearchProps;
+  searchText?: string;
   /** A link after the chips removes all filters. */
   hasClearAll?: boolean;
   onScroll?: (offset: number) => void;
@@ -39,7 +38,9 @@ interface Props extends TileActions {
 export function PLPResultsList({
   list,
   openFilters,
-  search,
+  openDepartments,
+  departmentsLabel,
+  searchText,
   hasClearAll,
   onScroll,
   footer,
@@ -57,7 +58,7 @@ export function PLPResultsList({
   const toTop = (animated: boolean) => scroller.current?.scrollToOffset({ offset: 0, animated });
   useEffect(() => void toTop(false), [selection]);
 
-  const isSearch = search !== undefined;
+  const isSearch = searchText !== undefined;
   const isOfIndex = listing !== undefined && !('url' in listing.source);
   const chips = useMemo(
     () => (isOfIndex ? indexChipsOf(facets, wanted, t('all')) : chipsOf(facets, wanted)),
@@ -67,13 +68,20 @@ export function PLPResultsList({
   const load = { content: products, isLoading, hasFailed: false, load: refresh };
   const refreshControl = useRefreshControl(load);
 
-  const buttons = <FilterButtons disabled={!isFilled} openFilters={openFilters} search={search} />;
+  const buttons = (
+    <FilterButtons
+      disabled={!isFilled}
+      openFilters={openFilters}
+      openDepartments={openDepartments}
+      departmentsLabel={departmentsLabel}
+    />
+  );
   const header = (
     <View>
       {children}
-      {search && <View style={styles.bar}>{buttons}</View>}
+      {openDepartments && <View style={styles.bar}>{buttons}</View>}
       <View style={styles.bar}>
-        {!search && buttons}
+        {!openDepartments && buttons}
         <KorToggleComponent
           label={listing?.isNew ? undefined : total}
           isList={isSingle}
@@ -111,12 +119,12 @@ export function PLPResultsList({
       skeleton={<KorSLPSkeleton single={isSingle} />}
       empty={
         <View style={[styles.empty, isSearch && styles.noResults]}>
-          {search ? (
-            <NoResults ErrorType="nosearchItems" searchText={search.text} />
+          {isSearch ? (
+            <NoResults ErrorType="nosearchItems" searchText={searchText} />
           ) : (
             <BodyText_16 style={styles.message}>{t('products_not_available')}</BodyText_16>
           )}
-          {(isNarrowed || !search) && (
+          {(isNarrowed || !isSearch) && (
             <PrimaryButton
               isTransparent
               text={t(isNarrowed ? 'clear_all' : 'try_again')}

@@ -1,0 +1,52 @@
+import type { PLPResultsList } from 'brisalde/components/listing/PLPResultsList';
+import { KorLoader } from 'brisalde/components/notices/KorLoader';
+import { t } from 'brisalde/i18n';
+import { useNavigation } from 'brisalde/navigation';
+import { isRTL } from 'brisalde/platform/direction';
+import { showAlert } from 'brisalde/platform/dialogs';
+import { KorDepartmentSmartFilter } from 'brisalde/screens/listing/KorDepartmentSmartFilter';
+import { GUTTER } from 'brisalde/theme/sizes';
+import type { ComponentProps } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { PLPResultsListV1 } from './PLPResultsListV1';
+import { ProductList } from './ProductListPage';
+
+const DEPARTMENTS = ['slp_All', 'slp_Puffer_Wear', 'slp_Hoodies', 'slp_Winter'] as const;
+
+const announce = () => showAlert(isRTL ? 'قريباً' : 'Coming Soon');
+
+function Results(props: ComponentProps<typeof PLPResultsList>) {
+  const navigation = useNavigation();
+  const { id, listing } = props.list;
+  const hasCategories = listing?.facets.some(({ kind }) => kind === 'category');
+  return (
+    <>
+      <ScrollView
+        horizontal
+        role="radiogroup"
+        aria-label={t('shop_by_department')}
+        showsHorizontalScrollIndicator={false}
+        style={styles.strip}
+        contentContainerStyle={styles.departments}
+      >
+        {DEPARTMENTS.map((key) => (
+          <KorDepartmentSmartFilter key={key} data={{ displayLabel: t(key) }} onPress={announce} />
+        ))}
+      </ScrollView>
+      <PLPResultsListV1
+        {...props}
+        departmentsLabel={t('categories')}
+        openDepartments={hasCategories ? () => navigation.navigate('PLPCategory', { id }) : undefined}
+        footer={<KorLoader loading={!!listing && listing.products.length < listing.total} />}
+      />
+    </>
+  );
+}
+
+/** A product list with departments above it, and with its own button for the categories. */
+export const PLPResults = ({ url }: { url: string }) => <ProductList url={url} Results={Results} />;
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, flexShrink: 0, height: 50 },
+  departments: { alignItems: 'center', gap: 8, paddingHorizontal: GUTTER },
+});

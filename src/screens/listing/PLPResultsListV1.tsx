@@ -1,0 +1,63 @@
+import { FilterButtons } from 'brisalde/components/listing/FilterButtons';
+import { PLPResultsList } from 'brisalde/components/listing/PLPResultsList';
+import { lightTheme as theme } from 'brisalde/theme/palettes';
+import { GUTTER } from 'brisalde/theme/sizes';
+import { useRef, useState, type ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+interface Props extends Omit<ComponentProps<typeof PLPResultsList>, 'onScroll'> {
+  /** Called when the list leaves its top, and when it returns to it. */
+  onScrolled?: (isScrolled: boolean) => void;
+}
+
+/** A list whose filter buttons stay in reach: they return when the shopper scrolls back. */
+export function PLPResultsListV1({ onScrolled, children, ...results }: Props) {
+  const { openFilters, openDepartments, departmentsLabel } = results;
+  const [isBack, setBack] = useState(false);
+  const offset = useRef(0);
+  const top = useRef(0);
+
+  function follow(y: number) {
+    if (y === offset.current) return;
+    setBack(y < offset.current && y > top.current);
+    offset.current = y;
+    onScrolled?.(y > 0);
+  }
+
+  return (
+    <View style={styles.page}>
+      <PLPResultsList {...results} onScroll={follow}>
+        <View onLayout={({ nativeEvent }) => void (top.current = nativeEvent.layout.height + BAR)}>
+          {children}
+        </View>
+      </PLPResultsList>
+      {isBack && (
+        <View style={styles.bar}>
+          <FilterButtons
+            openFilters={openFilters}
+            openDepartments={openDepartments}
+            departmentsLabel={departmentsLabel}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const BAR = 48;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  bar: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    end: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 20,
+    height: BAR,
+    paddingHorizontal: GUTTER,
+    backgroundColor: theme.white,
+  },
+});
