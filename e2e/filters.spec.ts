@@ -127,3 +127,49 @@ test('a brand of the home page shows its products, which it narrows by all but t
   await expect(total).toHaveText(saying(countIn(range), 'en'));
   await expect(chips).toHaveCount(1);
 });
+
+test('categories are applied together, and stay ticked when that fails', async ({ page, sandbox }) => {
+  const say = texts.en;
+  await page.goto('/components');
+  const specimen = page.getByText('FilterSheet: with categories', { exact: true }).locator('xpath=..');
+  const open = specimen.getByRole('button');
+  await open.click();
+  const sheet = page.getByRole('dialog');
+  const all = sheet.getByText(/^View All/);
+  const everything = await all.textContent();
+  const boxes = sheet.getByRole('checkbox');
+  const [one, other] = [boxes.nth(0), boxes.nth(1)];
+  await one.click();
+  await other.click();
+  const found = countIn(await one.innerText()) + countIn(await other.innerText());
+  expect(await all.textContent()).toBe(everything);
+
+  await sandbox.fault({ path: 'product-list', status: 500, times: 1 });
+  const apply = sheet.getByRole('button', { name: say.apply_caps });
+  await apply.click();
+  await expect(sheet.getByText(say.something_went_wrong)).toBeVisible();
+  await expect(other).toBeChecked();
+  await apply.click();
+  await expect(sheet).toBeHidden();
+
+  await open.click();
+  await expect(all).toContainText(`(${found})`);
+  await expect(one).toBeChecked();
+  await all.click();
+  await expect(boxes.last()).toBeChecked();
+  await sheet.getByRole('button', { name: say.cancel_caps, exact: true }).click();
+  await open.click();
+  await expect(boxes.last()).not.toBeChecked();
+});
+
+test('one size with a cup and one letter are selected at a time', async ({ page }) => {
+  await page.goto('/components');
+  const size = (name: string) => page.getByRole('checkbox', { name, exact: true });
+  await size('M').click();
+  await size('34B').click();
+  await expect(size('M')).toBeChecked();
+  await expect(size('34B')).toBeChecked();
+  await expect(size('32B')).not.toBeChecked();
+  await size('M').click();
+  await expect(size('M')).not.toBeChecked();
+});
