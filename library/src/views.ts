@@ -8,6 +8,8 @@ interface Views {
   KorHtmlWebView: Like<typeof import('./components/blocks/KorHtmlWebView').KorHtmlWebView>;
   KorImageCarousel: Like<typeof import('./screens/product/KorImageCarousel').KorImageCarousel>;
   KorListItemFlatList: Like<typeof import('./screens/shop/KorListItemFlatList').KorListItemFlatList>;
+  /** Drawn in place of `KorSavedCard` where the shopper has saved cards. Without it new cards are in the list of cards. */
+  KorMultipleCards: Like<typeof import('./screens/checkout/KorMultipleCards').default>;
   KorProductItem: Like<typeof import('./components/listing/KorProductItem').KorProductItem>;
   KorSavedCard: Like<typeof import('./screens/checkout/KorSavedCard').KorSavedCard>;
   KorSocialSignInButton: Like<

@@ -1,3 +1,4 @@
+import { later } from 'brisalde/components/later';
 import { maintenanceTexts } from 'brisalde/components/notices/maintenanceTexts';
 import { storeLogos } from 'brisalde/components/stores/storeLogo';
 import { t } from 'brisalde/i18n';
@@ -5,6 +6,7 @@ import { libraryTexts } from 'brisalde/i18n/libraryTexts';
 import { customerServicePages } from 'brisalde/screens/content/customerServicePages';
 import { logos } from 'brisalde/theme/logos';
 import { variants } from 'brisalde/variants';
+import { views } from 'brisalde/views';
 import pinIcon from '../../library/assets/images/find-a-stores/ic-mirel-stores.png';
 import placeholder from '../../library/assets/images/placeholder/placeholder.png';
 import { dictionaries } from '../shell/texts';
@@ -14,7 +16,7 @@ const { en, ar } = dictionaries;
 const { rows } = customerServicePages;
 const HELP = { route: 'StaticPages', params: { URI: 'help' } } as const;
 
-/** What another brand's app begins with: the library's own texts and pages, and a placeholder in place of the logo. */
+/** What another brand's app begins with: the library's own texts, pages and variants, and a placeholder in place of the logo. */
 export function applyNoBrand() {
   logos.replace({ light: placeholder, dark: placeholder });
   storeLogos.replace({ store: pinIcon });
@@ -25,6 +27,7 @@ export function applyNoBrand() {
     hasCashNotice: true,
     isTagPressable: true,
   });
+  views.replace({ KorMultipleCards: later(() => import('brisalde/screens/checkout/KorMultipleCards')) });
   customerServicePages.replace({ rows: () => [{ name: t('help'), ...HELP }, ...rows().slice(1)] });
   dictionaries.replace({
     en: async () => ({ ...(await en()), ...libraryTexts.en }),

@@ -1,8 +1,11 @@
 import { KorCardInput } from 'brisalde/components/payments/KorCardInput';
 import { KorPaymentCard } from 'brisalde/screens/payments/KorPaymentCard';
+import KorMultipleCards from 'brisalde/screens/checkout/KorMultipleCards';
 import { Payments } from 'brisalde/screens/checkout/Payments';
 import { hiddenNumber, type SavedCard } from 'brisalde/domain/payments/cards';
 import { PAYMENT_METHODS, type PaymentType } from 'brisalde/domain/payments/methods';
+import { savedCardsLoaded } from 'brisalde/state/payments/cards';
+import { store } from 'brisalde/state/store';
 import { type ComponentProps, useState } from 'react';
 import { say, wide, type Shelf } from './shelf';
 
@@ -42,14 +45,21 @@ const Saved = ({ type, digits }: { type: string; digits: string }) => (
   />
 );
 
+/** The customer's saved cards, in the place of those that the back end returns after the sign-in. */
+const wallet = { ...card('MADA', '0007'), payment_method_code: 'checkout_com' };
+wallet.token_details.mada = true;
+store.dispatch(savedCardsLoaded([wallet]));
+
 export const payments: Shelf = {
   Payments: wide(() => ({
     usual: <Choice />,
     'new card': <List selected="cards_upapi" options={options.slice(4, 5)} />,
+    'saved card': <List selected="cards" options={[{ type: 'cards', code: 'checkout_com' }]} />,
     'payment app': <List selected="benefitpay" options={options.slice(1, 2)} />,
     'no address yet': <List active={false} options={options.slice(-2)} />,
     'points redeemed': <List isOrviRedeem options={options.slice(-2)} />,
   })),
+  KorMultipleCards: () => ({ usual: <KorMultipleCards type="cards" /> }),
   KorCardInput: () => ({ usual: <KorCardInput onCard={(typed) => typed && say('Complete')()} /> }),
   KorPaymentCard: () => ({
     Visa: <Saved type="VI" digits="4242" />,

@@ -31,6 +31,13 @@ import { Mark } from './marks';
 
 const digits = { keyboardType: 'number-pad', inputMode: 'numeric', autoCorrect: false } as const;
 
+/** Explains where the security code stands on the card. */
+export const CodeHint = () => (
+  <Tooltip text={t('cvv_info_msg')} aria-label={t('cvv_info_msg')}>
+    <Icon source={infoIcon} style={styles.icon} />
+  </Tooltip>
+);
+
 interface Props {
   /** Called after each change, with undefined while the card isn't complete. */
   onCard: (card?: TypedCard) => void;
@@ -120,11 +127,7 @@ export function KorCardInput({ onCard }: Props) {
             maxLength={codeLength}
             error={code && code.length < codeLength ? t('invalid_cvv_number') : undefined}
             onChangeText={(text) => change({ code: digitsOf(text) })}
-            end={
-              <Tooltip text={t('cvv_info_msg')} aria-label={t('cvv_info_msg')}>
-                <Icon source={infoIcon} style={styles.icon} />
-              </Tooltip>
-            }
+            end={<CodeHint />}
           />
         </View>
       </View>

@@ -1,20 +1,23 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { hiddenNumber, savedExpiry, type CardType } from '../../domain/payments/cards';
+import { codeLengthOf, hiddenNumber, kindOf, savedExpiry, type CardType } from '../../domain/payments/cards';
 import { digitsOf } from '../../domain/validation';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { Pressable } from '../../platform/Pressable';
 import { holdCode } from '../../services/payments/cardInHand';
 import { useAppSelector } from '../../state/hooks';
-import { getCards, needsCode, payingCard } from '../../state/payments/cards';
+import { getCards, needsCode, newCard, preferredCard } from '../../state/payments/cards';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_14 } from '../../theme/text';
 import { TextField } from '../../components/forms/TextField';
+import { CodeHint } from '../../components/payments/KorCardInput';
+import { RadioMark } from '../../components/RadioMark';
 
-/** The field for the security code of a saved card. */
-function Code() {
+/** The field for the security code of a saved card. Without `length` any code of three or four digits is complete. */
+function Code({ length }: { length?: number }) {
+  const shortest = length ?? 3;
   const [code, setCode] = useState('');
   // A code that is no longer shown is not used.
   useEffect(() => () => holdCode(''), []);
@@ -28,30 +31,55 @@ function Code() {
         secureTextEntry
         title={t('cvv')}
         value={code}
-        maxLength={4}
-        error={code && code.length < 3 ? t('invalid_cvv_number') : undefined}
+        maxLength={length ?? 4}
+        error={code && code.length < shortest ? t('invalid_cvv_number') : undefined}
+        end={length && <CodeHint />}
         onChangeText={(text) => {
           const typed = digitsOf(text);
           setCode(typed);
-          holdCode(typed.length < 3 ? '' : typed);
+          holdCode(typed.length < shortest ? '' : typed);
         }}
       />
     </View>
   );
 }
 
+interface Props {
+  type: CardType;
+  /** Draws the number as a radio button, for a choice between this card and a new one. */
+  onSelection?: () => void;
+  isSelected?: boolean;
+}
+
 /** The card to pay with: a saved one, or the last digits of a new one. */
-export function KorSavedCard({ type }: { type: CardType }) {
+export function KorSavedCard({ type, onSelection, isSelected = true }: Props) {
   const navigation = useNavigation();
   const cards = useAppSelector(getCards);
-  const card = payingCard(cards, type);
-  const lastDigits = card ? card.token_details.maskedCC : cards.typed?.lastDigits;
+  const typed = newCard(cards, type);
+  const card = typed?.isFromList ? undefined : preferredCard(cards, type);
+  const lastDigits = card ? card.token_details.maskedCC : typed?.lastDigits;
+  const length = onSelection && card && codeLengthOf(kindOf(card)?.brand);
+  const number = (
+    <BodyText_14 testID="brsd_korcard_cardNoValue" style={styles.number}>
+      {t('card_NO')}: {`\u2066${hiddenNumber(lastDigits)}\u2069`}
+    </BodyText_14>
+  );
   return (
     <View style={styles.block}>
       <View style={styles.line}>
-        <BodyText_14 testID="brsd_korcard_cardNoValue" style={styles.number}>
-          {t('card_NO')}: {`\u2066${hiddenNumber(lastDigits)}\u2069`}
-        </BodyText_14>
+        {onSelection ? (
+          <Pressable
+            role="radio"
+            aria-checked={isSelected}
+            onPress={isSelected ? undefined : onSelection}
+            style={styles.choice}
+          >
+            <RadioMark isSelected={isSelected} />
+            {number}
+          </Pressable>
+        ) : (
+          number
+        )}
         <Pressable
           role="button"
           hitSlop={10}
@@ -63,11 +91,13 @@ export function KorSavedCard({ type }: { type: CardType }) {
         </Pressable>
       </View>
       {card && (
-        <BodyText_12 testID="brsd_korcard_expiryvalue_text" style={styles.number}>
-          {t('expires_mirel')}: {savedExpiry(card)}
-        </BodyText_12>
+        <View style={[styles.block, onSelection && styles.besideRadio]}>
+          <BodyText_12 testID="brsd_korcard_expiryvalue_text" style={styles.number}>
+            {t('expires_mirel')}: {savedExpiry(card)}
+          </BodyText_12>
+          {isSelected && needsCode(cards, type, card) && <Code key={card.public_hash} length={length} />}
+        </View>
       )}
-      {card && needsCode(cards, type, card) && <Code key={card.public_hash} />}
     </View>
   );
 }
@@ -75,7 +105,9 @@ export function KorSavedCard({ type }: { type: CardType }) {
 const styles = StyleSheet.create({
   block: { gap: ofHeight(1) },
   line: { flexDirection: 'row', alignItems: 'center', gap: ofWidth(3) },
+  choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: ofWidth(3), minHeight: 44 },
   number: { flex: 1, color: theme.secondary },
+  besideRadio: { marginStart: ofWidth(9.4) },
   change: { textDecorationLine: 'underline', color: theme.primary },
   code: { width: '50%', marginTop: ofHeight(1) },
 });

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import infoIcon from '../../../assets/images/info-large/Info-large.png';
 import { TABBY_PROMOTION } from '../../api/payments';
@@ -8,21 +8,20 @@ import { TABBY_PARTS } from '../../domain/payments/tabby';
 import { t, type TextKey } from '../../i18n';
 import { addZeroes } from '../../services/money';
 import { Pressable } from '../../platform/Pressable';
-import { holdCard } from '../../services/payments/cardInHand';
 import { getTabbyConfig } from '../../state/payments/payLater';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
-import { getCards, payingCard } from '../../state/payments/cards';
+import { getCards, newCard, payingCard, preferredCard } from '../../state/payments/cards';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_12B } from '../../theme/text';
 import { Icon } from '../../components/Icon';
 import { ProviderTerms } from '../../components/payments/ProviderTerms';
 import { Tooltip } from '../../components/Tooltip';
-import { KorCardInput } from '../../components/payments/KorCardInput';
 import { variants } from '../../variants';
 import { views } from '../../views';
 import { KorSavedCard } from './KorSavedCard';
+import { NewCard } from './NewCard';
 import { PaymentRow } from './PaymentRow';
 import { PaymentSchedule } from './PaymentSchedule';
 
@@ -34,12 +33,6 @@ const TITLES: Partial<Record<PaymentType, TextKey>> = {
   benefitpay: 'benefitpay_title',
 };
 
-function NewCard({ type }: { type: CardType }) {
-  // A card that is no longer shown is not used.
-  useEffect(() => () => holdCard(type), [type]);
-  return <KorCardInput onCard={(card) => holdCard(type, card)} />;
-}
-
 interface CardProps {
   type: CardType;
   /** Called when a field gets the focus. */
@@ -47,14 +40,20 @@ interface CardProps {
 }
 
 /** The saved card or, when there is none, the form for a new one. */
-function Card({ type, onTyping }: CardProps) {
+function UsedCard({ type }: Pick<CardProps, 'type'>) {
   const cards = useAppSelector(getCards);
-  const isKnown = payingCard(cards, type) || cards.typed?.isFromList;
-  const form = useRef<View>(null);
+  const Choice = views.KorMultipleCards;
   const Saved = views.KorSavedCard ?? KorSavedCard;
+  if (Choice && preferredCard(cards, type)) return <Choice type={type} />;
+  const isKnown = payingCard(cards, type) || newCard(cards, type)?.isFromList;
+  return isKnown ? <Saved type={type} /> : <NewCard type={type} />;
+}
+
+function Card({ type, onTyping }: CardProps) {
+  const form = useRef<View>(null);
   return (
     <View ref={form} onFocus={() => form.current && onTyping?.(form.current)}>
-      {isKnown ? <Saved type={type} /> : <NewCard type={type} />}
+      <UsedCard type={type} />
     </View>
   );
 }

@@ -6,10 +6,13 @@ import { store } from '../../state/store';
 let typed: { type: CardType; card: TypedCard } | undefined;
 let code = '';
 
-/** Keeps a new card once it is complete; without a card, forgets it. `isFromList` marks one typed in the list of cards. */
+/**
+ * Pays with a new card instead of a saved one. Without `card` it isn't complete yet. `isFromList` marks one typed in the
+ * list of cards.
+ */
 export function holdCard(type: CardType, card?: TypedCard, { isFromList = false } = {}) {
   typed = card && { type, card };
-  store.dispatch(newCardTyped(card && { type, lastDigits: card.number.slice(-4), isFromList }));
+  store.dispatch(newCardTyped({ type, lastDigits: card?.number.slice(-4), isFromList }));
 }
 
 /** Keeps the security code of the chosen saved card once it is complete. */
@@ -25,6 +28,12 @@ export const codeInHand = () => code;
 export function takeSavedCard(type: CardType, hash: string) {
   forgetCards();
   store.dispatch(changeUserCard({ type, hash }));
+}
+
+/** Chooses a new card, which the shopper has yet to type. */
+export function takeNewCard(type: CardType) {
+  forgetCards();
+  holdCard(type);
 }
 
 /** For when the order has been placed, or the shopper has left the checkout. */

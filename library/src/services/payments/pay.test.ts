@@ -27,7 +27,7 @@ import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
 import { basketWatchers } from '../../workflows/basket/cart';
 import { addToBag } from '../basket/add';
-import { forgetCards, holdCard, holdCode, takeSavedCard } from './cardInHand';
+import { forgetCards, holdCard, holdCode, takeNewCard, takeSavedCard } from './cardInHand';
 import { leavePage, openPages, pageMoved, visitedPage } from './pages';
 import { orderPaid, pay } from './pay';
 import { fetchCardSettings, fetchSavedCards } from './savedCards';
@@ -308,6 +308,34 @@ test('Saved cards pay with their code where the service wants it, and whoever le
   const [request] = await sandbox.received('tokens/saved/cardupapi');
   expect(request.body).toEqual({ public_hash: getCards().saved!.at(-1)!.public_hash, cvv: '123' });
   expect(JSON.stringify(store.getState())).not.toMatch(/4000 ?0000|"123"/);
+});
+
+test('Of a saved and a new card the chosen one pays, and none while the new one is incomplete', async () => {
+  const type = 'cards_upapi';
+  const payWith = async (isReady: boolean) => {
+    expect(isCardReady(getCards(), type)).toBe(isReady);
+    await pay('checkout_com_upapi', email);
+    return (await sandbox.received('cardupapi')).map(({ body }) => body);
+  };
+  await fill('are', false, 'checkout_com_upapi');
+  const { public_hash } = getCards().saved!.at(-1)!;
+  holdCode('123');
+  takeNewCard(type);
+  await expect(payWith(false)).rejects.toThrow();
+  holdCard(type, card(visa));
+  holdCard(type);
+  await expect(payWith(false)).rejects.toThrow();
+  expect(await ordered()).toEqual([]);
+  holdCard(type, card(visa));
+  expect(await payWith(true)).toMatchObject([{ number: '4242424242424242' }]);
+
+  store.dispatch(clearCartData());
+  store.dispatch(clearCartIdentifiers());
+  await fill('are', false, 'checkout_com_upapi');
+  holdCard(type, card(visa));
+  takeSavedCard(type, public_hash);
+  holdCode('123');
+  expect(await payWith(true)).toMatchObject([{ number: '4242424242424242' }, { public_hash }]);
 });
 
 test.each([

@@ -25,8 +25,8 @@ interface CardState {
   settings: Read<typeof cardSettings>;
   /** The hash of the chosen saved card, for each card service. */
   chosen: Partial<Record<CardType, string>>;
-  /** A new card is complete. The store holds no more of it than this. */
-  typed?: { type: CardType; lastDigits: string; isFromList: boolean };
+  /** A new card is used. The store holds only its last digits, and these once it is complete. */
+  typed?: { type: CardType; lastDigits?: string; isFromList: boolean };
   /** The security code of the chosen card is complete. */
   hasCode: boolean;
 }
@@ -93,12 +93,18 @@ export function payingCards(cards: CardState, type: CardType) {
     .sort((one, other) => other.created_at.localeCompare(one.created_at));
 }
 
-/** The saved card to pay with: the chosen one, else the newest. Undefined when a new card was typed. */
-export function payingCard(cards: CardState, type: CardType) {
-  if (cards.typed?.type === type) return undefined;
+/** The chosen saved card, else the newest. */
+export function preferredCard(cards: CardState, type: CardType) {
   const all = payingCards(cards, type);
   return all.find(({ public_hash }) => public_hash === cards.chosen[type]) ?? all[0];
 }
+
+/** The new card that is used instead of a saved one. */
+export const newCard = ({ typed }: CardState, type: CardType) => (typed?.type === type ? typed : undefined);
+
+/** The saved card to pay with. Undefined when a new card is used. */
+export const payingCard = (cards: CardState, type: CardType) =>
+  newCard(cards, type) ? undefined : preferredCard(cards, type);
 
 /** The code of the chosen method. Where the back end offers it, a saved card has a code of its own. */
 export function codeToPay(cards: CardState, chosen: string | undefined, offered: OfferedMethod[]) {
@@ -117,5 +123,6 @@ export const needsCode = ({ settings }: CardState, type: CardType, card: SavedCa
 export function isCardReady(cards: CardState, type?: PaymentType) {
   if (type !== 'cards' && type !== 'cards_upapi') return true;
   const card = payingCard(cards, type);
-  return card ? cards.hasCode || !needsCode(cards, type, card) : cards.typed?.type === type;
+  if (card) return cards.hasCode || !needsCode(cards, type, card);
+  return !!newCard(cards, type)?.lastDigits;
 }

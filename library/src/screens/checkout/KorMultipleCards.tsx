@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import type { CardType } from '../../domain/payments/cards';
+import { t } from '../../i18n';
+import { takeNewCard, takeSavedCard } from '../../services/payments/cardInHand';
+import { useAppSelector } from '../../state/hooks';
+import { getCards, newCard, preferredCard } from '../../state/payments/cards';
+import { ofHeight } from '../../theme/sizes';
+import { KorNewCard } from './KorNewCard';
+import { KorSavedCard } from './KorSavedCard';
+
+/** The choice between a saved card and a new one, for brands that offer both in the checkout itself. */
+export default function KorMultipleCards({ type }: { type: CardType }) {
+  const cards = useAppSelector(getCards);
+  const saved = preferredCard(cards, type);
+  const isNew = newCard(cards, type)?.isFromList === false;
+  return (
+    <View role="radiogroup" aria-label={t('payment_cards')} style={styles.cards}>
+      <KorSavedCard
+        type={type}
+        isSelected={!isNew}
+        onSelection={() => saved && takeSavedCard(type, saved.public_hash)}
+      />
+      <KorNewCard type={type} isSelected={isNew} onSelection={() => takeNewCard(type)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ cards: { gap: ofHeight(1) } });
