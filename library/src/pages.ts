@@ -1,10 +1,12 @@
 import type { ComponentType } from 'react';
 
-type Screen = Promise<{ default: ComponentType }>;
+type Screen = Promise<{ default: ComponentType<never> }>;
 
 /**
  * The library's screens by the names that all brand apps use. Each is loaded when its function is called: a brand app
  * gives it to `later` in its table of screens. Those of product lists and search results are still in the brand app.
+ * `KorBvShowReview` and `KorBvProductReviewPage` are parts of the product page: they take its SKU and what
+ * `useProductReviews` returns for it.
  */
 export const pages = {
   AboutUs: () => import('./screens/content/InformationPage'),
@@ -19,6 +21,10 @@ export const pages = {
   FindStorePage: () => import('./screens/stores/FindStorePage'),
   FollowUs: () => import('./screens/content/FollowUs'),
   KNet: () => import('./screens/payments/PaymentPage'),
+  KorBvProductReviewPage: () => import('./screens/product/reviews/KorBvProductReviewPage'),
+  KorBvShowReview: async () => ({
+    default: (await import('./screens/product/KorBvShowReview')).KorBvShowReview,
+  }),
   Login: () => import('./screens/login/Login'),
   Myaccount: () => import('./screens/account/Myaccount'),
   MyDetailsPage: () => import('./screens/account/MyDetailsPage'),

@@ -1,7 +1,9 @@
 import { later } from 'brisalde/components/later';
 import { useListing } from 'brisalde/components/listing/useListing';
 import { pages as libraryPages } from 'brisalde/pages';
+import { useParams } from 'brisalde/navigation';
 import { isRTL } from 'brisalde/platform/direction';
+import { useProductReviews } from 'brisalde/screens/product/reviews/useProductReviews';
 import Shop from 'brisalde/screens/shop/Shop';
 import { ScreenNames } from 'brisalde/services/analytics/screenNames';
 import { useAppSelector } from 'brisalde/state/hooks';
@@ -44,10 +46,29 @@ function Categories() {
   return code && <Category key={code} code={code} onCategory={choose} />;
 }
 
+const { KorBvShowReview, KorBvProductReviewPage, ...screens } = libraryPages;
+const Rating = later(KorBvShowReview);
+const Reviews = later(KorBvProductReviewPage);
+
+function Reviewed() {
+  const { sku = '1003002' } = useParams<'ProductDetailsPage'>();
+  const reviews = useProductReviews(sku);
+  return (
+    <Wrapper>
+      {reviews.opened === 'list' ? (
+        <Reviews sku={sku} writing={reviews} />
+      ) : (
+        <Rating sku={sku} reviews={reviews} />
+      )}
+    </Wrapper>
+  );
+}
+
 /** The library's pages by their names, and those of this app that no route opens. */
 export const pages: Record<string, ComponentType> = {
-  ...Object.fromEntries(Object.entries(libraryPages).map(([name, load]) => [name, later(load)])),
+  ...Object.fromEntries(Object.entries(screens).map(([name, load]) => [name, later<object>(load)])),
   PLPResults: () => <PLPResults url={listOfCategory('1028')} />,
+  KorBvShowReview: Reviewed,
   SearchListPageV1,
   SLPResultsV2: Categories,
   'SLPResultsV2 with sizes': () => <Category code="1028" />,
