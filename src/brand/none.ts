@@ -26,6 +26,7 @@ export function applyNoBrand() {
     isTotalWithoutDelivery: true,
     hasCashNotice: true,
     isTagPressable: true,
+    hasShortConfirmation: true,
   });
   views.replace({ KorMultipleCards: later(() => import('brisalde/screens/checkout/KorMultipleCards')) });
   customerServicePages.replace({ rows: () => [{ name: t('help'), ...HELP }, ...rows().slice(1)] });

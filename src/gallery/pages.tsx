@@ -14,6 +14,7 @@ import { PLPResults } from '../screens/listing/PLPResults';
 import SearchListPageV1 from '../screens/listing/SearchListPageV1';
 import { listOfCategory, SLPResultsV2 } from '../screens/listing/SLPResultsV2';
 import { useListActions } from '../screens/listing/useListActions';
+import { Confirmation } from './Confirmation';
 
 const reports = { screen: ScreenNames.ProductListPage };
 
@@ -69,6 +70,7 @@ export const pages: Record<string, ComponentType> = {
   ...Object.fromEntries(Object.entries(screens).map(([name, load]) => [name, later<object>(load)])),
   PLPResults: () => <PLPResults url={listOfCategory('1028')} />,
   KorBvShowReview: Reviewed,
+  OrderConfirmation: Confirmation,
   SearchListPageV1,
   SLPResultsV2: Categories,
   'SLPResultsV2 with sizes': () => <Category code="1028" />,

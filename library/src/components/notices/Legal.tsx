@@ -8,8 +8,8 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_11, BodyText_12 } from '../../theme/text';
 
-/** Links to the terms that apply to an order. */
-export function Legal() {
+/** The market's tax note, and links to the terms that apply to an order. */
+export function Legal({ hasTerms = true }) {
   const { navigate } = useNavigation();
   const market = useAppSelector(getMarketConfig);
   const link = (text: TextKey, { route, params }: Destination) => (
@@ -22,13 +22,15 @@ export function Legal() {
       {market?.code.alpha2 !== 'KW' && (
         <BodyText_12 style={styles.vat}>{market?.vatInfo[i18n.locale]}</BodyText_12>
       )}
-      <BodyText_12 style={styles.terms}>
-        {t('by_placing')}{' '}
-        {link('privacy_policy', { route: 'StaticPages', params: { URI: 'privacy-policy' } })} {t('and')}{' '}
-        {link('terms_of_use', { route: 'StaticPages', params: { URI: 'terms-conditions-sale' } })}{' '}
-        {t('read_our')} {link('return_policy', { route: 'ReturnsRefunds' })}
-      </BodyText_12>
-      {market?.checkoutInfo && (
+      {hasTerms && (
+        <BodyText_12 style={styles.terms}>
+          {t('by_placing')}{' '}
+          {link('privacy_policy', { route: 'StaticPages', params: { URI: 'privacy-policy' } })} {t('and')}{' '}
+          {link('terms_of_use', { route: 'StaticPages', params: { URI: 'terms-conditions-sale' } })}{' '}
+          {t('read_our')} {link('return_policy', { route: 'ReturnsRefunds' })}
+        </BodyText_12>
+      )}
+      {hasTerms && market?.checkoutInfo && (
         <BodyText_11 style={styles.checkoutInfo}>{market.checkoutInfo[i18n.locale]}</BodyText_11>
       )}
     </View>

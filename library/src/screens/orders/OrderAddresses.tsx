@@ -8,6 +8,7 @@ import { GUTTER } from '../../theme/sizes';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { KorGetDirection } from '../../components/stores/KorGetDirection';
 import { KorDeliveryInfo } from '../../components/orders/KorDeliveryInfo';
+import { variants } from '../../variants';
 
 interface Props {
   order: OrderRecord;
@@ -20,7 +21,7 @@ export function OrderAddresses({ order, isNew }: Props) {
   const { billing_address: billing, store_info: store, payment } = order;
   const kind = deliveryKindOf(order);
   const home = kind === 'home' ? shippingOf(order)?.address : undefined;
-  const showsHours = isNew && kind === 'point';
+  const showsHours = isNew && kind === 'point' && !variants.hasShortConfirmation;
   const isBilled = billing?.city && payment?.method !== 'cashondelivery';
   return (
     <>

@@ -33,6 +33,7 @@ import { getCrosssellTitle } from '../../state/staticTexts';
 import { BodyText_13, BodyText_18B, Wrapper } from '../../theme/text';
 import { usePlaces } from '../../components/usePlaces';
 import { Legal } from '../../components/notices/Legal';
+import { variants } from '../../variants';
 import { confirmationStyles as styles, detailStyles } from './styles';
 import { useOrderConfirmation } from './useOrderConfirmation';
 
@@ -80,11 +81,15 @@ function BenefitPay({ order }: Part) {
   );
 }
 
-function References({ order, params }: Part & { params: Partial<OrderConfirmationParams> }) {
+interface Confirmed extends Part {
+  params: Partial<OrderConfirmationParams>;
+}
+
+function References({ order, params }: Confirmed) {
   const knet = knetReferences(order, params);
   return (
     <View>
-      <BenefitPay order={order} />
+      {!variants.hasShortConfirmation && <BenefitPay order={order} />}
       <KorOrderCard lefttext={t('confimation_sent_to')} righttext={order.customer_email} />
       <KorOrderCardID lefttext={t('order_number')} righttext={order.increment_id} />
       {knet && (
@@ -139,7 +144,17 @@ function Bag({ order }: Part) {
         itemData: { title: name, final_price: price_incl_tax, original_price },
       }));
   if (!lines.length) return null;
-  return <KorBagFlatList data={lines} onPressPromo={(url) => navigation.push('ProductListPage', { url })} />;
+  return (
+    <KorBagFlatList
+      data={lines}
+      onPressProduct={
+        variants.hasShortConfirmation
+          ? ({ sku, itemData }) => openProduct({ ...itemData, sku }, navigation)
+          : undefined
+      }
+      onPressPromo={(url) => navigation.push('ProductListPage', { url })}
+    />
+  );
 }
 
 const CAMPAIGN = 'ORDER_CONFIRM_RECOMMENDATIONS';
@@ -163,10 +178,31 @@ function Recommendations({ order: { items } }: Part) {
   );
 }
 
+/** The content of the page once the order has loaded. */
+export function ConfirmedOrder({ order, params, showsLogo }: Confirmed & { showsLogo: boolean }) {
+  const isShort = variants.hasShortConfirmation;
+  const showsPoints = useAppSelector(hasOrvi);
+  const bill = billOf(order);
+  if (isShort) bill.delivery ??= { label: 'delivery_fee', amount: 0 };
+  return (
+    <>
+      <Thanks text={t('confirmation_details')} />
+      <References order={order} params={params} />
+      <OrderDetails order={order} showsLogo={showsLogo && !isShort} />
+      <Bag order={order} />
+      <Recommendations order={order} />
+      <KorOrderSummary
+        bill={{ ...bill, hasStaffDiscount: isStaffCard(order.coupon_code) }}
+        showsPoints={showsPoints}
+      />
+      <Legal hasTerms={!isShort} />
+    </>
+  );
+}
+
 export default function OrderConfirmation({ isAboveTabs = false }) {
   usePlaces();
   const { load, params, continueShopping } = useOrderConfirmation(isAboveTabs);
-  const showsPoints = useAppSelector(hasOrvi);
   const unseen = params.orderId ? (
     <>
       <Thanks />
@@ -178,20 +214,7 @@ export default function OrderConfirmation({ isAboveTabs = false }) {
       <KorPrimaryHeader back image={closeIcon} label={t('order_confirmation')} onPress={continueShopping} />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={detailStyles.page}>
         <Loaded {...load} failed={unseen}>
-          {(order) => (
-            <>
-              <Thanks text={t('confirmation_details')} />
-              <References order={order} params={params} />
-              <OrderDetails order={order} showsLogo={!isAboveTabs} />
-              <Bag order={order} />
-              <Recommendations order={order} />
-              <KorOrderSummary
-                bill={{ ...billOf(order), hasStaffDiscount: isStaffCard(order.coupon_code) }}
-                showsPoints={showsPoints}
-              />
-              <Legal />
-            </>
-          )}
+          {(order) => <ConfirmedOrder order={order} params={params} showsLogo={!isAboveTabs} />}
         </Loaded>
       </ScrollView>
       <PrimaryButton
