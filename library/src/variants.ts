@@ -10,6 +10,8 @@ export const variants = replaceable({
   hasCashNotice: false,
   /** A press anywhere on the tag of a selected filter removes it, not only one on its cross. */
   isTagPressable: false,
+  /** A dialog explains the discount in the totals, not a tooltip. */
+  hasDiscountDialog: false,
   /**
    * The order confirmation opens the ordered products and always has a delivery fee, but has no directions to a
    * collection point, no details of BenefitPay and no terms.

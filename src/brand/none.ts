@@ -26,6 +26,7 @@ export function applyNoBrand() {
     isTotalWithoutDelivery: true,
     hasCashNotice: true,
     isTagPressable: true,
+    hasDiscountDialog: true,
     hasShortConfirmation: true,
   });
   views.replace({ KorMultipleCards: later(() => import('brisalde/screens/checkout/KorMultipleCards')) });

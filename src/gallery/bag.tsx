@@ -11,6 +11,7 @@ import { cartDelivery } from 'brisalde/domain/product/delivery';
 import { t } from 'brisalde/i18n';
 import { useState, type ComponentProps } from 'react';
 import { View } from 'react-native';
+import tickIcon from '../../library/assets/images/validInputForm/valid.png';
 import { say, wide, type Shelf } from './shelf';
 
 let known = 0;
@@ -150,6 +151,15 @@ export const bag: Shelf = {
         deliveryFree
       />
     ),
+    'own texts': (
+      <Panel
+        SubTotalLbl={t('order_summary')}
+        DiscountLbl={t('Discount_Information')}
+        discountPrice={-124.95}
+        infoSource={tickIcon}
+        totalLbl={t('order_total')}
+      />
+    ),
     'the total alone': <Panel isShowNonStickyView={false} isInclVat={false} />,
     'not yet': <Panel disable />,
   })),
@@ -157,6 +167,9 @@ export const bag: Shelf = {
     empty: <Code />,
     'own texts': <Code headerText={t('discount')} placeholderText={t('type_here_optional')} />,
     'in use': <Code text="GLOW20" verdict="accepted" />,
+    'in use, with another message': (
+      <Code text="GLOW20" verdict="accepted" validMsg={t('discount_applied')} />
+    ),
     refused: <Code text="GLOW-20" verdict="refused" />,
     'refused without a code': <Code verdict="refused" />,
     'a staff card that is none': <Code text="5062410040000001" verdict="refused" />,

@@ -132,6 +132,7 @@ export const forms: Shelf = {
   KorPassword: () => ({
     'of an account': <Password isLogin />,
     new: <Password value="secret1" />,
+    'readable at first': <Password isLogin secureTextEntry={false} value="secret1" />,
     'always hidden': <Password isLogin showHideButton={false} value="secret1" />,
   }),
   ChoiceField: () => {

@@ -1,12 +1,14 @@
 import { KorBagFlatList } from 'brisalde/components/orders/KorBagFlatList';
 import { KorDeliveryInfo } from 'brisalde/components/orders/KorDeliveryInfo';
 import { KorOrderSummary } from 'brisalde/components/orders/KorOrderSummary';
+import { KorLineItem } from 'brisalde/components/products/KorLineItem';
 import { KorBillingAddressConfirm } from 'brisalde/screens/checkout/KorBillingAddressConfirm';
 import { KorOrviOrderPoint } from 'brisalde/screens/orders/KorOrviOrderPoint';
 import { KorRowWithText } from 'brisalde/screens/orders/KorRowWithText';
 import type { Bill } from 'brisalde/domain/orders/bill';
 import { t } from 'brisalde/i18n';
 import { useState, type ComponentProps } from 'react';
+import tickIcon from '../../library/assets/images/validInputForm/valid.png';
 import { say, wide, type Shelf } from './shelf';
 
 const plain: Bill = { subtotal: 79, discount: 0, surcharge: 0, total: 79, paidWithPoints: 0 };
@@ -46,7 +48,33 @@ export const orders: Shelf = {
         onPressPromo={say('Opens')}
       />
     ),
+    'own title': (
+      <KorBagFlatList
+        isScroll={false}
+        bagTitle={t('order_summary')}
+        data={[line(1, t('apple_sign_in_note'))]}
+        onPressPromo={say('Opens')}
+      />
+    ),
   })),
+  KorLineItem: () => {
+    const { itemData } = line(2, t('apple_sign_in_note'));
+    return {
+      usual: (
+        <KorLineItem lineData={itemData} itemCodeValue="1003004" onPressRemove={() => say('Removes')()} />
+      ),
+      'own texts and icon': (
+        <KorLineItem
+          lineData={itemData}
+          itemCode={t('order_id')}
+          itemCodeValue="1003004"
+          crossSource={tickIcon}
+          onPressRemove={() => say('Removes')()}
+        />
+      ),
+      cancelled: <KorLineItem isCancelled lineData={itemData} itemCodeValue="1003004" />,
+    };
+  },
   KorBillingAddressConfirm: wide(() => ({
     usual: <Question />,
     'own texts': <Question label={t('payment_method')} YesLabel={t('ok')} NoLabel={t('cancel')} />,

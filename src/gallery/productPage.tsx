@@ -12,6 +12,7 @@ import { t } from 'brisalde/i18n';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { useState, type ComponentProps } from 'react';
 import { View } from 'react-native';
+import shopIcon from '../../library/assets/images/clickandCollect/click-and-collect.png';
 import vanIcon from '../../library/assets/images/home-delivery/home-delivery.png';
 import { say, wide, type Shelf } from './shelf';
 
@@ -64,16 +65,9 @@ const gift = (coupon: string) => ({
   coupon,
 });
 
-const Ways = ({ disable }: { disable: boolean }) => (
+const Ways = (props: Partial<ComponentProps<typeof KorDeliveryType>>) => (
   <View style={{ flexDirection: 'row', gap: 8 }}>
-    <KorDeliveryType
-      DeliveryTypeIcon={vanIcon}
-      DeliveryOption={t('home_delivery')}
-      Description={t('home_delivery_desc')}
-      MoreInfo={t('learn_more')}
-      disable={disable}
-      onPress={() => say('Pressed')()}
-    />
+    <KorDeliveryType onPress={() => say('Pressed')()} {...props} />
     <View style={{ flex: 1 }} />
   </View>
 );
@@ -97,8 +91,20 @@ export const productPage: Shelf = {
     'large, in other colours': (
       <Dots activeColor={theme.pink} passiveColor={theme.light_blue} activeDotWidth={16} />
     ),
+    'with a wide border': <Dots activeBorderColor={theme.black} activeBorderWidth={3} paddingVertical={4} />,
   }),
-  KorDeliveryType: () => ({ usual: <Ways disable={false} />, 'not offered': <Ways disable /> }),
+  KorDeliveryType: () => ({
+    usual: <Ways />,
+    'own texts': (
+      <Ways
+        DeliveryTypeIcon={shopIcon}
+        DeliveryOption={t('click_collect')}
+        Description={t('click_collect_desc')}
+        MoreInfo={t('find_stores')}
+      />
+    ),
+    'not offered': <Ways disable />,
+  }),
   KorImageWithLable: () => ({ usual: <KorImageWithLable label={t('sameday_delivery_available')} /> }),
   KorStickyLabel: () => ({
     'out of stock': <KorStickyLabel disable text={t('out_of_stock')} />,

@@ -10,16 +10,24 @@ import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13, BodyText_9 } from '../../theme/text';
 import { TextField } from './TextField';
 
-interface Props extends Omit<ComponentProps<typeof TextField>, 'end' | 'secureTextEntry'> {
+interface Props extends Omit<ComponentProps<typeof TextField>, 'end'> {
   /** For an existing password: hides the list of rules for new ones. */
   isLogin?: boolean;
+  /** Whether the password is hidden at first. */
+  secureTextEntry?: boolean;
   /** Whether the shopper can make the password readable. */
   showHideButton?: boolean;
 }
 
 /** The password field of all forms. The caller validates the value. */
-export function KorPassword({ isLogin, showHideButton = true, value = '', ...field }: Props) {
-  const [isShown, show] = useState(false);
+export function KorPassword({
+  isLogin,
+  showHideButton = true,
+  secureTextEntry = true,
+  value = '',
+  ...field
+}: Props) {
+  const [isShown, show] = useState(!secureTextEntry);
   const toggle = (
     <Pressable role="button" hitSlop={12} onPress={() => show(!isShown)}>
       <BodyText_13 testID="brsd_korpassword_showhidetext" style={styles.toggle}>

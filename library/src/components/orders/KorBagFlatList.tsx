@@ -12,10 +12,17 @@ interface Props {
   onPressProduct?: (line: Props['data'][number]) => void;
   onPressPromo: (deeplink: string) => void;
   bagTitle?: string;
+  isScroll?: boolean;
 }
 
 /** The products of a cart or an order in a horizontal list. */
-export function KorBagFlatList({ data, onPressProduct, onPressPromo, bagTitle = t('my_bag') }: Props) {
+export function KorBagFlatList({
+  data,
+  onPressProduct,
+  onPressPromo,
+  bagTitle = t('my_bag'),
+  isScroll = true,
+}: Props) {
   const units = data.reduce((sum, { qty }) => sum + qty, 0);
   const count = `${units} ${t(units > 1 ? 'items_bag_spc' : 'item_bag_spc')}`;
   return (
@@ -23,7 +30,12 @@ export function KorBagFlatList({ data, onPressProduct, onPressPromo, bagTitle = 
       <BodyText_14 role="heading" style={styles.title}>
         {`${bagTitle} (${count})`}
       </BodyText_14>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+      <ScrollView
+        horizontal
+        scrollEnabled={isScroll}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.row}
+      >
         {data.map((line) => (
           <View key={line.item_id} style={styles.cell}>
             <KorLineItem

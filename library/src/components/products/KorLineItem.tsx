@@ -28,6 +28,8 @@ interface Props {
     | 'configurable_values'
     | 'attributes'
   >;
+  /** The label of the item code. */
+  itemCode?: string;
   itemCodeValue: string;
   isOOS?: boolean;
   isCancelled?: boolean;
@@ -46,6 +48,7 @@ const NOTHING = 0.01;
 /** A row with a product's picture, title and price. */
 export function KorLineItem({
   lineData,
+  itemCode = t('item_code'),
   itemCodeValue,
   isOOS,
   isCancelled,
@@ -112,7 +115,7 @@ export function KorLineItem({
             ),
         )}
         <BodyText_10 style={styles.detail}>
-          {t('item_code')}: {itemCodeValue}
+          {itemCode}: {itemCodeValue}
         </BodyText_10>
         {colour && (
           <BodyText_10 style={styles.detail}>

@@ -1,31 +1,64 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import infoIcon from '../../../assets/images/info-large/Info-large.png';
 import { parseInput, type Amount } from '../../domain/money';
 import { t } from '../../i18n';
+import { showAlert } from '../../platform/dialogs';
+import { Pressable } from '../../platform/Pressable';
 import { mathAbsolute, priceText } from '../../services/money';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_14 } from '../../theme/text';
+import { variants } from '../../variants';
 import { Icon } from '../Icon';
 import { Tooltip } from '../Tooltip';
 
 interface Props {
+  SubTotalLbl?: string;
   subTotalPrice: Amount;
+  DiscountLbl?: string;
   discountPrice?: Amount;
   /** The explanation of the discount. */
   discountText?: string;
   deliveryFree?: boolean;
   /** All rows have the colour of the brand. */
   fromOrder?: boolean;
+  /** The icon beside the discount. */
+  infoSource?: number;
+}
+
+/** The name of the discount, which opens its explanation. */
+function Explained({ text, children }: { text: string; children: ReactNode }) {
+  const control = { 'aria-label': t('Discount_Information'), style: styles.discount };
+  if (!variants.hasDiscountDialog) {
+    return (
+      <Tooltip {...control} text={text}>
+        {children}
+      </Tooltip>
+    );
+  }
+  return (
+    <Pressable
+      {...control}
+      role="button"
+      hitSlop={10}
+      onPress={() => showAlert(t('Discount_Information'), text)}
+    >
+      {children}
+    </Pressable>
+  );
 }
 
 /** The subtotal and the discount, in the basket, in checkout and in orders. */
 export function KorDiscountRowV2({
+  SubTotalLbl = t('sub_total'),
   subTotalPrice,
+  DiscountLbl = t('discount'),
   discountPrice = 0,
   discountText,
   deliveryFree,
   fromOrder,
+  infoSource = infoIcon,
 }: Props) {
   const text = fromOrder ? styles.brand : styles.text;
   const reduction = fromOrder ? styles.brand : styles.reduction;
@@ -33,19 +66,15 @@ export function KorDiscountRowV2({
   return (
     <View style={styles.rows}>
       <View style={styles.row}>
-        <BodyText_14 style={text}>{t('sub_total')}</BodyText_14>
+        <BodyText_14 style={text}>{SubTotalLbl}</BodyText_14>
         <BodyText_14 style={text}>{priceText(subTotalPrice)}</BodyText_14>
       </View>
       {isReduced && (
         <View style={styles.row}>
-          <Tooltip
-            aria-label={t('Discount_Information')}
-            text={discountText?.trim() || t('discount_applied')}
-            style={styles.discount}
-          >
-            <BodyText_14 style={reduction}>{t('discount')}</BodyText_14>
-            <Icon source={infoIcon} style={styles.info} />
-          </Tooltip>
+          <Explained text={discountText?.trim() || t('discount_applied')}>
+            <BodyText_14 style={reduction}>{DiscountLbl}</BodyText_14>
+            <Icon source={infoSource} style={styles.info} />
+          </Explained>
           <BodyText_14 style={reduction}>- {priceText(discountPrice)}</BodyText_14>
         </View>
       )}

@@ -14,6 +14,7 @@ interface Props extends ComponentProps<typeof KorDiscountRowV2> {
   renderToast?: ReactNode;
   /** Shows subtotal and discount, too. */
   isShowNonStickyView?: boolean;
+  totalLbl?: string;
   /** Before delivery. */
   total: Amount;
   /** New totals are loading. */
@@ -32,6 +33,7 @@ interface Props extends ComponentProps<typeof KorDiscountRowV2> {
 export function KorBagTotalsPanel({
   renderToast,
   isShowNonStickyView = true,
+  totalLbl = t('total'),
   total,
   areSumsOld,
   isInclVat = true,
@@ -55,7 +57,7 @@ export function KorBagTotalsPanel({
             </>
           )}
           <View style={styles.row}>
-            <BodyText_16B style={styles.total}>{t('total')}</BodyText_16B>
+            <BodyText_16B style={styles.total}>{totalLbl}</BodyText_16B>
             <BodyText_16B testID="brsd_bag_total" style={styles.total}>
               {priceText(total)}
             </BodyText_16B>

@@ -22,11 +22,13 @@ interface Props extends Omit<CodeField, 'isTyped'> {
   onPressRemoveCoupon: () => void;
   headerText?: string;
   placeholderText?: string;
+  /** Shown once a code is accepted. */
+  validMsg?: string;
 }
 
-function messageOf({ text, verdict, message, isGuestUser }: Props) {
+function messageOf({ text, verdict, message, isGuestUser, validMsg }: Props) {
   if (!verdict) return undefined;
-  if (verdict === 'accepted') return t('coupon_code_successfully_applied');
+  if (verdict === 'accepted') return validMsg ?? t('coupon_code_successfully_applied');
   if (!text) return t('enterpromo');
   const isBrokenCard = !isGuestUser && staffCardOf(text, staffCard.prefix) === 'unfinished';
   return isBrokenCard ? t('invalid_plr_card') : (message ?? t('invalid_code_entered'));

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import shopIcon from '../../../assets/images/clickandCollect/click-and-collect.png';
-import vanIcon from '../../../assets/images/home-delivery/home-delivery.png';
 import { KorDeliveryType } from './KorDeliveryType';
 import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
 import { isOffered } from '../../domain/product/purchase';
@@ -26,10 +25,8 @@ export function DeliveryOptions({ product, sold, openHomeDelivery, openStores }:
       </BodyText_13B>
       <View testID="qxn_ChooseDeliveryType" style={styles.ways}>
         <KorDeliveryType
-          DeliveryTypeIcon={vanIcon}
-          DeliveryOption={home?.title || t('home_delivery')}
-          Description={home?.subtitle || t('home_delivery_desc')}
-          MoreInfo={t('learn_more')}
+          DeliveryOption={home?.title}
+          Description={home?.subtitle}
           disable={!isOffered('home_delivery', sold)}
           onPress={openHomeDelivery}
         />

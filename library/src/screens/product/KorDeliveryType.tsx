@@ -1,4 +1,6 @@
 import { StyleSheet } from 'react-native';
+import vanIcon from '../../../assets/images/home-delivery/home-delivery.png';
+import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
@@ -6,18 +8,18 @@ import { BodyText_12, BodyText_13 } from '../../theme/text';
 import { Icon } from '../../components/Icon';
 
 interface Props {
-  DeliveryTypeIcon: number;
-  DeliveryOption: string;
-  Description: string;
+  DeliveryTypeIcon?: number;
+  DeliveryOption?: string;
+  Description?: string;
   /** The link text. */
-  MoreInfo: string;
+  MoreInfo?: string;
   disable?: boolean;
   onPress: () => void;
 }
 
-/** The tile of a delivery option. */
+/** The tile of a delivery option. Without texts of its own it is the one of home delivery. */
 export function KorDeliveryType(props: Props) {
-  const { DeliveryTypeIcon, DeliveryOption, Description, MoreInfo, disable, onPress } = props;
+  const { DeliveryTypeIcon = vanIcon, DeliveryOption, Description, MoreInfo, disable, onPress } = props;
   return (
     <Pressable role="link" disabled={disable} onPress={onPress} style={[styles.tile, disable && styles.away]}>
       <Icon
@@ -27,15 +29,15 @@ export function KorDeliveryType(props: Props) {
         style={styles.icon}
       />
       <BodyText_13 testID="brsd_kordeliverytype_delivery_option_name" style={[styles.text, styles.name]}>
-        {DeliveryOption}
+        {DeliveryOption || t('home_delivery')}
       </BodyText_13>
       <BodyText_12
         testID="brsd_kordeliverytype_delivery_description_name"
         style={[styles.text, styles.description]}
       >
-        {Description}
+        {Description || t('home_delivery_desc')}
       </BodyText_12>
-      <BodyText_13 style={[styles.text, styles.more]}>{MoreInfo}</BodyText_13>
+      <BodyText_13 style={[styles.text, styles.more]}>{MoreInfo || t('learn_more')}</BodyText_13>
     </Pressable>
   );
 }

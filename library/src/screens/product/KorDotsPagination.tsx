@@ -11,6 +11,11 @@ interface Props {
   passiveColor?: string;
   /** The diameter of all dots. */
   activeDotWidth?: number;
+  /** Of the active dot. */
+  activeBorderColor?: string;
+  activeBorderWidth?: number;
+  /** Above and below the dots. */
+  paddingVertical?: number;
 }
 
 /** Tells which of several pictures is in front, and leads to the others. */
@@ -21,8 +26,15 @@ export function KorDotsPagination({
   activeColor = theme.primary,
   passiveColor = theme.white,
   activeDotWidth = 10,
+  activeBorderColor = activeColor,
+  activeBorderWidth = BORDER,
+  paddingVertical = 10,
 }: Props) {
   const size = { width: activeDotWidth, height: activeDotWidth, borderRadius: activeDotWidth / 2 };
+  const looks = {
+    active: { borderWidth: activeBorderWidth, borderColor: activeBorderColor, backgroundColor: activeColor },
+    passive: { borderWidth: BORDER, borderColor: activeColor, backgroundColor: passiveColor },
+  };
   return (
     <View role="tablist" style={styles.dots}>
       {Array.from({ length }, (_, place) => (
@@ -32,23 +44,18 @@ export function KorDotsPagination({
           aria-label={t('picture_of', { picture: place + 1, pictures: length })}
           aria-selected={place === active}
           onPress={() => onPress(place)}
-          style={styles.place}
+          style={[styles.place, { paddingVertical }]}
         >
-          <View
-            style={[
-              styles.dot,
-              size,
-              { borderColor: activeColor, backgroundColor: place === active ? activeColor : passiveColor },
-            ]}
-          />
+          <View style={[size, place === active ? looks.active : looks.passive]} />
         </Pressable>
       ))}
     </View>
   );
 }
 
+const BORDER = 1.3;
+
 const styles = StyleSheet.create({
   dots: { flexDirection: 'row', justifyContent: 'center' },
-  place: { flexShrink: 1, alignItems: 'center', width: 24, paddingVertical: 10 },
-  dot: { borderWidth: 1.3 },
+  place: { flexShrink: 1, alignItems: 'center', width: 24 },
 });
