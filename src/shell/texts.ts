@@ -2,6 +2,7 @@ import { i18n, type Dictionary, type Language } from 'brisalde/i18n';
 import { store } from 'brisalde/state/store';
 import { replaceable } from 'brisalde/replaceable';
 import { AppReducer } from 'brisalde/state/app';
+import { hasBrand } from '../brand/hasBrand';
 
 /** Each dictionary is loaded when its language is needed. */
 export const dictionaries = replaceable<Record<Language, () => Promise<Dictionary>>>({
@@ -15,9 +16,9 @@ const tables: Record<Language, Dictionary> = {
   ar: { something_went_wrong: 'هناك شئ خاطئ، يرجى المحاولة فى وقت لاحق.', try_again: 'حاول مجددا' },
 };
 
-/** The dictionaries, with the corrections of the remote configuration. */
+/** The dictionaries, with the corrections of the remote configuration, which are this brand's. */
 function merge() {
-  const { english, arabic } = AppReducer().translations;
+  const { english, arabic } = hasBrand ? AppReducer().translations : {};
   i18n.translations = { en: { ...tables.en, ...english }, ar: { ...tables.ar, ...arabic } };
 }
 
