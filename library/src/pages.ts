@@ -2,11 +2,14 @@ import type { ComponentType } from 'react';
 
 type Screen = Promise<{ default: ComponentType<never> }>;
 
+const productList = async () => ({ default: (await import('./screens/listing/PLPResults')).PLPResults });
+
 /**
  * The library's screens by the names that all brand apps use. Each is loaded when its function is called: a brand app
- * gives it to `later` in its table of screens. Those of product lists and search results are still in the brand app.
+ * gives it to `later` in its table of screens. First run and market selection belong to the brand app.
  * `KorBvShowReview` and `KorBvProductReviewPage` are parts of the product page: they take its SKU and what
- * `useProductReviews` returns for it.
+ * `useProductReviews` returns for it. `SLPResults` and `SLPResultsV2` are parts of list pages: they take a list of
+ * `useListing`.
  */
 export const pages = {
   AboutUs: () => import('./screens/content/InformationPage'),
@@ -32,11 +35,17 @@ export const pages = {
   MyOrdersDetails: () => import('./screens/orders/MyOrdersDetails'),
   PdpClickCollectPage: () => import('./screens/stores/PdpClickCollectPage'),
   PdpStoreDetail: () => import('./screens/stores/StoreDetail'),
+  PLPResults: productList,
   ProductDetailsPage: () => import('./screens/product/ProductDetailsPage'),
+  ProductListPage: productList,
   Register: () => import('./screens/login/Register'),
   Settings: () => import('./screens/settings/Settings'),
   Shop: () => import('./screens/shop/Shop'),
   ShopPage: async () => ({ default: (await import('./screens/home/ShopPage')).ShopPage }),
   ShopV3: async () => ({ default: (await import('./screens/home/ShopPage')).ShopV3 }),
+  SLPDepartment: () => import('./screens/listing/SLPDepartment'),
+  SLPResults: async () => ({ default: (await import('./screens/listing/SLPResults')).SLPResults }),
+  SLPResultsV2: async () => ({ default: (await import('./screens/listing/SLPResultsV2')).SLPResultsV2 }),
+  SearchListPage: () => import('./screens/listing/SearchListPageV1'),
   StaticPages: () => import('./screens/content/InformationPage'),
 } satisfies Record<string, () => Screen>;

@@ -10,10 +10,8 @@ import { useAppSelector } from 'brisalde/state/hooks';
 import { getMarketConfig } from 'brisalde/state/market';
 import { Wrapper } from 'brisalde/theme/text';
 import { useState, type ComponentType } from 'react';
-import { PLPResults } from '../screens/listing/PLPResults';
-import SearchListPageV1 from '../screens/listing/SearchListPageV1';
-import { listOfCategory, SLPResultsV2 } from '../screens/listing/SLPResultsV2';
-import { useListActions } from '../screens/listing/useListActions';
+import { listOfCategory } from 'brisalde/screens/listing/SLPResultsV2';
+import { useListActions } from 'brisalde/screens/listing/useListActions';
 import { Confirmation } from './Confirmation';
 
 const reports = { screen: ScreenNames.ProductListPage };
@@ -28,7 +26,7 @@ function Category({ code, onCategory }: CategoryProps) {
   const { flight, ...actions } = useListActions(list.id, reports);
   return (
     <Wrapper>
-      <SLPResultsV2
+      <Results
         {...actions}
         isFromMyStyle={!!onCategory}
         productGuide={!onCategory}
@@ -47,9 +45,20 @@ function Categories() {
   return code && <Category key={code} code={code} onCategory={choose} />;
 }
 
-const { KorBvShowReview, KorBvProductReviewPage, ...screens } = libraryPages;
+// Those that take properties have examples below.
+const {
+  KorBvShowReview,
+  KorBvProductReviewPage,
+  PLPResults,
+  ProductListPage,
+  SLPResults,
+  SLPResultsV2,
+  ...screens
+} = libraryPages;
 const Rating = later(KorBvShowReview);
 const Reviews = later(KorBvProductReviewPage);
+const List = later(PLPResults);
+const Results = later(SLPResultsV2);
 
 function Reviewed() {
   const { sku = '1003002' } = useParams<'ProductDetailsPage'>();
@@ -68,10 +77,9 @@ function Reviewed() {
 /** The library's pages by their names, and those of this app that no route opens. */
 export const pages: Record<string, ComponentType> = {
   ...Object.fromEntries(Object.entries(screens).map(([name, load]) => [name, later<object>(load)])),
-  PLPResults: () => <PLPResults url={listOfCategory('1028')} />,
+  PLPResults: () => <List url={listOfCategory('1028')} />,
   KorBvShowReview: Reviewed,
   OrderConfirmation: Confirmation,
-  SearchListPageV1,
   SLPResultsV2: Categories,
   'SLPResultsV2 with sizes': () => <Category code="1028" />,
   ShopV1: () => <Shop isBarScrolling />,

@@ -8,8 +8,8 @@ import { ProductGuide } from 'brisalde/screens/listing/ProductGuide';
 import type { ListingSource } from 'brisalde/state/listing';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { FilterSheet, type FirstPage } from '../screens/listing/FilterSheet';
-import { listOfCategory } from '../screens/listing/SLPResultsV2';
+import { FilterSheet, type FirstPage } from 'brisalde/screens/listing/FilterSheet';
+import { listOfCategory } from 'brisalde/screens/listing/SLPResultsV2';
 import { say, wide, type Shelf } from './shelf';
 
 interface FiltersProps {

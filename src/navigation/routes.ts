@@ -11,7 +11,7 @@ import type { ErrorPageType } from 'brisalde/screens/status/ErrorPage';
 import type { UpdateParams } from 'brisalde/services/app/updateCheck';
 import type { Origin } from 'brisalde/services/login/signIn';
 import type { ChosenStore } from 'brisalde/state/stores';
-import type { ListParams } from '../screens/listing/useProductList';
+import type { ListParams } from 'brisalde/screens/listing/useProductList';
 
 /** The tabs in their order, with the first route of each. */
 export const TABS = {

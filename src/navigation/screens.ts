@@ -4,11 +4,11 @@ import { later } from 'brisalde/components/later';
 import type { RouteName } from 'brisalde/domain/routes';
 import type { StackName } from './routes';
 
-const ProductListPage = later(() => import('../screens/listing/ProductListPage'), { isNext: true });
-const PLPFilter = later(() => import('../screens/listing/PLPFilter'));
-const PLPFilterOption = later(() => import('../screens/listing/PLPFilterOption'));
-const PLPSort = later(() => import('../screens/listing/PLPSort'));
-const DepartmentPage = later(() => import('../screens/listing/DepartmentPage'));
+const ProductListPage = later(() => import('brisalde/screens/listing/ProductListPage'), { isNext: true });
+const PLPFilter = later(() => import('brisalde/screens/listing/PLPFilter'));
+const PLPFilterOption = later(() => import('brisalde/screens/listing/PLPFilterOption'));
+const PLPSort = later(() => import('brisalde/screens/listing/PLPSort'));
+const DepartmentPage = later(() => import('brisalde/screens/listing/DepartmentPage'));
 const SelectPlace = later(() => import('brisalde/screens/addresses/SelectPlace'));
 
 const EmailVerificationPage = later(() => import('brisalde/screens/login/EmailVerificationPage'));
@@ -48,18 +48,18 @@ export const SCREENS: Record<ScreenRoute, ComponentType> &
   ProductListPage,
   PLPCategoryPage: ProductListPage,
   PLPCategoryL3Page: ProductListPage,
-  Brands: later(() => import('../screens/listing/Brands')),
+  Brands: later(() => import('brisalde/screens/listing/Brands')),
   PLPFilter,
   BrandFilter: PLPFilter,
   PLPFilterOption,
-  PLPCategory: later(() => import('../screens/listing/PLPCategory')),
+  PLPCategory: later(() => import('brisalde/screens/listing/PLPCategory')),
   BrandFilterOption: PLPFilterOption,
   BrandPriceFilter: PLPFilterOption,
   PLPSort,
   BrandSort: PLPSort,
   BrandSize: PLPFilterOption,
   BrandSizeOption: PLPFilterOption,
-  SearchListPage: later(() => import('../screens/listing/SearchListPage'), { isNext: true }),
+  SearchListPage: later(() => import('brisalde/screens/listing/SearchListPage'), { isNext: true }),
   SLPFilter: PLPFilter,
   FilterOptionPage: PLPFilter,
   SlpFilterOption: PLPFilterOption,

@@ -1,7 +1,7 @@
-import { Sheet } from 'brisalde/components/Sheet';
-import type { RouteName } from 'brisalde/domain/routes';
-import { t } from 'brisalde/i18n';
-import { ScreenProvider, useNavigation, type Navigation } from 'brisalde/navigation';
+import { Sheet } from '../../components/Sheet';
+import type { RouteName } from '../../domain/routes';
+import { t } from '../../i18n';
+import { ScreenProvider, useNavigation, type Navigation } from '../../navigation';
 import { useState } from 'react';
 import PLPCategory from './PLPCategory';
 import PLPFilter from './PLPFilter';

@@ -1,5 +1,5 @@
-import { KorCheckBox } from 'brisalde/components/forms/KorCheckBox';
-import { t } from 'brisalde/i18n';
+import { KorCheckBox } from '../../components/forms/KorCheckBox';
+import { t } from '../../i18n';
 import { View } from 'react-native';
 import { FilterPage, rows } from './FilterPage';
 import { filterReportsOf } from './filterReports';

@@ -1,11 +1,11 @@
-import { filterText } from 'brisalde/components/listing/filterText';
-import { KorRowWithImage } from 'brisalde/components/rows/KorRowWithImage';
-import { cleared, isOfDepartments, offeredBy, tickedOf } from 'brisalde/domain/listing/facets';
-import { t } from 'brisalde/i18n';
-import { useNavigation } from 'brisalde/navigation';
+import { filterText } from '../../components/listing/filterText';
+import { KorRowWithImage } from '../../components/rows/KorRowWithImage';
+import { cleared, isOfDepartments, offeredBy, tickedOf } from '../../domain/listing/facets';
+import { t } from '../../i18n';
+import { useNavigation } from '../../navigation';
 import { ScrollView } from 'react-native';
-import arrowRightIcon from '../../../library/assets/images/arrow-right/arrow-right-blue.png';
-import closeIcon from '../../../library/assets/images/close/close.png';
+import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
+import closeIcon from '../../../assets/images/close/close.png';
 import { FilterPage } from './FilterPage';
 import { useFilters } from './useFilters';
 

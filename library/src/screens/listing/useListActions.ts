@@ -1,5 +1,5 @@
-import { useTileActions, type TileReports } from 'brisalde/components/listing/useTileActions';
-import { useNavigation } from 'brisalde/navigation';
+import { useTileActions, type TileReports } from '../../components/listing/useTileActions';
+import { useNavigation } from '../../navigation';
 
 /** The actions of a list's tiles. `url` is the list's own path, if it has one. */
 export function useListActions(id: string, reports: TileReports, url?: string) {

@@ -1,16 +1,16 @@
-import { KorBannerWebView } from 'brisalde/components/blocks/KorBannerWebView';
-import { useBlockActions } from 'brisalde/components/blocks/useBlockActions';
-import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
-import { Picture } from 'brisalde/components/Picture';
-import { KorCategoryCarousel } from 'brisalde/screens/listing/KorCategoryCarousel';
-import { PLPResultsList } from 'brisalde/components/listing/PLPResultsList';
-import { SearchablePage, useSearch } from 'brisalde/components/search/SearchablePage';
-import { getDynamicImageHeight } from 'brisalde/domain/pictures';
-import { t } from 'brisalde/i18n';
-import { useParams } from 'brisalde/navigation';
-import { windowWidth } from 'brisalde/platform/device';
+import { KorBannerWebView } from '../../components/blocks/KorBannerWebView';
+import { useBlockActions } from '../../components/blocks/useBlockActions';
+import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
+import { Picture } from '../../components/Picture';
+import { KorCategoryCarousel } from './KorCategoryCarousel';
+import { PLPResultsList } from '../../components/listing/PLPResultsList';
+import { SearchablePage, useSearch } from '../../components/search/SearchablePage';
+import { getDynamicImageHeight } from '../../domain/pictures';
+import { t } from '../../i18n';
+import { useParams } from '../../navigation';
+import { windowWidth } from '../../platform/device';
 import type { ComponentProps, ComponentType } from 'react';
-import searchIcon from '../../../library/assets/images/search/search-light.png';
+import searchIcon from '../../../assets/images/search/search-light.png';
 import { useProductList } from './useProductList';
 
 interface Props {

@@ -1,19 +1,19 @@
-import { soldItself, tagsOf } from 'brisalde/domain/analytics';
-import type { ListedProduct } from 'brisalde/domain/listing/products';
-import type { Product } from 'brisalde/domain/product/products';
-import { addedToBasket } from 'brisalde/domain/product/reports';
-import { i18n } from 'brisalde/i18n';
-import { useFocus } from 'brisalde/navigation';
-import { withEnglishList, type EnglishList } from 'brisalde/services/analytics/englishList';
-import { withEnglishProduct } from 'brisalde/services/analytics/englishProduct';
-import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
-import { exponeaTrackEvent, surroundings } from 'brisalde/services/analytics/customerData';
-import { usePageTrace } from 'brisalde/services/analytics/pageTrace';
-import { callDYPageViewEvent, tellSurroundings } from 'brisalde/services/analytics/personalisation';
-import { ScreenNames, useScreenReport } from 'brisalde/services/analytics/screenNames';
-import { useAppSelector } from 'brisalde/state/hooks';
-import { getListing, type Listing } from 'brisalde/state/listing';
-import { getMarketConfig } from 'brisalde/state/market';
+import { soldItself, tagsOf } from '../../domain/analytics';
+import type { ListedProduct } from '../../domain/listing/products';
+import type { Product } from '../../domain/product/products';
+import { addedToBasket } from '../../domain/product/reports';
+import { i18n } from '../../i18n';
+import { useFocus } from '../../navigation';
+import { withEnglishList, type EnglishList } from '../../services/analytics/englishList';
+import { withEnglishProduct } from '../../services/analytics/englishProduct';
+import { AnalyticsTracker } from '../../services/analytics/tracker';
+import { exponeaTrackEvent, surroundings } from '../../services/analytics/customerData';
+import { usePageTrace } from '../../services/analytics/pageTrace';
+import { callDYPageViewEvent, tellSurroundings } from '../../services/analytics/personalisation';
+import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
+import { useAppSelector } from '../../state/hooks';
+import { getListing, type Listing } from '../../state/listing';
+import { getMarketConfig } from '../../state/market';
 import { useEffect } from 'react';
 
 /** Milliseconds on the page after which the category is reported to the personalisation service. */

@@ -1,8 +1,8 @@
-import { useSelection } from 'brisalde/components/listing/useSelection';
-import { NOTHING } from 'brisalde/domain/listing/facets';
-import { useNavigation, useParams } from 'brisalde/navigation';
-import { useAppSelector } from 'brisalde/state/hooks';
-import { getListing } from 'brisalde/state/listing';
+import { useSelection } from '../../components/listing/useSelection';
+import { NOTHING } from '../../domain/listing/facets';
+import { useNavigation, useParams } from '../../navigation';
+import { useAppSelector } from '../../state/hooks';
+import { getListing } from '../../state/listing';
 import { useEffect } from 'react';
 
 /** The open list of a filter page. The page closes when there is none, as after a reload in a browser. */

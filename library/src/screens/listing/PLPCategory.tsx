@@ -1,15 +1,15 @@
-import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
-import { KorRowWithImage } from 'brisalde/components/rows/KorRowWithImage';
-import { offeredBy, withOptions } from 'brisalde/domain/listing/facets';
-import { localDigits, t } from 'brisalde/i18n';
-import { useNavigation } from 'brisalde/navigation';
-import { FilterOption } from 'brisalde/screens/listing/FilterOption';
-import { lightTheme as theme } from 'brisalde/theme/palettes';
-import { GUTTER, ofHeight } from 'brisalde/theme/sizes';
+import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+import { KorRowWithImage } from '../../components/rows/KorRowWithImage';
+import { offeredBy, withOptions } from '../../domain/listing/facets';
+import { localDigits, t } from '../../i18n';
+import { useNavigation } from '../../navigation';
+import { FilterOption } from './FilterOption';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofHeight } from '../../theme/sizes';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import arrowRightIcon from '../../../library/assets/images/arrow-right/arrow-right-blue.png';
-import closeIcon from '../../../library/assets/images/close/close.png';
+import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
+import closeIcon from '../../../assets/images/close/close.png';
 import { FilterPage, rows } from './FilterPage';
 import { useFilters } from './useFilters';
 

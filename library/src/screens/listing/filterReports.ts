@@ -1,8 +1,8 @@
-import type { Facet, FacetOption } from 'brisalde/domain/listing/facets';
-import { analytics } from 'brisalde/platform/sdk/analytics';
-import { ScreenNames } from 'brisalde/services/analytics/screenNames';
-import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
-import type { AboutListing, ListingSource } from 'brisalde/state/listing';
+import type { Facet, FacetOption } from '../../domain/listing/facets';
+import { analytics } from '../../platform/sdk/analytics';
+import { ScreenNames } from '../../services/analytics/screenNames';
+import { AnalyticsTracker } from '../../services/analytics/tracker';
+import type { AboutListing, ListingSource } from '../../state/listing';
 
 interface FilterReports {
   chosen: (facet: Facet, option: FacetOption) => void;

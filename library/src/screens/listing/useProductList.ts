@@ -1,9 +1,9 @@
-import { useListing } from 'brisalde/components/listing/useListing';
-import type { TileReports } from 'brisalde/components/listing/useTileActions';
-import { useOutsideLink } from 'brisalde/components/useOutsideLink';
-import { useStatusPage } from 'brisalde/components/useStatusPage';
-import { useNavigation, useParams } from 'brisalde/navigation';
-import { ScreenNames } from 'brisalde/services/analytics/screenNames';
+import { useListing } from '../../components/listing/useListing';
+import type { TileReports } from '../../components/listing/useTileActions';
+import { useOutsideLink } from '../../components/useOutsideLink';
+import { useStatusPage } from '../../components/useStatusPage';
+import { useNavigation, useParams } from '../../navigation';
+import { ScreenNames } from '../../services/analytics/screenNames';
 import { useListActions } from './useListActions';
 import { reportAdd, reportOpened, useListReports } from './useListReports';
 

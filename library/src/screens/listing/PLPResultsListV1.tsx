@@ -1,7 +1,7 @@
-import { FilterButtons } from 'brisalde/components/listing/FilterButtons';
-import { PLPResultsList } from 'brisalde/components/listing/PLPResultsList';
-import { lightTheme as theme } from 'brisalde/theme/palettes';
-import { GUTTER } from 'brisalde/theme/sizes';
+import { FilterButtons } from '../../components/listing/FilterButtons';
+import { PLPResultsList } from '../../components/listing/PLPResultsList';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER } from '../../theme/sizes';
 import { useRef, useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 

@@ -1,13 +1,13 @@
-import { useListing } from 'brisalde/components/listing/useListing';
-import type { TileReports } from 'brisalde/components/listing/useTileActions';
-import { searchReports } from 'brisalde/components/search/searchReports';
-import { useNavigation } from 'brisalde/navigation';
-import { usePageTrace } from 'brisalde/services/analytics/pageTrace';
-import { ScreenNames, useScreenReport } from 'brisalde/services/analytics/screenNames';
-import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
-import { useAppSelector } from 'brisalde/state/hooks';
-import { getListing, type IndexSource } from 'brisalde/state/listing';
-import { getMarketConfig } from 'brisalde/state/market';
+import { useListing } from '../../components/listing/useListing';
+import type { TileReports } from '../../components/listing/useTileActions';
+import { searchReports } from '../../components/search/searchReports';
+import { useNavigation } from '../../navigation';
+import { usePageTrace } from '../../services/analytics/pageTrace';
+import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
+import { AnalyticsTracker } from '../../services/analytics/tracker';
+import { useAppSelector } from '../../state/hooks';
+import { getListing, type IndexSource } from '../../state/listing';
+import { getMarketConfig } from '../../state/market';
 import { useEffect, type Dispatch } from 'react';
 import { useListActions } from './useListActions';
 

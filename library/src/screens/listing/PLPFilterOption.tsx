@@ -1,14 +1,8 @@
-import { KorTitleText } from 'brisalde/components/headers/KorTitleText';
-import { FilterOption } from 'brisalde/screens/listing/FilterOption';
-import {
-  offeredBy,
-  toggled,
-  withOptions,
-  type Facet,
-  type FacetOption,
-} from 'brisalde/domain/listing/facets';
-import { useParams } from 'brisalde/navigation';
-import { GUTTER, ofHeight } from 'brisalde/theme/sizes';
+import { KorTitleText } from '../../components/headers/KorTitleText';
+import { FilterOption } from './FilterOption';
+import { offeredBy, toggled, withOptions, type Facet, type FacetOption } from '../../domain/listing/facets';
+import { useParams } from '../../navigation';
+import { GUTTER, ofHeight } from '../../theme/sizes';
 import { FlatList, StyleSheet } from 'react-native';
 import { FilterPage, rows } from './FilterPage';
 import { filterReportsOf } from './filterReports';

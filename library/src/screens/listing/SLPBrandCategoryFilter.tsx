@@ -1,17 +1,17 @@
-import { KorCheckBox } from 'brisalde/components/forms/KorCheckBox';
-import { KorRowWithImage } from 'brisalde/components/rows/KorRowWithImage';
+import { KorCheckBox } from '../../components/forms/KorCheckBox';
+import { KorRowWithImage } from '../../components/rows/KorRowWithImage';
 import {
   DEPARTMENT_LEVELS,
   inDepartment,
   offeredBy,
   withOptions,
   type Selection,
-} from 'brisalde/domain/listing/facets';
-import { localDigits, t } from 'brisalde/i18n';
+} from '../../domain/listing/facets';
+import { localDigits, t } from '../../i18n';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import chevronDownIcon from '../../../library/assets/images/chevronDown/chevronDown.png';
-import closeIcon from '../../../library/assets/images/close/close.png';
+import chevronDownIcon from '../../../assets/images/chevronDown/chevronDown.png';
+import closeIcon from '../../../assets/images/close/close.png';
 import { FilterPage } from './FilterPage';
 import { useFilters } from './useFilters';
 

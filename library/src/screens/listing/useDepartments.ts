@@ -1,10 +1,5 @@
-import {
-  DEPARTMENT_LEVELS,
-  departmentsOf,
-  inDepartment,
-  type Department,
-} from 'brisalde/domain/listing/facets';
-import { localDigits, t } from 'brisalde/i18n';
+import { DEPARTMENT_LEVELS, departmentsOf, inDepartment, type Department } from '../../domain/listing/facets';
+import { localDigits, t } from '../../i18n';
 import { useFilters } from './useFilters';
 
 /** The departments of search results. */

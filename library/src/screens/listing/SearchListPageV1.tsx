@@ -1,9 +1,9 @@
-import { SearchablePage, useSearch } from 'brisalde/components/search/SearchablePage';
-import { KorSearchInput } from 'brisalde/components/search/KorSearchInput';
-import { captilaizeString } from 'brisalde/domain/texts';
-import { t } from 'brisalde/i18n';
-import { useParams } from 'brisalde/navigation';
-import { lightTheme as theme } from 'brisalde/theme/palettes';
+import { SearchablePage, useSearch } from '../../components/search/SearchablePage';
+import { KorSearchInput } from '../../components/search/KorSearchInput';
+import { captilaizeString } from '../../domain/texts';
+import { t } from '../../i18n';
+import { useParams } from '../../navigation';
+import { lightTheme as theme } from '../../theme/palettes';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SLPResults } from './SLPResults';

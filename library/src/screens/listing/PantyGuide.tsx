@@ -1,9 +1,9 @@
-import { Picture } from 'brisalde/components/Picture';
-import type { PantyGuideData } from 'brisalde/domain/markets';
-import { Pressable } from 'brisalde/platform/Pressable';
-import { lightTheme as theme } from 'brisalde/theme/palettes';
-import { GUTTER, ofWidth } from 'brisalde/theme/sizes';
-import { BodyText_13, BodyText_16B } from 'brisalde/theme/text';
+import { Picture } from '../../components/Picture';
+import type { PantyGuideData } from '../../domain/markets';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { GUTTER, ofWidth } from '../../theme/sizes';
+import { BodyText_13, BodyText_16B } from '../../theme/text';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 interface Props {

@@ -1,10 +1,10 @@
-import { KorRowWithImage } from 'brisalde/components/rows/KorRowWithImage';
-import type { Department } from 'brisalde/domain/listing/facets';
-import { t } from 'brisalde/i18n';
-import { useNavigation, useParams } from 'brisalde/navigation';
+import { KorRowWithImage } from '../../components/rows/KorRowWithImage';
+import type { Department } from '../../domain/listing/facets';
+import { t } from '../../i18n';
+import { useNavigation, useParams } from '../../navigation';
 import { ScrollView } from 'react-native';
-import arrowRightIcon from '../../../library/assets/images/arrow-right/arrow-right-blue.png';
-import closeIcon from '../../../library/assets/images/close/close.png';
+import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
+import closeIcon from '../../../assets/images/close/close.png';
 import { FilterPage } from './FilterPage';
 import { useDepartments } from './useDepartments';
 

@@ -1,6 +1,6 @@
-import { KorTitleText } from 'brisalde/components/headers/KorTitleText';
-import { t } from 'brisalde/i18n';
-import { GUTTER, ofHeight } from 'brisalde/theme/sizes';
+import { KorTitleText } from '../../components/headers/KorTitleText';
+import { t } from '../../i18n';
+import { GUTTER, ofHeight } from '../../theme/sizes';
 import { useState, type ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { FilterSheet, type FirstPage } from './FilterSheet';

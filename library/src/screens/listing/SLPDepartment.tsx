@@ -1,11 +1,11 @@
-import { KorRowWithImage } from 'brisalde/components/rows/KorRowWithImage';
-import type { Department } from 'brisalde/domain/listing/facets';
-import { t } from 'brisalde/i18n';
-import { useNavigation } from 'brisalde/navigation';
+import { KorRowWithImage } from '../../components/rows/KorRowWithImage';
+import type { Department } from '../../domain/listing/facets';
+import { t } from '../../i18n';
+import { useNavigation } from '../../navigation';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import chevronDownIcon from '../../../library/assets/images/chevronDown/chevronDown.png';
-import closeIcon from '../../../library/assets/images/close/close.png';
+import chevronDownIcon from '../../../assets/images/chevronDown/chevronDown.png';
+import closeIcon from '../../../assets/images/close/close.png';
 import { FilterPage } from './FilterPage';
 import { useDepartments } from './useDepartments';
 
