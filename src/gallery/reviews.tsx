@@ -34,7 +34,7 @@ const review = () =>
     Rating: 4,
     Title: t('onboard_text1'),
     ReviewText: t('apple_sign_in_full_note'),
-    Photos: [{ Sizes: { normal: { Url: '/pictures/brands/mirel.svg' } } }],
+    Photos: [{ Sizes: { normal: { Url: '/pictures/brands/velunara.svg' } } }],
   })!;
 
 export const reviews: Shelf = {
