@@ -33,3 +33,6 @@ globalThis.ResizeObserver = class {
   unobserve() {}
   disconnect() {}
 };
+
+/** As in the builds for shoppers. */
+Object.assign(globalThis, { __DEV__: false });
