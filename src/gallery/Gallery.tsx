@@ -101,20 +101,40 @@ function Settings() {
     Blocks: { isActive: showsBlocks, onPress: () => show('blocks') },
   };
   return (
-    <>
-      <View style={[styles.settings, styles.inset]}>
-        {Object.entries(choices).map(([text, choice]) => (
-          <PrimaryButton key={text} text={text} minHeight style={styles.setting} {...choice} />
-        ))}
-      </View>
-      <View style={[styles.settings, styles.inset]}>
-        {Object.keys(pages).map((name) => (
-          <PrimaryButton key={name} text={name} minHeight onPress={() => show('page', name)} />
-        ))}
-      </View>
-    </>
+    <View style={[styles.settings, styles.inset]}>
+      {Object.entries(choices).map(([text, choice]) => (
+        <PrimaryButton key={text} text={text} minHeight style={styles.setting} {...choice} />
+      ))}
+    </View>
   );
 }
+
+const PageList = () => (
+  <View style={[styles.settings, styles.inset]}>
+    {Object.keys(pages).map((name) => (
+      <PrimaryButton key={name} text={name} minHeight onPress={() => show('page', name)} />
+    ))}
+  </View>
+);
+
+const Shelves = () =>
+  Object.entries(shelves).map(([title, shelf]) => (
+    <View key={title}>
+      <KorTitleText label={title} style={[styles.title, styles.inset]} />
+      {Object.entries(shelf).map(([component, states]) =>
+        Object.entries(states()).map(([state, drawn]) => (
+          <View key={component + state} style={styles.state}>
+            <Text style={[styles.caption, styles.inset]}>
+              {component}: {state}
+            </Text>
+            <View testID="specimen" style={!states.isWide && styles.inset}>
+              {drawn}
+            </View>
+          </View>
+        )),
+      )}
+    </View>
+  ));
 
 const Components = () => (
   <Wrapper>
@@ -123,23 +143,10 @@ const Components = () => (
       {showsBlocks ? (
         <Blocks />
       ) : (
-        Object.entries(shelves).map(([title, shelf]) => (
-          <View key={title}>
-            <KorTitleText label={title} style={[styles.title, styles.inset]} />
-            {Object.entries(shelf).map(([component, states]) =>
-              Object.entries(states()).map(([state, drawn]) => (
-                <View key={component + state} style={styles.state}>
-                  <Text style={[styles.caption, styles.inset]}>
-                    {component}: {state}
-                  </Text>
-                  <View testID="specimen" style={!states.isWide && styles.inset}>
-                    {drawn}
-                  </View>
-                </View>
-              )),
-            )}
-          </View>
-        ))
+        <>
+          <PageList />
+          <Shelves />
+        </>
       )}
     </ScrollView>
   </Wrapper>
