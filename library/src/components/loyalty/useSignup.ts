@@ -6,11 +6,11 @@ import type { MarketCode } from '../../domain/markets';
 import { isMobileNumber } from '../../domain/mobileNumbers';
 import { emailFault } from '../../domain/validation';
 import { t } from '../../i18n';
+import { knownCustomer } from '../../services/account';
 import { sendJoinCode, isJoinCode } from '../../services/loyalty/codes';
 import { joinOrvi } from '../../services/loyalty/membership';
 import { findCard } from '../../services/loyalty/search';
-import { getCustomer } from '../../state/account';
-import { useAppSelector } from '../../state/hooks';
+import { isGuestUser } from '../../state/login';
 import { useForm } from '../forms/useForm';
 import { useWhileMounted } from '../useWhileMounted';
 import { useOneTimeCode } from './useOneTimeCode';
@@ -18,7 +18,6 @@ import { usePhoneCountry } from './usePhoneCountry';
 
 /** Joining takes three forms: the mobile number, the one-time code that is sent to it, and the shopper's details. */
 export function useSignup(onJoined: () => void) {
-  const customer = useAppSelector(getCustomer);
   const { country, countries, choose } = usePhoneCountry();
   const [phone, setPhone] = useState('');
   const [isVerified, setVerified] = useState(false);
@@ -45,7 +44,11 @@ export function useSignup(onJoined: () => void) {
     check: ({ otp }) => ({ otp: codeFault(otp) }),
     async send({ otp }) {
       if (!(await whileMounted(isJoinCode(phone, otp)))) return { otp: t('incorrect_otp') };
-      details.set({ name: typedMemberName(fullNameOf(customer)), email: customer.email ?? '' });
+      if (!isGuestUser()) {
+        // Without their record the shopper types name and address.
+        const customer = await whileMounted(knownCustomer().catch(() => undefined));
+        if (customer) details.set({ name: typedMemberName(fullNameOf(customer)), email: customer.email });
+      }
       setVerified(true);
     },
   });
