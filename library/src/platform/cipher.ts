@@ -8,6 +8,7 @@ import {
   AESSealedData,
   getRandomBytes,
 } from 'expo-crypto';
+import { fromBase64 } from './aes';
 
 export { randomUUID } from 'expo-crypto';
 
@@ -28,6 +29,6 @@ export async function encrypt(text: string, passphrase: string) {
 
 export async function decrypt(stored: string, passphrase: string) {
   const salt = hexToBytes(stored.slice(0, SALT_DIGITS));
-  const sealed = AESSealedData.fromCombined(stored.slice(SALT_DIGITS));
+  const sealed = AESSealedData.fromCombined(fromBase64(stored.slice(SALT_DIGITS)));
   return new TextDecoder().decode(await aesDecryptAsync(sealed, await keyFrom(passphrase, salt)));
 }
