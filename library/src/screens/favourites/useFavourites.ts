@@ -16,8 +16,8 @@ function useSkus() {
   const changes = useAppSelector(getFavouriteChanges);
   return useMemo(
     () =>
-      favourites
-        .toSorted((one, other) => (other.date ?? 0) - (one.date ?? 0))
+      [...favourites]
+        .sort((one, other) => (other.date ?? 0) - (one.date ?? 0))
         .map(({ sku }) => sku)
         .filter((sku) => changes[sku] !== false),
     [favourites, changes],
