@@ -17,6 +17,10 @@ export interface MapProps {
 /** The visible area in degrees: a few streets. */
 const SPAN = { latitudeDelta: 0.006, longitudeDelta: 0.006 };
 
+/** Apple's map doesn't tell who has moved it: after a move by the app it is where the app wanted it. */
+const isNear = (one: Position, other: Position) =>
+  Math.abs(one.latitude - other.latitude) < 1e-5 && Math.abs(one.longitude - other.longitude) < 1e-5;
+
 export function Map({ centre, onMove, label, style }: MapProps) {
   const map = useRef<MapView>(null);
   const { latitude, longitude } = centre;
@@ -38,8 +42,8 @@ export function Map({ centre, onMove, label, style }: MapProps) {
       showsUserLocation
       showsMyLocationButton={false}
       showsIndoors={false}
-      onRegionChangeComplete={(region, { isGesture }) => {
-        if (!isGesture) return;
+      onRegionChangeComplete={(region) => {
+        if (isNear(region, shown.current)) return;
         shown.current = { latitude: region.latitude, longitude: region.longitude };
         onMove?.(shown.current);
       }}
