@@ -57,7 +57,7 @@ export function HtmlPage({ title, html, baseUrl, onLink, onMessage, onLoad }: Ht
         else onMessage(data);
       }}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
-        if (!isTopFrame) return true; // iPhones report the frames of videos, too
+        if (isTopFrame === false) return true; // iPhones report the frames of videos, too
         if (url === baseUrl) return IS_IOS; // and the HTML itself
         if (!url.endsWith('about:blank')) onLink(url);
         return false;
