@@ -1,3 +1,4 @@
+import { File } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 
@@ -15,6 +16,5 @@ export async function choosePhoto(): Promise<Blob | undefined> {
   const size = { width: SIDE, height: SIDE };
   const photo = await ImageManipulator.manipulate(assets[0].uri).resize(size).renderAsync();
   const { uri } = await photo.saveAsync({ format: SaveFormat.JPEG, compress: 0.8 });
-  // On a phone, forms take files in this shape.
-  return { uri, type: 'image/jpeg', name: 'photo.jpg' } as unknown as Blob;
+  return new File(uri);
 }
