@@ -1,7 +1,10 @@
 import { defineConfig } from '@playwright/test';
 
 export default defineConfig({
-  testDir: 'e2e',
+  projects: [
+    { name: 'browser', testDir: 'e2e' },
+    { name: 'phones', testDir: 'phone' },
+  ],
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',

@@ -228,24 +228,14 @@ export async function entriesWith(page: Page, text: RegExp) {
 /** What follows at once at the same place counts as the same press. A shopper looks at the page between two. */
 export const look = (page: Page) => page.waitForTimeout(300);
 
-/** Opens the shop for somebody who has chosen a market before, with what the app remembers of them. */
-export async function comeBack(
-  page: Page,
-  {
-    market = 'are',
-    language = 'en',
-    phone = 'android',
-    link,
-    slices = {},
-  }: {
-    market?: MarketCode;
-    language?: 'en' | 'ar';
-    phone?: 'android' | 'ios';
-    /** Opened the app. */
-    link?: string;
-    slices?: { [Name in keyof Stored]?: Partial<Stored[Name]> };
-  },
-) {
+interface Visit {
+  market?: MarketCode;
+  language?: 'en' | 'ar';
+  slices?: { [Name in keyof Stored]?: Partial<Stored[Name]> };
+}
+
+/** The entries on the device of somebody who has chosen a market before, with what the app remembers of them. */
+export async function storedEntries({ market = 'are', language = 'en', slices = {} }: Visit) {
   const remembered = {
     ...slices,
     AppReducer: { marketList, MARKET_CONFIG: { [market]: marketRecord(market, '') }, ...slices.AppReducer },
@@ -257,20 +247,36 @@ export async function comeBack(
       await encrypt(JSON.stringify(slice), development.passphrase),
     ]),
   );
+  return {
+    language,
+    currencykey: 'currency received',
+    selectedcode: market,
+    language_information: JSON.stringify(marketList.find(({ code }) => code === market)),
+    environmentSet: 'true',
+    phone: JSON.stringify({ tracking: false, notifications: false }),
+    ...(Object.fromEntries(entries) as Record<string, string>),
+  };
+}
+
+/** Opens the shop in a browser for somebody who has chosen a market before. */
+export async function comeBack(
+  page: Page,
+  {
+    phone = 'android',
+    link,
+    ...visit
+  }: Visit & {
+    phone?: 'android' | 'ios';
+    /** Opened the app. */
+    link?: string;
+  },
+) {
   await page.addInitScript(
     (stored) => {
       // Frames with foreign HTML have none.
       if (self === top && !localStorage.length) Object.assign(localStorage, stored);
     },
-    {
-      language,
-      currencykey: 'currency received',
-      selectedcode: market,
-      language_information: JSON.stringify(marketList.find(({ code }) => code === market)),
-      environmentSet: 'true',
-      phone: JSON.stringify({ tracking: false, notifications: false }),
-      ...Object.fromEntries(entries),
-    },
+    await storedEntries(visit),
   );
   await page.goto(`/?phone=${phone}${link ? `&link=${encodeURIComponent(link)}` : ''}`);
 }

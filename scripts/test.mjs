@@ -1,5 +1,5 @@
 // All checks that must pass before a change lands: types, lint, module tests, the bundles of
-// all three platforms, and the app in a real browser.
+// all three platforms, and the app in a real browser and on simulated phones.
 import { findChromium, installPackages, quiet, run } from './setUp.mjs';
 
 const steps = {
@@ -7,7 +7,8 @@ const steps = {
   Lint: ['eslint', '.', '--max-warnings', '0'],
   Format: ['prettier', '--check', '--log-level', 'warn', '.'],
   'Module tests': ['vitest', 'run'],
-  'Bundles for Android, iOS and the browser': ['expo', 'export', '--platform', 'all'],
+  // The tests in `phone` run the JavaScript of the phones, and compile it with Hermes.
+  'Bundles for Android, iOS and the browser': ['expo', 'export', '--platform', 'all', '--no-bytecode'],
 };
 
 // The browser tests include the gallery of all shared components.
@@ -18,5 +19,5 @@ for (const [title, command] of Object.entries(steps)) {
   console.log(`\n${title}`);
   run('npx', command, { env });
 }
-console.log('\nThe app in a browser');
+console.log('\nThe app in a browser and on simulated phones');
 run('npx', ['playwright', 'test'], { env: { ...env, CHROMIUM_PATH: await findChromium() } });
