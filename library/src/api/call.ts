@@ -164,6 +164,15 @@ export async function call(
 export const statusOf = (failure: unknown) =>
   failure instanceof HttpFailure ? failure.response?.status : undefined;
 
+/**
+ * Whether the answer proves that nothing was done. After any other failure the request may have been carried out: its
+ * answer was lost, or comes from a gateway that didn't wait for the service. A 404 means something else in each service.
+ */
+export function isRefusal(failure: unknown) {
+  const status = statusOf(failure) ?? 0;
+  return (status === 200 || (status >= 400 && status < 500)) && status !== 404 && status !== 408;
+}
+
 const refusal = record({ message: text });
 
 /** The message of a refused request; undefined when no server answered. */

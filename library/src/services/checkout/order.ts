@@ -1,4 +1,4 @@
-import { statusOf } from '../../api/call';
+import { isRefusal } from '../../api/call';
 import type { Refusal } from '../../domain/checkout/refusals';
 import { isAgreed } from '../../domain/checkout/steps';
 import { methodOfCode } from '../../domain/payments/methods';
@@ -20,12 +20,6 @@ import { forgetRequest, rememberRequest, requestedOrder } from './requestedOrder
 import { finishPayment } from './resume';
 import { settle } from './settle';
 import { afterPress } from './waits';
-
-/** The answer proves that no order was placed. */
-function isCertain(failure: unknown) {
-  const status = statusOf(failure) ?? 0;
-  return (status === 200 || (status >= 400 && status < 500)) && status !== 404 && status !== 408;
-}
 
 /** The order may still be placed: by a payment that is under way, or by a request whose answer was lost. */
 const isOpen = ({ key }: Refusal) =>
@@ -61,7 +55,7 @@ async function place(email: string, isFocused: () => boolean): Promise<Outcome |
       return isPlaced ? outcome : { key: 'payment_page_left' };
     }
     reportFailedPayment(payment);
-    return isCertain(failure) ? refusalOfOrder(failure, payment) : findOrder(requested);
+    return isRefusal(failure) ? refusalOfOrder(failure, payment) : findOrder(requested);
   }
 }
 
