@@ -1,4 +1,4 @@
-import type { Reader } from '../domain/read';
+import { either, flag, number, record, type Reader } from '../domain/read';
 import { getGuestUserCartId } from '../state/basket/cart';
 import { getUserToken, isGuestUser } from '../state/login';
 import { call, type CallOptions, type Endpoint } from './call';
@@ -6,7 +6,7 @@ import { HttpFailure } from './http';
 
 /**
  * Asks the back end and answers the record that the reader makes of the response body. A response that the reader can't
- * use is an `HttpFailure`, like a refusal. `done` reads the answers to changes, which hold nothing that the app needs.
+ * use is an `HttpFailure`, like a refusal.
  */
 export async function request<Answer>(
   endpoint: Endpoint | string,
@@ -19,7 +19,16 @@ export async function request<Answer>(
   return answer;
 }
 
-export const done: Reader<true> = () => true;
+const outcome = record({ status: either(flag, number) });
+
+/**
+ * Reads the answers to changes, which hold nothing that the app needs. Some services refuse with the HTTP status 200 and
+ * a `status` of false or "0" in the body.
+ */
+export const done: Reader<true> = (body) => {
+  const status = outcome(body)?.status;
+  return status === false || status === 0 ? undefined : true;
+};
 
 /** An endpoint of the shopper's own cart: a guest's has its id in the address, a customer's is found by their session. */
 export const callCart = <Answer>(

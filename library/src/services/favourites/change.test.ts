@@ -110,14 +110,28 @@ test('a heart shows its change at once, and the former state when the wishlist r
   expect(data).toMatchObject({ items: [] });
 });
 
-test('a change whose response is lost counts if the wishlist has it', async () => {
+test.each([
+  ['item/add', { status: false }, 'error_fav'],
+  ['delete', { status: '0' }, 'favourite_not_removed'],
+] as const)('a wishlist that refuses %s in a successful answer', async (path, body, message) => {
+  await signIn();
+  await addFavourite(b);
+  const sku = path === 'delete' ? b : a;
+  await sandbox.order({ path, body, times: 1 });
+  await toggleFavourite(sku, 'Product List');
+  expect([held(), said()]).toEqual([[b], [t(message)]]);
+});
+
+test.each([
+  ['is lost', () => Promise.reject(new Error('Network request failed'))],
+  ["is a gateway's timeout", () => Response.json({ message: 'Gateway Timeout' }, { status: 504 })],
+])('a change whose response %s counts if the wishlist has it', async (_, lose) => {
   await signIn();
   await openWishlist();
   const send = globalThis.fetch;
   vi.stubGlobal('fetch', async (address: string, init?: RequestInit) => {
     const response = await send(address, init);
-    if (init?.method !== 'GET' && address.includes('wishlist')) throw new Error('Network request failed');
-    return response;
+    return init?.method !== 'GET' && address.includes('wishlist') ? lose() : response;
   });
   expect([await addFavourite(a), held(), hasNewFavourites()]).toEqual([true, [a], true]);
   expect([await removeFavourite(a), held()]).toEqual([true, []]);

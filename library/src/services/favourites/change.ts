@@ -1,4 +1,4 @@
-import { isClosed, statusOf } from '../../api/call';
+import { isClosed, isRefusal, statusOf } from '../../api/call';
 import { t, type TextKey } from '../../i18n';
 import { isSameSku, shortSku } from '../../domain/favourites/skus';
 import { showAlert } from '../../platform/dialogs';
@@ -27,12 +27,12 @@ export function sayFavouritesFull(message: TextKey = 'favourite_limit_new_exceed
   store.dispatch(favouritesExceeded());
 }
 
-/** Sends a change to the wishlist. When the response is lost, the wishlist shows whether the change was made. */
+/** Sends a change to the wishlist. Unless it is refused, the wishlist shows whether a failed change was made. */
 async function sendChange(sku: string, isAddition: boolean) {
   try {
     await (isAddition ? saveToWishlist([sku]) : deleteFromWishlist(sku));
   } catch (failure) {
-    if (statusOf(failure) !== undefined) throw failure;
+    if (isRefusal(failure)) throw failure;
     await reloadWishlist().catch(() => undefined);
     const isListed = getFavouriteList().some((favourite) => isSameSku(favourite.sku, sku));
     if (isListed !== isAddition) throw failure;
