@@ -1,4 +1,4 @@
-import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { DefaultTheme } from '@react-navigation/native';
 import { Boundary } from 'brisalde/components/Boundary';
 import { TryAgain } from 'brisalde/components/notices/TryAgain';
 import { isRTL } from 'brisalde/platform/direction';
@@ -6,6 +6,7 @@ import { lightTheme } from 'brisalde/theme/palettes';
 import { useEffect } from 'react';
 import { followBrowserBack } from './browserBack';
 import { container } from './navigation';
+import { NavigationContainer } from './navigators';
 import type { RouteName } from 'brisalde/domain/routes';
 import { screensOf, Stack } from './stack';
 import { Tabs } from './Tabs';

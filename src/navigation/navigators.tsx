@@ -1,2 +1,3 @@
 export { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 export { createNativeStackNavigator } from '@react-navigation/native-stack';
+export { NavigationContainer } from '@react-navigation/native';

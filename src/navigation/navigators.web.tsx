@@ -94,6 +94,9 @@ function TabNavigator({ tabBar, ...options }: Options & { tabBar: (props: Bottom
   );
 }
 
+/** The app has no addresses of its own, so it needs none of the code for them. */
+export { BaseNavigationContainer as NavigationContainer } from '@react-navigation/native';
+
 export const createNativeStackNavigator = createNavigatorFactory(StackNavigator);
 export const createBottomTabNavigator = createNavigatorFactory(TabNavigator);
 
