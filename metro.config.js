@@ -1,4 +1,5 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const { addCompileHint } = require('./scripts/metro/compileHint');
 const { keepEffects } = require('./scripts/metro/keepEffects');
 const { checkStart } = require('./scripts/metro/laterScripts');
 
@@ -21,6 +22,7 @@ config.serializer.customSerializer = async (entry, preModules, graph, options) =
   keepEffects(graph);
   const output = await serialize(entry, preModules, graph, options);
   checkStart(output);
+  if (graph.transformOptions.platform === 'web') addCompileHint(output);
   return output;
 };
 module.exports = config;

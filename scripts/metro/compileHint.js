@@ -1,0 +1,17 @@
+/** Must be a script's first line. */
+const HINT = '//# allFunctionsCalledOnLoad\n';
+
+/**
+ * Makes Chromium compile all functions of a script while it loads, off the main thread, instead of each when it is first
+ * called.
+ */
+exports.addCompileHint = function addCompileHint({ artifacts = [] }) {
+  for (const artifact of artifacts) {
+    if (artifact.type === 'js') artifact.source = HINT + artifact.source;
+    if (artifact.type === 'map') {
+      const map = JSON.parse(artifact.source);
+      // A semicolon ends the mappings of one line.
+      artifact.source = JSON.stringify({ ...map, mappings: `;${map.mappings}` });
+    }
+  }
+};
