@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs';
 import expo from 'eslint-config-expo/flat.js';
+import { missingBuiltIns } from './phone/hermes/missingBuiltIns.mjs';
 
 /** The layers of the library, from the top down: each imports only from those below it. */
 const LAYERS = [
@@ -114,6 +115,12 @@ export default [
         },
       ],
     },
+  },
+  {
+    files: ['src/**/*.{ts,tsx}', 'library/src/**/*.{ts,tsx}'],
+    ignores: ['**/*.web.*', '**/*.test.*', 'src/gallery/**'], // run in browsers and Node alone
+    plugins: { phone: { rules: { missingBuiltIns } } },
+    rules: { 'phone/missingBuiltIns': 'error' },
   },
   {
     files: ['library/src/domain/**'],

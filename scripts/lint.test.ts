@@ -23,6 +23,12 @@ test.each([
   ['src/App.tsx', "import 'expo-haptics';", 'through the platform layer'],
   ['src/App.tsx', "import { Alert } from 'react-native'; Alert.alert('');", 'twin in the platform layer'],
   ['src/App.tsx', "import { Image } from 'react-native';", 'twin in the platform layer'],
+  ['src/App.tsx', '[2, 1].toSorted();', 'Phones have no toSorted'],
+  ['src/App.tsx', 'new Map().keys().map(String);', 'Phones have no map'],
+  ['src/App.tsx', 'Object.groupBy([1], String);', 'Phones have no groupBy'],
+  ['src/App.tsx', 'void Array.fromAsync([]);', 'Phones have no fromAsync'],
+  ['src/App.tsx', "new Intl.PluralRules('en');", 'Phones have no PluralRules'],
+  ['library/src/platform/toast.ts', 'structuredClone({});', 'Phones have no structuredClone'],
   ['src/App.tsx', 'export const style = { marginLeft: 4 };', 'start and end'],
 ])('in %s the line %s is refused', { timeout: 120_000 }, async (filePath, line, reason) => {
   const [{ messages }] = await eslint.lintText(`${line}\n`, { filePath });

@@ -8,7 +8,7 @@ import {
   AESSealedData,
   getRandomBytes,
 } from 'expo-crypto';
-import { fromBase64 } from './aes';
+import { fromBase64 } from './base64';
 
 export { randomUUID } from 'expo-crypto';
 

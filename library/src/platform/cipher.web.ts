@@ -1,4 +1,5 @@
-import { fromBase64, seal, unseal } from './aes';
+import { seal, unseal } from './aes.web';
+import { fromBase64 } from './base64';
 
 const SALT = 16;
 

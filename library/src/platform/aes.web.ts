@@ -23,5 +23,3 @@ function toBase64(parts: Uint8Array[]) {
   }
   return btoa(letters);
 }
-
-export const fromBase64 = (text: string) => Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0));
