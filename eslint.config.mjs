@@ -2,11 +2,15 @@ import { readdirSync } from 'node:fs';
 import expo from 'eslint-config-expo/flat.js';
 import { missingBuiltIns } from './phone/hermes/missingBuiltIns.mjs';
 
-/** The layers of the library, from the top down: each imports only from those below it. */
+// In both tables, from the top down, each imports only from those below it.
+
+/** The layers of the library. */
 const LAYERS = [
   'pages.ts',
   'screens',
   'components',
+  'views.ts',
+  'variants.ts',
   'theme',
   'workflows',
   'services',
@@ -19,20 +23,58 @@ const LAYERS = [
   'platform',
   'domain',
 ];
-const inLibrary = (path) => `./library/src/${path}`;
+/** What a service needs from one above it, it dispatches, emits or is handed. */
+const SERVICES = [
+  'app',
+  'login',
+  'checkout',
+  'orders',
+  'payments',
+  'loyalty',
+  'basket',
+  'favourites',
+  'reviews',
+  'home.ts',
+  'contentPages.ts',
+  'analytics',
+  'appointments',
+  'addresses',
+  'stores.ts',
+  'product.ts',
+  'search.ts',
+  'contact.ts',
+  'socialNetworks.ts',
+  'errorNavigation.ts',
+  'links.ts',
+  'pageLinks.ts',
+  'callNumber.ts',
+  'account.ts',
+  'showFailure.ts',
+  'paymentLabel.ts',
+  'money.ts',
+  'dates.ts',
+];
+
+function zonesOf(folder, kind, order) {
+  const isListed = (name) => order.includes(name) || /\.(test|d)\./.test(name);
+  const missing = readdirSync(folder).filter((name) => !isListed(name));
+  if (missing.length) throw new Error(`The table of the ${kind}s lacks ${missing.join(', ')}`);
+  return order.slice(1).map((name, above) => ({
+    target: `${folder}/${name}`,
+    from: order.slice(0, above + 1).map((upper) => `${folder}/${upper}`),
+    message: `The ${kind} ${name} imports only from the ${kind}s below it.`,
+  }));
+}
 
 /** The folders of screens in the library and in the brand app, by feature. */
-const SCREENS = [inLibrary('screens'), './src/screens'];
+const SCREENS = ['./library/src/screens', './src/screens'];
 const features = SCREENS.flatMap((folder) => readdirSync(folder).map((feature) => ({ folder, feature })));
 
 const zones = [
   { target: './library', from: './src', message: 'The library never imports the brand app.' },
   { target: ['./library', './src'], from: './sandbox', message: 'The app never imports the sandbox.' },
-  ...LAYERS.slice(1).map((layer, above) => ({
-    target: inLibrary(layer),
-    from: LAYERS.slice(0, above + 1).map(inLibrary),
-    message: `The layer ${layer} imports only from the layers below it.`,
-  })),
+  ...zonesOf('./library/src', 'layer', LAYERS),
+  ...zonesOf('./library/src/services', 'service', SERVICES),
   ...features.flatMap(({ folder, feature }) =>
     SCREENS.map((from) => ({
       target: `${folder}/${feature}`,

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { showFailure } from '../services/app/showFailure';
+import { showFailure } from '../services/showFailure';
 
 /** Runs one action of the shopper at a time, and shows why it has failed: in a toast, unless `show` is given. */
 export function useAction(show?: (message: string) => void) {

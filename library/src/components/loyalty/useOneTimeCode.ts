@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { showFailure } from '../../services/app/showFailure';
+import { showFailure } from '../../services/showFailure';
 
 /** Milliseconds until another code may be requested. */
 const PAUSE = 30_000;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ReviewRefusal } from '../../api/reviewService';
 import { initialAnswers, reviewFaults, type Answers, type FormField } from '../../domain/reviews/form';
 import { choosePhoto } from '../../platform/photos';
-import { showFailure } from '../../services/app/showFailure';
+import { showFailure } from '../../services/showFailure';
 import { postReview, uploadPhoto, type ReviewedProduct } from '../../services/reviews/writing';
 import { useForm } from '../forms/useForm';
 

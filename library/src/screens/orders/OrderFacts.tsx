@@ -5,7 +5,7 @@ import { formatMobNumber } from '../../domain/phoneNumbers';
 import { t } from '../../i18n';
 import { callNumber } from '../../services/callNumber';
 import { fetchPaymentNames } from '../../services/orders/orders';
-import { paymentLabel } from '../../services/payments/label';
+import { paymentLabel } from '../../services/paymentLabel';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { KorRowWithText } from './KorRowWithText';

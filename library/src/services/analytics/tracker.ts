@@ -18,7 +18,7 @@ import {
 import type { SoldLine } from '../../domain/product/products';
 import { i18n } from '../../i18n';
 import { analytics } from '../../platform/sdk/analytics';
-import { paymentLabel } from '../payments/label';
+import { paymentLabel } from '../paymentLabel';
 
 type ValuesOf<Names extends string[]> = { [Index in keyof Names]: number | string | undefined };
 

@@ -11,6 +11,7 @@ import {
   clearCartIdentifiers,
   getAddCartId,
   getCartCount,
+  getCartId,
   getGuestUserCartId,
   guestCart,
   loadGuestCartId,
@@ -23,6 +24,9 @@ import { store } from '../../state/store';
 
 /** The id of the shopper's cart; empty until one has been created. */
 export const cartId = () => (isGuestUser() ? getGuestUserCartId() : getAddCartId());
+
+/** The id by which other services know the shopper's cart. */
+export const cartName = () => `${isGuestUser() ? getGuestUserCartId() : getCartId()}`;
 
 /** Reads the number of the guest's cart: some services know the cart by nothing else. */
 export async function loadGuestCartNumber() {
@@ -57,13 +61,14 @@ export const isCartExpired = (failure: unknown) =>
   failure instanceof HttpFailure && saysExpired(failure.response?.data);
 
 /** Whether the cart is gone because it was ordered: the app may have missed the answer. */
-const hasBecomeOrder = () =>
-  import('../checkout/lostOrder').then(({ findLostOrder }) => findLostOrder()).catch(() => false);
+let hasBecomeOrder = async () => false;
+/** The checkout finds that out, and it stands above the basket. */
+export const searchOrderWith = (search: typeof hasBecomeOrder) => void (hasBecomeOrder = search);
 
 /** Removes an expired cart from the app and tells the shopper, unless it has become an order. */
 export async function forgetExpiredCart() {
   const hadLines = getCartCount() > 0;
-  if (hadLines && (await hasBecomeOrder())) return;
+  if (hadLines && (await hasBecomeOrder().catch(() => false))) return;
   store.dispatch(clearCartData());
   store.dispatch(clearCartIdentifiers());
   if (hadLines) showAlert(t('basket_expired'), t('basket_expired_text'), [{ text: t('ok') }]);

@@ -2,7 +2,7 @@ import { staffCard } from '../../api/environments';
 import { staffCardOf } from '../../domain/basket/codes';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
-import { showFailure } from '../app/showFailure';
+import { showFailure } from '../showFailure';
 
 /** The shop sells no more of a product to this shopper. */
 export const sayLimitReached = () =>

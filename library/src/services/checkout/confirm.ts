@@ -6,7 +6,7 @@ import { isGuestUser } from '../../state/login';
 import { OrviGetUserPointsAction } from '../../state/loyalty/programme';
 import { store } from '../../state/store';
 import { takeOrderedCart } from '../orders/orderedCart';
-import { cartName } from '../payments/requests';
+import { cartName } from '../basket/carts';
 import { closePayments, knetReceipt } from '../payments/unfinished';
 import { rememberOrder } from './requestedOrder';
 

@@ -8,7 +8,7 @@ import { always, flag, number } from '../../domain/read';
 import { showAlert } from '../../platform/dialogs';
 import { getCartItems } from '../../state/basket/cart';
 import { orderEnded } from '../../state/checkout';
-import { cartName } from '../payments/requests';
+import { cartName } from '../basket/carts';
 import { confirm } from './confirm';
 import { forgetCart, refusalText } from './refusals';
 import { forgetRequest, newestOrder, requestedOrder, type RequestedOrder } from './requestedOrder';

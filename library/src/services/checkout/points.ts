@@ -6,14 +6,20 @@ import { getCartTotal } from '../../state/basket/cart';
 import { getCheckout, pointsAnswered } from '../../state/checkout';
 import { sessionSignal } from '../../state/session';
 import { store, until } from '../../state/store';
-import { paymentsFor, putPoints, releasePoints } from '../loyalty/redemption';
-import { cartName } from '../payments/requests';
+import { cartName } from '../basket/carts';
+import { putPoints, removalOfPoints } from '../loyalty/redemption';
+import { unfinishedPayments } from '../payments/unfinished';
+import { requestedOrder } from './requestedOrder';
 import { reloadTotals } from './totals';
 
 const holdsPoints = () => {
   const totals = getCartTotal();
   return !!totals && splitTotal(totals).byPoints > 0;
 };
+
+/** Payments of which money was taken for a cart, or may still be taken: they pay for the cart as it is. */
+const paymentsFor = async (cart: string) =>
+  (await unfinishedPayments()).filter((payment) => payment.cart === cart);
 
 /** Spends points, or takes them off. Whatever the answer, or if it is lost, the totals show what the cart holds. */
 export async function changePoints(points: number) {
@@ -28,6 +34,18 @@ export async function changePoints(points: number) {
   }
   await reloadTotals();
   store.dispatch(pointsAnswered(holdsPoints() === points > 0 ? undefined : failure));
+}
+
+/**
+ * Takes the points off a cart that the shopper leaves, unless it has been paid or may still become an order: what was paid
+ * would no longer fit it. Returns whether it did.
+ */
+async function releasePoints() {
+  const cart = cartName();
+  const remove = getCheckout().isOrdering ? undefined : removalOfPoints();
+  if (!remove) return false;
+  const [payments, order] = await Promise.all([paymentsFor(cart), requestedOrder(cart)]);
+  return !payments.length && !order && remove();
 }
 
 async function release() {

@@ -9,7 +9,7 @@ import { refused } from '../../state/checkout';
 import { isGuestUser } from '../../state/login';
 import { store } from '../../state/store';
 import { fetchUserInfo } from '../account';
-import { cartName } from '../payments/requests';
+import { cartName } from '../basket/carts';
 import { closePayments } from '../payments/unfinished';
 import { reportRefusal } from './reports';
 

@@ -6,7 +6,7 @@ import { report } from '../../platform/failures';
 import { storage } from '../../platform/storage';
 import { getUserToken, isGuestUser, LoginReducer } from '../../state/login';
 import { REQUESTED_ORDER } from '../payments/entries';
-import { cartName } from '../payments/requests';
+import { cartName } from '../basket/carts';
 
 /** The customer's newest order, and how it was delivered; undefined before their first. */
 export async function newestOrder() {

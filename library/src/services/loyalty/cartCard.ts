@@ -12,7 +12,7 @@ import {
 } from '../../state/loyalty/member';
 import { getLinkStatus } from '../../state/loyalty/status';
 import { store } from '../../state/store';
-import { cartName } from '../payments/requests';
+import { cartName } from '../basket/carts';
 
 const sendCard = (identifier_no: string) =>
   callCart(() => ORVI_GUEST_USER_LINK(), ORVI_CUSTOMER_USER_LINK, done, {

@@ -4,14 +4,11 @@ import { splitTotal } from '../../domain/basket/totals';
 import { pointsToPay } from '../../domain/loyalty/points';
 import { raw, record, type Reader } from '../../domain/read';
 import { getCartTotal } from '../../state/basket/cart';
-import { getCheckout } from '../../state/checkout';
 import { getUserToken } from '../../state/login';
 import { getMember } from '../../state/loyalty/member';
 import { getRedemptionRatio } from '../../state/loyalty/ratios';
 import { getMarketConfig } from '../../state/market';
-import { requestedOrder } from '../checkout/requestedOrder';
-import { cartName } from '../payments/requests';
-import { unfinishedPayments } from '../payments/unfinished';
+import { cartName } from '../basket/carts';
 import { loadDictionary } from './dictionaries';
 
 const answer = record({ error: raw });
@@ -42,10 +39,6 @@ function redemption(action: 'set points' | 'remove points', points: number, rati
   return () => request(ORVI_USE_POINTS_INFO(card), redeemed, options);
 }
 
-/** Payments of which money was taken for a cart, or may still be taken: they pay for the cart as it is. */
-export const paymentsFor = async (cart: string) =>
-  (await unfinishedPayments()).filter((payment) => payment.cart === cart);
-
 /** Makes the cart hold so many points. What it holds already is not sent again. */
 export async function putPoints(points: number) {
   await loadDictionary('TKR_CASHBACK_REDEMPTION_RATIO');
@@ -56,16 +49,9 @@ export async function putPoints(points: number) {
   await redemption(points ? 'set points' : 'remove points', points || held, ratio)();
 }
 
-/**
- * Takes the points off a cart that the shopper leaves, unless it has been paid or may still become an order: what was paid
- * would no longer fit it. Returns whether it did.
- */
-export async function releasePoints() {
+/** The request that takes all points off the present cart; undefined when it holds none. */
+export function removalOfPoints() {
   const ratio = getRedemptionRatio();
   const held = ratio && pointsHeld(ratio);
-  if (!ratio || !held || getCheckout().isOrdering) return false;
-  const cart = cartName();
-  const release = redemption('remove points', held, ratio);
-  const [payments, order] = await Promise.all([paymentsFor(cart), requestedOrder(cart)]);
-  return !payments.length && !order && release();
+  return ratio && held ? redemption('remove points', held, ratio) : undefined;
 }

@@ -18,7 +18,7 @@ import { AnalyticsTracker } from '../analytics/tracker';
 import { codeForReports } from '../basket/refusals';
 import { knownCustomer } from '../account';
 import { exponeaTrackEvent, surroundings } from '../analytics/customerData';
-import { paymentLabel } from '../payments/label';
+import { paymentLabel } from '../paymentLabel';
 import { reportOrderHistory } from './purchases';
 
 const products = list(record(productFields));

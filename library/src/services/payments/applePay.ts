@@ -11,7 +11,8 @@ import { getCartTotal } from '../../state/basket/cart';
 import { getDraft } from '../../state/checkout';
 import { getMarketConfig } from '../../state/market';
 import { getCards } from '../../state/payments/cards';
-import { cartName, Declined, Withdrawn } from './requests';
+import { cartName } from '../basket/carts';
+import { Declined, Withdrawn } from './requests';
 
 /** Opens the phone's payment sheet for the totals that the page shows, and resolves with its payment token. */
 export async function requestApplePay(type: 'applepay' | 'applepay_upapi'): Promise<ApplePayToken> {

@@ -27,12 +27,13 @@ import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
 import { basketWatchers } from '../../workflows/basket/cart';
 import { addToBag } from '../basket/add';
+import { cartName } from '../basket/carts';
 import { forgetCards, holdCard, holdCode, takeNewCard, takeSavedCard } from './cardInHand';
 import { leavePage, openPages, pageMoved, visitedPage } from './pages';
 import { orderPaid, pay } from './pay';
 import { fetchCardSettings, fetchSavedCards } from './savedCards';
 import { closePayments } from './unfinished';
-import { CartChanged, cartName, Declined, PageLeft, setPaymentMethod, Withdrawn } from './requests';
+import { CartChanged, Declined, PageLeft, setPaymentMethod, Withdrawn } from './requests';
 
 vi.mock('../../platform/device', async (original) => ({ ...(await original<object>()), IS_IOS: true }));
 startWorkflows([basketWatchers]);

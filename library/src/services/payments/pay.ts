@@ -29,13 +29,13 @@ import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { getCards, needsCode, payingCard } from '../../state/payments/cards';
 import { getSelectedCountry } from '../../state/selection';
+import { cartName } from '../basket/carts';
 import { isCartCurrent } from '../basket/current';
 import { requestApplePay } from './applePay';
 import { cardInHand, codeInHand, forgetCards } from './cardInHand';
 import { visitPage } from './pages';
 import {
   CartChanged,
-  cartName,
   Declined,
   PageLeft,
   placement,

@@ -5,11 +5,7 @@ import { isRefusal } from '../../domain/checkout/refusals';
 import type { SelectedPaymentMethodPayload } from '../../domain/payments/methods';
 import { filled, needed, number, record, type Reader } from '../../domain/read';
 import { t } from '../../i18n';
-import { getCartId, getGuestUserCartId } from '../../state/basket/cart';
 import { isGuestUser } from '../../state/login';
-
-/** The id by which the payment services know the shopper's cart. */
-export const cartName = () => `${isGuestUser() ? getGuestUserCartId() : getCartId()}`;
 
 /** The answer to a request for an order: its number, or the page on which it is still to be paid. */
 export interface Placement {

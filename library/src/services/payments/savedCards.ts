@@ -20,7 +20,7 @@ import {
   savedCardsLoaded,
 } from '../../state/payments/cards';
 import { store } from '../../state/store';
-import { showFailure } from '../app/showFailure';
+import { showFailure } from '../showFailure';
 
 /** Loads the customer's saved cards from both card services. */
 export async function fetchSavedCards() {

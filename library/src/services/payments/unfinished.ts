@@ -13,9 +13,10 @@ import { flag, json, list, needed, number, oneOf, record, text, type Read } from
 import { t } from '../../i18n';
 import { report } from '../../platform/failures';
 import { storage } from '../../platform/storage';
+import { cartName } from '../basket/carts';
 import { UNFINISHED_PAYMENTS } from './entries';
 import { isPageOpen } from './pages';
-import { cartName, Declined, placeOrder, setPaymentMethod } from './requests';
+import { Declined, placeOrder, setPaymentMethod } from './requests';
 
 // The device keeps each payment that was begun on a page until it is known how it ended and, when money was taken, until
 // an order has been placed with it. So no payment is repeated or lost when a page or the app is left.

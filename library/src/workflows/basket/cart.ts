@@ -2,7 +2,12 @@ import { AGRREGATOR_CART } from '../../api/basket';
 import { request } from '../../api/request';
 import { cartData } from '../../domain/basket/cart';
 import { unchanged } from '../../domain/unchanged';
-import { forgetExpiredCart, isCartExpired, loadGuestCartNumber } from '../../services/basket/carts';
+import {
+  forgetExpiredCart,
+  isCartExpired,
+  loadGuestCartNumber,
+  searchOrderWith,
+} from '../../services/basket/carts';
 import {
   cartLoaded,
   CartReducer,
@@ -16,6 +21,8 @@ import { latest, pause, type Task } from '../../state/engine';
 import { getUserToken, isGuestUser } from '../../state/login';
 import { loadDetails } from './details';
 import { mergeGuestCart } from './guestCart';
+
+searchOrderWith(async () => (await import('../../services/checkout/lostOrder')).findLostOrder());
 
 async function readCart(isForCheckout: boolean | undefined, task: Task) {
   const isGuest = isGuestUser();

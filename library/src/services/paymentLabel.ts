@@ -1,5 +1,5 @@
-import { PAYMENT_METHODS } from '../../domain/payments/methods';
-import { t, type Language, type TextKey } from '../../i18n';
+import { PAYMENT_METHODS } from '../domain/payments/methods';
+import { t, type Language, type TextKey } from '../i18n';
 
 /** Payment methods that only orders from other channels have. */
 const OTHERS: Partial<Record<string, TextKey>> = {

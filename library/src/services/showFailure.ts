@@ -1,10 +1,10 @@
-import { isClosed, messageOf, statusOf } from '../../api/call';
-import { HttpFailure } from '../../api/http';
-import { events } from '../../events';
-import { t } from '../../i18n';
-import { report } from '../../platform/failures';
-import { showToast } from '../../platform/toast';
-import { isGuestUser } from '../../state/login';
+import { isClosed, messageOf, statusOf } from '../api/call';
+import { HttpFailure } from '../api/http';
+import { events } from '../events';
+import { t } from '../i18n';
+import { report } from '../platform/failures';
+import { showToast } from '../platform/toast';
+import { isGuestUser } from '../state/login';
 
 /** Some services send the status in the text only. */
 const isUnauthorized = (failure: unknown) =>

@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
-import { HttpFailure } from '../../api/http';
-import { events } from '../../events';
-import { loginSuccess } from '../../state/login';
-import { doLogout } from '../../state/session';
-import { store } from '../../state/store';
+import { HttpFailure } from '../api/http';
+import { events } from '../events';
+import { loginSuccess } from '../state/login';
+import { doLogout } from '../state/session';
+import { store } from '../state/store';
 import { showFailure } from './showFailure';
 
 const customer = { userToken: 'token', id: 7, details: { email: '' }, isSocialSignIn: false };
