@@ -1,5 +1,6 @@
 import { later } from 'brisalde/components/later';
 import { useListing } from 'brisalde/components/listing/useListing';
+import { productListOf } from 'brisalde/domain/links/links';
 import { pages as libraryPages } from 'brisalde/pages';
 import { useParams } from 'brisalde/navigation';
 import { isRTL } from 'brisalde/platform/direction';
@@ -10,7 +11,6 @@ import { useAppSelector } from 'brisalde/state/hooks';
 import { getMarketConfig } from 'brisalde/state/market';
 import { Wrapper } from 'brisalde/theme/text';
 import { useState, type ComponentType } from 'react';
-import { listOfCategory } from 'brisalde/screens/listing/SLPResultsV2';
 import { useListActions } from 'brisalde/screens/listing/useListActions';
 import { Confirmation } from './Confirmation';
 
@@ -22,7 +22,7 @@ interface CategoryProps {
 }
 
 function Category({ code, onCategory }: CategoryProps) {
-  const list = useListing({ url: listOfCategory(code) });
+  const list = useListing({ url: productListOf('category', code) });
   const { flight, ...actions } = useListActions(list.id, reports);
   return (
     <Wrapper>
@@ -77,7 +77,7 @@ function Reviewed() {
 /** The library's pages by their names, and those of this app that no route opens. */
 export const pages: Record<string, ComponentType> = {
   ...Object.fromEntries(Object.entries(screens).map(([name, load]) => [name, later<object>(load)])),
-  PLPResults: () => <List url={listOfCategory('1028')} />,
+  PLPResults: () => <List url={productListOf('category', '1028')} />,
   KorBvShowReview: Reviewed,
   OrderConfirmation: Confirmation,
   SLPResultsV2: Categories,

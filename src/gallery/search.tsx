@@ -1,6 +1,7 @@
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { useListing } from 'brisalde/components/listing/useListing';
 import { VoiceModal } from 'brisalde/components/search/VoiceModal';
+import { productListOf } from 'brisalde/domain/links/links';
 import type { FacetOption } from 'brisalde/domain/listing/facets';
 import { t } from 'brisalde/i18n';
 import { KorDepartmentSmartFilter } from 'brisalde/screens/listing/KorDepartmentSmartFilter';
@@ -9,7 +10,6 @@ import type { ListingSource } from 'brisalde/state/listing';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { FilterSheet, type FirstPage } from 'brisalde/screens/listing/FilterSheet';
-import { listOfCategory } from 'brisalde/screens/listing/SLPResultsV2';
 import { say, wide, type Shelf } from './shelf';
 
 interface FiltersProps {
@@ -70,7 +70,11 @@ export const search: Shelf = {
     'with filters': <Filters first="PLPFilter" label={t('filter_sort_camel')} />,
     'with brands and departments': <Filters first="SLPBrandCategoryFilter" label={t('brand_and_category')} />,
     'with categories': (
-      <Filters first="PLPCategory" label={t('category')} source={{ url: listOfCategory('1028') }} />
+      <Filters
+        first="PLPCategory"
+        label={t('category')}
+        source={{ url: productListOf('category', '1028') }}
+      />
     ),
     'with departments': <Filters first="SLPDepartment" label={t('department_camel')} />,
   }),

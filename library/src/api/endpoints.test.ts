@@ -41,6 +41,12 @@ test('what a shopper typed cannot leave its place', () => {
   expect(new URL(basket.APPLY_COUPON('..').url).pathname).toBe('/rest/V1/carts/mine/coupons/..%20');
 });
 
+test.each(['/../../rest', '/%2e%2E/..', '/x/.%2e/../..?a=b', '\\..\\..\\rest', '/p/./..#'])(
+  'the path "%s" of a list stays below its language',
+  (url) =>
+    expect(new URL(listing.PRODUCT_LIST({ url, query: '' }).url).pathname).toMatch(/^\/ar\/.*\.\.?%20/i),
+);
+
 test.each([
   [() => basket.UPDATE_ITEM_QTY('g7', true), 'rest/V1/guest-carts/g7/items'],
   [() => basket.DeleteLineItem(false, 'g7', 3), 'rest/V1/carts/mine/items/3'],

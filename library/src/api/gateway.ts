@@ -13,11 +13,15 @@ interface ReadyMade {
 /** Marks a string that already is a path or a query: it is not encoded again. */
 export const asIs = (text: string): ReadyMade => ({ text });
 
+/** The folders "." and "..", as URLs may spell them. */
+const DOTS = /(^|[/\\])(\.|%2e){1,2}(?=[/\\?#]|$)/gi;
+
 function written(value: Id | ReadyMade) {
-  if (typeof value === 'object') return value.text;
-  return encodeURIComponent(value)
-    .replace(/%(40|3A|2C)/g, decodeURIComponent) // "@", ":" and "," need no encoding
-    .replace(/^\.\.?$/, '$&%20'); // a lone ".." would be resolved to the parent path
+  const text =
+    typeof value === 'object'
+      ? value.text
+      : encodeURIComponent(value).replace(/%(40|3A|2C)/g, decodeURIComponent); // "@", ":" and "," need no encoding
+  return text.replace(DOTS, '$&%20'); // otherwise ".." leads to another endpoint
 }
 
 /** Builds the URL of an outside service, with encoded values. */

@@ -15,8 +15,12 @@ export interface LinkSource {
 /** The target of a link. With `again` it opens above an open page of the same route instead of returning to it. */
 type LinkTarget = Destination & { again?: boolean };
 
+/** The path of a product list in the back end. */
+export const productListOf = (kind: 'category' | 'promotion', id: string | number) =>
+  `/rest/v1/${kind}/${encodeURIComponent(id)}/product-list`;
+
 /** Decodes the first value of a link's query. Invalid encodings are returned unchanged. */
-function decodedValue(value = '') {
+export function decodedValue(value = '') {
   const [first] = value.split('&');
   try {
     return decodeURIComponent(first.replaceAll('+', ' '));

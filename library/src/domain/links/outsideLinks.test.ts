@@ -26,6 +26,11 @@ test.each<[string, string[]]>([
   [`${shop}/product?id=7&adjust_t=1&deep_link=mirelzove://product?id=8`, ['ProductDetailsPage sku=8']],
   ['mirelzove://product?id=7&deep_link=mirelzove%3A%2F%2Fproduct%3Fid%3D8', ['ProductDetailsPage sku=7']],
   ['mirelzove://listing?id=7', [listing]],
+  ['mirelzove://listing?id=%37', [listing]],
+  [
+    'mirelzove://listing?id=../../../V1/sendotp/type/reg?',
+    ['ProductListPage url=/rest/v1/category/..%2F..%2F..%2FV1%2Fsendotp%2Ftype%2Freg%3F/product-list'],
+  ],
   ['mirelzove://listing?id=7&then=shop', [listing, 'Shop']],
   ['mirelzove://cart', ['Basket']],
   ['mirelzove://smart-agent-cart?site=mirel_ae', ['Basket']],

@@ -1,5 +1,6 @@
 import type { MarketCode } from '../markets';
 import type { Destination } from '../routes';
+import { decodedValue, productListOf } from './links';
 
 /** One navigation step of a link from outside the app. */
 export type LinkStep =
@@ -71,16 +72,12 @@ const isOfCampaign = (link: string) =>
 export function campaignSteps(link: string, { market, isSignedIn }: LinkContext): LinkStep[] {
   const holds = (word: string) => link.includes(word);
   const { id: own, deep_link = '' } = queryOf(link);
-  const id = queryOf(deep_link).id ?? own;
+  const id = decodedValue(queryOf(deep_link).id ?? own);
   const steps: LinkStep[] = [];
 
   if (holds('product?') && id) steps.push({ to: 'screen', route: 'ProductDetailsPage', params: { sku: id } });
   if (holds('listing?') && id)
-    steps.push({
-      to: 'screen',
-      route: 'ProductListPage',
-      params: { url: `/rest/v1/category/${id}/product-list` },
-    });
+    steps.push({ to: 'screen', route: 'ProductListPage', params: { url: productListOf('category', id) } });
   if (isSharedCart(link) && marketOf(link, false) !== market) return steps;
   if (holds('cart')) steps.push({ to: 'screen', route: 'Basket' });
   if (holds('login')) steps.push({ to: 'screen', route: 'Login' });

@@ -1,3 +1,4 @@
+import { productListOf } from '../links/links';
 import type { Product } from '../product/products';
 import { amount, entries, list, needed, number, or, raw, record, text, type Reader } from '../read';
 
@@ -39,7 +40,7 @@ export const offers = list(record({ id: amount, text: needed(text), deeplink: te
 /** The search index can return offers without a link. */
 const indexOffers: Reader<Offer[]> = (input) =>
   offers(input)?.map((offer) =>
-    offer.id ? { deeplink: `/rest/v1/promotion/${offer.id}/product-list`, ...offer } : offer,
+    offer.id ? { deeplink: productListOf('promotion', offer.id), ...offer } : offer,
   );
 
 const described = record({ url: text, title: text });

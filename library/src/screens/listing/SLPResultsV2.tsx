@@ -1,5 +1,6 @@
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { useSelection } from '../../components/listing/useSelection';
+import { productListOf } from '../../domain/links/links';
 import { NOTHING, withOptions, type FacetOption } from '../../domain/listing/facets';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
@@ -11,8 +12,6 @@ import type { ComponentProps } from 'react';
 import { filterReportsOf } from './filterReports';
 import { PantyGuide } from './PantyGuide';
 import { SLPResults } from './SLPResults';
-
-export const listOfCategory = (code: string) => `/rest/v1/category/${code}/product-list`;
 
 type ResultsProps = ComponentProps<typeof SLPResults>;
 
@@ -56,7 +55,7 @@ export function SLPResultsV2({ category, onCategory, productGuide, isFromMyStyle
         isFromMyStyle && range ? (
           <PrimaryButton
             text={t('see_more_styles')}
-            onPress={() => navigation.push('ProductListPage', { url: listOfCategory(range) })}
+            onPress={() => navigation.push('ProductListPage', { url: productListOf('category', range) })}
           />
         ) : undefined
       }
