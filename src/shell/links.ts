@@ -12,7 +12,7 @@ import { openInAppBrowser } from 'brisalde/platform/browser';
 import { showAlert } from 'brisalde/platform/dialogs';
 import { launchLink, onLink } from 'brisalde/platform/links';
 import { storage } from 'brisalde/platform/storage';
-import { openWebAddress } from 'brisalde/services/links';
+import { isSignInRedirect, openWebAddress } from 'brisalde/services/links';
 import { getCustomer } from 'brisalde/state/account';
 import { getGatewayMarket, getMarketConfig } from 'brisalde/state/market';
 import { shopAddresses } from '../config';
@@ -91,7 +91,9 @@ function take(step: LinkStep) {
   }
 }
 
-const open = (link?: string) => link && stepsOf(link, context()).forEach(take);
+function open(link?: string) {
+  if (link && !isSignInRedirect(link)) stepsOf(link, context()).forEach(take);
+}
 
 async function openStored([campaign, sharedCart]: (string | null)[]) {
   if (campaign) {

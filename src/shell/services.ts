@@ -7,6 +7,7 @@ import { monitoring } from 'brisalde/platform/sdk/monitoring';
 import { personalisation } from 'brisalde/platform/sdk/personalisation';
 import { setupExponea } from 'brisalde/services/analytics/customerData';
 import { tellSurroundings } from 'brisalde/services/analytics/personalisation';
+import { isSignInRedirect } from 'brisalde/services/links';
 import { getIsDataDogEnabled } from 'brisalde/state/app';
 import { attributionSecret, json_config } from '../config';
 import { container } from '../navigation/navigation';
@@ -24,7 +25,7 @@ async function startAttribution() {
     preinstallTracking: true,
   });
   const openedBy = (link = '') => {
-    const known = forOutsiders(link);
+    const known = isSignInRedirect(link) ? '' : forOutsiders(link);
     if (known) attribution.appWillOpenUrl(known);
   };
   onLink(openedBy);

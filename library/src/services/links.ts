@@ -1,7 +1,17 @@
 import { destinationOf, helpPageIn, linkInApp, type LinkSource } from '../domain/links/links';
 import type { Moves } from '../navigation';
+import { identityServices } from '../api/environments';
 import { DiscoverDeeplink, GET_DEEPLINK_URL_RES } from '../api/home';
 import { request } from '../api/request';
+
+/**
+ * Whether a link is the redirect of a sign-in page, which contains a token of the shopper. The sign-in receives it by
+ * itself, but Android passes it to all listeners of links, too.
+ */
+export function isSignInRedirect(link: string) {
+  const { facebook, google } = identityServices;
+  return [facebook, google].some(({ back }) => back && link.startsWith(back));
+}
 
 /** Resolves an indirect link. A failure opens none of the app's error pages. */
 const resolveLink = async (link: string) =>
