@@ -92,6 +92,12 @@ for (const language of ['en', 'ar'] as const) {
     await page.getByRole('button', { name: t.sign_in_button }).click();
     await fill(page, t.email, noura, password);
     await expect(page.getByText(t.your_account_has_not_been_activated_or_is_blocked)).toBeVisible();
+    const told = async () => {
+      const events = (await sandbox.events()).filter(({ service }) => service === 'analytics');
+      return events.map(({ data }) => JSON.stringify(data)).join();
+    };
+    await expect.poll(told).toContain('loginfail');
+    expect(await told()).not.toContain(noura);
 
     await openMail(page);
     await expect(page.getByText(t.email_successfully_verified)).toBeVisible();

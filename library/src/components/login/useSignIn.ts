@@ -11,10 +11,12 @@ import { confirmAccount } from '../../services/login/registration';
 import { completeSignIn, isOpen, openSession } from '../../services/login/signIn';
 import { useEntrance } from './useEntrance';
 
-function reportBlockedAccount(email: string) {
-  const message = `${email}Your account has not been activated or is blocked`;
-  AnalyticsTracker.trackErrorOccured(message.slice(0, 98), 'loginfail', 'Login', 'loginfail_email');
-}
+const BLOCKED_ACCOUNT = [
+  'Your account has not been activated or is blocked',
+  'loginfail',
+  'Login',
+  'loginfail_email',
+] as const;
 
 /** Activates the account with the link of a confirmation e-mail, and returns the notice for the form. */
 const confirm = (link: string): Promise<Toast> =>
@@ -57,7 +59,7 @@ export function useSignIn({ from, params, firstNotice, namesUnknownEmail, onSign
     async send({ email, password }) {
       setNotice(undefined);
       if (!(await isOpen(email))) {
-        reportBlockedAccount(email);
+        AnalyticsTracker.trackErrorOccured(...BLOCKED_ACCOUNT);
         return setNotice({ message: t('your_account_has_not_been_activated_or_is_blocked') });
       }
       const userToken = await openSession(email, password);
