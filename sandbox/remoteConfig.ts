@@ -69,7 +69,7 @@ export function remoteConfig(origin: string): Record<string, string> {
         },
         basicUpdate: {
           en: 'A new version of Mirel is ready, with a faster bag and checkout.',
-          ar: 'يتوفر إصدار جديد من ميريل، بحقيبة ودفع أسرع.',
+          ar: 'يتوفر إصدار جديد من ميريل، بسلة ودفع أسرع.',
         },
       },
       APP_STORE_LINK_ID: store('appstore', ''),

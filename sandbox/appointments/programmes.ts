@@ -27,13 +27,13 @@ export const programmes: Programme[] = [
     activities: [
       activity('skin-analysis', 30, 'Skin analysis', 'تحليل البشرة', {
         en: 'Our adviser looks at your skin through a lens and finds out what it needs. You learn which steps belong into your morning and evening, in which order, and what you can leave out. Come without make-up if you can, and bring what you use now: often half of it may stay. You take home a written routine and samples for a week. Please tell us about allergies when you arrive.',
-        ar: 'تفحص مستشارتنا بشرتك بعدسة مكبرة لتعرف ما تحتاجه. ستتعرفين على الخطوات المناسبة للصباح والمساء وترتيبها وما يمكنك الاستغناء عنه. يفضل الحضور بدون مكياج وإحضار ما تستخدمينه الآن، فقد يبقى نصفه. ستأخذين معك روتيناً مكتوباً وعينات تكفي أسبوعاً. يرجى إخبارنا بأي حساسية عند وصولك.',
+        ar: 'تفحص مستشارتنا بشرتك بعدسة مكبرة لتعرف ما تحتاجه. ستتعرف على الخطوات المناسبة للصباح والمساء وترتيبها وما يمكنك الاستغناء عنه. يفضل الحضور بدون مكياج وإحضار ما تستخدمه الآن، فقد يبقى نصفه. ستأخذ معك روتيناً مكتوباً وعينات تكفي أسبوعاً. يرجى إخبارنا بأي حساسية عند وصولك.',
       }),
       activity('make-up', 60, 'Make-up for an occasion', 'مكياج للمناسبات', {
         en: 'For a wedding, a graduation or a photo.',
         ar: 'لحفل زفاف أو تخرج أو صورة.',
       }),
-      activity('foundation-match', 15, 'Find your foundation', 'اختاري كريم الأساس المناسب'),
+      activity('foundation-match', 15, 'Find your foundation', 'اختر كريم الأساس المناسب'),
     ],
   },
   {

@@ -43,7 +43,7 @@ export const offers: { within: string; promotion: Promotion }[] = [
     promotion: {
       id: '504',
       slug: 'healthy-start',
-      label: { en: 'Extra 15% off in your bag', ar: 'خصم إضافي 15% في حقيبتك' },
+      label: { en: 'Extra 15% off in your bag', ar: 'خصم إضافي 15% في سلتك' },
       kind: 'percent',
       percent: 15,
       from: 1,

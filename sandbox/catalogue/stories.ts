@@ -122,15 +122,15 @@ export const stories: Story[] = [
   {
     slug: 'red-lips-for-everyone',
     title: { en: 'There is a red for everyone', ar: 'لكل وجه أحمره' },
-    line: { en: 'Find yours by the light of a window', ar: 'اكتشفي لونك على ضوء النافذة' },
+    line: { en: 'Find yours by the light of a window', ar: 'اكتشف لونك على ضوء النافذة' },
     paragraphs: [
       {
         en: 'Hold white paper beside your face in daylight. If your skin looks golden, choose reds with a touch of orange; if it looks rosy, those with a touch of blue.',
-        ar: 'ضعي ورقة بيضاء قرب وجهك في ضوء النهار. إن بدت بشرتك ذهبية فاختاري الأحمر المائل إلى البرتقالي، وإن بدت وردية فالمائل إلى الأزرق.',
+        ar: 'ضع ورقة بيضاء قرب وجهك في ضوء النهار. إن بدت بشرتك ذهبية فاختر الأحمر المائل إلى البرتقالي، وإن بدت وردية فالمائل إلى الأزرق.',
       },
       {
         en: 'A liner in the same shade keeps the edge sharp until dessert. For every day, press the colour on with a fingertip.',
-        ar: 'محدد شفاه بنفس الدرجة يحافظ على الحدود حتى نهاية السهرة. وللإطلالة اليومية ضعي اللون بطرف الإصبع.',
+        ar: 'محدد شفاه بنفس الدرجة يحافظ على الحدود حتى نهاية السهرة. وللإطلالة اليومية ضع اللون بطرف الإصبع.',
       },
     ],
     category: 'shop-makeup/lips',

@@ -134,7 +134,7 @@ const pages: Record<string, Page> = {
     article(
       say(
         '<p>Choose gift wrapping in your bag. We write the card by hand, in Arabic or English.</p>',
-        '<p>اختر تغليف الهدايا في حقيبتك. نكتب البطاقة بخط اليد بالعربية أو الإنجليزية.</p>',
+        '<p>اختر تغليف الهدايا في سلتك. نكتب البطاقة بخط اليد بالعربية أو الإنجليزية.</p>',
       ),
     ),
     ...['shop-fragrance/women', 'shop-fragrance/men', 'shop-fragrance/home', 'shop-baby/bath'].map((path) =>

@@ -28,7 +28,7 @@ const staticTexts: [name: string, text: Text][] = [
   ['algolia_search_block_placeholder', { en: 'Search 100+ beauty brands', ar: 'ابحث في أكثر من 100 علامة' }],
   ['pdp_related_title', { en: 'Goes well with it', ar: 'يتناسب معه' }],
   ['pdp_upsell_title', { en: 'You may also like', ar: 'قد يعجبك أيضاً' }],
-  ['pdp_crosssell_title', { en: 'Complete your routine', ar: 'أكملي روتينك' }],
+  ['pdp_crosssell_title', { en: 'Complete your routine', ar: 'أكمل روتينك' }],
 ];
 
 export const catalogue = new Hono<SandboxEnv>()

@@ -15,7 +15,7 @@ import { paymentMethods } from './paymentMethods';
 
 const outOfReach: Text = {
   en: 'Not available for this address or for something in your bag',
-  ar: 'غير متاح لهذا العنوان أو لأحد منتجات حقيبتك',
+  ar: 'غير متاح لهذا العنوان أو لأحد منتجات سلتك',
 };
 
 const usual = 'checkout_com_upapi checkout_com_upapi_vault checkout_com_upapi_applepay';

@@ -112,13 +112,13 @@ export function refusedCoupon(
   if (worthOf(lines) < least) {
     return {
       en: `This code needs a bag worth ${money(least, market, 'en')}.`,
-      ar: `يتطلب هذا الرمز حقيبة بقيمة ${money(least, market, 'ar')}.`,
+      ar: `يتطلب هذا الرمز سلة بقيمة ${money(least, market, 'ar')}.`,
     };
   }
   if (!lines.some(({ product, isGift }) => !isGift && (coupon.covers?.(product) ?? true))) {
     return {
       en: 'This code does not apply to anything in your bag.',
-      ar: 'لا ينطبق هذا الرمز على أي منتج في حقيبتك.',
+      ar: 'لا ينطبق هذا الرمز على أي منتج في سلتك.',
     };
   }
 }

@@ -218,16 +218,17 @@ export const loyalty = new Hono<SandboxEnv>()
         day >= fromDate && day <= toDate && isBrand && (channel === 'all' || isOnline === (channel === 'K'))
       );
     });
+    const { language } = shopfrontOf(c);
     return c.json({
       tkr_transactions: listed.map((one) => ({
-        location_name: one.location,
+        location_name: one.location[language],
         trn_no: one.number,
         date: one.date.toISOString(),
         total_value: one.total,
         currency_code: MARKET_CONFIG[one.market].currency.en,
         channel: one.isOnline ? 'K' : 'V',
         points: one.points,
-        points_balances: [{ status_name: one.status }],
+        points_balances: [{ status_name: one.status[language] }],
       })),
     });
   })

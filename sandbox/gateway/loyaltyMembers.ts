@@ -1,4 +1,5 @@
 import { MARKET_CODES, MARKET_CONFIG, type MarketCode } from 'brisalde/domain/markets';
+import type { Text } from '../catalogue';
 import { remember, type Visit } from '../world';
 import type { Cart } from './cartRules';
 import { brands, pointsEarned, tiers, type Tier } from './loyaltyRules';
@@ -8,13 +9,18 @@ export interface Transaction {
   number: string;
   date: Date;
   brand: string;
-  location: string;
+  location: Text;
   market: MarketCode;
   total: number;
   isOnline: boolean;
   points: number;
-  status: string;
+  status: Text;
 }
+
+const pending: Text = { en: 'On hold', ar: 'قيد الانتظار' };
+const confirmed: Text = { en: 'Confirmed', ar: 'مؤكدة' };
+const onlineShop = (brand: string): Text => ({ en: `${brand} Online`, ar: `${brand} أونلاين` });
+const store = (brand: string): Text => ({ en: `${brand} Marina Mall`, ar: `${brand} مارينا مول` });
 
 /** A card of the loyalty programme and its member. */
 export interface Member {
@@ -68,12 +74,12 @@ function history(place: number) {
       number: `TX${place}${`${index}`.padStart(4, '0')}`,
       date: new Date(Date.UTC(today.getUTCFullYear(), today.getUTCMonth() - Math.floor(index / 2), day)),
       brand: brand.code,
-      location: index % 3 ? `${brand.value} Marina Mall` : `${brand.value} Online`,
+      location: (index % 3 ? store : onlineShop)(brand.value),
       market: 'are',
       total,
       isOnline: index % 3 === 0,
       points: index % 7 === 6 ? -total : total,
-      status: index < 1 ? 'On hold' : 'Confirmed',
+      status: index < 1 ? pending : confirmed,
     };
   });
 }
@@ -135,12 +141,12 @@ export function bookPoints(order: Order, member: Member | undefined) {
     number,
     date: placedAt,
     brand: brands[0].code,
-    location: `${brands[0].value} Online`,
+    location: onlineShop(brands[0].value),
     market,
     total,
     isOnline: true,
     points: points.earned - points.spent,
-    status: 'On hold',
+    status: pending,
   });
 }
 

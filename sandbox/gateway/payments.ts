@@ -102,7 +102,7 @@ export const payments = new Hono<SandboxEnv>()
       cnc_subtitle_available: say('Free, ready in 2 hours', 'مجاني وجاهز خلال ساعتين'),
       cnc_subtitle_unavailable: say(
         'Something in your bag cannot be collected',
-        'أحد منتجات حقيبتك غير متاح للاستلام من المتجر',
+        'أحد منتجات سلتك غير متاح للاستلام من المتجر',
       ),
     });
   });
