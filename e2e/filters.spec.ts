@@ -30,8 +30,10 @@ function shopper(page: Page, language: Language) {
 const countIn = (option: string) =>
   Number(/\((.+)\)$/.exec(option)![1].replace(/[٠-٩]/g, (digit) => `${digit.charCodeAt(0) - 0x660}`));
 const arabic = new Intl.NumberFormat('ar-EG');
+/** In Arabic one and two are words. */
+const arabicCount = (count: number) => ['منتج واحد', 'منتج(ان|ين)'][count - 1] ?? `${arabic.format(count)} `;
 const saying = (count: number, language: Language) =>
-  new RegExp(`(?<!\\S)${language === 'ar' ? arabic.format(count) : count} `);
+  new RegExp(`(?<!\\S)${language === 'ar' ? arabicCount(count) : `${count} `}`);
 
 for (const language of ['en', 'ar'] as const) {
   test(`a list is narrowed, sorted and widened again: "${language}"`, async ({ page, sandbox }) => {

@@ -31,6 +31,7 @@ export const textCorrections = {
     dont_have_one: 'Don’t have one?',
     original_posted_on_bv: 'Originally posted on',
     contact_successMsg_first: 'Thanks for reaching out.',
+    your_search_store: 'Your search ',
   },
   arabic: {
     favourite: 'المفضلة',
@@ -65,5 +66,12 @@ export const textCorrections = {
     companion_details: 'بيانات الرفيق %{companion_count}',
     'tabby-faqs': 'أسئلة تابي الشائعة',
     slp_your_search: "لم يتطابق بحثك '%{searchText}' مع أي نتائج.",
+    your_search_store: 'بحثك: ',
+    cod_info_content: 'تدفع عند الاستلام، مع رسوم إضافية قدرها %{selected_market} %{selected_market_value}',
+    postpay_ineligible_one: 'لا تظهر دفعات',
+    postpay_ineligible_two: 'بدون فوائد لأن سلتك لا تستوفي الشروط. اعرف المزيد عن',
+    benefitpay_expiry_time_infoA: 'يجب إتمام الدفع عبر بينفت باي خلال',
+    screenname_error: 'الرجاء إدخال قيمة للاسم المستعار',
+    screenname_minimum_error: 'الرجاء إدخال ما لا يقل عن 4 أحرف للاسم المستعار',
   },
 } satisfies Record<string, Partial<Record<TextKey, string>>>;

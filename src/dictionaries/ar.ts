@@ -58,8 +58,8 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   search: 'بحث',
   back_to_top: 'العودة إلى الأعلى',
   picture_of: 'صورة %{picture} من %{pictures}',
-  one_less: 'أقل بواحد',
-  one_more: 'أكثر بواحد',
+  one_less: 'إنقاص الكمية',
+  one_more: 'زيادة الكمية',
 
   // Joining words
   and: 'و',
@@ -260,6 +260,10 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   item2: 'منتجات',
   item_bag_spc: 'منتج',
   items_bag_spc: 'منتجات',
+  one_item: 'منتج واحد',
+  two_items: 'منتجان',
+  two_items_shown: 'منتجين',
+  items_from_eleven: 'منتجًا',
   products_not_available: 'لا توجد منتجات متاحة',
   see_more_styles: 'عرض المزيد',
   slp_All: 'الكل',
@@ -297,6 +301,7 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   size_and_fit: 'المقاس والقصّة',
   view: 'عرض',
   shades: 'من الدرجات',
+  view_all_shades: 'عرض كل الدرجات (%{count})',
   view_less: 'عرض أقل',
   share: 'مشاركة',
   product_share_title: 'طرق أكثر للعناية بنفسك!',
@@ -622,19 +627,18 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   complete_purchase: 'شراء معقدة',
   complete_purchase_tabby: 'تواصل مع العتاب',
   continue_benefitpay: 'المتابعة مع بينفت باي',
-  order_not_placed: 'لم يتم تقديم طلبك، وحقيبتك كما كانت. يرجى المحاولة مرة أخرى.',
-  order_unknown: 'لا نعلم بعد ما إذا كان قد تم تقديم طلبك. يرجى المحاولة مرة أخرى: لن يُطلب أي شيء مرتين.',
-  order_look_for_email: 'يبدو أنه قد تم تقديم طلبك. يرجى البحث عن رسالتنا الإلكترونية قبل الطلب مرة أخرى.',
+  order_not_placed: 'لم يتم تقديم طلبك، وسلتك كما كانت. يرجى المحاولة مرة أخرى.',
+  order_unknown: 'لم نتأكد بعد من تسجيل طلبك. يرجى المحاولة مرة أخرى، ولن يتكرر الطلب.',
+  order_look_for_email: 'يبدو أنه قد تم تقديم طلبك. يرجى التحقق من بريدك الإلكتروني قبل الطلب مرة أخرى.',
   order_being_placed: 'يتم تقديم طلبك الآن. قد يستغرق ذلك بعض الوقت.',
-  bag_changed: 'تغيّرت محتويات حقيبتك أو أسعارها. يرجى مراجعتها قبل المتابعة.',
+  bag_changed: 'تغيّرت محتويات سلتك أو أسعارها. يرجى مراجعتها قبل المتابعة.',
   payment_page_left: 'لقد غادرت صفحة الدفع. إذا كنت قد دفعت هناك، فسيتم تقديم طلبك تلقائياً.',
   payment_open: 'قد تكون هناك عملية دفع جارية',
   payment_open_text:
-    'لقد غادرت صفحة الدفع الخاصة بهذه الحقيبة. عُد إليها لمعرفة نتيجة الدفع، حتى لا تدفع مرتين.',
+    'لقد غادرت صفحة الدفع الخاصة بهذه السلة. عُد إليها لمعرفة نتيجة الدفع، حتى لا تدفع مرتين.',
   payment_open_not_paid: 'لم أدفع',
   payment_open_go_back: 'العودة إلى الدفع',
-  payment_unusable:
-    'لم يعد بالإمكان استخدام ما دفعته سابقاً لهذه الحقيبة. إذا تم خصم المبلغ، يرجى التواصل معنا لاسترداده. لإتمام الطلب، يرجى الدفع مرة أخرى.',
+  payment_unusable: 'لا يمكن استخدام دفعتك السابقة لهذه السلة. إذا خُصم المبلغ، يرجى التواصل معنا لاسترداده.',
   transaction_failed: 'تم رفض المعاملة. يرجى المحاولة لاحقًا.',
   transaction_declined: 'تم رفض عملية الدفع. يرجى التحقق من بيانات بطاقتك أو تجربة طريقة دفع أخرى.',
   knet_transaction_failed:
@@ -1033,7 +1037,7 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   post_a_comment: 'أضف تعليقًا',
   my_comment_for: 'تعليقي على المراجعة',
   comment_star: 'التعليق*',
-  screen_name: 'اسم الشاشة*',
+  screen_name: 'الاسم المستعار*',
   nickname_star: 'الاسم المستعار*',
   emailAddress_star: 'البريد الإلكتروني*',
   example_love_this_product: 'مثال:أحب هذا المنتج لأن رائحته رائعة!',
@@ -1115,7 +1119,7 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   session_expired: 'انتهت الجلسة',
   appointment_session_message: 'انتهت جلستك بسبب عدم النشاط. يرجى الضغط على متابعة لبدء حجز الموعد من جديد.',
   appointment_look_for_email:
-    'لا نعلم ما إذا كان قد تم حجز موعدك. يرجى البحث عن رسالتنا الإلكترونية قبل المحاولة مرة أخرى.',
+    'لا نعلم ما إذا كان قد تم حجز موعدك. يرجى التحقق من بريدك الإلكتروني قبل المحاولة مرة أخرى.',
 
   // Booked appointments
   book_new_appointment: 'حجز موعد جديد',

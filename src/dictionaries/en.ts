@@ -81,7 +81,7 @@ export const brandTranslationsEn = {
   session_ok: 'Ok',
   basket_changed: 'Your basket has changed. Please check it before you continue.',
   basket_expired: 'Your bag has expired',
-  basket_expired_text: 'It was kept for as long as we could. Please add your products again.',
+  basket_expired_text: 'We kept it for as long as we could. Please add your products again.',
   there_was_an_error: 'There was an error connecting to the server',
   offline_message: 'You are offline',
   offline_message_details: 'Check your data or wifi connection.',
@@ -261,6 +261,10 @@ export const brandTranslationsEn = {
   item2: 'ITEMS',
   item_bag_spc: 'Item',
   items_bag_spc: 'Items',
+  one_item: '1 Item',
+  two_items: '2 Items',
+  two_items_shown: '2 ITEMS',
+  items_from_eleven: 'Items',
   products_not_available: 'Products not available',
   see_more_styles: 'SEE MORE STYLES',
   slp_All: 'All',
@@ -298,6 +302,7 @@ export const brandTranslationsEn = {
   size_and_fit: 'Size & Fit',
   view: 'View',
   shades: 'Shades',
+  view_all_shades: 'View %{count} More Shades',
   view_less: 'View less',
   share: 'Share',
   product_share_title: 'More Ways to Care for Yourself!',
@@ -633,18 +638,17 @@ export const brandTranslationsEn = {
   order_unknown:
     'We don’t know yet whether your order has been placed. Please try again: nothing will be ordered twice.',
   order_look_for_email:
-    'Your order seems to have been placed. Please look for our e-mail before you order again.',
+    'Your order seems to have been placed. Please check your email before you order again.',
   order_being_placed: 'Your order is being placed. This can take a moment.',
   bag_changed: 'Your bag or its prices have changed. Please check it before you continue.',
-  payment_page_left:
-    'You have left the payment page. If you have paid there, your order will be placed by itself.',
+  payment_page_left: 'You have left the payment page. If you paid, we’ll place your order automatically.',
   payment_open: 'A payment may be under way',
   payment_open_text:
-    'You have left the payment page for this bag. Go back to it to see how the payment ended, so that you don’t pay twice.',
+    'Go back to the payment page to see whether your payment went through, so you don’t pay twice.',
   payment_open_not_paid: 'I haven’t paid',
   payment_open_go_back: 'Back to payment',
   payment_unusable:
-    'What you paid before can no longer be used for this bag. If it was charged, please contact us to have it back. To order, please pay again.',
+    'Your earlier payment can’t be used for this bag. If you were charged, please contact us for a refund.',
   transaction_failed: 'Transaction has been declined.Please try again later.',
   transaction_declined:
     'Your payment was declined. Please check your card details or try another payment method.',
@@ -1133,7 +1137,7 @@ export const brandTranslationsEn = {
   appointment_session_message:
     'Your session has expired due to inactivity. Please click Continue to restart the appointment booking.',
   appointment_look_for_email:
-    'We don’t know whether your appointment has been booked. Please look for our e-mail before you try again.',
+    'We don’t know whether your appointment has been booked. Please check your email before you try again.',
 
   // Booked appointments
   book_new_appointment: 'BOOK NEW APPOINTMENT',

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { t, type TextKey } from '../../i18n';
 import { useNavigation } from '../../navigation';
+import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
@@ -31,7 +32,7 @@ export const KorTextWithLink = () => (
     </BodyText_13>
     <View style={styles.links}>
       <Link page="terms-conditions-sale" label="terms_conditions" testID="brsd_terms_conditions" />
-      <BodyText_13>{t('and')}</BodyText_13>
+      <BodyText_13 style={isRTL && styles.joined}>{t('and')}</BodyText_13>
       <Link page="privacy-policy" label="privacy_policy" testID="brsd_privacy_policy" />
     </View>
   </View>
@@ -40,5 +41,7 @@ export const KorTextWithLink = () => (
 const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: ofHeight(0.5) },
   links: { flexDirection: 'row', gap: ofWidth(1) },
+  /** The Arabic "and" is written as a part of the next word. */
+  joined: { marginEnd: -ofWidth(1) },
   link: { color: theme.primary, textDecorationLine: 'underline' },
 });

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import gridIcon from '../../../assets/images/inActiveGridView/gridView.png';
 import listIcon from '../../../assets/images/listViewActive/listActive.png';
 import { localDigits, t } from '../../i18n';
+import { itemCount } from '../../i18n/itemCount';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
@@ -27,7 +28,7 @@ export function KorToggleComponent({ label, isList, onPress }: Props) {
   return (
     <View style={styles.row}>
       <BodyText_13 testID="brsd_total_items" style={styles.count}>
-        {label !== undefined && `${localDigits(label)} ${t(label > 1 ? 'items_bag_spc' : 'item_bag_spc')}`}
+        {label !== undefined && localDigits(itemCount(label))}
       </BodyText_13>
       <View role="radiogroup" style={styles.views}>
         {VIEWS.map(({ view, name, icon }) => (

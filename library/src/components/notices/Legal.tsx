@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { Destination } from '../../domain/routes';
 import { i18n, t, type TextKey } from '../../i18n';
 import { useNavigation } from '../../navigation';
+import { isRTL } from '../../platform/direction';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -25,8 +26,10 @@ export function Legal({ hasTerms = true }) {
       {hasTerms && (
         <BodyText_12 style={styles.terms}>
           {t('by_placing')}{' '}
-          {link('privacy_policy', { route: 'StaticPages', params: { URI: 'privacy-policy' } })} {t('and')}{' '}
-          {link('terms_of_use', { route: 'StaticPages', params: { URI: 'terms-conditions-sale' } })}{' '}
+          {link('privacy_policy', { route: 'StaticPages', params: { URI: 'privacy-policy' } })} {t('and')}
+          {/* The Arabic "and" is written as a part of the next word. */}
+          {isRTL ? '' : ' '}
+          {link('terms_of_use', { route: 'StaticPages', params: { URI: 'terms-conditions-sale' } })}.{' '}
           {t('read_our')} {link('return_policy', { route: 'ReturnsRefunds' })}
         </BodyText_12>
       )}

@@ -1,6 +1,7 @@
 import { ScrollView, View } from 'react-native';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { t } from '../../i18n';
+import { itemCount } from '../../i18n/itemCount';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofWidth } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
@@ -24,11 +25,10 @@ export function KorBagFlatList({
   isScroll = true,
 }: Props) {
   const units = data.reduce((sum, { qty }) => sum + qty, 0);
-  const count = `${units} ${t(units > 1 ? 'items_bag_spc' : 'item_bag_spc')}`;
   return (
     <View style={styles.block}>
       <BodyText_14 role="heading" style={styles.title}>
-        {`${bagTitle} (${count})`}
+        {`${bagTitle} (${itemCount(units)})`}
       </BodyText_14>
       <ScrollView
         horizontal

@@ -12,6 +12,7 @@ import { KorOrderSummary } from '../../components/orders/KorOrderSummary';
 import { isPaidAtDoor } from '../../domain/checkout/steps';
 import { balanceOf } from '../../domain/orders/bill';
 import { t } from '../../i18n';
+import { itemCount } from '../../i18n/itemCount';
 import { clearOfBar } from '../../platform/snapping';
 import { refusalText } from '../../services/checkout/refusals';
 import { priceText } from '../../services/money';
@@ -53,7 +54,6 @@ export default function SinglePageCheckout() {
   const units = lines.reduce((sum, { qty }) => sum + qty, 0);
   const place = isCollected ? 'collection_store' : 'delivery_information';
   const scroll = useScroll();
-  const count = `(${units} ${t(units > 1 ? 'items_bag_spc' : 'item_bag_spc')})`;
   return (
     <Wrapper>
       <KorPrimaryHeader back label={t('secure_checkout')} onPress={checkout.goBack} />
@@ -124,7 +124,7 @@ export default function SinglePageCheckout() {
               </View>
             </ScrollView>
             <KorFloatingButtonBag
-              TotalLabel={`${t('order_total')} ${count}`}
+              TotalLabel={`${t('order_total')} (${itemCount(units)})`}
               TotalValue={bill && priceText(balanceOf(bill))}
               text={checkout.button}
               isActive={isReady}

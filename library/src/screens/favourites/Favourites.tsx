@@ -8,7 +8,7 @@ import { Notice } from '../../components/notices/Notice';
 import { AddToCartAnimation } from '../../components/products/AddToCartAnimation';
 import { KorBagSkeleton } from '../../components/products/KorBagSkeleton';
 import { localDigits, t } from '../../i18n';
-import { isRTL } from '../../platform/direction';
+import { itemCount } from '../../i18n/itemCount';
 import { useNavigation } from '../../navigation';
 import { discardFavourite } from '../../services/favourites/change';
 import { openProduct } from '../../services/product';
@@ -37,12 +37,6 @@ function Empty({ goShopping }: { goShopping: () => void }) {
   );
 }
 
-function totalText(count: number) {
-  if (!count) return undefined;
-  const words = [localDigits(count), t(count > 1 ? 'items_fav' : 'item_bag_spc')];
-  return (isRTL ? words.toReversed() : words).join(' ');
-}
-
 /** What the shopper has marked with a heart. */
 export default function Favourites() {
   const navigation = useNavigation();
@@ -55,7 +49,7 @@ export default function Favourites() {
   const isFilled = rows.length > 0;
   return (
     <Wrapper>
-      <KorMainHeader label={t('my_favourite')} subLabel={totalText(total)} />
+      <KorMainHeader label={t('my_favourite')} subLabel={total ? localDigits(itemCount(total)) : undefined} />
       <View style={styles.list}>
         <FlashList
           data={rows}

@@ -2,6 +2,7 @@ import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { Notice } from '../../components/notices/Notice';
 import { localDigits, t } from '../../i18n';
+import { showItems } from '../../i18n/itemCount';
 import { useNavigation } from '../../navigation';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
@@ -64,7 +65,7 @@ export function FilterPage({
           <PrimaryButton
             isActive
             testID="EnglishLanguageButton"
-            text={`${t('show')} ${localDigits(total)} ${t(total === 1 ? 'item1' : 'item')}`}
+            text={localDigits(showItems(total))}
             onPress={leave(depth)}
             style={[styles.show, isLoading && styles.outdated]}
           />

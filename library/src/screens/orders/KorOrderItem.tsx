@@ -4,6 +4,7 @@ import { Icon } from '../../components/Icon';
 import { cancelledUnits, type OrderRecord } from '../../domain/orders/order';
 import { orderStatusColours } from '../../domain/orders/status';
 import { t } from '../../i18n';
+import { itemCount } from '../../i18n/itemCount';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { orderTime } from '../../services/dates';
@@ -44,9 +45,7 @@ export function KorOrderItem({ data, name, onPress, onPressCancelledItm }: Props
       </Pressable>
       <View style={styles.row}>
         <Pressable tabIndex={-1} onPress={onPress} style={!cancelled && styles.wide}>
-          <BodyText_12 style={styles.quiet}>
-            {`${t('total')}: ${total_qty_ordered} ${t(total_qty_ordered > 1 ? 'items_bag_spc' : 'item_bag_spc')}`}
-          </BodyText_12>
+          <BodyText_12 style={styles.quiet}>{`${t('total')}: ${itemCount(total_qty_ordered)}`}</BodyText_12>
         </Pressable>
         {cancelled > 0 && (
           <>

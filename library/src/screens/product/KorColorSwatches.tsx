@@ -90,7 +90,7 @@ export function KorColorSwatches({ shades, chosen, onChoose }: Props) {
       {reach > 0 && (
         <Pressable role="button" hitSlop={8} onPress={() => setUnfolded(!isUnfolded)}>
           <BodyText_13 testID="brsd_korcolorswatches_viewmore_text" style={[styles.text, styles.link]}>
-            {isUnfolded ? t('view_less') : `${t('view')} ${shades.length} ${t('more')} ${t('shades')}`}
+            {isUnfolded ? t('view_less') : t('view_all_shades', { count: shades.length })}
           </BodyText_13>
         </Pressable>
       )}

@@ -3,6 +3,7 @@ import type { Place } from '../../domain/addresses/places';
 import { t } from '../../i18n';
 import type { Moves } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
+import { isRTL } from '../../platform/direction';
 import { getSavedAddresses } from '../../state/account';
 import { getPlaces } from '../../state/addresses';
 import { getDeliveryArea, setDeliveryArea } from '../../state/basket/cart';
@@ -33,7 +34,7 @@ export function compareDeliveryArea(address: CustomerAddress, { navigate }: Move
   };
   showAlert(
     t('change_delivery_area_title'),
-    `${t('change_delivery_area_description')} ${place.label} ${t('to')} ${label}?`,
+    `${t('change_delivery_area_description')} ${place.label} ${t('to')} ${label}${isRTL ? '؟' : '?'}`,
     [
       { text: t('no'), style: 'cancel', onPress: () => takeDeliveryArea(address) },
       { text: t('yes'), onPress: change },
