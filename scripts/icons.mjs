@@ -1,14 +1,21 @@
 // Draws the app's icons and pictures: `npm run icons`, or `npm run icons -- checkbox` for the paths that hold a word.
 // icons.json names for each file an icon of the lucide set, or a drawing of our own.
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { dirname, extname } from 'node:path';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { basename, dirname, extname, join } from 'node:path';
 import { chromium } from '@playwright/test';
-import { findChromium } from './setUp.mjs';
+import { findChromium, run } from './setUp.mjs';
 
 const read = (path) => readFileSync(new URL(path, import.meta.url), 'utf8');
 const lucide = JSON.parse(read('../node_modules/@iconify-json/lucide/icons.json')).icons;
 const pictures = Object.entries(JSON.parse(read('icons.json')));
 const [wanted = ''] = process.argv.slice(2);
+
+/** Reduces the number of colours, which makes the files much smaller. Icons consist of a single one and its edges. */
+function compress(files, folder, colours) {
+  const options = ['--palette', '--colours', `${colours}`, '--dither', '0', '--effort', '10'];
+  run('npx', ['--yes', 'sharp-cli@6.1.0', ...options, '--input', ...files, '--output', folder]);
+}
 
 /** The stroke width is the same in icons of every size. */
 const LINE = 1.6;
@@ -23,6 +30,7 @@ function svgOf({ icon, colour = '#004990', width = 24, filled }) {
 
 const browser = await chromium.launch({ executablePath: await findChromium(), args: ['--no-sandbox'] });
 const page = await browser.newPage();
+const drawn = mkdtempSync(join(tmpdir(), 'icons-'));
 for (const [path, value] of pictures.filter(([path]) => path.includes(wanted))) {
   const picture = typeof value === 'string' ? { icon: value } : value;
   const svg = svgOf(picture);
@@ -41,13 +49,19 @@ for (const [path, value] of pictures.filter(([path]) => path.includes(wanted))) 
     [data-only]:not(${shown}) { display: none }
   </style>${svg}`);
   mkdirSync(dirname(path), { recursive: true });
-  for (const density of densities) {
+  const isCompressed = densities.length > 1;
+  const folder = isCompressed ? drawn : dirname(path);
+  const files = densities.map((density) =>
+    join(folder, density === 1 ? basename(path) : basename(path).replace(/\.\w+$/, `@${density}x$&`)),
+  );
+  for (const [index, density] of densities.entries()) {
     await page.setViewportSize({
       width: width * density,
       height: Math.round((width * density * down) / across),
     });
-    const file = density === 1 ? path : path.replace(/\.\w+$/, `@${density}x$&`);
-    writeFileSync(file, await page.screenshot({ omitBackground: true, ...jpeg }));
+    await page.screenshot({ path: files[index], omitBackground: true, ...jpeg });
   }
+  if (isCompressed) compress(files, dirname(path), picture.icon.endsWith('.svg') ? 256 : 16);
 }
 await browser.close();
+rmSync(drawn, { recursive: true });
