@@ -10,7 +10,7 @@ import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
+import { ofWidth, PAGE_WIDTH } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
 import { BodyText_10, BodyText_11, BodyText_13 } from '../../theme/text';
 import { PrimaryButton } from '../buttons/PrimaryButton';
@@ -177,7 +177,7 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
 export const GAP = ofWidth(2.4);
 const HALF = (PAGE_WIDTH - GAP) / 2;
 const PICTURE = { width: HALF, height: HALF };
-const SINGLE_PICTURE = { width: PAGE_WIDTH, height: ofHeight(46) };
+const SINGLE_PICTURE = { width: PAGE_WIDTH, height: PAGE_WIDTH };
 const LINE = fontResize(14);
 const NOTE = LINE + 4;
 /** Padding and border of the delivery chip, above and below its text. */
