@@ -4,7 +4,7 @@ import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { priceText } from '../../services/money';
 import { lightTheme as theme } from '../../theme/palettes';
-import { BodyText_12, BodyText_13, BodyText_13B } from '../../theme/text';
+import { BodyText_10, BodyText_12, BodyText_13, BodyText_13B } from '../../theme/text';
 import { ProviderTerms } from './ProviderTerms';
 
 interface Props {
@@ -21,19 +21,24 @@ interface Props {
   isSmall?: boolean;
 }
 
+/** The length of a price whose parts fit beside the provider's name: "AED 999.00". */
+const SHORT = 10;
+
 /** Offers to pay in equal parts. A press shows the provider's terms. */
 export function PayInParts({ provider, colour, text, price, parts, title, terms, isSmall }: Props) {
   const [isOpen, setOpen] = useState(false);
   const part = priceText(price / parts);
+  // The price is the same for both offers, and so is the size of their texts.
+  const SmallText = priceText(price).length > SHORT ? BodyText_10 : BodyText_12;
   const name = <BodyText_13B style={[styles.name, { backgroundColor: colour }]}>{provider}</BodyText_13B>;
   return (
     <>
       <Pressable role="button" onPress={() => setOpen(true)} style={[styles.offer, isSmall && styles.small]}>
         {isSmall && name}
         {isSmall ? (
-          <BodyText_12 isFitted style={styles.text}>
+          <SmallText isFitted style={styles.text}>
             {parts} × {part}
-          </BodyText_12>
+          </SmallText>
         ) : (
           <BodyText_13 style={styles.text}>
             {text} <BodyText_13B>{part}</BodyText_13B>
