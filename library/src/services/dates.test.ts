@@ -13,15 +13,18 @@ beforeEach(() => {
   store.dispatch(addMarketConfig(MARKET_CONFIG));
 });
 
-const inMarket = (market: MarketCode) => (time: string) => {
-  store.dispatch(getSelectedStore(market));
-  return orderTime(time);
-};
+const inMarket =
+  (market: MarketCode, written = orderTime) =>
+  (time: string) => {
+    store.dispatch(getSelectedStore(market));
+    return written(time);
+  };
 
 test.each([
   ['an order of the Emirates', inMarket('are'), '2026-05-13 21:30:00', '14 May. 2026 @ 01h30'],
   ['the same in Kuwait', inMarket('kwt'), '2026-05-13 21:30:00', '14 May. 2026 @ 00h30'],
-  ['the day of an order', orderDay, '2026-03-05 23:59:59', '05 March 2026'],
+  ['the day of an order after midnight', inMarket('are', orderDay), '2026-03-05 20:00:00', '06 March 2026'],
+  ['the same in Kuwait, before midnight', inMarket('kwt', orderDay), '2026-03-05 20:00:00', '05 March 2026'],
   ['a change after noon', updateTime, '2026-05-14 10:22:33', '14th May 2026 at 02:22 PM'],
   ['a change after midnight', updateTime, '2026-02-28 20:05:00', '1st March 2026 at 12:05 AM'],
   ['the eleventh', updateTime, '2026-12-11 05:00:00', '11th December 2026 at 09:00 AM'],

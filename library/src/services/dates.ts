@@ -32,15 +32,17 @@ function clockAt(time: string, hoursAhead = 0) {
   };
 }
 
-/** "05 March 2026" */
+const clockInMarket = (time: string) => clockAt(time, getMarketConfig()?.code.alpha2 === 'AE' ? 4 : 3);
+
+/** "05 March 2026", in the market's time zone. */
 export function orderDay(time: string) {
-  const clock = clockAt(time);
+  const clock = clockInMarket(time);
   return clock ? `${twoDigits(clock.day)} ${clock.month} ${clock.year}` : '';
 }
 
 /** "5 Mar. 2026 @ 14h22", in the market's time zone. */
 export function orderTime(time: string) {
-  const clock = clockAt(time, getMarketConfig()?.code.alpha2 === 'AE' ? 4 : 3);
+  const clock = clockInMarket(time);
   if (!clock) return '';
   const { day, month, year, minute } = clock;
   const hour = twoDigits(clock.hour);
