@@ -14,6 +14,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_10, BodyText_11, BodyText_13 } from '../../theme/text';
 import { Icon } from '../Icon';
+import { hoursText } from './hoursText';
 import { storeLogoOf } from './storeLogo';
 import { useStoreAddress } from './useStoreAddress';
 
@@ -49,8 +50,6 @@ function collectionText(when?: string, fee?: number) {
   return [t('collect_in_store'), when, price].filter(Boolean).join(' ');
 }
 
-const between = (value: string) => value.trim().replace(/\s*-\s*/g, ` ${t('to')} `);
-
 /** A store's address, collection time, fee and opening hours. */
 export function StoreFacts({ store, fee = collectionFee(store) }: Pick<Props, 'store' | 'fee'>) {
   const address = useStoreAddress(store);
@@ -65,7 +64,7 @@ export function StoreFacts({ store, fee = collectionFee(store) }: Pick<Props, 's
       )}
       {hoursByDays(store.store_hours).map(({ first, last, hours }) => (
         <BodyText_11 key={first} style={styles.text}>
-          {first === last ? first : `${first} ${t('to')} ${last}`} ({hours ? between(hours) : t('holiday')})
+          {first === last ? first : `${first} ${t('to')} ${last}`} ({hoursText(hours)})
         </BodyText_11>
       ))}
     </View>

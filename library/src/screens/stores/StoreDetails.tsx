@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import callIcon from '../../../assets/images/call/call.png';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { Icon } from '../../components/Icon';
+import { hoursText } from '../../components/stores/hoursText';
 import { useStoreAddress } from '../../components/stores/useStoreAddress';
 import { phoneNumbersOf, type CollectionStore } from '../../domain/stores/collection';
 import { t } from '../../i18n';
@@ -30,7 +31,7 @@ const KorFlatlistWithTwoColumns = ({ data }: { data: CollectionStore['store_hour
           {label}
         </BodyText_12>
         <BodyText_12 testID={`brsd_storedetail_operating_hours_weekval_${index}`} style={styles.text}>
-          {value || t('holiday')}
+          {hoursText(value)}
         </BodyText_12>
       </View>
     ))}
