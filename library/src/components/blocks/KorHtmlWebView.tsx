@@ -38,13 +38,14 @@ const bridgeMessage = json(record({ title: text, page: text }));
 const withoutDoubleEscapes = (html: string) =>
   html.replaceAll('&amp;', '&').replace('</a>.', '.</a></p>').replaceAll('&nbsp;', ' ');
 
-/** The title is hidden because the screen's header shows it. */
+/** The shop's style sheet decides about the typeface. The title is hidden because the screen's header shows it. */
 const pageOf = (html: string, css: string) => `<!doctype html>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no">
 <style>
+body { font-family: system-ui, sans-serif }
 ${css}
-body { margin: 0; padding: 8px 2%; background: ${theme.app_background}; font-family: system-ui, sans-serif }
+body { margin: 0; padding: 8px 2%; background: ${theme.app_background} }
 .staticPage { direction: ${isRTL ? 'rtl' : 'ltr'} }
 .staticPage h1 { display: none }
 .staticPage strong { font-weight: bold }
