@@ -3,7 +3,7 @@ import { t } from 'brisalde/i18n';
 import { dateText } from 'brisalde/services/appointments/dates';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from 'brisalde/theme/sizes';
-import { BodyText_12, BodyText_13B } from 'brisalde/theme/text';
+import { BodyText_12, BodyText_13 } from 'brisalde/theme/text';
 import { StyleSheet, View } from 'react-native';
 import deleteIcon from '../../../library/assets/images/deleteIcon/deleteIcon.png';
 import editIcon from '../../../library/assets/images/edit_chosen/group-9.png';
@@ -22,9 +22,9 @@ export function AppointmentCard({ appointment, onEdit, onCancel }: Props) {
   return (
     <View role="group" aria-label={`${date} ${time}`} style={styles.card}>
       <View style={styles.head}>
-        <BodyText_13B role="heading" style={styles.date}>
+        <BodyText_13 isBold isFitted role="heading" style={styles.date}>
           {date}
-        </BodyText_13B>
+        </BodyText_13>
         <Action icon={editIcon} label={t('address_book_edit')} onPress={onEdit} />
         <Action icon={deleteIcon} label={t('cancel')} onPress={onCancel} />
       </View>

@@ -22,7 +22,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-const TITLE = ofHeight(3.3);
+const TITLE = ofHeight(4.5);
 const BOX = ofHeight(7);
 /** The height that the page below must leave free. */
 export const SEARCH_HEIGHT = TITLE + BOX;
@@ -71,7 +71,7 @@ export function KorLocationSearch({
 
 const styles = styleSet('KorLocationStyles', {
   whole: { position: 'absolute', top: 0, start: GUTTER, end: GUTTER, pointerEvents: 'box-none' },
-  title: { height: TITLE, color: theme.primary },
+  title: { height: TITLE, paddingTop: ofHeight(1.2), color: theme.primary },
   box: { top: TITLE, start: 0, end: BOX + 8 },
   button: {
     position: 'absolute',
