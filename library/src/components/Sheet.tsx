@@ -1,8 +1,7 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
-import { Modal, StyleSheet } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import closeIcon from '../../assets/images/close/close.png';
 import { t } from '../i18n';
-import { onBackButton } from '../platform/backButton';
 import { windowHeight } from '../platform/device';
 import { Keyframes } from '../platform/Keyframes';
 import { Pressable } from '../platform/Pressable';
@@ -10,6 +9,7 @@ import { lightTheme as theme } from '../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../theme/sizes';
 import { BodyText_14B } from '../theme/text';
 import { Icon } from './Icon';
+import { Overlay } from './Overlay';
 
 interface Props {
   title: string;
@@ -29,13 +29,8 @@ const RISES = [{ at: 0, y: windowHeight / 2 }, { at: 1 }];
 
 /** A bottom sheet. A press outside it, the back button and Escape close it. */
 export function Sheet({ title, isTall, isBare, isForm, onClose, onShow, children }: Props) {
-  const close = useEffectEvent(() => {
-    onClose();
-    return true;
-  });
-  useEffect(() => onBackButton(close), []);
   return (
-    <Modal transparent aria-label={title} onRequestClose={onClose} onShow={onShow}>
+    <Overlay aria-label={title} onClose={onClose} onShow={onShow}>
       <Keyframes frames={APPEARS} duration={200} style={styles.screen}>
         <Pressable
           role="button"
@@ -59,7 +54,7 @@ export function Sheet({ title, isTall, isBare, isForm, onClose, onShow, children
           {children}
         </Keyframes>
       </Keyframes>
-    </Modal>
+    </Overlay>
   );
 }
 

@@ -1,19 +1,11 @@
-import {
-  type ComponentProps,
-  type ReactNode,
-  type RefObject,
-  useEffect,
-  useEffectEvent,
-  useRef,
-  useState,
-} from 'react';
-import { Modal, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ComponentProps, type ReactNode, type RefObject, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { t } from '../i18n';
-import { onBackButton } from '../platform/backButton';
 import { Pressable } from '../platform/Pressable';
 import { lightTheme as theme } from '../theme/palettes';
 import { GUTTER } from '../theme/sizes';
 import { BodyText_11, BodyText_12B } from '../theme/text';
+import { Overlay } from './Overlay';
 
 interface Explained {
   title?: string;
@@ -29,11 +21,6 @@ interface BubbleProps extends Explained {
 function Bubble({ title, text, anchor, onClose }: BubbleProps) {
   const layer = useRef<View>(null);
   const [place, setPlace] = useState<{ top: number } | { bottom: number }>();
-  const close = useEffectEvent(() => {
-    onClose();
-    return true;
-  });
-  useEffect(() => onBackButton(close), []);
   const findPlace = () =>
     layer.current?.measureInWindow((_x, start, _width, height) =>
       anchor.current?.measureInWindow((_x, y, _width, down) => {
@@ -42,7 +29,7 @@ function Bubble({ title, text, anchor, onClose }: BubbleProps) {
       }),
     );
   return (
-    <Modal transparent aria-label={title ?? text} onRequestClose={onClose}>
+    <Overlay aria-label={title ?? text} onClose={onClose}>
       <View ref={layer} onLayout={findPlace} style={styles.layer}>
         <Pressable
           role="button"
@@ -57,7 +44,7 @@ function Bubble({ title, text, anchor, onClose }: BubbleProps) {
           </View>
         )}
       </View>
-    </Modal>
+    </Overlay>
   );
 }
 

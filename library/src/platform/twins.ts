@@ -24,6 +24,7 @@ export type Twins = [
   Twin<typeof import('./links'), typeof import('./links.web')>,
   Twin<typeof import('./location'), typeof import('./location.web')>,
   Twin<typeof import('./Map'), typeof import('./Map.web')>,
+  Twin<typeof import('./Modal'), typeof import('./Modal.web')>,
   Twin<typeof import('./network'), typeof import('./network.web')>,
   Twin<typeof import('./notifications'), typeof import('./notifications.web')>,
   Twin<typeof import('./photos'), typeof import('./photos.web')>,

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useIsInFront } from '../../navigation';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { Sheet } from '../Sheet';
@@ -13,25 +12,19 @@ interface Props {
   children: ReactNode;
 }
 
-/**
- * The sheet of a loyalty form. It is hidden while another page is in front, which unmounts its content: the form is held
- * by the component that draws the sheet.
- */
-export function OrviSheet({ title, onClose, footer, children }: Props) {
-  if (!useIsInFront()) return null;
-  return (
-    <Sheet isTall title={title} onClose={onClose}>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
-        contentContainerStyle={styles.page}
-      >
-        <View style={styles.fields}>{children}</View>
-        <View style={styles.footer}>{footer}</View>
-      </ScrollView>
-    </Sheet>
-  );
-}
+/** The sheet of a loyalty form. */
+export const OrviSheet = ({ title, onClose, footer, children }: Props) => (
+  <Sheet isTall title={title} onClose={onClose}>
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets
+      contentContainerStyle={styles.page}
+    >
+      <View style={styles.fields}>{children}</View>
+      <View style={styles.footer}>{footer}</View>
+    </ScrollView>
+  </Sheet>
+);
 
 const INSET = ofWidth(6.4);
 

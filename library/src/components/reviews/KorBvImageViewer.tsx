@@ -1,10 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import closeIcon from '../../../assets/images/close/close.png';
 import { Icon } from '../Icon';
+import { Overlay } from '../Overlay';
 import { Picture } from '../Picture';
 import { t } from '../../i18n';
-import { onBackButton } from '../../platform/backButton';
 import { windowHeight, windowWidth } from '../../platform/device';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -12,20 +11,15 @@ import { ofHeight } from '../../theme/sizes';
 
 /** A photo as large as the window allows. Its button, the back button and Escape close it. */
 export function KorBvImageViewer({ url, onClose }: { url: string; onClose: () => void }) {
-  const close = useEffectEvent(() => {
-    onClose();
-    return true;
-  });
-  useEffect(() => onBackButton(close), []);
   return (
-    <Modal transparent onRequestClose={onClose}>
+    <Overlay onClose={onClose}>
       <View style={styles.screen}>
         <Picture fit="contain" url={url} width={windowWidth} height={ofHeight(75)} />
         <Pressable role="button" aria-label={t('cancel')} onPress={onClose} style={styles.close}>
           <Icon source={closeIcon} style={styles.cross} />
         </Pressable>
       </View>
-    </Modal>
+    </Overlay>
   );
 }
 

@@ -1,12 +1,12 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import positionIcon from '../../../assets/images/position/position.png';
 import { api_environments } from '../../api/environments';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorPlaceSearchBox } from '../../components/forms/KorPlaceSearchBox';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
+import { Overlay } from '../../components/Overlay';
 import { t } from '../../i18n';
-import { onBackButton } from '../../platform/backButton';
 import { Image } from '../../platform/Image';
 import { Map } from '../../platform/Map';
 import { Pressable } from '../../platform/Pressable';
@@ -28,13 +28,8 @@ interface Props {
 
 /** The full-screen map, where the shopper moves the map under the pin or searches a place. */
 function FullMap({ map, onClose }: Props & { onClose: () => void }) {
-  const close = useEffectEvent(() => {
-    onClose();
-    return true;
-  });
-  useEffect(() => onBackButton(close), []);
   return (
-    <Modal aria-label={t('map_view')} onRequestClose={onClose}>
+    <Overlay aria-label={t('map_view')} onClose={onClose}>
       <Wrapper>
         <KorPrimaryHeader back label={t('map_view')} onPress={onClose} />
         <View style={styles.whole}>
@@ -59,7 +54,7 @@ function FullMap({ map, onClose }: Props & { onClose: () => void }) {
           />
         </View>
       </Wrapper>
-    </Modal>
+    </Overlay>
   );
 }
 
