@@ -1,7 +1,10 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const { checkSettings } = require('./scripts/metro/checkSettings');
 const { addCompileHint } = require('./scripts/metro/compileHint');
 const { keepEffects } = require('./scripts/metro/keepEffects');
 const { checkStart } = require('./scripts/metro/laterScripts');
+
+checkSettings(process.env);
 
 // What no module uses is left out.
 process.env.EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH ??= '1';

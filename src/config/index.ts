@@ -30,7 +30,9 @@ export const gateways = {
   orvi: process.env.EXPO_PUBLIC_ORVI ?? `${sandbox}/orvi/`,
   tabby: process.env.EXPO_PUBLIC_TABBY ?? `${sandbox}/pay-later/tabby/`,
   postpay: process.env.EXPO_PUBLIC_POSTPAY ?? `${sandbox}/pay-later/postpay/`,
-  hosted_search: process.env.EXPO_PUBLIC_SEARCH ?? `${sandbox}/hosted-search`,
+  hosted_search:
+    process.env.EXPO_PUBLIC_SEARCH ??
+    (process.env.EXPO_PUBLIC_GATEWAY_PROD ? '' : `${sandbox}/hosted-search`),
 };
 
 const devGatewayKey = process.env.EXPO_PUBLIC_GATEWAY_KEY_DEV ?? development.gatewayKeys.dev;

@@ -1,0 +1,26 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { expect, test } from 'vitest';
+
+const { checkSettings, settings } = createRequire(import.meta.url)('./checkSettings');
+const { forTests, forShoppers } = settings as Record<string, string[]>;
+
+test('.env.example names the settings that the app and its native projects read', () => {
+  const files = ['src/config/index.ts', ...readdirSync('plugins').map((name) => `plugins/${name}`)];
+  const read = files.flatMap((file) => readFileSync(file, 'utf8').match(/(?<=process\.env\.)\w+/g) ?? []);
+  expect([...forTests, ...forShoppers].sort()).toEqual([...new Set(read)].sort());
+});
+
+const complete = { NODE_ENV: 'production', ...Object.fromEntries(forShoppers.map((name) => [name, 'set'])) };
+
+test.each([
+  ['has no settings', { NODE_ENV: 'production' }],
+  ['has all for shoppers, none for tests', complete],
+  ['is made while developing', { NODE_ENV: 'development', EXPO_PUBLIC_GATEWAY_PROD: 'set' }],
+])('a build may go on that %s', (_, env) => expect(() => checkSettings(env)).not.toThrow());
+
+test.each(['EXPO_PUBLIC_PASSPHRASE', 'EXPO_PUBLIC_GOOGLE_KEY_ANDROID', 'GOOGLE_SERVICES_FILE'])(
+  'a build with the shop’s own gateway stops without %s',
+  (name) =>
+    expect(() => checkSettings({ ...complete, [name]: '' })).toThrow(`needs these settings, too: ${name}. `),
+);

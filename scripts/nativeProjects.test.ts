@@ -1,0 +1,51 @@
+import { execFileSync } from 'node:child_process';
+import { expect, test } from 'vitest';
+import { development } from '../src/config/development';
+
+/** What `npx expo prebuild` would write into the native projects. */
+function projects(settings = {}) {
+  const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...settings };
+  const config = execFileSync(
+    process.execPath,
+    ['node_modules/expo/bin/cli', 'config', '--type', 'introspect', '--json'],
+    {
+      env,
+    },
+  );
+  const { android, _internal } = JSON.parse(`${config}`);
+  const { manifest, styles } = _internal.modResults.android;
+  const { infoPlist, entitlements } = _internal.modResults.ios;
+  const [application] = manifest.manifest.application;
+  const mapKey = application['meta-data'].find(
+    ({ $ }: { $: Record<string, string> }) => $['android:name'] === 'com.google.android.geo.API_KEY',
+  );
+  return {
+    mapKey: mapKey?.$['android:value'],
+    isBackedUp: application.$['android:allowBackup'],
+    themes: [styles.resources.style[0].$.parent, infoPlist.UIUserInterfaceStyle],
+    googleServices: android.googleServicesFile,
+    merchants: entitlements['com.apple.developer.in-app-payments'],
+  };
+}
+
+test('without settings the native projects have those of development', { timeout: 60_000 }, () =>
+  expect(projects()).toEqual({
+    mapKey: development.googleKey,
+    isBackedUp: 'false',
+    themes: ['Theme.AppCompat.Light.NoActionBar', 'Light'],
+    merchants: ['merchant.com.example.mirel'],
+  }),
+);
+
+test('the native projects take the settings that they need', { timeout: 60_000 }, () => {
+  const settings = {
+    EXPO_PUBLIC_GOOGLE_KEY_ANDROID: 'map-key',
+    GOOGLE_SERVICES_FILE: './google-services.json',
+    EXPO_PUBLIC_APPLE_MERCHANT: 'merchant.shop',
+  };
+  expect(projects(settings)).toMatchObject({
+    mapKey: 'map-key',
+    googleServices: './google-services.json',
+    merchants: ['merchant.shop'],
+  });
+});
