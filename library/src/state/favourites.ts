@@ -25,6 +25,8 @@ const favourite = record({
   wishlist_item_id: amount,
   date: number,
   size: text,
+  /** A guest's favourite for which the wishlist of the signed-in customer has no room. */
+  isRefused: flag,
 });
 export type Favourite = Read<typeof favourite>;
 export const favouriteItems = list(favourite);
@@ -48,6 +50,8 @@ export const favouriteAdded = createAction<Favourite>('SAVE_FAVOURITE');
 export const favouriteRemoved = createAction<string>('REMOVE_FAVOURITE');
 /** An addition was refused because the list is full. */
 export const favouritesExceeded = createAction('FAVOURITE_BADGE_EXCEED');
+/** The wishlist has no room for what the customer chose as a guest. */
+export const wishListExceeded = createAction('WISH_LIST_EXCEEDED');
 /** The page of favourites is shown: takes the dot off the tab. */
 export const favouritesSeen = createAction('FAVOURITE_BADGE_CLEAR');
 /** The notice that the list is full has been shown for long enough. */
@@ -55,13 +59,20 @@ export const exceededNoticeEnded = createAction('FAVOURITE_BADGE_EXCEED_SEEN');
 
 const isGuests = ({ wishlist_item_id }: Favourite) => wishlist_item_id === undefined;
 
-/** A guest's favourites outlive the sessions of all who sign in, until they are in a wishlist. */
+function showExceeded(state: FavouriteState) {
+  state.favBadgeIcon = true;
+  state.isFavBadgeExceed = true;
+}
+
+/** A guest's favourites outlive the sessions of all who sign in, until a wishlist has answered. */
 export const FavouriteReducer = slice(
   'FavouriteReducer',
   favourites,
   (cases) =>
     cases
-      .addCase(doLogout, ({ favouriteList }) => favourites({ favouriteList: favouriteList.filter(isGuests) }))
+      .addCase(doLogout, ({ favouriteList }) =>
+        favourites({ favouriteList: favouriteList.filter((one) => isGuests(one) && !one.isRefused) }),
+      )
       .addCase(setEnv, () => favourites({}))
       .addCase(wishListLoaded, (state, { payload: saved }) => {
         const isSaved = ({ sku }: Favourite) => saved.some((one) => isSameSku(one.sku, sku));
@@ -81,9 +92,10 @@ export const FavouriteReducer = slice(
         if (!state.tempFavList.length) state.favBadgeIcon = false;
         state.isFavBadgeExceed = false;
       })
-      .addCase(favouritesExceeded, (state) => {
-        state.favBadgeIcon = true;
-        state.isFavBadgeExceed = true;
+      .addCase(favouritesExceeded, showExceeded)
+      .addCase(wishListExceeded, (state) => {
+        for (const one of state.favouriteList.filter(isGuests)) one.isRefused = true;
+        showExceeded(state);
       })
       .addCase(favouritesSeen, (state) => {
         state.favBadgeIcon = false;

@@ -3,8 +3,9 @@ import { products } from '../../../sandbox/catalogue';
 import { connectSandbox } from '../../../sandbox/connect';
 import { call } from '../api/call';
 import { AddFavourite } from '../api/favourites';
+import { saveToWishlist } from '../services/favourites/wishlist';
 import { startWorkflows } from '../state/engine';
-import { getFavouriteList, startWishListSync } from '../state/favourites';
+import { getFavouriteList, isExceededNoticeShown, startWishListSync } from '../state/favourites';
 import { loginSuccess } from '../state/login';
 import { doLogout } from '../state/session';
 import { restored, store } from '../state/store';
@@ -44,4 +45,20 @@ test("a guest's favourites and those of the older service stand once in the wish
   await vi.waitFor(() => expect(held()).toHaveLength(13));
   expect(held().toSorted()).toEqual(skus.map((sku) => [sku, true]).toSorted());
   expect(await sandbox.received('DeleteFavorite')).toHaveLength(2);
+});
+
+test('what a full wishlist refuses is told, and goes with the sign-out', async () => {
+  const sandbox = connectSandbox();
+  await sandbox.emptyWishlists();
+  const userToken = await sandbox.signIn();
+  const refused = products.slice(200, 203).map(({ sku }) => ({ sku }));
+  store.dispatch(restored({ FavouriteReducer: { favouriteList: refused } }));
+  store.dispatch(loginSuccess({ userToken, id: 1, details: { email }, isSocialSignIn: false }));
+  await saveToWishlist(products.slice(0, 200).map(({ sku }) => sku));
+
+  store.dispatch(startWishListSync());
+  await vi.waitFor(() => expect(isExceededNoticeShown()).toBe(true));
+  expect(held()).toHaveLength(203);
+  store.dispatch(doLogout());
+  expect(held()).toEqual([]);
 });

@@ -1,10 +1,19 @@
 import { DeleteFavourite, RetrieveFavourites } from '../api/favourites';
 import { done, request } from '../api/request';
 import { always } from '../domain/read';
+import { MOST_FAVOURITES } from '../services/favourites/change';
 import { openWishlist, reloadWishlist, saveToWishlist } from '../services/favourites/wishlist';
 import { latest, type Task } from '../state/engine';
-import { favouriteItems, getGuestFavourites, startWishListSync, type Favourite } from '../state/favourites';
+import {
+  favouriteItems,
+  getFavouriteList,
+  getGuestFavourites,
+  startWishListSync,
+  wishListExceeded,
+  type Favourite,
+} from '../state/favourites';
 import { getSignInUserEmail, getUserToken } from '../state/login';
+import { store } from '../state/store';
 
 /** The wishlist takes so many at once. */
 const AT_ONCE = 5;
@@ -47,7 +56,9 @@ export const favouriteWatchers = {
       await openWishlist();
       await saveAll(getGuestFavourites(), task);
       await moveOlderFavourites(task).catch(() => undefined);
-      if (!task.signal.aborted) await reloadWishlist();
+      if (task.signal.aborted) return;
+      await reloadWishlist();
+      if (getFavouriteList().length > MOST_FAVOURITES) store.dispatch(wishListExceeded());
     } catch {
       // The shopper sees their favourites as they were. The next start tries it again.
     }

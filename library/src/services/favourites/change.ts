@@ -18,9 +18,10 @@ import { store, until } from '../../state/store';
 import { reportFavouriteAdded, reportFavouriteRemoved, type FavouriteScreen } from './reports';
 import { deleteFromWishlist, reloadWishlist, saveToWishlist } from './wishlist';
 
-const MOST = 200;
+/** The wishlist holds no more. */
+export const MOST_FAVOURITES = 200;
 
-export const areFavouritesFull = () => getFavouriteList().length >= MOST;
+export const areFavouritesFull = () => getFavouriteList().length >= MOST_FAVOURITES;
 
 export function sayFavouritesFull(message: TextKey = 'favourite_limit_new_exceeded') {
   showAlert(t('oops_fav_full'), t(message), [{ text: t('dismiss') }]);
