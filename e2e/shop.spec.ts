@@ -80,12 +80,17 @@ for (const [language, market] of [
     await expect(heading(second)).toBeVisible();
     await open('link', third);
     await expect(heading(third)).toBeVisible();
+    const shopTheStory = new RegExp(language === 'en' ? 'Shop the story' : 'تسوق القصة');
+    await open('link', shopTheStory);
+    await expect(heading(say.shop_by_category)).toBeVisible();
+    await back.click();
+    await expect(heading(third)).toBeVisible();
 
     await back.click();
     await expect(heading(second)).toBeVisible();
     await page.goBack();
     await expect(heading(first)).toBeVisible();
-    await open('link', new RegExp(language === 'en' ? 'Shop the story' : 'تسوق القصة'));
+    await open('link', shopTheStory);
     await sandbox.shows('ProductListPage');
   });
 

@@ -52,7 +52,7 @@ function Content({ view, actions, Other }: BlockProps): ReactNode {
       return (
         <View style={styles.titled}>
           <KorHeaderText lable={t('explore_the_latest')} />
-          <KorPromoImage data={view.block} onPress={() => openLink(buttons?.deeplink || deeplink)} />
+          <KorPromoImage data={view.block} onPress={() => openLink(buttons?.deeplink ?? deeplink)} />
         </View>
       );
     }

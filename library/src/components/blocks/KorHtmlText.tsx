@@ -2,14 +2,13 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { webShop } from '../../api/environments';
 import { videoIdOf } from '../../domain/content/videoLink';
-import { getDynamicImageHeight } from '../../domain/pictures';
 import { articleParts, linkInArticle, type ArticlePart, type Span } from '../../domain/shop/article';
 import { t } from '../../i18n';
 import { WebPage } from '../../platform/webView';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, PAGE_WIDTH } from '../../theme/sizes';
 import { BodyText_14, BodyText_14B, BodyText_17B } from '../../theme/text';
-import { Picture } from '../Picture';
+import { KorShopPromoImage } from './KorShopPromoImage';
 import { KorVideoBlock } from './KorVideoBlock';
 
 interface Props {
@@ -18,21 +17,23 @@ interface Props {
   onPress: (link: string) => void;
 }
 
-function Words({
-  span: { text, isBold, isItalic, href },
-  onPress,
-}: {
+/** The function that opens a link; undefined when it leads nowhere. */
+function opens(href: string | undefined, onPress: Props['onPress']) {
+  const link = href && linkInArticle(href, webShop.addresses);
+  return link ? () => onPress(link) : undefined;
+}
+
+interface WordsProps {
   span: Span;
   onPress: Props['onPress'];
-}) {
-  const Text = isBold ? BodyText_14B : BodyText_14;
-  const link = href && linkInArticle(href, webShop.addresses);
+  isHeading?: boolean;
+}
+
+function Words({ span: { text, isBold, isItalic, href }, onPress, isHeading }: WordsProps) {
+  const Text = isHeading ? BodyText_17B : isBold ? BodyText_14B : BodyText_14;
+  const open = opens(href, onPress);
   return (
-    <Text
-      role={link ? 'link' : undefined}
-      onPress={link ? () => onPress(link) : undefined}
-      style={[isItalic && styles.italic, !!link && styles.link]}
-    >
+    <Text role={open && 'link'} onPress={open} style={[isItalic && styles.italic, open && styles.link]}>
       {text}
     </Text>
   );
@@ -40,24 +41,17 @@ function Words({
 
 function Part({ part, onPress }: { part: ArticlePart; onPress: Props['onPress'] }) {
   switch (part.kind) {
-    case 'picture': {
-      const { url, width, height } = part;
-      return (
-        <Picture
-          fit="contain"
-          url={url}
-          width={PAGE_WIDTH}
-          height={getDynamicImageHeight(height, width, PAGE_WIDTH)}
-        />
-      );
-    }
+    case 'picture':
+      return <KorShopPromoImage picture={part} onPress={opens(part.href, onPress)} />;
     case 'frame':
       if (videoIdOf(part.url)) return <KorVideoBlock videoLink={part.url} />;
       return <WebPage title={t('video')} url={part.url} onLoad={() => {}} style={styles.frame} />;
     case 'heading':
       return (
         <BodyText_17B role="heading" style={[styles.heading, part.isCentred && styles.centred]}>
-          {part.spans.map(({ text }) => text).join('')}
+          {part.spans.map((span, index) => (
+            <Words key={index} isHeading span={span} onPress={onPress} />
+          ))}
         </BodyText_17B>
       );
     case 'paragraph':

@@ -1,14 +1,14 @@
 import { useMemo } from 'react';
 import type { CarouselProduct } from '../../domain/content/blocks';
-import { addressInMessage, type LinkSource } from '../../domain/links/links';
+import { addressInMessage } from '../../domain/links/links';
 import { useNavigation, type Navigation } from '../../navigation';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { handleDeeplinkScreen, openWebAddress } from '../../services/links';
 import { openProduct } from '../../services/product';
 import type { BlockActions } from './ContentBlock';
 
-function actionsOf(navigation: Navigation, contentRoute: LinkSource['contentRoute']): BlockActions {
-  const openLink = (link?: string) => void handleDeeplinkScreen(link, navigation, { contentRoute });
+function actionsOf(navigation: Navigation): BlockActions {
+  const openLink = (link?: string) => void handleDeeplinkScreen(link, navigation);
   const openDeal = (product: CarouselProduct) => openProduct(product, navigation);
   return {
     openLink,
@@ -26,7 +26,7 @@ function actionsOf(navigation: Navigation, contentRoute: LinkSource['contentRout
 }
 
 /** The navigation for taps on the blocks of a page. */
-export function useBlockActions(contentRoute?: LinkSource['contentRoute']) {
+export function useBlockActions() {
   const navigation = useNavigation();
-  return useMemo(() => actionsOf(navigation, contentRoute), [navigation, contentRoute]);
+  return useMemo(() => actionsOf(navigation), [navigation]);
 }

@@ -30,7 +30,7 @@ export type BlockLink = Read<typeof link>;
 const links = or(list(link), []);
 
 /** The texts and the link below a picture. */
-const buttons = record({ text_1: filled, text_2: filled, title: filled, deeplink: text });
+const buttons = record({ text_1: filled, text_2: filled, title: filled, deeplink: filled });
 export type BlockButtons = Read<typeof buttons>;
 
 /** A slide of a hero banner or, as "delivery_usp_block", messages of the text strip. */

@@ -6,8 +6,8 @@ export const linkInApp = record({ deeplink: text });
 
 /** Context of the tapped link that the opened screen uses. */
 export interface LinkSource {
-  /** The route for all content pages, on pages that only link to one kind. */
-  contentRoute?: 'L2L3Dept' | 'Inspiration';
+  /** All content pages that the link can lead to are those of departments. */
+  isOfDepartments?: boolean;
   /** The tapped entry of the popular brands. */
   sideMenuItem?: { lhn_status?: boolean };
 }
@@ -35,7 +35,7 @@ export function decodedValue(value = '') {
  */
 export function destinationOf(
   link: string,
-  { contentRoute, sideMenuItem }: LinkSource = {},
+  { isOfDepartments, sideMenuItem }: LinkSource = {},
 ): LinkTarget | undefined {
   const holds = (word: string) => link.includes(word);
   const ofBackEnd = (target: LinkTarget) => (holds('rest') ? target : undefined);
@@ -51,7 +51,7 @@ export function destinationOf(
   if (holds('search')) return { route: 'SearchListPage', params: { title: decodedValue(value) } };
   if (holds('shop-department')) return { route: 'Shop' };
   if (holds('appointment')) return { route: 'BookAnAppoinment', params: { fromPage: 'Discover' } };
-  if (holds('advanced') && (contentRoute ? contentRoute === 'L2L3Dept' : holds('shop')))
+  if (holds('advanced') && (isOfDepartments || holds('shop')))
     return endpoint && ofBackEnd({ route: 'L2L3Dept', params: { endpoint }, again: true });
   if (holds('stores')) return { route: 'FindStorePage' };
   if (holds('myorders')) return { route: 'MyOrders' };

@@ -8,7 +8,8 @@ test('an editor’s HTML becomes paragraphs, lists, pictures and frames', () => 
     <p class="text-align-center">Two <strong>finger lengths</strong><o:p></o:p>, <a href="/en/sun"><em>every</em> day</a></p>
     Loose text
     <ol><li><p>Shake</p></li><li>Spray<ul><li>Face</li></ul></li><li>Wait</li></ol>
-    <img src="https://pictures.example/1" width="200" height="100"><img src="javascript:alert(1)">
+    <img src="https://pictures.example/1" width="200" height="100">
+    <a href="/en/sun"><img src="https://pictures.example/2"></a><img src="javascript:alert(1)">
     <iframe src="//films.example"></iframe><iframe src="https://films.example/1"></iframe>
     <script>alert(1)</script><p> </p>`;
   const paragraph = (text: string, mark?: string) => ({ kind: 'paragraph', spans: [{ text }], mark });
@@ -31,6 +32,7 @@ test('an editor’s HTML becomes paragraphs, lists, pictures and frames', () => 
     paragraph('Face', '•'),
     paragraph('Wait', '3)'),
     { kind: 'picture', url: 'https://pictures.example/1', width: 200, height: 100 },
+    { kind: 'picture', url: 'https://pictures.example/2', href: '/en/sun' },
     { kind: 'frame', url: 'https://films.example/1' },
   ]);
 });

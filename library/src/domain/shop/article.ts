@@ -13,7 +13,7 @@ export interface Span {
 export type ArticlePart =
   /** `mark` precedes the items of a list: a bullet or a number. */
   | { kind: 'paragraph' | 'heading'; mark?: string; isCentred?: boolean; spans: Span[] }
-  | { kind: 'picture' | 'frame'; url: string; width?: number; height?: number };
+  | { kind: 'picture' | 'frame'; url: string; width?: number; height?: number; href?: string };
 
 type Text = Extract<ArticlePart, { spans: Span[] }> & { place: string };
 
@@ -29,6 +29,7 @@ export function articleParts(html: string): ArticlePart[] {
   /** The last number of each numbered list, by its place. */
   const numbers = new Map<string, number>();
   let href: string | undefined;
+  const linkAt = (place: string) => isWithin(place, 'a') && href && { href };
   let text: Text | undefined;
 
   function begin(place: string, start: Partial<Text> = {}) {
@@ -47,7 +48,7 @@ export function articleParts(html: string): ArticlePart[] {
       if (name === 'br') text?.spans.push({ text: '\n' });
       if ((name === 'img' || name === 'iframe') && isWeb(src)) {
         const size = { width: Number(width) || undefined, height: Number(height) || undefined };
-        parts.push({ kind: name === 'img' ? 'picture' : 'frame', url: src!, ...size });
+        parts.push({ kind: name === 'img' ? 'picture' : 'frame', url: src!, ...size, ...linkAt(place) });
         text = undefined;
       }
       if (!BLOCKS.test(name)) return;
@@ -70,7 +71,7 @@ export function articleParts(html: string): ArticlePart[] {
         text: spans.length ? words : words.trimStart(),
         ...(isWithin(place, 'strong', 'b') && { isBold: true }),
         ...(isWithin(place, 'em', 'i') && { isItalic: true }),
-        ...(isWithin(place, 'a') && href && { href }),
+        ...linkAt(place),
       });
     },
   });

@@ -132,6 +132,14 @@ test.each<[string, object[], string[]]>([
   expect(shown(rules, blocks)).toEqual(views);
 });
 
+test('a promotion whose button has no link opens its own', () => {
+  const linked = { field_banner: image, buttons: { deeplink: '' }, deeplink: '/x' };
+  const rules = inspirationRules({ menu: [], shopAddresses: [] });
+  expect(contentViews([promotion('1_row_2_col', linked)].map(cmsBlock), rules)).toMatchObject([
+    { link: '/x' },
+  ]);
+});
+
 test('every listed brand is in the section that it is listed under', () => {
   const group = (title: string, terms: unknown) => ({ title, options_markup: { '#option': { terms } } });
   const [a, b, c] = ['9 Dunes', 'Élan', 'Primrose'].map((title) => ({ title, deep_link: null }));

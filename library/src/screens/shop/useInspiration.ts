@@ -44,5 +44,5 @@ export function useInspiration() {
     const menu = hasMenu ? content.lhn_tree : [];
     return contentViews(content.blocks, inspirationRules({ menu, shopAddresses: webShop.addresses }));
   }, [content, hasMenu]);
-  return { title, actions: useBlockActions('Inspiration'), page: { ...page, content: views } };
+  return { title, actions: useBlockActions(), page: { ...page, content: views } };
 }
