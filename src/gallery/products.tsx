@@ -48,6 +48,7 @@ function Tile(changes: Partial<ListedProduct>) {
         index={0}
         isSingle={false}
         hasRatings
+        screen="Product List"
         noteRoom={heightOfNotes(product, false)}
         openProduct={() => say('Opens')(product.sku)}
         openOffer={say('Opens')}

@@ -5,6 +5,7 @@ import { checkIfPurchaseLimitReached } from '../../domain/product/cartLimits';
 import { getProductImageURL } from '../../domain/product/productImages';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
+import type { FavouriteScreen } from '../../services/favourites/reports';
 import { getCartItems, isBeingAdded } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
@@ -21,6 +22,8 @@ import { ProductLabels } from '../products/ProductLabels';
 import { KorRatingRow } from '../rows/KorRatingRow';
 
 export interface TileActions {
+  /** The page, as the analytics of the heart name it. */
+  screen: FavouriteScreen;
   openProduct: (product: ListedProduct, index: number) => void;
   openOffer: (offer: Offer) => void;
   addToBag: (product: ListedProduct) => void;
@@ -116,7 +119,7 @@ function ActionButton({ product, index, isSingle, openProduct, addToBag }: Props
 
 /** The tile of a product in a list with one or two columns. */
 export const KorProductItem = memo(function KorProductItem(props: Props) {
-  const { product, index, isSingle, hasRatings, noteRoom, openProduct, openOffer } = props;
+  const { product, index, isSingle, hasRatings, noteRoom, screen, openProduct, openOffer } = props;
   const { title, image, labels, isNew, rating, reviews } = product;
   return (
     <View style={styles.tile}>
@@ -151,7 +154,7 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
       </Pressable>
       <KorFavourite
         product={product}
-        screen="Product List"
+        screen={screen}
         style={[styles.heart, { top: (isSingle ? SINGLE_PICTURE : PICTURE).height - HEART }]}
         testID={`brsd_korfavourite_icon_view${index}`}
       />

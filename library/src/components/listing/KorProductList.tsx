@@ -77,6 +77,7 @@ export function KorProductList({
   onNearEnd,
   header,
   footer,
+  screen,
   openProduct,
   openOffer,
   addToBag,
@@ -84,7 +85,7 @@ export function KorProductList({
 }: Props) {
   const rows = useMemo(() => rowsOf(products, isSingle ? 1 : 2), [products, isSingle]);
   const hasRatings = useAppSelector(hasListRatings);
-  const tile = { isSingle, hasRatings, openProduct, openOffer, addToBag };
+  const tile = { isSingle, hasRatings, screen, openProduct, openOffer, addToBag };
   return (
     <FlashList
       {...scroller}

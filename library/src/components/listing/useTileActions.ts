@@ -1,14 +1,14 @@
 import { useMemo } from 'react';
 import type { ListedProduct, Offer } from '../../domain/listing/products';
 import { useNavigation } from '../../navigation';
-import type { ScreenName } from '../../services/analytics/screenNames';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
+import type { FavouriteScreen } from '../../services/favourites/reports';
 import { openProduct } from '../../services/product';
 import { useAddToBag } from '../products/useAddToBag';
 
 /** The analytics of the tiles on a page. */
 export interface TileReports {
-  screen: ScreenName;
+  screen: FavouriteScreen;
   opened?: (product: ListedProduct, index: number) => void;
   added?: (product: ListedProduct) => void;
 }
@@ -33,5 +33,5 @@ export function useTileActions(reports: TileReports, url?: string) {
     }),
     [add, navigation, reports, url],
   );
-  return { flight, ...actions };
+  return { flight, screen: reports.screen, ...actions };
 }
