@@ -1,5 +1,6 @@
+import { products } from '../sandbox/catalogue';
 import { showcase } from '../sandbox/catalogue/showcase';
-import { comeBack, expect, layla, look, test, texts, type Page } from './app';
+import { comeBack, expect, hand, layla, look, test, texts, type Page } from './app';
 
 const inFront = { visible: true };
 
@@ -94,4 +95,35 @@ test('favourites that do not come can be loaded again, and a refused removal sho
   await expect(page.getByRole('alertdialog')).toContainText(t.favourite_not_removed);
   await page.getByRole('alertdialog').getByRole('button').click();
   await expect(shown.nameOf(plain)).toBeVisible();
+});
+
+test('a full list says so in front, and a return to it requests only the products in view', async ({
+  page,
+  sandbox,
+}) => {
+  const { plain } = showcase;
+  const { t, ...shown } = favouritesOf(page, 'en');
+  const others = products.filter(({ stock, ...one }) => one.sku !== plain.sku && stock).slice(0, 200);
+  const favouriteList = others.map(({ sku }, index) => ({ sku, date: 1000 - index }));
+  const requested = async () =>
+    (await sandbox.requests()).filter(({ path }) => path.endsWith('RetrieveFavoritesGuests')).length;
+  await comeBack(page, { slices: { FavouriteReducer: { favouriteList } } });
+  await shown.tab.click();
+  await expect(shown.names).not.toHaveCount(0);
+  expect(await requested()).toBe(1);
+  await page.mouse.move(195, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    expect(await requested()).toBeGreaterThan(3);
+  }).toPass();
+
+  await hand(page, listOf(plain));
+  await page.getByRole('switch', { name: plain.title.en }).filter(inFront).click();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await page.waitForTimeout(3500); // longer than the notice is shown in front
+  const before = await requested();
+  await shown.tab.click();
+  await expect(shown.text(t.favourite_limit_exceeded)).toBeVisible();
+  await expect(shown.text(t.favourite_limit_exceeded)).toHaveCount(0);
+  expect((await requested()) - before).toBeLessThanOrEqual(2);
 });

@@ -40,7 +40,7 @@ function Empty({ goShopping }: { goShopping: () => void }) {
 /** What the shopper has marked with a heart. */
 export default function Favourites() {
   const navigation = useNavigation();
-  const { total, load, showMore } = useFavourites();
+  const { total, load, showRows } = useFavourites();
   const { content: rows = [], isLoading, hasFailed } = load;
   const { cards, picker, ...moves } = useMoveToBag();
   const notice = useNotice(rows, isLoading);
@@ -70,8 +70,9 @@ export default function Favourites() {
           refreshControl={refreshControl}
           maintainVisibleContentPosition={{ disabled: true }}
           showsVerticalScrollIndicator={false}
-          onEndReached={showMore}
-          onEndReachedThreshold={0.8}
+          onViewableItemsChanged={({ viewableItems: shown }) => {
+            if (shown.length) showRows(shown[0].index!, shown.at(-1)!.index!);
+          }}
           ListHeaderComponent={notice ? <Notice message={notice} /> : null}
           ListEmptyComponent={
             <Loaded

@@ -9,6 +9,7 @@ import { isGuestUser } from '../../state/login';
 
 /** Products are requested so many at once. */
 const AT_ONCE = 10;
+const tens = (row: number) => row - (row % AT_ONCE);
 
 /** The newest first; the wishlist has that order and no dates. */
 function useSkus() {
@@ -25,8 +26,8 @@ function useSkus() {
 }
 
 /**
- * The favourites with their products, which come in groups as the shopper scrolls. Each visit reads the wishlist and the
- * products anew; what is shown stays until then.
+ * The favourites with their products, which come in groups as the shopper scrolls. Each visit reads the wishlist anew, and
+ * the products near those in view; what is shown stays until then.
  */
 export function useFavourites() {
   const skus = useSkus();
@@ -35,7 +36,9 @@ export function useFavourites() {
   const [known, setKnown] = useState<KnownProducts>({});
   /** The SKUs whose products were read in this visit. */
   const [current, setCurrent] = useState<ReadonlySet<string>>(new Set());
-  const [count, setCount] = useState(AT_ONCE);
+  /** The rows near those in view: from the first one up to the last one, without it. */
+  const [start, setStart] = useState(0);
+  const [end, setEnd] = useState(AT_ONCE);
   const [hasFailed, setFailed] = useState(false);
 
   function load() {
@@ -58,8 +61,16 @@ export function useFavourites() {
     };
   }, [visit]);
 
-  const missing = firstSkus(skus, known, count).filter((sku) => !current.has(sku));
-  const next = wishlist === 'loaded' && !hasFailed ? missing.slice(0, AT_ONCE).join() : '';
+  const near = firstSkus(skus, known, end).slice(firstSkus(skus, known, start).length);
+  const missing = near.find((sku) => !current.has(sku));
+  const next =
+    missing && wishlist === 'loaded' && !hasFailed
+      ? skus
+          .slice(skus.indexOf(missing))
+          .filter((sku) => !current.has(sku))
+          .slice(0, AT_ONCE)
+          .join()
+      : '';
   useEffect(() => {
     if (!next) return;
     let isAwaited = true;
@@ -88,8 +99,10 @@ export function useFavourites() {
       hasFailed: hasFailed || wishlist === 'failed',
       load,
     },
-    showMore: () => {
-      if (!missing.length && count < skus.length) setCount(count + AT_ONCE);
+    /** Requests the products of the rows in view, and of as many after them. */
+    showRows(first: number, last: number) {
+      setStart(tens(first));
+      setEnd(tens(2 * last - first) + AT_ONCE);
     },
   };
 }

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { FavouriteRow } from '../../domain/favourites/products';
 import { t } from '../../i18n';
-import { useFocus, useNavigation } from '../../navigation';
+import { useFocus, useIsInFront, useNavigation } from '../../navigation';
 import { usePageTrace } from '../../services/analytics/pageTrace';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
@@ -36,11 +36,12 @@ export function useReports(isLoaded: boolean) {
 export function useNotice(rows: FavouriteRow[], isLoading: boolean) {
   const dispatch = useAppDispatch();
   const isExceeded = useAppSelector(isExceededNoticeShown) && !isLoading;
+  const isRead = useIsInFront() && isExceeded;
   useEffect(() => {
-    if (!isExceeded) return;
+    if (!isRead) return;
     const timer = setTimeout(() => dispatch(exceededNoticeEnded()), NOTICE_FOR);
     return () => clearTimeout(timer);
-  }, [dispatch, isExceeded]);
+  }, [dispatch, isRead]);
 
   const soldOut = rows.filter(({ product }) => !product.isInStock).map(({ sku }) => sku);
   const [reported] = useState(() => new Set<string>());
