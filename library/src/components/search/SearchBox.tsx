@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import closeIcon from '../../../assets/images/close/close.png';
 import searchIcon from '../../../assets/images/search/search-light.png';
-import { isAccepted } from '../../domain/search/suggestions';
 import { t } from '../../i18n';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
@@ -35,7 +34,7 @@ export function SearchBox({ text, onChange, onSubmit, onCancel }: Props) {
           allowFontScaling={false}
           returnKeyType="search"
           value={text}
-          onChangeText={(changed) => isAccepted(changed, text) && onChange(changed)}
+          onChangeText={onChange}
           onSubmitEditing={onSubmit}
           onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Escape' && onCancel()}
           style={[styles.input, !text && styles.placeholder]}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isAccepted } from '../../domain/search/suggestions';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { hideKeyboard } from '../../platform/keyboard';
@@ -71,7 +72,7 @@ export default function SearchOverlay({ text: first = '', isLanding = false, clo
     <View style={styles.overlay}>
       <SearchBox
         text={text}
-        onChange={setText}
+        onChange={(changed) => isAccepted(changed, text) && setText(changed)}
         onCancel={close}
         onSubmit={() => {
           if (!text) return;

@@ -44,7 +44,15 @@ export const brandList =
     );
   };
 
-export function brandsWith(sections: BrandSection[], typed: string) {
-  const text = typed.toUpperCase();
-  return sections.flatMap(({ data }) => data).filter(({ title }) => title.toUpperCase().includes(text));
+/** Only the letters and digits, without case and accents. */
+const plain = (text: string) =>
+  text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f\u064b-\u065f]|[^a-z\d\u00c0-\u1fff]/gi, '')
+    .toUpperCase();
+
+/** The brands whose names contain the text, whatever its accents, punctuation and blanks. */
+export function brandsWith(sections: BrandSection[], text: string) {
+  const searched = plain(text);
+  return sections.flatMap(({ data }) => data).filter(({ title }) => plain(title).includes(searched));
 }

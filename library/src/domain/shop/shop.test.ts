@@ -155,7 +155,23 @@ test('every listed brand is in the section that it is listed under', () => {
     'E: Élan,Primrose',
   ]);
   expect(titles(list.popular)).toBe('Primrose');
-  expect(titles(brandsWith(list.sections, 'rOsE'))).toBe('Primrose');
   expect(read({ options_list: { brand: [] } })).toEqual({ sections: [], popular: [] });
   expect(read('<html>')).toBeUndefined();
+});
+
+test.each([
+  ['rOsE', 'Primrose'],
+  ['lessoria', 'Lessória'],
+  ['LESSÓ', 'Lessória'],
+  ['dr nordessa ', 'Dr. Nordessa'],
+  ['dew&brook', 'Dew & Brook'],
+  ['احمد', 'أحمد'],
+  ['lipstick', ''],
+])('the search for "%s" finds the brand "%s"', (text, found) => {
+  const data = ['Primrose', 'Lessória', 'Dr. Nordessa', 'Dew & Brook', 'أحمد'].map((title) => ({ title }));
+  expect(
+    brandsWith([{ title: 'A', data }], text)
+      .map(({ title }) => title)
+      .join(),
+  ).toBe(found);
 });
