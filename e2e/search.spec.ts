@@ -163,6 +163,23 @@ test('from an offer in the basket: results, another offer, back, and a new searc
   await expect(page.getByTestId('brsd_searchTextinput').filter({ visible: true })).toHaveText('soap');
   await expect(chips).toHaveCount(0);
   await expect(titles.first()).toContainText('Soap');
+
+  await shop.departments.click();
+  await rows.nth(1).click();
+  await rows.first().click();
+  await expect(chips).toHaveCount(1);
+  await shop.openSearch();
+  await box.fill('soap');
+  await box.press('Enter');
+  await expect(chips).toHaveCount(0);
+  await expect(titles.first()).toContainText('Soap');
+
+  await page.getByRole('switch').filter({ visible: true }).first().click();
+  const pageOfHeart = async () =>
+    (await sandbox.events())
+      .map(({ data }) => data as { event?: string; properties: { screen_name: string } })
+      .find(({ event }) => event === 'add_to_wishlist')?.properties.screen_name;
+  await expect.poll(pageOfHeart).toBe('Search List');
 });
 
 const reported = async (sandbox: { events: () => Promise<{ data: unknown }[]> }, name: string) =>

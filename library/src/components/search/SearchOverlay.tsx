@@ -36,7 +36,7 @@ export default function SearchOverlay({ text: first = '', isLanding = false, clo
   function search(title: string) {
     hideKeyboard();
     close();
-    navigation.navigate('SearchListPage', { title });
+    navigation.navigate('SearchListPage', { title, searchedAt: Date.now() });
   }
   const report = (keywords: string) =>
     personalisation.trackEvent('Keyword Search', { dyType: 'keyword-search-v1', keywords });

@@ -33,11 +33,11 @@ function SearchResults({ text, sorting }: Props) {
 
 /** The search results. */
 export default function SearchListPage() {
-  const { title = '', isExternalDeepLink } = useParams<'SearchListPage'>();
+  const { title = '', searchedAt, isExternalDeepLink } = useParams<'SearchListPage'>();
   useOutsideLink(isExternalDeepLink);
   const sorting = useState<string>();
-  // Another text is another list. Only the sort order stays.
-  return <SearchResults key={title} text={title} sorting={sorting} />;
+  // Each search has its own list. Only the sort order stays.
+  return <SearchResults key={`${searchedAt} ${title}`} text={title} sorting={sorting} />;
 }
 
 const styles = StyleSheet.create({

@@ -34,13 +34,13 @@ function Results({ text, hideSearchBlock }: { text: string; hideSearchBlock?: bo
 }
 
 /**
- * The search results with their filters in sheets. Clearing the filters keeps the department, and another text begins
+ * The search results with their filters in sheets. Clearing the filters keeps the department, and another search begins
  * with the usual sort order.
  */
 export default function SearchListPageV1({ myFitTitle, hideSearchBlock }: Props) {
-  const { title = '' } = useParams<'SearchListPage'>();
+  const { title = '', searchedAt } = useParams<'SearchListPage'>();
   const text = captilaizeString(myFitTitle ?? title);
-  return <Results key={text} text={text} hideSearchBlock={hideSearchBlock} />;
+  return <Results key={`${searchedAt} ${text}`} text={text} hideSearchBlock={hideSearchBlock} />;
 }
 
 const styles = StyleSheet.create({
