@@ -105,7 +105,9 @@ export interface CallOptions {
   isDone?: boolean;
   /** Milliseconds until the call fails without an answer; a minute if not given. */
   timeOut?: number;
-  /** Once aborted nothing is sent any more, and a GET is cancelled. */
+  /** Of a POST that changes nothing: it can be cancelled like a GET. */
+  onlyReads?: boolean;
+  /** Once aborted nothing is sent any more, and a request that only reads is cancelled. */
   signal?: AbortSignal;
 }
 
@@ -126,12 +128,13 @@ export async function call(
     measured,
     isDone,
     timeOut,
+    onlyReads = method === 'GET',
     signal,
   }: CallOptions = {},
 ): Promise<HttpResponse> {
   const { isFocused } = appNavigation.fromHere();
   const session = (token ?? appointmentToken) === undefined ? undefined : sessionSignal();
-  const isAborted = () => signal?.aborted || (method === 'GET' && session?.aborted);
+  const isAborted = () => signal?.aborted || (onlyReads && session?.aborted);
   const isShops = typeof endpoint !== 'string';
   const url = isShops ? endpoint.url : endpoint;
   let sent = headers;
@@ -148,7 +151,7 @@ export async function call(
       body: method === 'POST' || method === 'PUT' ? body : undefined,
       measured,
       timeOut,
-      signal: method === 'GET' ? signal : undefined,
+      signal: onlyReads ? signal : undefined,
     });
     if (isAborted()) throw new HttpFailure('Aborted');
     if (response.status === 200 || (response.status === 202 && !isDone)) return response;

@@ -26,7 +26,7 @@ function hostsOf(application: string) {
 /** Hosts whose last request failed. They are tried last. */
 const failing = new Set<string>();
 /** The time-outs in milliseconds: for the last host, and for those before it. */
-const TIME_OUT = { next: 4000, last: 15_000 };
+export const TIME_OUT = { next: 4000, last: 15_000 };
 
 const answers = record({ results: needed(list(or(raw, {}))) });
 
@@ -40,6 +40,7 @@ export async function searchHosted(
     method: 'POST',
     headers: { 'x-algolia-application-id': application_id, 'x-algolia-api-key': api_key },
     body: { requests },
+    onlyReads: true,
     signal,
   };
   const send = async ([host, ...others]: string[]): Promise<unknown[]> => {

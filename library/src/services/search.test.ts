@@ -20,10 +20,15 @@ const asked = async () =>
     (body as { requests: { query: string }[] }).requests.map(({ query }) => query),
   );
 
-test('each letter is one request, the last one decides, and a deleted letter needs none', async () => {
+test('each letter is one request, which the next one cancels, and a deleted letter needs none', async () => {
   const lookup = createLookup();
+  await lookup.find('li');
+  const send = vi.spyOn(globalThis, 'fetch');
   await sandbox.order({ path: 'queries', delay: 200, times: 1 });
-  const [late, latest] = await Promise.all([lookup.find('li'), lookup.find('lip')]);
+  const first = lookup.find('lip');
+  await vi.waitFor(async () => expect(await asked()).toHaveLength(2));
+  const [late, latest] = await Promise.all([first, lookup.find('lips')]);
+  expect(send.mock.calls.map(([, init]) => init?.signal?.aborted)).toEqual([true, false]);
   expect(late).toBeUndefined();
   expect(latest?.suggestions).toContain('lipstick');
   expect(latest?.products).toHaveLength(4);
@@ -31,10 +36,11 @@ test('each letter is one request, the last one decides, and a deleted letter nee
   expect(await asked()).toEqual([
     ['li', 'li'],
     ['lip', 'lip'],
+    ['lips', 'lips'],
   ]);
   lookup.forget();
   await lookup.find('li');
-  expect(await asked()).toHaveLength(3);
+  expect(await asked()).toHaveLength(4);
 });
 
 test.each([

@@ -1,6 +1,6 @@
 import { HttpFailure } from '../api/http';
 import { request } from '../api/request';
-import { ALGOLIA_SETTINGS, searchHosted } from '../api/search';
+import { ALGOLIA_SETTINGS, searchHosted, TIME_OUT } from '../api/search';
 import { listedProducts, type ListedProduct } from '../domain/listing/products';
 import { searchAnswer, searchSettings, type SearchSettings } from '../domain/listing/searchIndex';
 import { suggestionQueries, suggestionsIn } from '../domain/search/suggestions';
@@ -13,7 +13,9 @@ const requested = new Map<SearchPurpose, Promise<SearchSettings>>();
 
 async function requestSettings(purpose: SearchPurpose) {
   const type = purpose === 'search' ? undefined : purpose;
-  const settings = await request(ALGOLIA_SETTINGS(i18n.locale, type), searchSettings);
+  const settings = await request(ALGOLIA_SETTINGS(i18n.locale, type), searchSettings, {
+    timeOut: TIME_OUT.last,
+  });
   store.dispatch(setAlgoliaSettings({ purpose, settings }));
   return settings;
 }
@@ -34,9 +36,9 @@ export interface Findings {
   products: ListedProduct[];
 }
 
-async function lookUp(text: string): Promise<Findings> {
+async function lookUp(text: string, signal: AbortSignal): Promise<Findings> {
   const settings = await settingsFor('search');
-  const [first, second] = await searchHosted(settings, suggestionQueries(settings, text));
+  const [first, second] = await searchHosted(settings, suggestionQueries(settings, text), signal);
   const suggestions = suggestionsIn(first);
   const found = searchAnswer(second);
   if (!suggestions || (text && !found)) throw new HttpFailure('The search answered in an unexpected shape');
@@ -45,23 +47,26 @@ async function lookUp(text: string): Promise<Findings> {
   return { suggestions, products: listedProducts(i18n.locale)(found?.hits) };
 }
 
-/** Loads the suggestions for the text of a search box. They are cached, so that a deleted letter needs no request. */
+/**
+ * Loads the suggestions for the text of a search box. A newer text cancels the request for the one before. Answers are
+ * cached, so that a deleted letter needs no request.
+ */
 export function createLookup() {
-  const answers = new Map<string, Promise<Findings>>();
-  let latest: string | undefined;
+  const answers = new Map<string, Findings>();
+  let request = new AbortController();
   return {
     /** Returns undefined when it was called again before the response. */
     async find(text: string) {
-      latest = text;
-      const answer = answers.get(text) ?? lookUp(text);
-      answers.set(text, answer);
+      request.abort();
+      request = new AbortController();
+      const { signal } = request;
       try {
-        const findings = await answer;
-        return latest === text ? findings : undefined;
+        const findings = answers.get(text) ?? (await lookUp(text, signal));
+        answers.set(text, findings);
+        return signal.aborted ? undefined : findings;
       } catch (failure) {
-        if (answers.get(text) === answer) answers.delete(text);
-        if (latest === text) throw failure;
-        return undefined;
+        if (signal.aborted) return undefined;
+        throw failure;
       }
     },
     forget: () => answers.clear(),

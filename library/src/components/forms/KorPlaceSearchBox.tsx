@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import { Keyboard, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Suggestion } from '../../domain/addresses/geocoding';
+import { areAlike } from '../../domain/search/suggestions';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { searchPlaces } from '../../services/addresses/places';
@@ -30,7 +31,8 @@ function useSuggestions(text: string) {
       clearTimeout(timer);
     };
   }, [text, attempt]);
-  return { found: text.length < MIN_LENGTH ? undefined : found, retry };
+  const isShown = text.length >= MIN_LENGTH && found && areAlike(text, found.text);
+  return { found: isShown ? found : undefined, retry };
 }
 
 interface Props {

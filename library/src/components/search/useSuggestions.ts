@@ -1,9 +1,10 @@
 import { useEffect, useReducer, useState } from 'react';
+import { areAlike } from '../../domain/search/suggestions';
 import { createLookup, type Findings } from '../../services/search';
 import { useAppSelector } from '../../state/hooks';
 import { getTrendingSearches } from '../../state/home';
 
-/** The suggestions for a text. Those of the previous text stay until the new ones have loaded. */
+/** The suggestions for a text. Until they have loaded, those for its first letters are shown. */
 export function useSuggestions(text: string) {
   const [lookup] = useState(createLookup);
   const [answered, setAnswered] = useState<{ text: string; time: number; findings?: Findings }>();
@@ -18,7 +19,8 @@ export function useSuggestions(text: string) {
   }, [lookup, text, time]);
 
   const isLoading = answered?.text !== text || answered.time !== time;
-  const { suggestions = [], products = [] } = (text && answered?.findings) || {};
+  const findings = answered && areAlike(text, answered.text) ? answered.findings : undefined;
+  const { suggestions = [], products = [] } = findings ?? {};
   return {
     suggestions: text ? suggestions : trending,
     products,

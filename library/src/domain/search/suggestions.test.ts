@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isAccepted, suggestionLabel } from './suggestions';
+import { areAlike, isAccepted, suggestionLabel } from './suggestions';
 
 test.each([
   ['lip', 'lip balm-2', true],
@@ -17,3 +17,12 @@ test.each([
 
 test('a suggestion is shown with capitals and its own blanks', () =>
   expect(suggestionLabel(' rose  lip balm ')).toBe('Rose  Lip Balm'));
+
+test.each([
+  ['lip', 'li', true],
+  ['lip', 'lip balm', true],
+  ['lip', 'nail', false],
+  ['lip', '', false],
+])('for "%s" the suggestions of "%s" can be shown: %s', (text, answered, isShown) =>
+  expect(areAlike(text, answered)).toBe(isShown),
+);

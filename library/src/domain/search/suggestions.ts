@@ -19,6 +19,10 @@ export const suggestionsIn = (input: unknown) => answer(input)?.hits.map(({ quer
 /** Capitalises each word and keeps the blanks between them. */
 export const suggestionLabel = (query: string) => query.trim().split(' ').map(captilaizeString).join(' ');
 
+/** Whether the suggestions for one text can be shown for another until its own have loaded. */
+export const areAlike = (one: string, other: string) =>
+  !!one && !!other && (one.startsWith(other) || other.startsWith(one));
+
 const REFUSED = /[^A-Za-z0-9 \-\u0600-\u06FF]/g;
 
 /**
