@@ -1,3 +1,4 @@
+import type { FontFace } from '../platform/fonts';
 import { afterEach, expect, test, vi } from 'vitest';
 
 afterEach(() => vi.resetModules());
@@ -12,4 +13,31 @@ test.each([
   vi.doMock('../platform/device', () => ({ windowWidth: text.width, pixelDensity: text.density }));
   const { fontResize } = await import('./fonts');
   expect(fontResize(text.size)).toBe(text.drawn);
+});
+
+test.each([
+  { isRTL: false, IS_ANDROID: false },
+  { isRTL: true, IS_ANDROID: false },
+  { isRTL: true, IS_ANDROID: true },
+])('a brand has a file for every family of the font tables: %o', async (phone) => {
+  vi.doMock('../platform/device', () => phone);
+  vi.doMock('../platform/direction', () => phone);
+  const loadFonts = vi.fn(async (faces: FontFace[]) => faces);
+  vi.doMock('../platform/fonts', () => ({ loadFonts }));
+  const { loadFontFiles } = await import('./fontFiles');
+  const file = 'font.ttf';
+  const files = {
+    latinLight: file,
+    latinRegular: file,
+    latinBold: file,
+    arabicRegular: file,
+    arabicBold: file,
+  };
+  await loadFontFiles(files);
+  const declared = loadFonts.mock.calls[0][0].flatMap(({ families }) => families);
+
+  const { replace: _, ...fonts } = (await import('./fonts')).fonts;
+  const { fontsOrvi } = await import('./fontsOrvi');
+  const { fontsZr } = await import('./fontsZr');
+  expect(declared).toEqual(expect.arrayContaining([fonts, fontsOrvi, fontsZr].flatMap(Object.values)));
 });
