@@ -15,6 +15,7 @@ import { storage } from 'brisalde/platform/storage';
 import { isSignInRedirect, openWebAddress } from 'brisalde/services/links';
 import { getCustomer } from 'brisalde/state/account';
 import { getGatewayMarket, getMarketConfig } from 'brisalde/state/market';
+import { schemes, webShops } from '../brand/links';
 import { shopAddresses } from '../config';
 import { enterMarket } from './enterMarket';
 import { fetchMarket } from './remoteConfiguration';
@@ -29,6 +30,8 @@ const STORED_LINKS_AFTER = 3000;
 function context(): LinkContext {
   const { isFromAppointment, isFromCheckout } = LoginReducer();
   return {
+    schemes,
+    webShops,
     market: getGatewayMarket(),
     shopAddresses,
     remoteMarketingURL: getMarketConfig()?.remoteMarketingURL,

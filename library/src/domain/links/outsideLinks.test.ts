@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
+import { schemes, webShops } from '../../../../src/brand/links';
 import { forOutsiders, readable, sharedCartOf, stepsOf, type LinkContext } from './outsideLinks';
 
 const shop = 'https://www.mirel.example';
 const context: LinkContext = {
+  schemes,
+  webShops,
   market: 'are',
   shopAddresses: [shop],
   remoteMarketingURL: 'https://letters.example/ramadan',

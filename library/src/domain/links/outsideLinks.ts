@@ -11,8 +11,14 @@ export type LinkStep =
   /** A cart that a store's agent filled, in the shop of its market. */
   | { to: 'sharedCart' | 'marketOfSharedCart'; link: string; market: MarketCode };
 
-/** The state of the app when a link opens it. */
+/** A market's web shop: a part of its URLs, and how its host ends. */
+export type WebShop = [market: MarketCode, site: string, host: string];
+
+/** The brand's own links, and the state of the app when a link opens it. */
 export interface LinkContext {
+  /** The first parts of campaign links, in lower case: "mirelzove". */
+  schemes: string[];
+  webShops: WebShop[];
   market: string;
   /** The base URLs of the shop's web pages. */
   shopAddresses: string[];
@@ -21,16 +27,6 @@ export interface LinkContext {
   /** The shopper was sent to sign in or register from there. */
   signsInFor?: 'appointment' | 'checkout';
 }
-
-/** Each market's web shop: a part of its URLs, and how its host ends. */
-const WEB_SHOPS: [MarketCode, site: string, host: string][] = [
-  ['are', 'mirel_ae', '.ae'],
-  ['kwt', 'mirel_kw', '.com.kw'],
-  ['qat', 'mirel_qa', '.com.qa'],
-  ['egy', 'mirel_eg', '.com.eg'],
-  ['sau', 'mirel_sa', '.com.sa'],
-  ['bhr', 'mirel_bh', '.com.bh'],
-];
 
 const hostOf = (link: string) => /^[^/]*\/\/([^/?#:]*)/.exec(link)?.[1].toLowerCase() ?? '';
 
@@ -53,8 +49,8 @@ const isAmong = (addresses: string | string[], link: string) =>
     .flat()
     .some((text) => text.includes(link) && areOfOneSite(text.slice(text.indexOf(link)), link));
 
-const marketOf = (link: string, byHost: boolean) =>
-  WEB_SHOPS.find(([, site, host]) => link.includes(site) || (byHost && hostOf(link).endsWith(host)))?.[0];
+const marketOf = (link: string, webShops: WebShop[], byHost = false) =>
+  webShops.find(([, site, host]) => link.includes(site) || (byHost && hostOf(link).endsWith(host)))?.[0];
 
 /** The query's values without decoding; of a repeated key the last. */
 const queryOf = (link: string): Partial<Record<string, string>> =>
@@ -63,13 +59,13 @@ const queryOf = (link: string): Partial<Record<string, string>> =>
 const isSharedCart = (link: string) => /smart-agent-cart|resume-cart-from-agent/.test(link);
 
 /** Links of the attribution service, and campaign links to the group's apps. */
-const isOfCampaign = (link: string) =>
-  /^(qxnzove|mirelzove|ryvzove):/i.test(link) ||
+const isOfCampaign = (link: string, schemes: string[]) =>
+  schemes.includes(link.split(':')[0].toLowerCase()) ||
   /\badj(ust)?\b/.test(hostOf(link)) ||
   Object.keys(queryOf(link)).some((name) => /^adj(ust)?(_|$)/.test(name));
 
 /** The steps of a campaign link: each word found in it adds a screen. */
-export function campaignSteps(link: string, { market, isSignedIn }: LinkContext): LinkStep[] {
+export function campaignSteps(link: string, { webShops, market, isSignedIn }: LinkContext): LinkStep[] {
   const holds = (word: string) => link.includes(word);
   const { id: own, deep_link = '' } = queryOf(link);
   const id = decodedValue(queryOf(deep_link).id ?? own);
@@ -78,7 +74,7 @@ export function campaignSteps(link: string, { market, isSignedIn }: LinkContext)
   if (holds('product?') && id) steps.push({ to: 'screen', route: 'ProductDetailsPage', params: { sku: id } });
   if (holds('listing?') && id)
     steps.push({ to: 'screen', route: 'ProductListPage', params: { url: productListOf('category', id) } });
-  if (isSharedCart(link) && marketOf(link, false) !== market) return steps;
+  if (isSharedCart(link) && marketOf(link, webShops) !== market) return steps;
   if (holds('cart')) steps.push({ to: 'screen', route: 'Basket' });
   if (holds('login')) steps.push({ to: 'screen', route: 'Login' });
   if (holds('myorder') && isSignedIn) steps.push({ to: 'screen', route: 'MyOrders' });
@@ -109,9 +105,9 @@ const INFORMATION = [
 
 /** The steps for a link that the phone passes to the app. The first rule that matches decides. */
 export function stepsOf(link: string, context: LinkContext): LinkStep[] {
-  if (isOfCampaign(link)) return campaignSteps(link, context);
+  if (isOfCampaign(link, context.schemes)) return campaignSteps(link, context);
   if (isSharedCart(link)) {
-    const market = marketOf(link, true);
+    const market = marketOf(link, context.webShops, true);
     if (!market) return [];
     return [{ to: market === context.market ? 'sharedCart' : 'marketOfSharedCart', link, market }];
   }
