@@ -1,3 +1,4 @@
+import { headerParams } from '../../api/environments';
 import { soldItself, tagsOf } from '../../domain/analytics';
 import type { ListedProduct } from '../../domain/listing/products';
 import type { Product } from '../../domain/product/products';
@@ -55,7 +56,7 @@ export const reportAdd = (product: ListedProduct) =>
   inEnglish(product, (english) =>
     exponeaTrackEvent('cart_update', {
       ...addedToBasket(soldItself(english), 1, surroundings()),
-      brand: 'mirel',
+      brand: headerParams.brandApp,
       original_price: product.original_price,
       page_type: 'My Bag',
       location: 'PLP Page',
