@@ -3,7 +3,8 @@ import { replaceable } from './replaceable';
 
 type Like<Component extends (props: never) => unknown> = ComponentType<Parameters<Component>[0]>;
 
-interface Views {
+/** What the library passes to a brand's own components. */
+export interface Views {
   KorBvReviewItem: Like<typeof import('./screens/product/reviews/KorBvReviewItem').KorBvReviewItem>;
   KorHtmlWebView: Like<typeof import('./components/blocks/KorHtmlWebView').KorHtmlWebView>;
   KorImageCarousel: Like<typeof import('./screens/product/KorImageCarousel').KorImageCarousel>;

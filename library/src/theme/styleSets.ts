@@ -1,17 +1,43 @@
 import { StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
 import { replaceable } from '../replaceable';
 
+/** The sets of styles that a brand can change. */
+type StyleSetName =
+  | 'AddAddressStyle'
+  | 'FilterOptionStyle'
+  | 'FindStoreStyles'
+  | 'KorBagFlatListStyle'
+  | 'KorBvCommentViewStyle'
+  | 'KorBvReviewItemStyle'
+  | 'KorDeliveryInfoStyle'
+  | 'KorDepartmentSmartListStyle'
+  | 'KorLineItemStyles'
+  | 'KorLocationStyles'
+  | 'KorOrderSummaryStyle'
+  | 'KorPaymentCardStyle'
+  | 'KorProductInfoStyle'
+  | 'KorProductItemStyle'
+  | 'KorPromoFreeproductStyle'
+  | 'KorToggleComponentStyle'
+  | 'LoginPageStyle'
+  | 'OrderCardStyle'
+  | 'PaymentRowStyle'
+  | 'PDPClickStyles'
+  | 'PDPStoreStyles'
+  | 'ProductGuideStyles'
+  | 'ProductReviewStyles';
+
 type StyleSet = Record<string, ViewStyle | TextStyle | ImageStyle>;
 
 /** What the brand changes in the library's style sets, by the name of the set and of its entry. */
-export const brandStyles = replaceable<Record<string, StyleSet>>({});
+export const brandStyles = replaceable<Partial<Record<StyleSetName, StyleSet>>>({});
 
 /**
  * The styles of a component that brands change. It reads the changes while its module loads, as it does the fonts: a
  * brand app's entry file replaces both first.
  */
 export function styleSet<Styles extends StyleSheet.NamedStyles<Styles>>(
-  name: string,
+  name: StyleSetName,
   styles: Styles & StyleSheet.NamedStyles<Styles>,
 ): Styles {
   const changes = brandStyles[name];
