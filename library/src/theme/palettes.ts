@@ -1,8 +1,10 @@
+import { replaceable } from '../replaceable';
+
 /**
- * The colours, which never change while the app runs. Text is `primary`, `subheader` or `light_gray`, and `btn_text` on
- * buttons. Other names of the same colours belong to features that are still missing.
+ * The colours. Text is `primary`, `subheader` or `light_gray`, and `btn_text` on buttons. The brand replaces them before
+ * any other module reads them.
  */
-export const lightTheme = {
+export const lightTheme = replaceable({
   primary: '#004990',
   secondary: '#222222',
   tertiary: '#e1f0fd',
@@ -268,11 +270,22 @@ export const lightTheme = {
   lightgreyMF: '#fafafa',
   text_color: '#003773',
   filter_bg: '#f2f6fa',
-};
+  promotion_bg: '#005699',
+  other_promotion_bg: '#ed088c',
+  gift_bg: '#b8237b',
+  deal_bg: '#d30720',
+  unavailable: '#b9b9b9',
+  instalments: '#1d1d1b',
+  failure_bg: '#f9e5e5',
+});
+
+/** A palette that has the colours of `lightTheme`, also those that a brand replaces, except for its own. */
+const paletteWith = <Colours extends object>(
+  own: Colours,
+): Omit<typeof lightTheme, keyof Colours> & Colours => Object.assign(Object.create(lightTheme), own);
 
 /** For the components that follow the phone's dark mode. */
-export const darkTheme = {
-  ...lightTheme,
+export const darkTheme = paletteWith({
   primary: '#cadfff',
   secondary: '#cadfff',
   tertiary: '#001c37',
@@ -392,15 +405,14 @@ export const darkTheme = {
   orvi_blue: undefined,
   orviProgressBarTier1Color3Plain: undefined,
   writecommentbg: undefined,
-};
+});
 
 /** The palette of order states, form errors and rating stars. */
-export const lightThemeCompact = {
-  ...lightTheme,
+export const lightThemeCompact = paletteWith({
   InputBorderUnFocus: '#d1e3f5',
   error_border: '#8B0000',
   error_text: '#8b0000',
   positionBG: '#E6EDF6',
   invalid_text: '#b9b9b6',
   star_color: '#ffcc00',
-};
+});

@@ -1,7 +1,7 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { useDarkScheme } from '../../platform/colourScheme';
 import { Pressable } from '../../platform/Pressable';
-import { lightTheme as theme } from '../../theme/palettes';
+import { darkTheme, lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_16 } from '../../theme/text';
 
@@ -27,7 +27,7 @@ export function KorImageButtonRYV({
   textStyle,
   testID = '',
 }: Props) {
-  const spinnerColour = useDarkScheme() ? '#cadfff' : '#f8f9fa';
+  const spinnerColour = useDarkScheme() ? darkTheme.primary : theme.app_background;
   return (
     <Pressable
       testID={`${testID}ButtonContainer`}

@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     backgroundColor: theme.white,
   },
   small: { flex: 1, gap: 6, minHeight: 44, padding: 6 },
-  text: { flex: 1, minWidth: 0, color: '#1d1d1b' },
-  link: { textDecorationLine: 'underline', color: '#1d1d1b' },
+  text: { flex: 1, minWidth: 0, color: theme.instalments },
+  link: { textDecorationLine: 'underline', color: theme.instalments },
   name: { paddingVertical: 4, paddingHorizontal: 10, borderRadius: 14 },
 });

@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     width: ROUNDEL,
     height: ROUNDEL,
     borderRadius: ROUNDEL / 2,
-    backgroundColor: '#d30720',
+    backgroundColor: theme.deal_bg,
   },
   prices: { textAlign: 'center', color: theme.white },
   former: { textDecorationLine: 'line-through' },

@@ -6,8 +6,6 @@ import { BodyText_12, BodyText_13B } from '../../theme/text';
 import { Icon } from '../../components/Icon';
 import { RadioMark } from '../../components/RadioMark';
 
-const GREY = '#b9b9b9';
-
 interface Props {
   HeaderLabel: string;
   Sublabel?: string;
@@ -30,8 +28,16 @@ export function KorDeliverySelection({ HeaderLabel, Sublabel, ImageChekout, sele
       onPress={onPress}
       style={styles.row}
     >
-      <RadioMark testID={`${id}box_image_ddd`} isSelected={isOn} color={onPress ? theme.primary : GREY} />
-      <Icon source={ImageChekout} color={onPress ? theme.primary : GREY} style={styles.picture} />
+      <RadioMark
+        testID={`${id}box_image_ddd`}
+        isSelected={isOn}
+        color={onPress ? theme.primary : theme.unavailable}
+      />
+      <Icon
+        source={ImageChekout}
+        color={onPress ? theme.primary : theme.unavailable}
+        style={styles.picture}
+      />
       <View style={styles.texts}>
         <BodyText_13B testID={`${id}_out_text_ddd`} numberOfLines={2} style={styles.title}>
           {HeaderLabel}

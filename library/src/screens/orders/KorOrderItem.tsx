@@ -8,7 +8,7 @@ import { itemCount } from '../../i18n/itemCount';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { orderTime } from '../../services/dates';
-import { lightTheme as theme } from '../../theme/palettes';
+import { lightThemeCompact as colours } from '../../theme/palettes';
 import { BodyText_11, BodyText_12, BodyText_13, BodyText_13B } from '../../theme/text';
 import { listStyles as styles } from './styles';
 
@@ -22,7 +22,7 @@ interface Props {
 export function KorOrderItem({ data, name, onPress, onPressCancelledItm }: Props) {
   const { increment_id, created_at, status, total_qty_ordered, extension_attributes } = data;
   const cancelled = cancelledUnits(data);
-  const badge = { backgroundColor: theme[orderStatusColours(status)] };
+  const badge = { backgroundColor: colours[orderStatusColours(status)] };
   return (
     <View role="article" style={styles.order}>
       <Pressable role="link" onPress={onPress} style={styles.about}>

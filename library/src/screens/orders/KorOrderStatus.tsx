@@ -4,7 +4,7 @@ import { orderStatusColours } from '../../domain/orders/status';
 import { timelineOf } from '../../domain/orders/timeline';
 import { t } from '../../i18n';
 import { orderDay, updateTime } from '../../services/dates';
-import { lightTheme as theme } from '../../theme/palettes';
+import { lightThemeCompact as colours, lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
 import { BodyText_12, BodyText_13, BodyText_18B } from '../../theme/text';
 
@@ -60,7 +60,7 @@ export function KorOrderStatus({ order }: { order: OrderRecord }) {
       {!!extension_attributes.customer_status && !!changed && (
         <View style={styles.status}>
           <BodyText_13 style={styles.name}>{t('status').trim()}</BodyText_13>
-          <BodyText_18B style={{ color: theme[orderStatusColours(status)] }}>
+          <BodyText_18B style={{ color: colours[orderStatusColours(status)] }}>
             {extension_attributes.customer_status}
           </BodyText_18B>
           <BodyText_12 style={styles.time}>{`${t('last_updated').trim()} ${changed}`}</BodyText_12>

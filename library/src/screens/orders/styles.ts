@@ -42,7 +42,7 @@ export const detailStyles = StyleSheet.create({
     borderColor: theme.doneButtonBorder,
   },
   noticeText: { textAlign: 'center', color: theme.doneButtonBorder },
-  failure: { borderColor: theme.error_border, backgroundColor: '#f9e5e5' },
+  failure: { borderColor: theme.error_border, backgroundColor: theme.failure_bg },
   failureText: { color: theme.error_text },
   lines: { gap: 8 },
   line: { gap: 12, padding: GUTTER, backgroundColor: theme.white },

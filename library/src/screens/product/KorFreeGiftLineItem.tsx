@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     backgroundColor: theme.white,
   },
   texts: { flex: 1, alignItems: 'flex-start', gap: 6 },
-  promotion: { paddingVertical: 4, paddingHorizontal: 8, color: theme.white, backgroundColor: '#b8237b' },
+  promotion: { paddingVertical: 4, paddingHorizontal: 8, color: theme.white, backgroundColor: theme.gift_bg },
   title: { color: theme.primary },
   code: { color: theme.secondary },
   coupon: { color: theme.priceValue },

@@ -101,6 +101,6 @@ const styles = StyleSheet.create({
     maxWidth: ofWidth(91),
     pointerEvents: 'box-none',
   },
-  promotion: { padding: 8, color: theme.btn_text, backgroundColor: '#005699' },
-  other: { backgroundColor: '#ed088c' },
+  promotion: { padding: 8, color: theme.btn_text, backgroundColor: theme.promotion_bg },
+  other: { backgroundColor: theme.other_promotion_bg },
 });

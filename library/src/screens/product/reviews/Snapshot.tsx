@@ -6,7 +6,7 @@ import { ratingText } from '../../../domain/reviews/rating';
 import type { ReviewStatistics } from '../../../domain/reviews/records';
 import { t } from '../../../i18n';
 import { placeholderOf } from '../../../services/reviews/reading';
-import { lightTheme as theme } from '../../../theme/palettes';
+import { lightThemeCompact as colours, lightTheme as theme } from '../../../theme/palettes';
 import { BodyText_13, BodyText_14, BodyText_14B, BodyText_16B } from '../../../theme/text';
 
 /** The average of the reviews shown, who recommends the product, and how often each rating was given. */
@@ -62,6 +62,6 @@ const styles = StyleSheet.create({
   stars: { width: 56 },
   count: { width: 32 },
   track: { flex: 1, height: 10, borderRadius: 5, overflow: 'hidden', backgroundColor: theme.light_blue },
-  bar: { height: 10, backgroundColor: '#ffcc00' },
+  bar: { height: 10, backgroundColor: colours.star_color },
   slider: { gap: 8, marginTop: 4 },
 });
