@@ -8,6 +8,8 @@ export interface MapPin extends Position {
   label: string;
   /** The middle of its lower edge marks the position. */
   picture: ReactNode;
+  /** Of the picture. */
+  height: number;
 }
 
 export interface PinMapProps {
@@ -54,10 +56,12 @@ export function PinMap({ pins, chosen, onChoose, here, label, style }: PinMapPro
       onMapReady={() => setReady(true)}
       style={style}
     >
-      {pins.map(({ id, latitude, longitude, label: name, picture }) => (
+      {pins.map(({ id, latitude, longitude, label: name, picture, height }) => (
         <Marker
           key={id}
           coordinate={{ latitude, longitude }}
+          // Apple's map would put the middle of the picture there. Google's ignores this.
+          centerOffset={{ x: 0, y: -height / 2 }}
           accessibilityLabel={name}
           zIndex={Number(id === chosen)}
           onPress={() => onChoose(id)}

@@ -49,8 +49,10 @@ export function StoreMap<Store extends BrowsedStore>({
 
   const pins = stores.flatMap((store) => {
     const position = positionOf(store);
-    const picture = <Pin store={store} isChosen={store === chosen} />;
-    return position ? { ...position, id: store.store_code, label: store.store_name, picture } : [];
+    const isChosen = store === chosen;
+    const picture = <Pin store={store} isChosen={isChosen} />;
+    const height = (isChosen ? CHOSEN : LOGO) + STEM;
+    return position ? { ...position, id: store.store_code, label: store.store_name, picture, height } : [];
   });
   return (
     <View style={styles.whole}>
@@ -84,12 +86,16 @@ export function StoreMap<Store extends BrowsedStore>({
   );
 }
 
+const LOGO = 32;
+const CHOSEN = 44;
+const STEM = 8;
+
 const styles = StyleSheet.create({
   whole: { flex: 1 },
   pin: { alignItems: 'center' },
-  logo: { width: 32, height: 32, borderWidth: 2, borderRadius: 16, borderColor: theme.white },
-  chosen: { width: 44, height: 44, borderRadius: 22, borderColor: theme.pink },
-  stem: { width: 3, height: 8, backgroundColor: theme.primary },
+  logo: { width: LOGO, height: LOGO, borderWidth: 2, borderRadius: LOGO / 2, borderColor: theme.white },
+  chosen: { width: CHOSEN, height: CHOSEN, borderRadius: CHOSEN / 2, borderColor: theme.pink },
+  stem: { width: 3, height: STEM, backgroundColor: theme.primary },
   expand: {
     position: 'absolute',
     top: GUTTER,
