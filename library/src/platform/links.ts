@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import { isOwnRestart } from './ownRestart';
 
 /** Opens a URL with the app that handles it. Returns whether there was one. */
 export const openLink = (url: string) =>
@@ -9,8 +10,9 @@ export const openLink = (url: string) =>
 
 export const canOpenLink = (url: string) => Linking.canOpenURL(url).catch(() => false);
 
-/** The link that launched the app. */
-export const launchLink = async () => (await Linking.getInitialURL()) ?? undefined;
+/** The link that launched the app. After a restart by the app, phones still tell it, though it was followed before. */
+export const launchLink = async () =>
+  (await isOwnRestart) ? undefined : ((await Linking.getInitialURL()) ?? undefined);
 
 /** Called with each link that is opened while the app is running. */
 export function onLink(listener: (url: string) => void) {
