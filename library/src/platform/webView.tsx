@@ -5,6 +5,9 @@ import { WebView } from 'react-native-webview';
 import { IS_IOS } from './device';
 import { tellHeight } from './pageHeight';
 
+/** Links and forms that want a new window open in the same one, as on iPhones. Android's new one is invisible. */
+const oneWindow = { setSupportMultipleWindows: false };
+
 interface AddressProps {
   /** Names the page for screen readers. */
   title: string;
@@ -17,6 +20,7 @@ interface AddressProps {
 export function WebPage({ title, url, onLoad, style }: AddressProps) {
   return (
     <WebView
+      {...oneWindow}
       accessibilityLabel={title}
       source={{ uri: url, headers: { Referer: `https://${applicationId}` } }}
       allowsInlineMediaPlayback
@@ -44,6 +48,7 @@ export function HtmlPage({ title, html, baseUrl, onLink, onMessage, onLoad }: Ht
   const [height, setHeight] = useState(1);
   return (
     <WebView
+      {...oneWindow}
       accessibilityLabel={title}
       source={{ html, baseUrl }}
       scrollEnabled={false}
@@ -80,6 +85,7 @@ export interface PaymentFrameProps {
 export function PaymentFrame({ url, onAddress, onLoad, onError }: PaymentFrameProps) {
   return (
     <WebView
+      {...oneWindow}
       source={{ uri: url }}
       originWhitelist={['http://*', 'https://*']}
       allowFileAccess={false}
