@@ -101,6 +101,7 @@ test.each([
   [`${shop}/mirel_ae/smart-agent-cart?code=a1`, shop],
   [`https://x1.adj.st/?deep_link=${encodeURIComponent(`${shop}/en/user/reset/12/ab`)}`, 'https://x1.adj.st'],
   ['mirelzove%3A%2F%2Flogin%3Ftoken%3Da1', ''],
+  ['mirelzove://signed-in?code=a1', 'mirelzove://signed-in'],
   ['https://x1.adj.st/product?id=7&adj_t=1', 'https://x1.adj.st/product?id=7&adj_t=1'],
 ])('of %s outsiders may know "%s"', (link, known) => expect(forOutsiders(link)).toBe(known));
 

@@ -147,8 +147,9 @@ export function sharedCartOf(link: string): Record<string, string> {
   return { [name]: value };
 }
 
-/** Parts of links that let their holder act for one shopper: reset a password, take over a cart. */
-const PERSONAL = /reset|registrationpassword|agent-cart|cart-from-agent|wishlist|bvaction|token/i;
+/** Parts of links that let their holder act for one shopper: reset a password, take over a cart, sign in. */
+const PERSONAL =
+  /reset|registrationpassword|agent-cart|cart-from-agent|wishlist|bvaction|token|signed-in|authorize/i;
 
 /** The link as outside services may see it: whole, or only its host when it is personal. */
 export const forOutsiders = (link: string) =>
