@@ -4,6 +4,7 @@ import { boxLook, FieldFrame } from 'brisalde/components/forms/TextField';
 import { Icon } from 'brisalde/components/Icon';
 import { shownDay } from 'brisalde/domain/appointments/times';
 import { i18n, t } from 'brisalde/i18n';
+import { useIsInFront } from 'brisalde/navigation';
 import { DayInput } from 'brisalde/platform/DayInput';
 import { isRTL } from 'brisalde/platform/direction';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
@@ -25,15 +26,18 @@ export const DateOfBirthPicker = ({ label, date, onDateChange, error }: Props) =
         {date ? shownDay(date) : isRTL ? 'YYYY/MM/DD' : 'DD/MM/YYYY'}
       </BodyText_16>
       <Icon source={calendarIcon} style={styles.icon} />
-      <DayInput
-        testID="brsd_kordateofbirth_datepicker"
-        aria-label={label}
-        day={date}
-        onChange={onDateChange}
-        language={i18n.locale}
-        confirmText={t('confirm')}
-        cancelText={t('cancel')}
-      />
+      {/* An iPhone's picker would stay in front of a page that opens after it. */}
+      {useIsInFront() && (
+        <DayInput
+          testID="brsd_kordateofbirth_datepicker"
+          aria-label={label}
+          day={date}
+          onChange={onDateChange}
+          language={i18n.locale}
+          confirmText={t('confirm')}
+          cancelText={t('cancel')}
+        />
+      )}
     </View>
   </FieldFrame>
 );
