@@ -1,6 +1,9 @@
 const { withAndroidStyles } = require('expo/config-plugins');
 
-/** The app has light colours only. Android's alerts, date pickers and web pages would be dark in dark mode. */
+/**
+ * The pages stay light in dark mode. So must what takes its colours from Android's theme: alerts, date pickers, and texts
+ * without a colour of their own.
+ */
 module.exports = (app) =>
   withAndroidStyles(app, (config) => {
     const theme = config.modResults.resources.style.find(({ $: { name } }) => name === 'AppTheme');

@@ -22,7 +22,8 @@ function projects(settings = {}) {
   return {
     mapKey: mapKey?.$['android:value'],
     isBackedUp: application.$['android:allowBackup'],
-    themes: [styles.resources.style[0].$.parent, infoPlist.UIUserInterfaceStyle],
+    theme: styles.resources.style[0].$.parent,
+    name: infoPlist.CFBundleDisplayName,
     googleServices: android.googleServicesFile,
     merchants: entitlements['com.apple.developer.in-app-payments'],
   };
@@ -32,7 +33,8 @@ test('without settings the native projects have those of development', { timeout
   expect(projects()).toEqual({
     mapKey: development.googleKey,
     isBackedUp: 'false',
-    themes: ['Theme.AppCompat.Light.NoActionBar', 'Light'],
+    theme: 'Theme.AppCompat.Light.NoActionBar',
+    name: 'Mirel',
     merchants: ['merchant.com.example.mirel'],
   }),
 );
