@@ -16,6 +16,17 @@ test.each([
 });
 
 test.each([
+  { IS_ANDROID: false, windowHeight: 667, pixelDensity: 2, length: 100 },
+  { IS_ANDROID: false, windowHeight: 896, pixelDensity: 3, length: 110 },
+  { IS_ANDROID: true, windowHeight: 640, pixelDensity: 3, length: 95.5 },
+])('a length of 100 follows the height of the screen: %o', async ({ length, ...phone }) => {
+  vi.doMock('../platform/device', () => phone);
+  vi.doMock('../platform/direction', () => ({ isRTL: false }));
+  const { RA } = await import('./otherFonts');
+  expect(RA(100)).toBe(length);
+});
+
+test.each([
   { isRTL: false, IS_ANDROID: false },
   { isRTL: true, IS_ANDROID: false },
   { isRTL: true, IS_ANDROID: true },

@@ -279,13 +279,14 @@ export const lightTheme = replaceable({
   failure_bg: '#f9e5e5',
 });
 
-/** A palette that has the colours of `lightTheme`, also those that a brand replaces, except for its own. */
-const paletteWith = <Colours extends object>(
-  own: Colours,
-): Omit<typeof lightTheme, keyof Colours> & Colours => Object.assign(Object.create(lightTheme), own);
+/** A palette with the colours of another one, also those that a brand replaces there, except for its own. */
+export const paletteOver = <Base extends object, Own extends object>(
+  base: Base,
+  own: Own,
+): Omit<Base, keyof Own> & Own => Object.assign(Object.create(base), own);
 
 /** For the components that follow the phone's dark mode. */
-export const darkTheme = paletteWith({
+export const darkTheme = paletteOver(lightTheme, {
   primary: '#cadfff',
   secondary: '#cadfff',
   tertiary: '#001c37',
@@ -408,7 +409,7 @@ export const darkTheme = paletteWith({
 });
 
 /** The palette of order states, form errors and rating stars. */
-export const lightThemeCompact = paletteWith({
+export const lightThemeCompact = paletteOver(lightTheme, {
   InputBorderUnFocus: '#d1e3f5',
   error_border: '#8B0000',
   error_text: '#8b0000',

@@ -1,6 +1,7 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { useDarkScheme } from '../../platform/colourScheme';
 import { Pressable } from '../../platform/Pressable';
+import { brsdfonts } from '../../theme/otherFonts';
 import { darkTheme, lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_16 } from '../../theme/text';
@@ -66,6 +67,6 @@ const styles = StyleSheet.create({
   greyPill: { backgroundColor: theme.zrgreymf },
   pressed: { opacity: 0.5 },
   spinner: { width: 10, height: ofHeight(5.5) },
-  label: { fontFamily: 'AvenirNext-DemiBold', letterSpacing: 1, color: theme.btn_text },
+  label: { fontFamily: brsdfonts.next_demi, letterSpacing: 1, color: theme.btn_text },
   greyLabel: { color: theme.stepindicatorgrey },
 });
