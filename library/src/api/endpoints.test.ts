@@ -47,6 +47,9 @@ test.each(['/../../rest', '/%2e%2E/..', '/x/.%2e/../..?a=b', '\\..\\..\\rest', '
     expect(new URL(listing.PRODUCT_LIST({ url, query: '' }).url).pathname).toMatch(/^\/ar\/.*\.\.?%20/i),
 );
 
+const STORE_SEARCH =
+  'rest/V1/storeLocator/search?searchCriteria[filter_groups][0][filters][0][field]=store_code&searchCriteria[filter_groups][0][filters][0][value]=s7&searchCriteria[filter_groups][0][filters][0][condition_type]=eq';
+
 test.each([
   [() => basket.UPDATE_ITEM_QTY('g7', true), 'rest/V1/guest-carts/g7/items'],
   [() => basket.DeleteLineItem(false, 'g7', 3), 'rest/V1/carts/mine/items/3'],
@@ -72,6 +75,16 @@ test.each([
   ],
   [() => content.STATICPAGES_URL('ar', 'privacy-policy'), 'ar/rest/v1/page/simple?url=privacy-policy'],
   [() => listing.PRODUCT_LIST({ url: '/p/5', query: '?f[0]=a:B%20C' }), 'ar/p/5?f[0]=a:B%20C'],
+  [
+    () => loyalty.ORVI_VERIFY_OTP_WITH_IDENTIFIER('6299', 1234, 'link'),
+    'mirel/kw1_ar/rest/v3/verifyotp/identifierNo/6299/otp/1234/type/link',
+  ],
+  [
+    () => loyalty.ORVI_TKR_CUSTOMER_DATA_USING_TKR('6299'),
+    'rest/V1/customers/tkrCustomerData/tkrIdentiferId/6299',
+  ],
+  [() => stores.GET_STORE_DETAIL('s7'), STORE_SEARCH],
+  [() => stores.STORE_DETAIL_BY_CODE({ storeCode: 's7' }), STORE_SEARCH],
   [() => stores.oMsStoreListUser(1.5, 2), 'rest/V1/click-and-collect/stores/cart/mine/lat/1.5/lon/2'],
 ])('%s', (endpoint, path) => expect(endpoint().url).toBe(`https://uat/${path}`));
 
@@ -107,6 +120,9 @@ test('the addresses of the review service hold its settings and the filters', ()
   };
   expect(reviews.BV_GET_SHOW_REVIEWLIST(list)).toBe(
     'https://reviews/data/reviews.json?apiversion=5.4&passkey=pass&locale=en_KW&filter=ProductId:P1&filter=contentlocale:ar_KW,en_KW,en_AE&filter=rating:5,4&filter=contextdatavalue_age:20&filter=contextdatavalue_skin:dry&Include=Products&Limit=8&Stats=Reviews&FilteredStats=Reviews&Offset=8',
+  );
+  expect(reviews.MY_REVIEW_DETAIL(7)).toBe(
+    'https://reviews/data/reviews.json?apiversion=5.4&passkey=pass&Filter=AuthorId:7&Limit=8&Include=Products&Stats=Reviews',
   );
   const answers = { rating: '5', title: 'Me & "you"', reviewtext: 'Long', pros: '' };
   const photos = ['https://photos/1?a=b&c', 'https://photos/2'];

@@ -18,6 +18,8 @@ export const ORVI_VERIFY_OTP = (phone: string, otp: Id, type: Id) =>
   gateway`rest/V1/verifyotp/phonenumber/${phone}/otp/${otp}/type/${type}`;
 export const ORVI_SEND_OTP_WITH_IDENTIFIER = (identifier: string, type: Id) =>
   gateway`${loyalty()}/sendotp/identifierNo/${identifier}/type/${type}`;
+export const ORVI_VERIFY_OTP_WITH_IDENTIFIER = (identifier: string, otp: Id, type: Id) =>
+  gateway`${loyalty()}/verifyotp/identifierNo/${identifier}/otp/${otp}/type/${type}`;
 export const ORVI_SIGNUP = () => gateway`rest/V1/customers/quick-enrollment`;
 export const ORVI_SEARCH_CUSTOMER_BY_EMAIL = (email: string) =>
   gateway`${loyalty()}/customers/tkr-search/email/${email}`;
@@ -30,6 +32,8 @@ export const ORVI_CUSTOMER_USER_LINK = () => gateway`rest/V1/customers/mine/set-
 export const ORVI_GUEST_USER_LINK = () => gateway`rest/V1/tkr/set-loyalty-card`;
 export const ORVI_TKR_CUSTOMER_DETAIL_BY = (customerId: Id) =>
   gateway`rest/V1/customers/tkrCustomerData/${customerId}`;
+export const ORVI_TKR_CUSTOMER_DATA_USING_TKR = (identifier: Id) =>
+  gateway`rest/V1/customers/tkrCustomerData/tkrIdentiferId/${identifier}`;
 export const ORVI_GET_TIER_INFO = (customerId: Id) => gateway`rest/V1/customers/tkr-tiers/${customerId}`;
 export const ORVI_GET_TIER_PROGRESS = (customerId: Id) =>
   gateway`rest/V1/customers/tkrTierProgressData/customerId/${customerId}`;

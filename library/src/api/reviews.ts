@@ -21,13 +21,11 @@ const passKey = () => getBazaarVoiceConfigs().pass_key ?? '';
 
 const data = (file: string, keys: Query) => address`${asIs(BazaarVoiceBaseUrl())}${file}?${query(keys)}`;
 
+const versioned = (file: string, keys: Query) =>
+  data(file, { apiversion: BazaarVoiceDrupalConfig('api_version'), passkey: passKey(), ...keys });
+
 const localData = (file: string, keys: Query) =>
-  data(file, {
-    apiversion: BazaarVoiceDrupalConfig('api_version'),
-    passkey: passKey(),
-    locale: BazaarVoiceDrupalConfig('locale'),
-    ...keys,
-  });
+  versioned(file, { locale: BazaarVoiceDrupalConfig('locale'), ...keys });
 
 export const getBazaarReViewJsonURL = (keys: Query = {}) => localData('reviews.json', keys);
 export const getBazaarURL = (keys: Query = {}) => localData('products.json', keys);
@@ -102,6 +100,11 @@ export const BV_GET_TOTAL_RATINGS_AND_COUNT = (productId: string, byProduct: boo
 
 export const MY_REVIEWS = (authorId: Id, Limit: number, Offset: number) =>
   getBazaarReViewJsonURL({ ...page(), Filter: `AuthorId:${authorId}`, Limit, Offset });
+/** The reviews in all languages. */
+export const MY_REVIEW_DETAIL = (authorId: Id) => {
+  const { Include, Limit } = page();
+  return versioned('reviews.json', { Filter: `AuthorId:${authorId}`, Limit, Include, Stats: 'Reviews' });
+};
 export const MY_ORDER_DETAIL_REVIEW = (authorId: Id, Limit: number, productIds: string[]) =>
   getBazaarReViewJsonURL({
     Limit,
