@@ -1,5 +1,6 @@
 import { KorTitleText } from 'brisalde/components/headers/KorTitleText';
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
+import { productListOf } from 'brisalde/domain/links/links';
 import { i18n } from 'brisalde/i18n';
 import { ScreenProvider } from 'brisalde/navigation';
 import { IS_IOS } from 'brisalde/platform/device';
@@ -54,6 +55,10 @@ if (!getSelectedMarket()) store.dispatch(getSelectedStore('are'));
 
 const parameters = Object.fromEntries(new URLSearchParams(location.search));
 
+const list = { url: productListOf('category', '1028') };
+/** Parameters of pages that show nothing without them. */
+const examples: Record<string, object> = { PLPResults: list, ProductListPage: list };
+
 /** Components that navigate show the name of the route instead. */
 const screen = {
   navigation: {
@@ -67,7 +72,7 @@ const screen = {
     on: () => () => {},
   },
   // A page reads its parameters from the URL: `?page=ProductDetailsPage&sku=1003002`.
-  route: { name: 'Components', params: parameters },
+  route: { name: 'Components', params: { ...examples[parameters.page], ...parameters } },
 };
 
 async function speak(language: string) {

@@ -46,18 +46,9 @@ function Categories() {
 }
 
 // Those that take properties have examples below.
-const {
-  KorBvShowReview,
-  KorBvProductReviewPage,
-  PLPResults,
-  ProductListPage,
-  SLPResults,
-  SLPResultsV2,
-  ...screens
-} = libraryPages;
+const { KorBvShowReview, KorBvProductReviewPage, SLPResults, SLPResultsV2, ...screens } = libraryPages;
 const Rating = later(KorBvShowReview);
 const Reviews = later(KorBvProductReviewPage);
-const List = later(PLPResults);
 const Results = later(SLPResultsV2);
 
 function Reviewed() {
@@ -77,7 +68,6 @@ function Reviewed() {
 /** The library's pages by their names, and those of this app that no route opens. */
 export const pages: Record<string, ComponentType> = {
   ...Object.fromEntries(Object.entries(screens).map(([name, load]) => [name, later<object>(load)])),
-  PLPResults: () => <List url={productListOf('category', '1028')} />,
   KorBvShowReview: Reviewed,
   OrderConfirmation: Confirmation,
   SLPResultsV2: Categories,

@@ -9,7 +9,7 @@ import { GUTTER } from '../../theme/sizes';
 import type { ComponentProps } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { PLPResultsListV1 } from './PLPResultsListV1';
-import { ProductList } from './ProductListPage';
+import ProductListPage from './ProductListPage';
 
 const DEPARTMENTS = ['slp_All', 'slp_Puffer_Wear', 'slp_Hoodies', 'slp_Winter'] as const;
 
@@ -44,7 +44,7 @@ function Results(props: ComponentProps<typeof PLPResultsList>) {
 }
 
 /** A product list with departments above it, and with its own button for the categories. */
-export const PLPResults = ({ url }: { url: string }) => <ProductList url={url} Results={Results} />;
+export const PLPResults = () => <ProductListPage Results={Results} />;
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0, height: 50 },

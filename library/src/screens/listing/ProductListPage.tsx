@@ -14,13 +14,11 @@ import searchIcon from '../../../assets/images/search/search-light.png';
 import { useProductList } from './useProductList';
 
 interface Props {
-  /** The path of the list. */
-  url: string;
   /** Replaces the list below the header. */
   Results?: ComponentType<ComponentProps<typeof PLPResultsList>>;
 }
 
-export function ProductList({ url, Results = PLPResultsList }: Props) {
+function ProductList({ url, Results = PLPResultsList }: Props & { url: string }) {
   const { list, flight, goBack, openCategory, ...actions } = useProductList(url);
   const { openBannerLink } = useBlockActions();
   const search = useSearch();
@@ -55,8 +53,8 @@ export function ProductList({ url, Results = PLPResultsList }: Props) {
 }
 
 /** The products of a category, an offer or a link. */
-export default function ProductListPage() {
+export default function ProductListPage({ Results }: Props) {
   const { url = '' } = useParams<'ProductListPage'>();
   // Another URL is another list.
-  return <ProductList key={url} url={url} />;
+  return <ProductList key={url} url={url} Results={Results} />;
 }
