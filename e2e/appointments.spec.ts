@@ -129,15 +129,15 @@ test('a booking lives through failures, and a lost answer books once', async ({ 
   await button(t.continue_as_guest).click();
   await wizard.giveDetails();
 
-  await sandbox.fault({ path: 'book-appointment', status: 504, isLate: true, times: 1 });
-  const book = button(t.book_an_appointment_caps);
+  const body = { message: 'The upstream server is timing out' };
+  await sandbox.fault({ path: 'book-appointment', status: 504, body, isLate: true, times: 1 });
   const alert = page.getByRole('alertdialog');
-  await book.click();
-  await expect(alert).toContainText(t.appointment_look_for_email);
-  await alert.getByRole('button').click();
-  await book.click();
-  await expect(alert).toContainText('no longer free');
-  await alert.getByRole('button').click();
+  // The second time is taken by her own appointment.
+  for (let times = 0; times < 2; times++) {
+    await button(t.book_an_appointment_caps).click();
+    await expect(alert).toContainText(t.appointment_look_for_email);
+    await alert.getByRole('button').click();
+  }
   await expect(page.getByTestId('register_email')).toHaveValue('mary@example.com');
   expect(await sandbox.appointments()).toHaveLength(former + 1);
 

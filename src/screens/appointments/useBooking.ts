@@ -9,7 +9,7 @@ import { t } from 'brisalde/i18n';
 import { useFocus, useNavigation, useParams } from 'brisalde/navigation';
 import { onBackButton } from 'brisalde/platform/backButton';
 import { showAlert } from 'brisalde/platform/dialogs';
-import { bookAppointment, isBookingUnanswered } from 'brisalde/services/appointments/changes';
+import { bookAppointment, BookingUnanswered } from 'brisalde/services/appointments/changes';
 import { clearAppointmentData, getAppointment } from 'brisalde/state/appointments';
 import { useAppDispatch } from 'brisalde/state/hooks';
 import { isGuestUser, isSignedIn } from 'brisalde/state/login';
@@ -25,9 +25,9 @@ const OPENERS: Partial<Record<string, 'Discover' | 'Myaccount' | 'MyAppointments
   MyAppointments: 'MyAppointments',
 };
 
-/** Why an appointment was not booked, or may have been. */
+/** Why an appointment was not booked, or may have been. Customers find it among their appointments. */
 function failureText(failure: unknown) {
-  const isUnknown = isBookingUnanswered() && isGuestUser();
+  const isUnknown = failure instanceof BookingUnanswered && isGuestUser();
   return messageOf(failure) ?? t(isUnknown ? 'appointment_look_for_email' : 'something_went_wrong');
 }
 

@@ -5,6 +5,7 @@ import { marketRecord } from '../../../../sandbox/markets';
 import { messageOf } from '../../api/call';
 import { addMarketConfig } from '../../state/app';
 import {
+  clearAppointmentData,
   getAppointment,
   saveSlectedDatTime,
   updateAppointmentType,
@@ -14,7 +15,7 @@ import {
 import { loginSuccess } from '../../state/login';
 import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
-import { bookAppointment, cancelAppointment } from './changes';
+import { bookAppointment, BookingUnanswered, cancelAppointment } from './changes';
 import {
   findActivities,
   findAppointments,
@@ -25,12 +26,15 @@ import {
 } from './service';
 
 const DAY = '2027-03-03';
+/** The request is carried out, but the gateway gives up waiting for the answer. */
+const lost = { status: 504, body: { message: 'The upstream server is timing out' }, isLate: true, times: 1 };
 
 let sandbox: ReturnType<typeof connectSandbox>;
 beforeEach(() => {
   sandbox = connectSandbox();
   store.dispatch(addMarketConfig({ are: marketRecord('are', '') }));
   store.dispatch(getSelectedStore('are'));
+  store.dispatch(clearAppointmentData());
 });
 
 const booked = async (): Promise<Booked[]> =>
@@ -90,10 +94,22 @@ test('a guest books for two, and the time is gone', async () => {
   expect(getAppointment().saveDateTime?.savetime.appointmentSlotTime).toBe(time);
 });
 
+test('a guest whose booking got no answer is not told to choose another time', async () => {
+  await choose();
+  await sandbox.order({ path: 'book-appointment', ...lost });
+  await expect(bookAppointment()).rejects.toThrow(BookingUnanswered);
+  await expect(bookAppointment()).rejects.toThrow(BookingUnanswered);
+  expect(await booked()).toHaveLength(1);
+
+  await chooseTime(1);
+  await sandbox.order({ path: 'book-appointment', status: 400, body: { message: 'Taken' }, times: 1 });
+  expect(messageOf(await bookAppointment().catch((failure: unknown) => failure))).toBe('Taken');
+});
+
 test("a customer's booking whose answer is lost is found among the appointments", async () => {
   await signIn();
   await choose();
-  await sandbox.order({ path: 'book-appointment', status: 504, isLate: true, times: 1 });
+  await sandbox.order({ path: 'book-appointment', ...lost });
   await bookAppointment();
   expect(await booked()).toHaveLength(1);
 });
@@ -101,7 +117,7 @@ test("a customer's booking whose answer is lost is found among the appointments"
 test('a new try after a lost answer never books a second appointment, also at another time', async () => {
   await signIn();
   await choose();
-  await sandbox.order({ path: 'book-appointment', status: 504, isLate: true, times: 1 });
+  await sandbox.order({ path: 'book-appointment', ...lost });
   await sandbox.order({ path: 'get/client', status: 500, times: 2 });
   await expect(bookAppointment()).rejects.toThrow();
   await expect(bookAppointment()).rejects.toThrow();
@@ -120,13 +136,18 @@ test('an appointment is moved, may keep its time, and is cancelled', async () =>
     (await findAppointments()).find(({ appointmentStartDate }) => appointmentStartDate.startsWith(DAY))!;
 
   const former = await find();
+  await sandbox.order({ path: 'book-appointment', ...lost });
   await bookAppointment({ ...former, createdDate: '' });
-  await sandbox.order({ path: 'book-appointment', status: 504, isLate: true, times: 1 });
+  await sandbox.order({ path: 'book-appointment', ...lost });
   const time = await chooseTime(2);
   await bookAppointment(await find());
   expect(await booked()).toMatchObject([{ start: time }]);
 
-  await cancelAppointment((await find()).confirmationNumber);
+  const { confirmationNumber } = await find();
+  await sandbox.order({ path: 'cancel', status: 504, times: 1 });
+  await expect(cancelAppointment(confirmationNumber)).rejects.toThrow();
+  await sandbox.order({ path: 'cancel', ...lost });
+  await cancelAppointment(confirmationNumber);
   expect(await booked()).toEqual([]);
 });
 

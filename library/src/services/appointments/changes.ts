@@ -1,5 +1,5 @@
 import { BOOK_AN_APPOINTMENT, CANCEL_APPOINTMENT } from '../../api/appointments';
-import { messageOf } from '../../api/call';
+import { isRefusal, statusOf } from '../../api/call';
 import { done } from '../../api/request';
 import {
   bookingBody,
@@ -23,8 +23,8 @@ const isMadeBy =
 const findBooked = async (body: AppointmentBookingPayload) =>
   customerId() ? (await findAppointments()).find(isMadeBy(body)) : undefined;
 
-/** Whether the last booking may have been made although its answer was lost. */
-export const isBookingUnanswered = () => !!AppointmentReducer().unanswered;
+/** Nobody knows whether the appointment was booked. */
+export class BookingUnanswered extends Error {}
 
 /**
  * Books what the shopper has chosen, in place of the `edited` appointment if there is one. When the answer is lost, the
@@ -41,17 +41,32 @@ export async function bookAppointment(edited?: AppointmentRecord) {
   try {
     await callService(BOOK_AN_APPOINTMENT, done, asShopper({ method: 'POST', body: sent }));
   } catch (failure) {
-    const isRefused = messageOf(failure) !== undefined;
-    if (isRefused) store.dispatch(bookingUnanswered(undefined));
+    // The service answers 404 when the replaced appointment has been cancelled.
+    const isRefused = isRefusal(failure) || statusOf(failure) === 404;
+    // A guest's time may be taken by their own request that got no answer.
+    const { location, start_date_time } = unanswered?.user === 0 ? unanswered : {};
+    const isOwnTime = location === body.location && start_date_time === body.start_date_time;
+    if (isRefused && !isOwnTime) {
+      store.dispatch(bookingUnanswered(unanswered));
+      throw failure;
+    }
+    const found = await findBooked(body);
     // An appointment that was there before proves nothing.
-    if (isRefused || (replaced && isMadeBy(body)(replaced)) || !(await findBooked(body))) throw failure;
+    const isFormer =
+      replaced && isMadeBy(body)(replaced) && replaced.confirmationNumber === found?.confirmationNumber;
+    if (!found || isFormer) throw new BookingUnanswered();
   }
   store.dispatch(bookingUnanswered(undefined));
 }
 
-export const cancelAppointment = (confirmationNumber: string) =>
-  callService(
-    CANCEL_APPOINTMENT,
-    done,
-    asShopper({ method: 'POST', body: { appointment: confirmationNumber, id: `${customerId()}` } }),
-  );
+/** Cancels an appointment. When the answer is lost, the customer's appointments show whether it was cancelled. */
+export async function cancelAppointment(confirmationNumber: string) {
+  const body = { appointment: confirmationNumber, id: `${customerId()}` };
+  try {
+    await callService(CANCEL_APPOINTMENT, done, asShopper({ method: 'POST', body }));
+  } catch (failure) {
+    if (isRefusal(failure)) throw failure;
+    const left = await findAppointments();
+    if (left.some((appointment) => appointment.confirmationNumber === confirmationNumber)) throw failure;
+  }
+}
