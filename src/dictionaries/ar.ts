@@ -1034,6 +1034,7 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   char_of_nickname: 'أحرف للاسم المستعار.',
   char_of_review: 'حرفًا للمراجعة.',
   thanks_for_submitting: 'شكرًا على مراجعتك! نقوم بالتحقق منها الآن وستظهر قريبًا.',
+  first_version_received: 'وصلتنا نسختك الأولى من قبل، ولا يمكن تغييرها بعد الآن.',
   post_a_comment: 'أضف تعليقًا',
   my_comment_for: 'تعليقي على المراجعة',
   comment_star: 'التعليق*',

@@ -1049,6 +1049,7 @@ export const brandTranslationsEn = {
   char_of_review: 'characters for Review.',
   thanks_for_submitting:
     'Thanks for submitting your review! It is currently being moderated and will be visible shortly.',
+  first_version_received: 'Your first version had already reached us. It can’t be changed any more.',
   post_a_comment: 'Post a Comment',
   my_comment_for: 'My Comment For',
   comment_star: 'Comment*',

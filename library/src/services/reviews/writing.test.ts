@@ -4,6 +4,8 @@ import { connectSandbox } from '../../../../sandbox/connect';
 import { errorMessages } from '../../../../sandbox/reviews/form';
 import { SHARED_KEY } from '../../../../sandbox/reviews/identity';
 import { ReviewRefusal } from '../../api/reviewService';
+import { t } from '../../i18n';
+import { openDialogs } from '../../platform/dialogs.web';
 import { addBvConfig, addBvDrupalConfig } from '../../state/app';
 import { hasReviewed, loginSuccess } from '../../state/login';
 import { postedComment, postedReview } from '../../state/reviews/posts';
@@ -42,6 +44,14 @@ test('a review whose answer was lost is posted once, though the shopper sends it
   expect([postedReview(sku)()?.Title, hasReviewed(sku)()]).toEqual(['Soft & light', true]);
   await sandbox.approvePosts();
   expect(await loadReviewsOf([sku])).toMatchObject([{ ProductId: sku, ReviewText: answers.reviewtext }]);
+});
+
+test('of a review that was changed after its answer was lost, the version that has arrived is shown', async () => {
+  await sandbox.order({ path: 'submitreview', body: {}, isLate: true, times: 1 });
+  await expect(postReview(product, answers, [])).rejects.toThrow();
+  await postReview(product, { ...answers, title: 'Hard & heavy' }, []);
+  expect(postedReview(sku)()?.Title).toBe('Soft & light');
+  expect(openDialogs.get()).toMatchObject([{ title: t('first_version_received') }]);
 });
 
 test('a refusal names the field in the words of the shop, and nothing counts as posted', async () => {

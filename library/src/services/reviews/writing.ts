@@ -9,9 +9,11 @@ import {
   UPLOAD_REVIEW_IMG,
 } from '../../api/reviews';
 import type { ProductDetail } from '../../domain/product/detail';
-import { filled, needed, record, text, type Reader } from '../../domain/read';
+import { filled, flag, needed, record, text, type Reader } from '../../domain/read';
 import { formatConfig, reviewForm, type Answers, type Comment } from '../../domain/reviews/form';
 import { commentRecord, photoRecord, reviewRecord } from '../../domain/reviews/records';
+import { t } from '../../i18n';
+import { showAlert } from '../../platform/dialogs';
 import { reviewAnalytics } from '../../platform/sdk/reviewAnalytics';
 import { getBazaarVoiceConfigs } from '../../state/app';
 import { GetAllMyReviewIdsSucceeded, getSignInUserEmail, LoginReducer } from '../../state/login';
@@ -64,30 +66,52 @@ export async function uploadPhoto(photo: Blob) {
 /** Milliseconds until a post without an answer has failed. The shopper waits for it. */
 const PATIENCE = 30_000;
 
-/** What was posted without an answer: it may have arrived. */
-const unanswered = new Set<string>();
-
-/**
- * Posts a form. `what` names the content and its author. When the answer to an earlier attempt was lost, and the service
- * refuses this one as a duplicate, the post has succeeded: the result is undefined then.
- */
-async function post<Answer>(what: string, url: string, body: string, read: Reader<Answer>, repeats?: number) {
-  try {
-    return await requestReviews(url, read, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
-      body,
-      repeats,
-      timeOut: PATIENCE,
-    });
-  } catch (failure) {
-    if (!(failure instanceof ReviewRefusal)) unanswered.add(what);
-    else if (failure.code === 'ERROR_DUPLICATE_SUBMISSION' && unanswered.has(what)) return undefined;
-    throw failure;
-  }
+interface Post<Answer> {
+  /** Names what the post is about, and its author. */
+  subject: string;
+  content: object;
+  url: string;
+  /** The field of the form that is sent in the body. */
+  text: [name: string, value: string];
+  read: Reader<Answer>;
+  repeats?: number;
+  /** Shows the content to its author. Without an answer when the service received it earlier. */
+  show: (answer?: Answer) => void;
 }
 
-const postedReview = record({ Review: record({ Id: filled }) });
+/** The first content that was posted about each subject without an answer: it may have arrived. */
+const unanswered = new Map<string, Pick<Post<unknown>, 'content'> & { show: () => void }>();
+
+/**
+ * Posts a form. When the answer to an earlier attempt was lost, and the service refuses this one as a duplicate, it has
+ * received the earlier content: that is shown, and the shopper hears of it if this one differs.
+ */
+async function post<Answer>(
+  session: AbortSignal,
+  { subject, content, url, text, read, repeats, show }: Post<Answer>,
+) {
+  let earlier: ReturnType<typeof unanswered.get>;
+  const answer = await requestReviews(url, read, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+    body: formBody(...text),
+    repeats,
+    timeOut: PATIENCE,
+  }).catch((failure) => {
+    earlier = unanswered.get(subject);
+    const isRefused = failure instanceof ReviewRefusal;
+    if (!isRefused) unanswered.set(subject, earlier ?? { content, show });
+    if (!earlier || !isRefused || failure.code !== 'ERROR_DUPLICATE_SUBMISSION') throw failure;
+    return undefined;
+  });
+  unanswered.delete(subject);
+  if (session.aborted) return;
+  if (!earlier) return show(answer);
+  earlier.show();
+  if (JSON.stringify(earlier.content) !== JSON.stringify(content)) showAlert(t('first_version_received'));
+}
+
+const postedReview = record({ HasErrors: needed(flag), Review: record({ Id: filled }) });
 
 /** Posts a review. It is known to the app at once, and to others when it is approved. */
 export async function postReview(product: ReviewedProduct, answers: Answers, photos: string[]) {
@@ -97,52 +121,62 @@ export async function postReview(product: ReviewedProduct, answers: Answers, pho
     !!getBazaarVoiceConfigs().is_bv_user_badges_enabled &&
     !!getMyOrders()?.some(({ items }) => items.some((line) => line.sku === sku));
   const userToken = await signedReviewUser(isVerified ? parent_sku || sku : undefined);
-  const url = formUrl({ productSku: sku, userToken, isVerified, answers, photos, fingerPrint });
-  const what = `review of ${sku} by ${LoginReducer().logedInUserData.id}`;
-  const answer = await post(what, url, formBody('reviewtext', answers.reviewtext ?? ''), postedReview, 0);
-  if (session.aborted) return;
-
-  const review = reviewRecord({
-    Id: answer?.Review?.Id ?? `${sku} new`,
-    ProductId: sku,
-    Rating: answers.rating,
-    Title: answers.title,
-    ReviewText: answers.reviewtext,
-    SubmissionTime: new Date().toISOString(),
-    UserNickname: answers.usernickname,
-    IsRecommended: answers.isrecommended ? answers.isrecommended === '1' : null,
-    Photos: photos.map((Url) => ({ Sizes: { normal: { Url } } })),
-  })!;
-  const { reviedProductsSkuArr: reviewed, userNickName } = LoginReducer();
-  store.dispatch(addReview(review));
-  store.dispatch(
-    GetAllMyReviewIdsSucceeded({
-      reviedProductsSkuArr: [...reviewed, sku],
-      userNickName: review.UserNickname || userNickName,
-    }),
-  );
+  await post(session, {
+    subject: `review of ${sku} by ${LoginReducer().logedInUserData.id}`,
+    content: { answers, photos },
+    url: formUrl({ productSku: sku, userToken, isVerified, answers, photos, fingerPrint }),
+    text: ['reviewtext', answers.reviewtext ?? ''],
+    read: postedReview,
+    repeats: 0,
+    show(answer) {
+      const review = reviewRecord({
+        Id: answer?.Review?.Id ?? `${sku} new`,
+        ProductId: sku,
+        Rating: answers.rating,
+        Title: answers.title,
+        ReviewText: answers.reviewtext,
+        SubmissionTime: new Date().toISOString(),
+        UserNickname: answers.usernickname,
+        IsRecommended: answers.isrecommended ? answers.isrecommended === '1' : null,
+        Photos: photos.map((Url) => ({ Sizes: { normal: { Url } } })),
+      })!;
+      const { reviedProductsSkuArr: reviewed, userNickName } = LoginReducer();
+      store.dispatch(addReview(review));
+      store.dispatch(
+        GetAllMyReviewIdsSucceeded({
+          reviedProductsSkuArr: [...reviewed, sku],
+          userNickName: review.UserNickname || userNickName,
+        }),
+      );
+    },
+  });
 }
 
-const postedComment = record({ Comment: commentRecord });
+const postedComment = record({ HasErrors: needed(flag), Comment: commentRecord });
 
 /** Posts a comment on a review. Guests can do so, too. */
-export async function postComment(reviewId: string, { comment, nickname, email }: Comment) {
+export async function postComment(reviewId: string, content: Comment) {
+  const { comment, nickname, email } = content;
   const session = sessionSignal();
   const userToken = await signedReviewUser();
-  const url = POST_REVIEW_COMMENT({ reviewId, nickname, email, userToken, fingerPrint });
-  const what = `comment on ${reviewId} by ${email}`;
-  const answer = await post(what, url, formBody('CommentText', comment), postedComment);
-  if (session.aborted) return;
-
-  const own = commentRecord({
-    Id: `${reviewId} new`,
-    CommentText: comment,
-    SubmissionTime: new Date().toISOString(),
-    ...answer?.Comment,
-  })!;
-  const { reviedProductsSkuArr, userNickName } = LoginReducer();
-  store.dispatch(addComment({ reviewId, comment: own }));
-  if (!userNickName) {
-    store.dispatch(GetAllMyReviewIdsSucceeded({ reviedProductsSkuArr, userNickName: nickname }));
-  }
+  await post(session, {
+    subject: `comment on ${reviewId} by ${email}`,
+    content,
+    url: POST_REVIEW_COMMENT({ reviewId, nickname, email, userToken, fingerPrint }),
+    text: ['CommentText', comment],
+    read: postedComment,
+    show(answer) {
+      const own = commentRecord({
+        Id: `${reviewId} new`,
+        CommentText: comment,
+        SubmissionTime: new Date().toISOString(),
+        ...answer?.Comment,
+      })!;
+      const { reviedProductsSkuArr, userNickName } = LoginReducer();
+      store.dispatch(addComment({ reviewId, comment: own }));
+      if (!userNickName) {
+        store.dispatch(GetAllMyReviewIdsSucceeded({ reviedProductsSkuArr, userNickName: nickname }));
+      }
+    },
+  });
 }
