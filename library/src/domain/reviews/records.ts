@@ -159,3 +159,17 @@ export const reviewPageOf =
       }
     );
   };
+
+/** A list of reviews with its next page. A review that was posted meanwhile moves others on to that page again. */
+export function withNextPage(list: ReviewPage, next: ReviewPage): ReviewPage {
+  const known = new Set(list.reviews.map(({ Id }) => Id));
+  const added = next.reviews.filter(({ Id }) => !known.has(Id));
+  const reviews = [...list.reviews, ...added];
+  return {
+    reviews,
+    comments: { ...list.comments, ...next.comments },
+    // A page without new reviews is the last one, whatever the total says.
+    total: added.length ? next.total : reviews.length,
+    product: next.product ?? list.product,
+  };
+}

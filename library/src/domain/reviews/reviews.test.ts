@@ -5,7 +5,7 @@ import { spoilt } from '../../../../sandbox/spoilt';
 import { ageText } from '../dates';
 import { contextFiltersOf, distributionOf, recommendedPercent } from './filters';
 import { starsShown } from './rating';
-import { reviewPageOf, statisticsOf, type ReviewStatistics } from './records';
+import { reviewPageOf, statisticsOf, withNextPage, type ReviewStatistics } from './records';
 
 const { sku, rating } = showcase.reviewed;
 const sandbox = createSandbox();
@@ -39,6 +39,14 @@ test('a page of reviews and the statistics are read from the answers', () => {
     rating.count,
   ]);
   expect(distributionOf(statistics).reduce((sum, { count }) => sum + count, 0)).toBe(rating.count);
+});
+
+test('a review that was approved meanwhile neither doubles another nor keeps the list from ending', () => {
+  const { reviews, ...page } = reviewPageOf(sku)(list)!;
+  const shown = { ...page, total: 10, reviews: reviews.slice(1, 9) };
+  const whole = withNextPage(shown, { ...page, total: 11, reviews: reviews.slice(8) });
+  expect([whole.reviews, whole.total]).toEqual([reviews.slice(1), 11]);
+  expect(withNextPage(whole, { ...page, total: 11, reviews: reviews.slice(9) }).total).toBe(9);
 });
 
 test('a product never gets the statistics of another one', () => {

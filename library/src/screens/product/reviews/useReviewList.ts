@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { EVERYTHING, type Choice } from '../../../domain/reviews/filters';
-import type { ReviewPage, ReviewProductRecord } from '../../../domain/reviews/records';
+import { withNextPage, type ReviewPage, type ReviewProductRecord } from '../../../domain/reviews/records';
 import { loadReviews } from '../../../services/reviews/reading';
 import { reportReviews } from '../../../services/reviews/reports';
 
@@ -28,19 +28,10 @@ export function useReviewList(sku: string) {
   const latest = useRef<Task>(undefined);
 
   function add(page: ReviewPage, { choice, isMore }: Task) {
-    const before = isMore ? shown : undefined;
-    const product = page.product ?? shown?.product ?? { Id: sku, CategoryId: '' };
+    const list = isMore && shown ? withNextPage(shown, page) : page;
+    const product = list.product ?? shown?.product ?? { Id: sku, CategoryId: '' };
     if (!shown) reportReviews('list', product);
-    const known = new Set(before?.reviews.map(({ Id }) => Id));
-    setShown({
-      choice,
-      // A review that was posted meanwhile moves the others on.
-      reviews: [...(before?.reviews ?? []), ...page.reviews.filter(({ Id }) => !known.has(Id))],
-      comments: { ...before?.comments, ...page.comments },
-      // An empty page is the last one, whatever the total says.
-      total: page.reviews.length || !before ? page.total : before.reviews.length,
-      product,
-    });
+    setShown({ ...list, choice, product });
     setTask(undefined);
   }
 
