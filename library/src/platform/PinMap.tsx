@@ -19,6 +19,8 @@ export interface PinMapProps {
   onChoose: (id: string) => void;
   /** The shopper's position. */
   here?: Position;
+  /** The map shows the shopper's position with the pins. Otherwise it may lie outside. */
+  showsHere?: boolean;
   label: string;
   /** The URL template of the map tiles, for browsers. */
   tiles: string;
@@ -30,15 +32,16 @@ const NEAR = { latitudeDelta: 0.02, longitudeDelta: 0.02 };
 const MARGIN = { top: 60, right: 40, bottom: 40, left: 40 };
 
 /** A map with selectable pins. */
-export function PinMap({ pins, chosen, onChoose, here, label, style }: PinMapProps) {
+export function PinMap({ pins, chosen, onChoose, here, showsHere, label, style }: PinMapProps) {
   const map = useRef<MapView>(null);
   const [isReady, setReady] = useState(false);
+  const shown: Position[] = here && showsHere ? [...pins, here] : pins;
   const show = useEffectEvent(() => {
     const pin = pins.find(({ id }) => id === chosen);
     if (pin) map.current?.animateToRegion({ latitude: pin.latitude, longitude: pin.longitude, ...NEAR });
-    else if (pins.length) map.current?.fitToCoordinates(pins, { edgePadding: MARGIN, animated: false });
+    else if (pins.length) map.current?.fitToCoordinates(shown, { edgePadding: MARGIN, animated: false });
   });
-  const positions = pins.map(({ latitude, longitude }) => `${latitude},${longitude}`).join(' ');
+  const positions = shown.map(({ latitude, longitude }) => `${latitude},${longitude}`).join(' ');
   useEffect(() => {
     if (isReady) show();
   }, [isReady, positions]);

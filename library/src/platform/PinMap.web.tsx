@@ -1,6 +1,7 @@
 import { DivIcon, type Map as LeafletMap, Marker } from 'leaflet';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
+import type { Position } from '../domain/markets';
 import { MapPlace, newMap } from './leafletMap.web';
 import type { MapPin, PinMapProps } from './PinMap';
 
@@ -41,15 +42,16 @@ function Pin({ map, pin: { latitude, longitude, label, picture }, isChosen, onPr
   return createPortal(picture, place);
 }
 
-export function PinMap({ pins, chosen, onChoose, here, label, tiles, style }: PinMapProps) {
+export function PinMap({ pins, chosen, onChoose, here, showsHere, label, tiles, style }: PinMapProps) {
   const place = useRef<HTMLDivElement>(null);
   const [map, setMap] = useState<LeafletMap>();
 
+  const shown: Position[] = here && showsHere ? [...pins, here] : pins;
   const show = useEffectEvent((own: LeafletMap) => {
     const pin = pins.find(({ id }) => id === chosen);
     if (pin) own.setView([pin.latitude, pin.longitude], Math.max(own.getZoom() || 0, NEAR));
     else if (pins.length) {
-      const points = pins.map(({ latitude, longitude }) => [latitude, longitude] as [number, number]);
+      const points = shown.map(({ latitude, longitude }) => [latitude, longitude] as [number, number]);
       own.fitBounds(points, { paddingTopLeft: [40, 60], paddingBottomRight: [40, 40], animate: false });
     }
   });
@@ -65,7 +67,7 @@ export function PinMap({ pins, chosen, onChoose, here, label, tiles, style }: Pi
     };
   }, [tiles]);
 
-  const positions = pins.map(({ latitude, longitude }) => `${latitude},${longitude}`).join(' ');
+  const positions = shown.map(({ latitude, longitude }) => `${latitude},${longitude}`).join(' ');
   useEffect(() => {
     if (map) show(map);
   }, [map, positions]);

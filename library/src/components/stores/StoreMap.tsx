@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import expandIcon from '../../../assets/images/expand/expand.png';
 import { api_environments } from '../../api/environments';
 import { positionOf, type BrowsedStore, type CollectionPlace } from '../../domain/stores/collection';
+import { isAmongStores } from '../../domain/stores/distance';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { onBackButton } from '../../platform/backButton';
@@ -22,8 +23,11 @@ const Pin = ({ store, isChosen }: { store: CollectionPlace; isChosen: boolean })
   </View>
 );
 
-interface Props<Store extends BrowsedStore> extends Pick<StoreSearch<Store>, 'chosen' | 'here' | 'choose'> {
-  stores: Store[];
+interface Props<Store extends BrowsedStore> extends Pick<
+  StoreSearch<Store>,
+  'chosen' | 'here' | 'isNearShopper' | 'isAbroad' | 'choose'
+> {
+  stores: (Store & { distance?: string })[];
   /** Shows only the map and the card of the chosen store. */
   isWhole: boolean;
   onResize: (isWhole: boolean) => void;
@@ -35,6 +39,8 @@ export function StoreMap<Store extends BrowsedStore>({
   stores,
   chosen,
   here,
+  isNearShopper,
+  isAbroad,
   choose,
   isWhole,
   onResize,
@@ -62,6 +68,7 @@ export function StoreMap<Store extends BrowsedStore>({
         pins={pins}
         chosen={chosen?.store_code}
         here={here}
+        showsHere={isNearShopper && !isAbroad && isAmongStores(stores)}
         onChoose={(code) => {
           choose(code);
           onResize(true);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { distanceCalculator, fetchSortedStoresArray } from './distance';
+import { distanceCalculator, fetchSortedStoresArray, isAmongStores } from './distance';
 
 const dubai = { latitude: 25.2048, longitude: 55.2708 };
 const abuDhabi = { latitude: 24.4539, longitude: 54.3773 };
@@ -27,4 +27,13 @@ test('stores come nearest first and without position last, or by name; the given
     expect(order(byName)).toEqual(['Anywhere', 'Marina', 'Zeta', 'alpha']);
     expect(byName[1].distance).toBeUndefined();
   }
+});
+
+test.each([
+  ['in the country', dubai, true],
+  ['abroad', { latitude: 30.0444, longitude: 31.2357 }, false],
+  ['at an unknown position', undefined, false],
+])('a shopper %s', (_, from, isAmong) => {
+  const stores = [{ store_name: 'Corniche', ...abuDhabi }];
+  expect(isAmongStores(fetchSortedStoresArray(stores, from))).toBe(isAmong);
 });

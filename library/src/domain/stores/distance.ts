@@ -37,3 +37,9 @@ export function fetchSortedStoresArray<Store extends Partial<Position> & { store
   const name = (store: Store) => store.store_name.trim();
   return [...stores].sort((one, other) => Number(name(one) > name(other)) - Number(name(one) < name(other)));
 }
+
+/** Kilometres to the nearest store. Whoever is farther away is abroad. */
+const FARTHEST = 300;
+
+/** Whether the position from which these sorted stores were measured is in their country, as far as distances tell. */
+export const isAmongStores = ([nearest]: { distance?: string }[]) => Number(nearest?.distance) <= FARTHEST;
