@@ -92,15 +92,19 @@ for (const { language } of languages) {
     }[language];
     await field(t.first_name_mydetail).fill('Layla');
     await field(t.last_name).fill('Haddad');
+    const mobile = page.getByTestId('brsd_inputbox_done');
+    await mobile.fill('12');
     await field(t.email_address1).fill('layla@nowhere.com');
     await field(t.your_message).fill('Where is my soap?');
     await choose('first', shopping);
     await choose('second', complaint);
     await choose('third', missing);
 
+    await expect(page.getByText(t.please_enter_your_mobile_number)).toBeVisible();
     const submit = page.getByRole('button', { name: t.submit, exact: true });
     await submit.click();
     await expect(page.getByText('Please enter your order number.')).toBeVisible();
+    await mobile.fill('');
     await choose('second', inquiry);
     await expect(page.getByText('Please enter your order number.')).toBeHidden();
     await expect(submit).toBeDisabled();

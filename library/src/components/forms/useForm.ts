@@ -17,6 +17,8 @@ interface Form<Values> {
   start: Values;
   /** The error of each field. */
   check: (values: Values) => Texts<Values, Fault>;
+  /** The errors of fields without which the form can be sent all the same. */
+  advise?: (values: Values) => Texts<Values, Fault>;
   /** Sends the form. Returns the errors of the fields that the back end refuses. */
   send: (values: Values) => Promise<Texts<Values> | void>;
   /** Returns the reason of a failure as `failure`. By default a toast shows it, which a sheet would cover. */
@@ -24,7 +26,7 @@ interface Form<Values> {
 }
 
 /** Holds the values and errors of a form. An error is shown from when the shopper leaves the field until it is corrected. */
-export function useForm<Values extends object>({ start, check, send, keepsFailure }: Form<Values>) {
+export function useForm<Values extends object>({ start, check, advise, send, keepsFailure }: Form<Values>) {
   type Name = keyof Values;
   const [values, setValues] = useState(start);
   const [left, setLeft] = useState<Name[]>([]);
@@ -70,7 +72,7 @@ export function useForm<Values extends object>({ start, check, send, keepsFailur
   }
 
   function errorOf(name: Name) {
-    const fault = left.includes(name) && faults[name];
+    const fault = left.includes(name) && (faults[name] ?? advise?.(values)[name]);
     return refusalOf(name) ?? (fault ? textOfFault(fault) : undefined);
   }
 

@@ -40,13 +40,14 @@ function missingFields(values: ContactRequest) {
 export function useContact() {
   const market = useAppSelector(getMarketConfig);
   const [notice, setNotice] = useState<Toast>();
+  const isMobile = (number: string) =>
+    number.length === market?.mobileNumLength && isMobileNumber(number, market);
   const form = useForm({
     start: EMPTY,
-    check: (values) =>
-      contactFaults(
-        values,
-        (number) => number.length === market?.mobileNumLength && isMobileNumber(number, market),
-      ),
+    check: (values) => contactFaults(values, isMobile),
+    // An e-mail can be answered without the number.
+    advise: ({ mobile }) =>
+      mobile && !isMobile(mobile) ? { mobile: 'please_enter_your_mobile_number' } : {},
     async send(values) {
       setNotice(undefined);
       const missing = missingFields(values);
