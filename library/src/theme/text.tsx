@@ -53,11 +53,19 @@ function boldText(size: number) {
   };
 }
 
+/** A field takes its direction from its text. Without one, its placeholder would be set from left to right. */
+const { empty } = StyleSheet.create({ empty: { writingDirection: isRTL ? 'rtl' : 'ltr' } });
+
 function input(size: number) {
   const faces = facesAt(size, alignInputStart);
   return function InputText({ isBold, style, ...rest }: Weighted<ComponentPropsWithRef<typeof TextInput>>) {
     const weight = use(BoldText) || isBold ? 'bold' : 'regular';
-    return <TextInput {...rest} style={[faces[weight], letters(rest.value, weight), style]} />;
+    return (
+      <TextInput
+        {...rest}
+        style={[faces[weight], letters(rest.value, weight), !rest.value && empty, style]}
+      />
+    );
   };
 }
 

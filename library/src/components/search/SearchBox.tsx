@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import closeIcon from '../../../assets/images/close/close.png';
 import searchIcon from '../../../assets/images/search/search-light.png';
 import { t } from '../../i18n';
-import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { BodyText_14, InputText_14 } from '../../theme/text';
@@ -37,7 +36,7 @@ export function SearchBox({ text, onChange, onSubmit, onCancel }: Props) {
           onChangeText={onChange}
           onSubmitEditing={onSubmit}
           onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Escape' && onCancel()}
-          style={[styles.input, !text && styles.placeholder]}
+          style={styles.input}
         />
         {text !== '' && (
           <Pressable role="button" aria-label={t('clear')} hitSlop={12} onPress={() => onChange('')}>
@@ -55,6 +54,4 @@ export function SearchBox({ text, onChange, onSubmit, onCancel }: Props) {
 const styles = StyleSheet.create({
   row: { marginVertical: 8 },
   input: { flex: 1, minWidth: 0, height: '100%', color: theme.primary },
-  // Without a text a browser takes its direction for left to right.
-  placeholder: { writingDirection: isRTL ? 'rtl' : 'ltr' },
 });
