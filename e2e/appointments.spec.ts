@@ -261,6 +261,54 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
+test('a customer whose session ends signs in again, with a new password, and books what they have chosen', async ({
+  page,
+  sandbox,
+  request,
+}) => {
+  await comeBack(page, { slices: await sandbox.signIn() });
+  const { t, day, button, ...wizard } = booking(page);
+  const field = (name: string) => page.getByRole('textbox', { name, exact: true }).filter({ visible: true });
+  const alert = page.getByRole('alertdialog');
+  const name = page.getByTestId('register_fullname');
+  await wizard.start();
+  await wizard.chooseType();
+  await wizard.chooseStore('Mirel Dubai Marina');
+  await wizard.chooseTime();
+  await expect(name).toHaveValue('Layla Haddad');
+  await name.fill('Layla Maryam Haddad');
+  await page.getByRole('button', { name: t.remove }).click();
+  await sandbox.endSessions();
+  await button(t.book_an_appointment_caps).click();
+  await alert.getByRole('button', { name: t.session_ok }).click();
+
+  await field(t.email).fill(layla);
+  await field(t.password).fill('Wrong123!');
+  await button(t.sign_in_button).click();
+  await expect(page.getByText(t.wrong_email_and_password)).toBeVisible();
+  await page.getByRole('link', { name: t.forgotten_password }).click();
+  await button(t.submit).click();
+  await expect(page.getByText(t.forgot_Password_msg)).toBeVisible();
+  const outbox = await (await request.get('/_sandbox/outbox')).text();
+  await hand(page, decodeURIComponent(/link=([^"]+)/.exec(outbox)![1]));
+  await field(t.new_password_forget).fill('Another1!');
+  await button(t.submit).click();
+  await expect(page.getByText(t.password_changed)).toBeVisible();
+  await expect(page.getByText(t.wrong_email_and_password)).toBeHidden();
+
+  await field(t.password).fill('Another1!');
+  await button(t.sign_in_button).click();
+  await alert.getByRole('button', { name: 'Cancel' }).click();
+  await expect(name).toHaveValue('Layla Maryam Haddad');
+  await button(t.book_an_appointment_caps).click();
+  await expect(page.getByText(t.appointmentBooking_Done)).toBeVisible();
+  expect((await sandbox.appointments()).at(-1)).toMatchObject({
+    user: 1,
+    start: expect.stringContaining(day),
+    client: { firstName: 'Layla Maryam' },
+  });
+});
+
 test('a link that starts the app anew leads by the sign-in to the first step', async ({ page, baseURL }) => {
   const { t, button } = booking(page);
   await comeBack(page, {

@@ -51,6 +51,8 @@ interface BookingParams {
   fromPage: string;
   /** The link that activated the shopper's account. */
   url: string;
+  /** The shopper has reset their password. */
+  hasNewPassword: boolean;
   /** The booked appointment that the shopper changes, and the step where they begin. */
   editedData: AppointmentRecord;
   navigateTo: BookingStep;

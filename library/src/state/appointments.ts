@@ -8,6 +8,8 @@ import {
   type AppointmentTime,
   type AppointmentType,
 } from '../domain/appointments/booking';
+import { loginSuccess } from './login';
+import { setEnv } from './session';
 import { slice } from './store';
 
 interface AppointmentState {
@@ -30,36 +32,48 @@ export const bookingUnanswered = createAction<AppointmentBookingPayload | undefi
 
 const initial: AppointmentState = { baseUrl: '', appointment: {} };
 
-export const AppointmentReducer = slice('AppointmentReducer', initial, (cases) =>
-  cases
-    .addCase(updateBaseUrl, (state, { payload }) => void (state.baseUrl = payload))
-    // A time belongs to the activity and the store for which it was offered.
-    .addCase(updateAppointmentType, ({ appointment }, { payload }) => {
-      const { selectedProgram, selectedCategory } = appointment.appointmentType ?? {};
-      const isSame =
-        selectedProgram?.id === payload.selectedProgram.id &&
-        selectedCategory?.id === payload.selectedCategory.id;
-      if (!isSame) delete appointment.saveDateTime;
-      const { appointmentType: before, customerData: typed } = appointment;
-      // Unless the number of people is new, it is as the shopper has left it on the page for the details.
-      if (typed && before && companionCount(before) !== companionCount(payload))
-        typed.companionDetails = companionEntries(companionCount(payload), typed.companionDetails);
-      appointment.appointmentType = payload;
-    })
-    .addCase(updateSelectedStore, ({ appointment }, { payload }) => {
-      const isSame = appointment.storeDetails?.locationExternalId === payload?.locationExternalId;
-      if (!isSame) delete appointment.saveDateTime;
-      appointment.storeDetails = payload;
-    })
-    .addCase(saveSlectedDatTime, ({ appointment }, { payload }) => {
-      appointment.saveDateTime = payload;
-    })
-    .addCase(updateCustomerDetails, ({ appointment }, { payload }) => {
-      appointment.customerData = payload;
-    })
-    .addCase(editAppointment, ({ baseUrl }, { payload }) => ({ baseUrl, appointment: payload }))
-    .addCase(clearAppointmentData, ({ baseUrl }) => ({ baseUrl, appointment: {} }))
-    .addCase(bookingUnanswered, (state, { payload }) => void (state.unanswered = payload)),
+export const AppointmentReducer = slice(
+  'AppointmentReducer',
+  initial,
+  (cases) =>
+    cases
+      .addCase(setEnv, () => initial)
+      // Whoever signs in again goes on with the booking, but nobody sees another customer's details.
+      .addCase(loginSuccess, (state, { payload: { id } }) => {
+        const { customerId = id } = state.appointment.customerData ?? {};
+        if (customerId !== id) delete state.appointment.customerData;
+        const { user } = state.unanswered ?? {};
+        if (user && user !== `${id}`) delete state.unanswered;
+      })
+      .addCase(updateBaseUrl, (state, { payload }) => void (state.baseUrl = payload))
+      // A time belongs to the activity and the store for which it was offered.
+      .addCase(updateAppointmentType, ({ appointment }, { payload }) => {
+        const { selectedProgram, selectedCategory } = appointment.appointmentType ?? {};
+        const isSame =
+          selectedProgram?.id === payload.selectedProgram.id &&
+          selectedCategory?.id === payload.selectedCategory.id;
+        if (!isSame) delete appointment.saveDateTime;
+        const { appointmentType: before, customerData: typed } = appointment;
+        // Unless the number of people is new, it is as the shopper has left it on the page for the details.
+        if (typed && before && companionCount(before) !== companionCount(payload))
+          typed.companionDetails = companionEntries(companionCount(payload), typed.companionDetails);
+        appointment.appointmentType = payload;
+      })
+      .addCase(updateSelectedStore, ({ appointment }, { payload }) => {
+        const isSame = appointment.storeDetails?.locationExternalId === payload?.locationExternalId;
+        if (!isSame) delete appointment.saveDateTime;
+        appointment.storeDetails = payload;
+      })
+      .addCase(saveSlectedDatTime, ({ appointment }, { payload }) => {
+        appointment.saveDateTime = payload;
+      })
+      .addCase(updateCustomerDetails, ({ appointment }, { payload }) => {
+        appointment.customerData = payload;
+      })
+      .addCase(editAppointment, ({ baseUrl }, { payload }) => ({ baseUrl, appointment: payload }))
+      .addCase(clearAppointmentData, ({ baseUrl }) => ({ baseUrl, appointment: {} }))
+      .addCase(bookingUnanswered, (state, { payload }) => void (state.unanswered = payload)),
+  { lasting: true },
 );
 
 export const getAppointment = AppointmentReducer(({ appointment }) => appointment);

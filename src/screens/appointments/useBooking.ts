@@ -6,14 +6,16 @@ import {
   type BookingStep,
 } from 'brisalde/domain/appointments/booking';
 import { t } from 'brisalde/i18n';
-import { useFocus, useNavigation, useParams } from 'brisalde/navigation';
+import { appNavigation, useFocus, useNavigation, useParams } from 'brisalde/navigation';
 import { onBackButton } from 'brisalde/platform/backButton';
 import { showAlert } from 'brisalde/platform/dialogs';
 import { bookAppointment, BookingUnanswered } from 'brisalde/services/appointments/changes';
+import { customerId } from 'brisalde/services/appointments/service';
+import { offerSignIn } from 'brisalde/services/login/session';
 import { clearAppointmentData, getAppointment } from 'brisalde/state/appointments';
 import { useAppDispatch } from 'brisalde/state/hooks';
 import { isGuestUser, isSignedIn } from 'brisalde/state/login';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { StepProps } from './step';
 import { useBookingLogin } from './useBookingLogin';
 import { useInactivity } from './useInactivity';
@@ -35,33 +37,45 @@ function failureText(failure: unknown) {
 export function useBooking() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const {
-    editedData: edited,
-    navigateTo: first = 'type',
-    url,
-    fromPage = '',
-  } = useParams<'BookAnAppoinment'>();
+  const params = useParams<'BookAnAppoinment'>();
+  const { editedData: edited, navigateTo: first = 'type', fromPage = '' } = params;
   // Who signs in on the way keeps the steps of a guest.
-  const [steps] = useState(() => (edited || isSignedIn() ? CUSTOMER_STEPS : GUEST_STEPS));
+  const [ownSteps] = useState(() => (edited || isSignedIn() ? CUSTOMER_STEPS : GUEST_STEPS));
   const [step, setStep] = useState<BookingStep>(first);
+  // A customer whose session ends signs in there, too.
+  const steps = step === 'login' ? GUEST_STEPS : ownSteps;
+  const [owner] = useState(customerId);
   const [isFullScreen, setFullScreen] = useState(false);
   const [isBooking, setBooking] = useState(false);
   const [isExpired, setExpired] = useState(false);
   const isBooked = step === 'confirmation';
 
   const login = useBookingLogin(() => {
+    // An appointment can't be changed from another account.
+    if (edited && customerId() !== owner) return leave();
     const following = missingStep(getAppointment()) ?? 'details';
     // The shopper may have left the step before the answer.
     setStep((current) => (current === 'login' ? following : current));
   });
 
-  // The link that activates an account leads to the sign-in, in this visit or a new one.
-  const [followed, follow] = useState<string>();
-  if (url && url !== followed) {
-    follow(url);
+  function signIn() {
     login.openForm('signIn');
-    if (steps.includes('login') && !isBooked) setStep('login');
+    if (!isBooked) setStep('login');
   }
+  // The links that activate an account and reset its password lead to the sign-in, in this visit or a new one.
+  const [followed, follow] = useState<typeof params>({});
+  if (params !== followed) {
+    follow(params);
+    if (params.hasNewPassword) login.signIn.form.set({ password: '' });
+    const isActivated = !!params.url && params.url !== followed.url;
+    if ((isActivated || params.hasNewPassword) && !isSignedIn()) signIn();
+  }
+
+  const signInAgain = useEffectEvent(() => {
+    appNavigation.navigate('BookAnAppoinment');
+    signIn();
+  });
+  useEffect(() => (isBooked ? undefined : offerSignIn(() => signInAgain())), [isBooked]);
 
   useEffect(() => () => void dispatch(clearAppointmentData()), [dispatch]);
   useFocus(() => onBackButton(() => true));
@@ -80,8 +94,9 @@ export function useBooking() {
   }
 
   function leave() {
-    const opener = OPENERS[fromPage];
-    if (edited) navigation.navigate('MyAppointments', { fromBookAnMyAppointment: true });
+    const opener = edited ? 'Myaccount' : OPENERS[fromPage];
+    if (edited && customerId() === owner)
+      navigation.navigate('MyAppointments', { fromBookAnMyAppointment: true });
     else if (opener) navigation.navigate(opener);
     else navigation.goBack();
   }
@@ -100,7 +115,7 @@ export function useBooking() {
   function goBack() {
     if (step === 'type' && !getAppointment().appointmentType) return navigation.goBack();
     // The type of a booked appointment can't be changed.
-    const isFirst = step === 'type' || (edited && (step === first || step === 'store'));
+    const isFirst = step === 'type' || (edited && [first, 'store', 'login'].includes(step));
     if (isFirst) confirmLeaving(t('go_back'), t('appointmentBooking_Cancel_Title2'));
     else move(-1);
   }

@@ -1,5 +1,6 @@
 import { useRegistration } from 'brisalde/components/login/useRegistration';
 import { useSignIn } from 'brisalde/components/login/useSignIn';
+import { t } from 'brisalde/i18n';
 import { useNavigation, useParams } from 'brisalde/navigation';
 import { useState } from 'react';
 
@@ -7,12 +8,18 @@ import { useState } from 'react';
  * The sign-in and the registration of a shopper who books an appointment. Both belong to the whole booking, so that the
  * forms stay filled while another step or page is open.
  */
-export function useBookingLogin(onSignedIn: () => void) {
+export function useBookingLogin(goOn: () => void) {
   const navigation = useNavigation();
   const params = useParams<'BookAnAppoinment'>();
   const [form, openForm] = useState<'signIn' | 'registration'>();
 
-  const signIn = useSignIn({ from: 'Appointment', params, namesUnknownEmail: true, onSignedIn });
+  const signIn = useSignIn({
+    from: 'Appointment',
+    params,
+    firstNotice: params.hasNewPassword ? { message: t('password_changed'), isvalid: true } : undefined,
+    namesUnknownEmail: true,
+    onSignedIn,
+  });
   const registration = useRegistration({
     from: 'Appointment',
     onRegistered(email) {
@@ -24,6 +31,10 @@ export function useBookingLogin(onSignedIn: () => void) {
   function clear() {
     signIn.form.clear();
     registration.form.clear();
+  }
+  function onSignedIn() {
+    clear();
+    goOn();
   }
   return { form, openForm, clear, signIn, registration };
 }

@@ -43,6 +43,8 @@ export interface AppointmentCustomerData {
   /** "1990-03-05"; empty until chosen. */
   userDOB: string;
   companionDetails: CompanionEntry[];
+  /** The id of the customer who has typed them; undefined for a guest. */
+  customerId?: number;
 }
 
 /** The appointment that is being booked or changed, as far as the shopper has chosen it. */

@@ -17,7 +17,8 @@ export default function ResetPassword() {
   /** Closes this page first, since its link can't be used again. Who books an appointment signs in there. */
   function toSignIn(from: 'change' | 'changepassword') {
     navigation.goBack();
-    if (getAppointment().appointmentType) navigation.navigate('BookAnAppoinment');
+    if (getAppointment().appointmentType)
+      navigation.navigate('BookAnAppoinment', { hasNewPassword: from === 'changepassword' });
     else navigation.navigate('Login', { from });
   }
 

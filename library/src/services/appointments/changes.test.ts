@@ -14,6 +14,7 @@ import {
 } from '../../state/appointments';
 import { loginSuccess } from '../../state/login';
 import { getSelectedStore } from '../../state/selection';
+import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
 import { bookAppointment, BookingUnanswered, cancelAppointment } from './changes';
 import {
@@ -40,9 +41,9 @@ beforeEach(() => {
 const booked = async (): Promise<Booked[]> =>
   (await (await fetch('/_sandbox/appointments')).json()).filter(({ start }: Booked) => start.startsWith(DAY));
 
-async function signIn() {
+async function signIn(id = 1) {
   const details = { email: 'layla@example.com' };
-  store.dispatch(loginSuccess({ userToken: await sandbox.signIn(), id: 1, details, isSocialSignIn: false }));
+  store.dispatch(loginSuccess({ userToken: await sandbox.signIn(), id, details, isSocialSignIn: false }));
 }
 
 async function chooseTime(place: number) {
@@ -170,4 +171,16 @@ test('another activity or store has other times', async () => {
   const [, other] = await findAppointmentStores(marketPosition(), false);
   store.dispatch(updateSelectedStore(other.appointmentStore));
   expect(getAppointment().saveDateTime).toBeUndefined();
+});
+
+test('who signs in again goes on with the booking, but for the details of another customer', async () => {
+  await signIn();
+  await choose();
+  const { customerData, ...choices } = getAppointment();
+  store.dispatch(updateCustomerDetails({ ...customerData!, customerId: 1 }));
+  store.dispatch(doLogout());
+  await signIn();
+  expect(getAppointment()).toMatchObject({ ...choices, customerData });
+  await signIn(2);
+  expect(getAppointment()).toEqual(choices);
 });

@@ -9,10 +9,21 @@ import { isGuestUser } from '../../state/login';
 import { forgetSession, switchOffBiometrics } from './keptSession';
 import { signOut } from './signOut';
 
-/** Signs out after the back end has ended the session, and opens the page with the sign-in. */
+const toAccount = () => appNavigation.navigate('Myaccount');
+let toSignIn = toAccount;
+
+/** While a page has a sign-in of its own, the end of the session opens that one. Returns a function that ends this. */
+export function offerSignIn(open: () => void) {
+  toSignIn = open;
+  return () => {
+    toSignIn = toAccount;
+  };
+}
+
+/** Signs out after the back end has ended the session, and opens the sign-in. */
 export function endSession() {
   signOut();
-  appNavigation.navigate('Myaccount');
+  toSignIn();
 }
 
 let isAsking = false;
