@@ -1,5 +1,5 @@
 import { USER_DETAILS } from '../api/account';
-import { statusOf, type CallOptions } from '../api/call';
+import { isRefusal, statusOf, type CallOptions } from '../api/call';
 import { request } from '../api/request';
 import { customerRecord, type CustomerRecord } from '../domain/account/customer';
 import { events } from '../events';
@@ -38,12 +38,19 @@ let changes: Promise<unknown> = Promise.resolve();
 
 /**
  * Changes the signed-in customer: `change` gets the current record from the back end and returns the record to save.
- * Changes run one after the other, so that none overwrites another.
+ * Changes run one after the other, so that none overwrites another. When the answer is lost, the record shows whether it
+ * was changed.
  */
 export function updateUserInfo(change: (customer: CustomerRecord) => Partial<CustomerRecord>) {
   const changed = changes.then(async () => {
-    const customer = change(await loadCustomer());
-    return loadCustomer({ method: 'PUT', body: { customer } });
+    const before = await loadCustomer();
+    try {
+      return await loadCustomer({ method: 'PUT', body: { customer: change(before) } });
+    } catch (failure) {
+      const now = isRefusal(failure) ? before : await loadCustomer();
+      if (JSON.stringify(now) === JSON.stringify(before)) throw failure;
+      return now;
+    }
   });
   changes = changed.catch(() => undefined);
   return changed;

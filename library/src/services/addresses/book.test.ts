@@ -50,3 +50,18 @@ test('bills go where orders go once their address is deleted', async () => {
   await expect(deleteAddress(getSavedAddresses()[0])).rejects.toThrow();
   expect(book()).toHaveLength(1);
 });
+
+test('a change whose answer is lost is made once', async () => {
+  const lost = {
+    status: 504,
+    body: { message: 'The upstream server is timing out' },
+    isLate: true,
+    times: 1,
+  };
+  await sandbox.order({ path: 'customers/me', method: 'PUT', ...lost });
+  await saveAddress({ city: 'Khor' }, add);
+  expect(book()).toEqual(['Doha', 'Lusail', 'Wakrah', 'Khor orders bills']);
+  await sandbox.order({ path: 'addresses', ...lost });
+  await deleteAddress(getSavedAddresses()[1]);
+  expect(book()).toEqual(['Doha', 'Wakrah', 'Khor orders bills']);
+});

@@ -1,5 +1,5 @@
 import { DELETE_ADDRESS } from '../../api/addresses';
-import { statusOf } from '../../api/call';
+import { isRefusal, statusOf } from '../../api/call';
 import { HttpFailure } from '../../api/http';
 import { done, request } from '../../api/request';
 import type { CustomerAddress } from '../../domain/account/customer';
@@ -32,8 +32,11 @@ export const makeDefault = (id: number, referer: AddressReferral['referer']) =>
 /** Deletes an address. If it was the default billing address, the default delivery address takes over. */
 export async function deleteAddress({ id = 0, default_billing: wasForBills }: CustomerAddress) {
   const options = { method: 'DELETE', token: getUserToken() } as const;
-  await request(DELETE_ADDRESS(id), done, options).catch((failure) => {
-    if (statusOf(failure) !== 404) throw failure;
+  await request(DELETE_ADDRESS(id), done, options).catch(async (failure) => {
+    if (statusOf(failure) === 404) return;
+    const isLeft =
+      isRefusal(failure) || (await fetchUserInfo()).addresses.some((address) => address.id === id);
+    if (isLeft) throw failure;
   });
   // Shown at once, also if the customer can't be reloaded now.
   const data = MyAccountReducer().MyAccounts.data;
