@@ -67,7 +67,12 @@ export const setupUserIdentity = customerData.identifyCustomer;
 
 type EventName = (typeof ExponeaEventNames)[keyof typeof ExponeaEventNames] | 'review_viewed';
 
-export const identify = async ({ email, firstname, lastname, ...customer }: CustomerRecord) =>
+export const identify = async ({
+  email,
+  firstname,
+  lastname,
+  ...customer
+}: Pick<CustomerRecord, 'email' | 'firstname' | 'lastname' | 'custom_attributes'>) =>
   setupUserIdentity(
     { email },
     {

@@ -1,9 +1,11 @@
 import { CHANGE_PASSWORD, forgotPasswordEmail, RESET_PASSWORD } from '../../api/account';
+import { isRefusal } from '../../api/call';
 import { request } from '../../api/request';
 import { flag, list, needed, or, record, text } from '../../domain/read';
 import { i18n, t } from '../../i18n';
 import { getUserToken, isGuestUser, LoginReducer } from '../../state/login';
 import { forgetSession } from './keptSession';
+import { openSession } from './signIn';
 import { signOut } from './signOut';
 
 /** After a new password the old session is invalid, also the one stored on the device for biometric sign-in. */
@@ -34,11 +36,17 @@ export async function resetPassword(link: string, new_password: string) {
   return answer.errors[0] === USED_BEFORE ? t('same_password') : answer.message || t('something_went_wrong');
 }
 
-/** Returns the reason if the back end refuses the new password. */
+/** Returns the reason if the back end refuses the new password. When the answer is lost, a sign-in shows whether it holds. */
 export async function changePassword(currentPassword: string, newPassword: string) {
-  const body = { currentPassword, newPassword };
-  const endpoint = CHANGE_PASSWORD(LoginReducer().logedInUserData.id ?? '');
-  const isChanged = await request(endpoint, (data) => !!data, { method: 'PUT', body, token: getUserToken() });
+  const { logedInUserData, details } = LoginReducer();
+  const isChanged = await request(CHANGE_PASSWORD(logedInUserData.id ?? ''), (data) => !!data, {
+    method: 'PUT',
+    body: { currentPassword, newPassword },
+    token: getUserToken(),
+  }).catch(async (failure) => {
+    if (isRefusal(failure) || !(await openSession(details.email ?? '', newPassword))) throw failure;
+    return true;
+  });
   if (isChanged) return void (await endOldSession());
   return t('your_new_password_shouldnt_be_same_as_previous_password');
 }

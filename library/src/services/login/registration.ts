@@ -1,4 +1,5 @@
 import { register } from '../../api/account';
+import { isRefusal } from '../../api/call';
 import { headerParams } from '../../api/environments';
 import { done, request } from '../../api/request';
 import { customerRecord } from '../../domain/account/customer';
@@ -8,7 +9,7 @@ import { getStoreId } from '../../state/market';
 import { store } from '../../state/store';
 import { AnalyticsTracker } from '../analytics/tracker';
 import { identify, registerEvent, surroundings } from '../analytics/customerData';
-import { reportIdentity } from './signIn';
+import { isOpen, reportIdentity } from './signIn';
 
 /** The values of the registration form. */
 export interface Registration {
@@ -58,12 +59,15 @@ export async function createAccount(
     custom_attributes: [{ attribute_code: 'channel', value: 'mapp' }],
   };
   const body = { customer, password, extension_attributes: { is_subscribed: wantsOffers } };
-  const created = await request(register(), customerRecord, { method: 'POST', body });
+  await request(register(), customerRecord, { method: 'POST', body }).catch(async (failure) => {
+    // When the answer is lost, an account that waits for its confirmation shows that it was created.
+    if (isRefusal(failure) || (await isOpen(email))) throw failure;
+  });
   store.dispatch(fromAppointment(isForAppointment));
   AnalyticsTracker.trackSignup('Email', 'Register');
   if (isForAppointment) return;
-  void identify(created);
-  reportIdentity('Signup', created.email, { cuidType: 'userToken' });
+  void identify(customer);
+  reportIdentity('Signup', email, { cuidType: 'userToken' });
   reportRegistration(wantsOffers);
 }
 

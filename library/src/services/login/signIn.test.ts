@@ -12,6 +12,7 @@ import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
 import { switchOnBiometrics } from './biometricSignIn';
 import { changePassword, resetPassword } from './passwords';
+import { createAccount } from './registration';
 import { completeSignIn, isOpen, leaveSignIn, type Origin } from './signIn';
 import { signOut } from './signOut';
 
@@ -82,6 +83,24 @@ test('a new password ends the session and the one that the phone keeps; a guest 
     'masked',
     [{ sku: '7' }],
   ]);
+});
+
+test('an account is registered, and a password changed, once, though the answer was lost', async () => {
+  const lost = {
+    status: 504,
+    body: { message: 'The upstream server is timing out' },
+    isLate: true,
+    times: 1,
+  };
+  await sandbox.order({ path: 'customers$', ...lost });
+  const noura = { email: 'noura@example.com', name: 'Noura Ali', password: 'Sandbox1!', wantsOffers: false };
+  await createAccount(noura, { isForAppointment: false });
+  await expect(createAccount(noura, { isForAppointment: false })).rejects.toThrow();
+
+  await signIn();
+  await sandbox.order({ path: 'me/password', ...lost });
+  expect(await changePassword('Sandbox1!', 'Another1!')).toBeUndefined();
+  expect(isGuestUser()).toBe(true);
 });
 
 test('biometric sign-in stays on only for the customer who switched it on', async () => {
