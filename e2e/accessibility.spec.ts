@@ -121,14 +121,30 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-test('Enter opens a product, and the way back leads to its tile', async ({ page, sandbox }) => {
+test('Tab leads from a valid e-mail address to the password', async ({ page }) => {
+  await comeBack(page, {});
+  await openRoute(page, 'Login');
+  await page.getByTestId('bsrd_kbml_login_email').fill(layla);
+  await page.keyboard.press('Tab');
+  await expect(page.getByTestId('bsrd_kbml_login_password')).toBeFocused();
+});
+
+test('Enter opens a product, which is announced, and the way back leads to its tile', async ({
+  page,
+  sandbox,
+}) => {
   await comeBack(page, { link: 'mirelZove://listing?id=1201' });
   const tile = page.getByRole('link').filter({ has: page.getByTestId('brsd_product_title1') });
+  await expect(page).toHaveTitle('Everything we sell – Mirel');
   await tile.press('Enter');
   await sandbox.shows('ProductDetailsPage');
+  const heading = page.getByRole('heading').filter({ visible: true }).first();
+  await expect(heading).toBeFocused();
+  await expect(page).toHaveTitle(`${await heading.textContent()} – Mirel`);
   await page.goBack();
   await sandbox.shows('ProductListPage');
   await expect(tile).toBeFocused();
+  await expect(page).toHaveTitle('Everything we sell – Mirel');
 });
 
 test('the bar of the checkout leaves the payment method that has the focus in sight', async ({

@@ -61,7 +61,10 @@ for (const [shopper, language] of [
     await expect(buttonOf(soldOut, page, language)).toHaveText(t.out_of_stock_caps);
 
     await sandbox.expireCarts();
-    await page.getByRole('button', { name: t.add, exact: true }).first().click();
+    await page
+      .getByRole('button', { name: new RegExp(`^${t.add} `) })
+      .first()
+      .click();
     await read(page, t.basket_expired);
     await holds(page, 1, language);
   });

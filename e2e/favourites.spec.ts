@@ -15,7 +15,7 @@ function favouritesOf(page: Page, language: 'en' | 'ar') {
     names: page.getByTestId('brsd_korlineitem_name_text').filter(inFront),
     nameOf: ({ title }: { title: Record<'en' | 'ar', string> }) =>
       page.getByTestId('brsd_korlineitem_name_text').filter({ ...inFront, hasText: title[language] }),
-    moveToBag: button(t.move_to_bag),
+    moveToBag: page.getByRole('button', { name: new RegExp(`^${t.move_to_bag} `) }).filter(inFront),
     remove: ({ title }: { title: Record<'en' | 'ar', string> }) => button(`${t.remove} ${title[language]}`),
     button,
     text: (text: string) => page.getByText(text, { exact: true }).filter(inFront),

@@ -18,7 +18,9 @@ function front(page: Page, language: Language = 'en') {
     field: page.getByRole('textbox', { name: t.search_by_products }),
     rows: page.getByTestId('brsd_myorders_flatlist_component').getByRole('article'),
     total: seen('brsd_korordersummery_total'),
-    reached: page.locator('[aria-current=step]').filter({ visible: true }),
+    reached: page
+      .locator('[data-testid^=brsd_kororderstatus]:not([aria-hidden=true] *)')
+      .filter({ visible: true }),
     invoice: page.getByRole('button', { name: t.download_invoice }),
     tryAgain: page.getByRole('button', { name: t.try_again }).filter({ visible: true }),
     back: page.getByRole('button', { name: t.go_back, exact: true }).filter({ visible: true }),

@@ -395,6 +395,7 @@ export const brandTranslationsEn = {
     'Sorry, your favourites limit has been exceeded. Please review your favourites before moving to shopping bag.',
   favourite_limit_new_exceeded:
     'Sorry, we cant add this item. Please remove an existing item from your favourites list and try again',
+  favourite_removed: 'Removed from favourites',
   favourite_not_removed: 'Something went wrong, Favourite can not be removed',
   error_fav: 'Sorry, we cant add this item to favourites list.',
   no_sku: 'Sorry, this size is not available right now.',

@@ -26,6 +26,44 @@ type Options = DefaultNavigatorOptions<
   unknown
 >;
 
+/** Whether no visible element has the focus. */
+function isFocusLost() {
+  const { activeElement } = document;
+  return activeElement === document.body || !!activeElement?.closest('[aria-hidden="true"]');
+}
+
+const appTitle = document.title;
+/** Whether the shopper has left a page. */
+let hasMoved = false;
+/** Waits for the heading of the page in front. */
+let awaited: MutationObserver | undefined;
+
+/**
+ * Tells screen readers about the page in front: its first heading becomes the title of the document, and gets the focus
+ * unless a visible element has it. The page with which the app starts leaves the focus alone.
+ */
+function introducePage(scene: HTMLElement) {
+  if (scene.closest('[aria-hidden="true"]')) return; // a tab that is built in the background
+  const isFirst = !hasMoved;
+  awaited?.disconnect();
+  document.title = appTitle;
+  const introduce = () => {
+    const headings = [...scene.querySelectorAll('h1')];
+    const heading = headings.find((each) => !each.closest('[aria-hidden="true"]'));
+    const name = heading?.ariaLabel || heading?.textContent;
+    if (!heading || !name) return;
+    awaited?.disconnect();
+    document.title = `${name} – ${appTitle}`;
+    if (isFirst || !isFocusLost()) return;
+    heading.tabIndex = -1;
+    heading.style.outline = 'none';
+    heading.focus({ preventScroll: true });
+  };
+  awaited = new MutationObserver(introduce);
+  awaited.observe(scene, { childList: true, characterData: true, subtree: true });
+  introduce();
+}
+
 /**
  * Restores the focus to the element that had it when the screen was left, unless another visible element has
  * it.
@@ -36,11 +74,10 @@ function useFocusReturn(isInFront: boolean) {
   useLayoutEffect(() => {
     if (!isInFront) return;
     const scene = view.current as unknown as HTMLElement;
-    const { activeElement } = document;
-    if (activeElement === document.body || activeElement?.closest('[aria-hidden="true"]')) {
-      left.current?.focus({ preventScroll: true });
-    }
+    if (isFocusLost()) left.current?.focus({ preventScroll: true });
+    introducePage(scene);
     return () => {
+      hasMoved = true;
       const focused = scene.querySelector<HTMLElement>(':focus:not(input, textarea)'); // focusing a text field would open the keyboard
       left.current = focused ?? undefined;
     };

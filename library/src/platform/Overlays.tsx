@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { windowHeight } from './device';
+import { useLiveAnnouncement } from './accessibility';
 import { Keyframes } from './Keyframes';
 import { rootLayer } from './rootLayer';
 import { splash } from './splash';
-import { shownToast } from './toast';
+import { shownToast, type Toast as Shown } from './toast';
 
 const FADE_IN = 750;
 const FADE_OUT = 1000;
@@ -20,6 +21,20 @@ function fadingAround(milliseconds: number) {
   return { duration, frames };
 }
 
+function Toast({ message, duration }: Shown) {
+  useLiveAnnouncement(message);
+  return (
+    <Keyframes
+      {...fadingAround(duration)}
+      onEnd={() => shownToast.set(undefined)}
+      aria-live="polite"
+      style={styles.toast}
+    >
+      <Text style={styles.message}>{message}</Text>
+    </Keyframes>
+  );
+}
+
 /** The views above all screens: the toast, and the launch image before a restart. */
 export function Overlays({ launchPicture }: { launchPicture?: ReactNode }) {
   const toast = shownToast.use();
@@ -27,17 +42,7 @@ export function Overlays({ launchPicture }: { launchPicture?: ReactNode }) {
   return (
     <>
       {rootLayer.use()}
-      {toast && (
-        <Keyframes
-          key={toast.id}
-          {...fadingAround(toast.duration)}
-          onEnd={() => shownToast.set(undefined)}
-          aria-live="polite"
-          style={styles.toast}
-        >
-          <Text style={styles.message}>{toast.message}</Text>
-        </Keyframes>
-      )}
+      {toast && <Toast key={toast.id} {...toast} />}
       {isCovered && <View style={styles.cover}>{launchPicture}</View>}
     </>
   );

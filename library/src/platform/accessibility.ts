@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo, type View, type ViewProps } from 'react-native';
+import { IS_IOS } from './device';
 
 /** Only iPhones have this setting. */
 export const isBoldText = () => AccessibilityInfo.isBoldTextEnabled();
@@ -9,12 +10,19 @@ export function onBoldText(listener: (bold: boolean) => void) {
   return () => subscription.remove();
 }
 
+/** Has the screen reader speak a text, after what it is speaking already. */
+export const announce = (text: string) =>
+  AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
+
 /** Announces a text that has appeared to screen readers. */
 export function useAnnouncement(text?: string) {
   useEffect(() => {
-    if (text) AccessibilityInfo.announceForAccessibility(text);
+    if (text) announce(text);
   }, [text]);
 }
+
+/** Announces a text in a view with `aria-live`, which only Android speaks itself. */
+export const useLiveAnnouncement = (text: string) => useAnnouncement(IS_IOS ? text : undefined);
 
 /** Whether the phone's "reduce motion" setting is on. */
 export function useReducedMotion() {
@@ -25,6 +33,12 @@ export function useReducedMotion() {
 
 /** Props of a view that neither screen readers nor the keyboard reach while `isInert`. */
 export const inertWhen = (isInert: boolean): ViewProps => ({ 'aria-hidden': isInert });
+
+/** Props of a button that the Tab key skips. On phones `tabIndex` would keep TalkBack from pressing it. */
+export const skippedByTab: ViewProps = {};
+
+/** Moves the keyboard focus to the first control in a view. */
+export const focusFirstIn = (_view: View | null | undefined) => {};
 
 /** Whether the focus is inside a view and was moved there by keyboard. */
 export const hasKeyboardFocus = (_view: View | null) => false;

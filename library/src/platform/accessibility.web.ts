@@ -6,12 +6,22 @@ export const isBoldText = async () => permissions.get().boldText === true;
 export const onBoldText = (listener: (bold: boolean) => void) =>
   permissions.subscribe(() => listener(permissions.get().boldText === true));
 
-/** Browsers announce elements with the role "alert" themselves. */
+export const announce = (_text: string) => {};
+
+/** Browsers announce elements with the role "alert" or with `aria-live` themselves. */
 export function useAnnouncement(_text?: string) {}
+export function useLiveAnnouncement(_text: string) {}
 
 export const useReducedMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 export const inertWhen = (isInert: boolean) => ({ 'aria-hidden': isInert, inert: isInert }) as ViewProps;
+
+export const skippedByTab: ViewProps = { tabIndex: -1 };
+
+export const focusFirstIn = (view: View | null | undefined) =>
+  (view as unknown as Element | null)
+    ?.querySelector<HTMLElement>('[tabindex="0"]')
+    ?.focus({ preventScroll: true });
 
 export const hasKeyboardFocus = (view: View | null) =>
   !!(view as unknown as Element | null)?.querySelector(':focus-visible');

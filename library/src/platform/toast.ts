@@ -1,6 +1,6 @@
 import { observable } from './observable';
 
-interface Toast {
+export interface Toast {
   id: number;
   message: string;
   /** The time in milliseconds between fading in and out. */

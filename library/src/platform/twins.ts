@@ -37,6 +37,7 @@ export type Twins = [
   Twin<typeof import('./restart'), typeof import('./restart.web')>,
   Twin<typeof import('./share'), typeof import('./share.web')>,
   Twin<typeof import('./speech'), typeof import('./speech.web')>,
+  Twin<typeof import('./spoken'), typeof import('./spoken.web')>,
   Twin<typeof import('./splash'), typeof import('./splash.web')>,
   Twin<typeof import('./storage'), typeof import('./storage.web')>,
   Twin<typeof import('./storeReview'), typeof import('./storeReview.web')>,

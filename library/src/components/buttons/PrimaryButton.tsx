@@ -16,6 +16,8 @@ interface Look {
 
 interface Props extends Look {
   text: string;
+  /** What the button acts on, for screen readers: each product of a list has the same button. */
+  target?: string;
   /** An icon before the text. */
   icon?: number;
   /** For a button that is one of several options. */
@@ -39,6 +41,7 @@ function coloursOf({ isActive, disable, isTransparent }: Look) {
 export function PrimaryButton(props: Props) {
   const {
     text,
+    target,
     icon,
     isChecked,
     onPress,
@@ -55,6 +58,7 @@ export function PrimaryButton(props: Props) {
     <Pressable
       testID={`brsd_button_${testID}`}
       role={isChecked === undefined ? 'button' : 'radio'}
+      aria-label={target && `${text} ${target}`}
       aria-checked={isChecked}
       aria-disabled={disable}
       aria-busy={isBusy}

@@ -1,11 +1,19 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { t } from '../../i18n';
+import { skippedByTab } from '../../platform/accessibility';
 import { Pressable } from '../../platform/Pressable';
 
-/** The button in a text field that empties it. `children` is its icon. */
+/** The button in a text field that empties it. `children` is its icon. Tab leads on to the next field. */
 export const ClearButton = ({ onPress, children }: { onPress: () => void; children: ReactNode }) => (
-  <Pressable role="button" aria-label={t('clear')} hitSlop={12} onPress={onPress} style={styles.button}>
+  <Pressable
+    {...skippedByTab}
+    role="button"
+    aria-label={t('clear')}
+    hitSlop={12}
+    onPress={onPress}
+    style={styles.button}
+  >
     {children}
   </Pressable>
 );

@@ -8,6 +8,7 @@ import { searchPlaces } from '../../services/addresses/places';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
+import { AlertText } from '../notices/AlertText';
 import { LocationSearchInput } from './LocationSearchInput';
 
 const MIN_LENGTH = 3;
@@ -84,8 +85,8 @@ export function KorPlaceSearchBox({
           ))}
           {unmatched && <BodyText_13 style={styles.row}>{t('no_result')}</BodyText_13>}
           {!found.places && (
-            <View role="alert" style={styles.row}>
-              <BodyText_13>{t('something_went_wrong')}</BodyText_13>
+            <View style={styles.row}>
+              <AlertText Size={BodyText_13} text={t('something_went_wrong')} />
               <Pressable role="button" hitSlop={12} onPress={retry} style={styles.retry}>
                 <BodyText_13 isBold style={styles.link}>
                   {t('try_again')}

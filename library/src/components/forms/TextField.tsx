@@ -1,9 +1,9 @@
 import { type ComponentProps, type PropsWithChildren, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useAnnouncement } from '../../platform/accessibility';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_11, BodyText_13, InputText_16 } from '../../theme/text';
+import { AlertText } from '../notices/AlertText';
 
 interface FrameProps {
   title?: string;
@@ -28,16 +28,16 @@ export function FieldFrame({
   editable = true,
   children,
 }: PropsWithChildren<FrameProps>) {
-  useAnnouncement(error);
   return (
     <View style={!editable && styles.faded}>
       {title && <FieldTitle title={title} mandatory={mandatory} />}
       {children}
-      {!!error && (
-        <BodyText_11 role="alert" style={[styles.error, styles.alert]}>
-          {error}
-        </BodyText_11>
-      )}
+      <AlertText
+        Size={BodyText_11}
+        text={error}
+        spoken={title ? `${title}: ${error}` : error}
+        style={[styles.error, styles.alert]}
+      />
     </View>
   );
 }

@@ -70,10 +70,10 @@ function notesOf({ saving, offers, isExpress, labels }: ListedProduct, isSingle:
 }
 
 export const heightOfNotes = (product: ListedProduct, isSingle: boolean) =>
-  notesOf(product, isSingle).reduce(
-    (sum, { isLong, isExpress }) => sum + NOTE + (isLong ? LINE : 0) + (isExpress ? CHIP_FRAME : 0),
-    0,
-  );
+  notesOf(product, isSingle).reduce((sum, { offer, isLong, isExpress }) => {
+    const text = isLong ? 2 * LINE : LINE;
+    return sum + NOTE_GAP + Math.max(text, offer ? LINK : 0) + (isExpress ? CHIP_FRAME : 0);
+  }, 0);
 
 function ActionButton({ product, index, isSingle, openProduct, addToBag }: Props) {
   const isLimitReached = useAppSelector((root) => checkIfPurchaseLimitReached(product, getCartItems(root)));
@@ -86,6 +86,7 @@ function ActionButton({ product, index, isSingle, openProduct, addToBag }: Props
         disable
         style={styles.action}
         text={isLimitReached ? limit : t('out_of_stock_caps')}
+        target={product.title}
         textStyle={isLimitReached && !isSingle ? styles.twoLines : styles.caption}
         testID={`brsd_addtobag_disable_${index}`}
       />
@@ -97,6 +98,7 @@ function ActionButton({ product, index, isSingle, openProduct, addToBag }: Props
         minHeight
         style={styles.action}
         text={t('view_colors')}
+        target={product.title}
         textStyle={styles.caption}
         onPress={() => openProduct(product, index)}
         testID={`brsd_view_colors_${index}`}
@@ -110,6 +112,7 @@ function ActionButton({ product, index, isSingle, openProduct, addToBag }: Props
       style={styles.action}
       isBusy={isOnTheWay}
       text={t('add')}
+      target={product.title}
       textStyle={styles.caption}
       onPress={() => addToBag(product)}
       testID={`brsd_addtobag_${index}`}
@@ -134,7 +137,7 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
         </Picture>
         {hasRatings && (
           <View style={styles.rating}>
-            {reviews > 0 && <KorRatingRow isSmall avgRating={rating} totalRatings={reviews} />}
+            {reviews > 0 && <KorRatingRow isSmall isInButton avgRating={rating} totalRatings={reviews} />}
           </View>
         )}
         {isSingle && isNew && <BodyText_11 style={styles.note}>{t('new_arrivals_ex')}</BodyText_11>}
@@ -158,7 +161,7 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
         style={[styles.heart, { top: (isSingle ? SINGLE_PICTURE : PICTURE).height - HEART }]}
         testID={`brsd_korfavourite_icon_view${index}`}
       />
-      <View style={{ height: noteRoom }}>
+      <View style={{ minHeight: noteRoom }}>
         {notesOf(product, isSingle).map(({ text, testID, offer, isExpress, isLong }, position) => (
           <BodyText_10
             key={position}
@@ -166,7 +169,7 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
             numberOfLines={isLong ? 2 : 1}
             onPress={offer && (() => openOffer(offer))}
             testID={`${testID}_${index}`}
-            style={[styles.note, isExpress && styles.express]}
+            style={[styles.note, !!offer && styles.link, isExpress && styles.express]}
           >
             {text}
           </BodyText_10>
@@ -182,7 +185,9 @@ const HALF = (PAGE_WIDTH - GAP) / 2;
 const PICTURE = { width: HALF, height: HALF };
 const SINGLE_PICTURE = { width: PAGE_WIDTH, height: PAGE_WIDTH };
 const LINE = fontResize(14);
-const NOTE = LINE + 4;
+const NOTE_GAP = 4;
+/** The least height of a link, which stands right above the button. */
+const LINK = 24;
 /** Padding and border of the delivery chip, above and below its text. */
 const CHIP_FRAME = 8;
 
@@ -202,12 +207,13 @@ const styles = styleSet('KorProductItemStyle', {
   },
   price: { paddingHorizontal: 4, textAlign: 'center' },
   note: {
-    marginTop: 4,
+    marginTop: NOTE_GAP,
     paddingHorizontal: 6,
     lineHeight: LINE,
     textAlign: 'center',
     color: theme.priceValue,
   },
+  link: { minHeight: LINK },
   express: {
     alignSelf: 'center',
     paddingVertical: CHIP_FRAME / 2 - 1,

@@ -2,7 +2,8 @@ import { StyleSheet } from 'react-native';
 import { t } from '../../i18n';
 import { fontsOrvi } from '../../theme/fontsOrvi';
 import { lightTheme as theme } from '../../theme/palettes';
-import { BodyText_12, BodyText_14 } from '../../theme/text';
+import { BodyText_14 } from '../../theme/text';
+import { AlertText } from '../notices/AlertText';
 import { KorOrviGradientButton } from './KorOrviGradientButton';
 import { LinkedText } from './LinkedText';
 import type { OneTimeCode } from './useOneTimeCode';
@@ -10,10 +11,8 @@ import type { OneTimeCode } from './useOneTimeCode';
 /** A quiet sentence of a loyalty form. */
 export const Hint = ({ text }: { text: string }) => <BodyText_14 style={styles.hint}>{text}</BodyText_14>;
 
-const Failure = ({ text }: { text: string }) => (
-  <BodyText_12 role="alert" style={[styles.hint, styles.failure]}>
-    {text}
-  </BodyText_12>
+const Failure = ({ text }: { text?: string }) => (
+  <AlertText text={text} style={[styles.hint, styles.failure]} />
 );
 
 interface SendProps {
@@ -24,7 +23,7 @@ interface SendProps {
 /** The button that sends a form, and why sending has failed. */
 export const SendButton = ({ label, form }: SendProps) => (
   <>
-    {form.failure && <Failure text={form.failure} />}
+    <Failure text={form.failure} />
     <KorOrviGradientButton
       label={label}
       disable={!form.isValid}

@@ -8,7 +8,8 @@ import { fontResize } from '../../theme/fonts';
 import { fontsOrvi } from '../../theme/fontsOrvi';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
-import { BodyText_12, BodyText_16, BodyText_20 } from '../../theme/text';
+import { BodyText_16, BodyText_20 } from '../../theme/text';
+import { AlertText } from '../notices/AlertText';
 import { KorOrviGradientButton } from './KorOrviGradientButton';
 import { LoyaltyCard } from './LoyaltyCard';
 import { useKnownCard } from './useKnownCard';
@@ -32,11 +33,7 @@ export function KorOrviLinkCardPrompt() {
           onPress={() => (card ? void link() : sheets.link())}
         />
       </View>
-      {failure && (
-        <BodyText_12 role="alert" style={styles.text}>
-          {failure}
-        </BodyText_12>
-      )}
+      <AlertText text={failure} style={styles.text} />
       {card && (
         <Pressable role="button" hitSlop={12} disabled={isBusy} onPress={() => void decline()}>
           <BodyText_16 style={[styles.text, styles.link]}>{t('not_you')}</BodyText_16>

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import tickIcon from '../../../assets/images/tick/tick.png';
 import warningIcon from '../../../assets/images/warning/warning.png';
-import { useAnnouncement } from '../../platform/accessibility';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
 import { Icon } from '../Icon';
+import { AlertText } from './AlertText';
 
 export interface Toast {
   message: string;
@@ -34,13 +34,15 @@ export function Notice({
   clickText,
   onPressRightText,
 }: Toast) {
-  useAnnouncement(message);
   const bar = (
     <View style={[styles.bar, { backgroundColor }]}>
       <Icon source={sourceLeft} color={theme.btn_text} style={styles.icon} />
-      <BodyText_13 testID="brsd_korgenericerror_title_text" role="alert" style={styles.message}>
-        {message}
-      </BodyText_13>
+      <AlertText
+        Size={BodyText_13}
+        text={message}
+        testID="brsd_korgenericerror_title_text"
+        style={styles.message}
+      />
       {clickText && (
         <Pressable role="button" hitSlop={12} onPress={onPressRightText}>
           <BodyText_13 testID="brsd_korgenericerror_click_text" style={styles.click}>

@@ -5,6 +5,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_14 } from '../../theme/text';
 import { PrimaryButton } from '../buttons/PrimaryButton';
+import { AlertText } from './AlertText';
 
 interface Props {
   message?: string;
@@ -26,8 +27,8 @@ export function TryAgain({
     onPress?.();
   }
   return (
-    <View role="alert" style={styles.place}>
-      <BodyText_14 style={styles.message}>{message}</BodyText_14>
+    <View style={styles.place}>
+      <AlertText Size={BodyText_14} text={message} style={styles.message} />
       <PrimaryButton
         text={t('try_again', { locale: language })}
         isTransparent

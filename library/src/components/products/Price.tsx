@@ -1,5 +1,7 @@
 import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
 import { parseInput, type Amount } from '../../domain/money';
+import { t } from '../../i18n';
+import { SpokenPart, spokenAs } from '../../platform/spoken';
 import { priceText } from '../../services/money';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -14,21 +16,26 @@ interface Props {
   testID?: string;
 }
 
-/** A price on a single line, with the former price struck through. */
+/** A price on a single line, with the former price struck through. Screen readers say which is which. */
 export function Price({ amount = 0, former = 0, size = 13, style, testID }: Props) {
   const price = priceText(amount);
   const before = priceText(former);
   const isReduced = before !== price && parseInput(former) > parseInput(amount);
+  const now = `${t('now_text')} `;
+  const was = `${t('was_text')} `;
   return (
     <BodyText_13
+      {...(isReduced && spokenAs(`${now}${price}, ${was}${before}`))}
       isFitted
       testID={testID}
       style={[styles.price, isReduced && styles.reduced, { fontSize: fontResize(size) }, style]}
     >
+      {isReduced && <SpokenPart>{now}</SpokenPart>}
       {price}
       {isReduced && (
         <>
           {'  '}
+          <SpokenPart>{was}</SpokenPart>
           <Text style={styles.former}>{before}</Text>
         </>
       )}

@@ -4,6 +4,7 @@ import closeIcon from '../../../assets/images/close/close.png';
 import plusIcon from '../../../assets/images/counter/plus.png';
 import type { FormField } from '../../domain/reviews/form';
 import { t } from '../../i18n';
+import { focusFirstIn } from '../../platform/accessibility';
 import { Pressable } from '../../platform/Pressable';
 import { placeholderOf } from '../../services/reviews/reading';
 import { getBazaarVoiceConfigs } from '../../state/app';
@@ -70,7 +71,7 @@ function Steps({ field: { id, title, isRequired, options }, form }: Props) {
         steps={options.length}
         from={names[0]}
         to={names.at(-1) ?? ''}
-        choice={{ names, onChoose: (step) => form.set({ [id]: options[step - 1].value }) }}
+        choice={{ question: title, names, onChoose: (step) => form.set({ [id]: options[step - 1].value }) }}
       />
     </FieldFrame>
   );
@@ -196,14 +197,19 @@ interface FieldProps extends Props {
 export function ReviewField({ scrollTo, ...props }: FieldProps) {
   const { field, form } = props;
   const top = useRef(0);
+  const view = useRef<View>(null);
   const isText = field.control === 'text' || field.control === 'longText';
   useImperativeHandle(isText ? undefined : form.field(field.id).ref, () => ({
-    focus: () => scrollTo(top.current),
+    focus() {
+      scrollTo(top.current);
+      focusFirstIn(view.current);
+    },
   }));
   const Control = CONTROLS[field.control];
   return (
     Control && (
       <View
+        ref={view}
         onLayout={({ nativeEvent }) => {
           top.current = nativeEvent.layout.y;
         }}

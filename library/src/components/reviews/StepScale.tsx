@@ -11,7 +11,7 @@ interface Props {
   from: string;
   to: string;
   /** Lets the shopper choose among steps with these names. */
-  choice?: { names: string[]; onChoose: (step: number) => void };
+  choice?: { question: string; names: string[]; onChoose: (step: number) => void };
 }
 
 /** A rating between two ends that have names, such as "Too small" and "Too large". */
@@ -19,8 +19,9 @@ export function StepScale({ value, steps, from, to, choice }: Props) {
   const marked = value && Math.round(value);
   return (
     <View
+      accessible={!choice}
       role={choice ? 'radiogroup' : 'img'}
-      aria-label={choice ? `${from} – ${to}` : `${from} – ${to}: ${marked} / ${steps}`}
+      aria-label={choice?.question ?? `${from} – ${to}: ${marked} / ${steps}`}
     >
       <View style={styles.row}>
         <View style={styles.line} />

@@ -13,13 +13,21 @@ interface Props {
   totalRatings?: number | string;
   /** On a product tile. */
   isSmall?: boolean;
+  /** The row is a part of a button or link, and of its name. */
+  isInButton?: boolean;
+}
+
+interface StarsProps {
+  rating: number;
+  isInButton?: boolean;
+  style: ImageStyle;
 }
 
 /** Five stars, to a tenth of a star: the filled stars lie over the empty ones, cut off at the rating. */
-export function Stars({ rating, style }: { rating: number; style: ImageStyle }) {
+export function Stars({ rating, isInButton, style }: StarsProps) {
   const { text, share } = starsShown(rating);
   return (
-    <View role="img" aria-label={`${text} / 5`}>
+    <View accessible={!isInButton} role="img" aria-label={`${text} / 5`}>
       <Image source={emptyStars} style={style} />
       <View style={[styles.filled, { width: `${share * 100}%` }]}>
         <Image source={fullStars} style={style} />
@@ -29,11 +37,11 @@ export function Stars({ rating, style }: { rating: number; style: ImageStyle }) 
 }
 
 /** A rating as five stars. */
-export function KorRatingRow({ avgRating = 0, totalRatings, isSmall }: Props) {
+export function KorRatingRow({ avgRating = 0, totalRatings, isSmall, isInButton }: Props) {
   const Count = isSmall ? BodyText_11 : BodyText_14;
   return (
     <View style={styles.row}>
-      <Stars rating={avgRating} style={isSmall ? styles.smallStars : styles.stars} />
+      <Stars rating={avgRating} isInButton={isInButton} style={isSmall ? styles.smallStars : styles.stars} />
       {totalRatings !== undefined && <Count style={styles.total}>({totalRatings})</Count>}
     </View>
   );

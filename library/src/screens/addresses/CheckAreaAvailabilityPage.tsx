@@ -33,7 +33,13 @@ function Ways({ area }: { area: Place }) {
   return WAYS.map(({ code, name, offer, feature }) => {
     const isOffered = area[offer] && (!feature || features?.[feature]);
     return (
-      <View key={code} role="img" aria-label={isOffered ? t(name) : undefined} aria-hidden={!isOffered}>
+      <View
+        key={code}
+        accessible={isOffered}
+        role="img"
+        aria-label={isOffered ? t(name) : undefined}
+        aria-hidden={!isOffered}
+      >
         <Icon source={deliveryIcons[code]!} style={[styles.icon, !isOffered && styles.away]} />
       </View>
     );

@@ -6,6 +6,7 @@ import { IdentifierChoices, IdentifierField } from '../../components/loyalty/Car
 import { LinkedText } from '../../components/loyalty/LinkedText';
 import { SmallButton } from '../../components/loyalty/SmallButton';
 import { useLoyaltySheets } from '../../components/loyalty/useLoyaltySheets';
+import { AlertText } from '../../components/notices/AlertText';
 import { Tooltip } from '../../components/Tooltip';
 import { t } from '../../i18n';
 import { useAppSelector } from '../../state/hooks';
@@ -46,11 +47,7 @@ export default function KorOrviCheckoutLinkForm() {
           <SmallButton text={t('apply_small')} isBusy={isBusy} onPress={() => void apply()} />
         )}
       </View>
-      {search.form.failure && (
-        <BodyText_12 role="alert" style={styles.failure}>
-          {search.form.failure}
-        </BodyText_12>
-      )}
+      <AlertText text={search.form.failure} style={styles.failure} />
       {isLinked && <BodyText_12 style={styles.linked}>{t('points_credit_account')}</BodyText_12>}
       {shown === undefined ? (
         <LinkedText

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { KorOrviCheckoutSpendBanner } from '../../components/loyalty/KorOrviCheckoutSpendBanner';
 import { Loaded } from '../../components/Loaded';
 import { SmallButton } from '../../components/loyalty/SmallButton';
+import { AlertText } from '../../components/notices/AlertText';
 import { t } from '../../i18n';
-import { useAnnouncement } from '../../platform/accessibility';
 import { isRTL } from '../../platform/direction';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
@@ -11,20 +11,10 @@ import { fontResize } from '../../theme/fonts';
 import { fontsOrvi } from '../../theme/fontsOrvi';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofWidth } from '../../theme/sizes';
-import { BodyText_12, BodyText_13, BodyText_14, BodyText_15, InputText_14 } from '../../theme/text';
+import { BodyText_13, BodyText_14, BodyText_15, InputText_14 } from '../../theme/text';
 import { usePoints } from './usePoints';
 
 type Points = ReturnType<typeof usePoints>;
-
-function Failure({ text }: { text?: string }) {
-  useAnnouncement(text);
-  if (!text) return null;
-  return (
-    <BodyText_12 role="alert" style={styles.error}>
-      {text}
-    </BodyText_12>
-  );
-}
 
 /** The points on the cart, and the button that takes them off. */
 function Applied({ applied, isBusy, failure, remove }: Points) {
@@ -46,7 +36,7 @@ function Applied({ applied, isBusy, failure, remove }: Points) {
         </BodyText_14>
         <SmallButton text={t('remove_btn')} isBusy={isBusy} onPress={remove} />
       </View>
-      <Failure text={failure} />
+      <AlertText text={failure} style={styles.error} />
     </View>
   );
 }
@@ -80,11 +70,11 @@ function Calculator({ text, worth, error, failure, isBusy, isByCash, type, use }
             </BodyText_14>
           </View>
         </View>
-        <Failure text={error} />
+        <AlertText text={error} style={styles.error} />
         <SmallButton text={t('use_points')} isBusy={isBusy} onPress={use} />
       </View>
       {isByCash && <BodyText_13 style={styles.note}>{t('orvi_noredeem_cod')}</BodyText_13>}
-      <Failure text={failure} />
+      <AlertText text={failure} style={styles.error} />
     </View>
   );
 }

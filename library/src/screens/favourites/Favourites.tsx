@@ -10,7 +10,6 @@ import { KorBagSkeleton } from '../../components/products/KorBagSkeleton';
 import { localDigits, t } from '../../i18n';
 import { itemCount } from '../../i18n/itemCount';
 import { useNavigation } from '../../navigation';
-import { discardFavourite } from '../../services/favourites/change';
 import { openProduct } from '../../services/product';
 import { useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
@@ -20,6 +19,7 @@ import { Row } from './Row';
 import { styles } from './styles';
 import { useFavourites } from './useFavourites';
 import { useMoveToBag } from './useMoveToBag';
+import { useRemoval } from './useRemoval';
 import { useNotice, useReports } from './useReports';
 
 function Empty({ goShopping }: { goShopping: () => void }) {
@@ -43,6 +43,7 @@ export default function Favourites() {
   const { total, load, showRows } = useFavourites();
   const { content: rows = [], isLoading, hasFailed } = load;
   const { cards, picker, ...moves } = useMoveToBag();
+  const removal = useRemoval(rows);
   const notice = useNotice(rows, isLoading);
   const { goShopping } = useReports(!isLoading);
   const refreshControl = useRefreshControl(load);
@@ -57,12 +58,13 @@ export default function Favourites() {
           keyExtractor={({ sku }) => sku}
           renderItem={({ item: row }) => (
             <Row
+              ref={removal.viewOf(row)}
               row={row}
               chosen={moves.chosenFor(row)}
               isMoving={moves.isMoving(row)}
               onOpen={() => openProduct(row.product, navigation)}
               onOpenPromotion={(url) => navigation.push('ProductListPage', { url })}
-              onRemove={() => void discardFavourite(row.sku, 'Favourite Page')}
+              onRemove={() => removal.remove(row)}
               onChoose={(choice) => moves.openPicker(row, choice)}
               onMove={() => moves.moveToBag(row)}
             />

@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { View } from 'react-native';
 import bagIcon from '../../../assets/images/bagIcon/bagIconDark.png';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
@@ -9,6 +10,7 @@ import { styles } from './styles';
 import { VariantButton } from './VariantButton';
 
 interface Props {
+  ref?: Ref<View>;
   row: FavouriteRow;
   chosen?: ProductVariant;
   isMoving: boolean;
@@ -20,11 +22,11 @@ interface Props {
 }
 
 /** A favourite, with the way into the bag. */
-export function Row({ row, chosen, isMoving, ...actions }: Props) {
+export function Row({ ref, row, chosen, isMoving, ...actions }: Props) {
   const { sku, product } = row;
   const { isInStock, grouped_variants, teaserImages } = product;
   return (
-    <View style={styles.row}>
+    <View ref={ref} style={styles.row}>
       <KorLineItem
         lineData={{ ...product, images: teaserImages }}
         itemCodeValue={sku}
@@ -47,6 +49,7 @@ export function Row({ row, chosen, isMoving, ...actions }: Props) {
         <PrimaryButton
           testID="brsd_korimagebutton_component"
           text={t(isInStock ? 'move_to_bag' : 'out_of_stock')}
+          target={product.title}
           icon={isInStock ? bagIcon : undefined}
           isActive={isInStock}
           disable={!isInStock}

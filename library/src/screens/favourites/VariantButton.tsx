@@ -42,7 +42,7 @@ export function VariantButton({ choice, variants, chosen, disabled, onPress }: P
   return (
     <Pressable
       role="button"
-      aria-label={[title, value].filter(Boolean).join(': ')}
+      aria-label={text && text !== title ? `${title}: ${text}` : title}
       disabled={disabled}
       onPress={onPress}
       testID={isColour ? 'brsd_korcolorsbutton_component' : 'brsd_select_size'}

@@ -5,7 +5,7 @@ import type { ScrollEvent } from '../../components/blocks/useScroll';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { SearchBar } from '../../components/search/SearchBar';
 import { SearchablePage, useSearch } from '../../components/search/SearchablePage';
-import { t } from '../../i18n';
+import { t, type TextKey } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { Image } from '../../platform/Image';
 import { logos } from '../../theme/logos';
@@ -13,11 +13,13 @@ import { ofHeight, ofWidth } from '../../theme/sizes';
 import { useHome, type useFrontPage } from './useHome';
 
 interface Props extends ReturnType<typeof useFrontPage> {
+  /** The heading, which only screen readers get: the logo stands in its place. */
+  name: TextKey;
   scrollEvent: ScrollEvent;
 }
 
 /** Content blocks below the logo and the search bar. */
-export function FrontPage(blocks: Props) {
+export function FrontPage({ name, ...blocks }: Props) {
   const navigation = useNavigation();
   const search = useSearch();
   const empty = (
@@ -27,7 +29,9 @@ export function FrontPage(blocks: Props) {
   );
   return (
     <SearchablePage isLanding search={search}>
-      <Image source={logos.light} style={styles.logo} />
+      <View accessible role="heading" aria-label={t(name)}>
+        <Image source={logos.light} style={styles.logo} />
+      </View>
       <SearchBar icon={searchIcon} onPress={search.open} />
       <BlockPage {...blocks} empty={empty} />
     </SearchablePage>
@@ -35,7 +39,7 @@ export function FrontPage(blocks: Props) {
 }
 
 /** The home page. */
-export const Discover = () => <FrontPage {...useHome()} scrollEvent="DiscoverScrollToTop" />;
+export const Discover = () => <FrontPage {...useHome()} name="discover" scrollEvent="DiscoverScrollToTop" />;
 
 const styles = StyleSheet.create({
   logo: {

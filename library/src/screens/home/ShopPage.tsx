@@ -14,7 +14,7 @@ function Page({ rules }: { rules: Rule[] }) {
     AnalyticsTracker.trackScreenView('Shop');
     AnalyticsTracker.trackShopView('Shop');
   }, []);
-  return <FrontPage {...useFrontPage(rules)} scrollEvent="ShopScrollToTop" />;
+  return <FrontPage {...useFrontPage(rules)} name="shop" scrollEvent="ShopScrollToTop" />;
 }
 
 /** The content of the home page, for brands that show it in their Shop tab. */

@@ -31,7 +31,7 @@ export function FilterOption({ kind, option, ...box }: Props) {
     const text = `${stars}${t(stars === 1 ? 'bvstar_dropdown' : 'bvstar_dropdowns')}`;
     return (
       <KorCheckBox {...box} label={text}>
-        <KorRatingRow avgRating={stars} totalRatings={localDigits(count)} />
+        <KorRatingRow isInButton avgRating={stars} totalRatings={localDigits(count)} />
       </KorCheckBox>
     );
   }

@@ -43,7 +43,7 @@ function TierCell({ tier, value }: { tier: (typeof TIERS)[number]; value: string
     return <BodyText_16 style={[styles.figure, { color: tier.colour }]}>{value}</BodyText_16>;
   }
   return (
-    <View role="img" aria-label={`${t(tier.name)}: ${t(value ? 'yesbv' : 'nobv')}`}>
+    <View accessible role="img" aria-label={`${t(tier.name)}: ${t(value ? 'yesbv' : 'nobv')}`}>
       {value ? (
         <Icon source={tickIcon} color={tier.colour} style={styles.tick} />
       ) : (

@@ -16,16 +16,17 @@ interface StepProps {
   testID: string;
 }
 
+/** Screen readers don't read the steps that are not reached yet: only the colour tells them apart. */
 function Step({ text, isReached, hasLine, testID }: StepProps) {
   const colour = isReached ? theme.order_received : theme.light_gray;
   return (
     <>
       {hasLine && <View style={[styles.line, isReached && { backgroundColor: colour }]} />}
-      <View style={styles.step}>
+      <View aria-hidden={!isReached} style={styles.step}>
         <View style={[styles.mark, { borderColor: colour }]}>
           {isReached && <View style={[styles.dot, { backgroundColor: colour }]} />}
         </View>
-        <BodyText_13 testID={testID} aria-current={isReached ? 'step' : undefined} style={{ color: colour }}>
+        <BodyText_13 testID={testID} style={{ color: colour }}>
           {text}
         </BodyText_13>
       </View>

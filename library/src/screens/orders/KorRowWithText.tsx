@@ -36,7 +36,7 @@ export function KorRowWithText({
         {lefttext}
       </BodyText_13>
       {image ? (
-        <View role="img" aria-label={`${righttext}`} testID={valueID}>
+        <View accessible role="img" aria-label={`${righttext}`} testID={valueID}>
           {image}
         </View>
       ) : (

@@ -5,6 +5,7 @@ import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { Icon } from '../../components/Icon';
 import { Loaded, useRefreshControl } from '../../components/Loaded';
+import { AlertText } from '../../components/notices/AlertText';
 import { KorOrderSummary } from '../../components/orders/KorOrderSummary';
 import { OrderAddresses } from './OrderAddresses';
 import { OrderFacts } from './OrderFacts';
@@ -35,10 +36,12 @@ function BenefitPayNotice({ order }: Part) {
   const hasFailed = order.status === 'order_expired_benefitpay';
   if (!isByBenefitPay(order) || !(hasFailed || order.status === 'pending_payment')) return null;
   return (
-    <View role="alert" style={[styles.notice, hasFailed && styles.failure]}>
-      <BodyText_13 style={[styles.noticeText, hasFailed && styles.failureText]}>
-        {t(hasFailed ? 'benefitpayCancel' : 'benefitPayMOD_Status')}
-      </BodyText_13>
+    <View style={[styles.notice, hasFailed && styles.failure]}>
+      <AlertText
+        Size={BodyText_13}
+        text={t(hasFailed ? 'benefitpayCancel' : 'benefitPayMOD_Status')}
+        style={[styles.noticeText, hasFailed && styles.failureText]}
+      />
     </View>
   );
 }

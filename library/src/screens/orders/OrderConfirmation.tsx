@@ -6,6 +6,7 @@ import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { Icon } from '../../components/Icon';
 import { Loaded } from '../../components/Loaded';
+import { AlertText } from '../../components/notices/AlertText';
 import { TryAgain } from '../../components/notices/TryAgain';
 import { KorBagFlatList } from '../../components/orders/KorBagFlatList';
 import { KorOrderCard, KorOrderCardID } from './KorOrderCard';
@@ -64,8 +65,8 @@ function BenefitPay({ order }: Part) {
   const payment = paymentInfoOf(order, 'payment_id');
   return (
     <>
-      <View role="alert" style={[detailStyles.notice, styles.notice]}>
-        <BodyText_13 style={detailStyles.noticeText}>{t('benefitpayStatus_Info')}</BodyText_13>
+      <View style={[detailStyles.notice, styles.notice]}>
+        <AlertText Size={BodyText_13} text={t('benefitpayStatus_Info')} style={detailStyles.noticeText} />
       </View>
       {!!reference && (
         <KorOrderCard

@@ -45,7 +45,7 @@ export function OrderedReview({ product, approved }: Props) {
         onPress={open}
         style={[styles.row, !own && isReviewed && styles.done]}
       >
-        {own && <KorRatingRow isSmall avgRating={own.Rating} />}
+        {own && <KorRatingRow isSmall isInButton avgRating={own.Rating} />}
         <BodyText_13 style={styles.link}>{t(own ? 'view_review' : 'write_a_review')}</BodyText_13>
       </Pressable>
       {isOpen && !own && (

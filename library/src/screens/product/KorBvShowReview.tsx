@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { KorRatingRow } from '../../components/rows/KorRatingRow';
 import { useLoad } from '../../components/useLoad';
+import { starsShown } from '../../domain/reviews/rating';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { loadStatistics } from '../../services/reviews/reading';
@@ -36,20 +37,19 @@ export function KorBvShowReview({ sku, preview, reviews: { isReviewed, write, op
   const rating =
     known ?? (preview?.reviews ? { average: preview.rating, reviews: preview.reviews } : undefined);
   const isFirst = rating?.reviews === 0 && !hasPosted;
+  const figures = rating?.reviews ? `: ${starsShown(rating.average).text} / 5 (${rating.reviews})` : '';
   return (
     <View testID="brsd_pdp_reviews" style={styles.place}>
       {(rating || hasFailed) && (
         <Pressable
           role="button"
-          aria-label={
-            isFirst ? undefined : `${t('review_upper')}${rating?.reviews ? ` (${rating.reviews})` : ''}`
-          }
+          aria-label={isFirst ? undefined : `${t('review_upper')}${figures}`}
           disabled={isFirst && isReviewed}
           hitSlop={10}
           onPress={isFirst ? write : openList}
         >
           {rating?.reviews ? (
-            <KorRatingRow avgRating={rating.average} totalRatings={rating.reviews} />
+            <KorRatingRow isInButton avgRating={rating.average} totalRatings={rating.reviews} />
           ) : (
             // After a failure, the list of reviews has its own way to try again.
             <BodyText_14 style={[styles.link, isFirst && isReviewed && styles.done]}>

@@ -52,7 +52,7 @@ export function KorImageCarousel({ images, labels, promotions, onPress, onPressP
           {labels.map(
             ({ image, text }) =>
               !!image && (
-                <View key={image} role="img" aria-label={text}>
+                <View key={image} accessible role="img" aria-label={text}>
                   <Picture fit="contain" url={image} width={LABEL} height={LABEL} />
                 </View>
               ),

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AlertText } from '../../../components/notices/AlertText';
 import { t } from '../../../i18n';
 import { Pressable } from '../../../platform/Pressable';
 import { reportContent, vote } from '../../../services/reviews/feedback';
@@ -75,11 +76,7 @@ export function FeedbackRow({ content, sku, record }: Props) {
           onPress={isAllowed && !hasReported ? send(() => reportContent(content)) : undefined}
         />
       </View>
-      {hasFailed && (
-        <BodyText_12 role="alert" style={styles.failure}>
-          {t('something_went_wrong')}
-        </BodyText_12>
-      )}
+      <AlertText text={hasFailed ? t('something_went_wrong') : undefined} style={styles.failure} />
     </View>
   );
 }

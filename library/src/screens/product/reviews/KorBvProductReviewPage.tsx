@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '../../../components/buttons/PrimaryButton';
 import { Loaded } from '../../../components/Loaded';
+import { AlertText } from '../../../components/notices/AlertText';
 import { Notice } from '../../../components/notices/Notice';
 import { isNarrowed } from '../../../domain/reviews/filters';
 import type { ReviewRecord } from '../../../domain/reviews/records';
@@ -92,7 +93,7 @@ export default function KorBvProductReviewPage({ sku, writing }: Props) {
   );
   const footer = hasMore && (
     <View style={styles.footer}>
-      {failed?.isMore && <BodyText_14 role="alert">{t('something_went_wrong')}</BodyText_14>}
+      {failed?.isMore && <AlertText Size={BodyText_14} text={t('something_went_wrong')} />}
       <PrimaryButton
         isTransparent
         testID="review_more"

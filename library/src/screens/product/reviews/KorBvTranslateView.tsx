@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import translation from '../../../../assets/images/reviews/translation.png';
 import { Icon } from '../../../components/Icon';
+import { AlertText } from '../../../components/notices/AlertText';
 import { t } from '../../../i18n';
 import { Pressable } from '../../../platform/Pressable';
 import { translate } from '../../../services/reviews/feedback';
@@ -9,7 +10,7 @@ import { getBazaarVoiceDrupalConfigs } from '../../../state/app';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 import { showTranslation, translationOf, type Content } from '../../../state/reviews/feedback';
 import { lightTheme as theme } from '../../../theme/palettes';
-import { BodyText_12, BodyText_14 } from '../../../theme/text';
+import { BodyText_14 } from '../../../theme/text';
 
 interface Props {
   content: Content;
@@ -38,11 +39,7 @@ export function KorBvTranslateView({ content, original }: Props) {
         <Icon source={translation} style={styles.icon} />
         <BodyText_14 style={styles.label}>{t(isShown ? back : 'Translate_with_Google')}</BodyText_14>
       </Pressable>
-      {hasFailed && (
-        <BodyText_12 role="alert" style={styles.failure}>
-          {t('something_went_wrong')}
-        </BodyText_12>
-      )}
+      <AlertText text={hasFailed ? t('something_went_wrong') : undefined} style={styles.failure} />
     </View>
   );
 }

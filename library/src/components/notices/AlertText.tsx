@@ -1,0 +1,27 @@
+import type { ComponentProps } from 'react';
+import { useAnnouncement } from '../../platform/accessibility';
+import { BodyText_12 } from '../../theme/text';
+
+interface Props extends Omit<ComponentProps<typeof BodyText_12>, 'children' | 'role'> {
+  /** Nothing is shown without one. */
+  text?: string;
+  /** What phones say in place of the text. */
+  spoken?: string;
+  /** The component of another text size. */
+  Size?: typeof BodyText_12;
+}
+
+/**
+ * A text that screen readers speak when it appears, such as why something has failed. Browsers do so for the role
+ * "alert", which phones ignore.
+ */
+export function AlertText({ text, spoken = text, Size = BodyText_12, ...props }: Props) {
+  useAnnouncement(text && spoken);
+  return (
+    !!text && (
+      <Size {...props} role="alert">
+        {text}
+      </Size>
+    )
+  );
+}
