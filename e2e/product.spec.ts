@@ -49,7 +49,7 @@ for (const language of ['en', 'ar'] as const) {
     await add.click();
     await expect(badge).toHaveText('2');
 
-    const row = text({ en: 'Complete your routine', ar: 'أكملي روتينك' }[language]);
+    const row = text({ en: 'Complete your routine', ar: 'أكمل روتينك' }[language]);
     await row.scrollIntoViewIfNeeded();
     const linked = page
       .getByRole('link')
