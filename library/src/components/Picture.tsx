@@ -29,7 +29,14 @@ export function Picture({ url, width, height, fit = 'cover', onLoad, style, test
   return (
     <View style={[styles.place, fit === 'cover' && styles.ground, { width, height }, style]}>
       {url && url !== failed ? (
-        <RemoteImage url={url} fit={fit} onLoad={onLoad} onError={() => setFailed(url)} testID={testID} />
+        <RemoteImage
+          url={url}
+          fit={fit}
+          ground={theme.light_blue}
+          onLoad={onLoad}
+          onError={() => setFailed(url)}
+          testID={testID}
+        />
       ) : (
         <Image source={placeholder} testID={testID} style={styles.placeholder} />
       )}

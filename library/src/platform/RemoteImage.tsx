@@ -1,10 +1,13 @@
 import { Image } from 'expo-image';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 export interface RemoteImageProps {
   url: string;
   /** Cropped to fill the view, or shown whole: centred, or at the bottom as for products. */
   fit: 'cover' | 'contain' | 'standing';
+  /** The colour of its place until it has loaded. */
+  ground?: string;
   /** For images with zoom: decoded at full size. */
   isLarge?: boolean;
   onLoad?: (size: { width: number; height: number }) => void;
@@ -13,18 +16,22 @@ export interface RemoteImageProps {
 }
 
 /** An image from the web that fills its parent. Phones cache it and decode it at the size shown. */
-export function RemoteImage({ url, fit, isLarge, onLoad, onError, testID }: RemoteImageProps) {
+export function RemoteImage({ url, fit, ground, isLarge, onLoad, onError, testID }: RemoteImageProps) {
+  const [loaded, setLoaded] = useState<string>();
   return (
     <Image
       source={url}
       contentFit={fit === 'cover' ? 'cover' : 'contain'}
       contentPosition={fit === 'standing' ? 'bottom' : 'center'}
       allowDownscaling={!isLarge}
-      onLoad={({ source }) => onLoad?.(source)}
+      onLoad={({ source }) => {
+        setLoaded(url);
+        onLoad?.(source);
+      }}
       onError={onError}
       transition={150}
       testID={testID}
-      style={StyleSheet.absoluteFill}
+      style={[StyleSheet.absoluteFill, loaded !== url && { backgroundColor: ground }]}
     />
   );
 }

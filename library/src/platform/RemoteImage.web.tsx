@@ -8,19 +8,22 @@ const fits: Record<RemoteImageProps['fit'], CSSProperties> = {
   standing: { objectFit: 'contain', objectPosition: 'bottom' },
 };
 
-export function RemoteImage({ url, fit, onLoad, onError, testID }: RemoteImageProps) {
+export function RemoteImage({ url, fit, ground, onLoad, onError, testID }: RemoteImageProps) {
   return (
     <img
+      key={url} // Another image gets its ground again.
       src={url}
       alt=""
       decoding="async"
       draggable={false}
-      onLoad={({ currentTarget }) =>
-        onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight })
-      }
+      onLoad={({ currentTarget }) => {
+        // Not a state: lists have many images.
+        currentTarget.style.backgroundColor = '';
+        onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight });
+      }}
       onError={onError}
       data-testid={testID}
-      style={{ ...place, ...fits[fit] }}
+      style={{ ...place, ...fits[fit], backgroundColor: ground }}
     />
   );
 }

@@ -56,7 +56,7 @@ export function BlockPage({
           }
         </Loaded>
       </ScrollView>
-      {isAwaited && <View style={StyleSheet.absoluteFill}>{skeleton}</View>}
+      {isAwaited && <View style={styles.cover}>{skeleton}</View>}
       {isAway && <KorBackToTop onPress={toTop} />}
     </View>
   );
@@ -64,6 +64,7 @@ export function BlockPage({
 
 const styles = StyleSheet.create({
   page: { flex: 1, marginTop: 8 },
+  cover: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: theme.app_background },
   blocks: { paddingBottom: 32 },
   empty: { marginTop: ofHeight(20), textAlign: 'center', color: theme.subheader },
 });

@@ -11,6 +11,7 @@ import { personalisation } from '../../platform/sdk/personalisation';
 import { HtmlPage } from '../../platform/webView';
 import { getDYFonts } from '../../state/app';
 import { lightTheme as theme } from '../../theme/palettes';
+import { Shape } from '../Skeleton';
 import { KorVideoBlock } from './KorVideoBlock';
 import { bannerPage } from './bannerPage';
 
@@ -49,7 +50,7 @@ function Banner({ html, navigateUrl, onVisible }: Omit<Props, 'data'> & { html: 
 
   return (
     <>
-      {isLoading && <View style={styles.skeleton} />}
+      {isLoading && <Shape style={styles.skeleton} />}
       <View style={isLoading && styles.outOfSight}>
         <HtmlPage
           title={t('Offers')}
@@ -78,5 +79,5 @@ export function KorBannerWebView({ data: { selectedVar }, ...rest }: Props) {
 const styles = StyleSheet.create({
   banner: { backgroundColor: theme.callerBorderColor },
   outOfSight: { height: 0, overflow: 'hidden' },
-  skeleton: { height: 230, marginTop: 20, marginHorizontal: 10, backgroundColor: theme.white },
+  skeleton: { height: 230, marginTop: 20, marginHorizontal: 10 },
 });

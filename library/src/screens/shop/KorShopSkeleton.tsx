@@ -1,26 +1,18 @@
-import { StyleSheet, View } from 'react-native';
-import { Pulse } from '../../platform/Pulse';
-import { lightTheme as theme } from '../../theme/palettes';
+import { StyleSheet } from 'react-native';
+import { Shape, Skeleton } from '../../components/Skeleton';
 import { ofHeight, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
 
-const tiles = [0, 1, 2, 3, 4, 5];
-
 /** Stands for the page of the Shop tab while it loads. */
-export function KorShopSkeleton() {
-  return (
-    <View aria-busy style={styles.page}>
-      <Pulse style={styles.shapes}>
-        <View style={[styles.shape, styles.banner]} />
-        {tiles.map((tile) => (
-          <View key={tile} style={[styles.shape, styles.tile]} />
-        ))}
-      </Pulse>
-    </View>
-  );
-}
+export const KorShopSkeleton = () => (
+  <Skeleton style={styles.shapes}>
+    <Shape style={styles.banner} />
+    {[0, 1, 2, 3, 4, 5].map((tile) => (
+      <Shape key={tile} style={styles.tile} />
+    ))}
+  </Skeleton>
+);
 
 const styles = StyleSheet.create({
-  page: { flex: 1, overflow: 'hidden', backgroundColor: theme.app_background },
   shapes: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -30,7 +22,6 @@ const styles = StyleSheet.create({
     width: PAGE_WIDTH,
     marginTop: 12,
   },
-  shape: { backgroundColor: theme.white },
   banner: { width: '100%', height: 230 },
   tile: { width: ofWidth(43), height: ofHeight(25) },
 });
