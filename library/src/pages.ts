@@ -6,7 +6,7 @@ const productList = async () => ({ default: (await import('./screens/listing/PLP
 
 /**
  * The library's screens by the names that all brand apps use. Each is loaded when its function is called: a brand app
- * gives it to `later` in its table of screens. First run and market selection belong to the brand app.
+ * gives it to `laterPage` in its table of screens. First run and market selection belong to the brand app.
  * `KorBvShowReview` and `KorBvProductReviewPage` are parts of the product page: they take its SKU and what
  * `useProductReviews` returns for it. `SLPResults` and `SLPResultsV2` are parts of list pages: they take a list of
  * `useListing`.

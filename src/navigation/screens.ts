@@ -1,26 +1,40 @@
 import { Discover } from 'brisalde/screens/home/Discover';
 import type { ComponentType } from 'react';
-import { later } from 'brisalde/components/later';
+import { KorMainHeader } from 'brisalde/components/headers/KorMainHeader';
+import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
+import { later, laterPage } from 'brisalde/components/later';
 import type { RouteName } from 'brisalde/domain/routes';
+import { ShopHeader } from 'brisalde/screens/shop/ShopHeader';
 import type { StackName } from './routes';
 
-const ProductListPage = later(() => import('brisalde/screens/listing/ProductListPage'), { isNext: true });
-const PLPFilter = later(() => import('brisalde/screens/listing/PLPFilter'));
-const PLPFilterOption = later(() => import('brisalde/screens/listing/PLPFilterOption'));
-const PLPSort = later(() => import('brisalde/screens/listing/PLPSort'));
+const ProductListPage = laterPage(() => import('brisalde/screens/listing/ProductListPage'), undefined, {
+  isNext: true,
+});
+const PLPFilter = laterPage(() => import('brisalde/screens/listing/PLPFilter'), 'filter_sort_camel', {
+  Header: KorPrimaryHeader,
+});
+const PLPFilterOption = laterPage(() => import('brisalde/screens/listing/PLPFilterOption'));
+const PLPSort = laterPage(() => import('brisalde/screens/listing/PLPSort'), 'sort_by');
 const DepartmentPage = later(() => import('brisalde/screens/listing/DepartmentPage'));
-const SelectPlace = later(() => import('brisalde/screens/addresses/SelectPlace'));
+const SelectPlace = laterPage(() => import('brisalde/screens/addresses/SelectPlace'));
 
-const EmailVerificationPage = later(() => import('brisalde/screens/login/EmailVerificationPage'));
-const PaymentPage = later(() => import('brisalde/screens/payments/PaymentPage'));
-const InformationPage = later(() => import('brisalde/screens/content/InformationPage'));
+const EmailVerificationPage = laterPage(
+  () => import('brisalde/screens/login/EmailVerificationPage'),
+  'email_req',
+  { Header: KorPrimaryHeader },
+);
+const PaymentPage = laterPage(() => import('brisalde/screens/payments/PaymentPage'));
+const InformationPage = laterPage(() => import('brisalde/screens/content/InformationPage'));
 const loadCheckout = () => import('brisalde/screens/checkout/SinglePageCheckout');
 const loadConfirmation = () => import('brisalde/screens/orders/OrderConfirmation');
 const loadDepartment = () => import('brisalde/screens/shop/Department');
-const StoreDetail = later(() => import('brisalde/screens/stores/StoreDetail'));
-const LearnMorePage = later(() => import('brisalde/screens/loyalty/LearnMorePage'));
-const KorOrviMyOrviPage = later(() => import('brisalde/screens/loyalty/KorOrviMyOrviPage'));
-const Login = later(() => import('brisalde/screens/login/Login'));
+const StoreDetail = laterPage(() => import('brisalde/screens/stores/StoreDetail'));
+const LearnMorePage = laterPage(() => import('brisalde/screens/loyalty/LearnMorePage'), 'orvi_rewards');
+const KorOrviMyOrviPage = laterPage(
+  () => import('brisalde/screens/loyalty/KorOrviMyOrviPage'),
+  'orvi_rewards',
+);
+const Login = laterPage(() => import('brisalde/screens/login/Login'));
 
 /** All routes but that of the tabs, which have screens of their own. */
 export type ScreenRoute = Exclude<RouteName, 'BottomNavigation'>;
@@ -31,28 +45,42 @@ export type ScreenRoute = Exclude<RouteName, 'BottomNavigation'>;
  */
 export const SCREENS: Record<ScreenRoute, ComponentType> &
   Partial<Record<`${StackName}/${RouteName}`, ComponentType>> = {
-  Basket: later(() => import('brisalde/screens/basket/Basket'), { preload: loadCheckout }),
-  AddAddress: later(() => import('brisalde/screens/addresses/AddAddress')),
-  AddrerssBook: later(() => import('brisalde/screens/addresses/AddressBook')),
+  Basket: laterPage(() => import('brisalde/screens/basket/Basket'), 'basket', {
+    Header: KorMainHeader,
+    preload: loadCheckout,
+  }),
+  AddAddress: laterPage(() => import('brisalde/screens/addresses/AddAddress')),
+  AddrerssBook: laterPage(() => import('brisalde/screens/addresses/AddressBook'), 'address_book'),
   AppTracking: later(() => import('../screens/tracking/AppTracking')),
-  ChangeCardsList: later(() => import('brisalde/screens/payments/ChangeCardsList')),
-  ChangeAddress: later(() => import('brisalde/screens/addresses/ChangeAddress')),
-  CheckAreaAvailabilityPage: later(() => import('brisalde/screens/addresses/CheckAreaAvailabilityPage')),
-  CnCCheckout: later(() => import('brisalde/screens/stores/CnCCheckout')),
-  CollectionDetailsPage: later(() => import('brisalde/screens/stores/CollectionDetailsPage')),
+  ChangeCardsList: laterPage(
+    () => import('brisalde/screens/payments/ChangeCardsList'),
+    'change_payment_card',
+  ),
+  ChangeAddress: laterPage(() => import('brisalde/screens/addresses/ChangeAddress'), 'change_address'),
+  CheckAreaAvailabilityPage: laterPage(
+    () => import('brisalde/screens/addresses/CheckAreaAvailabilityPage'),
+    'check_area_avalability',
+  ),
+  CnCCheckout: laterPage(() => import('brisalde/screens/stores/CnCCheckout'), 'find_your_nearest_store'),
+  CollectionDetailsPage: laterPage(
+    () => import('brisalde/screens/stores/CollectionDetailsPage'),
+    'collection_details',
+  ),
   Discover,
-  FindStorePage: later(() => import('brisalde/screens/stores/FindStorePage')),
+  FindStorePage: laterPage(() => import('brisalde/screens/stores/FindStorePage'), 'find_a_store'),
   Onboarding: later(() => import('../screens/onboarding/Onboarding')),
   SelectionPage: later(() => import('../screens/selection/SelectionPage')),
   ProductImageCarousel: later(() => import('brisalde/screens/product/ProductImageCarousel')),
   ProductListPage,
   PLPCategoryPage: ProductListPage,
   PLPCategoryL3Page: ProductListPage,
-  Brands: later(() => import('brisalde/screens/listing/Brands')),
+  Brands: laterPage(() => import('brisalde/screens/listing/Brands')),
   PLPFilter,
   BrandFilter: PLPFilter,
   PLPFilterOption,
-  PLPCategory: later(() => import('brisalde/screens/listing/PLPCategory')),
+  PLPCategory: laterPage(() => import('brisalde/screens/listing/PLPCategory'), 'category', {
+    Header: KorPrimaryHeader,
+  }),
   BrandFilterOption: PLPFilterOption,
   BrandPriceFilter: PLPFilterOption,
   PLPSort,
@@ -68,48 +96,61 @@ export const SCREENS: Record<ScreenRoute, ComponentType> &
   SLPDepartmentPage: DepartmentPage,
   SLPDepartmentLvl1: DepartmentPage,
   ErrorPage: later(() => import('brisalde/screens/status/ErrorPage')),
-  Favorites: later(() => import('brisalde/screens/favourites/Favourites')),
-  HomeDeliveryPage: later(() => import('brisalde/screens/product/HomeDeliveryPage')),
+  Favorites: laterPage(() => import('brisalde/screens/favourites/Favourites'), 'my_favourite', {
+    Header: KorMainHeader,
+  }),
+  HomeDeliveryPage: laterPage(() => import('brisalde/screens/product/HomeDeliveryPage'), 'home_delivery'),
   EmailVerificationPage,
   BookingEmailVerificationPage: EmailVerificationPage,
   KorDiscoverOrviMyOrviPage: KorOrviMyOrviPage,
   KorOrviMyOrviPage,
   LearnMorePage,
   Login,
-  ChangePassword: later(() => import('brisalde/screens/login/ChangePassword')),
-  ForgotPassword: later(() => import('brisalde/screens/login/ForgotPassword')),
-  ResetPassword: later(() => import('brisalde/screens/login/ResetPassword')),
-  Register: later(() => import('brisalde/screens/login/Register')),
+  ChangePassword: laterPage(() => import('brisalde/screens/login/ChangePassword'), 'change_Password'),
+  ForgotPassword: laterPage(() => import('brisalde/screens/login/ForgotPassword'), 'forgot_Password'),
+  ResetPassword: laterPage(() => import('brisalde/screens/login/ResetPassword'), 'change_password'),
+  Register: laterPage(() => import('brisalde/screens/login/Register'), 'title_register'),
   LoginDeepLink: Login,
   MaintenancePage: later(() => import('brisalde/screens/status/MaintenancePage')),
-  MyAppointments: later(() => import('../screens/appointments/MyAppointments')),
-  MyOrders: later(() => import('brisalde/screens/orders/MyOrders')),
-  MyOrdersDetails: later(() => import('brisalde/screens/orders/MyOrdersDetails')),
+  MyAppointments: laterPage(() => import('../screens/appointments/MyAppointments'), 'my_appointments'),
+  MyOrders: laterPage(() => import('brisalde/screens/orders/MyOrders'), 'my_Orders'),
+  MyOrdersDetails: laterPage(() => import('brisalde/screens/orders/MyOrdersDetails'), 'order_details'),
   MyAccountLearnMorePage: LearnMorePage,
-  MyReviews: later(() => import('brisalde/screens/reviews/MyReviews')),
-  MyDetailsPage: later(() => import('brisalde/screens/account/MyDetailsPage')),
-  Myaccount: later(() => import('brisalde/screens/account/Myaccount')),
-  OrderConfirmation: later(loadConfirmation),
+  MyReviews: laterPage(() => import('brisalde/screens/reviews/MyReviews'), 'my_reviews'),
+  MyDetailsPage: laterPage(() => import('brisalde/screens/account/MyDetailsPage'), 'my_deatils'),
+  Myaccount: laterPage(() => import('brisalde/screens/account/Myaccount'), 'myAccount', {
+    Header: KorPrimaryHeader,
+  }),
+  OrderConfirmation: laterPage(loadConfirmation, 'order_confirmation', { Header: KorPrimaryHeader }),
   'Root/OrderConfirmation': later(() => import('brisalde/screens/orders/RootOrderConfirmation')),
   ConnectionStatus: later(() => import('brisalde/screens/status/ConnectionStatus')),
   ForceUpdate: later(() => import('brisalde/screens/status/ForceUpdate')),
   KNet: PaymentPage,
   CheckoutWebview: PaymentPage,
-  PaymentCards: later(() => import('brisalde/screens/payments/PaymentCards')),
-  PdpClickCollectPage: later(() => import('brisalde/screens/stores/PdpClickCollectPage')),
+  PaymentCards: laterPage(() => import('brisalde/screens/payments/PaymentCards'), 'payment_cards'),
+  PdpClickCollectPage: laterPage(
+    () => import('brisalde/screens/stores/PdpClickCollectPage'),
+    'click_collect',
+  ),
   PdpStoreDetails: StoreDetail,
-  ProductDetailsPage: later(() => import('brisalde/screens/product/ProductDetailsPage'), { isNext: true }),
+  ProductDetailsPage: laterPage(() => import('brisalde/screens/product/ProductDetailsPage'), undefined, {
+    isNext: true,
+  }),
   SelectArea: SelectPlace,
   SelectCity: SelectPlace,
   SelectDistrict: SelectPlace,
   StoreDetail,
-  SinglePageCheckout: later(loadCheckout, { preload: loadConfirmation }),
-  Shop: later(() => import('brisalde/screens/shop/Shop'), { isNext: true, preload: loadDepartment }),
-  L2L3Dept: later(loadDepartment),
-  Inspiration: later(() => import('brisalde/screens/shop/Inspiration')),
-  ShopByBrands: later(() => import('brisalde/screens/shop/ShopByBrands')),
-  Settings: later(() => import('brisalde/screens/settings/Settings')),
-  SettingPage: later(() => import('brisalde/screens/settings/Settings')),
+  SinglePageCheckout: laterPage(loadCheckout, 'secure_checkout', { preload: loadConfirmation }),
+  Shop: laterPage(() => import('brisalde/screens/shop/Shop'), undefined, {
+    Header: ShopHeader,
+    isNext: true,
+    preload: loadDepartment,
+  }),
+  L2L3Dept: laterPage(loadDepartment),
+  Inspiration: laterPage(() => import('brisalde/screens/shop/Inspiration')),
+  ShopByBrands: laterPage(() => import('brisalde/screens/shop/ShopByBrands'), 'brands_a_z'),
+  Settings: laterPage(() => import('brisalde/screens/settings/Settings'), 'app_settings'),
+  SettingPage: laterPage(() => import('brisalde/screens/settings/Settings'), 'app_settings'),
   StaticPages: InformationPage,
   AboutUs: InformationPage,
   DeliveryInformation: InformationPage,
@@ -119,10 +160,10 @@ export const SCREENS: Record<ScreenRoute, ComponentType> &
   SaleTermsandCondition: InformationPage,
   TermsandConditions: InformationPage,
   USPWeb: InformationPage,
-  BookAnAppoinment: later(() => import('../screens/appointments/BookAnAppoinment')),
-  ContactUsPage: later(() => import('brisalde/screens/contact/ContactUsPage')),
-  CustomerService: later(() => import('brisalde/screens/content/CustomerService')),
-  FollowUs: later(() => import('brisalde/screens/content/FollowUs')),
-  EnvSwitch: later(() => import('brisalde/screens/settings/EnvSwitch')),
-  Notifications: later(() => import('brisalde/screens/settings/Notifications')),
+  BookAnAppoinment: laterPage(() => import('../screens/appointments/BookAnAppoinment'), 'appointment'),
+  ContactUsPage: laterPage(() => import('brisalde/screens/contact/ContactUsPage'), 'contact_us'),
+  CustomerService: laterPage(() => import('brisalde/screens/content/CustomerService'), 'customer_Service'),
+  FollowUs: laterPage(() => import('brisalde/screens/content/FollowUs'), 'follow_us'),
+  EnvSwitch: laterPage(() => import('brisalde/screens/settings/EnvSwitch')),
+  Notifications: laterPage(() => import('brisalde/screens/settings/Notifications'), 'notifications'),
 };

@@ -1,19 +1,14 @@
 import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t, type TextKey } from '../i18n';
 import { useFocus } from '../navigation';
+import { Wrapper } from '../theme/text';
 import { startOtherWorkflows } from '../workflows';
+import { KorPrimaryHeader } from './headers/KorPrimaryHeader';
 import { KorLoader } from './notices/KorLoader';
+import { useAwaited } from './useAwaited';
 
-/** Milliseconds until the loader is shown. */
-const PATIENCE = 500;
-
-function Wait() {
-  const [isLong, setLong] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(setLong, PATIENCE, true);
-    return () => clearTimeout(timer);
-  }, []);
-  return <KorLoader loading={isLong} />;
-}
+const Wait = () => <KorLoader loading={useAwaited()} />;
 
 type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
 type Code<Props> = { Screen: ComponentType<Props> } | { failure: unknown };
@@ -76,3 +71,34 @@ export function later<Props extends object>(
     );
   };
 }
+
+interface PageOptions extends Omit<Options, 'placeholder'> {
+  /** Shows the title; by default a bar with a back arrow. */
+  Header?: ComponentType<{ label: string }> | ComponentType;
+}
+
+const BackHeader = (props: { label: string }) => <KorPrimaryHeader back {...props} />;
+
+/**
+ * A page whose code is loaded when it is first drawn. Its header is shown at once, with the title unless that depends
+ * on the page's content.
+ */
+export function laterPage<Props extends object>(
+  load: Load<Props>,
+  title?: TextKey,
+  { Header = BackHeader, ...options }: PageOptions = {},
+) {
+  function Awaited() {
+    return (
+      <Wrapper>
+        <Header label={title ? t(title) : ''} />
+        <View style={styles.rest}>
+          <Wait />
+        </View>
+      </Wrapper>
+    );
+  }
+  return later(load, { ...options, placeholder: <Awaited /> });
+}
+
+const styles = StyleSheet.create({ rest: { flex: 1 } });

@@ -1,10 +1,8 @@
-import { View } from 'react-native';
 import { BlockPage } from '../../components/blocks/BlockPage';
 import { ShopBlock } from '../../components/blocks/ShopBlock';
-import { SearchBar } from '../../components/search/SearchBar';
 import { SearchablePage, useSearch } from '../../components/search/SearchablePage';
-import { GUTTER } from '../../theme/sizes';
 import { KorShopSkeleton } from './KorShopSkeleton';
+import { ShopHeader } from './ShopHeader';
 import { useShop } from './useShop';
 
 interface Props {
@@ -16,11 +14,7 @@ interface Props {
 export default function Shop({ isBarScrolling }: Props) {
   const shop = useShop();
   const search = useSearch();
-  const bar = (
-    <View style={{ marginTop: GUTTER }}>
-      <SearchBar onPress={search.open} />
-    </View>
-  );
+  const bar = <ShopHeader onPress={search.open} />;
   return (
     <SearchablePage search={search}>
       {!isBarScrolling && bar}
