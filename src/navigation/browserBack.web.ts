@@ -13,13 +13,20 @@ function goBack() {
   return true;
 }
 
+/** Shows the page below at once: a gesture of the browser has moved it already. */
+const skipTransition = () =>
+  requestAnimationFrame(() => {
+    for (const move of document.getAnimations()) if (move instanceof CSSTransition) move.finish();
+  });
+
 /** Makes the browser's back button work like a phone's. The URL doesn't change. */
 export function followBrowserBack() {
   const arm = () => {
     if (history.state !== CATCH) history.pushState(CATCH, '');
   };
-  const onMove = ({ state }: PopStateEvent) => {
+  const onMove = ({ state, hasUAVisualTransition }: PopStateEvent) => {
     if (state === CATCH) return;
+    if (hasUAVisualTransition) skipTransition();
     if (goBack()) arm();
     else history.back();
   };

@@ -1,4 +1,5 @@
 import type { BottomTabBarProps, BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import {
   createNavigatorFactory,
   StackRouter,
@@ -9,13 +10,15 @@ import {
   type NavigationState,
   type ParamListBase,
 } from '@react-navigation/native';
+import { useReducedMotion } from 'brisalde/platform/accessibility';
+import { isRTL } from 'brisalde/platform/direction';
 import { outOfSight } from 'brisalde/platform/outOfSight';
 import { lightTheme } from 'brisalde/theme/palettes';
 import { memo, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-// Replaces the views of React Navigation, whose headers and transitions aren't needed in a browser and would
-// enlarge the bundle.
+// Replaces the views of React Navigation, whose headers aren't needed in a browser and would enlarge the bundle.
+// Styles alone move the pages.
 
 type Options = DefaultNavigatorOptions<
   ParamListBase,
@@ -88,13 +91,26 @@ function useFocusReturn(isInFront: boolean) {
 interface SceneProps {
   descriptor: { render(): ReactNode };
   isInFront: boolean;
+  /** It slides in when it is opened. */
+  isSliding?: boolean;
+  /** The screen above it slides: this one moves aside, and returns when that one is closed. */
+  isAside?: boolean;
 }
 
 /** Hidden screens stay mounted behind the visible one. */
-const Scene = memo(function Scene({ descriptor, isInFront }: SceneProps) {
+const Scene = memo(function Scene({ descriptor, isInFront, isSliding, isAside }: SceneProps) {
   const view = useFocusReturn(isInFront);
   return (
-    <View ref={view} aria-hidden={!isInFront} style={[styles.scene, !isInFront && styles.behind]}>
+    <View
+      ref={view}
+      aria-hidden={!isInFront}
+      style={[
+        styles.scene,
+        !isInFront && styles.behind,
+        isSliding && styles.sliding,
+        isAside && styles.aside,
+      ]}
+    >
       {descriptor.render()}
     </View>
   );
@@ -102,10 +118,21 @@ const Scene = memo(function Scene({ descriptor, isInFront }: SceneProps) {
 
 function StackNavigator(options: Options) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, options as never);
+  const isStill = useReducedMotion();
+  const slides = state.routes.map(({ key }, index) => {
+    const { animation } = descriptors[key].options as NativeStackNavigationOptions;
+    return !isStill && index > 0 && animation === 'default';
+  });
   return render(
     <View style={styles.whole}>
       {state.routes.map(({ key }, index) => (
-        <Scene key={key} descriptor={descriptors[key]} isInFront={index === state.index} />
+        <Scene
+          key={key}
+          descriptor={descriptors[key]}
+          isInFront={index === state.index}
+          isSliding={slides[index]}
+          isAside={slides[index + 1]}
+        />
       ))}
     </View>,
   );
@@ -137,8 +164,28 @@ export { BaseNavigationContainer as NavigationContainer } from '@react-navigatio
 export const createNativeStackNavigator = createNavigatorFactory(StackNavigator);
 export const createBottomTabNavigator = createNavigatorFactory(TabNavigator);
 
+const shifted = (percent: number) => ({ transform: [{ translateX: `${isRTL ? -percent : percent}%` }] });
+const DURATION = '0.25s';
+
 const styles = StyleSheet.create({
   whole: { flex: 1, overflow: 'hidden' },
-  scene: { ...StyleSheet.absoluteFill, backgroundColor: lightTheme.app_background },
+  scene: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: lightTheme.app_background,
+    transitionProperty: 'transform',
+    transitionDuration: DURATION,
+    transitionTimingFunction: 'ease-out',
+  } as ViewStyle,
   behind: { ...outOfSight, zIndex: -1 },
+  sliding: {
+    animationKeyframes: { from: shifted(100), to: shifted(0) },
+    animationDuration: DURATION,
+    animationTimingFunction: 'ease-out',
+  } as ViewStyle,
+  // It is painted until the screen above covers it.
+  aside: {
+    ...shifted(-15),
+    transitionProperty: 'transform, content-visibility',
+    transitionBehavior: 'allow-discrete',
+  } as ViewStyle,
 });
