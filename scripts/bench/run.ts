@@ -158,8 +158,10 @@ async function measureApp({ page, phone }: Phone) {
 /** A guest's bag of ten lines: opened for the first time, and changed. */
 async function measureBasket(browser: Browser, baseURL: string): Promise<Figures> {
   const { page } = await open(browser, baseURL, { slices: await new Sandbox(baseURL).guestBag() });
-  const heading = page.getByRole('heading', { name: 'Basket', includeHidden: true });
-  await heading.waitFor({ state: 'attached' }); // The page waits behind its tab.
+  // The page waits behind its tab.
+  await page.waitForFunction(() =>
+    performance.getEntriesByType('resource').some(({ name }) => name.includes('/Basket-')),
+  );
   const opened = page.evaluate(() => bench.filled('[data-testid=brsd_korlineitem_name_text]', 10));
   await tab(page, 2).tap();
   const figures: Figures = { basket: [await opened], quantity: [] };

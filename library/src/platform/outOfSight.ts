@@ -1,4 +1,6 @@
+import type { ViewStyle } from 'react-native';
+
 /** Phones hide screens themselves. */
 export const outOfSight = {};
-/** On phones a screen that is not shown yet is behind the current one. */
-export const notYetShown = {};
+/** Laid out but invisible, so that it can be shown immediately. */
+export const notYetShown: ViewStyle = { opacity: 0, pointerEvents: 'none' };

@@ -51,6 +51,8 @@ export function PLPResultsList({
   const { products = [], total, facets = [], selection = NOTHING, wanted = selection } = listing ?? {};
   const { isLoading = true, isLoadingMore, failed } = listing ?? {};
   const isFilled = products.length > 0;
+  /** What stands above the products comes with them. */
+  const isAnswered = listing && (!listing.isNew || !!failed);
   const [isSingle, setSingle] = useState(false);
   const [isAway, setAway] = useState(false);
 
@@ -156,7 +158,7 @@ export function PLPResultsList({
           onScroll?.(contentOffset.y);
         }}
         refreshControl={refreshControl}
-        header={header}
+        header={isAnswered ? header : undefined}
         footer={isFilled ? end : empty}
       />
       {isAway && <KorBackToTop onPress={() => toTop(true)} />}

@@ -7,6 +7,9 @@ import { BodyText_11 } from '../../theme/text';
 import { Icon } from '../Icon';
 import { Tooltip } from '../Tooltip';
 
+/** Its height. */
+export const CHIP = 28;
+
 /** A delivery method, with its delivery time in a tooltip. Grey if it isn't available in the selected area. */
 export function DeliveryOptionTooltip({ data }: { data: ShippingMethod }) {
   const { available, carrier_title = '', method_title, cart_page_title } = data;
@@ -30,7 +33,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    minHeight: 28,
+    minHeight: CHIP,
     paddingHorizontal: 8,
     borderWidth: 1,
     borderRadius: 3,

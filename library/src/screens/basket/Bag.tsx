@@ -15,6 +15,7 @@ import { basketTotal } from '../../domain/basket/totals';
 import { dependsOnArea } from '../../domain/product/delivery';
 import { exceedsTabby } from '../../domain/payments/tabby';
 import { t } from '../../i18n';
+import { LateHead } from '../../platform/LateHead';
 import { Pressable } from '../../platform/Pressable';
 import { changeQuantity } from '../../services/basket/quantity';
 import { moveToFavourites, removeLine } from '../../services/basket/removal';
@@ -96,23 +97,26 @@ interface Props {
 export function Bag({ lines, code, onCodeLayout }: Props) {
   const moves = useMoves();
   const { hasAllLines, hasRecommendations } = useRenderedParts();
+  const promotions = useAppSelector(getCartPromotions);
   const onlyIn = lines.findLast(({ itemData }) => itemData.flags?.delivery_in_only_city)?.itemData.flags;
   return (
     <>
-      {onlyIn?.delivery_in_only_city?.text && (
-        <KorNormalMessage message={onlyIn.delivery_in_only_city.text} containerStyle={styles.onlyIn} />
-      )}
-      <View style={styles.notes}>
-        {lines.some(isTooMuch) && <Notice message={t('sorry_one_or_more_basket')} />}
-        {code.refusedCard && <Notice message={code.refusedCard} />}
-        {lines.some(({ itemData }) => dependsOnArea(itemData.attributes)) && <DeliveryArea />}
-        <TabbyLimit />
-        <Offers onUse={code.apply} />
-      </View>
+      <LateHead isComplete={!!promotions}>
+        {onlyIn?.delivery_in_only_city?.text && (
+          <KorNormalMessage message={onlyIn.delivery_in_only_city.text} containerStyle={styles.onlyIn} />
+        )}
+        <View style={styles.notes}>
+          {lines.some(isTooMuch) && <Notice message={t('sorry_one_or_more_basket')} />}
+          {code.refusedCard && <Notice message={code.refusedCard} />}
+          {lines.some(({ itemData }) => dependsOnArea(itemData.attributes)) && <DeliveryArea />}
+          <TabbyLimit />
+          <Offers onUse={code.apply} />
+        </View>
+      </LateHead>
       <BagLineItemList
         data={hasAllLines ? lines : lines.slice(0, FIRST_LINES)}
         cartTotal={useAppSelector(getCartTotal)}
-        promotionsData={useAppSelector(getCartPromotions)}
+        promotionsData={promotions}
         deliveryMethod={useAppSelector(getDelivery)}
         onPressProduct={moves.openLine}
         onPressRemove={removeLine}

@@ -15,14 +15,14 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { BodyText_11, BodyText_13, BodyText_14B } from '../../theme/text';
 import { KorDropDown } from '../../components/forms/KorDropDown';
 import { KorGenericError } from '../../components/notices/KorGenericError';
-import { DeliveryOptionTooltip } from '../../components/products/DeliveryOptionTooltip';
+import { CHIP, DeliveryOptionTooltip } from '../../components/products/DeliveryOptionTooltip';
 
 interface Props {
   lineData: CartLineItem;
   isFreeItem: boolean;
   isRefusedByStaffCard: boolean;
-  /** The delivery methods of the line. */
-  methods: ShippingMethod[];
+  /** The delivery methods of the line; undefined until they are known. */
+  methods?: ShippingMethod[];
   onPressMoveToFavorites: () => void;
   onChangeQtyValue: (qty: number) => void;
 }
@@ -65,9 +65,9 @@ export function BagLineItemActions(props: Props) {
           dropDownStyle={styles.half}
         />
       </View>
-      {methods.length > 0 && (
+      {methods?.length !== 0 && (
         <View style={styles.methods}>
-          {methods.map((method) => (
+          {methods?.map((method) => (
             <DeliveryOptionTooltip key={method.carrier_code} data={method} />
           ))}
         </View>
@@ -85,6 +85,6 @@ const styles = StyleSheet.create({
   half: { flex: 1 },
   link: { textDecorationLine: 'underline', color: theme.primary },
   away: { color: theme.grey },
-  methods: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  methods: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, minHeight: CHIP },
   fault: { color: theme.alert },
 });

@@ -59,7 +59,7 @@ const Line = memo(function Line({ line, isFreeItem, isRefusedByStaffCard, ...pro
         lineData={line}
         isFreeItem={isFreeItem}
         isRefusedByStaffCard={isRefusedByStaffCard}
-        methods={deliveryOf(line, props.deliveryMethod ?? [], features)}
+        methods={props.deliveryMethod && deliveryOf(line, props.deliveryMethod, features)}
         onPressMoveToFavorites={() => props.onPressMoveToFavorites(line)}
         onChangeQtyValue={(qty) => props.onChangeQtyValue(line, qty)}
       />
@@ -71,7 +71,7 @@ interface Props extends Actions {
   data: CartLineItem[];
   cartTotal?: CartTotals;
   promotionsData?: CartPromotionLabels;
-  /** The delivery methods of all products. */
+  /** The delivery methods of all products; their place is kept until they are known. */
   deliveryMethod?: ProductDelivery[];
 }
 

@@ -4,7 +4,11 @@ import { KorKeyboardShift } from './KorKeyboardShift';
 import { KorMainHeader } from '../../components/headers/KorMainHeader';
 import { KorBagSkeleton } from '../../components/products/KorBagSkeleton';
 import { Loaded, useRefreshControl } from '../../components/Loaded';
+import { useAwaited } from '../../components/useAwaited';
 import { t } from '../../i18n';
+import { useLateHead } from '../../platform/LateHead';
+import { getCartPromotions } from '../../state/basket/cart';
+import { useAppSelector } from '../../state/hooks';
 import { Wrapper } from '../../theme/text';
 import { Bag } from './Bag';
 import { Empty } from './Empty';
@@ -21,6 +25,9 @@ export default function Basket() {
   const code = useCode(showCode);
   const { film, ...filmEvents } = useFilm(isOpen);
   const refreshControl = useRefreshControl({ ...load, isLoading: isReloading });
+  const hasOffers = !!useAppSelector(getCartPromotions);
+  const lateHead = useLateHead(hasOffers);
+  const isDrawn = useAwaited(hasOffers || !load.content?.length);
   const hasPanel = !!load.content?.length && !isTyping;
   return (
     <Wrapper>
@@ -31,13 +38,16 @@ export default function Basket() {
         <KorKeyboardShift keyboardVisible={setTyping}>
           <ScrollView
             {...scroller}
+            {...lateHead}
             keyboardShouldPersistTaps="handled"
             showsVerticalScrollIndicator={false}
             refreshControl={refreshControl}
             contentContainerStyle={styles.page}
           >
             <Loaded {...load} skeleton={<KorBagSkeleton />} empty={<Empty goShopping={goShopping} />}>
-              {() => <Bag lines={lines} code={code} onCodeLayout={setCodeTop} />}
+              {() =>
+                isDrawn ? <Bag lines={lines} code={code} onCodeLayout={setCodeTop} /> : <KorBagSkeleton />
+              }
             </Loaded>
           </ScrollView>
           {hasPanel && (

@@ -41,5 +41,5 @@ export function PaymentFrames() {
 const styles = StyleSheet.create({
   layer: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
   frame: { position: 'absolute', start: 0, end: 0, top: 0, height: '100%' },
-  hidden: { opacity: 0, pointerEvents: 'none', ...notYetShown },
+  hidden: notYetShown,
 });

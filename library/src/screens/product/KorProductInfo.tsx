@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import expressIcon from '../../../assets/images/expressDeliveryIcon/express_delivery_icon.png';
 import sameDayIcon from '../../../assets/images/samedayDeliveryIcon/sameday_delivery_icon.png';
@@ -27,7 +27,7 @@ const FAST_WAYS = {
 } as const;
 
 interface Props {
-  /** The place of a logo is kept as long as nobody knows whether there is one. */
+  /** The place of a logo is kept if nobody knows yet whether there is one. */
   product: Pick<ProductDetail, 'title' | 'promotions'> & { brand_logo?: string };
   /** The chosen shade, or the product itself: what is paid, and under which code. */
   sold: Pick<ProductVariant, 'sku' | 'final_price' | 'original_price' | 'labels'>;
@@ -43,9 +43,10 @@ interface Props {
 export function KorProductInfo({ product, sold, fastWays = [], isGift, points, children }: Props) {
   const { title, brand_logo, promotions } = product;
   const isNew = sold.labels.some(({ text }) => text === t('new_arrivals'));
+  const [hasLogo] = useState(brand_logo !== '');
   return (
     <View style={styles.block}>
-      {brand_logo !== '' && (
+      {hasLogo && (
         <View style={styles.logo}>
           {brand_logo && <Picture fit="contain" url={brand_logo} width={ofWidth(80)} height={LOGO} />}
         </View>

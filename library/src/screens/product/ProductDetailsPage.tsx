@@ -3,6 +3,7 @@ import { Animated, View } from 'react-native';
 import bagIcon from '../../../assets/images/bagIcon/bagIconDark.png';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { Loaded } from '../../components/Loaded';
+import { useAwaited } from '../../components/useAwaited';
 import { loyaltyPart } from '../../components/loyalty/loyaltyPart';
 import { TryAgain } from '../../components/notices/TryAgain';
 import { AddToCartAnimation, type Cards } from '../../components/products/AddToCartAnimation';
@@ -19,7 +20,9 @@ import { addedCard, type ProductVariant } from '../../domain/product/detail';
 import type { RouteParams } from '../../domain/routes';
 import { t } from '../../i18n';
 import { useParams } from '../../navigation';
+import { LateHead, useLateHead } from '../../platform/LateHead';
 import { observable } from '../../platform/observable';
+import { notYetShown } from '../../platform/outOfSight';
 import { shareProduct } from '../../services/product';
 import { hasProductRatings } from '../../state/app';
 import { getCartCount } from '../../state/basket/cart';
@@ -105,6 +108,9 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
   const shown = sold ?? preview;
   /** The head of the page is drawn before the rest. */
   const isReady = useDeferredValue(!!sold, false);
+  /** Shades would stand above the name. */
+  const isPlaced = useAwaited(!preview?.hasVariants || !page.isLoading);
+  const isHeadComplete = !isPlaced || !!product;
 
   const failure = <TryAgain message={t('products_not_available')} onPress={page.load} />;
 
@@ -115,6 +121,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
         <Header scrolled={scrolled} openBasket={moves.openBasket} />
         {sold && <Heart product={sold} scrolled={scrolled} />}
         <Animated.ScrollView
+          {...useLateHead(isHeadComplete)}
           showsVerticalScrollIndicator={false}
           scrollEventThrottle={16}
           onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
@@ -123,7 +130,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
           contentContainerStyle={styles.page}
         >
           {shown && (
-            <View style={styles.head}>
+            <LateHead isComplete={isHeadComplete} style={styles.head}>
               <Pictures
                 key={shown.sku}
                 testID="brsd_pdp_imagecarousel_text"
@@ -136,16 +143,23 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
               {product && shade && (
                 <KorColorSwatches shades={product.grouped_variants} chosen={shade} onChoose={choose} />
               )}
+            </LateHead>
+          )}
+          {shown && isPlaced && (
+            <View style={[styles.head, styles.info]}>
               <KorProductInfo
                 product={product ?? shown}
                 sold={shown}
                 fastWays={product && fastWays(features, product.attributes)}
-                points={sold && <PointsToEarn price={sold.final_price} quantity={quantity} />}
+                points={<PointsToEarn price={shown.final_price} quantity={quantity} />}
               >
                 <TabbyPromotion price={shown.final_price} />
               </KorProductInfo>
               {hasRatings && (
-                <KorBvShowReview sku={(product ?? shown).sku} preview={preview} reviews={reviews} />
+                // What may stand above it comes with the product.
+                <View style={page.isLoading && notYetShown}>
+                  <KorBvShowReview sku={(product ?? shown).sku} preview={preview} reviews={reviews} />
+                </View>
               )}
               {product && (
                 <KorShareButton
@@ -157,7 +171,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
           )}
           <Loaded
             {...page}
-            skeleton={shown ? undefined : <KorPDPSkeleton />}
+            skeleton={<KorPDPSkeleton hasPicture={!shown} />}
             failed={shown ? <></> : failure}
           >
             {(detail) =>

@@ -8,10 +8,14 @@ export const HEADER_APPEARS = 140;
 
 const BADGE = fontResize(17);
 
+const GAP = ofHeight(2);
+
 export const styles = StyleSheet.create({
   screen: { flex: 1 },
-  page: { gap: ofHeight(2), paddingBottom: ofHeight(3) },
+  page: { gap: GAP, paddingBottom: ofHeight(3) },
   head: { backgroundColor: theme.white },
+  // Adjoins the pictures.
+  info: { marginTop: -GAP },
   header: { position: 'absolute', top: 0, start: 0, end: 0, zIndex: 1 },
   heart: { position: 'absolute', zIndex: 2 },
   headerGround: { position: 'absolute', inset: 0, backgroundColor: theme.app_background },

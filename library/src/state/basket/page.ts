@@ -25,8 +25,8 @@ interface BasketPageState {
   quantities: Partial<Record<number, number>>;
   /** Whether the totals are older than the last change, or could not be reloaded. */
   areSumsOld: boolean;
-  /** The delivery methods of each product for the chosen area. */
-  delivery: ProductDelivery[];
+  /** The delivery methods of each product for the chosen area; undefined until they are known. */
+  delivery?: ProductDelivery[];
   recommendations?: Recommendations;
 }
 
@@ -50,7 +50,7 @@ export const basketDeliveryLoaded = createAction<ProductDelivery[]>('BASKET_DELI
 export const GetBagProductCarouselData = createAction('BAGPRODUCTCAROUSEL');
 export const BagProductCarouselSuccess = createAction<Recommendations>('BAGPRODUCTCAROUSEL_SUCCESS');
 
-const initial: BasketPageState = { takenOut: [], quantities: {}, areSumsOld: false, delivery: [] };
+const initial: BasketPageState = { takenOut: [], quantities: {}, areSumsOld: false };
 const put = putInto<BasketPageState>();
 
 /** The state of the basket's page. Not stored on the device. */

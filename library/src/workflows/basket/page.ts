@@ -53,7 +53,7 @@ export const basketPageWatchers = {
         quiet: true,
       }),
       read: cartDelivery,
-      success: (methods) => basketDeliveryLoaded(unchanged(getDelivery(), methods)),
+      success: (methods) => basketDeliveryLoaded(unchanged(getDelivery() ?? [], methods)),
     }),
   ),
 };
