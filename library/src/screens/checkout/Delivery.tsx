@@ -52,7 +52,8 @@ interface Props {
   address?: CustomerAddress;
   ways: ShippingWay[];
   way?: string;
-  isUpdating: boolean;
+  /** The first delivery methods are on their way. */
+  isAwaited: boolean;
   onAdd: () => void;
   onChange: () => void;
   onChooseWay: (code: string) => void;
@@ -73,12 +74,12 @@ function useDeliveryArea(address?: CustomerAddress) {
 }
 
 /** The delivery address and the delivery methods. */
-export function Delivery({ address, ways, way: chosen, isUpdating, onAdd, onChange, onChooseWay }: Props) {
+export function Delivery({ address, ways, way: chosen, isAwaited, onAdd, onChange, onChooseWay }: Props) {
   useDeliveryArea(address);
   if (!address) return <AddRow text="add_you_adress" onPress={onAdd} />;
   return (
     <KorDeliveryInfo name={fullNameOf(address)} address={address} onChange={onChange}>
-      {isUpdating && !ways.length && (
+      {isAwaited && (
         <View style={[styles.ways, styles.awaitedWays]}>
           <KorLoader loading />
         </View>

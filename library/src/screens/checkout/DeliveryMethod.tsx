@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import shopIcon from '../../../assets/images/clickandCollect/click-and-collect.png';
 import vanIcon from '../../../assets/images/home-delivery/home-delivery.png';
@@ -20,14 +21,23 @@ const settings = record({
   cnc_subtitle_unavailable: text,
 });
 
+/** Loads the shop's notes on home delivery and collection. */
+export const useDeliveryNotes = () =>
+  useLoad(() =>
+    call(GET_CHECKOUT_SETTINGS_TITLES(i18n.locale), { quiet: true }).then(({ data }) => settings(data)),
+  );
+
+interface Props {
+  /** Those that come after the page has been drawn are left out: they would move it. */
+  notes: ReturnType<typeof useDeliveryNotes>['content'];
+}
+
 /** The choice between home delivery and collection. A kind that a product doesn't allow is disabled. */
-export function DeliveryMethod() {
+export function DeliveryMethod({ notes: loaded }: Props) {
+  const [notes] = useState(loaded);
   const dispatch = useAppDispatch();
   const { isCollected } = useAppSelector(getCheckout);
   const lines = useAppSelector(getCartItems);
-  const notes = useLoad(() =>
-    call(GET_CHECKOUT_SETTINGS_TITLES(i18n.locale), { quiet: true }).then(({ data }) => settings(data)),
-  ).content;
   const totals = useAppSelector(getCartTotal);
   function choose(willBeCollected: boolean) {
     // The order will have another price: the points are given back, and can be spent anew.

@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { KorFloatingButtonBag } from './KorFloatingButtonBag';
 import { Boundary } from '../../components/Boundary';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { Loaded } from '../../components/Loaded';
+import { useAwaited } from '../../components/useAwaited';
 import { KorLoader } from '../../components/notices/KorLoader';
 import { Notice } from '../../components/notices/Notice';
 import { KorBagFlatList } from '../../components/orders/KorBagFlatList';
@@ -13,6 +14,7 @@ import { isPaidAtDoor } from '../../domain/checkout/steps';
 import { balanceOf } from '../../domain/orders/bill';
 import { t } from '../../i18n';
 import { itemCount } from '../../i18n/itemCount';
+import { notYetShown } from '../../platform/outOfSight';
 import { clearOfBar } from '../../platform/snapping';
 import { refusalText } from '../../services/checkout/refusals';
 import { priceText } from '../../services/money';
@@ -25,7 +27,7 @@ import { Legal } from '../../components/notices/Legal';
 import { Billing } from './Billing';
 import { Collection } from './Collection';
 import { Delivery } from './Delivery';
-import { DeliveryMethod } from './DeliveryMethod';
+import { DeliveryMethod, useDeliveryNotes } from './DeliveryMethod';
 import { KorOrviCheckoutPage } from './KorOrviCheckoutPage';
 import { Payment } from './Payment';
 import { styles } from './styles';
@@ -46,18 +48,34 @@ function OrderLoader({ onBack }: { onBack: () => void }) {
   );
 }
 
+interface BelowProps {
+  /** The height of what stands above is not known yet. */
+  isAwaited: boolean;
+  children: ReactNode;
+}
+
+/** The rest of the page. It appears once it can stay where it is. */
+function Below({ isAwaited, children }: BelowProps) {
+  const [isShown, setShown] = useState(!isAwaited);
+  if (!isShown && !isAwaited) setShown(true);
+  return <View style={[styles.below, !isShown && notYetShown]}>{children}</View>;
+}
+
 /** The page on which the bag becomes an order. */
 export default function SinglePageCheckout() {
   const dispatch = useAppDispatch();
   const hasLoyalty = useAppSelector(hasOrvi);
-  const { load, draft, lines, bill, isCollected, addresses, isReady, ...checkout } = useCheckout();
+  const { load, draft, lines, bill, isCollected, addresses, areWaysAwaited, isReady, ...checkout } =
+    useCheckout();
   const units = lines.reduce((sum, { qty }) => sum + qty, 0);
   const place = isCollected ? 'collection_store' : 'delivery_information';
   const scroll = useScroll();
+  const notes = useDeliveryNotes();
+  const areNotesDone = useAwaited(!notes.isLoading);
   return (
     <Wrapper>
       <KorPrimaryHeader back label={t('secure_checkout')} onPress={checkout.goBack} />
-      <Loaded {...load}>
+      <Loaded {...load} content={areNotesDone ? load.content : undefined}>
         {(page) => (
           <>
             {page.refusal && (
@@ -76,7 +94,7 @@ export default function SinglePageCheckout() {
             >
               <View ref={scroll.content} style={styles.page}>
                 <KorTitleText label={t('delivery_method')} testID="delivery_method" style={styles.title} />
-                <DeliveryMethod />
+                <DeliveryMethod notes={notes.content} />
 
                 <KorTitleText label={t(place)} testID={place} style={styles.title} />
                 {isCollected ? (
@@ -86,7 +104,7 @@ export default function SinglePageCheckout() {
                     address={draft.delivery}
                     ways={page.ways}
                     way={draft.way}
-                    isUpdating={page.isUpdating}
+                    isAwaited={areWaysAwaited}
                     onAdd={addresses.add}
                     onChange={addresses.change}
                     onChooseWay={(code) => dispatch(wayChosen(code))}
@@ -94,33 +112,35 @@ export default function SinglePageCheckout() {
                 )}
                 {!addresses.isReached && <Notice message={t('error_saved_address')} />}
 
-                {hasLoyalty && (
-                  <Boundary>
-                    <KorOrviCheckoutPage />
-                  </Boundary>
-                )}
+                <Below isAwaited={areWaysAwaited}>
+                  {hasLoyalty && (
+                    <Boundary>
+                      <KorOrviCheckoutPage />
+                    </Boundary>
+                  )}
 
-                {/* Once the order is placed, no card details stay in the page below the confirmation. */}
-                {lines.length > 0 && (
-                  <Payment
-                    offered={page.payments}
-                    chosen={draft.payment}
-                    isHomeDelivery={!isCollected}
-                    onTyping={scroll.uncover}
+                  {/* Once the order is placed, no card details stay in the page below the confirmation. */}
+                  {lines.length > 0 && (
+                    <Payment
+                      offered={page.payments}
+                      chosen={draft.payment}
+                      isHomeDelivery={!isCollected}
+                      onTyping={scroll.uncover}
+                    />
+                  )}
+                  {draft.payment && !isPaidAtDoor(draft) && <Billing {...draft} />}
+
+                  <KorTitleText label={t('order_summary')} testID="order_summary" style={styles.title} />
+                  <View aria-busy={page.isUpdating} style={page.isUpdating && styles.old}>
+                    {bill && <KorOrderSummary showsPoints bill={bill} />}
+                  </View>
+                  <KorBagFlatList
+                    data={lines}
+                    onPressProduct={checkout.openLine}
+                    onPressPromo={checkout.openOffer}
                   />
-                )}
-                {draft.payment && !isPaidAtDoor(draft) && <Billing {...draft} />}
-
-                <KorTitleText label={t('order_summary')} testID="order_summary" style={styles.title} />
-                <View aria-busy={page.isUpdating} style={page.isUpdating && styles.old}>
-                  {bill && <KorOrderSummary showsPoints bill={bill} />}
-                </View>
-                <KorBagFlatList
-                  data={lines}
-                  onPressProduct={checkout.openLine}
-                  onPressPromo={checkout.openOffer}
-                />
-                <Legal />
+                  <Legal />
+                </Below>
               </View>
             </ScrollView>
             <KorFloatingButtonBag

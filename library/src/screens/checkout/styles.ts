@@ -5,6 +5,7 @@ import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 export const styles = StyleSheet.create({
   // The bar with the button lies over the end of the page.
   page: { gap: 1, paddingBottom: ofHeight(20) },
+  below: { gap: 1 },
   title: { paddingHorizontal: GUTTER, paddingTop: ofHeight(3), paddingBottom: ofHeight(1.5) },
   // Leaves room for the link in the corner.
   store: { flexDirection: 'row', marginEnd: ofWidth(16) },

@@ -130,6 +130,8 @@ export function useCheckout() {
     bill: useBill(draft),
     isCollected: page.isCollected,
     addresses,
+    /** The first delivery methods for the address are on their way. */
+    areWaysAwaited: mayGo && !!draft.delivery && !draft.store && !page.ways.length && !page.refusal,
     isReady:
       mayGo &&
       isCardReady(cards, method?.type) &&

@@ -1,0 +1,76 @@
+import { showcase } from '../sandbox/catalogue/showcase';
+import { comeBack, expect, hand, layla, test, texts } from './app';
+
+/**
+ * Runs in the page. Notes in each frame how high the links, buttons and headings stand that can be seen, and which have
+ * moved since the last frame. The shopper's own presses may move them.
+ */
+function watch() {
+  const moves: string[] = [];
+  let stood = new Map<Element, number>();
+  const note = () => {
+    const stand = new Map<Element, number>();
+    for (const part of document.querySelectorAll(
+      '[role=button], [role=heading], [role=link], [role=radio]',
+    )) {
+      const { top, bottom } = part.getBoundingClientRect();
+      const isSeen = part.checkVisibility({ visibilityProperty: true }) && bottom > 0 && top < innerHeight;
+      if (!isSeen) continue;
+      const moved = Math.round(top - (stood.get(part) ?? top));
+      if (Math.abs(moved) > 1) moves.push(`${part.ariaLabel ?? part.textContent}: ${moved}`);
+      stand.set(part, top);
+    }
+    stood = stand;
+    requestAnimationFrame(note);
+  };
+  note();
+  addEventListener('pointerdown', () => stood.clear(), true);
+  return moves;
+}
+declare const moves: ReturnType<typeof watch>;
+
+test('what stands on a page stays there while the rest arrives on a slow network', async ({
+  page,
+  sandbox,
+}) => {
+  const { plain, pair, shades, reduced } = showcase;
+  await sandbox.moveIn('are');
+  await sandbox.fillCart(
+    layla,
+    [plain, pair, shades, reduced].map(({ sku }) => ({ sku, qty: 2 })),
+  );
+  // The compiler names functions with a helper that the page lacks.
+  await page.addInitScript('globalThis.__name = (named) => named');
+  await page.addInitScript(`if (self === top) globalThis.moves = (${watch})()`);
+  const network = await page.context().newCDPSession(page);
+  const slow = { offline: false, latency: 400, downloadThroughput: 200_000, uploadThroughput: 100_000 };
+  await network.send('Network.emulateNetworkConditions', slow);
+
+  /** Waits until the page has asked for nothing more for a while. */
+  async function isStill(name: string) {
+    let asked = -1;
+    for (let { length } = await sandbox.requests(); length > asked; { length } = await sandbox.requests()) {
+      asked = length;
+      await page.waitForTimeout(2000);
+    }
+    expect(await page.evaluate(() => moves.splice(0)), name).toEqual([]);
+  }
+
+  const inFront = { visible: true };
+  const tab = (name: string) => page.getByRole('tab', { name });
+  await comeBack(page, { slices: await sandbox.signIn() });
+  await tab(texts.en.basket).click();
+  await isStill('the basket, soon after the start');
+  await tab(texts.en.discover).click();
+  await isStill('the home page');
+  await hand(page, 'mirelZove://listing?id=1201');
+  await isStill('a list with categories');
+  for (const [index, name] of ['a product with shades', 'a product that comes fast'].entries()) {
+    await page.getByTestId(`brsd_product_title${index}`).filter(inFront).click();
+    await isStill(name);
+    await page.goBack();
+  }
+  await tab(texts.en.basket).click();
+  await page.getByRole('button', { name: texts.en.continue_to_checkout }).filter(inFront).click();
+  await isStill('the checkout');
+});
