@@ -15,6 +15,9 @@ const STATUSES: LinkStatus[] = ['none', 'found', 'linked', 'incomplete', 'declin
 
 export const linkStatusOf = (tkr_link = 0): LinkStatus => STATUSES[tkr_link] ?? 'none';
 
+/** Whether a card is linked to the customer's account. */
+export const isMember = (status: LinkStatus) => status === 'linked' || status === 'incomplete';
+
 const VIEWS = {
   /** The banner of the home page and of the Shop pages. */
   home: {

@@ -2,6 +2,7 @@ import { ORVI_SIGNUP, ORVI_STATUS_UPDATE, ORVI_TKR_CUSTOMER_DETAIL_BY } from '..
 import { request } from '../../api/request';
 import { enrolledMember, splitName } from '../../domain/loyalty/enrolment';
 import { foundMember } from '../../domain/loyalty/member';
+import { isMember } from '../../domain/loyalty/status';
 import type { Reader } from '../../domain/read';
 import { onRetry } from '../../platform/retry';
 import { isGuestUser, LoginReducer } from '../../state/login';
@@ -39,8 +40,7 @@ export function findMissingCard() {
 export function refreshCard() {
   const status = getLinkStatus();
   if (isGuestUser() || status === 'declined') return;
-  const isMember = status === 'linked' || status === 'incomplete';
-  void (isMember ? refreshMember() : findOwnCard()).catch(() => undefined);
+  void (isMember(status) ? refreshMember() : findOwnCard()).catch(() => undefined);
 }
 
 /** Reloads the record when the phone is online again, or the shopper refreshes a page. */

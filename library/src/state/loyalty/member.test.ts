@@ -44,6 +44,21 @@ test('a declined card does not come back with the account, and the next shopper 
   expect([getLinkStatus(), getMember()]).toEqual(['none', {}]);
 });
 
+test.each([
+  ['has changed since', [1, 3, 2], 'linked'],
+  ['has not changed', [1, 3, 1], 'incomplete'],
+  ['has changed back to none', [1, 3, 0], 'none'],
+  ['names a member again after "Not you?"', [1, 4, 2], 'linked'],
+  ['names the same card again after "Not you?"', [0, 4, 1], 'declined'],
+])("the shop's own status counts if it %s", (_, [first, found, last], status) => {
+  store.dispatch(doLogout());
+  signIn(1);
+  load({ tkr_link: first });
+  store.dispatch(found === 4 ? cardDeclined() : memberFound({ tkr_link: found }));
+  load({ tkr_link: last });
+  expect(getLinkStatus()).toBe(status);
+});
+
 test("a guest's cards are forgotten with their cart, and when they sign in", () => {
   store.dispatch(doLogout());
   store.dispatch(loadGuestCartId({ data: 'first' }));

@@ -6,7 +6,8 @@ import {
   updatedMember,
   type Member,
 } from '../../domain/loyalty/member';
-import { always, filled, flag, needed, oneOf, or, record, type Read } from '../../domain/read';
+import { isMember, linkStatusOf } from '../../domain/loyalty/status';
+import { always, filled, flag, needed, number, oneOf, or, record, type Read } from '../../domain/read';
 import { loadUserInfo } from '../account';
 import { getCartId, getGuestUserCartId } from '../basket/cart';
 import { isGuestUser, loginSuccess } from '../login';
@@ -26,6 +27,8 @@ export type CartCard = NonNullable<Read<typeof cartCard>>;
 const member = always({
   /** The signed-in customer's card: the attributes of their account, with `found` laid over them. */
   member: or(memberRecord, {}),
+  /** The link status in the newest attributes. */
+  ownLink: number,
   /** What the loyalty service said about that card. */
   found: or(memberRecord, {}),
   /** The card of a guest who has joined. */
@@ -50,8 +53,17 @@ export const cartCardChanged = createAction<CartCard | undefined>('ORVI_CART_CAR
 export const OrviMemberReducer = slice('OrviMemberReducer', member, (cases) =>
   cases
     .addCase(loadUserInfo, (state, { payload: { data } }) => {
-      if (state.found.tkr_link === DECLINED) return;
-      state.member = updatedMember(memberInAttributes(data.custom_attributes), state.found);
+      const own = memberInAttributes(data.custom_attributes);
+      const { tkr_link = 0 } = own;
+      const isDeclined = state.found.tkr_link === DECLINED;
+      // An unchanged status may be older than what was found.
+      const isChanged = state.ownLink !== undefined && state.ownLink !== tkr_link;
+      state.ownLink = tkr_link;
+      if (isChanged && (!isDeclined || isMember(linkStatusOf(tkr_link)))) {
+        state.found = updatedMember(state.found, { ...own, tkr_link });
+        if (isDeclined) state.isNotYou = false;
+      } else if (isDeclined) return;
+      state.member = updatedMember(own, state.found);
     })
     .addCase(memberFound, (state, { payload }) => {
       state.found = updatedMember(state.found, payload);
