@@ -15,7 +15,7 @@ import { onAppState } from '../../platform/appState';
 import { findMissingCard, refreshCard } from '../../services/loyalty/membership';
 import { getCartTotal } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
-import { getLoyaltyView } from '../../state/loyalty/status';
+import { getLoyaltyView, isEarning } from '../../state/loyalty/status';
 import { fontsOrvi } from '../../theme/fontsOrvi';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofWidth } from '../../theme/sizes';
@@ -32,14 +32,17 @@ function useFreshCard() {
   }, []);
 }
 
-const EarnRow = ({ points }: { points: number }) => (
-  <View style={styles.row}>
-    <BodyText_16 style={styles.earned}>{t('on_completion_of_this_purchase')}</BodyText_16>
-    <BodyText_16 style={styles.points}>
-      {points} {t('pts')}
-    </BodyText_16>
-  </View>
-);
+function EarnRow({ points }: { points: number }) {
+  const text = useAppSelector(isEarning) ? 'on_completion_of_this_purchase' : 'member_will_earn';
+  return (
+    <View style={styles.row}>
+      <BodyText_16 style={styles.earned}>{t(text)}</BodyText_16>
+      <BodyText_16 style={styles.points}>
+        {points} {t('pts')}
+      </BodyText_16>
+    </View>
+  );
+}
 
 function JoinBanner({ points }: { points: number }) {
   const { join, sheet } = useLoyaltySheets();

@@ -7,6 +7,7 @@ import { Tooltip } from '../../components/Tooltip';
 import { t, type TextKey } from '../../i18n';
 import { useAppSelector } from '../../state/hooks';
 import { getMember } from '../../state/loyalty/member';
+import { isEarning } from '../../state/loyalty/status';
 import { fontResize } from '../../theme/fonts';
 import { fontsOrvi } from '../../theme/fontsOrvi';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -34,8 +35,9 @@ const Info = ({ text }: { text: TextKey }) => (
   </Tooltip>
 );
 
-/** What the order will earn: for this member, or for those who join. A sentence without a number is left out. */
-export function KorOrviCartReward({ isMember }: { isMember: boolean }) {
+/** What the order will earn: for this shopper, or for members. A sentence without a number is left out. */
+export function KorOrviCartReward() {
+  const isMember = useAppSelector(isEarning);
   const { tkr_points: balance } = useAppSelector(getMember);
   const earned = useEarnings();
   const earning = earned !== undefined && (

@@ -43,7 +43,7 @@ export function KorOrviCheckoutPage() {
     <>
       <KorTitleText label={t('eperience_orvi')} testID="orvi_rewards" style={checkoutStyles.title} />
       <View style={!isOpen && styles.closed}>
-        <KorOrviCartReward isMember={view !== 'cardForm'} />
+        <KorOrviCartReward />
         <View style={[styles.below, { minHeight: HEIGHTS[view] }]}>
           <Below />
         </View>

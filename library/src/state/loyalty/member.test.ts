@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { customerRecord } from '../../domain/account/customer';
 import { loadUserInfo } from '../account';
-import { loadGuestCartId } from '../basket/cart';
+import { getCartId, loadGuestCartId } from '../basket/cart';
 import { loginSuccess } from '../login';
 import { doLogout } from '../session';
 import { store } from '../store';
@@ -13,7 +13,7 @@ import {
   memberFound,
   OrviSignupDataForGuestAction,
 } from './member';
-import { getLinkStatus, getLoyaltyView } from './status';
+import { getLinkStatus, getLoyaltyView, isEarning } from './status';
 
 const signIn = (id: number) =>
   store.dispatch(loginSuccess({ userToken: 'token', id, details: { email: '' }, isSocialSignIn: false }));
@@ -57,6 +57,18 @@ test.each([
   store.dispatch(found === 4 ? cardDeclined() : memberFound({ tkr_link: found }));
   load({ tkr_link: last });
   expect(getLinkStatus()).toBe(status);
+});
+
+test('an order earns points on a card that is linked or set on the cart', () => {
+  store.dispatch(doLogout());
+  signIn(2);
+  store.dispatch(memberFound({ tkr_link: 1, tkr_identifier_number: '7' }));
+  expect([getLinkStatus(), isEarning()]).toEqual(['found', false]);
+  store.dispatch(cartCardChanged({ cart: `${getCartId()}`, tkr_identifier_number: '7' }));
+  expect(isEarning()).toBe(true);
+  store.dispatch(cartCardChanged());
+  store.dispatch(memberFound({ tkr_link: 2 }));
+  expect(isEarning()).toBe(true);
 });
 
 test("a guest's cards are forgotten with their cart, and when they sign in", () => {
