@@ -71,6 +71,19 @@ test('the settings are requested once, whoever needs them', async () => {
   expect(await sandbox.received('search-settings')).toHaveLength(1);
 });
 
+test('settings that do not arrive fail like the search itself', async () => {
+  vi.useFakeTimers();
+  vi.stubGlobal(
+    'fetch',
+    (_: string, init: RequestInit) =>
+      new Promise((_, fail) => init.signal!.addEventListener('abort', () => fail(new Error('Aborted')))),
+  );
+  const failure = expect(settingsFor('search')).rejects.toThrow('Aborted');
+  await vi.advanceTimersByTimeAsync(15_000);
+  vi.useRealTimers();
+  await failure;
+});
+
 test('when a host fails, the search goes on with its others', async () => {
   const settings = await settingsFor('search');
   api_environments.hosted_search = '';
