@@ -92,6 +92,8 @@ export interface CallOptions {
   method?: HttpMethod;
   /** Of a POST or PUT. */
   body?: unknown;
+  /** The market of the request, if it is not the present one. */
+  market?: string;
   /** The customer's bearer token. */
   token?: string;
   headers?: Record<string, string>;
@@ -121,6 +123,7 @@ export async function call(
   {
     method = 'GET',
     body,
+    market,
     token,
     headers,
     appointmentToken,
@@ -141,7 +144,7 @@ export async function call(
   if (appointmentToken !== undefined) sent = { 'BA-Authorization': appointmentToken };
   else if (isShops) {
     const authorization = token !== undefined && { Authorization: `Bearer ${token}` };
-    sent = { ...headers, ...(await shopHeaders()), ...authorization };
+    sent = { ...headers, ...(await shopHeaders()), ...(market && { market }), ...authorization };
   }
   if (isAborted()) throw new HttpFailure('Aborted');
   try {

@@ -37,6 +37,8 @@ interface CheckoutPageState {
   isBilledThere?: boolean;
   /** The steps that the shop has accepted. */
   done: Done;
+  /** The shopper is in the checkout, or has opened a page above it. */
+  isOpen: boolean;
   /** Steps are being sent to the shop. */
   isUpdating: boolean;
   /** An order is being placed: nothing can be pressed or changed. */
@@ -70,12 +72,14 @@ export const refused = createAction<Refusal | undefined>('CHECKOUT_REFUSED');
 export const stepForgotten = createAction<Step>('CHECKOUT_STEP_FORGOTTEN');
 /** A new visit: the shopper's choices are kept, but all steps are repeated. */
 export const checkoutOpened = createAction('CHECKOUT_OPENED');
+export const checkoutClosed = createAction('CHECKOUT_CLOSED');
 
 const initial: CheckoutPageState = {
   isCollected: false,
   ways: [],
   payments: [],
   done: {},
+  isOpen: false,
   isUpdating: false,
   isOrdering: false,
 };
@@ -124,7 +128,11 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
     .addCase(orderingChanged, put('isOrdering'))
     .addCase(refused, put('refusal'))
     .addCase(stepForgotten, (page, { payload: step }) => forget(page, step))
+    .addCase(checkoutClosed, (page) => {
+      page.isOpen = false;
+    })
     .addCase(checkoutOpened, (page) => {
+      page.isOpen = true;
       page.isCollected = false;
       delete page.collector;
       page.done = {};

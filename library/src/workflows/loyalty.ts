@@ -9,6 +9,8 @@ import {
 import { memberRecord, memberTier } from '../domain/loyalty/member';
 import { tierProgress } from '../domain/loyalty/progress';
 import type { Reader } from '../domain/read';
+import { events } from '../events';
+import { releaseLeftPoints } from '../services/loyalty/release';
 import { latest } from '../state/engine';
 import { getUserToken, LoginReducer } from '../state/login';
 import { memberFound } from '../state/loyalty/member';
@@ -19,6 +21,11 @@ import {
   tierProgressLoaded,
 } from '../state/loyalty/programme';
 import { load } from './load';
+
+// The points may be from an earlier start: the checkout, which knows what was paid, is loaded when there are any.
+events.on('basketIsLeft', () =>
+  releaseLeftPoints(async (cart) => (await import('../services/checkout/points')).mayBeOrdered(cart)),
+);
 
 const ofCustomer = () => ({
   quiet: true,

@@ -18,18 +18,20 @@ import {
   collectingChosen,
   getCheckout,
   getDraft,
+  orderingChanged,
   paymentChosen,
   pointsAsked,
   wayChosen,
 } from '../../state/checkout';
-import { startWorkflows } from '../../state/engine';
+import { pause, startWorkflows } from '../../state/engine';
 import { loginSuccess } from '../../state/login';
 import { getMember } from '../../state/loyalty/member';
 import { getSelectedStore } from '../../state/selection';
-import { doLogout } from '../../state/session';
+import { doLogout, setEnv } from '../../state/session';
 import { store, until } from '../../state/store';
 import { loadCustomerDetails } from '../../state/stores';
 import { basketWatchers } from '../../workflows/basket/cart';
+import { loyaltyWatchers } from '../../workflows/loyalty';
 import { addToBag } from '../basket/add';
 import { findStores } from '../stores';
 import { refreshMember } from '../loyalty/membership';
@@ -40,7 +42,7 @@ import { checkoutLeft, leaveCheckout } from './points';
 import { settle } from './settle';
 
 vi.mock('./waits', () => ({ afterPress: () => Promise.resolve() }));
-startWorkflows([basketWatchers]);
+startWorkflows([basketWatchers, loyaltyWatchers]);
 
 const email = 'layla@example.com';
 const BALANCE = 12500;
@@ -98,7 +100,11 @@ test('points that pay the whole order take the place of the chosen payment, unti
   expect([shown(), getDraft().payment, isReady()]).toEqual([[0, total], 'tabby', true]);
 
   await spend(total * 50);
-  await completePurchase();
+  const sent = (await sandbox.received('redeem-points')).length;
+  const purchase = completePurchase();
+  leaveCheckout();
+  await Promise.all([purchase, checkoutLeft()]);
+  expect(await sandbox.received('redeem-points')).toHaveLength(sent);
   const [order] = await sandbox.orders();
   expect(order).toMatchObject({ total, points: { paid: total, spent: total * 50, earned: 0 } });
   await refreshMember();
@@ -192,6 +198,48 @@ test('points stay on a cart that may still become an order', async () => {
   leaveCheckout();
   await checkoutLeft();
   expect((await held())[0]).toBe(10);
+  events.emit('basketIsLeft', {});
+  store.dispatch(doLogout());
+  await signIn();
+  expect((await held())[0]).toBe(10);
+});
+
+const releases = async () =>
+  (await sandbox.received('redeem-points')).filter(({ body }) =>
+    JSON.stringify(body).includes('remove points'),
+  );
+
+test('a shopper who leaves while an order is on its way gets the points back if it is refused', async () => {
+  store.dispatch(paymentChosen('tabby'));
+  await spend(500);
+  store.dispatch(orderingChanged(true));
+  leaveCheckout();
+  await pause(50);
+  expect(await releases()).toEqual([]);
+  store.dispatch(orderingChanged(false));
+  await checkoutLeft();
+  expect((await held())[0]).toBe(0);
+});
+
+test('a silent loyalty service holds up the checkout for 10 seconds, and the points are released later', async () => {
+  store.dispatch(paymentChosen('tabby'));
+  await spend(500);
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const answer = globalThis.fetch;
+  vi.stubGlobal('fetch', (address: string, init?: RequestInit) =>
+    address.includes('redeem-points')
+      ? new Promise((_, fail) => init?.signal?.addEventListener('abort', () => fail(new Error('Aborted'))))
+      : answer(address, init),
+  );
+  leaveCheckout();
+  const left = checkoutLeft();
+  await vi.advanceTimersByTimeAsync(10_000);
+  await left;
+  expect(shown()[0]).toBe(10);
+  vi.stubGlobal('fetch', answer);
+  await vi.advanceTimersByTimeAsync(15_000);
+  vi.useRealTimers();
+  await vi.waitFor(() => expect(shown()[0]).toBe(0));
 });
 
 test('a shopper who signs out gets their points back, by the session that ends', async () => {
@@ -207,4 +255,19 @@ test('a shopper who signs out gets their points back, by the session that ends',
   });
   await signIn();
   expect((await held())[0]).toBe(0);
+});
+
+test('points that were used before a restart are taken off in the market of their cart', async () => {
+  store.dispatch(paymentChosen('tabby'));
+  await spend(500);
+  store.dispatch(doLogout());
+  await signIn();
+  expect((await held())[0]).toBe(10);
+  events.emit('basketIsLeft', {});
+  store.dispatch(setEnv('prod'));
+  store.dispatch(addMarketConfig({ kwt: marketRecord('kwt', '') }));
+  store.dispatch(getSelectedStore('kwt'));
+  await vi.waitFor(async () =>
+    expect(await releases()).toMatchObject([{ headers: { market: 'are' }, status: 200 }]),
+  );
 });

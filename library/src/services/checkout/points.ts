@@ -1,13 +1,12 @@
 import { messageOf } from '../../api/call';
 import { splitTotal } from '../../domain/basket/totals';
-import { events } from '../../events';
 import { t } from '../../i18n';
 import { getCartTotal } from '../../state/basket/cart';
-import { getCheckout, pointsAnswered } from '../../state/checkout';
-import { sessionSignal } from '../../state/session';
-import { store, until } from '../../state/store';
+import { checkoutClosed, pointsAnswered } from '../../state/checkout';
+import { store } from '../../state/store';
 import { cartName } from '../basket/carts';
-import { putPoints, removalOfPoints } from '../loyalty/redemption';
+import { putPoints } from '../loyalty/redemption';
+import { pointsReleased, releasePoints } from '../loyalty/release';
 import { unfinishedPayments } from '../payments/unfinished';
 import { requestedOrder } from './requestedOrder';
 import { reloadTotals } from './totals';
@@ -36,31 +35,17 @@ export async function changePoints(points: number) {
   store.dispatch(pointsAnswered(holdsPoints() === points > 0 ? undefined : failure));
 }
 
-/**
- * Takes the points off a cart that the shopper leaves, unless it has been paid or may still become an order: what was paid
- * would no longer fit it. Returns whether it did.
- */
-async function releasePoints() {
-  const cart = cartName();
-  const remove = getCheckout().isOrdering ? undefined : removalOfPoints();
-  if (!remove) return false;
+/** Whether a cart was paid, or may still become an order: what was paid would not fit it without its points. */
+export async function mayBeOrdered(cart: string) {
   const [payments, order] = await Promise.all([paymentsFor(cart), requestedOrder(cart)]);
-  return !payments.length && !order && remove();
+  return payments.length > 0 || !!order;
 }
-
-async function release() {
-  await until(() => !getCheckout().isUpdating);
-  const session = sessionSignal();
-  if ((await releasePoints()) && !session.aborted) await reloadTotals();
-}
-
-let leaving = Promise.resolve();
 
 /** Gives the points back when the shopper closes the checkout. Nobody waits for it. */
-export const leaveCheckout = () => void (leaving = release().catch(() => undefined));
+export function leaveCheckout() {
+  store.dispatch(checkoutClosed());
+  releasePoints(mayBeOrdered, reloadTotals);
+}
 
 /** Resolves when the points of the last visit have been given back. */
-export const checkoutLeft = () => leaving;
-
-// The request is made now, with the token and the cart that the app is about to forget.
-events.on('basketIsLeft', () => void releasePoints().catch(() => undefined));
+export const checkoutLeft = pointsReleased;

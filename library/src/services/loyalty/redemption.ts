@@ -1,13 +1,14 @@
-import { ORVI_USE_POINTS_INFO } from '../../api/loyalty';
+import { LOYALTY_TIME_OUT, ORVI_USE_POINTS_INFO } from '../../api/loyalty';
 import { request } from '../../api/request';
 import { splitTotal } from '../../domain/basket/totals';
+import { ratioOf } from '../../domain/loyalty/dictionaries';
 import { pointsToPay } from '../../domain/loyalty/points';
 import { raw, record, type Reader } from '../../domain/read';
 import { getCartTotal } from '../../state/basket/cart';
 import { getUserToken } from '../../state/login';
 import { getMember } from '../../state/loyalty/member';
-import { getRedemptionRatio } from '../../state/loyalty/ratios';
-import { getMarketConfig } from '../../state/market';
+import { getDictionary } from '../../state/loyalty/programme';
+import { getGatewayMarket, getMarketConfig } from '../../state/market';
 import { cartName } from '../basket/carts';
 import { loadDictionary } from './dictionaries';
 
@@ -18,40 +19,46 @@ const redeemed: Reader<true> = (body) => {
   return error === 1 || error === true || error === '1' ? undefined : true;
 };
 
-/** The points on the cart, as the totals in the store say. */
-const pointsHeld = (ratio: number) => {
+const RATIOS = 'TKR_CASHBACK_REDEMPTION_RATIO';
+
+/** Changes the points on the present cart. The request is sent for this cart, whoever shops by then, and in which market. */
+function redemption() {
   const totals = getCartTotal();
-  return totals ? pointsToPay(splitTotal(totals).byPoints, ratio) : 0;
-};
-
-/** The request that puts points on the present cart, or takes them off. It is sent for this cart, whoever shops by then. */
-function redemption(action: 'set points' | 'remove points', points: number, ratio: number) {
+  const byPoints = totals ? splitTotal(totals).byPoints : 0;
+  const cart = { quote_id: cartName(), currencyCode: getMarketConfig()?.currency.en };
   const { tkr_identifier_number: card = '' } = getMember();
-  const redeemPoints = {
-    action,
-    quote_id: cartName(),
-    redeem_points: `${points}`,
-    converted_money_value: points / ratio,
-    currencyCode: getMarketConfig()?.currency.en,
-    payment_method: 'orvi_payment',
-  };
-  const options = { method: 'POST', quiet: true, token: getUserToken(), body: { redeemPoints } } as const;
-  return () => request(ORVI_USE_POINTS_INFO(card), redeemed, options);
+  const options = {
+    method: 'POST',
+    quiet: true,
+    token: getUserToken(),
+    market: getGatewayMarket(),
+    timeOut: LOYALTY_TIME_OUT,
+  } as const;
+
+  /** Makes the cart hold so many points. What it holds already, as the totals say, is not sent again. */
+  async function put(points: number) {
+    await loadDictionary(RATIOS);
+    const ratio = ratioOf(getDictionary(RATIOS)(), cart.currencyCode);
+    if (!ratio) throw new Error('The market has no redemption ratio');
+    const held = pointsToPay(byPoints, ratio);
+    if (points === held) return;
+    const changed = points || held;
+    const redeemPoints = {
+      action: points ? 'set points' : 'remove points',
+      ...cart,
+      redeem_points: `${changed}`,
+      converted_money_value: changed / ratio,
+      payment_method: 'orvi_payment',
+    };
+    await request(ORVI_USE_POINTS_INFO(card), redeemed, { ...options, body: { redeemPoints } });
+  }
+  return { cart: cart.quote_id, hasPoints: byPoints > 0, put };
 }
 
-/** Makes the cart hold so many points. What it holds already is not sent again. */
-export async function putPoints(points: number) {
-  await loadDictionary('TKR_CASHBACK_REDEMPTION_RATIO');
-  const ratio = getRedemptionRatio();
-  if (!ratio) throw new Error('The market has no redemption ratio');
-  const held = pointsHeld(ratio);
-  if (points === held) return;
-  await redemption(points ? 'set points' : 'remove points', points || held, ratio)();
-}
+export const putPoints = (points: number) => redemption().put(points);
 
-/** The request that takes all points off the present cart; undefined when it holds none. */
+/** Takes all points off the present cart when it is called; undefined when the cart holds none. */
 export function removalOfPoints() {
-  const ratio = getRedemptionRatio();
-  const held = ratio && pointsHeld(ratio);
-  return ratio && held ? redemption('remove points', held, ratio) : undefined;
+  const { cart, hasPoints, put } = redemption();
+  return hasPoints ? { cart, remove: () => put(0) } : undefined;
 }

@@ -1,0 +1,66 @@
+import { isRefusal, statusOf } from '../../api/call';
+import { getCheckout } from '../../state/checkout';
+import { pause } from '../../state/engine';
+import { sessionSignal } from '../../state/session';
+import { until } from '../../state/store';
+import { cartName } from '../basket/carts';
+import { removalOfPoints } from './redemption';
+
+// Points are given back when the shopper leaves a cart that holds them.
+
+/** Milliseconds before a release is repeated for the first time. Each later pause is twice as long. */
+const PAUSE = 15_000;
+
+/** Repeats a release while the app runs, until it resolves with true or the service refuses it. */
+async function repeat(release: () => Promise<boolean>) {
+  for (let wait = PAUSE; ; wait *= 2) {
+    const isEnded = await release().catch((failure) => isRefusal(failure) || statusOf(failure) === 404);
+    if (isEnded) return;
+    await pause(wait);
+  }
+}
+
+type MayBeOrdered = (cart: string) => Promise<boolean>;
+
+let running: Promise<unknown> = Promise.resolve();
+let newest = 0;
+
+/** Resolves when no points are being taken off the present cart. */
+export const pointsReleased = () => running;
+
+/** For when the shopper has closed the checkout. While the cart may still be ordered, its points stay. */
+export function releasePoints(mayBeOrdered: MayBeOrdered, reloadTotals: () => Promise<void>) {
+  const own = ++newest;
+  const session = sessionSignal();
+  async function release() {
+    await until(() => !getCheckout().isUpdating && !getCheckout().isOrdering);
+    const isLeft = own === newest && !session.aborted && !getCheckout().isOpen;
+    const removal = isLeft && removalOfPoints();
+    if (!removal) return true;
+    if (await mayBeOrdered(removal.cart)) return false;
+    try {
+      await removal.remove();
+    } finally {
+      if (!session.aborted) await reloadTotals();
+    }
+    return true;
+  }
+  void repeat(() => {
+    const ended = release();
+    running = ended.catch(() => undefined);
+    return ended;
+  });
+}
+
+/** For when the app is about to forget the cart, with its session or market. */
+export function releaseLeftPoints(mayBeOrdered: MayBeOrdered) {
+  const removal = getCheckout().isOrdering ? undefined : removalOfPoints();
+  if (!removal) return;
+  const { cart, remove } = removal;
+  void repeat(async () => {
+    const isKept = await mayBeOrdered(cart);
+    const isBack = cart === cartName(); // Its owner has signed in again.
+    if (!isKept && !isBack) await remove();
+    return true;
+  });
+}
