@@ -44,6 +44,27 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
+test('pages slide in as on phones, but not for shoppers who prefer less motion', async ({ page }) => {
+  /** How many pages have begun to slide: no other element with an animation is placed absolutely. */
+  const slid = () => page.evaluate(() => Number(document.documentElement.dataset.slid ?? 0));
+  await page.addInitScript(() =>
+    addEventListener('animationstart', ({ target }) => {
+      const { dataset } = document.documentElement;
+      const isPage = getComputedStyle(target as Element).position === 'absolute';
+      if (isPage) dataset.slid = `${Number(dataset.slid ?? 0) + 1}`;
+    }),
+  );
+  await comeBack(page, {});
+  await openSettings(page);
+  await expect.poll(slid).toBe(1);
+
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.reload();
+  await openSettings(page);
+  await expect(page.getByRole('heading', { name: texts.en.app_settings, exact: true })).toBeVisible();
+  expect(await slid()).toBe(0);
+});
+
 const ASKED: [string, (page: Page, origin: string) => Promise<unknown>][] = [
   [
     'a link of the page',
