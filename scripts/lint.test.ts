@@ -33,6 +33,7 @@ test.each([
   ['src/App.tsx', 'void Array.fromAsync([]);', 'Phones have no fromAsync'],
   ['src/App.tsx', "new Intl.PluralRules('en');", 'Phones have no PluralRules'],
   ['library/src/platform/toast.ts', 'structuredClone({});', 'Phones have no structuredClone'],
+  ['src/App.tsx', "import { Text } from 'react-native';", 'in dark mode'],
   ['src/App.tsx', 'export const style = { marginLeft: 4 };', 'start and end'],
 ])('in %s the line %s is refused', { timeout: 120_000 }, async (filePath, line, reason) => {
   const [{ messages }] = await eslint.lintText(`${line}\n`, { filePath });

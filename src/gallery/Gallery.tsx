@@ -10,8 +10,8 @@ import { getSelectedMarket, getSelectedStore } from 'brisalde/state/selection';
 import { store } from 'brisalde/state/store';
 import { startOtherWorkflows } from 'brisalde/workflows';
 import { GUTTER } from 'brisalde/theme/sizes';
-import { Wrapper } from 'brisalde/theme/text';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { BodyText_11, Wrapper } from 'brisalde/theme/text';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { hasBrand } from '../brand/hasBrand';
 import { bag } from './bag';
 import { basics } from './basics';
@@ -129,9 +129,9 @@ const Shelves = () =>
       {Object.entries(shelf).map(([component, states]) =>
         Object.entries(states()).map(([state, drawn]) => (
           <View key={component + state} style={styles.state}>
-            <Text style={[styles.caption, styles.inset]}>
+            <BodyText_11 style={[styles.caption, styles.inset]}>
               {component}: {state}
-            </Text>
+            </BodyText_11>
             <View testID="specimen" style={!states.isWide && styles.inset}>
               {drawn}
             </View>
@@ -171,5 +171,5 @@ const styles = StyleSheet.create({
   setting: { flexGrow: 1, flexBasis: '22%', paddingHorizontal: 0 },
   title: { marginTop: 32, fontSize: 20, textTransform: 'capitalize' },
   state: { marginTop: 16 },
-  caption: { marginBottom: 6, fontSize: 11, color: '#777777' },
+  caption: { marginBottom: 6, color: '#777777' },
 });

@@ -1,4 +1,5 @@
 import { createContext, use, type ComponentProps, type ComponentPropsWithRef } from 'react';
+// eslint-disable-next-line no-restricted-imports
 import { StyleSheet, Text, TextInput, View, type TextStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { alignInputStart, alignStart, isRTL } from '../platform/direction';
@@ -6,18 +7,24 @@ import { FittedText } from '../platform/FittedText';
 import { fontResize, fonts, fontsArabic, sharedFonts } from './fonts';
 import { lightTheme } from './palettes';
 
+/** A part of a text: it looks like the text around it, except for its own style. */
+export const TextPart = Text;
+
 /** The phone's bold-text setting, provided by the root view. */
 export const BoldText = createContext(false);
 
 /** `isBold` makes a text bold independently of the phone's setting. */
 type Weighted<Props> = Props & { isBold?: boolean };
 
-const facesAt = (size: number, textAlign: TextStyle['textAlign']) =>
-  StyleSheet.create({
-    regular: { fontSize: fontResize(size), textAlign, fontFamily: fonts.MirelSharpRegular },
-    bold: { fontSize: fontResize(size), textAlign, fontFamily: fonts.MirelSharpBold },
-    alwaysBold: { fontSize: fontResize(size), textAlign, fontFamily: sharedFonts.MirelSharpBold },
+function facesAt(size: number, textAlign: TextStyle['textAlign']) {
+  // Without a colour Android takes that of the system's theme: white in dark mode.
+  const look = { fontSize: fontResize(size), textAlign, color: lightTheme.black };
+  return StyleSheet.create({
+    regular: { ...look, fontFamily: fonts.MirelSharpRegular },
+    bold: { ...look, fontFamily: fonts.MirelSharpBold },
+    alwaysBold: { ...look, fontFamily: sharedFonts.MirelSharpBold },
   });
+}
 
 const arabic = StyleSheet.create({
   regular: { fontFamily: fontsArabic.MirelSharpRegular },
@@ -62,6 +69,7 @@ function input(size: number) {
     const weight = use(BoldText) || isBold ? 'bold' : 'regular';
     return (
       <TextInput
+        placeholderTextColor={lightTheme.light_gray}
         {...rest}
         style={[faces[weight], letters(rest.value, weight), !rest.value && empty, style]}
       />

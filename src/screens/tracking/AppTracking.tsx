@@ -65,7 +65,7 @@ export default function AppTracking() {
         </BodyText_18B>
         <BodyText_14 style={styles.text}>
           {t('app_tracking_choose')}
-          <BodyText_14B>{t('app_tracking_allow_text')}</BodyText_14B>
+          <BodyText_14B style={styles.text}>{t('app_tracking_allow_text')}</BodyText_14B>
           {t('app_tracking_message')}
         </BodyText_14>
         <View style={styles.gains}>

@@ -88,7 +88,6 @@ export function TextField({
           aria-required={mandatory}
           aria-invalid={isWrong}
           autoCapitalize="none"
-          placeholderTextColor={theme.light_gray}
           {...input}
           value={value}
           editable={editable}

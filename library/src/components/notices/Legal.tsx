@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Destination } from '../../domain/routes';
 import { i18n, t, type TextKey } from '../../i18n';
 import { useNavigation } from '../../navigation';
@@ -7,16 +7,16 @@ import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
-import { BodyText_11, BodyText_12 } from '../../theme/text';
+import { BodyText_11, BodyText_12, TextPart } from '../../theme/text';
 
 /** The market's tax note, and links to the terms that apply to an order. */
 export function Legal({ hasTerms = true }) {
   const { navigate } = useNavigation();
   const market = useAppSelector(getMarketConfig);
   const link = (text: TextKey, { route, params }: Destination) => (
-    <Text role="link" onPress={() => navigate(route, params)} style={styles.link}>
+    <TextPart role="link" onPress={() => navigate(route, params)} style={styles.link}>
       {t(text)}
-    </Text>
+    </TextPart>
   );
   return (
     <View style={styles.block}>

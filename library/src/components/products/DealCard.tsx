@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { CarouselProduct } from '../../domain/content/blocks';
 import { parseInput, type Amount } from '../../domain/money';
 import { t } from '../../i18n';
@@ -7,7 +7,7 @@ import { Pressable } from '../../platform/Pressable';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
-import { BodyText_11, BodyText_14, BodyText_16B } from '../../theme/text';
+import { BodyText_11, BodyText_14, BodyText_16B, TextPart } from '../../theme/text';
 import { Picture } from '../Picture';
 
 interface Props {
@@ -22,7 +22,7 @@ function Roundel({ original_price, final_price }: CarouselProduct) {
   return (
     <View style={styles.roundel}>
       <BodyText_11 isFitted numberOfLines={2} style={styles.prices}>
-        <Text style={styles.former}>{`${t('was_text')}\u00a0${short(original_price)}`}</Text>
+        <TextPart style={styles.former}>{`${t('was_text')}\u00a0${short(original_price)}`}</TextPart>
         {`\n${t('now_text')}\u00a0${short(final_price)}`}
       </BodyText_11>
     </View>

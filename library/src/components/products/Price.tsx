@@ -1,11 +1,11 @@
-import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 import { parseInput, type Amount } from '../../domain/money';
 import { t } from '../../i18n';
 import { SpokenPart, spokenAs } from '../../platform/spoken';
 import { priceText } from '../../services/money';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
-import { BodyText_13 } from '../../theme/text';
+import { BodyText_13, TextPart } from '../../theme/text';
 
 interface Props {
   amount?: Amount;
@@ -36,7 +36,7 @@ export function Price({ amount = 0, former = 0, size = 13, style, testID }: Prop
         <>
           {'  '}
           <SpokenPart>{was}</SpokenPart>
-          <Text style={styles.former}>{before}</Text>
+          <TextPart style={styles.former}>{before}</TextPart>
         </>
       )}
     </BodyText_13>

@@ -27,7 +27,7 @@ export function ReviewFacts({ review }: { review: ReviewRecord }) {
     <>
       {facts.map(([label, value]) => (
         <BodyText_13 key={label} style={styles.text}>
-          <BodyText_13B>{label}:</BodyText_13B> {value}
+          <BodyText_13B style={styles.text}>{label}:</BodyText_13B> {value}
         </BodyText_13>
       ))}
       {review.SecondaryRatings.map(({ Label, Value, DisplayType, ValueRange, MinLabel, MaxLabel }) =>

@@ -26,7 +26,6 @@ export function SearchBox({ text, onChange, onSubmit, onCancel }: Props) {
           role="searchbox"
           aria-label={t('search')}
           placeholder={t('search_products')}
-          placeholderTextColor={theme.light_gray}
           autoFocus
           autoCapitalize="none"
           autoCorrect={false}

@@ -60,7 +60,7 @@ function Offers({ onUse }: { onUse: (code: string) => void }) {
       {code && (
         <Pressable role="button" onPress={() => onUse(code)} style={styles.offeredCode}>
           <BodyText_13 testID="brsd_text_use_the_code" style={styles.offeredText}>
-            {t('use_the_code')}: <BodyText_13B>{code}</BodyText_13B>
+            {t('use_the_code')}: <BodyText_13B style={styles.offeredText}>{code}</BodyText_13B>
           </BodyText_13>
           <Icon testID="brsd_image_promoArrowDown" source={chevronDownIcon} style={styles.arrow} />
         </Pressable>
