@@ -1,5 +1,8 @@
 import { type ComponentProps, useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { useIsInFront } from '../navigation';
+import { AboveKeyboard } from '../platform/AboveKeyboard';
 import { onBackButton } from '../platform/backButton';
 import { Modal } from '../platform/Modal';
 
@@ -8,12 +11,21 @@ interface Props extends Omit<ComponentProps<typeof Modal>, 'isHidden' | 'onReque
 }
 
 /** A layer above the page. The back button and Escape close it. It is hidden while another page is in front. */
-export function Overlay({ onClose, ...rest }: Props) {
+export function Overlay({ onClose, children, ...rest }: Props) {
   const isInFront = useIsInFront();
   const close = useEffectEvent(() => {
     onClose();
     return true;
   });
   useEffect(() => (isInFront ? onBackButton(close) : undefined), [isInFront]);
-  return <Modal transparent {...rest} isHidden={!isInFront} onRequestClose={onClose} />;
+  return (
+    <Modal transparent {...rest} isHidden={!isInFront} onRequestClose={onClose}>
+      <AboveKeyboard style={styles.whole}>
+        {/* Measures the safe area anew: above the keyboard nothing covers the lower edge. */}
+        <SafeAreaProvider>{children}</SafeAreaProvider>
+      </AboveKeyboard>
+    </Modal>
+  );
 }
+
+const styles = StyleSheet.create({ whole: { flex: 1 } });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import closeIcon from '../../assets/images/close/close.png';
 import { t } from '../i18n';
 import { windowHeight } from '../platform/device';
@@ -52,25 +53,26 @@ export function Sheet({ title, isTall, isBare, isForm, onClose, onShow, children
             </Pressable>
           )}
           {children}
+          <SafeAreaView edges={['bottom']} />
         </Keyframes>
       </Keyframes>
     </Overlay>
   );
 }
 
-const TALL = windowHeight - ofWidth(17);
-
 const styles = StyleSheet.create({
   screen: { height: '100%', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
-  beside: { flex: 1 },
+  // Keeps the sheet below the status bar.
+  beside: { flexGrow: 1, minHeight: ofWidth(17) },
   sheet: {
+    flexShrink: 1,
     maxHeight: ofHeight(70),
     paddingBottom: ofHeight(3),
     borderTopStartRadius: 16,
     borderTopEndRadius: 16,
     backgroundColor: theme.white,
   },
-  tall: { height: TALL, maxHeight: TALL },
+  tall: { height: '100%', maxHeight: '100%' },
   cross: { position: 'absolute', end: 0, padding: GUTTER },
   crossIcon: { width: 20, height: 20 },
   title: { padding: GUTTER, textAlign: 'center', color: theme.primary },

@@ -1,6 +1,7 @@
 import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { useState } from 'react';
 import { Button, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { dayOf } from '../domain/appointments/times';
 import { IS_ANDROID } from './device';
 
@@ -60,7 +61,7 @@ export function DayInput({
       {turnedTo && (
         <Modal transparent animationType="slide" onRequestClose={close}>
           <Pressable onPress={close} style={styles.beside} />
-          <View style={styles.picker}>
+          <SafeAreaView edges={['bottom']} style={styles.picker}>
             <View style={styles.buttons}>
               <Button title={cancelText} onPress={close} />
               <Button
@@ -80,7 +81,7 @@ export function DayInput({
               maximumDate={new Date()}
               onValueChange={(_, date) => turnTo(date)}
             />
-          </View>
+          </SafeAreaView>
         </Modal>
       )}
     </>
@@ -89,6 +90,6 @@ export function DayInput({
 
 const styles = StyleSheet.create({
   beside: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
-  picker: { paddingBottom: 24, backgroundColor: '#ffffff' },
+  picker: { backgroundColor: '#ffffff' },
   buttons: { flexDirection: 'row', justifyContent: 'space-between', padding: 8 },
 });

@@ -2,6 +2,7 @@
 type Twin<Phone, Browser extends Phone> = Browser;
 
 export type Twins = [
+  Twin<typeof import('./AboveKeyboard'), typeof import('./AboveKeyboard.web')>,
   Twin<typeof import('./accounts'), typeof import('./accounts.web')>,
   Twin<typeof import('./accessibility'), typeof import('./accessibility.web')>,
   Twin<typeof import('./applePay'), typeof import('./applePay.web')>,

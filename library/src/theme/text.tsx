@@ -2,6 +2,7 @@ import { createContext, use, type ComponentProps, type ComponentPropsWithRef } f
 // eslint-disable-next-line no-restricted-imports
 import { StyleSheet, Text, TextInput, View, type TextStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { AboveKeyboard } from '../platform/AboveKeyboard';
 import { alignInputStart, alignStart, isRTL } from '../platform/direction';
 import { FittedText } from '../platform/FittedText';
 import { fontResize, fonts, fontsArabic, sharedFonts } from './fonts';
@@ -106,11 +107,24 @@ export const BodyText_8 = text(8);
 export const InputText_14 = input(14);
 export const InputText_16 = input(16);
 
-const { screen } = StyleSheet.create({ screen: { flex: 1, backgroundColor: lightTheme.app_background } });
+const { screen, content } = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: lightTheme.app_background },
+  content: { flex: 1 },
+});
 
-/** The outer view of a screen, inside the safe area. */
-export function Wrapper({ style, ...rest }: ComponentProps<typeof SafeAreaView>) {
-  return <SafeAreaView {...rest} style={[screen, style]} />;
+interface WrapperProps
+  extends ComponentProps<typeof View>, Pick<ComponentProps<typeof SafeAreaView>, 'edges'> {
+  /** The background of the whole screen. */
+  colour?: string;
+}
+
+/** The outer view of a screen. Neither the phone's bars nor the keyboard cover its content, also what is absolute. */
+export function Wrapper({ edges, colour, style, ...rest }: WrapperProps) {
+  return (
+    <SafeAreaView edges={edges} style={[screen, colour && { backgroundColor: colour }]}>
+      <AboveKeyboard {...rest} style={[content, style]} />
+    </SafeAreaView>
+  );
 }
 
 /** The same without the safe area, for views around all screens. */

@@ -40,6 +40,7 @@ export default function Basket() {
             {...scroller}
             {...lateHead}
             keyboardShouldPersistTaps="handled"
+            automaticallyAdjustKeyboardInsets
             showsVerticalScrollIndicator={false}
             refreshControl={refreshControl}
             contentContainerStyle={styles.page}

@@ -7,7 +7,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A page that shrinks while the keyboard is open. */
+/** Reports when the keyboard of an Android phone opens and closes. */
 export function KorKeyboardShift({ keyboardVisible, children }: Props) {
   const report = useEffectEvent(keyboardVisible);
   useEffect(() => onKeyboard(report), []);

@@ -3,6 +3,7 @@ import type { RouteName } from '../../domain/routes';
 import { t } from '../../i18n';
 import { ScreenProvider, useNavigation, type Navigation } from '../../navigation';
 import { useState } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import PLPCategory from './PLPCategory';
 import PLPFilter from './PLPFilter';
 import PLPFilterOption from './PLPFilterOption';
@@ -42,9 +43,12 @@ export function FilterSheet({ id, first, onClose }: Props) {
   const Page = PAGES[route.name];
   return (
     <Sheet isTall isBare title={t(FIRST[first])} onClose={onClose}>
-      <ScreenProvider value={{ navigation, route }}>
-        <Page key={pages.length} />
-      </ScreenProvider>
+      {/* Measures the safe area anew for the pages: the phone's bars don't cover them here. */}
+      <SafeAreaProvider>
+        <ScreenProvider value={{ navigation, route }}>
+          <Page key={pages.length} />
+        </ScreenProvider>
+      </SafeAreaProvider>
     </Sheet>
   );
 }

@@ -75,7 +75,7 @@ export default function KorOrviMyOrviPage() {
     if (mustClose) navigation.navigate('Myaccount');
   }, [mustClose, navigation]);
   return (
-    <Wrapper style={styles.page}>
+    <Wrapper colour={theme.app_background_orvi}>
       <KorPrimaryHeader back label={t('orvi_rewards')} />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {view === 'rewards' && <Rewards />}
@@ -91,7 +91,6 @@ export default function KorOrviMyOrviPage() {
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: theme.app_background_orvi },
   content: { gap: 16, paddingVertical: 12 },
   progress: { gap: 12, marginHorizontal: GUTTER },
   text: { textAlign: 'center', fontFamily: fontsOrvi.OrviRegular, color: theme.orviGray85 },

@@ -23,7 +23,11 @@ function NewCard({ onClose, onUse }: NewCardProps) {
   const [card, setCard] = useState<TypedCard>();
   return (
     <Sheet isTall title={t('add_new_card')} onClose={onClose}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={styles.page}
+      >
         <KorCardInput onCard={setCard} />
         <PrimaryButton
           text={t('use_this_card')}

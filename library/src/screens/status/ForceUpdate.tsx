@@ -25,7 +25,7 @@ export default function ForceUpdate() {
   const isDark = useDarkScheme();
   const theme = isDark ? darkTheme : lightTheme;
   return (
-    <Wrapper style={[styles.page, { backgroundColor: theme.app_background }]}>
+    <Wrapper colour={theme.app_background} style={styles.page}>
       <StatusBar barStyle={isDark ? 'light-content' : 'dark-content'} />
       <Image source={isDark ? logos.dark : logos.light} style={styles.logo} />
       <BodyText_18B role="heading" style={[styles.text, { color: theme.primary }]}>
