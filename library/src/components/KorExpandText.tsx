@@ -1,23 +1,22 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '../i18n';
 import { Pressable } from '../platform/Pressable';
 import { lightTheme as theme } from '../theme/palettes';
-import { ofWidth } from '../theme/sizes';
+import { ofLines, ofWidth } from '../theme/sizes';
 import { BodyText_14 } from '../theme/text';
 
 const LINE = ofWidth(5.27);
-const LINES = 5;
+const MOST = ofLines(5, LINE);
 
 function Clamped({ message }: { message: string }) {
-  const most = LINES * LINE * useWindowDimensions().fontScale;
-  const [height, setHeight] = useState(most);
+  const [height, setHeight] = useState(MOST);
   const [isExpanded, setExpanded] = useState(false);
-  const canExpand = height > most + LINE / 2;
+  const canExpand = height > MOST + LINE / 2;
   return (
     <View>
-      <View style={[styles.text, { height: isExpanded ? height : Math.min(height, most) }]}>
+      <View style={[styles.text, { height: isExpanded ? height : Math.min(height, MOST) }]}>
         <BodyText_14
           testID="brsd_korexpandtext_title_text"
           onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}

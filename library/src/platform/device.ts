@@ -7,3 +7,5 @@ export const IS_PAD = Platform.OS === 'ios' && Platform.isPad;
 /** The size of the window at launch. Styles are computed once and don't follow a rotation. */
 export const { width: windowWidth, height: windowHeight } = Dimensions.get('window');
 export const pixelDensity = PixelRatio.get();
+/** How much larger than their styles the phone's setting makes texts. */
+export const fontScale = PixelRatio.getFontScale();

@@ -14,3 +14,4 @@ export const isFramed = innerWidth > 500;
 export const windowWidth = isFramed ? PHONE.width : innerWidth;
 export const windowHeight = isFramed ? Math.min(PHONE.height, innerHeight) : innerHeight;
 export const pixelDensity = page?.devicePixelRatio ?? 1;
+export const fontScale = 1;

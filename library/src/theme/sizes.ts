@@ -1,8 +1,11 @@
-import { windowHeight, windowWidth } from '../platform/device';
+import { fontScale, windowHeight, windowWidth } from '../platform/device';
 
 /** Convert a percentage of the window's size at launch to a length. */
 export const ofWidth = (percent: number) => (windowWidth * percent) / 100;
 export const ofHeight = (percent: number) => (windowHeight * percent) / 100;
+
+/** The height of so many text lines. Phones enlarge the line height of a style with the text, but no other length. */
+export const ofLines = (lines: number, lineHeight: number) => lines * lineHeight * fontScale;
 
 /** The horizontal margin of a page. */
 export const GUTTER = ofWidth(4.27);

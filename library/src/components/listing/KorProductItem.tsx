@@ -11,7 +11,7 @@ import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofWidth, PAGE_WIDTH } from '../../theme/sizes';
+import { ofLines, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
 import { BodyText_10, BodyText_11, BodyText_13 } from '../../theme/text';
 import { PrimaryButton } from '../buttons/PrimaryButton';
@@ -71,7 +71,7 @@ function notesOf({ saving, offers, isExpress, labels }: ListedProduct, isSingle:
 
 export const heightOfNotes = (product: ListedProduct, isSingle: boolean) =>
   notesOf(product, isSingle).reduce((sum, { offer, isLong, isExpress }) => {
-    const text = isLong ? 2 * LINE : LINE;
+    const text = (isLong ? 2 : 1) * LINE_ROOM;
     return sum + NOTE_GAP + Math.max(text, offer ? LINK : 0) + (isExpress ? CHIP_FRAME : 0);
   }, 0);
 
@@ -185,6 +185,7 @@ const HALF = (PAGE_WIDTH - GAP) / 2;
 const PICTURE = { width: HALF, height: HALF };
 const SINGLE_PICTURE = { width: PAGE_WIDTH, height: PAGE_WIDTH };
 const LINE = fontResize(14);
+const LINE_ROOM = ofLines(1, LINE);
 const NOTE_GAP = 4;
 /** The least height of a link, which stands right above the button. */
 const LINK = 24;
@@ -224,6 +225,6 @@ const styles = styleSet('KorProductItemStyle', {
   },
   caption: { lineHeight: LINE },
   // The button keeps the height of a single line, so that the tiles of a row align.
-  twoLines: { lineHeight: LINE, marginVertical: -LINE / 2 },
+  twoLines: { lineHeight: LINE, marginVertical: -LINE_ROOM / 2 },
   action: { marginTop: 10, marginHorizontal: ofWidth(2.5) },
 });

@@ -6,7 +6,7 @@ import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight, ofWidth } from '../../theme/sizes';
+import { ofHeight, ofLines, ofWidth } from '../../theme/sizes';
 import { BodyText_11, BodyText_14, BodyText_16B, TextPart } from '../../theme/text';
 import { Picture } from '../Picture';
 
@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   card: { alignItems: 'center', borderWidth: 1, borderColor: theme.KDLborder, backgroundColor: theme.white },
   product: { alignItems: 'center', alignSelf: 'stretch' },
   name: {
-    height: 2 * NAME_LINE,
+    minHeight: ofLines(2, NAME_LINE),
     alignSelf: 'stretch',
     marginTop: 8,
     paddingHorizontal: 8,

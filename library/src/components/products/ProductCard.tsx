@@ -5,7 +5,7 @@ import { inOrder } from '../../domain/product/products';
 import { Pressable } from '../../platform/Pressable';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight, ofWidth } from '../../theme/sizes';
+import { ofHeight, ofLines, ofWidth } from '../../theme/sizes';
 import { BodyText_11, BodyText_13 } from '../../theme/text';
 import { Picture } from '../Picture';
 import { Price } from './Price';
@@ -60,13 +60,13 @@ export const ProductCard = memo(function ProductCard({
 const NAME_LINE = fontResize(19);
 const PROMOTION_LINE = fontResize(16);
 /** Two lines and the gap above them. */
-const PROMOTION = 2 * PROMOTION_LINE + 4;
+const PROMOTION = ofLines(2, PROMOTION_LINE) + 4;
 
 const styles = StyleSheet.create({
   card: { flexGrow: 1, paddingBottom: 16, backgroundColor: theme.carousel_bg },
   picture: { alignItems: 'center' },
   name: {
-    height: 2 * NAME_LINE,
+    minHeight: ofLines(2, NAME_LINE),
     marginVertical: 8,
     paddingHorizontal: 8,
     lineHeight: NAME_LINE,

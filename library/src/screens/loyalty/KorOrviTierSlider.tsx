@@ -66,13 +66,12 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: theme.orviProgressBarGray,
   },
-  track: { width: '70%' },
-  fill: { position: 'absolute', start: 0, height: HEIGHT, overflow: 'hidden' },
+  track: { justifyContent: 'center', width: '70%' },
+  fill: { position: 'absolute', start: 0, justifyContent: 'center', height: HEIGHT, overflow: 'hidden' },
   // As wide in the narrow fill as on the track.
   name: {
     width: ofWidth(50),
     paddingStart: 12,
-    lineHeight: HEIGHT,
     fontFamily: fontsOrvi.OrviPTSansBold,
     color: theme.black,
   },
