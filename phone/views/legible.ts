@@ -1,0 +1,15 @@
+import { textSize } from './textSize';
+import { isField, textOf, type Frame, type View } from './view';
+
+/** Why some shoppers can't read a text: those with Android's dark mode, or with large texts. */
+export function* faultsOf(view: View, frame: Frame | undefined, fontScale: number) {
+  const { color, placeholder, placeholderTextColor, adjustsFontSizeToFit } = view.props;
+  const isText = view.name === 'RCTText'; // Texts inside it have other names.
+  if (isText && color === undefined) yield `This text has no colour: ${textOf(view)}`;
+  if (isField(view) && (color === undefined || (placeholder && placeholderTextColor === undefined)))
+    yield `This field has no colour: ${placeholder as string}`;
+  if (isText && frame?.width && !adjustsFontSizeToFit) {
+    const { height } = textSize(view, frame.width, fontScale);
+    if (height > frame.height + 1) yield `This text is cut: ${textOf(view)}`;
+  }
+}
