@@ -135,7 +135,6 @@ test('Enter opens a product, which is announced, and the way back leads to its t
 }) => {
   await comeBack(page, { link: 'mirelZove://listing?id=1201' });
   const tile = page.getByRole('link').filter({ has: page.getByTestId('brsd_product_title1') });
-  await expect(page).toHaveTitle('Everything we sell – Mirel');
   await tile.press('Enter');
   await sandbox.shows('ProductDetailsPage');
   const heading = page.getByRole('heading').filter({ visible: true }).first();

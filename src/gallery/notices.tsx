@@ -1,6 +1,7 @@
 import { KorSettingModal } from 'brisalde/components/KorSettingModal';
 import { KorGenericError } from 'brisalde/components/notices/KorGenericError';
 import { KorLoader } from 'brisalde/components/notices/KorLoader';
+import { AlertText } from 'brisalde/components/notices/AlertText';
 import { KorNormalMessage } from 'brisalde/components/notices/KorNormalMessage';
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { TryAgain } from 'brisalde/components/notices/TryAgain';
@@ -82,6 +83,7 @@ export const notices: Shelf = {
     'no orders': <KorGenericError ErrorType="noresults_message" searchText="٣٢١" />,
   }),
   KorSettingModal: () => ({ usual: <Prompt /> }),
+  AlertText: () => ({ usual: <AlertText text={t('something_went_wrong')} /> }),
   TryAgain: () => ({ 'nothing came': <TryAgain onPress={() => say('Asks again')()} /> }),
   KorLoader: () => ({
     inline: (
