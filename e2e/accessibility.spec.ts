@@ -1,6 +1,6 @@
 import { showcase } from '../sandbox/catalogue/showcase';
 import type { RouteName } from 'brisalde/domain/routes';
-import { comeBack, expect, hand, layla, look, openRoute, test, texts, type Page } from './app';
+import { comeBack, expect, hand, layla, look, openRoute, test, texts, type Page, type Sandbox } from './app';
 import { openCheckout } from './openCheckout';
 
 const AXE = require.resolve('axe-core/axe.min.js');
@@ -26,8 +26,17 @@ const settled = (page: Page) =>
 /** Collects what axe-core objects to on each screen, so that one run shows all of it. */
 function examination(page: Page) {
   const faults: string[] = [];
-  return {
+  const examination = {
     faults,
+    /** Opens these screens one after the other. */
+    async examineRoutes(sandbox: Sandbox, routes: RouteName[]) {
+      for (const route of routes) {
+        await openRoute(page, route);
+        await sandbox.shows(route);
+        await examination.examine(route);
+        await page.goBack();
+      }
+    },
     async examine(screen: string) {
       await settled(page);
       if (!(await page.evaluate(() => 'axe' in window))) await page.addScriptTag({ path: AXE });
@@ -40,6 +49,7 @@ function examination(page: Page) {
       for (const { id, nodes } of violations) faults.push(`${screen}: ${id}: ${nodes[0].html}`);
     },
   };
+  return examination;
 }
 
 for (const language of ['en', 'ar'] as const) {
@@ -83,9 +93,65 @@ for (const language of ['en', 'ar'] as const) {
     expect(faults).toEqual([]);
   });
 
+  test(`searches, reviews, stores and bookings suit screen readers and keyboards: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
+    test.slow();
+    const { faults, examine, examineRoutes } = examination(page);
+    const pressed = (name: string) => page.getByRole('button', { name }).filter(inFront).first().click();
+    const pick = async (name: string) => {
+      await pressed(`${name} ${t.please_select}`);
+      await examine(name);
+      await page.getByRole('dialog').getByRole('radio').first().click();
+    };
+    await page.context().grantPermissions(['geolocation']);
+    await page.context().setGeolocation({ latitude: 25.2048, longitude: 55.2708 });
+    await comeBack(page, { language, slices: await sandbox.signIn() });
+    type Step = [string, () => Promise<unknown>];
+    const found: Step[] = [
+      ['the search', () => pressed(t.search_products)],
+      ['its suggestions', () => page.getByRole('searchbox').fill('mirel')],
+      ['SearchListPage', () => page.keyboard.press('Enter')],
+      ['a department', () => hand(page, 'mirelZove://listing?id=1037')],
+      ['a product', () => hand(page, `mirelZove://product?id=${showcase.reviewed.sku}`)],
+      ['its reviews', () => page.getByTestId('brsd_pdp_reviews').filter(inFront).getByRole('button').click()],
+      ['the form for a review', () => pressed(t.write_a_review)],
+      ['the reviews again', () => page.goBack()],
+      ['the product again', () => page.goBack()],
+      ['the department again', () => page.goBack()],
+    ];
+    for (const [name, take] of found) {
+      await take();
+      await examine(name);
+    }
+    await examineRoutes(sandbox, [
+      'Favorites',
+      'FindStorePage',
+      'KorOrviMyOrviPage',
+      'MyAccountLearnMorePage',
+      'ContactUsPage',
+      'FaqPage',
+      'ReturnsRefunds',
+      'ShopByBrands',
+    ]);
+    const booked: Step[] = [
+      ['the programmes', () => openRoute(page, 'BookAnAppoinment')],
+      ['the kinds of appointments', () => page.getByRole('radio').filter(inFront).first().click()],
+      ['an appointment', () => pick(t.select_appointment_type)],
+      ['for somebody', () => pick(t.appointment_person_count)],
+      ['the stores', () => pressed(t.continue_button)],
+    ];
+    for (const [name, take] of booked) {
+      await take();
+      await examine(name);
+    }
+    expect(faults).toEqual([]);
+  });
+
   test(`a customer's screens suit screen readers and keyboards: "${language}"`, async ({ page, sandbox }) => {
     test.slow();
-    const { faults, examine } = examination(page);
+    const { faults, examine, examineRoutes } = examination(page);
     await sandbox.moveIn('are');
     await sandbox.fillCart(layla);
     await comeBack(page, { language, slices: await sandbox.signIn() });
@@ -93,7 +159,7 @@ for (const language of ['en', 'ar'] as const) {
     await page.getByRole('listitem').filter(inFront).first().waitFor();
     await examine('Basket');
 
-    const screens: RouteName[] = [
+    await examineRoutes(sandbox, [
       'SinglePageCheckout',
       'AddAddress',
       'AddrerssBook',
@@ -110,13 +176,7 @@ for (const language of ['en', 'ar'] as const) {
       'Settings',
       'ErrorPage',
       'BookAnAppoinment',
-    ];
-    for (const screen of screens) {
-      await openRoute(page, screen);
-      await sandbox.shows(screen);
-      await examine(screen);
-      await page.goBack();
-    }
+    ]);
     expect(faults).toEqual([]);
   });
 }
