@@ -641,7 +641,7 @@ export const brandTranslationsEn = {
   order_look_for_email:
     'Your order seems to have been placed. Please check your email before you order again.',
   order_being_placed: 'Your order is being placed. This can take a moment.',
-  bag_changed: 'Your bag or its prices have changed. Please check it before you continue.',
+  bag_changed: 'Your bag, its prices or the address have changed. Please check them before you continue.',
   payment_page_left: 'You have left the payment page. If you paid, we’ll place your order automatically.',
   payment_open: 'A payment may be under way',
   payment_open_text:

@@ -5,6 +5,7 @@ import { i18n } from 'brisalde/i18n';
 import { isBoldText, onBoldText } from 'brisalde/platform/accessibility';
 import { IS_IOS } from 'brisalde/platform/device';
 import { report } from 'brisalde/platform/failures';
+import { rootLayer } from 'brisalde/platform/rootLayer';
 import { restartApp } from 'brisalde/platform/restart';
 import { onOtherTab, storage } from 'brisalde/platform/storage';
 import { loadHomePage } from 'brisalde/services/home';
@@ -22,6 +23,7 @@ import { restored, store } from 'brisalde/state/store';
 import { restoreState } from 'brisalde/state/persistence';
 import { fetchSaveLanguage, getSelectedMarket, selectedMarket } from 'brisalde/state/selection';
 import { startFirstWorkflows, startOtherWorkflows } from 'brisalde/workflows';
+import { createElement } from 'react';
 import { applyBrand } from '../brand';
 import { fontsLoaded } from '../brand/fonts';
 import { json_config, passphrase } from '../config';
@@ -67,6 +69,12 @@ async function followBoldText() {
   if ((await isBoldText()) !== AppReducer().isBold) follow(await isBoldText());
 }
 
+/** Draws the payment pages, which lie above all screens. */
+async function showPaymentFrames() {
+  const { PaymentFrames } = await import('brisalde/screens/payments/PaymentFrames');
+  rootLayer.set(createElement(PaymentFrames));
+}
+
 /**
  * From the first line of code to the first screen. What was stored comes back before anything reads or
  * changes it; the remote configuration arrives beside the first screen.
@@ -93,7 +101,10 @@ export async function start() {
   void loadRemoteConfiguration().then(startMarketServices);
   if (IS_IOS) void followBoldText();
   void firstDrawn.then(() => loadTexts(i18n.locale === 'en' ? 'ar' : 'en'));
-  firstDrawn.then(startOtherWorkflows).then(resumeOrder).catch(report);
+  firstDrawn
+    .then(startOtherWorkflows)
+    .then(() => resumeOrder(showPaymentFrames))
+    .catch(report);
   await Promise.all([texts, fontsLoaded]);
   return first;
 }

@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-/** The device's key-value storage. An entry that can't be read counts as missing. */
+/** The device's key-value storage. For an entry that can't be read `get` answers `unreadable`, null unless given. */
 export const storage = {
-  get: (key: string) => AsyncStorage.getItem(key).catch(() => null),
+  get: (key: string, unreadable: string | null = null) => AsyncStorage.getItem(key).catch(() => unreadable),
   set: (key: string, value: string) => AsyncStorage.setItem(key, value),
   /** Writes all entries or none. */
   setAll: (entries: Record<string, string>) => AsyncStorage.multiSet(Object.entries(entries)),

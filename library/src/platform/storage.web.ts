@@ -1,15 +1,15 @@
-/** Reads an entry synchronously. It is null in browsers that block storage, which throws. */
-export function storedNow(key: string) {
+/** Reads an entry synchronously. Browsers that block storage throw. */
+export function storedNow(key: string, unreadable: string | null = null) {
   try {
     return globalThis.localStorage?.getItem(key) ?? null;
   } catch {
-    return null;
+    return unreadable;
   }
 }
 
 /** The key-value storage, in a browser `localStorage`. */
 export const storage = {
-  get: async (key: string) => storedNow(key),
+  get: async (key: string, unreadable: string | null = null) => storedNow(key, unreadable),
   set: async (key: string, value: string) => localStorage.setItem(key, value),
   async setAll(entries: Record<string, string>) {
     for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);

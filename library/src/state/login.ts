@@ -104,6 +104,8 @@ export const hasReviewed = (sku: string) =>
   LoginReducer(({ reviedProductsSkuArr }) => reviedProductsSkuArr.includes(sku));
 export const getUserToken = LoginReducer((login) => login.userToken);
 export const isGuestUser = LoginReducer((login) => !login.logedInUserData.id);
+/** Whose payments and orders the device keeps: nobody else sees them. */
+export const getOwner = LoginReducer((login) => `${login.logedInUserData.id || 'guest'}`);
 export const isFirstTimeLoggedIn = LoginReducer((login) => login.isFirstTimeLogin);
 export const getSignInUserEmail = LoginReducer((login) => login.details.email);
 export const isSignedIn = LoginReducer((login) => !!login.userToken);

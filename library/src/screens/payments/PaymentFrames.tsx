@@ -20,16 +20,16 @@ export function PaymentFrames() {
       onLayout={() => layer.current?.measureInWindow((_x, top) => setLayerTop(top))}
       style={styles.layer}
     >
-      {pages.map(({ url }) => {
-        const isShown = shown?.url === url;
+      {pages.map(({ id, url }) => {
+        const isShown = shown?.url === id;
         const place = isShown && { top: shown.top - layerTop, height: shown.height };
         return (
-          <View key={url} aria-hidden={!isShown} style={[styles.frame, isShown ? place : styles.hidden]}>
+          <View key={id} aria-hidden={!isShown} style={[styles.frame, isShown ? place : styles.hidden]}>
             <PaymentFrame
               url={url}
-              onAddress={(address) => pageMoved(url, address)}
-              onLoad={() => pageLoaded(url)}
-              onError={() => pageFailed(url)}
+              onAddress={(address) => pageMoved(id, address)}
+              onLoad={() => pageLoaded(id)}
+              onError={() => pageFailed(id)}
             />
           </View>
         );

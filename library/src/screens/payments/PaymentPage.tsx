@@ -36,7 +36,7 @@ export default function PaymentPage() {
   const navigation = useNavigation();
   const settlesLate = useRouteName() === 'KNet' && IS_ANDROID;
   const [{ url, kind, provider } = {}] = useState(visitedPage);
-  const { isLoaded, hasFailed, result } = openPages.use().find((page) => page.url === url) ?? {};
+  const { isLoaded, hasFailed, isOver, result } = openPages.use().find((page) => page.url === url) ?? {};
   const [isSettled, setSettled] = useState(!settlesLate || !url);
   const area = useRef<View>(null);
 
@@ -63,10 +63,10 @@ export default function PaymentPage() {
     };
   });
 
-  const isOver = !url || isLeft || hasFailed || (!!result && isSettled);
+  const closes = !url || isLeft || hasFailed || isOver || (!!result && isSettled);
   useEffect(() => {
-    if (isOver) navigation.goBack();
-  }, [isOver, navigation]);
+    if (closes) navigation.goBack();
+  }, [closes, navigation]);
 
   const bank = t(kind === 'mada' ? 'mada_title' : 'secure_checkout');
   return (

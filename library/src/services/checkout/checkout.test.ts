@@ -4,6 +4,7 @@ import { connectSandbox } from '../../../../sandbox/connect';
 import { homeIn } from '../../../../sandbox/gateway/orderHistory';
 import { marketRecord } from '../../../../sandbox/markets';
 import { call } from '../../api/call';
+import { gateway } from '../../api/gateway';
 import { GET_MY_ORDERS_URL } from '../../api/orders';
 import { StoreList } from '../../api/stores';
 import { customerRecord } from '../../domain/account/customer';
@@ -17,7 +18,14 @@ import { openDialogs } from '../../platform/dialogs.web';
 import { loadUserInfo } from '../../state/account';
 import { areaListLoaded } from '../../state/addresses';
 import { addMarketConfig } from '../../state/app';
-import { CartReducer, getCartItems, getCartTotal, isCartLoading, setCartData } from '../../state/basket/cart';
+import {
+  CartReducer,
+  fetchCartData,
+  getCartItems,
+  getCartTotal,
+  isCartLoading,
+  setCartData,
+} from '../../state/basket/cart';
 import {
   checkoutOpened,
   collectingChosen,
@@ -30,13 +38,14 @@ import { startWorkflows } from '../../state/engine';
 import { getUserToken, loginSuccess } from '../../state/login';
 import { newCardTyped } from '../../state/payments/cards';
 import { getSelectedStore } from '../../state/selection';
+import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
 import { loadCustomerDetails } from '../../state/stores';
 import { basketWatchers } from '../../workflows/basket/cart';
 import { addToBag } from '../basket/add';
 import { changeQuantity } from '../basket/quantity';
 import { fetchCardSettings, fetchSavedCards } from '../payments/savedCards';
-import { confirmationLoaded, forgetEarlierOrder } from './requestedOrder';
+import { confirmationLoaded, earlierOrder, forgetEarlierOrder } from './requestedOrder';
 import { resumeOrder } from './resumeAtStart';
 import { formerShipping, restoreDelivery } from './collection';
 import { openCheckout } from './open';
@@ -63,6 +72,12 @@ const isReady = () => isAgreed(getDraft(), getCheckout().done);
 const ordered = async () => (await sandbox.orders()).map(({ total }) => total);
 const live = (addresses: object[]) =>
   store.dispatch(loadUserInfo({ data: customerRecord({ id: 1, email, addresses })! }));
+
+/** The shop doesn't answer which orders there are when the app looks for a lost one. */
+async function loseOrders() {
+  await earlierOrder();
+  await sandbox.order({ path: 'user/orders', times: 1, status: 504 });
+}
 
 beforeEach(async () => {
   sandbox = connectSandbox();
@@ -106,7 +121,7 @@ test.each([
 
 test('as long as nobody knows whether there is an order, a press looks for it before it orders', async () => {
   await sandbox.order({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
-  await sandbox.order({ path: 'carts/mine$', times: 1, status: 504 });
+  await loseOrders();
   await completePurchase();
   expect([getCheckout().refusal, getCartItems().length]).toEqual([{ key: 'order_unknown' }, 1]);
   await completePurchase();
@@ -116,7 +131,7 @@ test('as long as nobody knows whether there is an order, a press looks for it be
 
 test('an order is found, and no other placed, though its shopper has filled another bag elsewhere', async () => {
   await sandbox.order({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
-  await sandbox.order({ path: 'carts/mine$', times: 1, status: 504 });
+  await loseOrders();
   await completePurchase();
   await fetch('/_sandbox/carts', { method: 'POST', body: JSON.stringify({ customer: email }) });
   await completePurchase();
@@ -126,7 +141,7 @@ test('an order is found, and no other placed, though its shopper has filled anot
 
 test('an order without an answer is shown to whoever comes back and goes on', async () => {
   await sandbox.order({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
-  await sandbox.order({ path: 'carts/mine$', times: 1, status: 504 });
+  await loseOrders();
   await completePurchase();
   store.dispatch(checkoutOpened());
   await settle();
@@ -172,6 +187,61 @@ test('a changed bag is shown before anything is ordered', async () => {
   expect(total).toBeGreaterThan(before!);
   await completePurchase();
   expect(await ordered()).toEqual([total]);
+});
+
+/** Another device of hers sends this to her cart. */
+const elsewhere = (path: string, body: object) =>
+  call(gateway`rest/V1/carts/mine/${path}`, { method: 'POST', body, token: getUserToken() });
+
+test('what is ordered is what stood on the page at the press, though the bag is loaded anew meanwhile', async () => {
+  await elsewhere('items', {
+    cart_item: { sku: showcase.buyTwoGetOne.sku, qty: 1, quote_id: getCartItems()[0].quote_id },
+  });
+  const completed = completePurchase();
+  store.dispatch(fetchCartData());
+  await completed;
+  expect([await ordered(), openDialogs.get()]).toMatchObject([[], [{ title: t('bag_changed') }]]);
+});
+
+test('an order goes to the address on the page, though another was chosen on another device', async () => {
+  const address = { ...home, firstname: 'Salma' };
+  const way = { shipping_carrier_code: 'korvanedelivery', shipping_method_code: getDraft().way };
+  const addressInformation = { shipping_address: address, billing_address: address, ...way };
+  await elsewhere('shipping-information', { addressInformation });
+  await completePurchase();
+  expect([await ordered(), openDialogs.get()]).toMatchObject([[], [{ title: t('bag_changed') }]]);
+  await completePurchase();
+  expect(await sandbox.orders()).toMatchObject([{ address: { firstname: home.firstname } }]);
+});
+
+test('who orders a bag that has expired reads that it has', async () => {
+  await fetch('/_sandbox/carts', { method: 'DELETE' });
+  await completePurchase();
+  expect(openDialogs.get()).toMatchObject([{ title: t('basket_expired') }]);
+  expect(getCartItems()).toEqual([]);
+});
+
+test('an order whose confirmation was not loaded is shown to its shopper only', async () => {
+  await completePurchase();
+  moved.mockClear();
+  store.dispatch(doLogout());
+  await resumeOrder();
+  expect(moved).not.toHaveBeenCalled();
+  const userToken = await sandbox.signIn();
+  store.dispatch(loginSuccess({ userToken, id: 1, details: { email }, isSocialSignIn: false }));
+  await resumeOrder();
+  expect(moved).toHaveBeenCalledExactlyOnceWith('OrderConfirmation', expect.objectContaining({ email }));
+});
+
+test('the checkout goes on after a refusal that could not be shown', async () => {
+  await sandbox.order({ path: 'selected-payment-method', times: 1, status: 400, body: { message: 'No' } });
+  vi.spyOn(told, 'push').mockImplementationOnce(() => {
+    throw new Error('Not told');
+  });
+  store.dispatch(paymentChosen('tabby'));
+  await expect(settle()).rejects.toThrow('Not told');
+  await settle();
+  expect(isReady()).toBe(true);
 });
 
 test('the confirmation of an order opens at the next start, until it has been loaded', async () => {

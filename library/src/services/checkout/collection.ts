@@ -1,35 +1,23 @@
-import { GET_APPLIED_NEW_RULES } from '../../api/basket';
-import { callCart } from '../../api/request';
 import { fullNameOf } from '../../domain/account/customer';
 import { canAllGo, COLLECTION } from '../../domain/checkout/shipping';
-import { assignments, shippingOf, type Shipping } from '../../domain/orders/order';
+import { shippingOf, type Shipping } from '../../domain/orders/order';
 import { nationalNumber } from '../../domain/phoneNumbers';
-import { always } from '../../domain/read';
 import { getCartItems } from '../../state/basket/cart';
 import { collectingChosen } from '../../state/checkout';
 import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { store } from '../../state/store';
 import { loadCustomerDetails } from '../../state/stores';
+import { cartAtShop } from '../basket/atShop';
 import { findCollectionStore } from '../stores';
 import { earlierOrder } from './requestedOrder';
 import { rememberWay } from './settle';
 
-const cart = always({ extension_attributes: always(assignments) });
-
-/** The delivery method and the address that the shop keeps with the cart. */
-export const keptShipping = () =>
-  callCart(
-    () => GET_APPLIED_NEW_RULES(true),
-    () => GET_APPLIED_NEW_RULES(false),
-    cart,
-    { quiet: true },
-  ).then(shippingOf);
-
-/** The same; for a new cart of a customer those of their last order. */
+/** The delivery method and the address that the shop keeps with the cart; for a customer's new cart those of their last order. */
 export async function formerShipping() {
   const earlier = isGuestUser() ? undefined : earlierOrder().catch(() => undefined);
-  const kept = await keptShipping().catch(() => undefined);
+  const cart = await cartAtShop().catch(() => undefined);
+  const kept = cart && shippingOf(cart);
   return kept?.method ? kept : (await earlier)?.shipping;
 }
 

@@ -1,32 +1,36 @@
-import type { OrderConfirmationParams } from '../../domain/orders/confirmation';
 import { appNavigation } from '../../navigation';
-import { getCustomer } from '../../state/account';
 import { getCartItems } from '../../state/basket/cart';
-import { isGuestUser } from '../../state/login';
+import { getOwner, isGuestUser } from '../../state/login';
 import { OrviGetUserPointsAction } from '../../state/loyalty/programme';
 import { store } from '../../state/store';
-import { takeOrderedCart } from '../orders/orderedCart';
 import { cartName } from '../basket/carts';
-import { closePayments, knetReceipt } from '../payments/unfinished';
+import { takeOrderedCart } from '../orders/orderedCart';
+import { knetReceipt } from '../payments/knet';
+import { closePayments } from '../payments/ledger';
+import type { PlacedOrder } from '../payments/requests';
 import { rememberOrder } from './requestedOrder';
 
 /**
  * Opens the confirmation of a placed order, wherever the shopper is by now, and empties the bag, unless another cart lies
- * in it already.
+ * in it already. With `isLater` the confirmation opens when orders are next resumed.
  */
-export async function confirm(orderId: number, email = getCustomer().email) {
-  const { cart, newest } = await rememberOrder(orderId, email);
-  const receipt = knetReceipt(orderId);
-  const params: Partial<OrderConfirmationParams> = {
-    orderId,
-    email,
-    cartItems: cart === cartName() ? getCartItems() : [],
-    // The shop knows no earlier orders of guests.
-    isFirstTimeTransaction: isGuestUser() || newest === 0,
-    ...(receipt && { isKNET: true, kNetFinalizeAPIData: receipt }),
-  };
-  takeOrderedCart(orderId, params.cartItems);
-  appNavigation.navigate('OrderConfirmation', params);
-  store.dispatch(OrviGetUserPointsAction()); // The order has spent and earned some.
-  await closePayments(cart);
+export async function confirm(order: PlacedOrder, { isLater = false } = {}) {
+  const { newest } = await rememberOrder(order);
+  const { orderId, owner, cart, email } = order;
+  if (owner === getOwner()) {
+    const cartItems = cart === cartName() ? getCartItems() : [];
+    takeOrderedCart(orderId, cartItems);
+    const receipt = knetReceipt(orderId);
+    const params = {
+      orderId,
+      email,
+      cartItems,
+      // The shop knows no earlier orders of guests.
+      isFirstTimeTransaction: isGuestUser() || newest === 0,
+      ...(receipt && { isKNET: true, kNetFinalizeAPIData: receipt }),
+    };
+    if (!isLater) appNavigation.navigate('OrderConfirmation', params);
+    store.dispatch(OrviGetUserPointsAction()); // The order has spent and earned some.
+  }
+  await closePayments(cart, orderId);
 }

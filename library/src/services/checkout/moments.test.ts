@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { createSandbox } from '../../../../sandbox/app';
 import { showcase } from '../../../../sandbox/catalogue/showcase';
+import { loadFrames } from '../../../../sandbox/frames';
 import { homeIn } from '../../../../sandbox/gateway/orderHistory';
 import type { Order } from '../../../../sandbox/gateway/orderRules';
 import { marketRecord } from '../../../../sandbox/markets';
@@ -59,6 +60,7 @@ async function startApp({ code, card, isSaved, points }: Way, before: Record<str
   const { fetchSavedCards, fetchCardSettings } = await import('../payments/savedCards');
   const { holdCard, holdCode } = await import('../payments/cardInHand');
   const pages = await import('../payments/pages');
+  loadFrames(pages, (url) => sandbox.request(url));
   const { openDialogs, answerDialog } = await import('../../platform/dialogs.web');
   const { t } = await import('../../i18n');
   const { completePurchase } = await import('./order');
@@ -84,10 +86,7 @@ async function startApp({ code, card, isSaved, points }: Way, before: Record<str
     pages,
     resume,
     confirmationLoaded,
-    async completePurchase() {
-      await completePurchase();
-      if (page.getCheckout().refusal?.message === t('payment_unusable')) isToldOfMoney = true;
-    },
+    completePurchase,
     /** The shopper knows that money was taken which no order uses. */
     isToldOfMoney: () => isToldOfMoney,
     bag: getCartItems,
@@ -99,6 +98,7 @@ async function startApp({ code, card, isSaved, points }: Way, before: Record<str
     remembered: () => store.getState() as Record<string, object>,
     /** The shopper goes to the checkout and says how to pay. */
     async choose(method = code) {
+      await page.orderEnded(); // Something may be ordered by itself.
       store.dispatch(page.checkoutOpened());
       store.dispatch(page.paymentChosen(method));
       const type = code === 'checkout_com' ? 'cards' : 'cards_upapi';
@@ -238,6 +238,7 @@ async function buy(way: Way, harm: Harm, moment: number, secondMethod?: string) 
   // The shopper tries again for as long as something lies in the bag.
   for (let tries = 0; tries < 4 && app.bag().length; tries++) {
     await app.choose(secondMethod);
+    if (!app.bag().length) break;
     await complete(secondMethod);
   }
 

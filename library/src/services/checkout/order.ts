@@ -8,16 +8,19 @@ import { showAlert } from '../../platform/dialogs';
 import { getCustomer } from '../../state/account';
 import { fetchCartData, isCartLoading } from '../../state/basket/cart';
 import { getCheckout, getDraft, orderingChanged, refused, stepForgotten } from '../../state/checkout';
-import { isGuestUser } from '../../state/login';
+import { getOwner, isGuestUser } from '../../state/login';
 import { store, until } from '../../state/store';
-import { pay } from '../payments/pay';
-import { CartChanged, Declined, PageLeft, Withdrawn } from '../payments/requests';
+import { cartName } from '../basket/carts';
+import { agreementShown } from '../payments/agreement';
+import { paymentsFor } from '../payments/ledger';
+import { pay, type Press } from '../payments/pay';
+import { CartChanged, CartGone, Declined, PageLeft, Withdrawn } from '../payments/requests';
 import { confirm } from './confirm';
-import { findOrder, type Outcome } from './lostOrder';
+import { findOrder, isPlaced, type Outcome } from './lostOrder';
 import { refusalOf, refusalText, showRefusal } from './refusals';
 import { reportFailedPayment, reportPurchase } from './reports';
 import { forgetRequest, rememberRequest, requestedOrder } from './requestedOrder';
-import { finishPayment } from './resume';
+import { finishPayment, watchPayments } from './resume';
 import { settle } from './settle';
 import { afterPress } from './waits';
 
@@ -25,37 +28,43 @@ import { afterPress } from './waits';
 const isOpen = ({ key }: Refusal) =>
   key === 'order_unknown' || key === 'order_not_placed' || key === 'payment_page_left';
 
-function refusalOfOrder(failure: unknown, payment: string): Refusal {
+/** `isCard`: the card service may have refused. */
+function refusalOfOrder(failure: unknown, isCard = false): Refusal {
   const refusal = refusalOf(failure);
-  const isCard = methodOfCode(payment)?.type.startsWith('cards');
   // The usual text asks the shopper to check their card.
   return refusal.about === 'session' && !isCard ? { ...refusal, key: 'order_not_placed' } : refusal;
 }
 
-/** Undefined when the shopper has cancelled. */
-async function place(email: string, isFocused: () => boolean): Promise<Outcome | undefined> {
+/** Undefined when the shopper has cancelled, or has been told what happened. */
+async function place(press: Press): Promise<Outcome | undefined> {
   const before = await requestedOrder();
   const found = before && (await findOrder(before));
-  if (found && (typeof found === 'number' || found.key !== 'order_not_placed')) return found;
+  if (found && (isPlaced(found) || found.key !== 'order_not_placed')) return found;
 
-  const requested = await rememberRequest();
-  const { payment = '' } = getDraft();
+  const requested = before ?? (await rememberRequest(press));
   try {
-    return (await pay(payment, email, isFocused)) ?? (await findOrder(requested));
+    return (await pay(press)) ?? (await findOrder(requested));
   } catch (failure) {
+    if (failure instanceof CartGone) {
+      const outcome = await findOrder(requested); // It may have been ordered on another device.
+      return isPlaced(outcome) ? outcome : { key: 'basket_expired_text', about: 'cart' };
+    }
     if (failure instanceof Withdrawn || failure instanceof CartChanged) {
       if (!before) await forgetRequest();
       if (failure instanceof Withdrawn) return undefined;
-      return failure.cause ? refusalOf(failure.cause) : { key: 'bag_changed' };
+      return failure.cause ? refusalOfOrder(failure.cause) : { key: 'bag_changed' };
     }
     if (failure instanceof Declined) return { message: failure.message };
     if (failure instanceof PageLeft) {
+      void watchPayments();
       const outcome = await findOrder(requested);
-      const isPlaced = typeof outcome === 'number' || outcome.key !== 'order_not_placed';
-      return isPlaced ? outcome : { key: 'payment_page_left' };
+      const isNotPlaced = !isPlaced(outcome) && outcome.key === 'order_not_placed';
+      return isNotPlaced ? { key: 'payment_page_left' } : outcome;
     }
-    reportFailedPayment(payment);
-    return isRefusal(failure) ? refusalOfOrder(failure, payment) : findOrder(requested);
+    reportFailedPayment(press.code);
+    if (!isRefusal(failure)) return findOrder(requested);
+    const hasPaid = (await paymentsFor(press.cart)).length > 0;
+    return refusalOfOrder(failure, !hasPaid && methodOfCode(press.code)?.type.startsWith('cards'));
   }
 }
 
@@ -68,15 +77,20 @@ async function reloadBag() {
 /** Resolves with the refusal when no order was placed. */
 async function order() {
   const { isFocused, ...moves } = appNavigation.fromHere();
+  const { payment: code = '', delivery } = getDraft();
+  const email = (isGuestUser() ? delivery?.email : getCustomer().email) ?? '';
+  const press = { owner: getOwner(), cart: cartName(), email, code, agreed: agreementShown(), isFocused };
   const rested = afterPress();
-  const email = (isGuestUser() ? getDraft().delivery?.email : getCustomer().email) ?? '';
-  const outcome = await place(email, isFocused).catch(refusalOf);
+  const outcome = await place(press).catch(refusalOf);
   if (!outcome) return void (await rested);
-  if (typeof outcome === 'number') return void (await confirm(outcome, email));
+  if (isPlaced(outcome)) return void (await confirm(outcome));
 
-  if (!isOpen(outcome)) await forgetRequest();
-  if (outcome.key !== 'order_unknown') store.dispatch(stepForgotten('payment'));
-  showRefusal(outcome, moves);
+  if (!isOpen(outcome)) await forgetRequest(press.cart);
+  if (outcome.key !== 'order_unknown') {
+    // The shop may have another address than the page.
+    store.dispatch(stepForgotten(outcome.key === 'bag_changed' ? 'ways' : 'payment'));
+  }
+  await showRefusal(outcome, moves);
   // A shopper who has left the checkout doesn't see its notice.
   if (getCheckout().refusal && !isFocused()) showAlert(refusalText(outcome));
   await rested;

@@ -33,9 +33,10 @@ import { loadCustomerDetails } from '../../state/stores';
 import { basketWatchers } from '../../workflows/basket/cart';
 import { loyaltyWatchers } from '../../workflows/loyalty';
 import { addToBag } from '../basket/add';
+import { cartName } from '../basket/carts';
 import { findStores } from '../stores';
 import { refreshMember } from '../loyalty/membership';
-import { REQUESTED_ORDER } from '../payments/entries';
+import { REQUESTED_ORDERS } from '../payments/entries';
 import { rememberRequest } from './requestedOrder';
 import { completePurchase } from './order';
 import { checkoutLeft, leaveCheckout } from './points';
@@ -75,7 +76,7 @@ const isReady = () => isAgreed(getDraft(), getCheckout().done);
 
 beforeEach(async () => {
   store.dispatch(doLogout());
-  await storage.remove(REQUESTED_ORDER);
+  await storage.remove(REQUESTED_ORDERS);
   sandbox = connectSandbox();
   store.dispatch(addMarketConfig({ are: marketRecord('are', '') }));
   store.dispatch(getSelectedStore('are'));
@@ -194,7 +195,7 @@ test('whoever leaves the checkout gets their points back', async () => {
 test('points stay on a cart that may still become an order', async () => {
   store.dispatch(paymentChosen('tabby'));
   await spend(500);
-  await rememberRequest();
+  await rememberRequest({ owner: '1', cart: cartName(), email });
   leaveCheckout();
   await checkoutLeft();
   expect((await held())[0]).toBe(10);

@@ -7,7 +7,7 @@ import { store } from '../../state/store';
 import { cartName } from '../basket/carts';
 import { putPoints } from '../loyalty/redemption';
 import { pointsReleased, releasePoints } from '../loyalty/release';
-import { unfinishedPayments } from '../payments/unfinished';
+import { paymentsFor } from '../payments/ledger';
 import { requestedOrder } from './requestedOrder';
 import { reloadTotals } from './totals';
 
@@ -15,10 +15,6 @@ const holdsPoints = () => {
   const totals = getCartTotal();
   return !!totals && splitTotal(totals).byPoints > 0;
 };
-
-/** Payments of which money was taken for a cart, or may still be taken: they pay for the cart as it is. */
-const paymentsFor = async (cart: string) =>
-  (await unfinishedPayments()).filter((payment) => payment.cart === cart);
 
 /** Spends points, or takes them off. Whatever the answer, or if it is lost, the totals show what the cart holds. */
 export async function changePoints(points: number) {

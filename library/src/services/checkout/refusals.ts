@@ -1,3 +1,4 @@
+import { statusOf } from '../../api/call';
 import { HttpFailure } from '../../api/http';
 import { refusalIn, type Refusal } from '../../domain/checkout/refusals';
 import { t } from '../../i18n';
@@ -10,7 +11,7 @@ import { isGuestUser } from '../../state/login';
 import { store } from '../../state/store';
 import { fetchUserInfo } from '../account';
 import { cartName } from '../basket/carts';
-import { closePayments } from '../payments/unfinished';
+import { closePayments } from '../payments/ledger';
 import { reportRefusal } from './reports';
 
 export const refusalText = ({ message, key = 'something_went_wrong' }: Refusal) => message || t(key);
@@ -22,16 +23,28 @@ export function forgetCart() {
   store.dispatch(clearCartIdentifiers());
 }
 
+/**
+ * Whether a refusal means that the session has ended, which has an alert of its own. A card service may answer with 401,
+ * too: the customer's record tells.
+ */
+const hasSessionEnded = async ({ about }: Refusal) =>
+  about === 'session' &&
+  !isGuestUser() &&
+  fetchUserInfo().then(
+    () => false,
+    (failure) => statusOf(failure) === 401,
+  );
+
 /** Shows why the order was not placed, on the page where the shopper can do something about it. */
-export function showRefusal(refusal: Refusal, { navigate }: Moves = appNavigation.fromHere()) {
+export async function showRefusal(refusal: Refusal, { navigate }: Moves = appNavigation.fromHere()) {
   const { about, key } = refusal;
-  reportRefusal(refusal, refusalText(refusal));
+  const message = refusalText(refusal);
+  reportRefusal(refusal, message);
   if (about === 'basket') navigate('Basket');
   if (about === 'cart') forgetCart(); // The checkout closes when the bag is empty.
-  if (about === 'basket' || about === 'cart' || key === 'bag_changed') return showAlert(refusalText(refusal));
-  // A card service may answer with 401, too. The customer's record shows whether the session has ended.
-  if (about === 'session' && !isGuestUser()) fetchUserInfo().catch(() => undefined);
-  store.dispatch(refused(refusal));
+  if (key === 'basket_expired_text') showAlert(t('basket_expired'), message);
+  else if (about === 'basket' || about === 'cart' || key === 'bag_changed') showAlert(message);
+  else if (!(await hasSessionEnded(refusal))) store.dispatch(refused(refusal));
 }
 
 /** What a failed request means to the shopper. */

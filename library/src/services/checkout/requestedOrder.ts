@@ -1,12 +1,13 @@
 import { request } from '../../api/request';
 import { GET_MY_LAST_ORDER_URL } from '../../api/orders';
 import { ordersPage, shippingOf } from '../../domain/orders/order';
-import { json, needed, number, record, text, type Read } from '../../domain/read';
-import { report } from '../../platform/failures';
-import { storage } from '../../platform/storage';
+import { needed, number, or, record, text, type Read } from '../../domain/read';
 import { getUserToken, isGuestUser, LoginReducer } from '../../state/login';
-import { REQUESTED_ORDER } from '../payments/entries';
+import { getSelectedCountry } from '../../state/selection';
 import { cartName } from '../basket/carts';
+import { REQUESTED_ORDERS } from '../payments/entries';
+import { ownedList } from '../payments/ownedList';
+import type { PlacedOrder, Purchase } from '../payments/requests';
 
 /** The customer's newest order, and how it was delivered; undefined before their first. */
 export async function newestOrder() {
@@ -26,50 +27,62 @@ export const earlierOrder = () =>
 export const forgetEarlierOrder = () => void (earlier = undefined);
 
 const requested = record({
+  owner: needed(text),
+  /** The shop has separate orders for each market. */
+  market: needed(text),
   cart: needed(text),
+  /** The address to which the confirmation goes. */
+  email: or(text, ''),
   /** The customer's newest order before this one, 0 when it is their first; missing when it could not be loaded. */
   newest: number,
   /** The order was placed, and its confirmation has not been loaded yet. */
   orderId: number,
-  /** The address to which the confirmation of a guest's order goes. */
-  email: text,
 });
-/** An order that was requested from the shop. The device keeps it until its confirmation has been loaded. */
+/** An order that was requested from the shop. */
 export type RequestedOrder = Read<typeof requested>;
 
-const read = async () => json(requested)(await storage.get(REQUESTED_ORDER));
-const save = (order: RequestedOrder) => storage.set(REQUESTED_ORDER, JSON.stringify(order)).catch(report);
+/** The device keeps each until its confirmation has been loaded, or until it is known that it was not placed. */
+const orders = ownedList(REQUESTED_ORDERS, requested);
 
-/** The order that was requested for a cart, and whose outcome is not known. */
-export async function requestedOrder(cart = cartName()) {
-  const order = await read();
-  return order?.cart === cart && !order.orderId ? order : undefined;
+export const takeOverOrders = orders.takeOver;
+const ownOrders = async () => (await orders.own()).filter(({ market }) => market === getSelectedCountry());
+
+/** The shopper's orders of which the outcome is not known. */
+export const requestedOrders = async () => (await ownOrders()).filter(({ orderId }) => !orderId);
+/** The same of one cart. */
+export const requestedOrder = async (name = cartName()) =>
+  (await orders.all()).find(({ cart, orderId }) => cart === name && !orderId);
+
+/** The first order that was placed without its confirmation having been loaded. */
+export async function unconfirmedOrder(): Promise<PlacedOrder | undefined> {
+  const placed = (await ownOrders()).flatMap(({ orderId, ...order }) =>
+    orderId ? { ...order, orderId } : [],
+  );
+  return placed.at(-1);
 }
 
-/** The order that was placed without its confirmation having been loaded. */
-export async function unconfirmedOrder() {
-  const order = await read();
-  return order?.orderId ? { ...order, orderId: order.orderId } : undefined;
-}
+const replace = (order: RequestedOrder) =>
+  orders.change((all) => [order, ...all.filter(({ cart }) => cart !== order.cart)]);
 
-export async function rememberRequest(): Promise<RequestedOrder> {
+export async function rememberRequest(purchase: Purchase): Promise<RequestedOrder> {
+  const { owner, cart, email } = purchase;
   const known = isGuestUser() ? undefined : earlierOrder().then((order) => order?.id ?? 0);
-  const order = { cart: cartName(), newest: await known?.catch(() => undefined) };
-  await save(order);
+  const newest = await known?.catch(() => undefined);
+  const order = { owner, cart, email, market: getSelectedCountry(), newest };
+  await replace(order);
   return order;
 }
 
 /** Keeps the number of a placed order for the next start, in case the app is left before the confirmation is shown. */
-export async function rememberOrder(orderId: number, email: string | undefined) {
-  const known = await read();
-  const order = { cart: cartName(), ...known, orderId, email };
-  await save(order);
-  return order;
+export async function rememberOrder(order: PlacedOrder) {
+  const known = (await orders.own()).find(({ cart }) => cart === order.cart);
+  const placed = { market: getSelectedCountry(), ...known, ...order };
+  await replace(placed);
+  return placed;
 }
 
-export const forgetRequest = () => storage.remove(REQUESTED_ORDER).catch(report);
+export const forgetRequest = (name = cartName()) => orders.remove(({ cart }) => cart === name);
 
 /** The shopper sees the confirmation of this order. */
-export async function confirmationLoaded(orderId: number | string) {
-  if (`${(await read())?.orderId}` === `${orderId}`) await forgetRequest();
-}
+export const confirmationLoaded = (id: number | string) =>
+  orders.remove(({ orderId }) => `${orderId}` === `${id}`);

@@ -1,38 +1,79 @@
+import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
-import { orderEnded, orderingChanged } from '../../state/checkout';
-import { isGuestUser } from '../../state/login';
-import { store } from '../../state/store';
-import { orderPaid } from '../payments/pay';
-import { Declined } from '../payments/requests';
-import { keptShipping } from './collection';
+import { getCheckout, orderEnded, orderingChanged } from '../../state/checkout';
+import { pause } from '../../state/engine';
+import { getOwner } from '../../state/login';
+import { store, until } from '../../state/store';
+import { askPages, earlierPayments, orderPaid } from '../payments/earlier';
+import { paymentsBegun, takeOverPayments } from '../payments/ledger';
+import { CartChanged } from '../payments/requests';
 import { confirm } from './confirm';
 import { findLostOrder } from './lostOrder';
-import { unconfirmedOrder } from './requestedOrder';
+import { takeOverOrders, unconfirmedOrder } from './requestedOrder';
+
+let isToldOfChange = false;
 
 async function orderWhatWasPaid() {
   store.dispatch(orderingChanged(true));
   try {
     return await orderPaid();
   } catch (failure) {
-    if (failure instanceof Declined) showAlert(failure.message);
+    // The next press orders the bag as it is now, if it costs the same.
+    if (failure instanceof CartChanged && !failure.cause && !isToldOfChange) {
+      isToldOfChange = true;
+      showAlert(t('bag_changed'));
+    }
     return undefined;
   } finally {
     store.dispatch(orderingChanged(false));
   }
 }
 
-/** Places and shows the order for a payment that was made although the shopper had left its page, or the app. */
-export async function finishPayment() {
-  await orderEnded();
-  const shipping = isGuestUser() ? await keptShipping().catch(() => undefined) : undefined;
-  const orderId = await orderWhatWasPaid();
-  if (orderId) await confirm(orderId, shipping?.address?.email);
-  return !!orderId;
+async function finish(options: { isStart?: boolean; isLater?: boolean }) {
+  if (!(await paymentsBegun()).length) return false;
+  await askPages(options);
+  if (!(await earlierPayments()).paid.length) return false;
+  // Both would set the cart's payment method.
+  const isBusy = () => getCheckout().isOrdering || getCheckout().isUpdating;
+  while (isBusy()) await until(() => !isBusy());
+  const order = await orderWhatWasPaid();
+  if (order) await confirm(order, options);
+  return !!order;
 }
 
-/** Continues what was interrupted when the app was left. */
-export async function resume() {
+let finishing: Promise<boolean> | undefined;
+
+/** Places and shows the order for a payment that was made although the shopper had left its page, or the app. */
+export const finishPayment = (options = {}) =>
+  (finishing ??= finish(options).finally(() => (finishing = undefined)));
+
+/** Asks again for payments that have not ended: banks take their time. */
+export async function watchPayments() {
+  const owner = getOwner();
+  for (const seconds of [10, 30, 90]) {
+    if (!(await paymentsBegun()).length) return;
+    await pause(seconds * 1000);
+    if (owner !== getOwner()) return;
+    await finishPayment();
+  }
+}
+
+/** Continues what was interrupted when the app or the session was left. */
+export async function resume({ isStart = false } = {}) {
   const placed = await unconfirmedOrder();
-  if (placed) await confirm(placed.orderId, placed.email);
-  if (!(await finishPayment())) await findLostOrder();
+  if (placed) await confirm(placed);
+  if (!(await finishPayment({ isStart }))) await findLostOrder();
+  void watchPayments();
+}
+
+/** For before a guest's bag becomes a customer's: what was paid for it is ordered first, and shown after the sign-in. */
+export async function finishAsGuest() {
+  await orderEnded();
+  if (!(await finishPayment({ isLater: true }))) await findLostOrder();
+}
+
+/** What the guest has begun is the customer's. */
+export async function takeOver() {
+  await takeOverOrders();
+  await takeOverPayments();
 }

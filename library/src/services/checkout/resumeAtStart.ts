@@ -1,8 +1,11 @@
-import { storage } from '../../platform/storage';
-import { REQUESTED_ORDER, UNFINISHED_PAYMENTS } from '../payments/entries';
+import { isAnyUnfinished } from '../payments/entries';
 
-/** For the start of the app, which may have been left in the middle of an order. */
-export async function resumeOrder() {
-  const isUnderWay = (await storage.get(REQUESTED_ORDER)) ?? (await storage.get(UNFINISHED_PAYMENTS));
-  if (isUnderWay) await (await import('./resume')).resume();
+/**
+ * Goes on with what was interrupted when the app or the session was left. `showFrames` draws the payment pages that are
+ * opened for it.
+ */
+export async function resumeOrder(showFrames?: () => Promise<void>) {
+  if (!(await isAnyUnfinished())) return;
+  await showFrames?.();
+  await (await import('./resume')).resume({ isStart: !!showFrames });
 }

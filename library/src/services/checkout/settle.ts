@@ -18,6 +18,7 @@ import { getSignInUserEmail } from '../../state/login';
 import { getLinkStatus } from '../../state/loyalty/status';
 import { getMarketConfig } from '../../state/market';
 import { store } from '../../state/store';
+import { learnAddress } from '../payments/agreement';
 import { setPaymentMethod } from '../payments/requests';
 import { findLostOrder } from './lostOrder';
 import { changePoints } from './points';
@@ -79,6 +80,7 @@ async function send(stage: Stage): Promise<Changes> {
         unlessRefused(information),
         { method: 'POST', body },
       );
+      await learnAddress().catch(() => undefined); // The next press compares again.
       const { payment } = getCheckout();
       // What points pay depends on the price of the delivery, and decides which payment methods the cart takes. Without a
       // payment method the totals are the next step.
@@ -136,8 +138,9 @@ export async function settle() {
   } catch (failure) {
     const refusal = refusalOf(failure);
     const isOrdered = refusal.about === 'cart' && (await findLostOrder());
-    if (!isOrdered) showRefusal(refusal, moves);
+    if (!isOrdered) await showRefusal(refusal, moves);
+  } finally {
+    isRunning = false;
+    store.dispatch(updatingChanged(false));
   }
-  isRunning = false;
-  store.dispatch(updatingChanged(false));
 }

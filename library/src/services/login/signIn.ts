@@ -30,6 +30,8 @@ import {
 import { wantReview } from '../../state/reviews/posts';
 import { store } from '../../state/store';
 import { AnalyticsTracker } from '../analytics/tracker';
+import { resumeOrder } from '../checkout/resumeAtStart';
+import { isAnyUnfinished } from '../payments/entries';
 import { offerBiometrics } from './biometricSignIn';
 import { customerOf } from '../account';
 import { identify, loginEvent, surroundings } from '../analytics/customerData';
@@ -131,6 +133,7 @@ export function leaveSignIn({ from, redirectData }: Origin, navigation: Navigati
   } else {
     navigation.navigate('Myaccount');
   }
+  void resumeOrder().catch(report);
 }
 
 /**
@@ -153,10 +156,13 @@ export async function completeSignIn(entrance: Entrance, from: Origin['from']) {
   const { userToken, way, userIdentifier } = entrance;
   const customer = await customerOf(userToken);
   const isSocialSignIn = way ? way !== 'Email' : LoginReducer().isSocialSignIn;
+  const isPaying = await isAnyUnfinished();
   if (!isGuestUser()) signOut({ byShopper: true });
+  else if (isPaying) await (await import('../checkout/resume')).finishAsGuest().catch(report);
   const { id, email } = customer;
   store.dispatch(loginSuccess({ userToken, id, details: { email, userIdentifier }, isSocialSignIn }));
   store.dispatch(loadUserInfo({ data: customer }));
+  if (isPaying) await (await import('../checkout/resume')).takeOver().catch(report);
   if (from !== 'Appointment') store.dispatch(fetchCartData({ isForCheckout: from === 'Checkout' }));
   store.dispatch(startWishListSync());
   reportSignIn(customer, entrance);

@@ -19,12 +19,16 @@ export async function fetchOrder(id: number) {
   return request(MY_ORDER_DETAILS(id, email), orderRecord);
 }
 
-/** An order that has just been placed. A guest's order is found by the e-mail address of the checkout. */
+/**
+ * An order that has just been placed. A guest's order is found by the e-mail address of the checkout, also when they have
+ * signed in since.
+ */
 export async function fetchPlacedOrder(id: number | string, email = '') {
   const token = getUserToken();
   const guest = email || guestCollectionOrBillingEmail();
   const own = token ? (await knownCustomer()).email : '';
-  return request(ORDER_DETAILS(id, !token, own, guest), orderRecord, { token });
+  const isGuests = !token || (!!email && email !== own);
+  return request(ORDER_DETAILS(id, isGuests, own, guest), orderRecord, { token });
 }
 
 /** The present catalogue record of an ordered product; undefined if it is no longer sold. */

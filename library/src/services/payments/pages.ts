@@ -4,17 +4,32 @@ import { pageResult, type PageKind, type PageResult } from '../../domain/payment
 import { appNavigation } from '../../navigation';
 import { observable } from '../../platform/observable';
 import { analytics } from '../../platform/sdk/analytics';
+import { pause } from '../../state/engine';
+
+interface Begun {
+  url: string;
+  kind: PageKind;
+  method: string;
+}
 
 /** A page of a payment provider, or of the bank that confirms a card payment. */
 export interface PaymentPage {
+  /** Its URL, unless it was opened once more. */
+  id: string;
   url: string;
   kind: PageKind;
   /** Missing for the page of a bank. */
   provider?: PaymentMethod['page'];
   isLoaded?: boolean;
   hasFailed?: boolean;
+  /** The shopper is to be taken back from it. */
+  isOver?: boolean;
   result?: PageResult;
-  onEnd: (result: PageResult, isLeft: boolean) => Promise<void>;
+  /** Called with each address that it goes to before it ends. Browsers don't tell them. */
+  onAddress?: (address: string) => void;
+  /** Called when it has loaded, or has failed to. */
+  onLoad?: () => void;
+  onEnd: (result: PageResult, isLeft: boolean) => void | Promise<void>;
 }
 
 /**
@@ -23,38 +38,41 @@ export interface PaymentPage {
  */
 export const openPages = observable<readonly PaymentPage[]>([]);
 
-const pageAt = (url: string) => openPages.get().find((page) => page.url === url);
-export const isPageOpen = (url: string) => !!pageAt(url);
-
-const update = (url: string, changes: Partial<PaymentPage>) =>
-  openPages.set(openPages.get().map((page) => (page.url === url ? { ...page, ...changes } : page)));
-const close = (url: string) => openPages.set(openPages.get().filter((page) => page.url !== url));
+const pageWith = (id: string) => openPages.get().find((page) => page.id === id);
+const open = ({ url, kind, method }: Begun, more: Pick<PaymentPage, 'onEnd'> & Partial<PaymentPage>) =>
+  openPages.set([...openPages.get(), { id: url, url, kind, provider: methodOfCode(method)?.page, ...more }]);
+const update = (id: string, changes: Partial<PaymentPage>) =>
+  openPages.set(openPages.get().map((page) => (page.id === id ? { ...page, ...changes } : page)));
+const close = (id: string) => openPages.set(openPages.get().filter((page) => page.id !== id));
 
 let visit: { url: string; leave: () => void } | undefined;
 
 /** The page that the shopper was taken to; undefined when the route was opened in another way. */
-export const visitedPage = () => visit && pageAt(visit.url);
+export const visitedPage = () => visit && pageWith(visit.url);
 export const leavePage = () => visit?.leave();
+
+/** Takes the shopper back from the page in front. It stays loaded, like any that they leave. */
+export function endVisit() {
+  if (visit) update(visit.url, { isOver: true });
+  leavePage();
+}
 
 /**
  * Takes the shopper to a payment page, a new one or one that they have left. Resolves with its result, or with undefined
  * when they leave before it has ended.
  */
-export async function visitPage(
-  { url, kind, method }: { url: string; kind: PageKind; method: string },
-  onEnd: PaymentPage['onEnd'],
-) {
+export async function visitPage(begun: Begun, listeners: Pick<PaymentPage, 'onAddress' | 'onEnd'>) {
   leavePage();
+  const { url, kind } = begun;
   if (!/^https?:/.test(url)) throw new HttpFailure('The payment page has no web address');
-  if (!isPageOpen(url)) {
-    openPages.set([...openPages.get(), { url, kind, provider: methodOfCode(method)?.page, onEnd }]);
-  }
+  if (pageWith(url)) update(url, { isOver: false });
+  else open(begun, listeners);
   return new Promise<PageResult | undefined>((resolve) => {
     visit = {
       url,
       leave() {
         visit = undefined;
-        const { result, hasFailed } = pageAt(url) ?? {};
+        const { result, hasFailed } = pageWith(url) ?? {};
         if (result || hasFailed) close(url);
         resolve(result);
       },
@@ -63,28 +81,52 @@ export async function visitPage(
   });
 }
 
+/** In milliseconds. */
+const WAITS = { forPage: 5000, forResult: 1000 };
+let asked = 0;
+
+/**
+ * Opens a page once more, out of sight: one that has ended leads on to its result. Resolves with undefined when it has not
+ * ended, or doesn't answer.
+ */
+export const askPage = (begun: Begun) =>
+  new Promise<PageResult | undefined>((resolve) => {
+    const id = `${begun.url} ${++asked}`;
+    const end = (result?: PageResult) => {
+      close(id);
+      if (result && visit?.url !== begun.url) close(begun.url);
+      resolve(result);
+    };
+    open(begun, { id, onEnd: end, onLoad: () => void pause(WAITS.forResult).then(() => end()) });
+    setTimeout(end, WAITS.forPage);
+  });
+
 /** Reads the result from the addresses that a page goes to. The first result counts. */
-export function pageMoved(url: string, address: string) {
-  const page = pageAt(url);
+export function pageMoved(id: string, address: string) {
+  const page = pageWith(id);
   if (!page || page.result) return;
-  const { kind, provider, onEnd } = page;
+  const { kind, provider, onAddress, onEnd } = page;
   const result = pageResult(address, kind);
-  if (!result) return;
+  if (!result) return onAddress?.(address);
   if (result.isPaid && provider) {
     analytics.logEvent('add_payment_info', {
       payment_option: provider.paidAs,
       screen_name: 'Secure checkout',
     });
   }
-  const isLeft = visit?.url !== url;
-  if (isLeft) close(url);
-  else update(url, { result });
+  const isLeft = visit?.url !== id;
+  if (isLeft) close(id);
+  else update(id, { result });
   void onEnd(result, isLeft);
 }
 
-export const pageLoaded = (url: string) => update(url, { isLoaded: true });
+export function pageLoaded(id: string) {
+  update(id, { isLoaded: true });
+  pageWith(id)?.onLoad?.();
+}
 
-export function pageFailed(url: string) {
-  if (visit?.url === url) update(url, { hasFailed: true });
-  else close(url);
+export function pageFailed(id: string) {
+  if (visit?.url === id) return update(id, { hasFailed: true });
+  pageWith(id)?.onLoad?.();
+  close(id);
 }

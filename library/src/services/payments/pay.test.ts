@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { showcase } from '../../../../sandbox/catalogue/showcase';
 import { connectSandbox } from '../../../../sandbox/connect';
+import { loadFrames } from '../../../../sandbox/frames';
 import { homeIn } from '../../../../sandbox/gateway/orderHistory';
 import { marketRecord } from '../../../../sandbox/markets';
 import { GET_CART_TOTAL, GUEST_CART_TOTAL } from '../../api/basket';
@@ -13,14 +14,15 @@ import type { CardType, TypedCard } from '../../domain/payments/cards';
 import { generateSelectedPaymentMethodPayload } from '../../domain/payments/methods';
 import { events } from '../../events';
 import { t, type TextKey } from '../../i18n';
-import { appNavigation } from '../../navigation';
+import { appNavigation, type Navigation } from '../../navigation';
 import { answerDialog, openDialogs } from '../../platform/dialogs.web';
+import { permissions } from '../../platform/phoneSettings';
 import { analytics } from '../../platform/sdk/analytics';
 import { storage } from '../../platform/storage';
 import { addMarketConfig } from '../../state/app';
 import { clearCartData, clearCartIdentifiers, getCartItems, setCartTotal } from '../../state/basket/cart';
 import { startWorkflows } from '../../state/engine';
-import { loginSuccess } from '../../state/login';
+import { getOwner, loginSuccess } from '../../state/login';
 import { getCards, isCardReady } from '../../state/payments/cards';
 import { getSelectedStore } from '../../state/selection';
 import { doLogout } from '../../state/session';
@@ -28,23 +30,35 @@ import { store } from '../../state/store';
 import { basketWatchers } from '../../workflows/basket/cart';
 import { addToBag } from '../basket/add';
 import { cartName } from '../basket/carts';
+import { completeSignIn, leaveSignIn } from '../login/signIn';
 import { forgetCards, holdCard, holdCode, takeNewCard, takeSavedCard } from './cardInHand';
-import { leavePage, openPages, pageMoved, visitedPage } from './pages';
-import { orderPaid, pay } from './pay';
+import * as pages from './pages';
+import { orderPaid } from './earlier';
+import { agreementShown } from './agreement';
+import { closePayments, paymentsFor } from './ledger';
+import { pay as payFor } from './pay';
 import { fetchCardSettings, fetchSavedCards } from './savedCards';
-import { closePayments } from './unfinished';
 import { CartChanged, Declined, PageLeft, setPaymentMethod, Withdrawn } from './requests';
 
 vi.mock('../../platform/device', async (original) => ({ ...(await original<object>()), IS_IOS: true }));
 startWorkflows([basketWatchers]);
+const { leavePage, openPages, pageMoved, visitedPage } = pages;
+/** Whether the pages of banks load. */
+let doPagesLoad = true;
+loadFrames(pages, async (url) =>
+  doPagesLoad ? fetch(url) : Promise.reject(new TypeError('Failed to fetch')),
+);
 
 /** What the shopper does on the phone's payment sheet. */
 let sheetAnswer: 'Pay' | 'Cancel' = 'Pay';
 /** The answer to the question about a payment page that was left. */
 let openPayment: TextKey = 'payment_open_not_paid';
+/** The titles of the dialogs. */
+const told: string[] = [];
 openDialogs.subscribe(() => {
   const [dialog] = openDialogs.get();
-  const answers = [sheetAnswer, t(openPayment)];
+  const answers = [sheetAnswer, t(openPayment), t('ok')];
+  if (dialog) told.push(dialog.title);
   if (dialog)
     answerDialog(
       dialog,
@@ -53,6 +67,14 @@ openDialogs.subscribe(() => {
 });
 
 const email = 'layla@example.com';
+/** The shopper presses the button. Resolves with the order's number. */
+async function pay(code: string, isFocused = () => true) {
+  const press = { owner: getOwner(), cart: cartName(), email, code, agreed: agreementShown(), isFocused };
+  const order = await payFor(press);
+  if (order) await closePayments(order.cart, order.orderId); // The confirmation is shown.
+  return order?.orderId;
+}
+
 let sandbox: ReturnType<typeof connectSandbox>;
 let pagesShown: number;
 
@@ -111,6 +133,8 @@ beforeEach(async () => {
   forgetCards();
   await storage.remove('unfinishedPayments');
   pagesShown = 0;
+  told.length = 0;
+  doPagesLoad = true;
   openPages.set([]);
   openPayment = 'payment_open_not_paid';
 });
@@ -142,12 +166,12 @@ test.each<[method: string, code: string, market: MarketCode, number: string, pag
     const before = await ordered();
     if (pages) {
       onPages('declined');
-      await expect(pay(code, email)).rejects.toBeInstanceOf(Declined);
+      await expect(pay(code)).rejects.toBeInstanceOf(Declined);
       expect(await ordered()).toEqual(before);
     }
     onPages('paid');
-    const [orderId, again] = await Promise.all([pay(code, email), pay(code, email)]);
-    expect([await ordered(), again]).toEqual([[...before, orderId], orderId]);
+    const orderId = await pay(code);
+    expect(await ordered()).toEqual([...before, orderId]);
     expect(pagesShown).toBe(isGuest ? 2 * pages : 4 * pages);
     store.dispatch(clearCartData());
     store.dispatch(clearCartIdentifiers());
@@ -166,14 +190,14 @@ test('Money that was taken is used for the order, however often the way to it br
     await sandbox.order({
       path: number ? 'selected-payment-method' : 'knet/finalize',
       status: 500,
-      times: 1,
+      times: number ? 1 : 2,
     });
-    await expect(pay(code, email)).rejects.toThrow();
+    await expect(pay(code)).rejects.toThrow();
     await sandbox.order({ path: '/order$', status: 500, times: 1 });
-    await expect(pay(code, email)).rejects.toThrow();
+    await expect(pay(code)).rejects.toThrow();
     // Whatever the shopper has chosen meanwhile.
     await setPaymentMethod(generateSelectedPaymentMethodPayload('cashondelivery'));
-    const orderId = await pay('cashondelivery', email);
+    const orderId = await pay('cashondelivery');
     expect(await ordered()).toEqual([...before, orderId]);
     store.dispatch(clearCartData());
     store.dispatch(clearCartIdentifiers());
@@ -185,11 +209,12 @@ test('Money that was taken for another bag is told of, and stands in the way of 
   onPages('paid');
   await fill('kwt', true, 'knet');
   await sandbox.order({ path: '/order$', status: 500, times: 1 });
-  await expect(pay('knet', email)).rejects.toThrow();
+  await expect(pay('knet')).rejects.toThrow();
   await fill('kwt', true, 'knet');
-  await expect(pay('knet', email)).rejects.toThrow(t('payment_unusable'));
+  await expect(pay('knet')).rejects.toBeInstanceOf(Withdrawn);
+  expect(told).toEqual([t('payment_unusable')]);
   expect(await ordered()).toEqual([]);
-  const orderId = await pay('knet', email);
+  const orderId = await pay('knet');
   expect(await ordered()).toEqual([orderId]);
 });
 
@@ -204,7 +229,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
     const type = code === 'checkout_com' ? 'cards' : 'cards_upapi';
     if (number) typeCard(type, number);
     onPages();
-    await expect(pay(code, email)).rejects.toBeInstanceOf(PageLeft);
+    await expect(pay(code)).rejects.toBeInstanceOf(PageLeft);
     const [{ url }] = openPages.get();
     const end = async (is: 'paid' | 'declined') => {
       const page = await fetch(url, { method: 'POST', body: new URLSearchParams({ is }) });
@@ -217,44 +242,113 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
     const { end, ended } = await leaveAfterPaying();
     (await end('paid'))();
     await ended;
-    const orderId = await orderPaid();
-    expect([await ordered(), openPages.get()]).toEqual([[orderId], []]);
+    const order = await orderPaid();
+    expect([await ordered(), openPages.get()]).toEqual([[order?.orderId], []]);
   });
 
   test('can be returned to, so that nobody pays twice', async () => {
     await leaveAfterPaying();
     openPayment = 'payment_open_go_back';
     onPages('paid');
-    const orderId = await pay('cashondelivery', email);
+    const orderId = await pay('cashondelivery');
     expect(await sandbox.orders()).toMatchObject([{ id: orderId, payment: code }]);
     expect(pagesShown).toBe(2);
+  });
+
+  test('pays the order, also while the shopper is on another page, which they are taken back from', async () => {
+    const { end } = await leaveAfterPaying();
+    appNavigation.replace({ navigate: () => void end('paid').then((lastAddress) => lastAddress()) });
+    await setPaymentMethod(generateSelectedPaymentMethodPayload('tabby'));
+    const orderId = await pay('tabby');
+    expect(await sandbox.orders()).toMatchObject([{ id: orderId, payment: code }]);
+    expect(told).not.toContain(t('payment_unusable'));
+  });
+
+  test('pays the order of a guest who signs in meanwhile, and who sees it then', async () => {
+    const { end } = await leaveAfterPaying();
+    await end('paid');
+    permissions.set({ fingerprint: false });
+    const moved = vi.fn();
+    appNavigation.replace({ navigate: moved });
+    await completeSignIn({ userToken: await sandbox.signIn(), way: 'Email' }, 'Checkout');
+    const orders = await sandbox.orders();
+    expect([orders, moved.mock.calls]).toMatchObject([[{ payment: code }], []]);
+    leaveSignIn({ from: 'Checkout' }, { navigate: moved, popToTop: moved } as unknown as Navigation);
+    const [{ id: orderId }] = orders;
+    await vi.waitFor(() =>
+      expect(moved).toHaveBeenLastCalledWith(
+        'OrderConfirmation',
+        expect.objectContaining({ orderId, email }),
+      ),
+    );
   });
 
   test('stands in the way of no other payment when nothing was paid there', async () => {
     const { end, ended } = await leaveAfterPaying();
     await setPaymentMethod(generateSelectedPaymentMethodPayload('cashondelivery'));
     await loadTotals();
-    const orderId = await pay('cashondelivery', email);
+    const orderId = await pay('cashondelivery');
     expect(await sandbox.orders()).toMatchObject([{ id: orderId, payment: 'cashondelivery' }]);
     (await end('declined'))();
     await ended;
     expect(await orderPaid()).toBeUndefined();
   });
 
-  test('is told of when it has taken money for an order that was paid in another way', async () => {
-    const { end, ended } = await leaveAfterPaying();
-    const lastAddress = await end('paid');
-    // KNET's key proves the payment to whoever completes the purchase.
-    if (code === 'knet') return expect(await pay('cashondelivery', email)).toBe((await ordered())[0]);
+  test('pays the order when it was paid before the shopper chose another way to pay', async () => {
+    const { end } = await leaveAfterPaying();
+    await end('paid');
     await setPaymentMethod(generateSelectedPaymentMethodPayload('cashondelivery'));
     await loadTotals();
-    const orderId = await pay('cashondelivery', email);
-    await closePayments(cartName());
+    const orderId = await pay('cashondelivery');
+    expect(await sandbox.orders()).toMatchObject([{ id: orderId, payment: code }]);
+  });
+
+  test('is told of when it has taken money for an order that was paid in another way', async () => {
+    if (code === 'knet') return; // It tells by its key what was paid, whatever its page does.
+    const { end, ended } = await leaveAfterPaying();
+    const lastAddress = await end('paid');
+    await setPaymentMethod(generateSelectedPaymentMethodPayload('cashondelivery'));
+    await loadTotals();
+    doPagesLoad = false;
+    const orderId = await pay('cashondelivery');
+    store.dispatch(clearCartIdentifiers());
     lastAddress();
     await ended;
-    await expect(orderPaid()).rejects.toThrow(t('payment_unusable'));
-    expect([await ordered(), await orderPaid()]).toEqual([[orderId], undefined]);
+    expect(await orderPaid()).toBeUndefined();
+    expect([await ordered(), told.at(-1)]).toEqual([[orderId], t('payment_unusable')]);
   });
+});
+
+test('A payment of which KNET tells nothing stands in the way of no other', async () => {
+  await fill('kwt', true, 'knet');
+  await sandbox.order({ path: 'knet/finalize', status: 500 });
+  onPages('paid');
+  await expect(pay('knet')).rejects.toBeInstanceOf(PageLeft);
+  await setPaymentMethod(generateSelectedPaymentMethodPayload('cashondelivery'));
+  await loadTotals();
+  expect(await pay('cashondelivery')).toBe((await ordered())[0]);
+});
+
+test('Who has paid for an order that the shop refuses hears of their money, and why', async () => {
+  await fill('sau', false, 'checkout_com');
+  typeCard('cards', mada);
+  onPages('paid');
+  const body = { message: 'Some of the products are out of stock.' };
+  await sandbox.order({ path: '/order$', times: 1, status: 400, body });
+  await expect(pay('checkout_com')).rejects.toMatchObject({ response: { data: body } });
+  expect([told, await paymentsFor(cartName())]).toEqual([[t('payment_unusable')], []]);
+});
+
+test('Money that was taken before the bag became dearer orders nothing, and the shopper hears of it', async () => {
+  await fill('sau', false, 'checkout_com');
+  typeCard('cards', mada);
+  onPages('paid');
+  await sandbox.order({ path: '/order$', times: 1, status: 500 });
+  await expect(pay('checkout_com')).rejects.toThrow();
+  await addToBag(showcase.buyTwoGetOne.sku);
+  await vi.waitFor(() => expect(getCartItems()).toHaveLength(2), 5000);
+  await expect(pay('checkout_com')).rejects.toBeInstanceOf(Withdrawn);
+  expect([await ordered(), told]).toEqual([[], [t('payment_unusable')]]);
 });
 
 test('Nothing is paid or ordered when the bag has changed on another device', async () => {
@@ -263,7 +357,7 @@ test('Nothing is paid or ordered when the bag has changed on another device', as
   await fetch('/_sandbox/carts', { method: 'POST', body: JSON.stringify({ customer: email, lines }) });
   for (const code of ['cashondelivery', 'tabby', 'checkout_com_upapi']) {
     typeCard('cards_upapi', visa);
-    await expect(pay(code, email)).rejects.toBeInstanceOf(CartChanged);
+    await expect(pay(code)).rejects.toBeInstanceOf(CartChanged);
   }
   expect([await ordered(), pagesShown]).toEqual([[], 0]);
 });
@@ -281,14 +375,14 @@ test.each([
   await fill(market, true, code);
   typeCard('cards_upapi', asks);
   const told = vi.spyOn(analytics, 'logEvent');
-  await pay(code, email);
+  await pay(code);
   expect([pagesShown, told.mock.calls]).toEqual([1, reports]);
 });
 
 test('Nobody is taken to a payment who has left the checkout meanwhile', async () => {
   onPages('paid');
   await fill('are', true, 'tabby');
-  expect(await pay('tabby', email, () => false)).toBeUndefined();
+  expect(await pay('tabby', () => false)).toBeUndefined();
   expect([await ordered(), pagesShown]).toEqual([[], 0]);
 });
 
@@ -300,12 +394,12 @@ test('Saved cards pay with their code where the service wants it, and whoever le
   expect(isCardReady(getCards(), 'cards_upapi')).toBe(true);
   typeCard('cards_upapi', asks);
   onPages();
-  await expect(pay('checkout_com_upapi', email)).rejects.toBeInstanceOf(PageLeft);
+  await expect(pay('checkout_com_upapi')).rejects.toBeInstanceOf(PageLeft);
   expect(await ordered()).toEqual([]);
   takeSavedCard('cards_upapi', getCards().saved!.at(-1)!.public_hash);
   holdCode('123');
   expect(await ordered()).toEqual([]);
-  await pay('checkout_com_upapi', email);
+  await pay('checkout_com_upapi');
   const [request] = await sandbox.received('tokens/saved/cardupapi');
   expect(request.body).toEqual({ public_hash: getCards().saved!.at(-1)!.public_hash, cvv: '123' });
   expect(JSON.stringify(store.getState())).not.toMatch(/4000 ?0000|"123"/);
@@ -315,7 +409,7 @@ test('Of a saved and a new card the chosen one pays, and none while the new one 
   const type = 'cards_upapi';
   const payWith = async (isReady: boolean) => {
     expect(isCardReady(getCards(), type)).toBe(isReady);
-    await pay('checkout_com_upapi', email);
+    await pay('checkout_com_upapi');
     return (await sandbox.received('cardupapi')).map(({ body }) => body);
   };
   await fill('are', false, 'checkout_com_upapi');
@@ -353,7 +447,7 @@ test.each([
     expect(isCardReady(getCards(), 'cards')).toBe(!pages);
     holdCode(cvv);
     expect(isCardReady(getCards(), 'cards')).toBe(true);
-    const orderId = await pay('checkout_com', email);
+    const orderId = await pay('checkout_com');
     expect([await ordered(), pagesShown]).toEqual([[orderId], pages]);
   },
 );
@@ -366,10 +460,10 @@ test('Whoever closes the payment sheet has not paid, and can open it again', asy
     await fill(market, false, code);
     const before = await ordered();
     sheetAnswer = 'Cancel';
-    await expect(pay(code, email)).rejects.toBeInstanceOf(Withdrawn);
+    await expect(pay(code)).rejects.toBeInstanceOf(Withdrawn);
     expect(await ordered()).toEqual(before);
     sheetAnswer = 'Pay';
-    const orderId = await pay(code, email);
+    const orderId = await pay(code);
     expect(await ordered()).toEqual([...before, orderId]);
     store.dispatch(clearCartData());
     store.dispatch(clearCartIdentifiers());

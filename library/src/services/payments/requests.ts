@@ -45,6 +45,18 @@ export const setPaymentMethod = (body: SelectedPaymentMethodPayload, options?: C
     { ...options, method: 'PUT', body },
   );
 
+export interface Purchase {
+  /** Who orders. */
+  owner: string;
+  cart: string;
+  /** Where the confirmation goes. */
+  email: string;
+}
+
+export interface PlacedOrder extends Purchase {
+  orderId: number;
+}
+
 /** The payment was refused, and no order was placed. The message is shown to the shopper. */
 export class Declined extends Error {
   constructor(message = t('transaction_failed')) {
@@ -58,5 +70,8 @@ export class Withdrawn extends Error {}
 /** The shopper has left the payment page before it ended: the payment may still be made. */
 export class PageLeft extends Error {}
 
-/** Nothing was paid or ordered: the shop's cart differs from the page, or could not be read, for which there is a `cause`. */
+/** Nothing was ordered: the shop's cart differs from the page, or could not be read, for which there is a `cause`. */
 export class CartChanged extends Error {}
+
+/** Nothing was paid or ordered: the cart was ordered elsewhere, or has expired. */
+export class CartGone extends Error {}

@@ -1,0 +1,98 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { GET_CART_TOTAL, GUEST_CART_TOTAL } from '../../api/basket';
+import { callCart } from '../../api/request';
+import { attributeOf, fullNameOf, type CustomerAddress } from '../../domain/account/customer';
+import { addressLine } from '../../domain/addresses/form';
+import { cartTotals, type CartTotals } from '../../domain/basket/cart';
+import { segmentOf, splitTotal } from '../../domain/basket/totals';
+import { shippingOf, type Shipping } from '../../domain/orders/order';
+import { number, record, text, type Read } from '../../domain/read';
+import { getCartItems, getCartTotal } from '../../state/basket/cart';
+import { getDraft } from '../../state/checkout';
+import { cartAtShop, unlessGone } from '../basket/atShop';
+
+/** What an order holds, what it costs and where it goes. What isn't known is missing, and not compared. */
+export const agreement = record({
+  lines: text,
+  /** Without the fee for cash. */
+  total: number,
+  byPoints: number,
+  fee: number,
+  /** The code of the store, or the hash of the address. */
+  place: text,
+});
+export type Agreement = Read<typeof agreement>;
+
+const isSame = (parts: (keyof Agreement)[], one: Agreement, other: Agreement) =>
+  parts.every((part) => one[part] === undefined || other[part] === undefined || one[part] === other[part]);
+
+const linesOf = (lines: { item_id: number; qty: number }[]) =>
+  lines
+    .map(({ item_id, qty }) => `${item_id}: ${qty}`)
+    .sort()
+    .join() || undefined;
+
+function amountsOf(totals: CartTotals) {
+  const fee = segmentOf(totals, 'surcharge') ?? 0;
+  const total = Number((totals.base_grand_total - fee).toFixed(3));
+  return { total, byPoints: splitTotal(totals).byPoints, fee };
+}
+
+function placeOf(address: CustomerAddress | undefined, store: string | undefined) {
+  if (store || !address) return store;
+  const written = [fullNameOf(address), attributeOf(address, 'area'), addressLine(address)].join();
+  return bytesToHex(sha256(utf8ToBytes(written.replace(/\s+/g, ' ').toLowerCase())));
+}
+
+/** What stands on the page now. */
+export function agreementShown(): Agreement {
+  const { delivery, store } = getDraft();
+  const totals = getCartTotal();
+  return {
+    lines: linesOf(getCartItems()),
+    place: placeOf(delivery, store?.store_code),
+    ...(totals && amountsOf(totals)),
+  };
+}
+
+const placeAtShop = ({ address, extension_attributes }: Partial<Shipping> = {}) =>
+  placeOf(address, extension_attributes?.store_code);
+
+/** What the shop would order now; undefined when there is no cart to order, or only another. */
+export async function agreementAtShop(name?: string): Promise<Agreement | undefined> {
+  const [cart, totals] = await Promise.all([
+    cartAtShop(name),
+    unlessGone(callCart(GUEST_CART_TOTAL, GET_CART_TOTAL, cartTotals, { quiet: true })),
+  ]);
+  if (!cart || !totals) return undefined;
+  const amounts = amountsOf(totals);
+  return {
+    lines: linesOf(totals.items),
+    place: placeAtShop(shippingOf(cart)),
+    ...amounts,
+    total: amounts.total || undefined,
+  };
+}
+
+/** Whether what was paid is what the shop would order for. */
+export const isSameAmount = (paid: Agreement, atShop: Agreement) =>
+  isSame(['total', 'byPoints'], paid, atShop);
+
+/** The page's place that the shop didn't have, and how the shop writes it. */
+let differing: { shown?: string; atShop?: string } | undefined;
+
+/** Whether the shop would order what the shopper has agreed to. */
+export function isSameOrder(agreed: Agreement, atShop: Agreement) {
+  const isWritten = !!differing?.atShop && differing.atShop === atShop.place;
+  const place = isWritten && differing?.shown === agreed.place ? agreed.place : atShop.place;
+  if (!isSame(['place'], agreed, { place })) differing = { shown: agreed.place };
+  return isSame(['lines', 'total', 'byPoints', 'fee', 'place'], agreed, { ...atShop, place });
+}
+
+/** For when the page's address was sent again because the shop had another: learns how the shop writes it. */
+export async function learnAddress() {
+  if (!differing || differing.atShop) return;
+  const cart = await cartAtShop();
+  differing = { shown: agreementShown().place, atShop: cart && placeAtShop(shippingOf(cart)) };
+}

@@ -1,0 +1,59 @@
+import { statusOf } from '../../api/call';
+import {
+  KNET_FINALIZE_DRUPAL,
+  KNET_GET_INCREMENT_ID_ORDER_CURRENCY_CODE,
+  KNET_POST_COMMENT_IN_ORDER,
+} from '../../api/payments';
+import { done, request } from '../../api/request';
+import { record, text, type Read } from '../../domain/read';
+
+const quiet = { quiet: true };
+
+const capture = record({ result: text, amount: text, transaction_id: text, payment_id: text });
+/** What KNET reports of a payment. */
+export type Receipt = Read<typeof capture>;
+
+/** KNET's answers for a payment that it doesn't know, or no longer. */
+const UNKNOWN: (number | undefined)[] = [400, 404, 410];
+
+/** How a payment has ended. "open" means that it may still be made. */
+export interface Ending {
+  state: 'paid' | 'unpaid' | 'open';
+  receipt?: Receipt;
+}
+
+/** Without an answer the payment is open. `hasEnded` says whether its page has. */
+export async function askKnet(stateKey: string, hasEnded: boolean): Promise<Ending> {
+  try {
+    const receipt = await request(KNET_FINALIZE_DRUPAL(stateKey), capture, quiet);
+    if (receipt.result === 'CAPTURED') return { state: 'paid', receipt };
+    // As long as the bank is busy, KNET reports a payment as not captured.
+    return { state: hasEnded ? 'unpaid' : 'open', receipt };
+  } catch (failure) {
+    return { state: UNKNOWN.includes(statusOf(failure)) ? 'unpaid' : 'open' };
+  }
+}
+
+const reference = record({ increment_id: text, order_currency_code: text });
+
+let last: { orderId?: number; receipt?: Receipt } = {};
+/** KNET's receipt for an order that was paid before it was placed. */
+export const knetReceipt = (orderId: number) => (last.orderId === orderId ? last.receipt : undefined);
+
+/** Keeps KNET's receipt for the confirmation, and adds it to the order as a comment. The order is valid without it. */
+export async function attachReceipt(orderId: number, receipt: Receipt) {
+  last = { orderId, receipt };
+  const { amount, transaction_id } = receipt;
+  const order = await request(KNET_GET_INCREMENT_ID_ORDER_CURRENCY_CODE(orderId), reference, quiet);
+  const { increment_id, order_currency_code: currency } = order;
+  const comment = `The authorized amount is ${currency} ${amount}. Transaction ID: ${transaction_id}`;
+  const statusHistory = {
+    comment,
+    entity_name: 'invoice',
+    is_customer_notified: 0,
+    is_visible_on_front: 0,
+    parent_id: orderId,
+  };
+  const body = { comment: { increment_id, statusHistory } };
+  await request(KNET_POST_COMMENT_IN_ORDER(), done, { ...quiet, method: 'POST', body });
+}

@@ -1,0 +1,44 @@
+import { json, list, type Reader } from '../../domain/read';
+import { report } from '../../platform/failures';
+import { inTurn } from '../../platform/inTurn';
+import { storage } from '../../platform/storage';
+import { getOwner } from '../../state/login';
+
+/**
+ * A list of which each shopper sees their own entries. The device keeps it; it also stands in memory, so that storage that
+ * fails doesn't empty it. The tabs of a browser share it: each change is made to what is stored then.
+ */
+export function ownedList<Entry extends { owner: string }>(key: string, read: Reader<Entry>) {
+  const readAll = json(list(read));
+  let known = '[]';
+  let isStored = true;
+  const load = async () => readAll(isStored ? await storage.get(key, known) : known) ?? [];
+  const change = (edit: (entries: Entry[]) => Entry[]) =>
+    inTurn(key, async () => {
+      const entries = edit(await load());
+      known = JSON.stringify(entries);
+      isStored = await (entries.length ? storage.set(key, known) : storage.remove(key)).then(
+        () => true,
+        (failure) => {
+          report(failure);
+          return false;
+        },
+      );
+    });
+  const update = (isMeant: (entry: Entry) => boolean, changes: Partial<Entry>) =>
+    change((entries) => entries.map((entry) => (isMeant(entry) ? { ...entry, ...changes } : entry)));
+  /** The newest first. */
+  const all = () => inTurn(key, load);
+  return {
+    all,
+    /** Those of the present shopper. */
+    own: async () => (await all()).filter(({ owner }) => owner === getOwner()),
+    change,
+    add: (entry: Entry) => change((entries) => [entry, ...entries]),
+    remove: (isMeant: (entry: Entry) => boolean) =>
+      change((entries) => entries.filter((entry) => !isMeant(entry))),
+    update,
+    /** For when a guest has signed in. */
+    takeOver: () => update(({ owner }) => owner === 'guest', { owner: getOwner() } as Partial<Entry>),
+  };
+}

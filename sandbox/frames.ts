@@ -1,0 +1,21 @@
+type Pages = typeof import('brisalde/services/payments/pages');
+
+/** Loads the payment pages that the app opens out of sight, as their frames do in the app. */
+export function loadFrames(
+  { openPages, pageMoved, pageLoaded, pageFailed }: Pages,
+  request: (url: string) => Response | Promise<Response>,
+) {
+  const loaded = new Set<string>();
+  const load = async (id: string, url: string) => {
+    const address = (await request(url)).headers.get('location');
+    if (address) pageMoved(id, address);
+    pageLoaded(id);
+  };
+  return openPages.subscribe(() => {
+    for (const { id, url } of openPages.get()) {
+      if (id === url || loaded.has(id)) continue;
+      loaded.add(id);
+      load(id, url).catch(() => pageFailed(id));
+    }
+  });
+}
