@@ -4,11 +4,18 @@ import { replaceable } from '../replaceable';
 /** The sets of styles that a brand can change. */
 type StyleSetName =
   | 'AddAddressStyle'
+  | 'AddReviewStyles'
   | 'FilterOptionStyle'
   | 'FindStoreStyles'
+  | 'ForceUpdateStyle'
   | 'KorBagFlatListStyle'
   | 'KorBvCommentViewStyle'
+  | 'KorBvListShowReviewStyle'
+  | 'KorBvNoReviewPDPComponentStyle'
   | 'KorBvReviewItemStyle'
+  | 'KorBvShowReviewStyle'
+  | 'KorBvViewReviewComponentStyle'
+  | 'KorBvWriteCommentStyle'
   | 'KorDeliveryInfoStyle'
   | 'KorDepartmentSmartListStyle'
   | 'KorLineItemStyles'
@@ -18,14 +25,24 @@ type StyleSetName =
   | 'KorProductInfoStyle'
   | 'KorProductItemStyle'
   | 'KorPromoFreeproductStyle'
+  | 'KorSBStyles'
   | 'KorToggleComponentStyle'
+  | 'ListingLayoutStyles'
   | 'LoginPageStyle'
+  | 'MyOrderDetailsPageStyle'
+  | 'MyReviewsStyle'
   | 'OrderCardStyle'
+  | 'OrderItemStyle'
   | 'PaymentRowStyle'
   | 'PDPClickStyles'
   | 'PDPStoreStyles'
+  | 'PDPStyle'
   | 'ProductGuideStyles'
-  | 'ProductReviewStyles';
+  | 'ProductReviewStyles'
+  | 'SearchListStyles'
+  | 'SinglePageCheckoutStyle'
+  | 'SLPStyles'
+  | 'StoreDetailStyles';
 
 type StyleSet = Record<string, ViewStyle | TextStyle | ImageStyle>;
 

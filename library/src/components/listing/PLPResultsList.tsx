@@ -1,10 +1,11 @@
 import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { chipsOf, indexChipsOf, NOTHING } from '../../domain/listing/facets';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_14, BodyText_16 } from '../../theme/text';
 import { KorBackToTop } from '../buttons/KorBackToTop';
 import { PrimaryButton } from '../buttons/PrimaryButton';
@@ -166,7 +167,7 @@ export function PLPResultsList({
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('ListingLayoutStyles', {
   page: { flex: 1 },
   outdated: { opacity: 0.5 },
   bar: { flexDirection: 'row', alignItems: 'center', gap: 20, paddingHorizontal: GUTTER, paddingVertical: 4 },

@@ -1,10 +1,11 @@
 import { useRef } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollView, View } from 'react-native';
 import { descriptionOf } from '../../domain/product/description';
 import type { FormField } from '../../domain/reviews/form';
 import { t } from '../../i18n';
 import { loadReviewForm, type ReviewedProduct } from '../../services/reviews/writing';
 import { lightTheme as theme } from '../../theme/palettes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_12, BodyText_13, BodyText_13B } from '../../theme/text';
 import { Loaded } from '../Loaded';
 import { Picture } from '../Picture';
@@ -73,7 +74,7 @@ export default function KorBvWriteReview(props: Props) {
 
 const PICTURE = 72;
 
-const styles = StyleSheet.create({
+const styles = styleSet('AddReviewStyles', {
   heading: { marginBottom: 12, color: theme.primary },
   product: { flexDirection: 'row', gap: 12 },
   texts: { flex: 1, gap: 4 },

@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { ReviewRecord } from '../../domain/reviews/records';
 import { lightTheme as theme } from '../../theme/palettes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_14, BodyText_14B } from '../../theme/text';
 import { KorRatingRow } from '../rows/KorRatingRow';
 import { ModerationNote, ReviewFacts, ReviewPhotos } from './ReviewParts';
@@ -17,7 +18,7 @@ export const OwnReview = ({ review }: { review: ReviewRecord }) => (
   </View>
 );
 
-const styles = StyleSheet.create({
+const styles = styleSet('KorBvViewReviewComponentStyle', {
   review: { alignItems: 'stretch', gap: 10 },
   title: { color: theme.secondary },
   text: { color: theme.subheader },

@@ -1,9 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import closeIcon from '../../../assets/images/close/close.png';
 import searchIcon from '../../../assets/images/search/search-light.png';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_14, InputText_14 } from '../../theme/text';
 import { Icon } from '../Icon';
 import { fieldStyles } from './fieldStyles';
@@ -50,7 +51,7 @@ export function SearchBox({ text, onChange, onSubmit, onCancel }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('KorSBStyles', {
   row: { marginVertical: 8 },
   input: { flex: 1, minWidth: 0, height: '100%', color: theme.primary },
 });

@@ -1,8 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 
-export const styles = StyleSheet.create({
+export const styles = styleSet('SinglePageCheckoutStyle', {
   // The bar with the button lies over the end of the page.
   page: { gap: 1, paddingBottom: ofHeight(20) },
   below: { gap: 1 },

@@ -2,8 +2,9 @@ import { FilterButtons } from '../../components/listing/FilterButtons';
 import { PLPResultsList } from '../../components/listing/PLPResultsList';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { useRef, useState, type ComponentProps } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 interface Props extends Omit<ComponentProps<typeof PLPResultsList>, 'onScroll'> {
   /** Called when the list leaves its top, and when it returns to it. */
@@ -46,7 +47,7 @@ export function PLPResultsListV1({ onScrolled, children, ...results }: Props) {
 
 const BAR = 48;
 
-const styles = StyleSheet.create({
+const styles = styleSet('SLPStyles', {
   page: { flex: 1 },
   bar: {
     position: 'absolute',

@@ -7,8 +7,9 @@ import { captilaizeString } from '../../domain/texts';
 import { t } from '../../i18n';
 import { useParams } from '../../navigation';
 import { GUTTER, ofHeight } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useSearchResults, type Sorting } from './useSearchResults';
 
 interface Props {
@@ -40,7 +41,7 @@ export default function SearchListPage() {
   return <SearchResults key={`${searchedAt} ${title}`} text={title} sorting={sorting} />;
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('SearchListStyles', {
   bar: { paddingTop: 8 },
   title: { paddingHorizontal: GUTTER, paddingTop: ofHeight(1.5) },
 });

@@ -2,8 +2,9 @@ import { StyleSheet } from 'react-native';
 import { alignEnd } from '../../platform/direction';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 
-export const listStyles = StyleSheet.create({
+export const listStyles = styleSet('OrderItemStyle', {
   search: { gap: ofHeight(2), padding: GUTTER },
   icon: { width: ofWidth(5), height: ofWidth(5) },
   filter: { gap: 8 },
@@ -32,7 +33,7 @@ export const listStyles = StyleSheet.create({
   more: { height: ofHeight(8) },
 });
 
-export const detailStyles = StyleSheet.create({
+export const detailStyles = styleSet('MyOrderDetailsPageStyle', {
   page: { gap: 8, paddingBottom: ofHeight(4) },
   notice: {
     margin: GUTTER,

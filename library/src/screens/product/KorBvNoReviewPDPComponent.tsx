@@ -1,9 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { t } from '../../i18n';
 import { useAppSelector } from '../../state/hooks';
 import { ratingOf } from '../../state/reviews/statistics';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_13, BodyText_14, BodyText_14B } from '../../theme/text';
 import type { ProductReviews } from './reviews/useProductReviews';
 import { WriteButton } from './reviews/WriteButton';
@@ -24,7 +25,7 @@ export function KorBvNoReviewPDPComponent({ sku, reviews }: { sku: string; revie
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('KorBvNoReviewPDPComponentStyle', {
   block: { alignItems: 'stretch', gap: 12, padding: GUTTER, backgroundColor: theme.white },
   heading: { textAlign: 'center', color: theme.primary },
   text: { textAlign: 'center', color: theme.subheader },

@@ -62,7 +62,7 @@ export function KorBvShowReview({ sku, preview, reviews: { isReviewed, write, op
   );
 }
 
-const styles = styleSet('ProductReviewStyles', {
+const styles = styleSet('KorBvShowReviewStyle', {
   place: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,7 +1,7 @@
-import { StyleSheet } from 'react-native';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 
 /** The scroll distance after which the header's background is opaque. */
 export const HEADER_APPEARS = 140;
@@ -10,7 +10,7 @@ const BADGE = fontResize(17);
 
 const GAP = ofHeight(2);
 
-export const styles = StyleSheet.create({
+export const styles = styleSet('PDPStyle', {
   screen: { flex: 1 },
   page: { gap: GAP, paddingBottom: ofHeight(3) },
   head: { backgroundColor: theme.white },

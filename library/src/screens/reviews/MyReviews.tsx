@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import arrow from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { Icon } from '../../components/Icon';
@@ -13,6 +13,7 @@ import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_13B, BodyText_14, Wrapper } from '../../theme/text';
 import { KorBvPaginationComponent } from './KorBvPaginationComponent';
 import { useMyReviews } from './useMyReviews';
@@ -91,7 +92,7 @@ export default function MyReviews() {
 
 const PICTURE = 56;
 
-const styles = StyleSheet.create({
+const styles = styleSet('MyReviewsStyle', {
   outdated: { opacity: 0.5 },
   page: { gap: 8, paddingBottom: GUTTER },
   review: { gap: 16, padding: GUTTER, backgroundColor: theme.white },

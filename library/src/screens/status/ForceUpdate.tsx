@@ -1,4 +1,4 @@
-import { StatusBar, StyleSheet } from 'react-native';
+import { StatusBar } from 'react-native';
 import { KorClickableText } from '../../components/buttons/KorClickableText';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { t } from '../../i18n';
@@ -12,6 +12,7 @@ import { fontResize } from '../../theme/fonts';
 import { logos } from '../../theme/logos';
 import { darkTheme, lightTheme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_14, BodyText_18B, Wrapper } from '../../theme/text';
 
 async function update(storeLink = '') {
@@ -52,7 +53,7 @@ export default function ForceUpdate() {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('ForceUpdateStyle', {
   page: { alignItems: 'center', paddingTop: ofHeight(15) },
   logo: { width: ofWidth(45), height: ofWidth(23), marginBottom: ofHeight(3) },
   text: { textAlign: 'center', marginHorizontal: ofWidth(8) },

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView } from 'react-native';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { StoreHead } from '../../components/stores/KorGetDirection';
 import { useStoreReport } from '../../components/stores/useStoreReport';
@@ -16,6 +16,7 @@ import { ScreenNames, useScreenReport } from '../../services/analytics/screenNam
 import type { ChosenStore } from '../../state/stores';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { Wrapper } from '../../theme/text';
 import { FootButton } from '../../components/buttons/FootButton';
 import { StoreDetails } from './StoreDetails';
@@ -65,6 +66,6 @@ export default function StoreDetail() {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('StoreDetailStyles', {
   page: { flexGrow: 1, gap: ofHeight(2), padding: GUTTER, backgroundColor: theme.white },
 });

@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { PrimaryButton } from '../../../components/buttons/PrimaryButton';
 import { Loaded } from '../../../components/Loaded';
 import { AlertText } from '../../../components/notices/AlertText';
@@ -12,6 +12,7 @@ import { useAppSelector } from '../../../state/hooks';
 import { postedReview } from '../../../state/reviews/posts';
 import { lightTheme as theme } from '../../../theme/palettes';
 import { GUTTER } from '../../../theme/sizes';
+import { styleSet } from '../../../theme/styleSets';
 import { BodyText_13, BodyText_14 } from '../../../theme/text';
 import { views } from '../../../views';
 import { KorBvReviewItem } from './KorBvReviewItem';
@@ -120,7 +121,7 @@ export default function KorBvProductReviewPage({ sku, writing }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('KorBvListShowReviewStyle', {
   list: { flex: 1 },
   outdated: { opacity: 0.5 },
   header: { gap: 24, paddingHorizontal: GUTTER, paddingBottom: 16 },

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { TextField } from '../../../components/forms/TextField';
 import { useForm } from '../../../components/forms/useForm';
 import { FormBody } from '../../../components/reviews/FormBody';
@@ -14,6 +14,7 @@ import { loadFingerPrint, postComment } from '../../../services/reviews/writing'
 import { getBazaarVoiceDrupalConfigs } from '../../../state/app';
 import { getSignInUserEmail, LoginReducer } from '../../../state/login';
 import { lightTheme as theme } from '../../../theme/palettes';
+import { styleSet } from '../../../theme/styleSets';
 import { BodyText_12, BodyText_13, BodyText_13B } from '../../../theme/text';
 import { byline } from './byline';
 
@@ -89,7 +90,7 @@ export function KorBvWriteComment({ review, onClose }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('KorBvWriteCommentStyle', {
   review: { gap: 8 },
   heading: { color: theme.primary },
   text: { color: theme.subheader },

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { StepScale } from '../../../components/reviews/StepScale';
 import { KorRatingRow } from '../../../components/rows/KorRatingRow';
 import { distributionOf, recommendedPercent } from '../../../domain/reviews/filters';
@@ -7,6 +7,7 @@ import type { ReviewStatistics } from '../../../domain/reviews/records';
 import { t } from '../../../i18n';
 import { placeholderOf } from '../../../services/reviews/reading';
 import { lightThemeCompact as colours, lightTheme as theme } from '../../../theme/palettes';
+import { styleSet } from '../../../theme/styleSets';
 import { BodyText_13, BodyText_14, BodyText_14B, BodyText_16B } from '../../../theme/text';
 
 /** The average of the reviews shown, who recommends the product, and how often each rating was given. */
@@ -54,7 +55,7 @@ export function Snapshot({ statistics }: { statistics: ReviewStatistics }) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('ProductReviewStyles', {
   block: { gap: 12 },
   heading: { color: theme.primary },
   text: { color: theme.subheader },
