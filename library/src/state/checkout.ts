@@ -27,8 +27,8 @@ interface CheckoutPageState {
   /** The payment methods that the shop offers, and the code of the chosen one. */
   payments: OfferedMethod[];
   payment?: string;
-  /** The loyalty points that the shopper has asked to spend, until the shop has answered; 0 to take them off. */
-  points?: number;
+  /** The shopper has asked to spend loyalty points, or to take them off, and the shop has not answered yet. */
+  isChangingPoints?: boolean;
   /** Why the last change of the points has failed. */
   pointsFailure?: string;
   /** The totals still include the costs of the other kind of delivery. */
@@ -57,8 +57,8 @@ export const collectingChosen = createAction<boolean>('CHECKOUT_COLLECTING_CHOSE
 export const wayChosen = createAction<string>('CHECKOUT_WAY_CHOSEN');
 /** Undefined when the former choice is no longer offered. */
 export const paymentChosen = createAction<string | undefined>('CHECKOUT_PAYMENT_CHOSEN');
-/** The shopper asks to spend so many loyalty points, or to take them off the cart. */
-export const pointsAsked = createAction<number>('CHECKOUT_POINTS_ASKED');
+/** The shopper has asked to spend loyalty points, or to take them off the cart. */
+export const pointsAsked = createAction('CHECKOUT_POINTS_ASKED');
 /** The shop has answered, and the totals hold what it said. With a text, the change has failed. */
 export const pointsAnswered = createAction<string | undefined>('CHECKOUT_POINTS_ANSWERED');
 /** Undefined to derive it from the addresses. */
@@ -106,13 +106,14 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
     .addCase(loadCustomerDetails, put('collector'))
     .addCase(wayChosen, put('way'))
     .addCase(paymentChosen, put('payment'))
-    .addCase(pointsAsked, (page, { payload }) => {
-      page.points = payload;
+    .addCase(pointsAsked, (page) => {
+      page.isChangingPoints = true;
       delete page.pointsFailure;
     })
     .addCase(pointsAnswered, (page, { payload }) => {
-      delete page.points;
+      delete page.isChangingPoints;
       page.pointsFailure = payload;
+      forget(page, 'payment');
     })
     .addCase(billingAnswered, put('isBilledThere'))
     // Unless a guest has just given a billing address, the delivery address is used.
@@ -137,7 +138,6 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
       delete page.collector;
       page.done = {};
       delete page.refusal;
-      delete page.points;
       delete page.pointsFailure;
     }),
 );
@@ -145,6 +145,12 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
 export const getCheckout = CheckoutPageReducer((page) => page);
 /** Changes to the cart wait for this: an order contains what the page showed when it was requested. */
 export const orderEnded = () => until(() => !getCheckout().isOrdering);
+
+const isBusy = () => getCheckout().isOrdering || getCheckout().isUpdating;
+/** Resolves when neither an order nor a step before it is on its way to the shop. */
+export async function settled() {
+  while (isBusy()) await until(() => !isBusy());
+}
 
 /** A guest's address, or the one with this mark in the customer's address book. */
 function addressFor(mark: 'default_shipping' | 'default_billing', root: RootState) {
@@ -171,7 +177,6 @@ function paymentFor(totals: CartTotals | undefined, chosen: string | undefined) 
 export function getDraft(root = store.getState()): CheckoutDraft {
   const { way, isBilledThere: answer, isCollected, collector, ...page } = getCheckout(root);
   const payment = paymentFor(getCartTotal(root), codeToPay(getCards(root), page.payment, page.payments));
-  const { points } = page;
   const lines = getCartItems(root).map(({ quote_id, item_id, qty }) => [quote_id, item_id, qty]);
   const cart = lines.length ? JSON.stringify(lines) : undefined;
   const own = addressFor('default_billing', root);
@@ -179,10 +184,10 @@ export function getDraft(root = store.getState()): CheckoutDraft {
     const market = getMarketConfig(root);
     const places = getPlaces(root);
     const place = collector && market && places && collectionAt(collector, market, places);
-    return { cart, ...place, billing: own, way: COLLECTION.method_code, points, payment };
+    return { cart, ...place, billing: own, way: COLLECTION.method_code, payment };
   }
   const delivery = addressFor('default_shipping', root);
   const other = own && delivery && !isSameAddress(own, delivery) ? own : undefined;
   const isBilledThere = answer ?? !other;
-  return { cart, delivery, billing: isBilledThere ? delivery : other, way, points, payment };
+  return { cart, delivery, billing: isBilledThere ? delivery : other, way, payment };
 }

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { api_environments } from '../../api/environments';
 import { POSTPAY_SETTINGS, POSTPAY_WIDGET } from '../../api/payments';
 import { request } from '../../api/request';
-import { postpaySettings, takesPostpay } from '../../domain/payments/postpay';
+import { postpayAmount, postpaySettings, takesPostpay } from '../../domain/payments/postpay';
 import { t } from '../../i18n';
 import { openLink } from '../../platform/links';
 import { mathAbsolute } from '../../services/money';
@@ -28,7 +28,7 @@ interface Props {
 
 function Offer({ price, in_context, merchant_id = '' }: Props & PostpayConfig) {
   const total = mathAbsolute(price);
-  const amount = Number(total.replace('.', ''));
+  const amount = postpayAmount(total);
   const { content: settings } = useLoad(async () =>
     in_context ? request(POSTPAY_SETTINGS(merchant_id, amount), postpaySettings) : undefined,
   );

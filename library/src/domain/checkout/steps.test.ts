@@ -17,7 +17,6 @@ function settled(draft: CheckoutDraft, done: Done) {
 test.each<[string, Partial<CheckoutDraft>, string]>([
   ['nothing', {}, ''],
   ['the way to pay', { payment: 'card' }, 'payment totals'],
-  ['the number of points', { points: 500 }, 'points'],
   ['the way of delivery', { way: 'slow' }, 'delivery payment totals'],
   ['the billing address', { billing: { id: 2 } }, 'delivery payment totals'],
   ['the address', { delivery: { id: 2 } }, 'ways delivery payment totals'],

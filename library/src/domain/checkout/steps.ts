@@ -12,17 +12,15 @@ export interface CheckoutDraft {
   billing?: CustomerAddress;
   /** The code of the delivery method. */
   way?: string;
-  /** The loyalty points that the shopper has just asked to spend; 0 to take them off the cart. */
-  points?: number;
   /** The code of the payment method. */
   payment?: string;
 }
 
 /**
  * The requests before an order, in this order: the delivery methods for the address, the address with its delivery
- * method, loyalty points, the payment method, and the totals that follow from them.
+ * method, the payment method, and the totals that follow from them.
  */
-export const STEPS = ['ways', 'delivery', 'points', 'payment', 'totals'] as const;
+export const STEPS = ['ways', 'delivery', 'payment', 'totals'] as const;
 export type Step = (typeof STEPS)[number];
 
 /** A step with the values that its request needs. */
@@ -35,14 +33,13 @@ export type Stage =
       billing?: CustomerAddress;
       way: string;
     }
-  | { step: 'points'; points: number }
   | { step: 'payment'; payment: string }
   | { step: 'totals' };
 
 /** Each finished step with what the page showed then. After a change it is repeated, with all steps that follow. */
 export type Done = Partial<Record<Step, string>>;
 
-function stepsFor({ cart, delivery, store, billing, way, points, payment }: CheckoutDraft) {
+function stepsFor({ cart, delivery, store, billing, way, payment }: CheckoutDraft) {
   const steps: (Stage & { shown: string })[] = [];
   const add = (stage: Stage, shown: unknown[]) => steps.push({ ...stage, shown: JSON.stringify(shown) });
   if (!cart || !delivery) return steps;
@@ -50,7 +47,6 @@ function stepsFor({ cart, delivery, store, billing, way, points, payment }: Chec
   if (!way) return steps;
   const shown: unknown[] = [cart, delivery, store, billing, way];
   add({ step: 'delivery', delivery, store, billing, way }, shown);
-  if (points !== undefined) add({ step: 'points', points }, [...shown, points]);
   if (payment) {
     shown.push(payment);
     add({ step: 'payment', payment }, shown);

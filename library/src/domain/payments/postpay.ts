@@ -9,9 +9,12 @@ export interface PostpayLimits {
   max_amount?: number | null;
 }
 
-/** Whether the provider accepts a total that has all decimals of its currency: 123.45 is 12345. */
+/** A total in the currency's smallest unit. It is written with all decimals of its currency: 123.45 is 12345. */
+export const postpayAmount = (total: string) => Number(total.replace(/[.,]/g, ''));
+
+/** Whether the provider accepts a total. */
 export function takesPostpay(total: string, { min_amount, max_amount }: PostpayLimits) {
-  const amount = Number(total.replace(/[.,]/g, ''));
+  const amount = postpayAmount(total);
   return amount >= (min_amount ?? 0) && amount <= (max_amount ?? Infinity);
 }
 

@@ -10,8 +10,9 @@ import { splitTotal } from '../../domain/basket/totals';
 import { canAllGo } from '../../domain/checkout/shipping';
 import { record, text } from '../../domain/read';
 import { i18n, t } from '../../i18n';
+import { spendPoints } from '../../services/checkout/points';
 import { getCartItems, getCartTotal } from '../../state/basket/cart';
-import { collectingChosen, getCheckout, pointsAsked } from '../../state/checkout';
+import { collectingChosen, getCheckout } from '../../state/checkout';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { styles } from './styles';
 
@@ -41,8 +42,8 @@ export function DeliveryMethod({ notes: loaded }: Props) {
   const totals = useAppSelector(getCartTotal);
   function choose(willBeCollected: boolean) {
     // The order will have another price: the points are given back, and can be spent anew.
-    if (willBeCollected !== isCollected && totals && splitTotal(totals).byPoints) dispatch(pointsAsked(0));
     dispatch(collectingChosen(willBeCollected));
+    if (willBeCollected !== isCollected && totals && splitTotal(totals).byPoints) void spendPoints(0);
   }
   const mayBeCollected = canAllGo(lines, 'click_and_collect');
   return (

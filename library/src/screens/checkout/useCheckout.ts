@@ -138,6 +138,7 @@ export function useCheckout() {
       !isOld &&
       !page.isUpdating &&
       !page.isOrdering &&
+      !page.isChangingPoints &&
       isAgreed(draft, page.done),
     button: t(method?.button ?? 'complete_purchase'),
     /** Not while a payment page or the phone's payment sheet is in front. */

@@ -3,7 +3,7 @@ import { GET_CART_TABBY_CONFIG, GET_CART_TABBY_CONFIG_GUEST } from '../../api/ba
 import { POSTPAY_SETTINGS } from '../../api/payments';
 import { callCart, request } from '../../api/request';
 import { paymentOptions, type OfferedMethod } from '../../domain/payments/methods';
-import { postpaySettings, takesPostpay } from '../../domain/payments/postpay';
+import { postpayAmount, postpaySettings, takesPostpay } from '../../domain/payments/postpay';
 import { tabbyAvailability } from '../../domain/payments/tabby';
 import { IS_IOS } from '../../platform/device';
 import { mathAbsolute } from '../../services/money';
@@ -48,7 +48,8 @@ export function usePaymentOptions(offered: OfferedMethod[], total: number, isHom
 
   async function limitsOfPostpay() {
     if (!features?.postpay || !in_context) return undefined;
-    return request(POSTPAY_SETTINGS(merchant_id, Math.round(total * 100)), postpaySettings);
+    const amount = postpayAmount(mathAbsolute(total));
+    return request(POSTPAY_SETTINGS(merchant_id, amount), postpaySettings);
   }
 
   const { content } = useLoad(async () => {

@@ -5,22 +5,22 @@ import { isPaidAtDoor } from '../../domain/checkout/steps';
 import { mostPoints, pointsFault, pointsToPay } from '../../domain/loyalty/points';
 import { toWesternDigits } from '../../domain/validation';
 import { t } from '../../i18n';
+import { spendPoints } from '../../services/checkout/points';
 import { loadDictionary } from '../../services/loyalty/dictionaries';
 import { addZeroes } from '../../services/money';
 import { getCartTotal } from '../../state/basket/cart';
-import { getCheckout, pointsAsked } from '../../state/checkout';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { getCheckout } from '../../state/checkout';
+import { useAppSelector } from '../../state/hooks';
 import { getMember } from '../../state/loyalty/member';
 import { getRedemptionRatio } from '../../state/loyalty/ratios';
 
 /** The member's points as payment: those on the cart, or those that can be spent on it. */
 export function usePoints() {
-  const dispatch = useAppDispatch();
   const ratios = useLoad(() => loadDictionary('TKR_CASHBACK_REDEMPTION_RATIO').then(() => true));
   const ratio = useAppSelector(getRedemptionRatio);
   const totals = useAppSelector(getCartTotal);
   const { tkr_points: balance = 0 } = useAppSelector(getMember);
-  const { points: asked, pointsFailure, payment } = useAppSelector(getCheckout);
+  const { isChangingPoints = false, pointsFailure, payment } = useAppSelector(getCheckout);
   const [typed, setTyped] = useState<string>();
   const [isChecked, setChecked] = useState(false);
 
@@ -31,7 +31,7 @@ export function usePoints() {
   const ask = (count: number) => {
     setTyped(undefined);
     setChecked(false);
-    dispatch(pointsAsked(count));
+    void spendPoints(count);
   };
   return {
     ratios,
@@ -49,7 +49,7 @@ export function usePoints() {
           ? t(fault)
           : undefined,
     failure: pointsFailure,
-    isBusy: asked !== undefined,
+    isBusy: isChangingPoints,
     isByCash: isPaidAtDoor({ payment }),
     type: (input: string) => {
       setTyped(toWesternDigits(input));

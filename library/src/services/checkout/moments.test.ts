@@ -65,6 +65,7 @@ async function startApp({ code, card, isSaved, points }: Way, before: Record<str
   const { t } = await import('../../i18n');
   const { completePurchase } = await import('./order');
   const { settle } = await import('./settle');
+  const { spendPoints } = await import('./points');
   const { resume } = await import('./resume');
   const { confirmationLoaded } = await import('./requestedOrder');
   const { startWorkflows } = await import('../../state/engine');
@@ -113,8 +114,7 @@ async function startApp({ code, card, isSaved, points }: Way, before: Record<str
     /** Points can't be combined with cash on delivery. */
     async spend(method = code) {
       if (points === undefined) return;
-      store.dispatch(page.pointsAsked(method === 'cashondelivery' ? 0 : points));
-      await settle();
+      await spendPoints(method === 'cashondelivery' ? 0 : points);
       if (page.getDraft().payment) return;
       // They are not given back while a payment may be under way.
       store.dispatch(page.paymentChosen(code));

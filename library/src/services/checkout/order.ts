@@ -99,9 +99,9 @@ async function order() {
 
 /** Places the order that the page shows. No other order can be placed before it has ended. */
 export async function completePurchase() {
-  const { isOrdering, done } = getCheckout();
+  const { isOrdering, isChangingPoints, done } = getCheckout();
   const draft = getDraft();
-  if (isOrdering || !isAgreed(draft, done)) return;
+  if (isOrdering || isChangingPoints || !isAgreed(draft, done)) return;
   reportPurchase(draft.payment ?? '');
   store.dispatch(refused());
   store.dispatch(orderingChanged(true));

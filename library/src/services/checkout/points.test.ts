@@ -20,7 +20,6 @@ import {
   getDraft,
   orderingChanged,
   paymentChosen,
-  pointsAsked,
   wayChosen,
 } from '../../state/checkout';
 import { pause, startWorkflows } from '../../state/engine';
@@ -39,7 +38,7 @@ import { refreshMember } from '../loyalty/membership';
 import { REQUESTED_ORDERS } from '../payments/entries';
 import { rememberRequest } from './requestedOrder';
 import { completePurchase } from './order';
-import { checkoutLeft, leaveCheckout } from './points';
+import { checkoutLeft, leaveCheckout, spendPoints } from './points';
 import { settle } from './settle';
 
 vi.mock('./waits', () => ({ afterPress: () => Promise.resolve() }));
@@ -68,10 +67,6 @@ const held = async () => {
   await loadCart();
   return shown();
 };
-const spend = async (points: number) => {
-  store.dispatch(pointsAsked(points));
-  await settle();
-};
 const isReady = () => isAgreed(getDraft(), getCheckout().done);
 
 beforeEach(async () => {
@@ -95,12 +90,12 @@ test('points that pay the whole order take the place of the chosen payment, unti
   await settle();
   const total = getCartTotal()!.base_grand_total;
   expect(total).toBeLessThan(all); // Without the fee for cash on delivery.
-  await spend(total * 50);
+  await spendPoints(total * 50);
   expect([shown(), getDraft().payment, isReady()]).toEqual([[total, 0], 'orvi_payment', true]);
-  await spend(0);
+  await spendPoints(0);
   expect([shown(), getDraft().payment, isReady()]).toEqual([[0, total], 'tabby', true]);
 
-  await spend(total * 50);
+  await spendPoints(total * 50);
   const sent = (await sandbox.received('redeem-points')).length;
   const purchase = completePurchase();
   leaveCheckout();
@@ -116,12 +111,12 @@ test('a dearer delivery leaves a rest that the chosen payment pays, and a cheape
   store.dispatch(paymentChosen('tabby'));
   await settle();
   const [, total] = shown();
-  await spend(total * 50);
+  await spendPoints(total * 50);
   store.dispatch(wayChosen('armx_ex1'));
   await settle();
   const [paid, rest] = shown();
   expect([paid, rest > 0, getDraft().payment, isReady()]).toEqual([total, true, 'tabby', true]);
-  await spend((total + rest) * 50);
+  await spendPoints((total + rest) * 50);
   store.dispatch(wayChosen('armx_s01'));
   await settle();
   expect([shown(), getDraft().payment, isReady()]).toEqual([[total, 0], 'orvi_payment', true]);
@@ -129,35 +124,35 @@ test('a dearer delivery leaves a rest that the chosen payment pays, and a cheape
 
 test('an order that is collected instead begins without points', async () => {
   store.dispatch(paymentChosen('tabby'));
-  await spend(500);
-  store.dispatch(pointsAsked(0));
+  await spendPoints(500);
+  const removed = spendPoints(0);
   store.dispatch(
     areaListLoaded({ countryCode: 'AE', places: { byId: {}, within: {}, tops: [], areas: [] } }),
   );
   const [storeData] = await findStores();
   store.dispatch(collectingChosen(true));
   store.dispatch(loadCustomerDetails({ fullName: 'Huda Saleh', email, mobileNo: '501234567', storeData }));
-  await settle();
+  await removed;
   expect([shown()[0], (await held())[0]]).toEqual([0, 0]);
 });
 
 test('cash on delivery pays nothing beside points, and is chosen again without them', async () => {
   store.dispatch(paymentChosen('tabby'));
   await settle();
-  await spend(500);
+  await spendPoints(500);
   store.dispatch(paymentChosen('cashondelivery'));
   await settle();
   expect([getDraft().payment, isReady(), getCheckout().refusal]).toEqual([undefined, false, undefined]);
-  await spend(0);
+  await spendPoints(0);
   expect([getDraft().payment, isReady()]).toEqual(['cashondelivery', true]);
 });
 
 test('after a refusal the page shows what the cart holds, and the order can go on', async () => {
   const before = shown();
-  await spend(BALANCE + 1);
+  await spendPoints(BALANCE + 1);
   expect([shown(), getCheckout().pointsFailure]).toEqual([before, 'You do not have enough points.']);
   expect(isReady()).toBe(true);
-  await spend(0);
+  await spendPoints(0);
   expect(getCheckout().pointsFailure).toBeUndefined();
 });
 
@@ -167,10 +162,10 @@ test('after a lost answer the totals say whether the points are on the cart', as
   const [, total] = shown();
   const fault = { path: 'redeem-points', status: 504, times: 1 };
   await sandbox.order({ ...fault, isLate: true });
-  await spend(500);
+  await spendPoints(500);
   expect([shown(), getCheckout().pointsFailure]).toEqual([[10, total - 10], undefined]);
   await sandbox.order(fault);
-  await spend(0);
+  await spendPoints(0);
   expect(shown()).toEqual([10, total - 10]);
   expect(getCheckout().pointsFailure).toBeTruthy();
   expect(isReady()).toBe(true);
@@ -178,14 +173,14 @@ test('after a lost answer the totals say whether the points are on the cart', as
 
 test('without a redemption ratio no points are sent', async () => {
   await sandbox.order({ path: 'REDEMPTION_RATIO', status: 500 });
-  await spend(500);
+  await spendPoints(500);
   expect(getCheckout().pointsFailure).toBeTruthy();
   expect(await sandbox.received('redeem-points')).toEqual([]);
 });
 
 test('whoever leaves the checkout gets their points back', async () => {
   store.dispatch(paymentChosen('tabby'));
-  await spend(500);
+  await spendPoints(500);
   leaveCheckout();
   await checkoutLeft();
   expect(shown()[0]).toBe(0);
@@ -194,7 +189,7 @@ test('whoever leaves the checkout gets their points back', async () => {
 
 test('points stay on a cart that may still become an order', async () => {
   store.dispatch(paymentChosen('tabby'));
-  await spend(500);
+  await spendPoints(500);
   await rememberRequest({ owner: '1', cart: cartName(), email });
   leaveCheckout();
   await checkoutLeft();
@@ -212,7 +207,7 @@ const releases = async () =>
 
 test('a shopper who leaves while an order is on its way gets the points back if it is refused', async () => {
   store.dispatch(paymentChosen('tabby'));
-  await spend(500);
+  await spendPoints(500);
   store.dispatch(orderingChanged(true));
   leaveCheckout();
   await pause(50);
@@ -224,7 +219,7 @@ test('a shopper who leaves while an order is on its way gets the points back if 
 
 test('a silent loyalty service holds up the checkout for 10 seconds, and the points are released later', async () => {
   store.dispatch(paymentChosen('tabby'));
-  await spend(500);
+  await spendPoints(500);
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const answer = globalThis.fetch;
   vi.stubGlobal('fetch', (address: string, init?: RequestInit) =>
@@ -245,7 +240,7 @@ test('a silent loyalty service holds up the checkout for 10 seconds, and the poi
 
 test('a shopper who signs out gets their points back, by the session that ends', async () => {
   store.dispatch(paymentChosen('tabby'));
-  await spend(500);
+  await spendPoints(500);
   events.emit('basketIsLeft', {});
   store.dispatch(doLogout());
   await vi.waitFor(async () => expect(await sandbox.received('redeem-points')).toHaveLength(2));
@@ -260,7 +255,7 @@ test('a shopper who signs out gets their points back, by the session that ends',
 
 test('points that were used before a restart are taken off in the market of their cart', async () => {
   store.dispatch(paymentChosen('tabby'));
-  await spend(500);
+  await spendPoints(500);
   store.dispatch(doLogout());
   await signIn();
   expect((await held())[0]).toBe(10);

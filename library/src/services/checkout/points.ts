@@ -2,13 +2,14 @@ import { messageOf } from '../../api/call';
 import { splitTotal } from '../../domain/basket/totals';
 import { t } from '../../i18n';
 import { getCartTotal } from '../../state/basket/cart';
-import { checkoutClosed, pointsAnswered } from '../../state/checkout';
+import { checkoutClosed, pointsAnswered, pointsAsked, settled, updatingChanged } from '../../state/checkout';
 import { store } from '../../state/store';
 import { cartName } from '../basket/carts';
 import { putPoints } from '../loyalty/redemption';
 import { pointsReleased, releasePoints } from '../loyalty/release';
 import { paymentsFor } from '../payments/ledger';
 import { requestedOrder } from './requestedOrder';
+import { settle } from './settle';
 import { reloadTotals } from './totals';
 
 const holdsPoints = () => {
@@ -16,9 +17,9 @@ const holdsPoints = () => {
   return !!totals && splitTotal(totals).byPoints > 0;
 };
 
-/** Spends points, or takes them off. Whatever the answer, or if it is lost, the totals show what the cart holds. */
-export async function changePoints(points: number) {
-  if (!points && !holdsPoints()) return void store.dispatch(pointsAnswered());
+/** Resolves with why the change failed. The totals show what the cart holds, whatever the answer, or if it is lost. */
+async function changePoints(points: number) {
+  if (!points && !holdsPoints()) return undefined;
   let failure: string | undefined;
   try {
     const isBeingPaid = (await paymentsFor(cartName())).some(({ isDenied }) => !isDenied);
@@ -27,8 +28,18 @@ export async function changePoints(points: number) {
   } catch (error) {
     failure = messageOf(error) ?? t('something_went_wrong');
   }
-  await reloadTotals();
-  store.dispatch(pointsAnswered(holdsPoints() === points > 0 ? undefined : failure));
+  await reloadTotals().catch(() => undefined); // They are loaded again with the payment method.
+  return holdsPoints() === points > 0 ? undefined : failure;
+}
+
+/** The shopper spends so many points on the order, or takes them off with 0. */
+export async function spendPoints(points: number) {
+  store.dispatch(pointsAsked());
+  await settled();
+  store.dispatch(updatingChanged(true));
+  store.dispatch(pointsAnswered(await changePoints(points)));
+  store.dispatch(updatingChanged(false));
+  await settle(); // What points pay decides which payment methods the cart takes.
 }
 
 /** Whether a cart was paid, or may still become an order: what was paid would not fit it without its points. */

@@ -1,9 +1,9 @@
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
-import { getCheckout, orderEnded, orderingChanged } from '../../state/checkout';
+import { orderEnded, orderingChanged, settled } from '../../state/checkout';
 import { pause } from '../../state/engine';
 import { getOwner } from '../../state/login';
-import { store, until } from '../../state/store';
+import { store } from '../../state/store';
 import { askPages, earlierPayments, orderPaid } from '../payments/earlier';
 import { paymentsBegun, takeOverPayments } from '../payments/ledger';
 import { CartChanged } from '../payments/requests';
@@ -33,9 +33,7 @@ async function finish(options: { isStart?: boolean; isLater?: boolean }) {
   if (!(await paymentsBegun()).length) return false;
   await askPages(options);
   if (!(await earlierPayments()).paid.length) return false;
-  // Both would set the cart's payment method.
-  const isBusy = () => getCheckout().isOrdering || getCheckout().isUpdating;
-  while (isBusy()) await until(() => !isBusy());
+  await settled(); // Both would set the cart's payment method.
   const order = await orderWhatWasPaid();
   if (order) await confirm(order, options);
   return !!order;

@@ -21,7 +21,6 @@ import { store } from '../../state/store';
 import { learnAddress } from '../payments/agreement';
 import { setPaymentMethod } from '../payments/requests';
 import { findLostOrder } from './lostOrder';
-import { changePoints } from './points';
 import { refusalOf, showRefusal } from './refusals';
 import { reportAddress } from './reports';
 import { reloadTotals } from './totals';
@@ -90,10 +89,6 @@ async function send(stage: Stage): Promise<Changes> {
       return { payments, payment: payments.some((method) => method.code === payment) ? payment : undefined };
     }
 
-    case 'points':
-      await changePoints(stage.points);
-      return {};
-
     case 'payment':
       try {
         await setPaymentMethod(generateSelectedPaymentMethodPayload(stage.payment));
@@ -110,15 +105,12 @@ async function send(stage: Stage): Promise<Changes> {
   }
 }
 
-let isRunning = false;
-
 /**
  * Sends what the page shows to the shop, one step after the other, until the shop has accepted everything or refuses a
  * step. The button that places the order waits for it. Does nothing while an order is being placed.
  */
 export async function settle() {
-  if (isRunning || getCheckout().isOrdering) return;
-  isRunning = true;
+  if (getCheckout().isUpdating || getCheckout().isOrdering) return;
   const moves = appNavigation.fromHere();
   store.dispatch(updatingChanged(true));
   try {
@@ -140,7 +132,6 @@ export async function settle() {
     const isOrdered = refusal.about === 'cart' && (await findLostOrder());
     if (!isOrdered) await showRefusal(refusal, moves);
   } finally {
-    isRunning = false;
     store.dispatch(updatingChanged(false));
   }
 }
