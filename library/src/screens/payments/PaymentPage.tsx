@@ -50,7 +50,9 @@ export default function PaymentPage() {
   const isReady = !!isLoaded && isSettled;
   const show = () => {
     if (!url || !isReady || !navigation.isFocused()) return;
-    area.current?.measureInWindow((_x, top, _width, height) => shownFrame.set({ url, top, height }));
+    area.current?.measureInWindow((_x, top, _width, height) => {
+      if (visitedPage()?.url === url) shownFrame.set({ url, top, height }); // It may have been left meanwhile.
+    });
   };
   useEffect(show);
   // Opening another tab leaves the page, too. When the shopper returns to this one, it closes.
