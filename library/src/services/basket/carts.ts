@@ -34,16 +34,22 @@ export async function loadGuestCartNumber() {
   store.dispatch(loadGuestCartIdToken({ data: cart }));
 }
 
+/** A cart that was created for a session is none for the next, which may be in another market. */
+async function forThisSession<Id>(created: Promise<Id>) {
+  const session = sessionSignal();
+  const id = await created;
+  if (session.aborted) throw new HttpFailure('Aborted');
+  return id;
+}
+
 async function createGuestCart() {
-  const id = await request(GET_GUEST_CART(), filled, { method: 'POST' });
+  const id = await forThisSession(request(GET_GUEST_CART(), filled, { method: 'POST' }));
   store.dispatch(loadGuestCartId({ data: id }));
   await loadGuestCartNumber().catch(() => undefined); // The next load of the cart reads it again.
 }
 
 async function createCustomerCart() {
-  const session = sessionSignal();
-  const id = await request(CREATE_CARD_ID(getUserToken()), amount, { method: 'POST' });
-  if (session.aborted) throw new HttpFailure('Aborted');
+  const id = await forThisSession(request(CREATE_CARD_ID(getUserToken()), amount, { method: 'POST' }));
   store.dispatch(loadLoggedInCartId({ data: id }));
 }
 
