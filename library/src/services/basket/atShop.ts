@@ -7,7 +7,12 @@ import { getGuestUserCartId } from '../../state/basket/cart';
 import { isGuestUser } from '../../state/login';
 import { isCartExpired } from './carts';
 
-const record = always({ id: number, is_active: flag, extension_attributes: always(assignments) });
+const record = always({
+  id: number,
+  is_active: flag,
+  items_count: number,
+  extension_attributes: always(assignments),
+});
 
 /** Resolves with undefined when the shop answers that the cart was ordered or merged, or has expired. */
 export const unlessGone = <Answer>(answer: Promise<Answer>) =>

@@ -1,9 +1,11 @@
+import { statusOf } from '../../api/call';
 import type { Refusal } from '../../domain/checkout/refusals';
 import { showAlert } from '../../platform/dialogs';
 import { getCartItems } from '../../state/basket/cart';
 import { orderEnded } from '../../state/checkout';
 import { cartAtShop } from '../basket/atShop';
 import { cartName } from '../basket/carts';
+import { releasePayments } from '../payments/ledger';
 import type { PlacedOrder } from '../payments/requests';
 import { confirm } from './confirm';
 import { forgetCart, refusalText } from './refusals';
@@ -21,10 +23,11 @@ export async function findOrder({ owner, cart, email, newest }: RequestedOrder):
     if (await cartAtShop(cart)) return { key: 'order_not_placed' };
     if (newest === undefined) return { key: 'order_look_for_email', about: 'cart' };
     const found = await newestOrder();
-    const isNew = !!found && found.id !== newest;
-    return isNew ? { orderId: found.id, owner, cart, email } : { key: 'basket_expired_text', about: 'cart' };
-  } catch {
-    return { key: 'order_unknown' };
+    if (found && found.id !== newest) return { orderId: found.id, owner, cart, email };
+    await releasePayments(cart);
+    return { key: 'basket_expired_text', about: 'cart' };
+  } catch (failure) {
+    return { key: 'order_unknown', about: statusOf(failure) === 401 ? 'session' : undefined };
   }
 }
 

@@ -56,7 +56,6 @@ async function place(press: Press): Promise<Outcome | undefined> {
     }
     if (failure instanceof Declined) return { message: failure.message };
     if (failure instanceof PageLeft) {
-      void watchPayments();
       const outcome = await findOrder(requested);
       const isNotPlaced = !isPlaced(outcome) && outcome.key === 'order_not_placed';
       return isNotPlaced ? { key: 'payment_page_left' } : outcome;
@@ -85,6 +84,7 @@ async function order() {
   if (!outcome) return void (await rested);
   if (isPlaced(outcome)) return void (await confirm(outcome));
 
+  void watchPayments(); // Something may have been paid all the same.
   if (!isOpen(outcome)) await forgetRequest(press.cart);
   if (outcome.key !== 'order_unknown') {
     // The shop may have another address than the page.

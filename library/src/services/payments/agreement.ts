@@ -71,7 +71,8 @@ export async function agreementAtShop(name?: string): Promise<Agreement | undefi
     lines: linesOf(totals.items),
     place: placeAtShop(shippingOf(cart)),
     ...amounts,
-    total: amounts.total || undefined,
+    // Only the cart tells whether it costs nothing, or the answer lacks the total.
+    total: amounts.total || cart.items_count === 0 ? amounts.total : undefined,
   };
 }
 

@@ -51,6 +51,10 @@ export const updatePayment = (url: string, changes: Partial<Payment>) =>
 export const denyPayments = (cart: string) =>
   ledger.update((payment) => payment.cart === cart, { isDenied: true });
 
+/** For when an order that was requested with this money was not placed, and no longer can be. */
+export const releasePayments = (cart: string) =>
+  ledger.update((payment) => payment.cart === cart, { isUsed: false });
+
 /** For when a cart has become the order that the shopper is shown, or is gone. */
 export async function closePayments(cart: string, order?: number) {
   await ledger.remove(
