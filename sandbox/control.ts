@@ -40,7 +40,7 @@ export const control = new Hono<SandboxEnv>()
   })
   /** All booked appointments. */
   .get('/appointments', (c) => c.json(diaryOf(c).booked))
-  /** The money that was taken before there was an order. */
+  /** The money that was taken on payment pages. */
   .get('/payments', (c) => c.json([...tillOf(c).taken.values()]))
   .get('/requests', (c) => c.json(c.var.world.requests))
   .delete('/requests', (c) => {
@@ -100,6 +100,7 @@ export const recorder = createMiddleware<SandboxEnv>(async (c, next) => {
 });
 
 async function readBody(request: Request) {
+  if (!request.body) return undefined;
   const text = await request.clone().text();
   try {
     return JSON.parse(text) as unknown;
@@ -110,6 +111,7 @@ async function readBody(request: Request) {
 
 /** Applies the faults that match this request. */
 export const faults = createMiddleware<SandboxEnv>(async (c, next) => {
+  if (!c.var.world.faults.length) return next();
   const { pathname, search } = new URL(c.req.url);
   const said = await c.req.raw.clone().text();
   const fault = c.var.world.faults.find(

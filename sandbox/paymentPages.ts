@@ -32,8 +32,8 @@ export const tillOf = remember(() => ({
   charges: new Map<string, Charge>(),
   /** Card numbers by their tokens. */
   cards: new Map<string, string>(),
-  /** Payments that were made before the order, by their proof. */
-  taken: new Map<string, { cart: number; amount: number }>(),
+  /** Payments that were made before the order, by their proof, and the order that they have paid. */
+  taken: new Map<string, { cart: number; amount: number; order?: number }>(),
 }));
 
 /** Opens a provider's page for a payment, and returns its URL. */

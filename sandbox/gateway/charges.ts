@@ -57,9 +57,9 @@ function take(c: Visit, cart: Cart, proof = `pay_${hidden('taken', tillOf(c).tak
   return proof;
 }
 
-/** The payment for a cart: the one named, or, for providers that keep track themselves, any. */
+/** The payment for a cart: the one named, or, for providers that keep track themselves, the newest. */
 const proofFor = (c: Visit, cart: Cart, proof?: string) =>
-  [...tillOf(c).taken].find(
+  [...tillOf(c).taken].findLast(
     ([name, money]) =>
       money.cart === cart.id && money.amount === amountOf(cart) && (!proof || name === proof),
   )?.[0];
@@ -85,6 +85,12 @@ function ask(
   return pageFor(c, { provider, market: cart.market, amount, end });
 }
 
+/** Notes which order the money has paid. */
+function spend(c: Visit, proof: string, order: number) {
+  tillOf(c).taken.get(proof)!.order = order;
+  return order;
+}
+
 const receipt = (proof: string) => ({
   knet_transaction_id: proof.slice(4, 16),
   knet_payment_id: proof.slice(16, 28),
@@ -104,12 +110,18 @@ export function settled(c: Visit, cart: Cart) {
   const order = orderOf(c, cart);
   const provider = ordersWhenPaid[payment];
   if (provider) {
-    const paid = (now: Cart) => `?mobile3dstatus=true&order_id=${order(receipt(take(c, now)))}/`;
+    const paid = (now: Cart) => {
+      const money = take(c, now);
+      return `?mobile3dstatus=true&order_id=${spend(c, money, order(receipt(money)))}/`;
+    };
     return { redirect_url: ask(c, cart, provider, paid) };
   }
-  if (payment === 'knet') return order(receipt(proofFor(c, cart) ?? refuse(400, DECLINED)));
+  if (payment === 'knet') {
+    const money = proofFor(c, cart) ?? refuse(400, DECLINED);
+    return spend(c, money, order(receipt(money)));
+  }
   if (!/^checkout_com(_upapi)?(_cc_vault|_vault|_applepay)?$/.test(payment)) return order();
-  if (proof && proofFor(c, cart, proof)) return order();
+  if (proof && proofFor(c, cart, proof)) return spend(c, proof, order());
   if (payment === 'checkout_com_cc_vault') {
     savedCardNamed(c, 'public_hash', proof);
     return order();

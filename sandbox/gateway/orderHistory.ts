@@ -154,5 +154,10 @@ export function firstOrders({ id: customer, email }: Pick<Customer, 'id' | 'emai
   return orders;
 }
 
+let atStart: Order[] | undefined;
+
 /** All orders, the oldest first. */
-export const ordersOf = remember((c) => firstOrders(customersOf(c)[0]));
+export const ordersOf = remember((c) => {
+  atStart ??= firstOrders(customersOf(c)[0]);
+  return atStart.map((order) => ({ ...order }));
+});

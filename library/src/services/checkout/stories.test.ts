@@ -1,0 +1,343 @@
+import { expect, test } from 'vitest';
+import { showcase } from '../../../../sandbox/catalogue/showcase';
+import { stores } from '../../../../sandbox/delivery/stores';
+import { layla, omar, Player, type Way } from '../../../../sandbox/player';
+import { faultsOf, finish } from '../../../../sandbox/player/outcome';
+import type { MarketCode } from '../../domain/markets';
+
+// Plays stories of what shoppers, banks and networks do while something is bought. Each is made up from its number.
+// `STORIES` sets how many are played, and `SEED` the number of the first.
+
+const STORIES = Number(process.env.STORIES ?? 100);
+const SEED = Number(process.env.SEED ?? 1);
+
+const asking = '4000 0000 0000 3220';
+const cash: Way = { code: 'cashondelivery' };
+const card: Way = { code: 'checkout_com_upapi', card: asking };
+const olderCard: Way = { code: 'checkout_com', card: asking };
+const mada: Way = { code: 'checkout_com', card: '4464 0400 0000 0007' };
+const savedCard: Way = { code: 'checkout_com_upapi' };
+const tabby: Way = { code: 'tabby' };
+const knet: Way = { code: 'knet' };
+
+interface Setting {
+  market: MarketCode;
+  way: Way;
+  other: Way;
+  /** Else a guest. */
+  customer?: string;
+}
+
+const settings: Setting[] = [
+  { market: 'are', customer: omar, way: card, other: cash },
+  { market: 'are', way: card, other: cash },
+  { market: 'kwt', customer: omar, way: knet, other: cash },
+  { market: 'kwt', way: { code: 'checkout_com_upapi_knet' }, other: cash },
+  { market: 'sau', customer: omar, way: olderCard, other: mada },
+  { market: 'sau', way: mada, other: cash },
+  { market: 'are', customer: omar, way: tabby, other: savedCard },
+  { market: 'are', way: cash, other: card },
+];
+const [hisCard, guestsCard, hisKnet] = settings;
+
+type Step = [
+  weight: number,
+  isPossible: (player: Player) => unknown,
+  act: (player: Player, setting: Setting) => unknown,
+];
+
+const always = () => true;
+const isOn =
+  (...screens: Player['front'][]) =>
+  ({ dialog, front }: Player) =>
+    !dialog && screens.includes(front);
+const isGuest = ({ app }: Player) => app.isGuestUser();
+const isBagFree = (player: Player) => player.isBagFree;
+const both =
+  (...conditions: Step[1][]): Step[1] =>
+  (player) =>
+    conditions.every((holds) => holds(player));
+
+const fails =
+  (path: string, fault: object = {}): Step[2] =>
+  (player) =>
+    player.control('faults', 'POST', { path, status: 500, ...fault });
+const soldOut = { message: 'Some of the products are out of stock.' };
+const storeIn = (market: MarketCode) => stores.find((store) => store.market === market)!.code;
+
+/** How often it happens, when it can, and how. */
+const steps: Record<string, Step> = {
+  'goes to the checkout': [
+    9,
+    both(isOn('shop'), ({ app }) => app.getCartItems().length),
+    (player) => player.goToCheckout(),
+  ],
+  'presses Complete': [20, both(isOn('checkout'), (player) => player.isReady), (player) => player.complete()],
+  'chooses how to pay': [4, isOn('checkout'), (player, { way }) => player.choose(way)],
+  'chooses another way to pay': [3, isOn('checkout'), (player, { other }) => player.choose(other)],
+  'tries again': [2, isOn('checkout'), (player) => player.tryAgain()],
+  'goes back': [4, isOn('checkout', 'payment', 'confirmation'), (player) => player.goBack()],
+  'pays there': [6, isOn('payment'), (player) => player.answerBank('paid')],
+  'pays there, which takes 12 seconds': [9, isOn('payment'), (player) => player.answerBank('paid', 12_000)],
+  'is declined there': [2, isOn('payment'), (player) => player.answerBank('declined')],
+  'presses the first button': [9, ({ dialog }) => dialog, (player) => player.answer(0)],
+  'presses the last button': [9, ({ dialog }) => dialog, (player) => player.answer(-1)],
+  'adds a product': [1, isOn('shop'), ({ app }) => void app.addToBag(showcase.plain.sku)],
+  'empties the bag': [0.5, isOn('shop'), ({ app }) => app.getCartItems().forEach(app.removeLine)],
+  'signs in': [3, both(isOn('shop', 'checkout'), isGuest), (player) => void player.signIn(omar)],
+  'hands the phone to Layla, who signs in': [
+    1,
+    both(isOn('shop'), isGuest),
+    (player) => void player.signIn(layla),
+  ],
+  'signs out': [1, both(isOn('shop'), (player) => !isGuest(player)), (player) => player.signOut()],
+  'closes the app and opens it again': [3, always, (player) => player.restart()],
+  'goes shopping in Bahrain': [1, isOn('shop', 'confirmation'), (player) => player.enterMarket('bhr')],
+  'comes back from Bahrain': [
+    9,
+    ({ app }) => app.getSelectedMarket() === 'bhr',
+    (player, { market }) => player.enterMarket(market),
+  ],
+  'waits a minute': [2, always, (player) => player.live(60_000)],
+
+  'the bag grows on another device': [
+    1,
+    isBagFree,
+    (player) => player.addElsewhere(showcase.buyTwoGetOne.sku),
+  ],
+  'another address is chosen on another device': [
+    1,
+    isBagFree,
+    (player, { way }) => player.deliverElsewhere(way),
+  ],
+  'a store is chosen on another device': [
+    1,
+    isBagFree,
+    (player, { way, market }) => player.deliverElsewhere(way, storeIn(market)),
+  ],
+  'the session ends': [1, always, (player) => player.control('sessions', 'DELETE')],
+  'the bag expires': [0.5, always, (player) => player.control('carts', 'DELETE')],
+  'a product sells out': [0.5, always, fails('/order$', { method: 'PUT', status: 400, body: soldOut })],
+
+  'the next call is lost': [1, always, (player) => (player.mishap = 'call lost')],
+  'the next call comes late': [1, always, (player) => (player.mishap = 'call late')],
+  'the next answer is lost': [2, always, (player) => (player.mishap = 'answer lost')],
+  'the next answer comes late': [1, always, (player) => (player.mishap = 'answer late')],
+  'the network is gone': [1, always, (player) => (player.hasNetwork = false)],
+  'the network is back': [5, ({ hasNetwork }) => !hasNetwork, (player) => void player.reconnect()],
+  'KNET fails for good': [0.5, always, fails('knet/finalize')],
+  'the list of orders fails for good': [0.5, always, fails('user/orders')],
+  'confirmations fail for good': [0.5, always, fails('V1/orders/')],
+};
+
+/** Numbers from 0 to 1 that follow from the seed (mulberry32). */
+const randomFrom = (seed: number) => () => {
+  seed = (seed + 0x6d2b79f5) | 0;
+  let mixed = Math.imul(seed ^ (seed >>> 15), 1 | seed);
+  mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+  return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+};
+
+/**
+ * Scenes that are possible when their turn comes. The next one follows when the shopper has waited a little, or already
+ * after so many of the app's calls.
+ */
+function* makeUp(seed: number, player: Player) {
+  const random = randomFrom(seed);
+  for (let left = 4 + random() * 12; left > 0; left--) {
+    const possible = Object.entries(steps).filter(([, [, isPossible]]) => isPossible(player));
+    let place = random() * possible.reduce((sum, [, [weight]]) => sum + weight, 0);
+    const [step] = possible.find(([, [weight]]) => (place -= weight) < 0)!;
+    yield random() < 0.4 ? `${step} (${Math.floor(random() * 9)} calls)` : step;
+  }
+}
+
+/** Plays a story and its end: all that was broken works again, and everybody comes back to buy what is in the bag. */
+async function play(setting: Setting, tell: (player: Player) => Iterable<string>) {
+  const { market, customer, way } = setting;
+  const player = new Player(market);
+  await player.begin(customer);
+  player.goToCheckout();
+  await player.live(3000);
+  player.choose(way);
+  await player.live(3000);
+
+  const story: string[] = [];
+  for (const scene of tell(player)) {
+    const [, step, calls] = /^(.*?)(?: \((\d) calls\))?$/.exec(scene)!;
+    const [, isPossible, act] = steps[step];
+    if (!isPossible(player)) continue;
+    story.push(scene);
+    await act(player, setting);
+    await player.live(3000, calls ? Number(calls) : undefined);
+  }
+
+  const faults: string[] = [];
+  player.mishap = undefined;
+  void player.reconnect();
+  await player.live(15_000);
+  const isHere = () => player.app.getSelectedMarket() === market;
+  const isSoldOut = story.some((scene) => scene.startsWith('a product sells out'));
+  if (isHere() && !isSoldOut && !(await finish(player, cash)))
+    faults.push('what fails keeps the shopper from ordering');
+
+  await player.control('faults', 'DELETE');
+  // What has failed for long is asked again at the next start.
+  if (story.some((scene) => scene.includes('for good'))) await player.restart();
+  if (!isHere()) player.enterMarket(market);
+  await player.live(120_000);
+  for (const shopper of player.shoppers) {
+    if (player.customer !== shopper) {
+      if (player.customer) player.signOut();
+      if (shopper) void player.signIn(shopper);
+      await player.live(15_000);
+    }
+    if (!(await finish(player, way))) faults.push('the bag can not be ordered');
+  }
+  faults.push(...(await faultsOf(player)));
+  // Each start shows one order that was not seen yet.
+  for (let start = 0; start < 3 && !faults.length; start++) {
+    await player.restart();
+    await player.live(120_000);
+    await finish(player, way);
+    const left = await faultsOf(player, true);
+    if (!left.length) break;
+    if (start === 2) faults.push(...left.map((fault) => `after a restart: ${fault}`));
+  }
+  return { story, faults };
+}
+
+const kindOf = (fault: string) => fault.replace(/[^a-z ]|: {.*/g, '');
+
+/** Leaves out what the story doesn't need to fail in the same way. */
+async function shorten(setting: Setting, { story, faults }: Awaited<ReturnType<typeof play>>) {
+  let shortest = { story, faults };
+  for (let place = story.length - 1; place >= 0; place--) {
+    const without = await play(setting, () => shortest.story.toSpliced(place, 1));
+    if (without.faults.map(kindOf).includes(kindOf(faults[0]))) shortest = without;
+  }
+  return shortest;
+}
+
+const write = (setting: Setting, { story, faults }: Awaited<ReturnType<typeof play>>) =>
+  [
+    `${setting.customer ?? 'a guest'} pays by ${setting.way.code}`,
+    ...story,
+    ...faults.map((fault) => `=> ${fault}`),
+  ].join('\n  ');
+
+test(
+  'whatever happens, all money pays an order that the shopper has agreed to and seen, or they know how to have it back',
+  async () => {
+    const fallen: string[] = [];
+    for (let seed = SEED; seed < SEED + STORIES; seed++) {
+      const setting = settings[seed % settings.length];
+      const played = await play(setting, (player) => makeUp(seed, player));
+      if (played.faults.length)
+        fallen.push(`SEED=${seed}: ${write(setting, await shorten(setting, played))}`);
+    }
+    if (fallen.length) throw new Error(fallen.join('\n\n'));
+  },
+  60_000 + STORIES * 1000,
+);
+
+test.each<[string, Setting, string[]]>([
+  [
+    'a bank that takes long, while the shopper pays on a second page',
+    guestsCard,
+    [
+      'presses Complete',
+      'pays there, which takes 12 seconds',
+      'goes back',
+      'presses Complete',
+      'presses the first button',
+      'pays there',
+    ],
+  ],
+  [
+    'the app closed while the bank works',
+    hisCard,
+    ['presses Complete', 'pays there, which takes 12 seconds', 'closes the app and opens it again'],
+  ],
+  [
+    'another market while the bank works',
+    hisCard,
+    [
+      'presses Complete',
+      'pays there, which takes 12 seconds',
+      'goes back',
+      'goes back',
+      'goes shopping in Bahrain',
+    ],
+  ],
+  [
+    'a sign-in after an order without an answer',
+    guestsCard,
+    ['presses Complete', 'the next answer is lost', 'pays there', 'signs in'],
+  ],
+  [
+    'a bag that has grown elsewhere and is reloaded at the press',
+    hisCard,
+    [
+      'the bag grows on another device',
+      'the network is gone',
+      'the network is back (0 calls)',
+      'presses Complete',
+    ],
+  ],
+  [
+    'a sign-out before the confirmation was loaded',
+    hisCard,
+    [
+      'confirmations fail for good',
+      'presses Complete',
+      'pays there',
+      'goes back',
+      'signs out',
+      'closes the app and opens it again',
+    ],
+  ],
+  [
+    'another address, chosen elsewhere',
+    hisCard,
+    ['another address is chosen on another device', 'presses Complete'],
+  ],
+  ['a store, chosen elsewhere', hisCard, ['a store is chosen on another device', 'presses Complete']],
+  [
+    'a product that sells out while the bank works',
+    hisCard,
+    ['presses Complete', 'a product sells out', 'pays there', 'goes back', 'empties the bag'],
+  ],
+  ['a session that ends at the bank', hisCard, ['presses Complete', 'the session ends', 'pays there']],
+  ['KNET failing after a payment there', hisKnet, ['presses Complete', 'goes back', 'KNET fails for good']],
+  [
+    'a bag emptied while KNET fails',
+    hisKnet,
+    [
+      'presses Complete',
+      'pays there, which takes 12 seconds',
+      'KNET fails for good',
+      'goes back',
+      'goes back',
+      'a store is chosen on another device',
+      'empties the bag',
+    ],
+  ],
+  [
+    'a bag that expires before its payment could be used',
+    hisCard,
+    ['presses Complete', 'the next call comes late', 'pays there', 'the bag expires'],
+  ],
+  [
+    'a session that ends after a payment page',
+    hisCard,
+    ['presses Complete', 'goes back', 'the session ends'],
+  ],
+  [
+    'a bag begun on the way to another market',
+    guestsCard,
+    ['goes back', 'goes shopping in Bahrain', 'adds a product (0 calls)', 'comes back from Bahrain'],
+  ],
+])('%s loses no money and no order', async (_, setting, story) => {
+  expect(await play(setting, () => story)).toMatchObject({ faults: [] });
+});

@@ -1,0 +1,475 @@
+import { valuesAt } from 'brisalde/domain/addresses/form';
+import { MARKET_CONFIG, type MarketCode } from 'brisalde/domain/markets';
+import type { OrderConfirmationParams } from 'brisalde/domain/orders/confirmation';
+import type { RouteName } from 'brisalde/domain/routes';
+import { vi } from 'vitest';
+import { development } from '../../src/config/development';
+import { brandTranslationsEn } from '../../src/dictionaries/en';
+import { createSandbox } from '../app';
+import { showcase } from '../catalogue/showcase';
+import { locations } from '../delivery/areas';
+import { homeIn } from '../gateway/orderHistory';
+import type { Order } from '../gateway/orderRules';
+import { marketList, marketRecord } from '../markets';
+import { startApp, type App } from './startApp';
+
+const GATEWAY = '/gateway/prod/';
+const HEADERS = { dexkey: development.gatewayKeys.prod, 'content-type': 'application/json' };
+const password = 'Sandbox1!';
+
+export const [layla, omar] = ['layla@example.com', 'omar@example.com'];
+const names = { [layla]: ['Layla', 'Haddad'], [omar]: ['Omar', 'Saleh'] };
+
+/** A way to pay, as the shopper chooses it. */
+export interface Way {
+  code: string;
+  /** The number of a new card; without one a saved card pays. */
+  card?: string;
+}
+
+/** What the shopper agrees to with a press: the order has to be the same. */
+export interface Agreement {
+  lines: string[];
+  total: number;
+  byPoints: number;
+  /** The street, or the code of a store. */
+  place: string;
+}
+
+export const linesOf = (lines: { sku: string; qty: number }[]) =>
+  lines.map(({ sku, qty }) => `${qty} ${sku}`).sort();
+
+/** What a guest of this market types into the address form. */
+function typedIn(market: MarketCode) {
+  const { alpha2 } = MARKET_CONFIG[market].code;
+  const area = locations[market].find(({ parent, isActive }) => parent && isActive)!;
+  return {
+    ...{ street: 'Harbour Road', block: '5', building: '5', floor: '5', landmark: 'Park', road_number: '5' },
+    ...valuesAt({ location_id: `${area.id}`, parent_id: `${area.parent}` }, alpha2),
+    full_name: 'Noor Saleh',
+    email: 'noor@example.com',
+    mobile_number: '501234567890'.slice(0, MARKET_CONFIG[market].mobileNumLength),
+  };
+}
+
+const sandbox = createSandbox();
+const tick = () => new Promise((resolve) => setImmediate(resolve));
+
+type Screen = 'shop' | 'checkout' | 'payment' | 'confirmation';
+
+/**
+ * Plays a shopper with a phone: the app's own code, started as often as they open the app, against a sandbox in the same
+ * process. The clock is played, too.
+ */
+export class Player {
+  app!: App;
+  /** The open pages, the one in front last. */
+  private screens: Screen[] = [];
+  /** The draft that the checkout has drawn; undefined while the page is loading. */
+  private drawn?: string;
+  private isRestarting = false;
+  private hasCompared = false;
+
+  /** The app's calls that the network has not carried yet. */
+  private calls: { carry: () => Promise<void>; send: () => Promise<unknown> }[] = [];
+  /** What happens to the next call. */
+  mishap?: 'call lost' | 'call late' | 'answer lost' | 'answer late';
+  hasNetwork = true;
+  /** What happens outside the phone, and when. */
+  private plans: { at: number; act: () => unknown }[] = [];
+  /** The web pages that the app has loaded, by their ids. */
+  private frames = new Map<string, object>();
+
+  /** What stood on the page at each press of the button that places the order. */
+  readonly agreed: Agreement[] = [];
+  /** All that the shopper has read, how many payments had been taken by then, and whether the last page had taken one. */
+  readonly read: { text: string; taken: number; hasPaid: boolean }[] = [];
+  private hasPaid = false;
+  private lastRead?: object;
+  /** The confirmations that were opened, and for which customer. */
+  readonly confirmed: { orderId: number; customer?: number; isLoaded?: boolean }[] = [];
+  /** The e-mail addresses of those who have used the phone; empty for a guest. */
+  readonly shoppers = new Set<string>();
+
+  constructor(readonly market: MarketCode) {}
+
+  /** A customer, or a guest, opens the app. Their bag is full. */
+  async begin(customer = '') {
+    // Nothing of an earlier player's app goes on.
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
+    await this.control('reset', 'POST');
+    for (const entry of Object.keys(localStorage)) localStorage.removeItem(entry);
+    localStorage.setItem('phone', JSON.stringify({ fingerprint: false }));
+    const { market } = this;
+    const kept = {
+      AppReducer: { ENV: 'prod', MARKET_CONFIG: { [market]: marketRecord(market, '') } },
+      SelectionReducer: { selectedCountryStore: market },
+    };
+    for (const [email, [firstname, lastname]] of Object.entries(names)) {
+      const { ask, session: userToken } = await this.elsewhere(email);
+      const addresses = [{ ...homeIn(market), default_shipping: true, default_billing: true }];
+      const data = await ask('customers/me', 'PUT', { customer: { email, firstname, lastname, addresses } });
+      const LoginReducer = { userToken, logedInUserData: { id: data.id }, details: { email } };
+      if (email === customer)
+        Object.assign(kept, { LoginReducer, MyAccountReducer: { MyAccounts: { data } } });
+    }
+    const lines = [{ sku: showcase.plain.sku, qty: 2 }];
+    const { masked_quote_id: data } = await this.control('carts', 'POST', { customer, market, lines });
+    this.open(customer ? kept : { ...kept, ProductDetailReducer: { GuestCartIdData: { data } } });
+    this.shoppers.add(customer);
+    await this.live(5000);
+  }
+
+  // The world outside the phone
+
+  private async ask(path: string, method = 'GET', body?: object, token = '') {
+    const headers = { ...HEADERS, market: this.market, ...(token && { authorization: `Bearer ${token}` }) };
+    const answer = await sandbox.request(path, { method, headers, body: body && JSON.stringify(body) });
+    if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status} ${await answer.text()}`);
+    return answer.status === 204 ? undefined : answer.json();
+  }
+  control = (name: string, method = 'GET', body?: object) => this.ask(`/_sandbox/${name}`, method, body);
+  orders = () => this.control('orders') as Promise<Order[]>;
+  payments = () => this.control('payments') as Promise<{ amount: number; order?: number }[]>;
+
+  /** What a customer does on another device. */
+  private async elsewhere(username: string) {
+    const session: string = await this.ask(`${GATEWAY}integration/customer/token`, 'POST', {
+      username,
+      password,
+    });
+    const ask = (path: string, method: string, body?: object) =>
+      this.ask(GATEWAY + path, method, body, session);
+    return { session, ask, cart: () => ask(`rest/V1/carts/mine/${session}`, 'POST') as Promise<number> };
+  }
+
+  async addElsewhere(sku: string) {
+    const { ask, cart } = await this.elsewhere(this.customer);
+    const cart_item = { sku, qty: 1, quote_id: await cart() };
+    await ask('rest/V1/carts/mine/items', 'POST', { cart_item });
+  }
+
+  /** The same checkout is open there. Another address is chosen, or a store. */
+  async deliverElsewhere({ code }: Way, store?: string) {
+    const { ask, cart } = await this.elsewhere(this.customer);
+    await cart();
+    const address = { ...homeIn(this.market), street: ['Desert Road'] };
+    const addressInformation = {
+      shipping_address: address,
+      billing_address: address,
+      shipping_carrier_code: store ? 'click_and_collect' : 'korvanedelivery',
+      shipping_method_code: store ? 'click_and_collect' : 'armx_s01',
+      extension_attributes: { store_code: store },
+    };
+    await ask('rest/V1/carts/mine/shipping-information', 'POST', { addressInformation });
+    await ask('rest/V1/carts/mine/selected-payment-method', 'PUT', { method: { method: code } });
+  }
+
+  // Time and network
+
+  private plan(delay: number, act: () => unknown) {
+    this.plans.push({ at: Date.now() + delay, act });
+    setTimeout(() => {}, delay); // The clock stops there.
+  }
+
+  /**
+   * Time goes on for so long, or until the network has carried so many of the app's calls. Answers how many of them it has
+   * not needed.
+   */
+  async live(milliseconds: number, calls = Infinity) {
+    let isOver = false;
+    this.plan(milliseconds, () => (isOver = true));
+    for (;;) {
+      await tick();
+      await tick();
+      if (this.isRestarting) await this.restart();
+      await this.draw();
+      const due = this.plans.find(({ at }) => at <= Date.now());
+      if (due) {
+        this.plans = this.plans.filter((plan) => plan !== due);
+        await due.act();
+      } else if (this.calls.length && !calls--) return 0;
+      else if (this.calls.length) await this.calls.shift()!.carry();
+      else if (isOver) return calls;
+      else vi.advanceTimersToNextTimer();
+    }
+  }
+
+  private fetch = (address: string, { signal, ...init }: RequestInit = {}) =>
+    new Promise<Response>((resolve, reject) => {
+      const { app } = this;
+      const fail = () => reject(new TypeError('Failed to fetch'));
+      const send = async () => sandbox.request(address, init);
+      const carry = async () => {
+        const mishap = this.hasNetwork ? this.mishap : 'call lost';
+        this.hasCompared ||= address.endsWith('/totals');
+        this.mishap = undefined;
+        if (!mishap) return resolve(await send());
+        if (mishap === 'call late') this.plan(12_000, send);
+        const answer = mishap.startsWith('answer') && (await send());
+        if (answer && mishap === 'answer late') this.plan(12_000, () => this.app === app && resolve(answer));
+        else fail();
+      };
+      // Analytics and the like
+      if (address.startsWith('/services')) return resolve(Response.json({}));
+      signal?.addEventListener('abort', fail);
+      this.calls.push({ carry, send });
+    });
+
+  // The phone
+
+  private open(kept: object) {
+    vi.stubGlobal('fetch', this.fetch);
+    vi.stubGlobal('location', { href: 'http://localhost/', replace: () => (this.isRestarting = true) });
+    const app = startApp();
+    this.app = app;
+    this.screens = ['shop'];
+    this.drawn = undefined;
+    app.api_environments.prod = GATEWAY;
+    app.dexsKeyUtils.prodDexKey = HEADERS.dexkey;
+    app.i18n.translations.en = brandTranslationsEn;
+    const navigate = this.navigate;
+    const moves = { navigate, push: navigate, reset: navigate };
+    const fromHere = () => {
+      const here = this.front;
+      const isFocused = () => this.front === here;
+      const move = (route: RouteName, params?: object) => isFocused() && navigate(route, params);
+      return { navigate: move, push: move, reset: move, isFocused };
+    };
+    app.appNavigation.replace({ ...moves, fromHere });
+    app.store.dispatch(app.restored(kept as Record<string, object>));
+    app.startWorkflows([app.addressWatchers, app.basketWatchers, app.loyaltyWatchers], 'others', true);
+    app.events.on('unauthorized', app.askToSignInAgain);
+    app.events.on('doLogoutV2', app.endSession);
+    app.store.dispatch(app.fetchCartData());
+    void app.resumeOrder(async () => {});
+  }
+
+  /** The app is closed, whatever it waits for, and opened again. */
+  async restart() {
+    this.isRestarting = false;
+    for (const { send } of this.calls) if (this.hasNetwork) await send();
+    this.calls = [];
+    this.frames.clear();
+    vi.clearAllTimers();
+    for (const { at } of this.plans) setTimeout(() => {}, at - Date.now());
+    this.open(this.app.store.getState());
+  }
+
+  get front() {
+    return this.screens.at(-1)!;
+  }
+  /** The e-mail address of the signed-in customer; empty for a guest. */
+  get customer() {
+    return this.app.isGuestUser() ? '' : this.app.getSignInUserEmail()!;
+  }
+  get dialog() {
+    return this.app.openDialogs.get().at(-1);
+  }
+
+  private navigate = (route: RouteName, params: Partial<OrderConfirmationParams> = {}) => {
+    if (route === 'KNet' || route === 'CheckoutWebview') return void this.screens.push('payment');
+    this.closeCheckout();
+    if (route === 'Basket') void this.app.reloadCart();
+    if (route === 'SinglePageCheckout') this.goToCheckout();
+    if (route === 'OrderConfirmation') void this.openConfirmation(params);
+  };
+
+  private closeCheckout() {
+    if (this.screens.includes('checkout')) this.app.leaveCheckout();
+    this.screens = ['shop'];
+    this.drawn = undefined;
+  }
+
+  private async openConfirmation({ orderId, email, cartItems }: Partial<OrderConfirmationParams>) {
+    const { app } = this;
+    this.screens.push('confirmation');
+    const confirmation = { orderId: Number(orderId), customer: app.LoginReducer().logedInUserData.id };
+    this.confirmed.push(confirmation);
+    app.takeOrderedCart(orderId, cartItems);
+    const order = await app.fetchPlacedOrder(orderId!, email).catch(() => undefined);
+    if (!order) return;
+    Object.assign(confirmation, { isLoaded: true });
+    await app.confirmationLoaded(orderId!);
+  }
+
+  /** Does what the pages do by themselves when something has changed. */
+  private async draw() {
+    const { app } = this;
+    await this.loadFrames();
+    if (this.front === 'payment') {
+      const page = app.visitedPage();
+      if (!page || page.result || page.hasFailed || page.isOver) this.goBack();
+    }
+    if (this.drawn !== undefined) {
+      const draft = app.getDraft();
+      const drawn = JSON.stringify(draft);
+      if (!draft.cart && this.front === 'checkout') this.closeCheckout();
+      else if (drawn !== this.drawn) {
+        this.drawn = drawn;
+        this.tryAgain();
+      }
+    }
+    const refusal = this.front === 'checkout' ? app.getCheckout().refusal : undefined;
+    const notice = this.dialog ?? refusal;
+    if (notice && notice !== this.lastRead) {
+      const text = 'title' in notice ? `${notice.title} ${notice.message ?? ''}` : app.refusalText(notice);
+      this.read.push({ text, taken: (await this.payments()).length, hasPaid: this.hasPaid });
+    }
+    this.lastRead = notice;
+  }
+
+  private async loadFrames() {
+    const { openPages, pageMoved, pageLoaded, pageFailed } = this.app;
+    const pages = openPages.get();
+    for (const id of this.frames.keys()) if (!pages.some((page) => page.id === id)) this.frames.delete(id);
+    for (const { id, url } of pages.filter((page) => !this.frames.has(page.id))) {
+      this.frames.set(id, {});
+      if (!this.hasNetwork) {
+        pageFailed(id);
+        continue;
+      }
+      const { headers } = await sandbox.request(url);
+      if (headers.has('location')) pageMoved(id, headers.get('location')!);
+      pageLoaded(id);
+    }
+  }
+
+  /**
+   * Whether another device may change the bag. Between the app's last comparison and the order it may not: only the shop
+   * itself could compare at that moment.
+   */
+  get isBagFree() {
+    const { isOrdering } = this.app.getCheckout();
+    return !this.app.isGuestUser() && (!isOrdering || !this.hasCompared || this.front === 'payment');
+  }
+
+  // What shoppers do
+
+  /** The checkout shows what the shop has accepted: its button can be pressed. */
+  get isReady() {
+    const { app } = this;
+    const { done, isUpdating, isOrdering, isChangingPoints } = app.getCheckout();
+    const draft = app.getDraft();
+    const isCard = app.isCardReady(app.getCards(), app.methodOfCode(draft.payment)?.type);
+    const isBusy = isUpdating || isOrdering || isChangingPoints || app.holdsMore();
+    return this.front === 'checkout' && !isBusy && isCard && app.isAgreed(draft, done);
+  }
+
+  private async loadCheckout() {
+    const { app } = this;
+    app.store.dispatch(app.selectAreaList({ countryCode: app.getMarketConfig()!.code.alpha2 }));
+    const isLoaded = await app.openCheckout().catch(() => false);
+    await app.until(() => !!app.getPlaces());
+    if (isLoaded && this.screens.includes('checkout')) this.drawn ??= '';
+  }
+
+  goToCheckout() {
+    const { app } = this;
+    const postData = typedIn(this.market);
+    if (app.isGuestUser()) app.store.dispatch(app.initCustomerData({ postData }));
+    else {
+      app.store.dispatch(app.OrviGetUserPointsAction());
+      void app.fetchSavedCards().catch(() => undefined);
+    }
+    void app.fetchCardSettings().catch(() => undefined);
+    this.screens.push('checkout');
+    void this.loadCheckout();
+  }
+
+  tryAgain() {
+    const { app } = this;
+    if (this.drawn === undefined) return void this.loadCheckout();
+    app.store.dispatch(app.refused());
+    void app.settle();
+  }
+
+  /** The checkout loads the bag anew. */
+  async reconnect() {
+    this.hasNetwork = true;
+    const { app } = this;
+    if (!this.screens.includes('checkout')) return;
+    if (this.drawn === undefined) return this.loadCheckout();
+    await app.orderEnded();
+    if (app.getCartItems().length && (await app.renewCheckout())) this.tryAgain();
+  }
+
+  goBack() {
+    if (this.front === 'checkout') return this.closeCheckout();
+    const left = this.screens.pop();
+    if (left === 'payment') this.app.leavePage();
+  }
+
+  choose({ code, card }: Way) {
+    const { app } = this;
+    const type = app.methodOfCode(code)?.type;
+    if (code === 'cashondelivery') {
+      // Nobody pays a courier in a store, or beside points.
+      app.store.dispatch(app.collectingChosen(false));
+      const totals = app.getCartTotal();
+      if (totals && app.splitTotal(totals).byPoints) this.spend(0);
+    }
+    app.store.dispatch(app.paymentChosen(code));
+    if (card) app.holdCard(type as 'cards', { number: card, expiry: '12/40', code: '123', isKept: false });
+    else if (type === 'cards' || type === 'cards_upapi') app.holdCode('123');
+  }
+
+  spend(points: number) {
+    void this.app.spendPoints(points);
+  }
+
+  complete() {
+    const { app } = this;
+    this.hasPaid = false;
+    this.hasCompared = false;
+    const { delivery, store } = app.getDraft();
+    const totals = app.getCartTotal()!;
+    this.agreed.push({
+      lines: linesOf(app.getCartItems()),
+      total: totals.base_grand_total,
+      byPoints: app.splitTotal(totals).byPoints,
+      place: store?.store_code ?? `${delivery?.street}`,
+    });
+    void app.completePurchase();
+  }
+
+  /** Answers the question of the bank, or of the provider, which may take its time. */
+  answerBank(is: 'paid' | 'declined', delay = 0) {
+    const { url } = this.app.visitedPage()!;
+    const frame = this.frames.get(url);
+    this.plan(delay, async () => {
+      const { length } = await this.payments();
+      const { headers } = await sandbox.request(url, { method: 'POST', body: new URLSearchParams({ is }) });
+      this.hasPaid = (await this.payments()).length > length;
+      this.hasCompared = false;
+      if (this.frames.get(url) === frame) this.app.pageMoved(url, headers.get('location')!);
+    });
+  }
+
+  /** Presses a button of the dialog: the first (0), or the last (-1). */
+  answer(place: 0 | -1) {
+    const dialog = this.dialog!;
+    this.app.answerDialog(dialog, dialog.buttons.at(place));
+  }
+
+  async signIn(email: string) {
+    const { app } = this;
+    const from = this.front === 'checkout' ? 'Checkout' : undefined;
+    const userToken = await app.openSession(email, password).catch(() => undefined);
+    if (!userToken) return;
+    this.shoppers.add(email);
+    await app.completeSignIn({ userToken }, from).catch(() => undefined);
+    const popToTop = () => this.closeCheckout();
+    app.leaveSignIn({ from }, { ...app.appNavigation, popToTop } as never);
+  }
+
+  signOut() {
+    this.shoppers.add('');
+    this.app.signOut({ byShopper: true });
+  }
+
+  enterMarket(code: MarketCode) {
+    const market = marketList.find((one) => one.code === code)!;
+    void this.app.enterMarket(market, marketRecord(code, ''));
+  }
+}

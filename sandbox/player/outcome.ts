@@ -1,0 +1,63 @@
+import { linesOf, type Player, type Way } from '.';
+
+/** A sensible shopper goes on until the bag is ordered, in one of these ways. Answers whether that was possible. */
+export async function finish(player: Player, ...ways: Way[]) {
+  let choices = 0;
+  for (let press = 0; press < 20; press++) {
+    const { app, front, dialog } = player;
+    if (dialog) player.answer(0);
+    else if (front === 'payment') player.answerBank('paid');
+    else if (front === 'confirmation') player.goBack();
+    else if (!app.getCartItems().length) return true;
+    else if (front === 'shop') player.goToCheckout();
+    else if (choices && player.isReady) player.complete();
+    else {
+      player.choose(ways[choices++ % ways.length]);
+      player.tryAgain();
+    }
+    await player.live(15_000);
+  }
+  return false;
+}
+
+/**
+ * What is wrong with the orders and the money; nothing if each amount paid what the shopper agreed to and has seen. A
+ * confirmation that could not be loaded is shown again at the next start.
+ */
+export async function faultsOf(player: Player, isLater = false) {
+  const { app, agreed, read, confirmed } = player;
+  const hasRead = (text: string, taken = 0) =>
+    read.some((one) => one.text.includes(text) && one.taken > taken);
+  const [orders, payments] = [await player.orders(), await player.payments()];
+  const faults: string[] = [];
+  for (const { id, customer, total, points, lines, store, address } of orders) {
+    const order = `order ${id} of ${total}`;
+    const views = confirmed.filter(({ orderId }) => orderId === id);
+    const isSeen =
+      views.some(({ isLoaded }) => isLoaded || !isLater) || hasRead(app.t('order_look_for_email'), -1);
+    if (!isSeen) faults.push(`the shopper has not seen ${order}`);
+    if (customer && views.some((view) => view.customer !== customer))
+      faults.push(`a stranger has seen ${order}`);
+    const ordered = {
+      lines: linesOf(lines),
+      total,
+      byPoints: points.paid,
+      place: store ?? `${address.street}`,
+    };
+    const known = agreed.map((agreement) => JSON.stringify(agreement));
+    if (!known.includes(JSON.stringify(ordered))) {
+      faults.push(`nobody has agreed to ${order}: ${JSON.stringify(ordered)}, but to ${known.join()}`);
+    }
+  }
+  const isMisled = ({ text, hasPaid }: (typeof read)[number]) => hasPaid && /declined/.test(text);
+  if (read.some(isMisled)) faults.push('who has paid reads that the payment was declined');
+  for (const [place, { amount, order }] of payments.entries()) {
+    const paid = orders.find(({ id }) => id === order);
+    // Whether a guest's order was placed, the shop tells only by e-mail.
+    const isTold = hasRead(app.t('payment_unusable'), place) || hasRead(app.t('order_look_for_email'), place);
+    if (!paid && !isTold) faults.push(`${amount} was taken for nothing, unsaid`);
+    if (paid && amount !== Number((paid.total - paid.points.paid).toFixed(3)))
+      faults.push(`${amount} was taken for ${paid.total}`);
+  }
+  return faults;
+}

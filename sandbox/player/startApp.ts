@@ -1,0 +1,41 @@
+import { build } from 'esbuild';
+import { createRequire } from 'node:module';
+import { fileURLToPath } from 'node:url';
+import { Script } from 'node:vm';
+
+export type App = typeof import('./app');
+
+const pathOf = (file: string) => fileURLToPath(new URL(file, import.meta.url));
+
+const { outputFiles } = await build({
+  entryPoints: [pathOf('app.ts')],
+  bundle: true,
+  write: false,
+  format: 'cjs',
+  platform: 'node',
+  packages: 'external',
+  resolveExtensions: ['.web.ts', '.web.tsx', '.ts', '.tsx'],
+  alias: { 'react-native': 'react-native-web' },
+  jsx: 'automatic',
+  logLevel: 'error',
+  plugins: [
+    {
+      // It makes its key in another thread, for which the played clock doesn't wait.
+      name: 'storage without encryption',
+      setup: ({ onLoad }) =>
+        onLoad({ filter: /protectedStorage\.web/ }, () => ({
+          contents: `export { storage as protectedStorage } from './storage'`,
+          resolveDir: pathOf('../../library/src/platform'),
+        })),
+    },
+  ],
+});
+const run = new Script(`(require, module) => {${outputFiles[0].text}\n}`, { filename: 'app.js' });
+const require = createRequire(import.meta.url);
+
+/** Starts the app with fresh modules: of what was before it knows only what the device keeps. Takes two milliseconds. */
+export function startApp() {
+  const module = { exports: {} };
+  run.runInThisContext()(require, module);
+  return module.exports as App;
+}
