@@ -251,7 +251,9 @@ export class Player {
     for (const { send } of this.calls) if (this.hasNetwork) await send();
     this.calls = [];
     this.frames.clear();
-    vi.clearAllTimers();
+    const now = Date.now();
+    vi.clearAllTimers(); // This sets the clock back, too.
+    vi.setSystemTime(now);
     for (const { at } of this.plans) setTimeout(() => {}, at - Date.now());
     this.open(this.app.store.getState());
   }

@@ -186,7 +186,8 @@ async function play(setting: Setting, tell: (player: Player) => Iterable<string>
   if (story.some((scene) => scene.includes('for good'))) await player.restart();
   if (!isHere()) player.enterMarket(market);
   await player.live(120_000);
-  for (const shopper of player.shoppers) {
+  // Twice, since a session may turn out to have ended.
+  for (const shopper of [...player.shoppers, ...player.shoppers]) {
     if (player.customer !== shopper) {
       if (player.customer) player.signOut();
       if (shopper) void player.signIn(shopper);
