@@ -71,7 +71,7 @@ test('a shade or size is chosen before a favourite moves, and only that favourit
 
   await shown.moveToBag.nth(2).click();
   await expect(shown.nameOf(sizes)).toHaveCount(0);
-  await expect(shown.basket).toHaveText(`1${t.basket}`);
+  await expect(shown.basket).toHaveText(`2${t.basket}`); // with its gift
   await expect(shown.nameOf(shades)).toBeVisible();
   await expect.poll(() => sandbox.favourites(layla)).toEqual(before.filter((sku) => sku !== sizes.sku));
 });
