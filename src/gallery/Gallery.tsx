@@ -19,6 +19,7 @@ import { Blocks } from './blocks';
 import { buttons } from './buttons';
 import { forms } from './forms';
 import { headers } from './headers';
+import { look } from './look';
 import { loyalty } from './loyalty';
 import { notices } from './notices';
 import { orders } from './orders';
@@ -48,6 +49,7 @@ const shelves: Record<string, Shelf> = {
   payments,
   loyalty,
   basics,
+  look,
 };
 
 /** Prices and numbers need a market. */

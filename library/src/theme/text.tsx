@@ -17,9 +17,9 @@ export const BoldText = createContext(false);
 /** `isBold` makes a text bold independently of the phone's setting. */
 type Weighted<Props> = Props & { isBold?: boolean };
 
-function facesAt(size: number, textAlign: TextStyle['textAlign']) {
+function facesAt(size: number | undefined, textAlign: TextStyle['textAlign']) {
   // Without a colour Android takes that of the system's theme: white in dark mode.
-  const look = { fontSize: fontResize(size), textAlign, color: lightTheme.black };
+  const look = { fontSize: size && fontResize(size), textAlign, color: lightTheme.black };
   return StyleSheet.create({
     regular: { ...look, fontFamily: fonts.MirelSharpRegular },
     bold: { ...look, fontFamily: fonts.MirelSharpBold },
@@ -44,7 +44,7 @@ interface TextProps extends Weighted<ComponentProps<typeof Text>> {
   isFitted?: boolean;
 }
 
-function text(size: number) {
+export function text(size?: number) {
   const faces = facesAt(size, alignStart);
   return function BodyText({ isBold, isFitted, style, ...rest }: TextProps) {
     const weight = use(BoldText) || isBold ? 'bold' : 'regular';
@@ -54,7 +54,7 @@ function text(size: number) {
 }
 
 /** Always bold, in the font that all brand apps share. */
-function boldText(size: number) {
+export function boldText(size?: number) {
   const { alwaysBold } = facesAt(size, alignStart);
   return function BodyTextBold({ style, ...rest }: ComponentProps<typeof Text>) {
     return <Text {...rest} style={[alwaysBold, letters(rest.children, 'bold'), style]} />;

@@ -16,6 +16,7 @@ import { fetchOnboardingData, getEditedSlides } from 'brisalde/state/onboarding'
 import { fontResize } from 'brisalde/theme/fonts';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
+import { OnBoardingWrapper } from 'brisalde/theme/otherTexts';
 import { BodyText_13B, BodyText_14, BodyText_20B, Wrapper } from 'brisalde/theme/text';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -65,47 +66,49 @@ export default function Onboarding() {
   const { slides, done } = useOnboarding();
   const { row, active, turnTo } = usePages(slides.length);
   return (
-    <Wrapper edges={['bottom']}>
-      <ScrollView {...row}>
-        {slides.map((slide) => (
-          <Page key={slide.key} slide={slide} />
-        ))}
-      </ScrollView>
-      <View role="tablist" style={styles.dots}>
-        {slides.map(({ key, title }, place) => (
-          <Pressable
-            key={key}
-            role="tab"
-            aria-label={title}
-            aria-selected={place === active}
-            onPress={() => turnTo(place)}
-            style={styles.tab}
-          >
-            <View style={[styles.dot, place === active && styles.current]} />
-          </Pressable>
-        ))}
-      </View>
-      <View style={styles.controls}>
-        {active === slides.length - 1 ? (
-          <Pressable testID="brsd_lets_go_OnboardDoneView" role="button" onPress={done} style={styles.done}>
-            <BodyText_13B testID="brsd_lets_go" style={styles.doneText}>
-              {t('lets_go')}
-            </BodyText_13B>
-          </Pressable>
-        ) : (
-          <Pressable
-            testID="mirel_brsd_onboard_skip_button"
-            role="button"
-            hitSlop={8}
-            onPress={done}
-            style={styles.skip}
-          >
-            <BodyText_13B style={styles.skipText}>{t('skip')}</BodyText_13B>
-            <Icon source={arrowRightIcon} isMirrored={isRTL} style={styles.chevron} />
-          </Pressable>
-        )}
-      </View>
-    </Wrapper>
+    <OnBoardingWrapper>
+      <Wrapper edges={['bottom']} colour="transparent">
+        <ScrollView {...row}>
+          {slides.map((slide) => (
+            <Page key={slide.key} slide={slide} />
+          ))}
+        </ScrollView>
+        <View role="tablist" style={styles.dots}>
+          {slides.map(({ key, title }, place) => (
+            <Pressable
+              key={key}
+              role="tab"
+              aria-label={title}
+              aria-selected={place === active}
+              onPress={() => turnTo(place)}
+              style={styles.tab}
+            >
+              <View style={[styles.dot, place === active && styles.current]} />
+            </Pressable>
+          ))}
+        </View>
+        <View style={styles.controls}>
+          {active === slides.length - 1 ? (
+            <Pressable testID="brsd_lets_go_OnboardDoneView" role="button" onPress={done} style={styles.done}>
+              <BodyText_13B testID="brsd_lets_go" style={styles.doneText}>
+                {t('lets_go')}
+              </BodyText_13B>
+            </Pressable>
+          ) : (
+            <Pressable
+              testID="mirel_brsd_onboard_skip_button"
+              role="button"
+              hitSlop={8}
+              onPress={done}
+              style={styles.skip}
+            >
+              <BodyText_13B style={styles.skipText}>{t('skip')}</BodyText_13B>
+              <Icon source={arrowRightIcon} isMirrored={isRTL} style={styles.chevron} />
+            </Pressable>
+          )}
+        </View>
+      </Wrapper>
+    </OnBoardingWrapper>
   );
 }
 
