@@ -1,9 +1,7 @@
 const { readFileSync } = require('node:fs');
-const { join } = require('node:path');
 
-const [, forTests, forShoppers] = readFileSync(join(__dirname, '../../.env.example'), 'utf8').split(
-  '\n# --- ',
-);
+const table = readFileSync(require.resolve('../../.env.example'), 'utf8');
+const [, forTests, forShoppers] = table.split('\n# --- ');
 const namesIn = (part) => part.match(/^# \w+(?==)/gm).map((line) => line.slice(2));
 
 /** The names of all settings. */
