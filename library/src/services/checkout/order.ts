@@ -10,6 +10,7 @@ import { fetchCartData, isCartLoading } from '../../state/basket/cart';
 import { getCheckout, getDraft, orderingChanged, refused, stepForgotten } from '../../state/checkout';
 import { getOwner, isGuestUser } from '../../state/login';
 import { store, until } from '../../state/store';
+import { cartAtShop } from '../basket/atShop';
 import { cartName } from '../basket/carts';
 import { agreementShown } from '../payments/agreement';
 import { paymentsFor } from '../payments/ledger';
@@ -67,6 +68,9 @@ async function place(press: Press): Promise<Outcome | undefined> {
   }
 }
 
+/** Whether the customer has begun another bag elsewhere, which can be ordered whatever became of this one. */
+const hasOtherBag = () => cartAtShop().then(Boolean, () => false);
+
 /** Shows the lines and the prices that the shop has now. */
 async function reloadBag() {
   store.dispatch(fetchCartData());
@@ -106,7 +110,8 @@ export async function completePurchase() {
   store.dispatch(refused());
   store.dispatch(orderingChanged(true));
   const refusal = await order().finally(() => store.dispatch(orderingChanged(false)));
-  if (refusal?.key === 'bag_changed') await reloadBag();
+  if (refusal?.key === 'bag_changed' || (refusal?.key === 'order_unknown' && (await hasOtherBag())))
+    await reloadBag();
   await settle();
 }
 

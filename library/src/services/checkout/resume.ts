@@ -1,3 +1,4 @@
+import { isRefusal } from '../../api/call';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { orderEnded, orderingChanged, settled } from '../../state/checkout';
@@ -6,17 +7,36 @@ import { getOwner } from '../../state/login';
 import { store } from '../../state/store';
 import { askPages, earlierPayments, orderPaid } from '../payments/earlier';
 import { paymentsBegun, takeOverPayments } from '../payments/ledger';
-import { CartChanged } from '../payments/requests';
+import { CartChanged, Withdrawn, type PlacedOrder, type Purchase } from '../payments/requests';
 import { confirm } from './confirm';
 import { findLostOrder } from './lostOrder';
-import { takeOverOrders, unconfirmedOrder } from './requestedOrder';
+import {
+  forgetRequest,
+  rememberRequest,
+  requestedOrder,
+  takeOverOrders,
+  unconfirmedOrder,
+} from './requestedOrder';
+
+/** The device keeps the request for an order until its answer has come. */
+async function remembered(purchase: Purchase, order: () => Promise<PlacedOrder | undefined>) {
+  if (await requestedOrder(purchase.cart)) return order();
+  await rememberRequest(purchase);
+  try {
+    return await order();
+  } catch (failure) {
+    const isNotPlaced = failure instanceof Withdrawn || failure instanceof CartChanged || isRefusal(failure);
+    if (isNotPlaced) await forgetRequest(purchase.cart);
+    throw failure;
+  }
+}
 
 let isToldOfChange = false;
 
 async function orderWhatWasPaid() {
   store.dispatch(orderingChanged(true));
   try {
-    return await orderPaid();
+    return await orderPaid(remembered);
   } catch (failure) {
     // The next press orders the bag as it is now, if it costs the same.
     if (failure instanceof CartChanged && !failure.cause && !isToldOfChange) {

@@ -38,7 +38,7 @@ const settings: Setting[] = [
   { market: 'are', customer: omar, way: tabby, other: savedCard },
   { market: 'are', way: cash, other: card },
 ];
-const [hisCard, guestsCard, hisKnet] = settings;
+const [hisCard, guestsCard, hisKnet, , hisOlderCard, guestsMada] = settings;
 
 type Step = [
   weight: number,
@@ -338,6 +338,31 @@ test.each<[string, Setting, string[]]>([
     'a bag begun on the way to another market',
     guestsCard,
     ['goes back', 'goes shopping in Bahrain', 'adds a product (0 calls)', 'comes back from Bahrain'],
+  ],
+  [
+    'an answer lost while the app orders by itself, for a bag that expires then',
+    guestsMada,
+    [
+      'a product sells out (0 calls)',
+      'presses Complete (5 calls)',
+      'confirmations fail for good (8 calls)',
+      'pays there',
+      'closes the app and opens it again (8 calls)',
+      'the next answer is lost',
+      'the bag expires (0 calls)',
+    ],
+  ],
+  [
+    'another bag, begun elsewhere while nobody knows what became of the first',
+    hisOlderCard,
+    [
+      'presses Complete (0 calls)',
+      'goes back (3 calls)',
+      'waits a minute',
+      'the list of orders fails for good',
+      'the bag expires (0 calls)',
+      'the bag grows on another device (1 calls)',
+    ],
   ],
 ])('%s loses no money and no order', async (_, setting, story) => {
   expect(await play(setting, () => story)).toMatchObject({ faults: [] });

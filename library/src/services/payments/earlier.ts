@@ -11,7 +11,14 @@ import { agreementAtShop, isSameAmount, isSameOrder, type Agreement } from './ag
 import { askKnet, attachReceipt, type Ending, type Receipt } from './knet';
 import { paymentsBegun, removePayment, updatePayment, type Payment } from './ledger';
 import { askPage, visitedPage } from './pages';
-import { CartChanged, placeOrder, setPaymentMethod, Withdrawn, type PlacedOrder } from './requests';
+import {
+  CartChanged,
+  placeOrder,
+  setPaymentMethod,
+  Withdrawn,
+  type PlacedOrder,
+  type Purchase,
+} from './requests';
 
 // Payments of which the end was not awaited, or not learnt
 
@@ -51,7 +58,7 @@ const told = new Set<string>();
 
 /** The payments that were made, those for the present cart first, and the newest for it that may still be made. */
 export async function earlierPayments() {
-  const paid: { url: string; receipt?: Receipt }[] = [];
+  const paid: (Payment & { receipt?: Receipt })[] = [];
   let open: Payment | undefined;
   for (const payment of await paymentsBegun()) {
     const { url, cart, order, result, startedAt, isDenied } = payment;
@@ -62,7 +69,7 @@ export async function earlierPayments() {
     // What has not ended within a day never does.
     if (state === 'unpaid' || isShown || (state === 'open' && startedAt < Date.now() - DAY)) {
       await removePayment(url);
-    } else if (state === 'paid') paid[isCurrent ? 'unshift' : 'push']({ url, receipt });
+    } else if (state === 'paid') paid[isCurrent ? 'unshift' : 'push']({ ...payment, receipt });
     else if (isCurrent && !isDenied) open ??= payment;
   }
   return { paid, open };
@@ -127,11 +134,16 @@ export const orderWith = ({ url, receipt }: { url: string; receipt?: Receipt }, 
     }
   });
 
-/** Places the order for a payment that was made while nobody waited for it; undefined when there is none. */
-export async function orderPaid() {
+type Order = () => Promise<PlacedOrder | undefined>;
+
+/**
+ * Places the order for a payment that was made while nobody waited for it; undefined when there is none. `request` is handed
+ * what places it, and for whom.
+ */
+export async function orderPaid(request = (_: Purchase, order: Order) => order()) {
   for (const payment of (await earlierPayments()).paid) {
     try {
-      const order = await orderWith(payment);
+      const order = await request(payment, () => orderWith(payment));
       if (order) return order;
     } catch (failure) {
       if (!(failure instanceof Withdrawn)) throw failure;
