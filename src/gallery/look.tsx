@@ -1,3 +1,4 @@
+import { t } from 'brisalde/i18n';
 import { fonts } from 'brisalde/theme/fonts';
 import { fontsOrvi } from 'brisalde/theme/fontsOrvi';
 import { fontsZr } from 'brisalde/theme/fontsZr';
@@ -19,80 +20,88 @@ import {
 } from 'brisalde/theme/otherTexts';
 import { darkTheme, lightTheme, lightThemeCompact } from 'brisalde/theme/palettes';
 import { BodyText_14 } from 'brisalde/theme/text';
-import { Fragment, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type TextStyle } from 'react-native';
 import { say, type Shelf } from './shelf';
 
-const isText = (entry: [string, unknown]): entry is [string, string] => typeof entry[1] === 'string';
+const sample = () => t('help');
 
-/** One example for each entry of a table. */
-const eachOf = (table: object, draw: (value: string, name: string) => ReactNode) =>
-  Object.entries(table)
-    .filter(isText)
-    .map(([name, value]) => <Fragment key={name}>{draw(value, name)}</Fragment>);
+/** The same text in each of these styles, by their names. */
+const eachOf = (table: object, styleOf: (value: string) => TextStyle): Record<string, ReactNode> =>
+  Object.fromEntries(
+    Object.entries(table)
+      .filter(([, value]) => typeof value === 'string')
+      .map(([name, value]) => [
+        name,
+        <BodyText_14 key={name} style={styleOf(value)}>
+          {sample()}
+        </BodyText_14>,
+      ]),
+  );
 
-const families = (table: object) =>
-  eachOf(table, (fontFamily, name) => <BodyText_14 style={{ fontFamily }}>{name}</BodyText_14>);
+const families = (table: object) => () => eachOf(table, (fontFamily) => ({ fontFamily }));
 
 function Palette({ colours }: { colours: object }) {
   const names: string[] = [];
   for (const name in colours) names.push(name); // also those that it has from another palette
-  const table = Object.fromEntries(names.map((name) => [name, colours[name as keyof typeof colours]]));
   return (
     <View style={styles.palette}>
-      {eachOf(table, (backgroundColor, name) => (
-        <View role="img" aria-label={name} style={[styles.colour, { backgroundColor }]} />
-      ))}
+      {names.map((name) => {
+        const backgroundColor: unknown = colours[name as keyof typeof colours];
+        return (
+          typeof backgroundColor === 'string' && (
+            <View key={name} role="img" aria-label={name} style={[styles.colour, { backgroundColor }]} />
+          )
+        );
+      })}
     </View>
   );
 }
 
 /** What the styles of all components are made of. */
 export const look: Shelf = {
-  fonts: () => ({
-    fonts: families(fonts),
-    fontsOrvi: families(fontsOrvi),
-    fontsBv: families(fontsBv),
-    fontsZr: families(fontsZr),
-    brsdfonts: families(brsdfonts),
-    fontsWeight: eachOf(fontsWeight, (weight, name) => (
-      <BodyText_14 style={{ fontFamily: 'sans-serif', fontWeight: weight as 'bold' }}>{name}</BodyText_14>
-    )),
-  }),
+  fonts: families(fonts),
+  fontsOrvi: families(fontsOrvi),
+  fontsBv: families(fontsBv),
+  fontsZr: families(fontsZr),
+  brsdfonts: families(brsdfonts),
+  fontsWeight: () =>
+    eachOf(fontsWeight, (weight) => ({
+      fontFamily: 'sans-serif',
+      fontWeight: weight as TextStyle['fontWeight'],
+    })),
   texts: () => ({
-    sizes: (
-      <>
-        <BodyText_33>BodyText_33</BodyText_33>
-        <BodyText_33B>BodyText_33B</BodyText_33B>
-        <BodyText_8B>BodyText_8B</BodyText_8B>
-        <HeadingLarge>HeadingLarge</HeadingLarge>
-        <HeadingMedium>HeadingMedium</HeadingMedium>
-        <Touch_13B role="button" onPress={say('Pressed')}>
-          Touch_13B
-        </Touch_13B>
-      </>
+    BodyText_33: <BodyText_33>{sample()}</BodyText_33>,
+    BodyText_33B: <BodyText_33B>{sample()}</BodyText_33B>,
+    BodyText_8B: <BodyText_8B>{sample()}</BodyText_8B>,
+    HeadingLarge: <HeadingLarge>{sample()}</HeadingLarge>,
+    HeadingMedium: <HeadingMedium>{sample()}</HeadingMedium>,
+    Touch_13B: (
+      <Touch_13B role="button" onPress={say('Pressed')}>
+        {sample()}
+      </Touch_13B>
     ),
   }),
   columns: () => ({
-    all: (
+    'whole, halves, halves at the edges': (
       <Container>
         <Col_100>
-          <BodyText_14>Col_100</BodyText_14>
+          <BodyText_14>{sample()}</BodyText_14>
         </Col_100>
         <Row>
           <Col_50>
-            <BodyText_14>Col_50</BodyText_14>
+            <BodyText_14>{sample()}</BodyText_14>
           </Col_50>
-          <Col_50_Left>
-            <BodyText_14>Col_50_Left</BodyText_14>
-          </Col_50_Left>
+          <Col_50>
+            <BodyText_14>{sample()}</BodyText_14>
+          </Col_50>
         </Row>
         <Row>
           <Col_50_Left>
-            <BodyText_14>Col_50_Left</BodyText_14>
+            <BodyText_14>{sample()}</BodyText_14>
           </Col_50_Left>
           <Col_50_Right>
-            <BodyText_14>Col_50_Right</BodyText_14>
+            <BodyText_14>{sample()}</BodyText_14>
           </Col_50_Right>
         </Row>
       </Container>
