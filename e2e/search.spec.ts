@@ -10,6 +10,10 @@ type Language = 'en' | 'ar';
 const countIn = (text: string) =>
   Number(/\(([\d٠-٩]+)\)/.exec(text)![1].replace(/[٠-٩]/g, (digit) => `${digit.charCodeAt(0) - 0x660}`));
 
+/** One and two are words. */
+const inArabic = (count: number) =>
+  [texts.ar.one_item, texts.ar.two_items][count - 1] ?? `${arabicDigits(`${count}`)} `;
+
 /** What a shopper uses to search, on the page in front. */
 function shopper(page: Page, language: Language = 'en') {
   const say = texts[language];
@@ -38,7 +42,7 @@ function shopper(page: Page, language: Language = 'en') {
     show: page.getByTestId('brsd_button_EnglishLanguageButton').filter(seen),
     back: page.getByTestId('brsd_HeaderIcon').filter(seen),
     holds: (count: number) =>
-      expect(total).toHaveText(new RegExp(`^${language === 'ar' ? arabicDigits(`${count}`) : count} `)),
+      expect(total).toHaveText(new RegExp(`^${language === 'ar' ? inArabic(count) : `${count} `}`)),
   };
 }
 
