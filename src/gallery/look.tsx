@@ -77,7 +77,7 @@ export const look: Shelf = {
     HeadingLarge: <HeadingLarge>{sample()}</HeadingLarge>,
     HeadingMedium: <HeadingMedium>{sample()}</HeadingMedium>,
     Touch_13B: (
-      <Touch_13B role="button" onPress={say('Pressed')}>
+      <Touch_13B role="button" onPress={() => say('Pressed')()}>
         {sample()}
       </Touch_13B>
     ),
