@@ -19,6 +19,8 @@ export default defineConfig({
     hasTouch: true,
     locale: 'en-GB',
     timezoneId: 'Asia/Dubai',
+    // While a page slides in, the one below it can be seen and pressed, too.
+    contextOptions: { reducedMotion: 'reduce' },
     testIdAttribute: 'data-testid',
     trace: 'retain-on-failure',
     launchOptions: {

@@ -6,6 +6,7 @@ async function openBlocks(page: Page) {
 }
 
 test('banners take turns while the shopper looks on, and stop for a finger', async ({ page }) => {
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
   // Only the test moves the clock: on a busy machine, the banners would turn between two of its steps.
   await page.clock.install();
   await page.clock.pauseAt(Date.now() + 60_000);

@@ -54,6 +54,7 @@ test('pages slide in as on phones, but not for shoppers who prefer less motion',
       if (isPage) dataset.slid = `${Number(dataset.slid ?? 0) + 1}`;
     }),
   );
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
   await comeBack(page, {});
   await openSettings(page);
   await expect.poll(slid).toBe(1);

@@ -29,6 +29,8 @@ function watch() {
 }
 declare const moves: ReturnType<typeof watch>;
 
+test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+
 test('what stands on a page stays there while the rest arrives on a slow network', async ({
   page,
   sandbox,
@@ -69,6 +71,7 @@ test('what stands on a page stays there while the rest arrives on a slow network
     await page.getByTestId(`brsd_product_title${index}`).filter(inFront).click();
     await isStill(name);
     await page.goBack();
+    await isStill('the list again');
   }
   await tab(texts.en.basket).click();
   await page.getByRole('button', { name: texts.en.continue_to_checkout }).filter(inFront).click();
