@@ -1,6 +1,6 @@
 import { OwnReview } from 'brisalde/components/reviews/OwnReview';
-import { ReviewField } from 'brisalde/components/reviews/ReviewField';
-import { StepScale } from 'brisalde/components/reviews/StepScale';
+import { KorBvFormField } from 'brisalde/components/reviews/KorBvFormField';
+import { KorBvStepIndicator } from 'brisalde/components/reviews/KorBvStepIndicator';
 import { useReviewForm } from 'brisalde/components/reviews/useReviewForm';
 import type { FormField } from 'brisalde/domain/reviews/form';
 import { reviewRecord } from 'brisalde/domain/reviews/records';
@@ -25,7 +25,7 @@ const fieldWith = (control: FormField['control']): FormField => ({
 function Field({ control }: { control: FormField['control'] }) {
   const fields = [fieldWith(control)];
   const form = useReviewForm({ sku: '', title: '', teaserImages: [] }, fields, say('Posted'));
-  return <ReviewField field={fields[0]} {...form} scrollTo={say('Scrolls')} />;
+  return <KorBvFormField field={fields[0]} {...form} scrollTo={say('Scrolls')} />;
 }
 
 const review = () =>
@@ -38,7 +38,7 @@ const review = () =>
   })!;
 
 export const reviews: Shelf = {
-  ReviewField: () => ({
+  KorBvFormField: () => ({
     stars: <Field control="stars" />,
     steps: <Field control="steps" />,
     text: <Field control="text" />,
@@ -48,8 +48,8 @@ export const reviews: Shelf = {
     tags: <Field control="tags" />,
     photos: <Field control="photos" />,
   }),
-  StepScale: () => ({
-    usual: <StepScale value={4} steps={5} from={t('january')} to={t('may')} />,
+  KorBvStepIndicator: () => ({
+    usual: <KorBvStepIndicator value={4} steps={5} from={t('january')} to={t('may')} />,
   }),
   OwnReview: () => ({ 'not approved yet': <OwnReview review={review()} /> }),
   KorBvPaginationComponent: wide(() => ({

@@ -64,7 +64,7 @@ import { storeRecord } from '../../sandbox/gateway/stores';
 import { remoteConfig as parameters } from '../../sandbox/remoteConfig';
 import { spoilt } from '../../sandbox/spoilt';
 import { slidesOf } from '../screens/onboarding/slides';
-import { MarketList } from '../screens/selection/MarketList';
+import { KorCountryListRadioSelector } from '../screens/selection/KorCountryListRadioSelector';
 import { loadRemoteConfiguration } from './remoteConfiguration';
 import { followRemoteTexts } from './texts';
 
@@ -107,7 +107,8 @@ function drawBlocks(blocks: CmsBlock[]) {
 /** What the shop asks of the store when it opens, and its screens when they are drawn. */
 async function askAround() {
   const markets = getMarketList();
-  if (isNew(markets)) draw(<MarketList markets={markets} language="ar" onChoose={() => {}} />);
+  if (isNew(markets))
+    draw(<KorCountryListRadioSelector markets={markets} language="ar" onChoose={() => {}} />);
   drawBlocks(getHomeBlocks());
   for (const load of Object.values(startLoads)) await load();
   bannerPage('', getDYFonts().android, 'en');

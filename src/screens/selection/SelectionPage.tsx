@@ -10,7 +10,7 @@ import { fontResize } from 'brisalde/theme/fonts';
 import { GUTTER, ofHeight, ofWidth } from 'brisalde/theme/sizes';
 import { Wrapper } from 'brisalde/theme/text';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { MarketList } from './MarketList';
+import { KorCountryListRadioSelector } from './KorCountryListRadioSelector';
 import { useMarketSelection } from './useMarketSelection';
 
 /** Not translated and always in this order, so that shoppers find their language. */
@@ -70,7 +70,12 @@ export default function SelectionPage() {
           <KorTitleText testID="SelectCountry" label={say('select_your_country')} style={styles.title} />
           <Loaded {...markets} failed={<TryAgain language={language} onPress={markets.load} />}>
             {(list) => (
-              <MarketList markets={list} chosen={market} language={language} onChoose={page.choose} />
+              <KorCountryListRadioSelector
+                markets={list}
+                chosen={market}
+                language={language}
+                onChoose={page.choose}
+              />
             )}
           </Loaded>
         </ScrollView>

@@ -12,7 +12,7 @@ import { Picture } from '../Picture';
 import { useLoad } from '../useLoad';
 import { FormBody } from './FormBody';
 import { KorBvReviewPolicyLinks } from './KorBvReviewPolicyLinks';
-import { ReviewField } from './ReviewField';
+import { KorBvFormField } from './KorBvFormField';
 import { useReviewForm } from './useReviewForm';
 
 interface Props {
@@ -53,7 +53,7 @@ function Form({ fields, product, onClose, onPosted }: Props & { fields: FormFiel
       <Product product={product} />
       <BodyText_12 style={styles.note}>{t('required_fields_marked_with')}</BodyText_12>
       {fields.map((field) => (
-        <ReviewField
+        <KorBvFormField
           key={field.id}
           field={field}
           form={form}

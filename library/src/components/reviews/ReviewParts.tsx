@@ -9,7 +9,7 @@ import { BodyText_13, BodyText_13B } from '../../theme/text';
 import { Picture } from '../Picture';
 import { KorRatingRow } from '../rows/KorRatingRow';
 import { KorBvImageViewer } from './KorBvImageViewer';
-import { StepScale } from './StepScale';
+import { KorBvStepIndicator } from './KorBvStepIndicator';
 
 /** What reviewers say about themselves. Some shops show none of it beside a place of residence. */
 function contextOf({ ContextDataValues }: ReviewRecord) {
@@ -34,7 +34,7 @@ export function ReviewFacts({ review }: { review: ReviewRecord }) {
         DisplayType === 'SLIDER' ? (
           <View key={Label} style={styles.slider}>
             <BodyText_13B style={styles.text}>{Label}</BodyText_13B>
-            <StepScale value={Value} steps={ValueRange} from={MinLabel} to={MaxLabel} />
+            <KorBvStepIndicator value={Value} steps={ValueRange} from={MinLabel} to={MaxLabel} />
           </View>
         ) : (
           <View key={Label} style={styles.row}>

@@ -11,7 +11,7 @@ import { KorPrimaryHeader } from '../headers/KorPrimaryHeader';
 import { later } from '../later';
 import { TryAgain } from '../notices/TryAgain';
 
-const SearchOverlay = later(() => import('./SearchOverlay'), { isNext: true });
+const KorTrendingSearch = later(() => import('./KorTrendingSearch'), { isNext: true });
 
 /** The search of a page: a `SearchablePage` shows the overlay while it is open. */
 export function useSearch() {
@@ -69,7 +69,7 @@ export function SearchablePage({ search: { isOpen, close }, text, isLanding, ove
       {isOpen && (
         <View style={styles.overlay}>
           <Boundary fallback={broken}>
-            {overlay ?? <SearchOverlay text={text} isLanding={isLanding} close={close} />}
+            {overlay ?? <KorTrendingSearch text={text} isLanding={isLanding} close={close} />}
           </Boundary>
         </View>
       )}

@@ -13,7 +13,7 @@ import { NoResults } from '../notices/NoResults';
 import { Notice } from '../notices/Notice';
 import { usePlaces } from '../usePlaces';
 import { KorLocationSearch, SEARCH_HEIGHT } from './KorLocationSearch';
-import { StoreMap } from './StoreMap';
+import { KorStoreMapView } from './KorStoreMapView';
 import type { StoreSearch } from './useStoreSearch';
 
 interface Props<Store extends BrowsedStore> {
@@ -99,7 +99,13 @@ export function StoreBrowser<Store extends BrowsedStore>({
             <Loaded {...stores} empty={<BodyText_14 style={styles.none}>{t('no_store_found')}</BodyText_14>}>
               {(content) =>
                 card && view ? (
-                  <StoreMap {...search} stores={content} isWhole={isWhole} onResize={resizeMap} card={card} />
+                  <KorStoreMapView
+                    {...search}
+                    stores={content}
+                    isWhole={isWhole}
+                    onResize={resizeMap}
+                    card={card}
+                  />
                 ) : (
                   list(content)
                 )

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { KorGenericError } from '../../components/notices/KorGenericError';
-import { SearchBox } from '../../components/search/SearchBox';
+import { KorSearchBox } from '../../components/search/KorSearchBox';
 import { brandsWith, type BrandSection, type BrandTerm } from '../../domain/shop/brands';
 import { t } from '../../i18n';
 import { hideKeyboard } from '../../platform/keyboard';
@@ -22,7 +22,7 @@ export function BrandSearch({ sections, popular, onPress, close }: Props) {
     : { title: t('popular_brands'), data: popular };
   return (
     <View style={{ flex: 1 }}>
-      <SearchBox text={text} onChange={setText} onCancel={close} onSubmit={hideKeyboard} />
+      <KorSearchBox text={text} onChange={setText} onCancel={close} onSubmit={hideKeyboard} />
       {text && !found.data.length ? (
         <KorGenericError ErrorType="nosearchItems" searchText={text} />
       ) : (

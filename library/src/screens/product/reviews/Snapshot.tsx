@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { StepScale } from '../../../components/reviews/StepScale';
+import { KorBvStepIndicator } from '../../../components/reviews/KorBvStepIndicator';
 import { KorRatingRow } from '../../../components/rows/KorRatingRow';
 import { distributionOf, recommendedPercent } from '../../../domain/reviews/filters';
 import { ratingText } from '../../../domain/reviews/rating';
@@ -48,7 +48,7 @@ export function Snapshot({ statistics }: { statistics: ReviewStatistics }) {
             {placeholderOf(Id)}
             {ValueLabel && `: ${ValueLabel}`}
           </BodyText_14B>
-          <StepScale value={AverageRating} steps={ValueRange} from={MinLabel} to={MaxLabel} />
+          <KorBvStepIndicator value={AverageRating} steps={ValueRange} from={MinLabel} to={MaxLabel} />
         </View>
       ))}
     </View>

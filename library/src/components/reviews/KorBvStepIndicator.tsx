@@ -15,7 +15,7 @@ interface Props {
 }
 
 /** A rating between two ends that have names, such as "Too small" and "Too large". */
-export function StepScale({ value, steps, from, to, choice }: Props) {
+export function KorBvStepIndicator({ value, steps, from, to, choice }: Props) {
   const marked = value && Math.round(value);
   return (
     <View

@@ -10,7 +10,7 @@ interface Props {
 }
 
 /** The suggested searches. */
-export function Suggestions({ suggestions, hasArrows, onPress }: Props) {
+export function KorTrendingSearchList({ suggestions, hasArrows, onPress }: Props) {
   return (
     <View testID="brsd_TrendingListView_">
       {suggestions.map((query, index) => (

@@ -17,7 +17,7 @@ interface Props {
 }
 
 /** The text field of the search, with the buttons that clear it and close the search. */
-export function SearchBox({ text, onChange, onSubmit, onCancel }: Props) {
+export function KorSearchBox({ text, onChange, onSubmit, onCancel }: Props) {
   return (
     <View testID="brsd_searchbox_containerview" style={[fieldStyles.row, styles.row]}>
       <View style={fieldStyles.field}>

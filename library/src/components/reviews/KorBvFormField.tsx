@@ -17,7 +17,7 @@ import { Icon } from '../Icon';
 import { Picture } from '../Picture';
 import { Spinner } from '../Spinner';
 import { StarChoice } from './StarChoice';
-import { StepScale } from './StepScale';
+import { KorBvStepIndicator } from './KorBvStepIndicator';
 import type { ReviewForm } from './useReviewForm';
 
 interface Props extends ReviewForm {
@@ -66,7 +66,7 @@ function Steps({ field: { id, title, isRequired, options }, form }: Props) {
       mandatory={isRequired}
       error={form.errorOf(id)}
     >
-      <StepScale
+      <KorBvStepIndicator
         value={chosen + 1}
         steps={options.length}
         from={names[0]}
@@ -194,7 +194,7 @@ interface FieldProps extends Props {
 }
 
 /** A field of the form for a review. The form scrolls to one whose answer is missing. */
-export function ReviewField({ scrollTo, ...props }: FieldProps) {
+export function KorBvFormField({ scrollTo, ...props }: FieldProps) {
   const { field, form } = props;
   const top = useRef(0);
   const view = useRef<View>(null);

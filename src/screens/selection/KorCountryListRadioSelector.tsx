@@ -15,7 +15,7 @@ interface Props {
 }
 
 /** The list of markets. Markets that are not open yet are shown in grey. */
-export function MarketList({ markets, chosen, language, onChoose }: Props) {
+export function KorCountryListRadioSelector({ markets, chosen, language, onChoose }: Props) {
   return (
     <View role="radiogroup" style={styles.list}>
       {markets.map((market, index) => {

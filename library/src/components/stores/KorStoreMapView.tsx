@@ -35,7 +35,7 @@ interface Props<Store extends BrowsedStore> extends Pick<
 }
 
 /** The stores on a map. A press on one shows its card. */
-export function StoreMap<Store extends BrowsedStore>({
+export function KorStoreMapView<Store extends BrowsedStore>({
   stores,
   chosen,
   here,

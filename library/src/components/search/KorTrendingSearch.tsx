@@ -13,9 +13,9 @@ import { useTileActions } from '../listing/useTileActions';
 import { KorGenericError } from '../notices/KorGenericError';
 import { KorLoader } from '../notices/KorLoader';
 import { TryAgain } from '../notices/TryAgain';
-import { SearchBox } from './SearchBox';
+import { KorSearchBox } from './KorSearchBox';
 import { searchReports } from './searchReports';
-import { Suggestions } from './Suggestions';
+import { KorTrendingSearchList } from './KorTrendingSearchList';
 import { useSuggestions } from './useSuggestions';
 
 interface Props {
@@ -25,7 +25,7 @@ interface Props {
 }
 
 /** The search box with suggested searches and products, which change with each letter. */
-export default function SearchOverlay({ text: first = '', isLanding = false, close }: Props) {
+export default function KorTrendingSearch({ text: first = '', isLanding = false, close }: Props) {
   const navigation = useNavigation();
   const [text, setText] = useState(first);
   const found = useSuggestions(text);
@@ -47,7 +47,7 @@ export default function SearchOverlay({ text: first = '', isLanding = false, clo
       {!text && suggestions.length > 0 && (
         <KorTitleText testID="trending_searches" label={t('trending_searches')} style={styles.title} />
       )}
-      <Suggestions
+      <KorTrendingSearchList
         suggestions={suggestions}
         hasArrows={isLanding}
         onPress={(query) => {
@@ -70,7 +70,7 @@ export default function SearchOverlay({ text: first = '', isLanding = false, clo
 
   return (
     <View style={styles.overlay}>
-      <SearchBox
+      <KorSearchBox
         text={text}
         onChange={(changed) => isAccepted(changed, text) && setText(changed)}
         onCancel={close}
