@@ -23,7 +23,7 @@ test.each([
   ['library/src/theme/sizes.ts', "import '../components/Icon';", 'layer theme'],
   ['library/src/components/Icon.tsx', "import '../screens/home/Discover';", 'layer components'],
   ['library/src/screens/home/Discover.tsx', "import '../basket/Panel';", 'two features draw'],
-  ['src/screens/selection/SelectionPage.tsx', "import 'brisalde/screens/basket/Panel';", 'two features draw'],
+  ['src/screens/tracking/AppTracking.tsx', "import 'brisalde/screens/basket/Panel';", 'two features draw'],
   ['src/App.tsx', "import 'expo-haptics';", 'through the platform layer'],
   ['src/App.tsx', "import { Alert } from 'react-native'; Alert.alert('');", 'twin in the platform layer'],
   ['src/App.tsx', "import { Image } from 'react-native';", 'twin in the platform layer'],

@@ -6,7 +6,7 @@ const productList = async () => ({ default: (await import('./screens/listing/PLP
 
 /**
  * The library's screens by the names that all brand apps use. Each is loaded when its function is called: a brand app
- * gives it to `laterPage` in its table of screens. First run and market selection belong to the brand app.
+ * gives it to `laterPage` in its table of screens.
  * `KorBvShowReview` and `KorBvProductReviewPage` are parts of the product page: they take its SKU and what
  * `useProductReviews` returns for it. `SLPResults` and `SLPResultsV2` are parts of list pages: they take a list of
  * `useListing`.
@@ -33,12 +33,14 @@ export const pages = {
   MyDetailsPage: () => import('./screens/account/MyDetailsPage'),
   MyOrders: () => import('./screens/orders/MyOrders'),
   MyOrdersDetails: () => import('./screens/orders/MyOrdersDetails'),
+  Onboarding: () => import('./screens/onboarding/Onboarding'),
   PdpClickCollectPage: () => import('./screens/stores/PdpClickCollectPage'),
   PdpStoreDetail: () => import('./screens/stores/StoreDetail'),
   PLPResults: productList,
   ProductDetailsPage: () => import('./screens/product/ProductDetailsPage'),
   ProductListPage: productList,
   Register: () => import('./screens/login/Register'),
+  SelectionPage: () => import('./screens/selection/SelectionPage'),
   Settings: () => import('./screens/settings/Settings'),
   Shop: () => import('./screens/shop/Shop'),
   ShopPage: async () => ({ default: (await import('./screens/home/ShopPage')).ShopPage }),

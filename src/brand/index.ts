@@ -8,6 +8,7 @@ import {
   staffCard,
   webShop,
 } from 'brisalde/api/environments';
+import { dictionaries } from 'brisalde/services/app/texts';
 import {
   gatewayKeys,
   gateways,
@@ -21,7 +22,8 @@ import { changeComponents } from './components';
 import { hasBrand } from './hasBrand';
 
 function applyRequestSettings() {
-  Object.assign(headerParams, { brandApp: 'mirel', dexsBrand: 'mirel' });
+  const { brand } = json_config.env_switch;
+  Object.assign(headerParams, { brandApp: brand, dexsBrand: brand });
   Object.assign(api_environments, gateways);
   Object.assign(dexsKeyUtils, gatewayKeys);
   Object.assign(identityServices, signInServices);
@@ -37,6 +39,10 @@ function applyRequestSettings() {
  */
 export async function applyBrand() {
   applyRequestSettings();
+  dictionaries.replace({
+    en: async () => (await import('../dictionaries/en')).brandTranslationsEn,
+    ar: async () => (await import('../dictionaries/ar')).brandTranslationsAr,
+  });
   if (hasBrand) changeComponents();
   else if (__DEV__ || process.env.EXPO_PUBLIC_GALLERY) (await import('./none')).applyNoBrand();
 }

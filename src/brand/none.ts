@@ -4,12 +4,12 @@ import { storeLogos } from 'brisalde/components/stores/storeLogo';
 import { t } from 'brisalde/i18n';
 import { libraryTexts } from 'brisalde/i18n/libraryTexts';
 import { customerServicePages } from 'brisalde/screens/content/customerServicePages';
+import { dictionaries } from 'brisalde/services/app/texts';
 import { logos } from 'brisalde/theme/logos';
 import { variants } from 'brisalde/variants';
 import { views } from 'brisalde/views';
 import pinIcon from '../../library/assets/images/find-a-stores/ic-mirel-stores.png';
 import placeholder from '../../library/assets/images/placeholder/placeholder.png';
-import { dictionaries } from '../shell/texts';
 
 const { en, ar } = dictionaries;
 

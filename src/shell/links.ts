@@ -12,13 +12,13 @@ import { openInAppBrowser } from 'brisalde/platform/browser';
 import { showAlert } from 'brisalde/platform/dialogs';
 import { launchLink, onLink } from 'brisalde/platform/links';
 import { storage } from 'brisalde/platform/storage';
+import { enterMarket } from 'brisalde/services/app/enterMarket';
+import { fetchMarket } from 'brisalde/services/app/remoteConfiguration';
 import { isSignInRedirect, openWebAddress } from 'brisalde/services/links';
 import { getCustomer } from 'brisalde/state/account';
 import { getGatewayMarket, getMarketConfig } from 'brisalde/state/market';
 import { schemes, webShops } from '../brand/links';
 import { shopAddresses } from '../config';
-import { enterMarket } from './enterMarket';
-import { fetchMarket } from './remoteConfiguration';
 import { AppReducer } from 'brisalde/state/app';
 import { LoginReducer } from 'brisalde/state/login';
 

@@ -40,10 +40,14 @@ import { t } from 'brisalde/i18n';
 import { ScreenProvider } from 'brisalde/navigation';
 import { personalisation } from 'brisalde/platform/sdk/personalisation';
 import { remoteConfig } from 'brisalde/platform/sdk/remoteConfig';
+import { slidesOf } from 'brisalde/screens/onboarding/slides';
+import { KorCountryListRadioSelector } from 'brisalde/screens/selection/KorCountryListRadioSelector';
 import { reportBasket } from 'brisalde/services/basket/reports';
 import { priceText } from 'brisalde/services/money';
 import { enrichCmsBlock, pageContext } from 'brisalde/services/analytics/personalisation';
+import { loadRemoteConfiguration } from 'brisalde/services/app/remoteConfiguration';
 import { startLoads } from 'brisalde/services/app/startLoads';
+import { followRemoteTexts } from 'brisalde/services/app/texts';
 import { AppReducer, getDYFonts, getMarketList } from 'brisalde/state/app';
 import { getCartCount, setCartData } from 'brisalde/state/basket/cart';
 import { DiscoverSuccess, getHomeBlocks } from 'brisalde/state/home';
@@ -63,10 +67,6 @@ import { orderRecord as asSent } from '../../sandbox/gateway/orderRecords';
 import { storeRecord } from '../../sandbox/gateway/stores';
 import { remoteConfig as parameters } from '../../sandbox/remoteConfig';
 import { spoilt } from '../../sandbox/spoilt';
-import { slidesOf } from '../screens/onboarding/slides';
-import { KorCountryListRadioSelector } from '../screens/selection/KorCountryListRadioSelector';
-import { loadRemoteConfiguration } from './remoteConfiguration';
-import { followRemoteTexts } from './texts';
 
 vi.mock('react-native-safe-area-context', () => ({}));
 

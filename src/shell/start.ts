@@ -8,8 +8,12 @@ import { report } from 'brisalde/platform/failures';
 import { rootLayer } from 'brisalde/platform/rootLayer';
 import { restartApp } from 'brisalde/platform/restart';
 import { onOtherTab, storage } from 'brisalde/platform/storage';
-import { loadHomePage } from 'brisalde/services/home';
+import { chooseMarket } from 'brisalde/services/app/enterMarket';
+import { firstScreen } from 'brisalde/services/app/firstScreen';
+import { loadRemoteConfiguration } from 'brisalde/services/app/remoteConfiguration';
+import { followRemoteTexts, loadTexts } from 'brisalde/services/app/texts';
 import { resumeOrder } from 'brisalde/services/checkout/resumeAtStart';
+import { loadHomePage } from 'brisalde/services/home';
 import { askToSignInAgain } from 'brisalde/services/login/session';
 import {
   addGoogleServiceKey,
@@ -26,13 +30,10 @@ import { startFirstWorkflows, startOtherWorkflows } from 'brisalde/workflows';
 import { createElement } from 'react';
 import { applyBrand } from '../brand';
 import { fontsLoaded } from '../brand/fonts';
+import { hasBrand } from '../brand/hasBrand';
 import { json_config, passphrase } from '../config';
 import { firstDrawn } from '../navigation/ScreenFrame';
-import { chooseMarket } from './enterMarket';
-import { firstScreen } from './firstScreen';
-import { loadRemoteConfiguration } from './remoteConfiguration';
 import { startMarketServices, startServices } from './services';
-import { followRemoteTexts, loadTexts } from './texts';
 
 /** Sets the environment at the first start. Later starts keep it. */
 async function setEnvironment() {
@@ -82,7 +83,7 @@ async function showPaymentFrames() {
 export async function start() {
   await applyBrand();
   startFirstWorkflows();
-  followRemoteTexts();
+  if (hasBrand) followRemoteTexts();
   i18n.locale = oneOf('en', 'ar')(await storage.get('language')) ?? 'en';
   const texts = loadTexts(i18n.locale);
   await restoreState(passphrase);

@@ -1,6 +1,6 @@
 import { report } from 'brisalde/platform/failures';
+import type { FirstScreen } from 'brisalde/services/app/firstScreen';
 import { startTransition, useEffect, useState } from 'react';
-import type { FirstScreen } from './firstScreen';
 
 const PATIENCE = 10_000;
 

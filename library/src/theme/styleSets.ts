@@ -31,6 +31,7 @@ type StyleSetName =
   | 'LoginPageStyle'
   | 'MyOrderDetailsPageStyle'
   | 'MyReviewsStyle'
+  | 'OBStyle'
   | 'OrderCardStyle'
   | 'OrderItemStyle'
   | 'PaymentRowStyle'
@@ -41,6 +42,7 @@ type StyleSetName =
   | 'ProductReviewStyles'
   | 'SearchListStyles'
   | 'SinglePageCheckoutStyle'
+  | 'SelectionPageStyle'
   | 'SLPStyles'
   | 'StoreDetailStyles';
 

@@ -1,6 +1,6 @@
-import { report } from 'brisalde/platform/failures';
-import { storage } from 'brisalde/platform/storage';
-import { trackingStatus } from 'brisalde/platform/tracking';
+import { report } from '../../platform/failures';
+import { storage } from '../../platform/storage';
+import { trackingStatus } from '../../platform/tracking';
 
 export type FirstScreen = 'SelectionPage' | 'Onboarding' | 'AppTracking' | 'BottomNavigation';
 

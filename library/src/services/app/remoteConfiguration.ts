@@ -1,7 +1,8 @@
-import { marketConfigs, marketList, type MarketCode } from 'brisalde/domain/markets';
-import { always, json } from 'brisalde/domain/read';
-import { remoteConfig } from 'brisalde/platform/sdk/remoteConfig';
-import { reviewAnalytics } from 'brisalde/platform/sdk/reviewAnalytics';
+import { headerParams } from '../../api/environments';
+import { marketConfigs, marketList, type MarketCode } from '../../domain/markets';
+import { always, json } from '../../domain/read';
+import { remoteConfig } from '../../platform/sdk/remoteConfig';
+import { reviewAnalytics } from '../../platform/sdk/reviewAnalytics';
 import {
   addBvConfig,
   addCartAppliedPromoVisibility,
@@ -19,11 +20,10 @@ import {
   orviConfig,
   remoteTranslations,
   type BvConfig,
-} from 'brisalde/state/app';
-import { GetBVConfig } from 'brisalde/state/reviews/settings';
-import { getSelectedCountry } from 'brisalde/state/selection';
-import { store } from 'brisalde/state/store';
-import { json_config } from '../config';
+} from '../../state/app';
+import { GetBVConfig } from '../../state/reviews/settings';
+import { getSelectedCountry } from '../../state/selection';
+import { store } from '../../state/store';
 
 const FETCH_AGAIN_AFTER = 300_000;
 
@@ -38,7 +38,7 @@ function startReviews({ pass_key, client_id, is_staging }: BvConfig) {
   reviewsStarted = true;
   void reviewAnalytics.initiate(
     pass_key ?? '',
-    client_id || `korvane_${json_config.env_switch.brand}`,
+    client_id || `korvane_${headerParams.brandApp}`,
     is_staging === 1,
   );
 }

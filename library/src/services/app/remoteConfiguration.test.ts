@@ -1,9 +1,9 @@
-import { remoteConfig } from 'brisalde/platform/sdk/remoteConfig';
-import { store } from 'brisalde/state/store';
+import { remoteConfig } from '../../platform/sdk/remoteConfig';
+import { store } from '../../state/store';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { createSandbox } from '../../sandbox/app';
+import { createSandbox } from '../../../../sandbox/app';
 import { loadRemoteConfiguration } from './remoteConfiguration';
-import { AppReducer } from 'brisalde/state/app';
+import { AppReducer } from '../../state/app';
 
 const sandbox = createSandbox();
 const dispatched: string[] = [];

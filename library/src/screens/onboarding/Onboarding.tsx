@@ -1,36 +1,37 @@
-import { Icon } from 'brisalde/components/Icon';
-import { Picture } from 'brisalde/components/Picture';
-import { usePages } from 'brisalde/components/usePages';
-import { t } from 'brisalde/i18n';
-import { useNavigation } from 'brisalde/navigation';
-import { onBackButton } from 'brisalde/platform/backButton';
-import { windowWidth } from 'brisalde/platform/device';
-import { isRTL } from 'brisalde/platform/direction';
-import { report } from 'brisalde/platform/failures';
-import { Image } from 'brisalde/platform/Image';
-import { Pressable } from 'brisalde/platform/Pressable';
-import { snapping } from 'brisalde/platform/snapping';
-import { storage } from 'brisalde/platform/storage';
-import { useAppDispatch, useAppSelector } from 'brisalde/state/hooks';
-import { fetchOnboardingData, getEditedSlides } from 'brisalde/state/onboarding';
-import { fontResize } from 'brisalde/theme/fonts';
-import { lightTheme as theme } from 'brisalde/theme/palettes';
-import { ofHeight, ofWidth } from 'brisalde/theme/sizes';
-import { OnBoardingWrapper } from 'brisalde/theme/otherTexts';
-import { BodyText_13B, BodyText_14, BodyText_20B, Wrapper } from 'brisalde/theme/text';
+import { Icon } from '../../components/Icon';
+import { Picture } from '../../components/Picture';
+import { usePages } from '../../components/usePages';
+import { t } from '../../i18n';
+import { useNavigation } from '../../navigation';
+import { onBackButton } from '../../platform/backButton';
+import { windowWidth } from '../../platform/device';
+import { isRTL } from '../../platform/direction';
+import { report } from '../../platform/failures';
+import { Image } from '../../platform/Image';
+import { Pressable } from '../../platform/Pressable';
+import { snapping } from '../../platform/snapping';
+import { storage } from '../../platform/storage';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { fetchOnboardingData, getEditedSlides } from '../../state/onboarding';
+import { fontResize } from '../../theme/fonts';
+import { lightTheme as theme } from '../../theme/palettes';
+import { ofHeight, ofWidth } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
+import { OnBoardingWrapper } from '../../theme/otherTexts';
+import { BodyText_13B, BodyText_14, BodyText_20B, Wrapper } from '../../theme/text';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import arrowRightIcon from '../../../library/assets/images/arrow-right/arrow-right-blue.png';
-import { screenAfterSlides } from '../../shell/firstScreen';
+import { ScrollView, View } from 'react-native';
+import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
+import { screenAfterSlides } from '../../services/app/firstScreen';
 import { slidesOf, type Slide } from './slides';
 
 function Page({ slide: { key, title, text, image } }: { slide: Slide }) {
   return (
     <View style={[styles.page, snapping.page]}>
-      {typeof image === 'string' ? (
-        <Picture url={image} fit="contain" {...pictureSize} style={styles.picture} />
-      ) : (
+      {typeof image === 'number' ? (
         <Image source={image} style={[pictureSize, styles.picture]} />
+      ) : (
+        <Picture url={image} fit="contain" {...pictureSize} style={styles.picture} />
       )}
       <View testID={`brsd_onboard_${key}`} style={styles.texts}>
         <BodyText_20B role="heading" style={styles.title}>
@@ -114,7 +115,7 @@ export default function Onboarding() {
 
 const pictureSize = { width: windowWidth, height: ofHeight(64) };
 
-const styles = StyleSheet.create({
+const styles = styleSet('OBStyle', {
   page: { width: windowWidth, height: '100%' },
   picture: { flexShrink: 1, backgroundColor: theme.onboard_img_bg }, // shrinks where the text is large
   texts: { marginTop: ofHeight(3), marginHorizontal: ofWidth(10), gap: 8 },

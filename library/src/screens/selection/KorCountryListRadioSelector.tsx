@@ -1,11 +1,11 @@
-import { Icon } from 'brisalde/components/Icon';
-import type { MarketListItem } from 'brisalde/domain/markets';
-import type { Language } from 'brisalde/i18n';
-import { Pressable } from 'brisalde/platform/Pressable';
-import { lightTheme as theme } from 'brisalde/theme/palettes';
-import { BodyText_16 } from 'brisalde/theme/text';
+import { Icon } from '../../components/Icon';
+import type { MarketListItem } from '../../domain/markets';
+import type { Language } from '../../i18n';
+import { Pressable } from '../../platform/Pressable';
+import { lightTheme as theme } from '../../theme/palettes';
+import { BodyText_16 } from '../../theme/text';
 import { StyleSheet, View } from 'react-native';
-import tickIcon from '../../../library/assets/images/tick/tick.png';
+import tickIcon from '../../../assets/images/tick/tick.png';
 
 interface Props {
   markets: MarketListItem[];

@@ -1,15 +1,16 @@
-import { Loaded } from 'brisalde/components/Loaded';
-import { KorBrandLogo } from 'brisalde/components/headers/KorBrandLogo';
-import { KorLoader } from 'brisalde/components/notices/KorLoader';
-import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
-import { KorTitleText } from 'brisalde/components/headers/KorTitleText';
-import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
-import { TryAgain } from 'brisalde/components/notices/TryAgain';
-import type { Language } from 'brisalde/i18n';
-import { fontResize } from 'brisalde/theme/fonts';
-import { GUTTER, ofHeight, ofWidth } from 'brisalde/theme/sizes';
-import { Wrapper } from 'brisalde/theme/text';
-import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Loaded } from '../../components/Loaded';
+import { KorBrandLogo } from '../../components/headers/KorBrandLogo';
+import { KorLoader } from '../../components/notices/KorLoader';
+import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
+import { KorTitleText } from '../../components/headers/KorTitleText';
+import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+import { TryAgain } from '../../components/notices/TryAgain';
+import type { Language } from '../../i18n';
+import { fontResize } from '../../theme/fonts';
+import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
+import { Wrapper } from '../../theme/text';
+import { ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
 import { KorCountryListRadioSelector } from './KorCountryListRadioSelector';
 import { useMarketSelection } from './useMarketSelection';
 
@@ -93,7 +94,7 @@ export default function SelectionPage() {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('SelectionPageStyle', {
   page: { flex: 1 },
   behind: { opacity: 0.3 },
   content: { paddingHorizontal: GUTTER, paddingBottom: ofHeight(4) },

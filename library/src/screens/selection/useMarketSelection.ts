@@ -1,21 +1,21 @@
-import type { MarketListItem } from 'brisalde/domain/markets';
-import { i18n, t, type Language, type TextKey } from 'brisalde/i18n';
-import { useParams } from 'brisalde/navigation';
-import { onBackButton } from 'brisalde/platform/backButton';
-import { showAlert } from 'brisalde/platform/dialogs';
-import { restartApp } from 'brisalde/platform/restart';
-import { analytics } from 'brisalde/platform/sdk/analytics';
-import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
-import { usePageTrace } from 'brisalde/services/analytics/pageTrace';
-import { callDYPageViewEvent } from 'brisalde/services/analytics/personalisation';
-import { ScreenNames, useScreenReport } from 'brisalde/services/analytics/screenNames';
-import { useAppSelector } from 'brisalde/state/hooks';
+import type { MarketListItem } from '../../domain/markets';
+import { i18n, t, type Language, type TextKey } from '../../i18n';
+import { useParams } from '../../navigation';
+import { onBackButton } from '../../platform/backButton';
+import { showAlert } from '../../platform/dialogs';
+import { restartApp } from '../../platform/restart';
+import { analytics } from '../../platform/sdk/analytics';
+import { AnalyticsTracker } from '../../services/analytics/tracker';
+import { usePageTrace } from '../../services/analytics/pageTrace';
+import { callDYPageViewEvent } from '../../services/analytics/personalisation';
+import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
+import { useAppSelector } from '../../state/hooks';
 import { useEffect, useReducer, useState } from 'react';
-import { loadRemoteConfiguration } from '../../shell/remoteConfiguration';
-import { loadTexts } from '../../shell/texts';
+import { loadRemoteConfiguration } from '../../services/app/remoteConfiguration';
+import { loadTexts } from '../../services/app/texts';
 import { saveSelection, SCREEN } from './saveSelection';
-import { getMarketList } from 'brisalde/state/app';
-import { getSelectedMarket } from 'brisalde/state/selection';
+import { getMarketList } from '../../state/app';
+import { getSelectedMarket } from '../../state/selection';
 
 /** The markets are part of the remote configuration, which may still be loading. */
 function useMarkets() {

@@ -1,15 +1,15 @@
-import type { MarketCode, MarketConfig, MarketListItem } from 'brisalde/domain/markets';
-import { events } from 'brisalde/events';
-import { i18n } from 'brisalde/i18n';
-import { storage } from 'brisalde/platform/storage';
-import { relaunch } from 'brisalde/services/app/relaunch';
-import { clearCustomerData } from 'brisalde/state/account';
-import { addMarketSpecificConfig, getEnv } from 'brisalde/state/app';
-import { setEnv } from 'brisalde/state/session';
-import { store } from 'brisalde/state/store';
-import { initPostpayConfig } from 'brisalde/state/payments/payLater';
-import { getSelectedStore, getSelectedMarket } from 'brisalde/state/selection';
-import { isGuestUser } from 'brisalde/state/login';
+import type { MarketCode, MarketConfig, MarketListItem } from '../../domain/markets';
+import { events } from '../../events';
+import { i18n } from '../../i18n';
+import { storage } from '../../platform/storage';
+import { clearCustomerData } from '../../state/account';
+import { addMarketSpecificConfig, getEnv } from '../../state/app';
+import { setEnv } from '../../state/session';
+import { store } from '../../state/store';
+import { initPostpayConfig } from '../../state/payments/payLater';
+import { getSelectedStore, getSelectedMarket } from '../../state/selection';
+import { isGuestUser } from '../../state/login';
+import { relaunch } from './relaunch';
 
 /** Selects a market. Bag and session belong to the former one and are deleted. */
 export function chooseMarket(market: MarketCode) {

@@ -1,9 +1,9 @@
-import type { MarketCode, MarketListItem } from 'brisalde/domain/markets';
-import type { Language } from 'brisalde/i18n';
-import { analytics } from 'brisalde/platform/sdk/analytics';
-import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
-import { enterMarket } from '../../shell/enterMarket';
-import { fetchMarket } from '../../shell/remoteConfiguration';
+import type { MarketCode, MarketListItem } from '../../domain/markets';
+import type { Language } from '../../i18n';
+import { analytics } from '../../platform/sdk/analytics';
+import { AnalyticsTracker } from '../../services/analytics/tracker';
+import { enterMarket } from '../../services/app/enterMarket';
+import { fetchMarket } from '../../services/app/remoteConfiguration';
 
 export const SCREEN = 'Regional Settings';
 
