@@ -1,5 +1,5 @@
 import { type ComponentProps, type ReactNode, useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { KorPrimaryHeader } from '../headers/KorPrimaryHeader';
 import { KorLoader } from '../notices/KorLoader';
 import { Notice, type Toast } from '../notices/Notice';
@@ -11,12 +11,14 @@ interface ContentProps {
   notice?: Toast;
   /** Covers the screen with a spinner. */
   isWaiting?: boolean;
+  /** Of the view around the fields. */
+  style?: StyleProp<ViewStyle>;
   children: ReactNode;
   testID?: string;
 }
 
 /** A form that scrolls above the keyboard, and to the top for a new notice. */
-export function FormContent({ notice, isWaiting = false, children, testID }: ContentProps) {
+export function FormContent({ notice, isWaiting = false, style, children, testID }: ContentProps) {
   const page = useRef<ScrollView>(null);
   const news = notice?.message;
   useEffect(() => {
@@ -32,7 +34,7 @@ export function FormContent({ notice, isWaiting = false, children, testID }: Con
         automaticallyAdjustKeyboardInsets
       >
         {notice && <Notice {...notice} />}
-        <View style={styles.page}>{children}</View>
+        <View style={[styles.page, style]}>{children}</View>
       </ScrollView>
     </>
   );

@@ -33,7 +33,7 @@ export function KorCheckBox({
   children,
   testID,
 }: Props) {
-  const mark = { testID: testID && `${testID}_checkbox`, style: styles.box };
+  const mark = { testID: testID && `${testID}_checkbox`, style: KorCheckBoxStyle.CheckboxImage };
   return (
     <Pressable
       role={isRadio ? 'radio' : 'checkbox'}
@@ -64,7 +64,6 @@ export function KorCheckBox({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: ofWidth(4), minHeight: ofHeight(8) },
   inset: { paddingHorizontal: GUTTER },
-  box: { width: ofWidth(6), height: ofWidth(6) },
   label: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: ofWidth(2.5) },
   text: { flexShrink: 1, color: theme.primary },
   registerText: { color: theme.subheader },

@@ -1,12 +1,19 @@
-import type { ViewStyle } from 'react-native';
+import type { ImageStyle, ViewStyle } from 'react-native';
 import { replaceable } from '../../replaceable';
 import { lightTheme as theme } from '../../theme/palettes';
+import { ofWidth } from '../../theme/sizes';
 
 export interface Look {
   checked: boolean;
   isFromRegister?: boolean;
 }
 
-export const KorCheckBoxStyle = replaceable({
-  MainView: (_: Look): ViewStyle => ({ backgroundColor: theme.white }),
+interface Styles {
+  MainView: (look: Look) => ViewStyle;
+  CheckboxImage: ImageStyle;
+}
+
+export const KorCheckBoxStyle = replaceable<Styles>({
+  MainView: () => ({ backgroundColor: theme.white }),
+  CheckboxImage: { width: ofWidth(6), height: ofWidth(6) },
 });

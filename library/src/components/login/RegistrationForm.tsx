@@ -7,6 +7,7 @@ import { KorPassword } from '../forms/KorPassword';
 import { KorValidatedTextInput } from '../forms/KorValidatedTextInput';
 import { KorTitleText } from '../headers/KorTitleText';
 import { t } from '../../i18n';
+import { styleSet } from '../../theme/styleSets';
 import { OtherAccounts } from './OtherAccounts';
 import type { useRegistration } from './useRegistration';
 
@@ -21,7 +22,7 @@ export function RegistrationForm({ form, checkEmail, isEntering, enterBy, introd
   const { wantsOffers } = form.values;
   const password = form.field('password');
   return (
-    <FormContent testID="brsd_register_scrollview" isWaiting={isEntering}>
+    <FormContent testID="brsd_register_scrollview" isWaiting={isEntering} style={styles.MainContainer}>
       {introduction}
       <OtherAccounts isNew enterBy={enterBy} />
       <KorTitleText testID="sign-in_emai_text" label={t('sign_up_with_email_address')} />
@@ -63,3 +64,5 @@ export function RegistrationForm({ form, checkEmail, isEntering, enterBy, introd
     </FormContent>
   );
 }
+
+const styles = styleSet('RegisterPageStyle', { MainContainer: {} });

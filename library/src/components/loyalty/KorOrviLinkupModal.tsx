@@ -4,7 +4,7 @@ import { IdentifierChoices, IdentifierField } from './CardSearchFields';
 import { CodeStatus, Hint, SendButton } from './FormParts';
 import { KorOrviGradientButton } from './KorOrviGradientButton';
 import { KorOrviInput, orviField } from './KorOrviInput';
-import { OrviSheet } from './OrviSheet';
+import { linkupStyles, OrviSheet } from './OrviSheet';
 import { useLinkup } from './useLinkup';
 
 interface Props {
@@ -33,7 +33,7 @@ export default function KorOrviLinkupModal({ card, onClose, onSignupPress }: Pro
     </>
   );
   return (
-    <OrviSheet title={t('link_orvi_heading')} onClose={onClose} footer={footer}>
+    <OrviSheet styles={linkupStyles} title={t('link_orvi_heading')} onClose={onClose} footer={footer}>
       <BodyText_14 style={orviField.title}>{t('select_id_type')}</BodyText_14>
       <IdentifierChoices search={search} />
       <IdentifierField search={search} isLocked={code.isSent} autoFocus />

@@ -6,7 +6,7 @@ import { CodeStatus, Hint, SendButton } from './FormParts';
 import { KorOrviInput } from './KorOrviInput';
 import { LinkedText } from './LinkedText';
 import { OrviMobileField } from './OrviMobileField';
-import { OrviSheet } from './OrviSheet';
+import { OrviSheet, signupStyles } from './OrviSheet';
 import { useSignup } from './useSignup';
 
 /** The sheet in which a shopper joins the loyalty programme. */
@@ -52,7 +52,7 @@ export default function KorOrviSignupModal({ onClose }: { onClose: () => void })
   }
 
   return (
-    <OrviSheet title={t('signup_orvi_heading')} onClose={onClose} footer={footer()}>
+    <OrviSheet styles={signupStyles} title={t('signup_orvi_heading')} onClose={onClose} footer={footer()}>
       <OrviMobileField
         country={country}
         countries={countries}

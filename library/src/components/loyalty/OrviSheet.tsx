@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { Sheet } from '../Sheet';
 
 interface Props {
+  styles: typeof signupStyles;
   title: string;
   onClose: () => void;
   /** Stays at the bottom of the sheet when there is space. */
@@ -13,14 +15,14 @@ interface Props {
 }
 
 /** The sheet of a loyalty form. */
-export const OrviSheet = ({ title, onClose, footer, children }: Props) => (
+export const OrviSheet = ({ styles, title, onClose, footer, children }: Props) => (
   <Sheet isTall title={title} onClose={onClose}>
     <ScrollView
       keyboardShouldPersistTaps="handled"
       automaticallyAdjustKeyboardInsets
       contentContainerStyle={styles.page}
     >
-      <View style={styles.fields}>{children}</View>
+      <View style={styles.InputContainer}>{children}</View>
       <View style={styles.footer}>{footer}</View>
     </ScrollView>
   </Sheet>
@@ -28,8 +30,11 @@ export const OrviSheet = ({ title, onClose, footer, children }: Props) => (
 
 const INSET = ofWidth(6.4);
 
-const styles = StyleSheet.create({
+const sheet = {
   page: { flexGrow: 1, justifyContent: 'space-between', gap: INSET, paddingHorizontal: INSET },
-  fields: { gap: INSET, backgroundColor: theme.app_background_orvi },
+  InputContainer: { gap: INSET, backgroundColor: theme.app_background_orvi },
   footer: { alignItems: 'center', gap: ofWidth(3) },
-});
+} as const;
+
+export const signupStyles = styleSet('SignupStyles', sheet);
+export const linkupStyles = styleSet('LinkupStyles', sheet);

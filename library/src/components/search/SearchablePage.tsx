@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useFocus } from '../../navigation';
 import { inertWhen, rememberFocus } from '../../platform/accessibility';
 import { onBackButton } from '../../platform/backButton';
@@ -50,11 +50,19 @@ interface Props {
   isLanding?: boolean;
   /** Replaces the product search, on a page that searches its own content. */
   overlay?: ReactNode;
+  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** The outer view of a screen with a search. The overlay covers the page, which keeps its scroll position. */
-export function SearchablePage({ search: { isOpen, close }, text, isLanding, overlay, children }: Props) {
+export function SearchablePage({
+  search: { isOpen, close },
+  text,
+  isLanding,
+  overlay,
+  style,
+  children,
+}: Props) {
   const broken = (
     <>
       <KorPrimaryHeader back label="" onPress={close} />
@@ -63,7 +71,7 @@ export function SearchablePage({ search: { isOpen, close }, text, isLanding, ove
   );
   return (
     <Wrapper>
-      <View {...inertWhen(isOpen)} style={[styles.page, isOpen && outOfSight]}>
+      <View {...inertWhen(isOpen)} style={[styles.page, style, isOpen && outOfSight]}>
         {children}
       </View>
       {isOpen && (

@@ -15,6 +15,7 @@ import { fetchUserInfo, updateUserInfo } from '../../services/account';
 import { getCustomerRecord } from '../../state/account';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
+import { styleSet } from '../../theme/styleSets';
 import { FormPage } from '../../components/forms/FormPage';
 
 interface Props {
@@ -89,10 +90,16 @@ export default function MyDetailsPage() {
   const page = useLoad(fetchUserInfo);
   const [isSaved, setSaved] = useTemporary<true>(NOTICE);
   return (
-    <FormPage title={t('my_deatils')} notice={isSaved && { message: t('my_details_success'), isvalid: true }}>
+    <FormPage
+      style={styles.MainContainer}
+      title={t('my_deatils')}
+      notice={isSaved && { message: t('my_details_success'), isvalid: true }}
+    >
       <Loaded {...page} content={customer}>
         {(content) => <DetailsForm customer={content} onSaved={() => setSaved(true)} />}
       </Loaded>
     </FormPage>
   );
 }
+
+const styles = styleSet('myDetailStyle', { MainContainer: {} });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import searchIcon from '../../../assets/images/search/search-light.png';
 import { BlockPage } from '../../components/blocks/BlockPage';
+import { DiscoverStyle } from '../../components/blocks/DiscoverStyle';
 import type { ScrollEvent } from '../../components/blocks/useScroll';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { SearchBar } from '../../components/search/SearchBar';
@@ -28,7 +29,7 @@ export function FrontPage({ name, ...blocks }: Props) {
     </View>
   );
   return (
-    <SearchablePage isLanding search={search}>
+    <SearchablePage isLanding search={search} style={DiscoverStyle.MainContainer}>
       <View accessible role="heading" aria-label={t(name)}>
         <Image source={logos.light} style={styles.logo} />
       </View>

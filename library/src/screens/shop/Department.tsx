@@ -4,6 +4,7 @@ import { ShopBlock } from '../../components/blocks/ShopBlock';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { SearchablePage, useSearch } from '../../components/search/SearchablePage';
 import { t } from '../../i18n';
+import { styleSet } from '../../theme/styleSets';
 import { useDepartment } from './useDepartment';
 
 /** The page of a department, or of a category that has its own page. */
@@ -11,7 +12,7 @@ export default function Department() {
   const { name, ...department } = useDepartment();
   const search = useSearch();
   return (
-    <SearchablePage search={search}>
+    <SearchablePage search={search} style={styles.MainContainer}>
       <KorPrimaryHeader
         back
         label={name}
@@ -23,3 +24,5 @@ export default function Department() {
     </SearchablePage>
   );
 }
+
+const styles = styleSet('L2L3Style', { MainContainer: {} });
