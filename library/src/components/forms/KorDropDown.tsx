@@ -1,11 +1,12 @@
 import { type ComponentProps, useRef, useState } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, type View, type ViewStyle } from 'react-native';
 import chevronDownIcon from '../../../assets/images/chevronDown/chevronDown.png';
 import tickIcon from '../../../assets/images/tick/tick.png';
 import { IS_IOS } from '../../platform/device';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_14 } from '../../theme/text';
 import { Icon } from '../Icon';
 import { Sheet } from '../Sheet';
@@ -110,7 +111,7 @@ export function KorDropDown<Value>({
                 onPress={() => choose(option)}
                 style={[styles.option, index === place && styles.current]}
               >
-                <BodyText_14 numberOfLines={1} style={styles.text}>
+                <BodyText_14 numberOfLines={1} style={styles.optionText}>
                   {option.label}
                 </BodyText_14>
                 {index === place && <Icon source={tickIcon} style={styles.arrow} />}
@@ -130,7 +131,7 @@ export function KorQuantityDropDown<Value>(props: ComponentProps<typeof KorDropD
 
 const ROW = 48;
 
-const styles = StyleSheet.create({
+const styles = styleSet('KorDropDownStyles', {
   box: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -145,5 +146,6 @@ const styles = StyleSheet.create({
   disabled: { color: theme.grey },
   arrow: { width: ofWidth(5), height: ofWidth(5) },
   option: { flexDirection: 'row', alignItems: 'center', height: ROW, paddingHorizontal: ofWidth(6) },
+  optionText: { flex: 1, color: theme.secondary },
   current: { backgroundColor: theme.selectionBox },
 });

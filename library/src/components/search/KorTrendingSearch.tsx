@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { isAccepted } from '../../domain/search/suggestions';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { hideKeyboard } from '../../platform/keyboard';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { GUTTER, ofHeight } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { KorTitleText } from '../headers/KorTitleText';
 import { useRefreshControl } from '../Loaded';
 import { KorProductList } from '../listing/KorProductList';
@@ -95,7 +96,7 @@ export default function KorTrendingSearch({ text: first = '', isLanding = false,
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleSet('KorTSStyle', {
   overlay: { flex: 1 },
   title: { paddingHorizontal: GUTTER, paddingTop: ofHeight(2), paddingBottom: ofHeight(1) },
   footer: { minHeight: ofHeight(20) },

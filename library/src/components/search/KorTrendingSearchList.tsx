@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import { suggestionLabel } from '../../domain/search/suggestions';
+import { styleSet } from '../../theme/styleSets';
 import { KorRowWithImage } from '../rows/KorRowWithImage';
 
 interface Props {
@@ -11,8 +12,9 @@ interface Props {
 
 /** The suggested searches. */
 export function KorTrendingSearchList({ suggestions, hasArrows, onPress }: Props) {
+  if (!suggestions.length) return null;
   return (
-    <View testID="brsd_TrendingListView_">
+    <View testID="brsd_TrendingListView_" style={styles.list}>
       {suggestions.map((query, index) => (
         <KorRowWithImage
           key={query}
@@ -26,3 +28,5 @@ export function KorTrendingSearchList({ suggestions, hasArrows, onPress }: Props
     </View>
   );
 }
+
+const styles = styleSet('KorTSStyle', { list: { boxShadow: '0 5px 5px rgba(51, 51, 51, 0.07)' } });
