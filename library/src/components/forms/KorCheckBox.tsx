@@ -15,6 +15,8 @@ interface Props extends Look {
   onPress: () => void;
   /** Drawn as a radio button. */
   isRadio?: boolean;
+  /** The box or circle, ticked or not. */
+  sourceImage?: number;
   /** Shown before the label. */
   picture?: ReactNode;
   /** Shown after the label. */
@@ -27,6 +29,7 @@ export function KorCheckBox({
   label,
   checked,
   isRadio,
+  sourceImage,
   isFromRegister,
   onPress,
   picture,
@@ -45,10 +48,10 @@ export function KorCheckBox({
         KorCheckBoxStyle.MainView({ checked, isFromRegister }),
       ]}
     >
-      {isRadio ? (
+      {isRadio && !sourceImage ? (
         <RadioMark isSelected={checked} {...mark} />
       ) : (
-        <Icon source={checked ? tickedBox : emptyBox} {...mark} />
+        <Icon source={sourceImage ?? (checked ? tickedBox : emptyBox)} {...mark} />
       )}
       <View style={styles.label}>
         {picture}

@@ -1,6 +1,6 @@
-import chevronDownIcon from '../../../assets/images/chevronDown/chevronDown.png';
 import { t } from '../../i18n';
 import { KorTextwithImage } from './KorTextwithImage';
+import { SLPImages } from './SLPImages';
 
 export interface FilterActions {
   openFilters: () => void;
@@ -25,7 +25,7 @@ export const FilterButtons = ({
     {openDepartments && (
       <KorTextwithImage
         label={departmentsLabel}
-        image={chevronDownIcon}
+        image={SLPImages.categoryIcon}
         accessibilityLabel="department"
         disabled={disabled}
         onPress={openDepartments}

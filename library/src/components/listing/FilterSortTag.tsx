@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import closeIcon from '../../../assets/images/close/close.png';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -8,6 +7,7 @@ import { BodyText_14 } from '../../theme/text';
 import { variants } from '../../variants';
 import { Icon } from '../Icon';
 import { filterText } from './filterText';
+import { SLPImages } from './SLPImages';
 
 interface Props {
   label: string;
@@ -28,7 +28,7 @@ export function FilterSortTag({ label, onPressCloseTag }: Props) {
         onPress={onPressCloseTag}
         style={styles.close}
       >
-        <Icon source={closeIcon} style={styles.cross} />
+        <Icon source={SLPImages.closeSmall} style={styles.cross} />
       </Pressable>
       {variants.isTagPressable && (
         <Pressable aria-hidden tabIndex={-1} onPress={onPressCloseTag} style={StyleSheet.absoluteFill} />

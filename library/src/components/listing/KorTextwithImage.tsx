@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import filterIcon from '../../../assets/images/sort/filter.png';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_14 } from '../../theme/text';
 import { Icon } from '../Icon';
+import { SLPImages } from './SLPImages';
 
 interface Props {
   label?: string;
@@ -19,7 +19,7 @@ interface Props {
 /** A text button with an icon, by default the one that opens the filters of a list. */
 export function KorTextwithImage({
   label = t('filter_sort'),
-  image = filterIcon,
+  image = SLPImages.filterIcon,
   disabled,
   onPress,
   accessibilityLabel = 'testID',

@@ -1,6 +1,4 @@
 import { View } from 'react-native';
-import gridIcon from '../../../assets/images/inActiveGridView/gridView.png';
-import listIcon from '../../../assets/images/listViewActive/listActive.png';
 import { localDigits, t } from '../../i18n';
 import { itemCount } from '../../i18n/itemCount';
 import { Pressable } from '../../platform/Pressable';
@@ -9,10 +7,11 @@ import { ofWidth } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
 import { BodyText_13 } from '../../theme/text';
 import { Icon } from '../Icon';
+import { SLPImages } from './SLPImages';
 
 const VIEWS = [
-  { view: 'list', name: 'one_in_a_row', icon: listIcon },
-  { view: 'grid', name: 'two_in_a_row', icon: gridIcon },
+  { view: 'list', name: 'one_in_a_row', active: 'singleActive', inactive: 'singleInActive' },
+  { view: 'grid', name: 'two_in_a_row', active: 'gridActive', inactive: 'gridInActive' },
 ] as const;
 
 interface Props {
@@ -31,7 +30,7 @@ export function KorToggleComponent({ label, isList, onPress }: Props) {
         {label !== undefined && localDigits(itemCount(label))}
       </BodyText_13>
       <View role="radiogroup" style={styles.views}>
-        {VIEWS.map(({ view, name, icon }) => (
+        {VIEWS.map(({ view, name, active, inactive }) => (
           <Pressable
             key={view}
             testID={`brsd_toggle_${view}`}
@@ -43,7 +42,7 @@ export function KorToggleComponent({ label, isList, onPress }: Props) {
             style={styles.view}
           >
             <Icon
-              source={icon}
+              source={SLPImages[view === present ? active : inactive]}
               color={view === present ? theme.image_Active : theme.primary}
               style={styles.icon}
             />

@@ -1,11 +1,11 @@
-import { type ImageStyle, StyleSheet, View } from 'react-native';
-import fullStars from '../../../assets/images/starIcon/stars-full.png';
-import emptyStars from '../../../assets/images/starIcon/stars-outline.png';
+import { type ImageStyle, View } from 'react-native';
 import { starsShown } from '../../domain/reviews/rating';
 import { Image } from '../../platform/Image';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
+import { styleSet } from '../../theme/styleSets';
 import { BodyText_11, BodyText_14 } from '../../theme/text';
+import { starImages } from './starImages';
 
 interface Props {
   avgRating?: number;
@@ -28,9 +28,9 @@ export function Stars({ rating, isInButton, style }: StarsProps) {
   const { text, share } = starsShown(rating);
   return (
     <View accessible={!isInButton} role="img" aria-label={`${text} / 5`}>
-      <Image source={emptyStars} style={style} />
+      <Image source={starImages.empty} style={style} />
       <View style={[styles.filled, { width: `${share * 100}%` }]}>
-        <Image source={fullStars} style={style} />
+        <Image source={starImages.full} style={style} />
       </View>
     </View>
   );
@@ -40,8 +40,12 @@ export function Stars({ rating, isInButton, style }: StarsProps) {
 export function KorRatingRow({ avgRating = 0, totalRatings, isSmall, isInButton }: Props) {
   const Count = isSmall ? BodyText_11 : BodyText_14;
   return (
-    <View style={styles.row}>
-      <Stars rating={avgRating} isInButton={isInButton} style={isSmall ? styles.smallStars : styles.stars} />
+    <View style={styles.rating}>
+      <Stars
+        rating={avgRating}
+        isInButton={isInButton}
+        style={isSmall ? styles.smallStarIcons : styles.starIcons}
+      />
       {totalRatings !== undefined && <Count style={styles.total}>({totalRatings})</Count>}
     </View>
   );
@@ -49,10 +53,10 @@ export function KorRatingRow({ avgRating = 0, totalRatings, isSmall, isInButton 
 
 export const starsOf = (size: number) => ({ width: 5 * size, height: size });
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  stars: starsOf(Math.round(ofWidth(5))),
-  smallStars: starsOf(14),
+const styles = styleSet('ProductReviewStyles', {
+  rating: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  starIcons: starsOf(Math.round(ofWidth(5))),
+  smallStarIcons: starsOf(14),
   filled: { position: 'absolute', start: 0, overflow: 'hidden' },
   total: { color: theme.light_gray },
 });

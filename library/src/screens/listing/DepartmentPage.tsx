@@ -1,10 +1,9 @@
+import { SLPImages } from '../../components/listing/SLPImages';
 import { KorRowWithImage } from '../../components/rows/KorRowWithImage';
 import type { Department } from '../../domain/listing/facets';
 import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
 import { ScrollView } from 'react-native';
-import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
-import closeIcon from '../../../assets/images/close/close.png';
 import { FilterPage } from './FilterPage';
 import { useDepartments } from './useDepartments';
 
@@ -26,7 +25,7 @@ export default function DepartmentPage() {
     <FilterPage
       filters={filters}
       title={parent?.label ?? t('department_camel')}
-      backImage={parent ? undefined : closeIcon}
+      backImage={parent ? undefined : SLPImages.closeIcon}
       onClear={parent ? undefined : clear}
     >
       <ScrollView>
@@ -34,7 +33,7 @@ export default function DepartmentPage() {
           <KorRowWithImage
             {...rowOf(row)}
             key={row.key}
-            rightSource={row.categories.length ? arrowRightIcon : undefined}
+            rightSource={row.categories.length ? SLPImages.rightSmallArrow : undefined}
             onPress={() => press(row)}
           />
         ))}

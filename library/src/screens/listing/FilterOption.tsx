@@ -9,6 +9,7 @@ import { ofWidth } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
 import { BodyText_12 } from '../../theme/text';
 import { KorCheckBox } from '../../components/forms/KorCheckBox';
+import { SLPImages } from '../../components/listing/SLPImages';
 import { KorRatingRow } from '../../components/rows/KorRatingRow';
 
 const deliveryIcons: Record<string, number | undefined> = {
@@ -24,8 +25,10 @@ interface Props {
 }
 
 /** An option of a filter with its number of products. */
-export function FilterOption({ kind, option, ...box }: Props) {
+export function FilterOption({ kind, option, checked, onPress }: Props) {
   const { key, label, count } = option;
+  const sourceImage = checked ? SLPImages.checkboxActive : SLPImages.checkboxInActive;
+  const box = { checked, sourceImage, onPress };
   const stars = kind === 'rating' && starsOf(key);
   if (stars) {
     const text = `${stars}${t(stars === 1 ? 'bvstar_dropdown' : 'bvstar_dropdowns')}`;

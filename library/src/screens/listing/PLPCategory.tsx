@@ -1,4 +1,5 @@
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
+import { SLPImages } from '../../components/listing/SLPImages';
 import { KorRowWithImage } from '../../components/rows/KorRowWithImage';
 import { offeredBy, withOptions } from '../../domain/listing/facets';
 import { localDigits, t } from '../../i18n';
@@ -8,8 +9,6 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
-import closeIcon from '../../../assets/images/close/close.png';
 import { FilterPage, rows } from './FilterPage';
 import { useFilters } from './useFilters';
 
@@ -44,13 +43,13 @@ export default function PLPCategory() {
     <FilterPage
       filters={filters}
       title={t('category')}
-      backImage={closeIcon}
+      backImage={SLPImages.closeIcon}
       onClear={ticked.length ? () => tick([]) : undefined}
     >
       <ScrollView contentContainerStyle={rows}>
         <KorRowWithImage
           label={`${t('view_all_cat')} (${localDigits(total)})`}
-          rightSource={arrowRightIcon}
+          rightSource={SLPImages.rightSmallArrow}
           onPress={() => tick(facet?.options.map(({ key }) => key) ?? [])}
         />
         {options.map((option) => (

@@ -1,11 +1,10 @@
 import { filterText } from '../../components/listing/filterText';
+import { SLPImages } from '../../components/listing/SLPImages';
 import { KorRowWithImage } from '../../components/rows/KorRowWithImage';
 import { cleared, isOfDepartments, offeredBy, tickedOf } from '../../domain/listing/facets';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { ScrollView } from 'react-native';
-import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
-import closeIcon from '../../../assets/images/close/close.png';
 import { FilterPage } from './FilterPage';
 import { useFilters } from './useFilters';
 
@@ -22,7 +21,7 @@ export default function PLPFilter() {
     <FilterPage
       filters={filters}
       title={t('filter_sort_camel')}
-      backImage={closeIcon}
+      backImage={SLPImages.closeIcon}
       onClear={isNarrowed ? () => select((selection) => cleared(selection, kept)) : undefined}
       depth={1}
     >
@@ -31,7 +30,7 @@ export default function PLPFilter() {
           <KorRowWithImage
             label={t('sort_by_key')}
             rightLabel={sort.label}
-            rightSource={arrowRightIcon}
+            rightSource={SLPImages.rightSmallArrow}
             onPress={() => navigation.navigate('PLPSort', { id })}
           />
         )}
@@ -42,7 +41,7 @@ export default function PLPFilter() {
             rightLabel={tickedOf(facet, chosen)
               .map(({ label }) => filterText(label))
               .join(', ')}
-            rightSource={arrowRightIcon}
+            rightSource={SLPImages.rightSmallArrow}
             onPress={() => navigation.navigate('PLPFilterOption', { id, facet: facet.key })}
           />
         ))}

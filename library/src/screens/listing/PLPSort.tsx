@@ -1,4 +1,5 @@
 import { KorCheckBox } from '../../components/forms/KorCheckBox';
+import { radioImage } from '../../components/listing/SLPImages';
 import { t } from '../../i18n';
 import { View } from 'react-native';
 import { FilterPage, rows } from './FilterPage';
@@ -20,6 +21,7 @@ export default function PLPSort() {
             isRadio
             label={label}
             checked={key === sort.key}
+            sourceImage={radioImage(key === sort.key)}
             onPress={() => select(({ options }) => ({ options, sort: key }))}
           />
         ))}

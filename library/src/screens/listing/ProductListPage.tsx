@@ -4,13 +4,13 @@ import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { Picture } from '../../components/Picture';
 import { KorCategoryCarousel } from './KorCategoryCarousel';
 import { PLPResultsList } from '../../components/listing/PLPResultsList';
+import { SLPImages } from '../../components/listing/SLPImages';
 import { SearchablePage, useSearch } from '../../components/search/SearchablePage';
 import { getDynamicImageHeight } from '../../domain/pictures';
 import { t } from '../../i18n';
 import { useParams } from '../../navigation';
 import { windowWidth } from '../../platform/device';
 import type { ComponentProps, ComponentType } from 'react';
-import searchIcon from '../../../assets/images/search/search-light.png';
 import { useProductList } from './useProductList';
 
 interface Props {
@@ -30,7 +30,7 @@ function ProductList({ url, Results = PLPResultsList }: Props & { url: string })
         label={title}
         onPress={goBack}
         rightLabel={t('search')}
-        rightImage={searchIcon}
+        rightImage={SLPImages.searchIcon}
         onRightPress={search.open}
       />
       <Results list={list} {...actions}>

@@ -1,4 +1,5 @@
 import { KorCheckBox } from '../../components/forms/KorCheckBox';
+import { radioImage, SLPImages } from '../../components/listing/SLPImages';
 import { KorRowWithImage } from '../../components/rows/KorRowWithImage';
 import {
   DEPARTMENT_LEVELS,
@@ -10,8 +11,6 @@ import {
 import { localDigits, t } from '../../i18n';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import chevronDownIcon from '../../../assets/images/chevronDown/chevronDown.png';
-import closeIcon from '../../../assets/images/close/close.png';
 import { FilterPage } from './FilterPage';
 import { useFilters } from './useFilters';
 
@@ -38,19 +37,26 @@ function SLPFacetDropDown({ dropDownTitle, facet: key, filters: { facets, chosen
       <KorRowWithImage
         label={dropDownTitle}
         rightLabel={current?.label ?? t('all')}
-        rightSource={chevronDownIcon}
+        rightSource={SLPImages.downArrow}
         isExpanded={isOpen}
         onPress={() => setOpen(!isOpen)}
       />
       {isOpen && (
         <ScrollView role="radiogroup" aria-label={dropDownTitle} style={styles.options}>
-          <KorCheckBox isRadio label={t('all')} checked={!current} onPress={() => onPress()} />
+          <KorCheckBox
+            isRadio
+            label={t('all')}
+            checked={!current}
+            sourceImage={radioImage(!current)}
+            onPress={() => onPress()}
+          />
           {options.map((option) => (
             <KorCheckBox
               key={option.key}
               isRadio
               label={`${option.label} (${localDigits(option.count)})`}
               checked={option === current}
+              sourceImage={radioImage(option === current)}
               onPress={() => onPress(option.key)}
             />
           ))}
@@ -72,7 +78,7 @@ export default function SLPBrandCategoryFilter() {
     <FilterPage
       filters={filters}
       title={t('brand_and_category')}
-      backImage={closeIcon}
+      backImage={SLPImages.closeIcon}
       onCancel={() => select((selection) => ofBrand(ofDepartment(selection)))}
       depth={1}
     >

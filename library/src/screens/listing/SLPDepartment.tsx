@@ -1,11 +1,10 @@
+import { SLPImages } from '../../components/listing/SLPImages';
 import { KorRowWithImage } from '../../components/rows/KorRowWithImage';
 import type { Department } from '../../domain/listing/facets';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import chevronDownIcon from '../../../assets/images/chevronDown/chevronDown.png';
-import closeIcon from '../../../assets/images/close/close.png';
 import { FilterPage } from './FilterPage';
 import { useDepartments } from './useDepartments';
 
@@ -19,7 +18,12 @@ export default function SLPDepartment() {
     navigation.goBack();
   };
   return (
-    <FilterPage filters={filters} title={t('department_camel')} backImage={closeIcon} onClear={clear}>
+    <FilterPage
+      filters={filters}
+      title={t('department_camel')}
+      backImage={SLPImages.closeIcon}
+      onClear={clear}
+    >
       <ScrollView>
         {departments.map((department, index) => {
           const { key, categories } = department;
@@ -30,7 +34,7 @@ export default function SLPDepartment() {
               <KorRowWithImage
                 {...rowOf(department)}
                 testID={`brsd_dept_title${index}`}
-                rightSource={hasCategories ? chevronDownIcon : undefined}
+                rightSource={hasCategories ? SLPImages.downArrow : undefined}
                 isExpanded={hasCategories ? isOpen : undefined}
                 onPress={() => (hasCategories ? open(isOpen ? undefined : key) : pick(department))}
               />
