@@ -1,4 +1,11 @@
-import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
@@ -35,6 +42,7 @@ type RightProps = RightContent & {
 type Props = BackProps &
   RightProps & {
     label: string;
+    labelStyle?: StyleProp<TextStyle>;
     back?: boolean;
     shadowEnable?: boolean;
     headerStyle?: StyleProp<ViewStyle>;
@@ -99,6 +107,7 @@ function Right({
 /** The bar at the top of a screen. */
 export function KorPrimaryHeader({
   label,
+  labelStyle,
   back,
   image,
   onPress,
@@ -118,7 +127,7 @@ export function KorPrimaryHeader({
       </View>
       <View testID={id} style={styles.title}>
         {!!label && (
-          <BodyText_20 role="heading" numberOfLines={1} style={styles.label}>
+          <BodyText_20 role="heading" numberOfLines={1} style={[styles.label, labelStyle]}>
             {label}
           </BodyText_20>
         )}

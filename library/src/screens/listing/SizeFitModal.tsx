@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { SIZE_GUIDE_URL1 } from '../../api/product';
 import { request } from '../../api/request';
 import { KorHtmlWebView } from '../../components/blocks/KorHtmlWebView';
@@ -8,6 +9,9 @@ import { useLoad } from '../../components/useLoad';
 import { staticPage, type StaticPage } from '../../domain/content/staticPage';
 import { i18n, t } from '../../i18n';
 import { followPageLink } from '../../services/pageLinks';
+import { family } from '../../theme/fonts';
+import { fontsZr } from '../../theme/fontsZr';
+import { lightTheme as theme } from '../../theme/palettes';
 import { views } from '../../views';
 
 /** Loads the page with the sizes. */
@@ -41,7 +45,7 @@ export function SizeFitModal({ guide, onClose }: Props) {
   const Html = views.KorHtmlWebView ?? KorHtmlWebView;
   return (
     <Sheet isTall isBare title={heading} onClose={onClose}>
-      <KorPrimaryHeader back label={heading} onPress={onClose} />
+      <KorPrimaryHeader back label={heading} labelStyle={styles.heading} onPress={onClose} />
       <Loaded {...guide}>
         {(page) => (
           <Html
@@ -55,3 +59,7 @@ export function SizeFitModal({ guide, onClose }: Props) {
     </Sheet>
   );
 }
+
+const styles = StyleSheet.create({
+  heading: { fontFamily: family(fontsZr.sans_medium, 'GE_SS_Text_Medium'), color: theme.black },
+});
