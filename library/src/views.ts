@@ -5,6 +5,7 @@ type Like<Component extends (props: never) => unknown> = ComponentType<Parameter
 
 /** What the library passes to a brand's own components. */
 export interface Views {
+  ButtonSpinner: Like<typeof import('./components/buttons/ButtonSpinner').ButtonSpinner>;
   KorBvReviewItem: Like<typeof import('./screens/product/reviews/KorBvReviewItem').KorBvReviewItem>;
   KorHtmlWebView: Like<typeof import('./components/blocks/KorHtmlWebView').KorHtmlWebView>;
   KorImageCarousel: Like<typeof import('./screens/product/KorImageCarousel').KorImageCarousel>;

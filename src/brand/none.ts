@@ -1,3 +1,4 @@
+import { LoaderImage } from 'brisalde/components/buttons/LoaderImage';
 import { later } from 'brisalde/components/later';
 import { maintenanceTexts } from 'brisalde/components/notices/maintenanceTexts';
 import { storeLogos } from 'brisalde/components/stores/storeLogo';
@@ -29,7 +30,10 @@ export function applyNoBrand() {
     hasDiscountDialog: true,
     hasShortConfirmation: true,
   });
-  views.replace({ KorMultipleCards: later(() => import('brisalde/screens/checkout/KorMultipleCards')) });
+  views.replace({
+    ButtonSpinner: LoaderImage,
+    KorMultipleCards: later(() => import('brisalde/screens/checkout/KorMultipleCards')),
+  });
   customerServicePages.replace({ rows: () => [{ name: t('help'), ...HELP }, ...rows().slice(1)] });
   dictionaries.replace({
     en: async () => ({ ...(await en()), ...libraryTexts.en }),

@@ -1,10 +1,11 @@
-import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { useDarkScheme } from '../../platform/colourScheme';
 import { Pressable } from '../../platform/Pressable';
 import { brsdfonts } from '../../theme/otherFonts';
 import { darkTheme, lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_16 } from '../../theme/text';
+import { ButtonSpinner } from './ButtonSpinner';
 
 interface Props {
   text: string;
@@ -42,7 +43,7 @@ export function KorImageButtonRYV({
       <View testID={`${testID}BagContainer`} style={[styles.pill, disablemode && styles.greyPill]}>
         <View testID={`${testID}IconwithImage`}>
           {showAddLoading ? (
-            <ActivityIndicator aria-hidden color={spinnerColour} style={styles.spinner} />
+            <ButtonSpinner color={spinnerColour} style={styles.spinner} />
           ) : (
             <BodyText_16 testID={testID} style={[styles.label, disablemode && styles.greyLabel, textStyle]}>
               {text}

@@ -1,9 +1,10 @@
-import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_12B } from '../../theme/text';
 import { Icon } from '../Icon';
+import { ButtonSpinner } from './ButtonSpinner';
 
 interface Look {
   /** Filled. */
@@ -73,7 +74,7 @@ export function PrimaryButton(props: Props) {
       >
         {text}
       </BodyText_12B>
-      {isBusy && <ActivityIndicator aria-hidden size="small" color={label} style={styles.busy} />}
+      {isBusy && <ButtonSpinner color={label} style={styles.busy} />}
     </Pressable>
   );
 }

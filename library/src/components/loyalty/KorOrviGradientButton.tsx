@@ -1,9 +1,10 @@
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Pressable } from '../../platform/Pressable';
 import { fontResize, fonts } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_16 } from '../../theme/text';
+import { ButtonSpinner } from '../buttons/ButtonSpinner';
 import { gradient } from './gradient';
 
 interface Props {
@@ -46,11 +47,7 @@ export function KorOrviGradientButton({
         {label}
       </BodyText_16>
       {isBusy && (
-        <ActivityIndicator
-          aria-hidden
-          color={isOutLine ? theme.orviPurpleMedium : theme.white}
-          style={styles.busy}
-        />
+        <ButtonSpinner color={isOutLine ? theme.orviPurpleMedium : theme.white} style={styles.busy} />
       )}
     </Pressable>
   );
