@@ -6,7 +6,11 @@ import { t } from 'brisalde/i18n';
 import { libraryTexts } from 'brisalde/i18n/libraryTexts';
 import { customerServicePages } from 'brisalde/screens/content/customerServicePages';
 import { dictionaries } from 'brisalde/services/app/texts';
+import { family } from 'brisalde/theme/fonts';
+import { fontsOrvi } from 'brisalde/theme/fontsOrvi';
 import { logos } from 'brisalde/theme/logos';
+import { fontsBv } from 'brisalde/theme/otherFonts';
+import { brandStyles } from 'brisalde/theme/styleSets';
 import { variants } from 'brisalde/variants';
 import { views } from 'brisalde/views';
 import pinIcon from '../../library/assets/images/find-a-stores/ic-mirel-stores.png';
@@ -14,12 +18,31 @@ import placeholder from '../../library/assets/images/placeholder/placeholder.png
 
 const { en, ar } = dictionaries;
 
+const heading = { fontFamily: fontsBv.BvBold };
+const text = { fontFamily: fontsBv.BvLight };
+const figure = { fontFamily: fontsBv.BvLightNumber };
+/** Ratings and reviews load later, and read their styles then. */
+const reviewStyles = {
+  AddReviewStyles: { heading, title: text, description: text, note: text },
+  KorBvCommentViewStyle: { text },
+  KorBvListShowReviewStyle: { count: text, empty: text },
+  KorBvNoReviewPDPComponentStyle: { heading, text },
+  KorBvReviewItemStyle: { title: heading, text, quiet: text, link: text, verified: text },
+  KorBvShowReviewStyle: { link: heading },
+  KorBvViewReviewComponentStyle: { title: heading, text },
+  KorBvWriteCommentStyle: { heading, quiet: text },
+  MyReviewsStyle: { name: heading, empty: text },
+  ProductReviewStyles: { heading, count: figure, total: figure },
+};
+
 const { rows } = customerServicePages;
 const HELP = { route: 'StaticPages', params: { URI: 'help' } } as const;
 
 /** What another brand's app begins with: the library's own texts, pages and variants, and a placeholder in place of the logo. */
 export function applyNoBrand() {
   logos.replace({ light: placeholder, dark: placeholder });
+  fontsOrvi.replace({ OrviLight: family('TradeGothicLTStd', 'DroidArabicKufi', 'DroidKufi-Regular') });
+  brandStyles.replace(reviewStyles);
   storeLogos.replace({ store: pinIcon });
   maintenanceTexts.replace({ thanks: 'شكراً على انتظاركم' });
   variants.replace({

@@ -47,8 +47,10 @@ test.each([
   await loadFontFiles(files);
   const declared = loadFonts.mock.calls[0][0].flatMap(({ families }) => families);
 
-  const { replace: _, ...fonts } = (await import('./fonts')).fonts;
+  const { fonts } = await import('./fonts');
   const { fontsOrvi } = await import('./fontsOrvi');
   const { fontsZr } = await import('./fontsZr');
-  expect(declared).toEqual(expect.arrayContaining([fonts, fontsOrvi, fontsZr].flatMap(Object.values)));
+  const { fontsBv } = await import('./otherFonts');
+  const named = [fonts, fontsOrvi, fontsZr, fontsBv].flatMap(Object.values);
+  expect(declared).toEqual(expect.arrayContaining(named.filter((value) => typeof value === 'string')));
 });

@@ -1,7 +1,8 @@
+import { replaceable } from '../replaceable';
 import { family } from './fonts';
 
 /** The loyalty programme's fonts. Numbers have a Latin font in both languages. */
-export const fontsOrvi = {
+export const fontsOrvi = replaceable({
   OrviBold: family('TradeGothicLTStd-Bd2', 'GESSTextBold-Bold', 'GE_SS_Text_Bold'),
   OrviPTSansBold: family('PTSans-Bold', 'GESSTextBold-Bold', 'GE_SS_Text_Bold'),
   OrviLight: family('TradeGothicLTStd', 'GESSTextLight-Light', 'GE_SS_Text_Light'),
@@ -15,4 +16,4 @@ export const fontsOrvi = {
   OrviPTSansBoldNumber: 'PTSans-Bold',
   OrviAvenirNextDemiBold: 'AvenirNext-DemiBold',
   OrviAvenirNextRegular: 'AvenirNext-Regular',
-};
+});

@@ -119,7 +119,7 @@ export function KorBvReviewItem({ review, comments, sku, onComment }: Props) {
         <View style={styles.row}>
           <Icon source={recommended} color={IsRecommended ? theme.primary : theme.grey} style={styles.icon} />
           <BodyText_13 style={styles.text}>
-            <BodyText_13B style={styles.text}>{t(IsRecommended ? 'yes' : 'no')}.</BodyText_13B>{' '}
+            <BodyText_13B style={styles.answer}>{t(IsRecommended ? 'yes' : 'no')}.</BodyText_13B>{' '}
             {t('would_recommend_this_product')}
           </BodyText_13>
         </View>
@@ -156,6 +156,7 @@ const styles = styleSet('KorBvReviewItemStyle', {
   },
   title: { color: theme.secondary },
   text: { color: theme.subheader },
+  answer: { color: theme.subheader },
   quiet: { color: theme.light_gray },
   link: { color: theme.primary, textDecorationLine: 'underline' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
