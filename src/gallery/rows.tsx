@@ -79,6 +79,7 @@ export const rows: Shelf = {
     ),
   })),
   KorFeatureList: wide(() => ({
+    'default rows': <KorFeatureList onPressItem={say('Pressed')} />,
     menu: <KorFeatureList data={features()} isFromHome onPressItem={say('Pressed')} />,
     choice: <Choice />,
   })),

@@ -1,6 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
+import calendarIcon from '../../../assets/images/calander/calender.png';
+import pinIcon from '../../../assets/images/find-a-stores/ic-mirel-stores.png';
+import inspirationIcon from '../../../assets/images/inspiration/ic-inspiration.png';
+import departmentIcon from '../../../assets/images/shop-by-deparment/ic-department.png';
 import tickIcon from '../../../assets/images/tick/tick.png';
+import type { Destination } from '../../domain/routes';
+import { t } from '../../i18n';
 import { isRTL } from '../../platform/direction';
 import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
@@ -17,8 +23,17 @@ interface Feature {
   customBg?: string;
 }
 
+/** What a brand app begins with. */
+export const defaultFeatures = (): (Feature & Destination)[] => [
+  { name: t('shop_by_department'), img: departmentIcon, route: 'Shop' },
+  { name: t('book_an_appointment'), img: calendarIcon, route: 'BookAnAppoinment' },
+  { name: t('inspriration_advance'), img: inspirationIcon, route: 'Inspiration' },
+  { name: t('Offers'), img: inspirationIcon, route: 'Discover' },
+  { name: t('find_a_store'), img: pinIcon, route: 'FindStorePage' },
+];
+
 interface Props<Item> {
-  data: Item[];
+  data?: Item[];
   onPressItem: (item: Item, index: number) => void;
   /** For a menu: large centred names with an arrow at the end of each row. */
   isFromHome?: boolean;
@@ -35,10 +50,11 @@ export function KorFeatureList<Item extends Feature>({
   customIcon = isFromHome ? arrowRightIcon : undefined,
   selectedIndex,
 }: Props<Item>) {
+  const rows: Feature[] = data ?? defaultFeatures();
   const isChoice = selectedIndex !== undefined;
   return (
     <View role={isChoice ? 'radiogroup' : undefined}>
-      {data.map((item, index) => {
+      {rows.map((item, index) => {
         const isChosen = index === selectedIndex;
         const endIcon = customIcon ?? (isChosen ? tickIcon : undefined);
         return (
@@ -46,7 +62,7 @@ export function KorFeatureList<Item extends Feature>({
             key={index}
             role={isChoice ? 'radio' : 'button'}
             aria-checked={isChoice ? isChosen : undefined}
-            onPress={() => onPressItem(item, index)}
+            onPress={() => onPressItem(item as Item, index)}
             style={[styles.row, !isFromHome && { backgroundColor: item.customBg }]}
           >
             {item.img && <Image source={item.img} style={styles.picture} />}
