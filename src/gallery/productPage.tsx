@@ -88,10 +88,16 @@ export const productPage: Shelf = {
   }),
   KorDotsPagination: () => ({
     usual: <Dots />,
-    'large, in other colours': (
-      <Dots activeColor={theme.pink} passiveColor={theme.light_blue} activeDotWidth={16} />
+    'small, in other colours': (
+      <Dots
+        activeColor={theme.pink}
+        passiveColor={theme.light_blue}
+        activeDotWidth={10}
+        paddingVertical={4}
+      />
     ),
-    'with a wide border': <Dots activeBorderColor={theme.black} activeBorderWidth={3} paddingVertical={4} />,
+    'with borders': <Dots activeBorder activeBorderColor={theme.black} passiveBorderColor={theme.black} />,
+    'square, wide apart': <Dots isFullWidth passiveDotWidth={2} dotSpaceLeft={4} dotSpaceRight={14} />,
   }),
   KorDeliveryType: () => ({
     usual: <Ways />,

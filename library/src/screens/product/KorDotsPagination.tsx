@@ -7,15 +7,26 @@ interface Props {
   length: number;
   active: number;
   onPress: (place: number) => void;
+  /** The width and height of all dots. */
+  activeDotWidth?: number;
+  /** The corner radius of the other dots. The active one is round. */
+  passiveDotWidth?: number;
   activeColor?: string;
   passiveColor?: string;
-  /** The diameter of all dots. */
-  activeDotWidth?: number;
-  /** Of the active dot. */
-  activeBorderColor?: string;
+  /** Without a colour the other dots have no border. */
+  passiveBorderColor?: string;
+  /** The active dot has a border. */
+  activeBorder?: boolean;
   activeBorderWidth?: number;
+  activeBorderColor?: string;
+  /** Before each dot. */
+  dotSpaceLeft?: number;
+  /** After each dot. */
+  dotSpaceRight?: number;
   /** Above and below the dots. */
   paddingVertical?: number;
+  /** Leaves more space for wide dots, which otherwise move together. */
+  isFullWidth?: boolean;
 }
 
 /** Tells which of several pictures is in front, and leads to the others. */
@@ -23,20 +34,41 @@ export function KorDotsPagination({
   length,
   active,
   onPress,
+  activeDotWidth = 15,
+  passiveDotWidth = 10,
   activeColor = theme.primary,
-  passiveColor = theme.white,
-  activeDotWidth = 10,
-  activeBorderColor = activeColor,
-  activeBorderWidth = BORDER,
+  passiveColor = theme.border_gray,
+  passiveBorderColor,
+  activeBorder,
+  activeBorderWidth = 3,
+  activeBorderColor = theme.white,
+  dotSpaceLeft = 11,
+  dotSpaceRight = 11,
   paddingVertical = 10,
+  isFullWidth,
 }: Props) {
-  const size = { width: activeDotWidth, height: activeDotWidth, borderRadius: activeDotWidth / 2 };
   const looks = {
-    active: { borderWidth: activeBorderWidth, borderColor: activeBorderColor, backgroundColor: activeColor },
-    passive: { borderWidth: BORDER, borderColor: activeColor, backgroundColor: passiveColor },
+    active: {
+      borderRadius: activeDotWidth,
+      borderWidth: activeBorder ? activeBorderWidth : 0,
+      borderColor: activeBorderColor,
+      backgroundColor: activeColor,
+    },
+    passive: {
+      borderRadius: passiveDotWidth,
+      borderWidth: passiveBorderColor ? 1.3 : 0,
+      borderColor: passiveBorderColor,
+      backgroundColor: passiveColor,
+    },
+  };
+  const size = {
+    width: activeDotWidth,
+    height: activeDotWidth,
+    marginStart: dotSpaceLeft,
+    marginEnd: dotSpaceRight,
   };
   return (
-    <View role="tablist" style={styles.dots}>
+    <View role="tablist" style={[styles.dots, { width: length * (isFullWidth ? 33 : 28) }]}>
       {Array.from({ length }, (_, place) => (
         <Pressable
           key={place}
@@ -53,9 +85,7 @@ export function KorDotsPagination({
   );
 }
 
-const BORDER = 1.3;
-
 const styles = StyleSheet.create({
-  dots: { flexDirection: 'row', justifyContent: 'center' },
-  place: { flexShrink: 1, alignItems: 'center', width: 24 },
+  dots: { flexDirection: 'row', alignSelf: 'center', justifyContent: 'center', maxWidth: '100%' },
+  place: { flexDirection: 'row', flexShrink: 1, justifyContent: 'center' },
 });

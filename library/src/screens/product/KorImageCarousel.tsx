@@ -76,7 +76,18 @@ export function KorImageCarousel({ images, labels, promotions, onPress, onPressP
           )}
         </View>
       </View>
-      {images.length > 1 && <KorDotsPagination length={images.length} active={active} onPress={turnTo} />}
+      {images.length > 1 && (
+        <KorDotsPagination
+          length={images.length}
+          active={active}
+          onPress={turnTo}
+          activeDotWidth={10}
+          passiveColor={theme.white}
+          passiveBorderColor={theme.primary}
+          dotSpaceLeft={7}
+          dotSpaceRight={7}
+        />
+      )}
     </View>
   );
 }

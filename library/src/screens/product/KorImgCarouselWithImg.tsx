@@ -49,7 +49,14 @@ export function KorImgCarouselWithImg({ images, first }: Props) {
       </View>
       {images.length > 1 && (
         <View style={styles.dots}>
-          <KorDotsPagination length={images.length} active={active} onPress={turnTo} />
+          <KorDotsPagination
+            isFullWidth
+            length={images.length}
+            active={active}
+            onPress={turnTo}
+            activeDotWidth={10}
+            activeColor={theme.decorate_line}
+          />
         </View>
       )}
     </View>
