@@ -48,6 +48,15 @@ export const orders: Shelf = {
         onPressPromo={say('Opens')}
       />
     ),
+    'can be removed': (
+      <KorBagFlatList
+        isCrossIconVisible
+        data={[line(1, t('apple_sign_in_note'))]}
+        onPress={({ sku }) => say('Selects')(sku)}
+        onPressRemove={({ sku }) => say('Removes')(sku)}
+        onPressPromo={say('Opens')}
+      />
+    ),
     'own title': (
       <KorBagFlatList
         isScroll={false}

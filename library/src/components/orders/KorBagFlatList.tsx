@@ -1,25 +1,48 @@
+import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { t } from '../../i18n';
 import { itemCount } from '../../i18n/itemCount';
+import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofWidth } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
 import { BodyText_14 } from '../../theme/text';
 import { KorLineItem } from '../products/KorLineItem';
 
+type Line = Pick<CartLineItem, 'item_id' | 'sku' | 'qty' | 'itemData'>;
+
 interface Props {
-  data: Pick<CartLineItem, 'item_id' | 'sku' | 'qty' | 'itemData'>[];
-  onPressProduct?: (line: Props['data'][number]) => void;
+  data: Line[];
+  /** A press on the picture or name of a product. */
+  onPressProduct?: (line: Line) => void;
+  /** A press beside them. */
+  onPress?: (line: Line) => void;
+  /** Each product has a cross that calls `onPressRemove`. */
+  isCrossIconVisible?: boolean;
+  onPressRemove?: (line: Line) => void;
   onPressPromo: (deeplink: string) => void;
   bagTitle?: string;
   isScroll?: boolean;
 }
 
+/** Its own buttons and links stay within reach of screen readers. */
+const Cell = ({ onPress, children }: { onPress?: () => void; children: ReactNode }) =>
+  onPress ? (
+    <Pressable accessible={false} onPress={onPress} style={styles.cell}>
+      {children}
+    </Pressable>
+  ) : (
+    <View style={styles.cell}>{children}</View>
+  );
+
 /** The products of a cart or an order in a horizontal list. */
 export function KorBagFlatList({
   data,
   onPressProduct,
+  onPress,
+  isCrossIconVisible,
+  onPressRemove,
   onPressPromo,
   bagTitle = t('my_bag'),
   isScroll = true,
@@ -37,14 +60,15 @@ export function KorBagFlatList({
         contentContainerStyle={styles.row}
       >
         {data.map((line) => (
-          <View key={line.item_id} style={styles.cell}>
+          <Cell key={line.item_id} onPress={onPress && (() => onPress(line))}>
             <KorLineItem
               lineData={line.itemData}
               itemCodeValue={line.sku}
               onPressProduct={onPressProduct && (() => onPressProduct(line))}
+              onPressRemove={isCrossIconVisible ? () => onPressRemove?.(line) : undefined}
               onPressPromo={onPressPromo}
             />
-          </View>
+          </Cell>
         ))}
       </ScrollView>
     </View>
