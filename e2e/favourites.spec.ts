@@ -69,8 +69,10 @@ test('a shade or size is chosen before a favourite moves, and only that favourit
   await look(page);
   await expect(shown.basket).toHaveText(t.basket);
 
-  await shown.moveToBag.nth(2).click();
+  const titles = await shown.names.allTextContents();
+  await shown.moveToBag.nth(2).press('Enter');
   await expect(shown.nameOf(sizes)).toHaveCount(0);
+  await expect(page.locator(':focus')).toHaveText(titles[titles.indexOf(sizes.title.ar) + 1]);
   await expect(shown.basket).toHaveText(`2${t.basket}`); // with its gift
   await expect(shown.nameOf(shades)).toBeVisible();
   await expect.poll(() => sandbox.favourites(layla)).toEqual(before.filter((sku) => sku !== sizes.sku));

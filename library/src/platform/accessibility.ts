@@ -41,7 +41,7 @@ export const skippedByTab: ViewProps = {};
 export const focusFirstIn = (_view: View | null | undefined) => {};
 
 /** Whether the focus is inside a view and was moved there by keyboard. */
-export const hasKeyboardFocus = (_view: View | null) => false;
+export const hasKeyboardFocus = (_view: View | null | undefined) => false;
 
 /** Phones restore the focus of the screen reader themselves. */
 export const rememberFocus = () => () => {};

@@ -23,7 +23,7 @@ export const focusFirstIn = (view: View | null | undefined) =>
     ?.querySelector<HTMLElement>('[tabindex="0"]')
     ?.focus({ preventScroll: true });
 
-export const hasKeyboardFocus = (view: View | null) =>
+export const hasKeyboardFocus = (view: View | null | undefined) =>
   !!(view as unknown as Element | null)?.querySelector(':focus-visible');
 
 /** Returns a function that restores the current keyboard focus. */

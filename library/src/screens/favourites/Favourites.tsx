@@ -42,8 +42,8 @@ export default function Favourites() {
   const navigation = useNavigation();
   const { total, load, showRows } = useFavourites();
   const { content: rows = [], isLoading, hasFailed } = load;
-  const { cards, picker, ...moves } = useMoveToBag();
   const removal = useRemoval(rows);
+  const { cards, picker, ...moves } = useMoveToBag(removal.discard);
   const notice = useNotice(rows, isLoading);
   const { goShopping } = useReports(!isLoading);
   const refreshControl = useRefreshControl(load);

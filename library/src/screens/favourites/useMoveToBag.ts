@@ -4,7 +4,6 @@ import { choicesOf, type Choice, type FavouriteRow } from '../../domain/favourit
 import { addedCard, type ProductVariant } from '../../domain/product/detail';
 import { addToBag } from '../../services/basket/add';
 import { reportMovedToBag } from '../../services/favourites/reports';
-import { discardFavourite } from '../../services/favourites/change';
 
 interface Chosen {
   row: FavouriteRow;
@@ -19,13 +18,14 @@ interface Picker {
 }
 
 /** Moves favourites to the bag. What comes in several colours or sizes is chosen first. */
-export function useMoveToBag() {
+export function useMoveToBag(discard: (row: FavouriteRow) => Promise<unknown>) {
   const cards = useRef<Cards>(null);
   const [picker, setPicker] = useState<Picker>();
   const [chosen, setChosen] = useState<Chosen>();
   const [moving, setMoving] = useState<readonly string[]>([]);
 
-  async function move({ sku, product }: FavouriteRow, sold: ProductVariant) {
+  async function move(row: FavouriteRow, sold: ProductVariant) {
+    const { sku, product } = row;
     setMoving((others) => [...others, sku]);
     const outcome = await addToBag(sold.sku);
     setMoving((others) => others.filter((other) => other !== sku));
@@ -33,7 +33,7 @@ export function useMoveToBag() {
     cards.current?.fly(addedCard(product, sold));
     reportMovedToBag(product, sold);
     setChosen((held) => (held?.row.sku === sku ? undefined : held));
-    await discardFavourite(sku, 'Favourite Page');
+    await discard(row);
   }
 
   const chosenFor = ({ sku }: FavouriteRow) => (chosen?.row.sku === sku ? chosen.variant : undefined);

@@ -2,23 +2,28 @@ import { useRef } from 'react';
 import type { View } from 'react-native';
 import type { FavouriteRow } from '../../domain/favourites/products';
 import { t } from '../../i18n';
-import { announce, focusFirstIn } from '../../platform/accessibility';
+import { announce, focusFirstIn, hasKeyboardFocus } from '../../platform/accessibility';
 import { discardFavourite } from '../../services/favourites/change';
 
-/** Removes a favourite from the page. The keyboard focus moves to the row that takes its place. */
+/** Takes favourites off the page. The keyboard focus in a row moves to the one that takes its place. */
 export function useRemoval(rows: FavouriteRow[]) {
   const views = useRef<Partial<Record<string, View | null>>>({});
 
-  function remove(row: FavouriteRow) {
-    const place = rows.indexOf(row);
-    const next = rows[place + 1] ?? rows[place - 1];
-    if (next) focusFirstIn(views.current[next.sku]);
-    announce(t('favourite_removed'));
-    void discardFavourite(row.sku, 'Favourite Page');
+  function discard({ sku }: FavouriteRow) {
+    if (hasKeyboardFocus(views.current[sku])) {
+      const place = rows.findIndex((row) => row.sku === sku);
+      const others = [...rows.slice(place + 1), ...rows.slice(0, place).reverse()];
+      focusFirstIn(others.map((row) => views.current[row.sku]).find(Boolean));
+    }
+    return discardFavourite(sku, 'Favourite Page');
   }
 
   return {
-    remove,
+    discard,
+    remove(row: FavouriteRow) {
+      announce(t('favourite_removed'));
+      void discard(row);
+    },
     viewOf:
       ({ sku }: FavouriteRow) =>
       (view: View | null) => {
