@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import micIcon from '../../../assets/images/mic/mic.png';
 import tickIcon from '../../../assets/images/tick/tick.png';
 import { t } from '../../i18n';
+import { useAnnouncement } from '../../platform/accessibility';
 import { Pressable } from '../../platform/Pressable';
 import { Pulse } from '../../platform/Pulse';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -22,6 +23,7 @@ export function VoiceModal({ slpNavigate, onClose }: Props) {
     onClose();
     slpNavigate(phrase);
   });
+  useAnnouncement(hasFailed ? t('did_not_catch') : undefined);
   const isQuiet = hasFailed || isAccepted;
   const colour = hasFailed ? theme.alert : isAccepted ? theme.green : theme.light_blue;
   const ring = [styles.ring, isQuiet && styles.small, { borderColor: colour }];

@@ -94,7 +94,7 @@ export function KorColorSwatches({ shades, chosen, onChoose }: Props) {
           </BodyText_13>
         </Pressable>
       )}
-      <BodyText_13 aria-live="polite" style={[styles.text, styles.name]}>
+      <BodyText_13 style={[styles.text, styles.name]}>
         {t('colour')}: {name}
       </BodyText_13>
     </View>

@@ -4,6 +4,7 @@ import minusIcon from '../../../assets/images/counter/minus.png';
 import plusIcon from '../../../assets/images/counter/plus.png';
 import { bounded, type Counting, countOf, rounded, written } from '../../domain/product/counter';
 import { t } from '../../i18n';
+import { announce } from '../../platform/accessibility';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { fontResize } from '../../theme/fonts';
@@ -98,7 +99,9 @@ export function KorCounter({
 
   function move(by: number, onMove?: (value: number) => void) {
     const wanted = rounded(count + by, precision);
-    onMove?.(bounded(wanted, min, max).count);
+    const { count: next } = bounded(wanted, min, max);
+    onMove?.(next);
+    announce(written(next, counting));
     change(wanted);
   }
 
