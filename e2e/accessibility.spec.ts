@@ -261,7 +261,8 @@ function cutTexts() {
 for (const language of ['en', 'ar'] as const) {
   test(`text of twice the size is not cut: "${language}"`, async ({ page, sandbox }) => {
     await page.addInitScript(enlargeText);
-    await comeBack(page, { language });
+    await comeBack(page, { language, link: 'mirelZove://listing?id=1201' });
+    await expect(page.getByTestId('brsd_toggle_grid')).toBeInViewport({ ratio: 1 });
     for (const screen of ['Settings', 'Login', 'Onboarding'] as const) {
       await openRoute(page, screen);
       await sandbox.shows(screen);

@@ -170,7 +170,14 @@ export function PLPResultsList({
 const styles = styleSet('ListingLayoutStyles', {
   page: { flex: 1 },
   outdated: { opacity: 0.5 },
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 20, paddingHorizontal: GUTTER, paddingVertical: 4 },
+  bar: {
+    flexDirection: 'row',
+    flexWrap: 'wrap', // where the text is large
+    alignItems: 'center',
+    columnGap: 20,
+    paddingHorizontal: GUTTER,
+    paddingVertical: 4,
+  },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: GUTTER, paddingBottom: 12 },
   clear: { justifyContent: 'center' },
   clearText: { textDecorationLine: 'underline', color: theme.primary },
