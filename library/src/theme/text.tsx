@@ -2,6 +2,7 @@ import { createContext, use, type ComponentProps, type ComponentPropsWithRef } f
 // eslint-disable-next-line no-restricted-imports
 import { StyleSheet, Text, TextInput, View, type TextStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { t } from '../i18n';
 import { AboveKeyboard } from '../platform/AboveKeyboard';
 import { alignInputStart, alignStart, isRTL } from '../platform/direction';
 import { FittedText } from '../platform/FittedText';
@@ -71,6 +72,7 @@ function input(size: number) {
     return (
       <TextInput
         placeholderTextColor={lightTheme.light_gray}
+        inputAccessoryViewButtonLabel={t('done')} // the return key that the number pad of iPhones lacks
         {...rest}
         style={[faces[weight], letters(rest.value, weight), !rest.value && empty, style]}
       />
