@@ -12,8 +12,6 @@ import { openInAppBrowser } from 'brisalde/platform/browser';
 import { showAlert } from 'brisalde/platform/dialogs';
 import { launchLink, onLink } from 'brisalde/platform/links';
 import { storage } from 'brisalde/platform/storage';
-import { enterMarket } from 'brisalde/services/app/enterMarket';
-import { fetchMarket } from 'brisalde/services/app/remoteConfiguration';
 import { isSignInRedirect, openWebAddress } from 'brisalde/services/links';
 import { getCustomer } from 'brisalde/state/account';
 import { getGatewayMarket, getMarketConfig } from 'brisalde/state/market';
@@ -42,6 +40,7 @@ function context(): LinkContext {
 
 async function moveTo(code: MarketCode, link: string) {
   try {
+    const { enterMarket, fetchMarket } = await import('brisalde/services/app/enterMarket');
     const config = await fetchMarket(code);
     const market = AppReducer().marketList.find((each) => each.code === code);
     if (!market?.isEnabled) throw new Error(`The market ${code} is not on offer`);

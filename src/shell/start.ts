@@ -8,7 +8,7 @@ import { report } from 'brisalde/platform/failures';
 import { rootLayer } from 'brisalde/platform/rootLayer';
 import { restartApp } from 'brisalde/platform/restart';
 import { onOtherTab, storage } from 'brisalde/platform/storage';
-import { chooseMarket } from 'brisalde/services/app/enterMarket';
+import { chooseMarket } from 'brisalde/services/app/chooseMarket';
 import { firstScreen } from 'brisalde/services/app/firstScreen';
 import { loadRemoteConfiguration } from 'brisalde/services/app/remoteConfiguration';
 import { followRemoteTexts, loadTexts } from 'brisalde/services/app/texts';

@@ -2,8 +2,7 @@ import type { MarketCode, MarketListItem } from '../../domain/markets';
 import type { Language } from '../../i18n';
 import { analytics } from '../../platform/sdk/analytics';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
-import { enterMarket } from '../../services/app/enterMarket';
-import { fetchMarket } from '../../services/app/remoteConfiguration';
+import { enterMarket, fetchMarket } from '../../services/app/enterMarket';
 
 export const SCREEN = 'Regional Settings';
 

@@ -1,24 +1,27 @@
-import type { MarketCode, MarketConfig, MarketListItem } from '../../domain/markets';
-import { events } from '../../events';
+import { marketConfigs, type MarketCode, type MarketConfig, type MarketListItem } from '../../domain/markets';
+import { json } from '../../domain/read';
 import { i18n } from '../../i18n';
+import { remoteConfig } from '../../platform/sdk/remoteConfig';
 import { storage } from '../../platform/storage';
 import { clearCustomerData } from '../../state/account';
-import { addMarketSpecificConfig, getEnv } from '../../state/app';
-import { setEnv } from '../../state/session';
-import { store } from '../../state/store';
-import { initPostpayConfig } from '../../state/payments/payLater';
-import { getSelectedStore, getSelectedMarket } from '../../state/selection';
+import { addMarketSpecificConfig } from '../../state/app';
 import { isGuestUser } from '../../state/login';
+import { initPostpayConfig } from '../../state/payments/payLater';
+import { store } from '../../state/store';
+import { chooseMarket } from './chooseMarket';
 import { relaunch } from './relaunch';
+import { FETCH_AGAIN_AFTER } from './remoteConfiguration';
 
-/** Selects a market. Bag and session belong to the former one and are deleted. */
-export function chooseMarket(market: MarketCode) {
-  const left = getSelectedMarket();
-  if (left && left !== market) {
-    events.emit('basketIsLeft', {});
-    store.dispatch(setEnv(getEnv()));
+/** The configuration of a market that is not yet selected. Bypasses the cache if it lacks that market. */
+export async function fetchMarket(code: MarketCode) {
+  for (const minimumFetchIntervalMillis of [FETCH_AGAIN_AFTER, 0]) {
+    remoteConfig.setSettings({ minimumFetchIntervalMillis });
+    await remoteConfig.fetchAndActivate();
+    const answer = remoteConfig.getValue(`marlin_marketconfig_${code}`).asString();
+    const market = json(marketConfigs)(answer)?.[code];
+    if (market) return market;
   }
-  store.dispatch(getSelectedStore(market));
+  throw new Error(`The remote configuration lacks the market ${code}`);
 }
 
 /** Stores market and language, and restarts the app with them. */

@@ -1,6 +1,6 @@
 import { headerParams } from '../../api/environments';
 import { marketConfigs, marketList, type MarketCode } from '../../domain/markets';
-import { always, json } from '../../domain/read';
+import { always } from '../../domain/read';
 import { remoteConfig } from '../../platform/sdk/remoteConfig';
 import { reviewAnalytics } from '../../platform/sdk/reviewAnalytics';
 import {
@@ -25,7 +25,8 @@ import { GetBVConfig } from '../../state/reviews/settings';
 import { getSelectedCountry } from '../../state/selection';
 import { store } from '../../state/store';
 
-const FETCH_AGAIN_AFTER = 300_000;
+/** Milliseconds for which the fetched configuration is new enough. */
+export const FETCH_AGAIN_AFTER = 300_000;
 
 /** Throws if the parameter is missing or no JSON. The stored configuration then stays in use. */
 const read = <Value>(parameter: string, reader: (input: unknown) => Value) =>
@@ -98,15 +99,3 @@ export const loadRemoteConfiguration = () =>
   (loading ??= load().finally(() => {
     loading = undefined;
   }));
-
-/** The configuration of a market that is not yet selected. Bypasses the cache if it lacks that market. */
-export async function fetchMarket(code: MarketCode) {
-  for (const minimumFetchIntervalMillis of [FETCH_AGAIN_AFTER, 0]) {
-    remoteConfig.setSettings({ minimumFetchIntervalMillis });
-    await remoteConfig.fetchAndActivate();
-    const answer = remoteConfig.getValue(`marlin_marketconfig_${code}`).asString();
-    const market = json(marketConfigs)(answer)?.[code];
-    if (market) return market;
-  }
-  throw new Error(`The remote configuration lacks the market ${code}`);
-}

@@ -13,7 +13,7 @@ import { basketWatchers } from '../../workflows/basket/cart';
 import { expect, test, vi } from 'vitest';
 import { products } from '../../../../sandbox/catalogue';
 import { connectSandbox } from '../../../../sandbox/connect';
-import { chooseMarket } from './enterMarket';
+import { chooseMarket } from './chooseMarket';
 
 startWorkflows([basketWatchers]);
 
