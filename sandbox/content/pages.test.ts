@@ -1,6 +1,23 @@
+import { request } from 'brisalde/api/request';
+import {
+  SHOP_BY_FRAGRANCE,
+  ShopByCatData,
+  ShopByCollData,
+  ShopByFragData,
+  ShopByMenData,
+  ShopBySolenData,
+  ShopByWomenData,
+} from 'brisalde/api/shop';
+import { contentViews } from 'brisalde/domain/content/contentWalk';
+import { brandList } from 'brisalde/domain/shop/brands';
+import { shopRules } from 'brisalde/domain/shop/shopRules';
+import { contentPage } from 'brisalde/services/contentPages';
 import { expect, test } from 'vitest';
 import { development } from '../../src/config/development';
+import { brandTranslationsEn as texts } from '../../src/dictionaries/en';
 import { createSandbox } from '../app';
+import { brands, productsOf } from '../catalogue';
+import { connectSandbox } from '../connect';
 
 const sandbox = createSandbox();
 const headers = { dexkey: development.gatewayKeys.prod, market: 'kwt' };
@@ -38,4 +55,22 @@ test.each(['en', 'ar'])('every page and list that taps can reach exists (%s)', a
   }
   expect(links.size).toBeGreaterThan(150);
   expect(missing).toEqual([]);
+});
+
+test.each([ShopByCatData, ShopByFragData, ShopByCollData, ShopByWomenData, ShopByMenData, ShopBySolenData])(
+  'the Shop tab of another brand can show %o',
+  async (endpoint) => {
+    connectSandbox();
+    const { blocks } = await contentPage(endpoint('en'));
+    expect(contentViews(blocks, shopRules).map(({ kind }) => kind)).toEqual(['heroBanner', 'tiles']);
+  },
+);
+
+test('the fragrance finder lists the brands that make one', async () => {
+  connectSandbox();
+  const titles = { byName: texts.brands_by_name, popular: texts.brands_by_popular_brands };
+  const { sections } = await request(SHOP_BY_FRAGRANCE('en'), brandList(titles));
+  const perfumers = new Set(productsOf('shop-fragrance').map(({ brand }) => brand.name.en));
+  expect(sections.flatMap(({ data }) => data.map(({ title }) => title))).toEqual([...perfumers].sort());
+  expect(perfumers.size).toBeLessThan(brands.length);
 });

@@ -115,6 +115,14 @@ const shop: Page = ({ say, advert, categoryPicture, picture }) => [
   ),
 ];
 
+/** A page that other brands show in their Shop tab: a banner, and categories as tiles. */
+const shopBy =
+  (advertised: string, ...paths: string[]): Page =>
+  ({ advert, categoryPicture }) => [
+    slider([], [advert(advertised, 'wide')]),
+    ...paths.map((path) => linkedTile(categoryPicture(path), '1_row_2_col')),
+  ];
+
 const recommended = (campaignName: string, ...title: [string, string]): Page => {
   return ({ say }) => [campaign(campaignName, say(...title))];
 };
@@ -122,6 +130,12 @@ const recommended = (campaignName: string, ...title: [string, string]): Page => 
 const pages: Record<string, Page> = {
   front: home,
   shop,
+  shopbycategory: shopBy('big-sale', 'shop-makeup/lips', 'shop-skincare/face'),
+  shopbyfragrance: shopBy('scent-of-evening', 'shop-fragrance/women', 'shop-fragrance/men'),
+  shopbycollection: shopBy('rose-season', 'shop-skincare/masks', 'shop-fragrance/oriental'),
+  'inspiration-women': shopBy('colour-story', 'shop-makeup/eyes', 'shop-fragrance/women'),
+  'inspiration-men': shopBy('gentlemen', 'shop-men/beard', 'shop-fragrance/men'),
+  'inspiration-solen': shopBy('oud-nights', 'shop-fragrance/oriental', 'shop-fragrance/home'),
   'all-blocks': allBlocks,
   'bag-page': recommended('BAG_RECOMMENDATIONS', 'Before you go', 'قبل أن تذهب'),
   'favourites-page': recommended('FAVOURITES_RECOMMENDATIONS', 'You may love these too', 'قد تحب هذه أيضاً'),

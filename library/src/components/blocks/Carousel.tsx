@@ -22,8 +22,8 @@ interface Props<Item> {
   renderPage: (item: Item) => ReactNode;
   /** The width of a page. The neighbours are visible beside a page narrower than the window. */
   pageWidth?: number;
-  /** Milliseconds between automatic turns. */
-  turnsEvery: number;
+  /** Milliseconds between automatic turns. Without it only the shopper turns them. */
+  turnsEvery?: number;
   onTurn?: (item: number) => void;
   testID?: string;
 }
@@ -72,7 +72,7 @@ function EndlessRow<Item>({
 
   const startTurning = useCallback(() => {
     clearInterval(turning.current);
-    if (count > 1) turning.current = setInterval(() => void turn(), turnsEvery);
+    if (count > 1 && turnsEvery) turning.current = setInterval(() => void turn(), turnsEvery);
   }, [count, turn, turnsEvery]);
 
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useState, type ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import type { SliderItem } from '../../domain/content/blocks';
 import { t } from '../../i18n';
@@ -11,10 +11,12 @@ import { CarouselDots } from './CarouselDots';
 interface Props {
   data: SliderItem[];
   onPress: (link?: string) => void;
+  isAutoPlay?: boolean;
+  resizeMode?: ComponentProps<typeof Picture>['fit'];
 }
 
 /** Pictures without texts that take turns. */
-export function KorBanner({ data, onPress }: Props) {
+export function KorBanner({ data, onPress, isAutoPlay = true, resizeMode }: Props) {
   const [front, setFront] = useState(firstOf(data));
   const renderPage = useCallback(
     ({ image, deeplink }: SliderItem) => (
@@ -25,14 +27,25 @@ export function KorBanner({ data, onPress }: Props) {
         onPress={() => onPress(deeplink)}
         style={styles.page}
       >
-        <Picture testID="brsd_korbanner_image" url={image?.url} width={PAGE_WIDTH} height={ofHeight(22)} />
+        <Picture
+          testID="brsd_korbanner_image"
+          url={image?.url}
+          fit={resizeMode}
+          width={PAGE_WIDTH}
+          height={ofHeight(22)}
+        />
       </Pressable>
     ),
-    [onPress],
+    [onPress, resizeMode],
   );
   return (
     <>
-      <Carousel items={data} renderPage={renderPage} turnsEvery={6000} onTurn={setFront} />
+      <Carousel
+        items={data}
+        renderPage={renderPage}
+        turnsEvery={isAutoPlay ? 6000 : undefined}
+        onTurn={setFront}
+      />
       {data.length > 1 && <CarouselDots count={data.length} front={front} />}
     </>
   );

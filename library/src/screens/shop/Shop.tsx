@@ -8,11 +8,13 @@ import { useShop } from './useShop';
 interface Props {
   /** The search bar scrolls with the page. */
   isBarScrolling?: boolean;
+  /** Loads another page, such as `ShopByCatData`. */
+  endpoint?: Parameters<typeof useShop>[0];
 }
 
 /** The first page of the Shop tab. */
-export default function Shop({ isBarScrolling }: Props) {
-  const shop = useShop();
+export default function Shop({ isBarScrolling, endpoint }: Props) {
+  const shop = useShop(endpoint);
   const search = useSearch();
   const bar = <ShopHeader onPress={search.open} />;
   return (

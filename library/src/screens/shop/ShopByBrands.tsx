@@ -9,9 +9,14 @@ import { BrandSearch } from './BrandSearch';
 import { KorListItemFlatList } from './KorListItemFlatList';
 import { useBrands } from './useBrands';
 
+interface Props {
+  /** Loads another list, such as `SHOP_BY_FRAGRANCE`. */
+  endpoint?: Parameters<typeof useBrands>[0];
+}
+
 /** All brands from A to Z. */
-export default function ShopByBrands() {
-  const { page, openBrand } = useBrands();
+export default function ShopByBrands({ endpoint }: Props) {
+  const { page, openBrand } = useBrands(endpoint);
   const { sections = [], popular = [] } = page.content ?? {};
   const refreshControl = useRefreshControl(page);
   const search = useSearch();

@@ -1,17 +1,18 @@
 import { useMemo } from 'react';
+import type { Endpoint } from '../../api/call';
 import { request } from '../../api/request';
 import { SHOP_BY_BRANDS } from '../../api/shop';
 import { useLoad } from '../../components/useLoad';
 import { brandList, type BrandTerm } from '../../domain/shop/brands';
-import { t } from '../../i18n';
+import { i18n, t, type Language } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { handleDeeplinkScreen } from '../../services/links';
 
-export function useBrands() {
+export function useBrands(endpoint: (language: Language) => Endpoint = SHOP_BY_BRANDS) {
   const navigation = useNavigation();
   const page = useLoad(() =>
     request(
-      SHOP_BY_BRANDS(),
+      endpoint(i18n.locale),
       brandList({ byName: t('brands_by_name'), popular: t('brands_by_popular_brands') }),
     ),
   );

@@ -1,10 +1,11 @@
 import { useMemo } from 'react';
+import type { Endpoint } from '../../api/call';
 import { ShopByDeptList } from '../../api/shop';
 import { useBlockActions } from '../../components/blocks/useBlockActions';
 import { useContentPage } from '../../components/blocks/useContentPage';
 import { contentViews } from '../../domain/content/contentWalk';
 import { shopRules } from '../../domain/shop/shopRules';
-import { i18n } from '../../i18n';
+import { i18n, type Language } from '../../i18n';
 import { useFocus } from '../../navigation';
 import { tellSurroundings } from '../../services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
@@ -12,7 +13,8 @@ import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 
-export function useShop() {
+/** `other` replaces the market's own page. */
+export function useShop(other?: (language: Language) => Endpoint) {
   const path = useAppSelector(getMarketConfig)?.url?.shop;
   useScreenReport(ScreenNames.ShopPage);
   useFocus(() => {
@@ -22,7 +24,7 @@ export function useShop() {
   });
   const page = useContentPage({
     kind: 'shop',
-    endpoint: path ? ShopByDeptList(i18n.locale, path) : undefined,
+    endpoint: other ? other(i18n.locale) : path ? ShopByDeptList(i18n.locale, path) : undefined,
   });
   const content = useMemo(() => page.content && contentViews(page.content.blocks, shopRules), [page.content]);
   return { page: { ...page, content }, actions: useBlockActions() };
