@@ -28,6 +28,8 @@ interface Props extends TileActions, FilterActions {
   searchText?: string;
   /** A link after the chips removes all filters. */
   hasClearAll?: boolean;
+  /** Without products there is no filter bar either. */
+  hideCategoriesWhileEmpty?: boolean;
   onScroll?: (offset: number) => void;
   /** Replaces the loader at the end of the list. */
   footer?: ReactNode;
@@ -43,6 +45,7 @@ export function PLPResultsList({
   departmentsLabel,
   searchText,
   hasClearAll,
+  hideCategoriesWhileEmpty,
   onScroll,
   footer,
   children,
@@ -82,15 +85,19 @@ export function PLPResultsList({
   const header = (
     <View>
       {children}
-      {openDepartments && <View style={styles.bar}>{buttons}</View>}
-      <View style={styles.bar}>
-        {!openDepartments && buttons}
-        <KorToggleComponent
-          label={listing?.isNew ? undefined : total}
-          isList={isSingle}
-          onPress={(view) => setSingle(view === 'list')}
-        />
-      </View>
+      {(isFilled || !hideCategoriesWhileEmpty) && (
+        <>
+          {openDepartments && <View style={styles.bar}>{buttons}</View>}
+          <View style={styles.bar}>
+            {!openDepartments && buttons}
+            <KorToggleComponent
+              label={listing?.isNew ? undefined : total}
+              isList={isSingle}
+              onPress={(view) => setSingle(view === 'list')}
+            />
+          </View>
+        </>
+      )}
       {chips.length > 0 && (
         <View style={styles.chips}>
           {chips.map((chip) => (

@@ -3,16 +3,18 @@ import { PLPResultsList } from '../../components/listing/PLPResultsList';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
-import { useRef, useState, type ComponentProps } from 'react';
+import { useRef, useState, type ComponentProps, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 interface Props extends Omit<ComponentProps<typeof PLPResultsList>, 'onScroll'> {
   /** Called when the list leaves its top, and when it returns to it. */
   onScrolled?: (isScrolled: boolean) => void;
+  /** Returns in place of the filter buttons. */
+  returning?: ReactNode;
 }
 
 /** A list whose filter buttons stay in reach: they return when the shopper scrolls back. */
-export function PLPResultsListV1({ onScrolled, children, ...results }: Props) {
+export function PLPResultsListV1({ onScrolled, returning, children, ...results }: Props) {
   const { openFilters, openDepartments, departmentsLabel } = results;
   const [isBack, setBack] = useState(false);
   const offset = useRef(0);
@@ -33,12 +35,14 @@ export function PLPResultsListV1({ onScrolled, children, ...results }: Props) {
         </View>
       </PLPResultsList>
       {isBack && (
-        <View style={styles.bar}>
-          <FilterButtons
-            openFilters={openFilters}
-            openDepartments={openDepartments}
-            departmentsLabel={departmentsLabel}
-          />
+        <View style={[styles.bar, !returning && styles.buttons]}>
+          {returning ?? (
+            <FilterButtons
+              openFilters={openFilters}
+              openDepartments={openDepartments}
+              departmentsLabel={departmentsLabel}
+            />
+          )}
         </View>
       )}
     </View>
@@ -54,11 +58,13 @@ const styles = styleSet('SLPStyles', {
     top: 0,
     start: 0,
     end: 0,
+    backgroundColor: theme.white,
+  },
+  buttons: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 20,
     height: BAR,
     paddingHorizontal: GUTTER,
-    backgroundColor: theme.white,
   },
 });

@@ -13,31 +13,37 @@ interface Props {
   onChoose: (code: string) => void;
 }
 
-/** The categories of a list with their pictures, and what the chosen one is. */
-export function PantyGuide({ guide: { headerImage, data }, chosen, onChoose }: Props) {
-  const current = data.find(({ code }) => code === chosen);
+/** The categories of a list. */
+export const PantyStrip = ({ guide, chosen, onChoose }: Props) => (
+  <ScrollView
+    horizontal
+    role="radiogroup"
+    showsHorizontalScrollIndicator={false}
+    contentContainerStyle={styles.strip}
+  >
+    {guide.data.map(({ code, label, image }) => (
+      <Pressable
+        key={code}
+        role="radio"
+        aria-checked={code === chosen}
+        onPress={() => onChoose(code)}
+        style={styles.item}
+      >
+        <Picture url={image} width={ITEM} height={ITEM} />
+        <BodyText_13 style={[styles.label, code === chosen && styles.chosen]}>{label}</BodyText_13>
+      </Pressable>
+    ))}
+  </ScrollView>
+);
+
+/** The categories of a list below their picture, and what the chosen one is. */
+export function PantyGuide(props: Props) {
+  const { headerImage, data } = props.guide;
+  const current = data.find(({ code }) => code === props.chosen);
   return (
     <View>
       <Picture url={headerImage} width={ofWidth(100)} height={ofWidth(40)} />
-      <ScrollView
-        horizontal
-        role="radiogroup"
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.strip}
-      >
-        {data.map(({ code, label, image }) => (
-          <Pressable
-            key={code}
-            role="radio"
-            aria-checked={code === chosen}
-            onPress={() => onChoose(code)}
-            style={styles.item}
-          >
-            <Picture url={image} width={ITEM} height={ITEM} />
-            <BodyText_13 style={[styles.label, code === chosen && styles.chosen]}>{label}</BodyText_13>
-          </Pressable>
-        ))}
-      </ScrollView>
+      <PantyStrip {...props} />
       {current && (
         <View style={styles.about}>
           <Picture url={current.image} width={ITEM} height={ITEM} />

@@ -14,13 +14,23 @@ interface Props extends Omit<
   text?: string;
   /** Shows the button for brands and categories. */
   hasDepartments?: boolean;
+  /** The title stays above the list. */
+  showStickySearchResultTitle?: boolean;
 }
 
 /** A list whose filters open in a sheet over it. */
-export function SLPResults({ text, hasDepartments = true, children, ...results }: Props) {
+export function SLPResults({
+  text,
+  hasDepartments = true,
+  showStickySearchResultTitle,
+  children,
+  ...results
+}: Props) {
   const [sheet, openSheet] = useState<FirstPage>();
+  const title = text !== undefined && <KorTitleText label={t('Search_Results')} style={styles.title} />;
   return (
     <>
+      {showStickySearchResultTitle && title}
       <PLPResultsListV1
         {...results}
         hasClearAll
@@ -28,7 +38,7 @@ export function SLPResults({ text, hasDepartments = true, children, ...results }
         openFilters={() => openSheet('PLPFilter')}
         openDepartments={hasDepartments ? () => openSheet('SLPBrandCategoryFilter') : undefined}
       >
-        {text !== undefined && <KorTitleText label={t('Search_Results')} style={styles.title} />}
+        {!showStickySearchResultTitle && title}
         {children}
       </PLPResultsListV1>
       {sheet && <FilterSheet id={results.list.id} first={sheet} onClose={() => openSheet(undefined)} />}

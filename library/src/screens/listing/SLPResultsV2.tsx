@@ -8,9 +8,9 @@ import { isRTL } from '../../platform/direction';
 import { ProductGuide } from './ProductGuide';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
-import type { ComponentProps } from 'react';
+import { useEffect, type ComponentProps } from 'react';
 import { filterReportsOf } from './filterReports';
-import { PantyGuide } from './PantyGuide';
+import { PantyGuide, PantyStrip } from './PantyGuide';
 import { SLPResults } from './SLPResults';
 
 type ResultsProps = ComponentProps<typeof SLPResults>;
@@ -30,27 +30,52 @@ function SizeFilter({ list: { id, listing } }: Pick<ResultsProps, 'list'>) {
   );
 }
 
-interface Props extends Omit<ResultsProps, 'departmentsLabel' | 'hasDepartments' | 'footer' | 'children'> {
+/** Selects a size as soon as the list has loaded. */
+function useSavedSize({ id, listing }: ResultsProps['list'], size?: string) {
+  const { select } = useSelection(id);
+  const { key = '', options = [] } = listing?.facets.find(({ kind }) => kind === 'size') ?? {};
+  const option = options.find(({ label }) => label === size)?.key;
+  useEffect(() => {
+    if (option) select((before) => withOptions(before, key, [option]));
+  }, [select, key, option]);
+}
+
+interface Props extends Omit<
+  ResultsProps,
+  'departmentsLabel' | 'hasDepartments' | 'footer' | 'returning' | 'children'
+> {
   /** The category of the list. With it the guide to the categories is shown. */
   category?: string;
   onCategory?: (code: string) => void;
   /** Shows the guide to sizes in place of the brands and categories. */
   productGuide?: boolean;
+  /** The size that the shopper has saved. It is selected at first. */
+  myFitSize?: string;
   /** Ends with a button that opens the whole range. */
   isFromMyStyle?: boolean;
 }
 
 /** A list for lingerie, which is narrowed by brand and category, and has a guide to its categories. */
-export function SLPResultsV2({ category, onCategory, productGuide, isFromMyStyle, ...results }: Props) {
+export function SLPResultsV2({
+  category,
+  onCategory,
+  productGuide,
+  myFitSize,
+  isFromMyStyle,
+  ...results
+}: Props) {
   const navigation = useNavigation();
   const { pantiesData } = useAppSelector(getMarketConfig) ?? {};
   const guide = pantiesData?.[isRTL ? 'ar' : 'en'];
   const [range] = pantiesData?.braGuideId ?? [];
+  const categories = guide && onCategory && { guide, chosen: category, onChoose: onCategory };
+  useSavedSize(results.list, myFitSize);
   return (
     <SLPResults
       {...results}
       departmentsLabel={t('cap_brand_and_category')}
       hasDepartments={!productGuide}
+      returning={categories && <PantyStrip {...categories} />}
       footer={
         isFromMyStyle && range ? (
           <PrimaryButton
@@ -60,7 +85,7 @@ export function SLPResultsV2({ category, onCategory, productGuide, isFromMyStyle
         ) : undefined
       }
     >
-      {guide && onCategory && <PantyGuide guide={guide} chosen={category} onChoose={onCategory} />}
+      {categories && <PantyGuide {...categories} />}
       {productGuide && <SizeFilter list={results.list} />}
     </SLPResults>
   );

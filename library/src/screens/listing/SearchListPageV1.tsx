@@ -4,18 +4,20 @@ import { captilaizeString } from '../../domain/texts';
 import { t } from '../../i18n';
 import { useParams } from '../../navigation';
 import { lightTheme as theme } from '../../theme/palettes';
-import { useState } from 'react';
+import { useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SLPResults } from './SLPResults';
 import { useSearchResults } from './useSearchResults';
 
-interface Props {
-  /** Replaces the text of the route. */
-  myFitTitle?: string;
+interface ResultsProps extends Pick<
+  ComponentProps<typeof SLPResults>,
+  'showStickySearchResultTitle' | 'hideCategoriesWhileEmpty'
+> {
+  text: string;
   hideSearchBlock?: boolean;
 }
 
-function Results({ text, hideSearchBlock }: { text: string; hideSearchBlock?: boolean }) {
+function Results({ text, hideSearchBlock, ...look }: ResultsProps) {
   const sorting = useState<string>();
   const { list, flight, goBack, ...actions } = useSearchResults(text, sorting);
   const search = useSearch();
@@ -27,20 +29,25 @@ function Results({ text, hideSearchBlock }: { text: string; hideSearchBlock?: bo
           <KorSearchInput lable={text || t('search_products')} onPress={search.open} onCancel={goBack} />
         </View>
       )}
-      <SLPResults {...actions} list={list} text={text} onScrolled={setScrolled} />
+      <SLPResults {...actions} {...look} list={list} text={text} onScrolled={setScrolled} />
       {flight}
     </SearchablePage>
   );
+}
+
+interface Props extends Omit<ResultsProps, 'text'> {
+  /** Replaces the text of the route. */
+  myFitTitle?: string;
 }
 
 /**
  * The search results with their filters in sheets. Clearing the filters keeps the department, and another search begins
  * with the usual sort order.
  */
-export default function SearchListPageV1({ myFitTitle, hideSearchBlock }: Props) {
+export default function SearchListPageV1({ myFitTitle, ...props }: Props) {
   const { title = '', searchedAt } = useParams<'SearchListPage'>();
   const text = captilaizeString(myFitTitle ?? title);
-  return <Results key={`${searchedAt} ${text}`} text={text} hideSearchBlock={hideSearchBlock} />;
+  return <Results key={`${searchedAt} ${text}`} text={text} {...props} />;
 }
 
 const styles = StyleSheet.create({
