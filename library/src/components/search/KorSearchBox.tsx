@@ -2,11 +2,11 @@ import { View } from 'react-native';
 import closeIcon from '../../../assets/images/close/close.png';
 import searchIcon from '../../../assets/images/search/search-light.png';
 import { t } from '../../i18n';
-import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { styleSet } from '../../theme/styleSets';
-import { BodyText_14, InputText_14 } from '../../theme/text';
+import { InputText_14 } from '../../theme/text';
 import { Icon } from '../Icon';
+import { FieldButton } from './FieldButton';
 import { fieldStyles } from './fieldStyles';
 
 interface Props {
@@ -14,14 +14,39 @@ interface Props {
   onChange: (text: string) => void;
   onSubmit: () => void;
   onCancel: () => void;
+  /** The picture of the cancel button, which otherwise has a text. */
+  closeImg?: number;
+  /** The search icon cancels, too. */
+  isBackShowing?: boolean;
+  /** Adds a second button that clears the field, with a text. */
+  isClearIcon?: boolean;
 }
 
 /** The text field of the search, with the buttons that clear it and close the search. */
-export function KorSearchBox({ text, onChange, onSubmit, onCancel }: Props) {
+export function KorSearchBox({
+  text,
+  onChange,
+  onSubmit,
+  onCancel,
+  closeImg,
+  isBackShowing,
+  isClearIcon,
+}: Props) {
+  const clear = { text: t('clear'), onPress: () => onChange('') };
   return (
     <View testID="brsd_searchbox_containerview" style={[fieldStyles.row, styles.row]}>
       <View style={fieldStyles.field}>
-        <Icon testID="brsd_search_icon" source={searchIcon} style={fieldStyles.icon} />
+        {isBackShowing ? (
+          <FieldButton
+            testID="brsd_search_icon_view"
+            innerID="brsd_search_icon"
+            text={t('go_back')}
+            image={searchIcon}
+            onPress={onCancel}
+          />
+        ) : (
+          <Icon testID="brsd_search_icon" source={searchIcon} style={fieldStyles.icon} />
+        )}
         <InputText_14
           testID="brsd_search_input"
           role="searchbox"
@@ -39,14 +64,19 @@ export function KorSearchBox({ text, onChange, onSubmit, onCancel }: Props) {
           style={styles.input}
         />
         {text !== '' && (
-          <Pressable role="button" aria-label={t('clear')} hitSlop={12} onPress={() => onChange('')}>
-            <Icon source={closeIcon} style={fieldStyles.icon} />
-          </Pressable>
+          <>
+            <FieldButton {...clear} image={closeIcon} />
+            {isClearIcon && <FieldButton {...clear} />}
+          </>
         )}
       </View>
-      <Pressable role="button" hitSlop={8} onPress={onCancel}>
-        <BodyText_14 style={fieldStyles.text}>{t('cancel')}</BodyText_14>
-      </Pressable>
+      <FieldButton
+        testID="brsd_cancel_icon_view"
+        innerID="brsd_cancel_icon"
+        text={t('cancel')}
+        image={closeImg}
+        onPress={onCancel}
+      />
     </View>
   );
 }

@@ -1,35 +1,72 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import searchIcon from '../../../assets/images/search/search-light.png';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
-import { BodyText_13, BodyText_14 } from '../../theme/text';
+import { BodyText_13 } from '../../theme/text';
 import { Icon } from '../Icon';
+import { later } from '../later';
+import { FieldButton } from './FieldButton';
 import { fieldStyles as styles } from './fieldStyles';
+import type { OtherSearchProps } from './OtherSearches';
 
-interface Props {
+const OtherSearches = later(() => import('./OtherSearches'), { placeholder: null });
+
+interface Props extends OtherSearchProps {
   lable: string;
   onPress: () => void;
   searchSource?: number;
   /** Adds a cancel button. */
   onCancel?: () => void;
+  /** The picture of the cancel button, which otherwise has a text. */
+  closeImg?: number;
+  /** A press on the search text does what the cancel button does. */
+  isBackShowing?: boolean;
+  /** Adds a button that removes the search text. */
+  onClearPress?: () => void;
 }
 
 /** A button that looks like a search field. On the results page it shows the search text. */
-export function KorSearchInput({ lable, onPress, searchSource = searchIcon, onCancel }: Props) {
+export function KorSearchInput({
+  lable,
+  onPress,
+  searchSource = searchIcon,
+  onCancel,
+  closeImg,
+  isBackShowing,
+  onClearPress,
+  ...others
+}: Props) {
+  const [isCleared, setCleared] = useState(false);
+  function clear() {
+    setCleared(true);
+    onClearPress?.();
+  }
   return (
     <View style={styles.row}>
-      <Pressable testID="brsd_searchinput_touchable" role="button" onPress={onPress} style={styles.field}>
+      <Pressable
+        testID="brsd_searchinput_touchable"
+        role="button"
+        onPress={isBackShowing ? onCancel : onPress}
+        style={styles.field}
+      >
         <Icon testID="brsd_searchIcon" source={searchSource} style={styles.icon} />
         <BodyText_13 testID="brsd_searchTextinput" numberOfLines={1} style={styles.text}>
-          {lable}
+          {isCleared ? t('search_products') : lable}
         </BodyText_13>
       </Pressable>
+      {onClearPress && (
+        <FieldButton testID="brsd_clear_view" innerID="brsd_clear" text={t('clear')} onPress={clear} />
+      )}
+      {(others.showVoice || others.onPressBarcode) && <OtherSearches {...others} />}
       {onCancel && (
-        <Pressable testID="brsd_Cancelview" role="button" hitSlop={8} onPress={onCancel}>
-          <BodyText_14 testID="brsd_CancelText" style={styles.text}>
-            {t('cancel')}
-          </BodyText_14>
-        </Pressable>
+        <FieldButton
+          testID="brsd_Cancelview"
+          innerID={closeImg ? 'brsd_CloseImgIcon' : 'brsd_CancelText'}
+          text={t('cancel')}
+          image={closeImg}
+          onPress={onCancel}
+        />
       )}
     </View>
   );

@@ -1,0 +1,27 @@
+import { Pressable } from '../../platform/Pressable';
+import { BodyText_14 } from '../../theme/text';
+import { Icon } from '../Icon';
+import { fieldStyles as styles } from './fieldStyles';
+
+interface Props {
+  text: string;
+  /** A picture in place of the text. */
+  image?: number;
+  onPress: () => void;
+  testID?: string;
+  /** Identifies the text or the picture. */
+  innerID?: string;
+}
+
+/** A button in the search field or beside it. */
+export const FieldButton = ({ text, image, innerID, ...button }: Props) => (
+  <Pressable role="button" aria-label={text} hitSlop={12} {...button}>
+    {image ? (
+      <Icon testID={innerID} source={image} style={styles.icon} />
+    ) : (
+      <BodyText_14 testID={innerID} style={styles.text}>
+        {text}
+      </BodyText_14>
+    )}
+  </Pressable>
+);
