@@ -1,3 +1,4 @@
+import type { Bilingual } from './domain/markets';
 import { replaceable } from './replaceable';
 
 /** Where the group's brands show something else, not only other colours and texts. */
@@ -17,4 +18,6 @@ export const variants = replaceable({
    * collection point, no details of BenefitPay and no terms.
    */
   hasShortConfirmation: false,
+  /** What the order confirmation says about a home delivery, where all take the same time. */
+  deliveryTime: undefined as Bilingual | undefined,
 });

@@ -52,6 +52,7 @@ export function applyNoBrand() {
     isTagPressable: true,
     hasDiscountDialog: true,
     hasShortConfirmation: true,
+    deliveryTime: { en: '1-2 days', ar: 'من يوم إلى يومين' },
   });
   views.replace({
     ButtonSpinner: LoaderImage,

@@ -13,29 +13,38 @@ const address = {
   telephone: '501234567',
 };
 
-/** Collected at a partner's collection point and paid by BenefitPay. */
-const order = orderRecord({
-  entity_id: 1,
-  customer_email: 'layla@example.com',
-  increment_id: '2000000001',
-  items: [{ sku: '1003002', name: t('apple_sign_in_full_note'), price_incl_tax: 79, qty_ordered: 1 }],
-  total_qty_ordered: 1,
-  subtotal_incl_tax: 79,
-  base_grand_total: 79,
-  payment: { method: 'checkout_com_upapi_benefitpay' },
-  billing_address: address,
-  store_info: { store_name: t('collection_store'), pudo_service: 1 },
-  extension_attributes: {
-    shipping_assignments: [{ shipping: { method: 'click_and_collect', address } }],
-    payment_additional_info: [{ key: 'reference_number', value: '12345' }],
-  },
-})!;
+const orderSentBy = (method: string) =>
+  orderRecord({
+    entity_id: 1,
+    customer_email: 'layla@example.com',
+    increment_id: '2000000001',
+    items: [{ sku: '1003002', name: t('apple_sign_in_full_note'), price_incl_tax: 79, qty_ordered: 1 }],
+    total_qty_ordered: 1,
+    subtotal_incl_tax: 79,
+    base_grand_total: 79,
+    payment: { method: 'checkout_com_upapi_benefitpay' },
+    billing_address: address,
+    shipping_description: t('standard_delivery'),
+    store_info: { store_name: t('collection_store'), pudo_service: 1 },
+    extension_attributes: {
+      shipping_assignments: [{ shipping: { method, address } }],
+      payment_additional_info: [{ key: 'reference_number', value: '12345' }],
+    },
+  })!;
 
-/** The order confirmation without an order of the back end. */
-export const Confirmation = () => (
+interface Props {
+  isDelivered?: boolean;
+}
+
+/** An order collected at a partner's collection point, or delivered, and paid by BenefitPay. */
+export const Confirmation = ({ isDelivered }: Props) => (
   <Wrapper>
     <ScrollView contentContainerStyle={detailStyles.page}>
-      <ConfirmedOrder showsLogo order={order} params={{}} />
+      <ConfirmedOrder
+        showsLogo
+        order={orderSentBy(isDelivered ? 'flatrate' : 'click_and_collect')}
+        params={{}}
+      />
     </ScrollView>
   </Wrapper>
 );

@@ -18,7 +18,7 @@ import { useLoad } from '../../components/useLoad';
 import { balanceOf, billOf } from '../../domain/orders/bill';
 import { knetReferences, type OrderConfirmationParams } from '../../domain/orders/confirmation';
 import { boughtLines, isByBenefitPay, paymentInfoOf, type OrderRecord } from '../../domain/orders/order';
-import { t } from '../../i18n';
+import { i18n, t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { Pressable } from '../../platform/Pressable';
 import { personalisation } from '../../platform/sdk/personalisation';
@@ -181,15 +181,16 @@ function Recommendations({ order: { items } }: Part) {
 
 /** The content of the page once the order has loaded. */
 export function ConfirmedOrder({ order, params, showsLogo }: Confirmed & { showsLogo: boolean }) {
-  const isShort = variants.hasShortConfirmation;
+  const { hasShortConfirmation: isShort, deliveryTime } = variants;
   const showsPoints = useAppSelector(hasOrvi);
   const bill = billOf(order);
   if (isShort) bill.delivery ??= { label: 'delivery_fee', amount: 0 };
+  const shipping_description = deliveryTime?.[i18n.locale] ?? order.shipping_description;
   return (
     <>
       <Thanks text={t('confirmation_details')} />
       <References order={order} params={params} />
-      <OrderDetails order={order} showsLogo={showsLogo && !isShort} />
+      <OrderDetails order={{ ...order, shipping_description }} showsLogo={showsLogo && !isShort} />
       <Bag order={order} />
       <Recommendations order={order} />
       <KorOrderSummary
