@@ -9,7 +9,11 @@ function faultsOf(specimens: Element[], { pressable, isArabic }: { pressable: st
     const component = specimen.previousElementSibling?.textContent;
     const isInBoth = component === 'KorGenericError: maintenance';
     const text = (specimen as HTMLElement).innerText.replace(names, '');
-    const parts = [...specimen.querySelectorAll('*')].map((part) => part.getBoundingClientRect());
+    const elements = [...specimen.querySelectorAll('*')];
+    const carousels = elements.filter((element) => getComputedStyle(element).overflowX === 'auto');
+    const parts = elements
+      .filter((element) => !carousels.some((row) => row !== element && row.contains(element)))
+      .map((element) => element.getBoundingClientRect());
     const controls = [...specimen.querySelectorAll<HTMLElement>(pressable)];
     const faults = {
       'a value instead of a text': /undefined|null|NaN|\[object|%\{/.test(text),
@@ -79,6 +83,28 @@ test('a long text shows its beginning until all of it is asked for', async ({ pa
   expect(await isCut()).toBe(false);
   await page.getByText('Show Less').click();
   expect(await isCut()).toBe(true);
+});
+
+test('a list begins with the size that the shopper has saved, until she removes it', async ({ page }) => {
+  await page.goto('/components?page=SLPResultsV2 with sizes');
+  const size = page.getByRole('checkbox', { name: '50 ml' });
+  await expect(size).toBeChecked();
+  await size.click();
+  await expect(size).not.toBeChecked();
+  await page.getByTestId('brsd_toggle_list').click(); // The sizes are drawn anew.
+  await expect(size).not.toBeChecked();
+});
+
+test('the guide to the categories of a list returns when the shopper scrolls back', async ({ page }) => {
+  await page.goto('/components?page=SLPResultsV2');
+  const lips = page.getByRole('radio', { name: 'Lips' });
+  await expect(lips).toBeInViewport();
+  await page.mouse.move(195, 600);
+  await page.mouse.wheel(0, 1800);
+  await expect(lips).not.toBeInViewport();
+  await page.mouse.wheel(0, -300);
+  await lips.last().click();
+  await expect(lips).toBeChecked();
 });
 
 test('a switch shows how it was left, or what the phone allows', async ({ page }) => {

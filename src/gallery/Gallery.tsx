@@ -31,6 +31,7 @@ import { reviews } from './reviews';
 import { rows } from './rows';
 import { search } from './search';
 import { say, type Shelf } from './shelf';
+import { shop } from './shop';
 import { stores } from './stores';
 
 const shelves: Record<string, Shelf> = {
@@ -39,6 +40,7 @@ const shelves: Record<string, Shelf> = {
   rows,
   products,
   search,
+  shop,
   'product page': productPage,
   bag,
   orders,

@@ -11,6 +11,7 @@ import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { t } from 'brisalde/i18n';
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
+import closeIcon from '../../library/assets/images/close/close.png';
 import { say, wide, type Shelf } from './shelf';
 
 const pressed = () => say('Pressed')();
@@ -60,6 +61,19 @@ export const buttons: Shelf = {
   KorSearchInput: () => ({
     usual: <KorSearchInput lable={t('search_products')} onPress={pressed} />,
     'of search results': <KorSearchInput lable={t('my_favourite')} onPress={pressed} onCancel={pressed} />,
+    'with voice and barcodes': (
+      <KorSearchInput showVoice lable={t('search_products')} onPress={pressed} onPressBarcode={pressed} />
+    ),
+    'with a button that clears it, and a picture': (
+      <KorSearchInput
+        isBackShowing
+        lable={t('my_favourite')}
+        onPress={pressed}
+        onCancel={pressed}
+        onClearPress={pressed}
+        closeImg={closeIcon}
+      />
+    ),
   }),
   KorClickableText: () => ({
     underlined: (

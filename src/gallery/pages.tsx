@@ -1,11 +1,21 @@
+import {
+  SHOP_BY_FRAGRANCE,
+  ShopByCatData,
+  ShopByCollData,
+  ShopByFragData,
+  ShopByMenData,
+  ShopBySolenData,
+  ShopByWomenData,
+} from 'brisalde/api/shop';
 import { later } from 'brisalde/components/later';
 import { useListing } from 'brisalde/components/listing/useListing';
 import { productListOf } from 'brisalde/domain/links/links';
 import { pages as libraryPages } from 'brisalde/pages';
-import { useParams } from 'brisalde/navigation';
+import { ScreenProvider, useNavigation, useParams } from 'brisalde/navigation';
 import { isRTL } from 'brisalde/platform/direction';
 import { useProductReviews } from 'brisalde/screens/product/reviews/useProductReviews';
 import Shop from 'brisalde/screens/shop/Shop';
+import ShopByBrands from 'brisalde/screens/shop/ShopByBrands';
 import { ScreenNames } from 'brisalde/services/analytics/screenNames';
 import { useAppSelector } from 'brisalde/state/hooks';
 import { getMarketConfig } from 'brisalde/state/market';
@@ -30,6 +40,7 @@ function Category({ code, onCategory }: CategoryProps) {
         {...actions}
         isFromMyStyle={!!onCategory}
         productGuide={!onCategory}
+        myFitSize={isRTL ? '50 مل' : '50 ml'}
         list={list}
         category={code}
         onCategory={onCategory}
@@ -50,6 +61,8 @@ const { KorBvShowReview, KorBvProductReviewPage, SLPResults, SLPResultsV2, ...sc
 const Rating = later(KorBvShowReview);
 const Reviews = later(KorBvProductReviewPage);
 const Results = later(SLPResultsV2);
+const DepartmentPage = later(screens.SLPDepartment);
+const SearchPage = later(screens.SearchListPage);
 
 function Reviewed() {
   const { sku = '1003002' } = useParams<'ProductDetailsPage'>();
@@ -65,12 +78,37 @@ function Reviewed() {
   );
 }
 
+/** The departments of a search without a text. */
+function Departments() {
+  const navigation = useNavigation();
+  const { id, listing } = useListing({ purpose: 'search', query: '', filters: '' });
+  return (
+    listing && (
+      <ScreenProvider value={{ navigation, route: { name: 'SLPDepartment', params: { id } } }}>
+        <DepartmentPage />
+      </ScreenProvider>
+    )
+  );
+}
+
 /** The library's pages by their names, and those of this app that no route opens. */
 export const pages: Record<string, ComponentType> = {
   ...Object.fromEntries(Object.entries(screens).map(([name, load]) => [name, later<object>(load)])),
   KorBvShowReview: Reviewed,
-  OrderConfirmation: Confirmation,
+  OrderConfirmation: () => <Confirmation />,
+  'OrderConfirmation of a delivery': () => <Confirmation isDelivered />,
   SLPResultsV2: Categories,
   'SLPResultsV2 with sizes': () => <Category code="1028" />,
+  SLPDepartment: Departments,
+  'SearchListPage with its title above': () => (
+    <SearchPage showStickySearchResultTitle hideCategoriesWhileEmpty />
+  ),
   ShopV1: () => <Shop isBarScrolling />,
+  ShopByCatData: () => <Shop endpoint={ShopByCatData} />,
+  ShopByFragData: () => <Shop endpoint={ShopByFragData} />,
+  ShopByCollData: () => <Shop endpoint={ShopByCollData} />,
+  ShopByWomenData: () => <Shop endpoint={ShopByWomenData} />,
+  ShopByMenData: () => <Shop endpoint={ShopByMenData} />,
+  ShopBySolenData: () => <Shop endpoint={ShopBySolenData} />,
+  FragranceFinder: () => <ShopByBrands endpoint={SHOP_BY_FRAGRANCE} />,
 };

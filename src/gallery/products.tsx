@@ -6,8 +6,12 @@ import { heightOfNotes, KorProductItem } from 'brisalde/components/listing/KorPr
 import { KorRatingRow } from 'brisalde/components/rows/KorRatingRow';
 import { KorToggleComponent } from 'brisalde/components/listing/KorToggleComponent';
 import { Price } from 'brisalde/components/products/Price';
+import type { Choice } from 'brisalde/domain/favourites/products';
 import type { ListedProduct } from 'brisalde/domain/listing/products';
+import { productDetail, type ProductVariant } from 'brisalde/domain/product/detail';
 import { t } from 'brisalde/i18n';
+import { KorVariantPicker } from 'brisalde/screens/favourites/KorVariantPicker';
+import { VariantButton } from 'brisalde/screens/favourites/VariantButton';
 import { PAGE_WIDTH } from 'brisalde/theme/sizes';
 import { useState, type ComponentProps } from 'react';
 import { View } from 'react-native';
@@ -58,6 +62,41 @@ function Tile(changes: Partial<ListedProduct>) {
   );
 }
 
+const variantsOf = (choice: Choice) =>
+  ['#a83246', '#d9798d', '#f3c9b8', '#6b3a2e', '#efd9c6'].map((swatch, index) =>
+    productDetail({
+      sku: `${index}`,
+      title: t('item_bag_spc'),
+      final_price: 69,
+      stock: 4 - index,
+      attributes: [
+        { key: choice, value: `${t(choice === 'color' ? 'colour' : 'size')} ${index + 1}`, swatch },
+      ],
+    })!,
+  );
+
+function Variants({ choice }: { choice: Choice }) {
+  const [isOpen, setOpen] = useState(false);
+  const [chosen, choose] = useState<ProductVariant>();
+  const [variants] = useState(() => variantsOf(choice));
+  return (
+    <>
+      <VariantButton {...{ choice, variants, chosen }} disabled={false} onPress={() => setOpen(true)} />
+      {isOpen && (
+        <KorVariantPicker
+          variants={variants}
+          choice={choice}
+          onChoose={(variant) => {
+            choose(variant);
+            setOpen(false);
+          }}
+          onClose={() => setOpen(false)}
+        />
+      )}
+    </>
+  );
+}
+
 function Views() {
   const [isList, show] = useState(false);
   return <KorToggleComponent label={766} isList={isList} onPress={(view) => show(view === 'list')} />;
@@ -103,6 +142,10 @@ export const products: Shelf = {
     ),
     'with shades': <Tile hasVariants />,
     'sold out': <Tile isAvailable={false} />,
+  }),
+  KorVariantPicker: () => ({
+    colours: <Variants choice="color" />,
+    sizes: <Variants choice="size" />,
   }),
   KorFavourite: () => ({
     usual: <KorFavourite product={{ sku: PRODUCT, title: t('item_bag_spc') }} screen="Product List" />,

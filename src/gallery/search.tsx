@@ -1,5 +1,6 @@
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
 import { useListing } from 'brisalde/components/listing/useListing';
+import { KorSearchBox } from 'brisalde/components/search/KorSearchBox';
 import { VoiceModal } from 'brisalde/components/search/VoiceModal';
 import { productListOf } from 'brisalde/domain/links/links';
 import type { FacetOption } from 'brisalde/domain/listing/facets';
@@ -10,6 +11,7 @@ import type { ListingSource } from 'brisalde/state/listing';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { FilterSheet, type FirstPage } from 'brisalde/screens/listing/FilterSheet';
+import closeIcon from '../../library/assets/images/close/close.png';
 import { say, wide, type Shelf } from './shelf';
 
 interface FiltersProps {
@@ -41,6 +43,24 @@ function Voice() {
   );
 }
 
+/** It takes the focus, so that it stands on the page only while it is open. */
+function Box() {
+  const [isOpen, setOpen] = useState(false);
+  const [text, setText] = useState(t('my_favourite'));
+  if (!isOpen) return <PrimaryButton text={t('search')} onPress={() => setOpen(true)} />;
+  return (
+    <KorSearchBox
+      isBackShowing
+      isClearIcon
+      closeImg={closeIcon}
+      text={text}
+      onChange={setText}
+      onSubmit={() => say('Searches for')(text)}
+      onCancel={() => setOpen(false)}
+    />
+  );
+}
+
 const sizes = ['32A', '32B', '34A', '34B', 'S', 'M', 'L'].map((label): FacetOption => ({
   key: label,
   label,
@@ -64,6 +84,7 @@ export const search: Shelf = {
       </View>
     ),
   }),
+  KorSearchBox: () => ({ 'with all its buttons': <Box /> }),
   ProductGuide: wide(() => ({ usual: <Sizes /> })),
   VoiceModal: () => ({ usual: <Voice /> }),
   FilterSheet: () => ({
