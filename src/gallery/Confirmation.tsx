@@ -13,7 +13,7 @@ const address = {
   telephone: '501234567',
 };
 
-const orderSentBy = (method: string) =>
+const orderOf = (isDelivered: boolean) =>
   orderRecord({
     entity_id: 1,
     customer_email: 'layla@example.com',
@@ -25,9 +25,11 @@ const orderSentBy = (method: string) =>
     payment: { method: 'checkout_com_upapi_benefitpay' },
     billing_address: address,
     shipping_description: t('standard_delivery'),
-    store_info: { store_name: t('collection_store'), pudo_service: 1 },
+    store_info: isDelivered ? undefined : { store_name: t('collection_store'), pudo_service: 1 },
     extension_attributes: {
-      shipping_assignments: [{ shipping: { method, address } }],
+      shipping_assignments: [
+        { shipping: { method: isDelivered ? 'flatrate' : 'click_and_collect', address } },
+      ],
       payment_additional_info: [{ key: 'reference_number', value: '12345' }],
     },
   })!;
@@ -37,14 +39,10 @@ interface Props {
 }
 
 /** An order collected at a partner's collection point, or delivered, and paid by BenefitPay. */
-export const Confirmation = ({ isDelivered }: Props) => (
+export const Confirmation = ({ isDelivered = false }: Props) => (
   <Wrapper>
     <ScrollView contentContainerStyle={detailStyles.page}>
-      <ConfirmedOrder
-        showsLogo
-        order={orderSentBy(isDelivered ? 'flatrate' : 'click_and_collect')}
-        params={{}}
-      />
+      <ConfirmedOrder showsLogo order={orderOf(isDelivered)} params={{}} />
     </ScrollView>
   </Wrapper>
 );
