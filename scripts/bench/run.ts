@@ -1,6 +1,5 @@
 import { serve } from '@hono/node-server';
 import { chromium, type Browser, type CDPSession, type Locator, type Page } from '@playwright/test';
-import { PERSONALISED_PAGES } from 'brisalde/domain/content/personalisation';
 import { readFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { comeBack, layla, look, Sandbox, texts } from '../../e2e/app';
@@ -15,8 +14,6 @@ import { watch } from './watch';
 
 const RUNS = 5;
 const SLOWDOWN = 4;
-/** The home page may wait so long for recommendations, on any phone: the aim leaves room for it. */
-const PATIENCE = PERSONALISED_PAGES.home.patience;
 
 type Figures = Record<string, number[]>;
 type Phone = Awaited<ReturnType<typeof open>>;
@@ -234,11 +231,12 @@ const median = (values: number[]) =>
   values.toSorted((one, other) => one - other)[Math.floor(values.length / 2)];
 
 function report(app: Figures, empty: Figures, isBusy: boolean) {
-  const homeAim = 1.5 * median(empty.firstText) + PATIENCE;
+  // Machines differ: these aims are measured by what the empty app takes on the same one.
+  const times = (factor: number) => factor * median(empty.firstText);
   const rows: [name: string, figure: string, unit: string, least?: number, most?: number][] = [
-    ['First load, compressed', 'loaded', 'kB'],
-    ['First text', 'firstText', 'ms'],
-    ['Home page usable, with recommendations', 'home', 'ms', 0, homeAim],
+    ['First load, compressed', 'loaded', 'kB', 0, 260],
+    ['First text', 'firstText', 'ms', 0, times(3)],
+    ['Home page usable, with recommendations', 'home', 'ms', 0, times(3)],
     ['The same on a later visit', 'laterVisit', 'ms'],
     ['Tab switch', 'switched', 'ms', 0, 300],
     ['Press until the screen answers', 'answered', 'ms', 0, 100],
@@ -252,7 +250,7 @@ function report(app: Figures, empty: Figures, isBusy: boolean) {
     ['Basket opened until its ten lines stand', 'basket', 'ms'],
     ['Favourites opened until the first stand', 'favourites', 'ms'],
     ['Quantity chosen until the total follows', 'quantity', 'ms'],
-    ['Checkout opened until it can be used', 'checkout', 'ms'],
+    ['Checkout opened until it can be used', 'checkout', 'ms', 0, times(2.5)],
     ['Purchase completed until it is confirmed', 'ordered', 'ms'],
     ['Scrolling the home page', 'frames', 'frames/s', 55, Infinity],
     ['Longest task meanwhile', 'longestTask', 'ms'],
