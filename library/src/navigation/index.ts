@@ -85,7 +85,8 @@ export function useFocus(effect: () => void | (() => void)) {
 
 /** Whether the screen is in front. */
 export function useIsInFront() {
-  const [isInFront, setInFront] = useState(true);
+  const navigation = useNavigation();
+  const [isInFront, setInFront] = useState(() => navigation.isFocused());
   useFocus(() => {
     setInFront(true);
     return () => setInFront(false);

@@ -1,6 +1,7 @@
 import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 import { events } from '../../events';
+import { useIsInFront } from '../../navigation';
 import { windowHeight } from '../../platform/device';
 import { ofWidth } from '../../theme/sizes';
 
@@ -14,13 +15,17 @@ const AHEAD = 4 * windowHeight;
 /** An app-wide event that scrolls a page back to the top. */
 export type ScrollEvent = 'DiscoverScrollToTop' | 'ShopScrollToTop';
 
-/** Draws a long page part by part as the shopper scrolls towards them. */
+/**
+ * Draws a long page part by part as the shopper scrolls towards them. A page behind another one waits: it isn't laid out, so
+ * its height is unknown, and what it draws delays the page in front.
+ */
 export function useScroll(parts: number, event?: ScrollEvent) {
   const page = useRef<ScrollView>(null);
   const [drawn, setDrawn] = useState(FIRST_PARTS);
   const [isAway, setAway] = useState(false);
   const seen = useRef(windowHeight);
   const end = useRef(0);
+  const isInFront = useIsInFront();
 
   const drawMore = useCallback(
     (ahead: number) => {
@@ -30,9 +35,10 @@ export function useScroll(parts: number, event?: ScrollEvent) {
   );
 
   useEffect(() => {
+    if (!isInFront) return;
     const next = setTimeout(drawMore, 200, AHEAD);
     return () => clearTimeout(next);
-  }, [drawMore]);
+  }, [drawMore, isInFront]);
 
   const toTop = useCallback(() => page.current?.scrollTo({ y: 0 }), []);
   useEffect(() => (event ? events.on(event, toTop) : undefined), [event, toTop]);
