@@ -61,98 +61,118 @@ function Below({ isAwaited, children }: BelowProps) {
   return <View style={[styles.below, !isShown && notYetShown]}>{children}</View>;
 }
 
-/** The page on which the bag becomes an order. */
-export default function SinglePageCheckout() {
+type Checkout = ReturnType<typeof useCheckout>;
+
+interface PageProps extends Omit<Checkout, 'load'> {
+  page: NonNullable<Checkout['load']['content']>;
+  notes: ReturnType<typeof useDeliveryNotes>['content'];
+}
+
+function Page({
+  page,
+  notes,
+  draft,
+  lines,
+  bill,
+  isCollected,
+  addresses,
+  areWaysAwaited,
+  ...checkout
+}: PageProps) {
   const dispatch = useAppDispatch();
   const hasLoyalty = useAppSelector(hasOrvi);
-  const { load, draft, lines, bill, isCollected, addresses, areWaysAwaited, isReady, ...checkout } =
-    useCheckout();
   const units = lines.reduce((sum, { qty }) => sum + qty, 0);
   const place = isCollected ? 'collection_store' : 'delivery_information';
-  const scroll = useScroll();
+  const { page: scroller, content, uncover } = useScroll();
+  return (
+    <>
+      {page.refusal && (
+        <Notice
+          message={refusalText(page.refusal)}
+          clickText={checkout.isStuck ? t('try_again') : undefined}
+          onPressRightText={checkout.tryAgain}
+        />
+      )}
+      <ScrollView
+        ref={scroller}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        style={clearOfBar(ofHeight(20))}
+      >
+        <View ref={content} style={styles.page}>
+          <KorTitleText label={t('delivery_method')} testID="delivery_method" style={styles.title} />
+          <DeliveryMethod notes={notes} />
+
+          <KorTitleText label={t(place)} testID={place} style={styles.title} />
+          {isCollected ? (
+            <Collection />
+          ) : (
+            <Delivery
+              address={draft.delivery}
+              ways={page.ways}
+              way={draft.way}
+              isAwaited={areWaysAwaited}
+              onAdd={addresses.add}
+              onChange={addresses.change}
+              onChooseWay={(code) => dispatch(wayChosen(code))}
+            />
+          )}
+          {!addresses.isReached && <Notice message={t('error_saved_address')} />}
+
+          <Below isAwaited={areWaysAwaited}>
+            {hasLoyalty && (
+              <Boundary>
+                <KorOrviCheckoutPage />
+              </Boundary>
+            )}
+
+            {/* Once the order is placed, no card details stay in the page below the confirmation. */}
+            {lines.length > 0 && (
+              <Payment
+                offered={page.payments}
+                chosen={draft.payment}
+                isHomeDelivery={!isCollected}
+                onTyping={uncover}
+              />
+            )}
+            {draft.payment && !isPaidAtDoor(draft) && <Billing {...draft} />}
+
+            <KorTitleText label={t('order_summary')} testID="order_summary" style={styles.title} />
+            <View aria-busy={page.isUpdating} style={page.isUpdating && styles.old}>
+              {bill && <KorOrderSummary showsPoints bill={bill} />}
+            </View>
+            <KorBagFlatList
+              data={lines}
+              onPressProduct={checkout.openLine}
+              onPressPromo={checkout.openOffer}
+            />
+            <Legal />
+          </Below>
+        </View>
+      </ScrollView>
+      <KorFloatingButtonBag
+        TotalLabel={`${t('order_total')} (${itemCount(units)})`}
+        TotalValue={bill && priceText(balanceOf(bill))}
+        text={checkout.button}
+        isActive={checkout.isReady}
+        onPress={checkout.complete}
+      />
+      {checkout.isOrdering && <OrderLoader onBack={checkout.goBack} />}
+    </>
+  );
+}
+
+/** The page on which the bag becomes an order. */
+export default function SinglePageCheckout() {
+  const { load, ...checkout } = useCheckout();
   const notes = useDeliveryNotes();
   const areNotesDone = useAwaited(!notes.isLoading);
   return (
     <Wrapper>
       <KorPrimaryHeader back label={t('secure_checkout')} onPress={checkout.goBack} />
       <Loaded {...load} content={areNotesDone ? load.content : undefined}>
-        {(page) => (
-          <>
-            {page.refusal && (
-              <Notice
-                message={refusalText(page.refusal)}
-                clickText={checkout.isStuck ? t('try_again') : undefined}
-                onPressRightText={checkout.tryAgain}
-              />
-            )}
-            <ScrollView
-              ref={scroll.page}
-              showsVerticalScrollIndicator={false}
-              keyboardShouldPersistTaps="handled"
-              automaticallyAdjustKeyboardInsets
-              style={clearOfBar(ofHeight(20))}
-            >
-              <View ref={scroll.content} style={styles.page}>
-                <KorTitleText label={t('delivery_method')} testID="delivery_method" style={styles.title} />
-                <DeliveryMethod notes={notes.content} />
-
-                <KorTitleText label={t(place)} testID={place} style={styles.title} />
-                {isCollected ? (
-                  <Collection />
-                ) : (
-                  <Delivery
-                    address={draft.delivery}
-                    ways={page.ways}
-                    way={draft.way}
-                    isAwaited={areWaysAwaited}
-                    onAdd={addresses.add}
-                    onChange={addresses.change}
-                    onChooseWay={(code) => dispatch(wayChosen(code))}
-                  />
-                )}
-                {!addresses.isReached && <Notice message={t('error_saved_address')} />}
-
-                <Below isAwaited={areWaysAwaited}>
-                  {hasLoyalty && (
-                    <Boundary>
-                      <KorOrviCheckoutPage />
-                    </Boundary>
-                  )}
-
-                  {/* Once the order is placed, no card details stay in the page below the confirmation. */}
-                  {lines.length > 0 && (
-                    <Payment
-                      offered={page.payments}
-                      chosen={draft.payment}
-                      isHomeDelivery={!isCollected}
-                      onTyping={scroll.uncover}
-                    />
-                  )}
-                  {draft.payment && !isPaidAtDoor(draft) && <Billing {...draft} />}
-
-                  <KorTitleText label={t('order_summary')} testID="order_summary" style={styles.title} />
-                  <View aria-busy={page.isUpdating} style={page.isUpdating && styles.old}>
-                    {bill && <KorOrderSummary showsPoints bill={bill} />}
-                  </View>
-                  <KorBagFlatList
-                    data={lines}
-                    onPressProduct={checkout.openLine}
-                    onPressPromo={checkout.openOffer}
-                  />
-                  <Legal />
-                </Below>
-              </View>
-            </ScrollView>
-            <KorFloatingButtonBag
-              TotalLabel={`${t('order_total')} (${itemCount(units)})`}
-              TotalValue={bill && priceText(balanceOf(bill))}
-              text={checkout.button}
-              isActive={isReady}
-              onPress={checkout.complete}
-            />
-            {checkout.isOrdering && <OrderLoader onBack={checkout.goBack} />}
-          </>
-        )}
+        {(page) => <Page {...checkout} page={page} notes={notes.content} />}
       </Loaded>
     </Wrapper>
   );

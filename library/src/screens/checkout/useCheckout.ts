@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { Load } from '../../components/Loaded';
 import { useLoad } from '../../components/useLoad';
 import { usePlaces } from '../../components/usePlaces';
@@ -100,12 +100,13 @@ export function useCheckout() {
   const isOpen = !!opening.content;
   const mayGo =
     canAllGo(lines, page.isCollected ? 'click_and_collect' : 'home_delivery') && addresses.isReached;
-  const agree = useCallback(() => {
+  function agree() {
     if (!isOpen || !mayGo || !draft.cart || !draft.delivery) return;
     dispatch(refused());
     void settle();
-  }, [dispatch, isOpen, mayGo, draft]);
-  useEffect(agree, [agree]);
+  }
+  const agreeNow = useEffectEvent(agree);
+  useEffect(() => agreeNow(), [isOpen, mayGo, draft]);
   const { isOld, ...renewal } = useRenewal(opening, agree);
 
   const cards = useAppSelector(getCards);
