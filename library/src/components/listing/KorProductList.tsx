@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { useMemo, type ReactElement, type Ref } from 'react';
+import type { ReactElement, Ref } from 'react';
 import {
   StyleSheet,
   View,
@@ -83,7 +83,7 @@ export function KorProductList({
   addToBag,
   ...scroller
 }: Props) {
-  const rows = useMemo(() => rowsOf(products, isSingle ? 1 : 2), [products, isSingle]);
+  const rows = rowsOf(products, isSingle ? 1 : 2);
   const hasRatings = useAppSelector(hasListRatings);
   const tile = { isSingle, hasRatings, screen, openProduct, openOffer, addToBag };
   return (

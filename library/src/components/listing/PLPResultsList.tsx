@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { chipsOf, indexChipsOf, NOTHING } from '../../domain/listing/facets';
 import { t } from '../../i18n';
@@ -66,10 +66,7 @@ export function PLPResultsList({
 
   const isSearch = searchText !== undefined;
   const isOfIndex = listing !== undefined && !('url' in listing.source);
-  const chips = useMemo(
-    () => (isOfIndex ? indexChipsOf(facets, wanted, t('all')) : chipsOf(facets, wanted)),
-    [isOfIndex, facets, wanted],
-  );
+  const chips = isOfIndex ? indexChipsOf(facets, wanted, t('all')) : chipsOf(facets, wanted);
   // The list shows failures itself, without a toast.
   const load = { content: products, isLoading, hasFailed: false, load: refresh };
   const refreshControl = useRefreshControl(load);

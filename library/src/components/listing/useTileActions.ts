@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import type { ListedProduct, Offer } from '../../domain/listing/products';
 import { useNavigation } from '../../navigation';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
@@ -17,21 +16,19 @@ export interface TileReports {
 export function useTileActions(reports: TileReports, url?: string) {
   const navigation = useNavigation();
   const { add, flight } = useAddToBag();
-  const actions = useMemo(
-    () => ({
-      openProduct(product: ListedProduct, index: number) {
-        reports.opened?.(product, index);
-        openProduct(product, navigation);
-      },
-      openOffer({ deeplink }: Offer) {
-        if (deeplink && deeplink !== url) navigation.push('ProductListPage', { url: deeplink });
-      },
-      addToBag(product: ListedProduct) {
-        AnalyticsTracker.trackButtonClicked(reports.screen, 'Add', 'button', '07', 'a');
-        void add(product).then((isAdded) => isAdded && reports.added?.(product));
-      },
-    }),
-    [add, navigation, reports, url],
-  );
-  return { flight, screen: reports.screen, ...actions };
+  return {
+    flight,
+    screen: reports.screen,
+    openProduct(product: ListedProduct, index: number) {
+      reports.opened?.(product, index);
+      openProduct(product, navigation);
+    },
+    openOffer({ deeplink }: Offer) {
+      if (deeplink && deeplink !== url) navigation.push('ProductListPage', { url: deeplink });
+    },
+    addToBag(product: ListedProduct) {
+      AnalyticsTracker.trackButtonClicked(reports.screen, 'Add', 'button', '07', 'a');
+      void add(product).then((isAdded) => isAdded && reports.added?.(product));
+    },
+  };
 }

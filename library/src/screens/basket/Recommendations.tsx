@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { KorProductCarousel } from '../../components/products/KorProductCarousel';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { getCartItems } from '../../state/basket/cart';
@@ -7,7 +6,7 @@ import { useAppSelector } from '../../state/hooks';
 import { useMoves } from './useMoves';
 
 /** Recommended products. */
-export const Recommendations = memo(function Recommendations() {
+export function Recommendations() {
   const recommendations = useAppSelector(getRecommendations);
   const { openOther, openOffer } = useMoves();
   const isEmpty = useAppSelector(getCartItems).length === 0;
@@ -25,4 +24,4 @@ export const Recommendations = memo(function Recommendations() {
       onPressPromo={openOffer}
     />
   );
-});
+}

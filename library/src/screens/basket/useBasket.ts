@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { Load } from '../../components/Loaded';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { isTooMuch } from '../../domain/basket/lines';
@@ -38,16 +38,12 @@ function useLines() {
   const addedTo = useAppSelector(getAddedTo);
   const chosen = useAppSelector(getChosenQuantities);
   const takenOut = useAppSelector(getTakenOut);
-  return useMemo(
-    () =>
-      items
-        .filter(({ item_id }) => !takenOut.includes(item_id))
-        .map((line) => {
-          const qty = chosen[line.item_id] ?? addedTo[line.item_id] ?? line.qty;
-          return qty === line.qty ? line : { ...line, qty };
-        }),
-    [items, addedTo, chosen, takenOut],
-  );
+  return items
+    .filter(({ item_id }) => !takenOut.includes(item_id))
+    .map((line) => {
+      const qty = chosen[line.item_id] ?? addedTo[line.item_id] ?? line.qty;
+      return qty === line.qty ? line : { ...line, qty };
+    });
 }
 
 /** Loads delivery methods and recommendations on each visit, and when products or delivery area change. */

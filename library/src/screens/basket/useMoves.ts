@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { useNavigation } from '../../navigation';
 import { openWebAddress } from '../../services/links';
@@ -7,13 +6,11 @@ import { openProduct } from '../../services/product';
 /** Opens other pages above the basket, so that the back button returns to it. */
 export function useMoves() {
   const navigation = useNavigation();
-  return useMemo(() => {
-    const { push } = navigation;
-    return {
-      openLine: ({ sku, itemData }: CartLineItem) => openProduct({ ...itemData, sku }, navigation),
-      openOther: (product: { sku?: string }) => openProduct(product, navigation),
-      openOffer: (url: string) => push('ProductListPage', { url }),
-      openOfferPage: (address: string) => openWebAddress(address, { push, navigate: push }),
-    };
-  }, [navigation]);
+  const { push } = navigation;
+  return {
+    openLine: ({ sku, itemData }: CartLineItem) => openProduct({ ...itemData, sku }, navigation),
+    openOther: (product: { sku?: string }) => openProduct(product, navigation),
+    openOffer: (url: string) => push('ProductListPage', { url }),
+    openOfferPage: (address: string) => openWebAddress(address, { push, navigate: push }),
+  };
 }

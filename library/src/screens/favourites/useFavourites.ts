@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { firstSkus, rowsOf, type KnownProducts } from '../../domain/favourites/products';
 import { useFocus } from '../../navigation';
 import { fetchFavouriteProducts } from '../../services/favourites/products';
@@ -15,14 +15,10 @@ const tens = (row: number) => row - (row % AT_ONCE);
 function useSkus() {
   const favourites = useAppSelector(getFavouriteList);
   const changes = useAppSelector(getFavouriteChanges);
-  return useMemo(
-    () =>
-      [...favourites]
-        .sort((one, other) => (other.date ?? 0) - (one.date ?? 0))
-        .map(({ sku }) => sku)
-        .filter((sku) => changes[sku] !== false),
-    [favourites, changes],
-  );
+  return [...favourites]
+    .sort((one, other) => (other.date ?? 0) - (one.date ?? 0))
+    .map(({ sku }) => sku)
+    .filter((sku) => changes[sku] !== false);
 }
 
 /**
@@ -88,7 +84,7 @@ export function useFavourites() {
     };
   }, [next, visit]);
 
-  const rows = useMemo(() => rowsOf(skus, known), [skus, known]);
+  const rows = rowsOf(skus, known);
   const isLoading = wishlist === 'loading' || !!next;
   return {
     /** All favourites, also those that are no longer sold. */

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { findOrders } from '../../domain/orders/list';
 import type { OrderRecord } from '../../domain/orders/order';
 import { labelsOf, type OrderLabel } from '../../domain/orders/status';
@@ -49,9 +49,9 @@ export function useMyOrders() {
   return {
     isGuest,
     load,
-    found: useMemo(() => findOrders(orders ?? [], titles, text, label), [orders, titles, text, label]),
+    found: findOrders(orders ?? [], titles, text, label),
     titles,
-    labels: useMemo(() => labelsOf(orders ?? []), [orders]),
+    labels: labelsOf(orders ?? []),
     search: { text, setText, label, setLabel },
     open,
     goShopping: () => navigation.navigate('Discover'),

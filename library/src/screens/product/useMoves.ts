@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import type { ProductVariant } from '../../domain/product/detail';
 import { useFocus, useNavigation } from '../../navigation';
 import { onBackButton } from '../../platform/backButton';
@@ -15,18 +14,16 @@ export function useMoves(linkedFrom: number) {
       return linkedFrom > 0;
     }),
   );
-  return useMemo(() => {
-    const { push } = navigation;
-    return {
-      openBasket: () => navigation.navigate('Basket'),
-      openOther: (product: { sku: string }) => openProduct(product, navigation, linkedFrom + 1),
-      openOffer: (url: string) => push('ProductListPage', { url }),
-      openOfferPage: (address: string) => openWebAddress(address, { push, navigate: push }),
-      openPictures: ({ detailImages }: ProductVariant, selectedIndex: number) =>
-        push('ProductImageCarousel', { imageArray: detailImages, selectedIndex }),
-      openHomeDelivery: (sku: string) => push('HomeDeliveryPage', { sku }),
-      openStores: (product: ProductVariant) =>
-        push('PdpClickCollectPage', { fullImageURL: product.teaserImages[0]?.url ?? '', pdpData: product }),
-    };
-  }, [navigation, linkedFrom]);
+  const { push } = navigation;
+  return {
+    openBasket: () => navigation.navigate('Basket'),
+    openOther: (product: { sku: string }) => openProduct(product, navigation, linkedFrom + 1),
+    openOffer: (url: string) => push('ProductListPage', { url }),
+    openOfferPage: (address: string) => openWebAddress(address, { push, navigate: push }),
+    openPictures: ({ detailImages }: ProductVariant, selectedIndex: number) =>
+      push('ProductImageCarousel', { imageArray: detailImages, selectedIndex }),
+    openHomeDelivery: (sku: string) => push('HomeDeliveryPage', { sku }),
+    openStores: (product: ProductVariant) =>
+      push('PdpClickCollectPage', { fullImageURL: product.teaserImages[0]?.url ?? '', pdpData: product }),
+  };
 }

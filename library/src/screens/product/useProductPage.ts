@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { useStatusPage } from '../../components/useStatusPage';
 import { listedProducts } from '../../domain/listing/products';
 import { firstShade, previewOf, type ProductVariant } from '../../domain/product/detail';
@@ -13,7 +13,7 @@ export function useProductPage(sku: string, item: unknown) {
   useViewReport(product, hasFailed);
 
   /** The product as the page before has shown it. */
-  const known = useMemo(() => listedProducts(i18n.locale)([item])[0], [item]);
+  const known = listedProducts(i18n.locale)([item])[0];
   const preview = known?.sku === sku ? previewOf(known) : undefined;
   const [chosen, choose] = useState<ProductVariant>();
   const shade =

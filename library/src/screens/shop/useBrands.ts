@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import type { Endpoint } from '../../api/call';
 import { request } from '../../api/request';
 import { SHOP_BY_BRANDS } from '../../api/shop';
@@ -16,14 +15,11 @@ export function useBrands(endpoint: (language: Language) => Endpoint = SHOP_BY_B
       brandList({ byName: t('brands_by_name'), popular: t('brands_by_popular_brands') }),
     ),
   );
-  const openBrand = useMemo(
-    () => (brand: BrandTerm) => {
-      const link = brand.deep_link ?? brand.url ?? '';
-      const hasPage = link.includes('advanced') && !link.includes('/brand/');
-      if (hasPage) void handleDeeplinkScreen(link, navigation, { sideMenuItem: brand });
-      else navigation.navigate('Brands', { title: brand.title });
-    },
-    [navigation],
-  );
+  function openBrand(brand: BrandTerm) {
+    const link = brand.deep_link ?? brand.url ?? '';
+    const hasPage = link.includes('advanced') && !link.includes('/brand/');
+    if (hasPage) void handleDeeplinkScreen(link, navigation, { sideMenuItem: brand });
+    else navigation.navigate('Brands', { title: brand.title });
+  }
   return { page, openBrand };
 }

@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect } from 'react';
 import { L2L3ByDept } from '../../api/shop';
 import { useBlockActions } from '../../components/blocks/useBlockActions';
 import { useContentPage } from '../../components/blocks/useContentPage';
@@ -39,10 +39,7 @@ export function useDepartment() {
   }, [name]);
   usePageTrace('OffersPage', !!content, endpoint?.query.includes('shop-offers'));
 
-  const views = useMemo(
-    () => blocks && contentViews(blocks, departmentRules(categoriesOf(tree, name, t('visit')))),
-    [blocks, tree, name],
-  );
+  const views = blocks && contentViews(blocks, departmentRules(categoriesOf(tree, name, t('visit'))));
   return {
     name,
     actions: useBlockActions(),

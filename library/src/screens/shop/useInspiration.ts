@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { webShop } from '../../api/environments';
 import { Inspriration_AdvanceList } from '../../api/shop';
 import { useBlockActions } from '../../components/blocks/useBlockActions';
@@ -39,10 +39,8 @@ export function useInspiration() {
   }, [isLoaded, title]);
 
   const hasMenu = !!lhnParam?.lhn_status;
-  const views = useMemo(() => {
-    if (!content) return undefined;
-    const menu = hasMenu ? content.lhn_tree : [];
-    return contentViews(content.blocks, inspirationRules({ menu, shopAddresses: webShop.addresses }));
-  }, [content, hasMenu]);
+  const menu = hasMenu && content ? content.lhn_tree : [];
+  const rules = inspirationRules({ menu, shopAddresses: webShop.addresses });
+  const views = content && contentViews(content.blocks, rules);
   return { title, actions: useBlockActions(), page: { ...page, content: views } };
 }

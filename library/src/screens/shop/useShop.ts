@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import type { Endpoint } from '../../api/call';
 import { ShopByDeptList } from '../../api/shop';
 import { useBlockActions } from '../../components/blocks/useBlockActions';
@@ -26,6 +25,6 @@ export function useShop(other?: (language: Language) => Endpoint) {
     kind: 'shop',
     endpoint: other ? other(i18n.locale) : path ? ShopByDeptList(i18n.locale, path) : undefined,
   });
-  const content = useMemo(() => page.content && contentViews(page.content.blocks, shopRules), [page.content]);
+  const content = page.content && contentViews(page.content.blocks, shopRules);
   return { page: { ...page, content }, actions: useBlockActions() };
 }

@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ContentBlock } from '../../components/blocks/ContentBlock';
 import { useBlockActions } from '../../components/blocks/useBlockActions';
@@ -23,7 +23,7 @@ const NOT_FOUND = [
 function NotFound() {
   const dispatch = useAppDispatch();
   const blocks = useAppSelector(getNotFoundBlocks);
-  const views = useMemo(() => contentViews(blocks, homeRules), [blocks]);
+  const views = contentViews(blocks, homeRules);
   const actions = useBlockActions();
   useEffect(() => {
     AnalyticsTracker.trackErrorOccured(...NOT_FOUND);
