@@ -37,9 +37,9 @@ export function KorSearchInput({
   onClearPress,
   ...others
 }: Props) {
-  const [isCleared, setCleared] = useState(false);
+  const [cleared, setCleared] = useState<string>();
   function clear() {
-    setCleared(true);
+    setCleared(lable);
     onClearPress?.();
   }
   return (
@@ -52,7 +52,7 @@ export function KorSearchInput({
       >
         <Icon testID="brsd_searchIcon" source={searchSource} style={styles.icon} />
         <BodyText_13 testID="brsd_searchTextinput" numberOfLines={1} style={styles.text}>
-          {isCleared ? t('search_products') : lable}
+          {lable === cleared ? t('search_products') : lable}
         </BodyText_13>
       </Pressable>
       {onClearPress && (
