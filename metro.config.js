@@ -1,6 +1,7 @@
 const { getDefaultConfig } = require('expo/metro-config');
 const { checkSettings } = require('./scripts/metro/checkSettings');
 const { addCompileHint } = require('./scripts/metro/compileHint');
+const { hashOfImages } = require('./scripts/metro/hashOfImages');
 const { keepEffects } = require('./scripts/metro/keepEffects');
 const { checkStart } = require('./scripts/metro/laterScripts');
 
@@ -15,10 +16,12 @@ const config = getDefaultConfig(__dirname);
 config.transformer.getTransformOptions = async () => ({
   transform: { inlineRequires: true, experimentalImportSupport: true },
 });
-// The settings are written into the code: other settings must not find it in the cache.
-config.cacheVersion = JSON.stringify(
+// Settings are written into the code, and the addresses of an image depend on its files for other densities, too. The cache
+// knows only the file that is imported.
+config.cacheVersion = JSON.stringify([
   Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')),
-);
+  hashOfImages(),
+]);
 
 const serialize = config.serializer.customSerializer;
 config.serializer.customSerializer = async (entry, preModules, graph, options) => {
