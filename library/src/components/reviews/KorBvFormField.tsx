@@ -8,6 +8,7 @@ import { focusFirstIn } from '../../platform/accessibility';
 import { Pressable } from '../../platform/Pressable';
 import { placeholderOf } from '../../services/reviews/reading';
 import { getBazaarVoiceConfigs } from '../../state/app';
+import { useAppSelector } from '../../state/hooks';
 import { lightTheme as theme } from '../../theme/palettes';
 import { BodyText_12, BodyText_13 } from '../../theme/text';
 import { KorCheckBox } from '../forms/KorCheckBox';
@@ -138,7 +139,7 @@ const Tags = ({ field: { title, options }, form }: Props) => (
 );
 
 function Photos({ photos: { urls, isUploading, add, remove } }: Props) {
-  const { upload_images_count: count = 0, max_upload_size: size } = getBazaarVoiceConfigs();
+  const { upload_images_count: count = 0, max_upload_size: size } = useAppSelector(getBazaarVoiceConfigs);
   return (
     <View>
       <FieldTitle title={t('upload_photos')} />

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { CartLineItem, CartPromotionLabels, CartTotals } from '../../domain/basket/cart';
 import { deliveryOf, isFreeGift, promotionOf, refusesStaffCard } from '../../domain/basket/lines';
 import type { ProductDelivery } from '../../domain/product/delivery';
+import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofWidth } from '../../theme/sizes';
@@ -34,7 +35,7 @@ interface LineProps extends Actions {
 const Line = memo(function Line({ line, isFreeItem, isRefusedByStaffCard, ...props }: LineProps) {
   const { sku, price, itemData, stockmdc } = line;
   const { title = sku } = itemData;
-  const features = getMarketConfig()?.features;
+  const features = useAppSelector(getMarketConfig)?.features;
   const promotion = isFreeItem ? undefined : promotionOf(line, props.promotionsData);
   // Free products are added and removed by the shop.
   const isBound = price === 0;

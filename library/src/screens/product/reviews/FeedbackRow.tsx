@@ -48,7 +48,8 @@ export function FeedbackRow({ content, sku, record }: Props) {
   const given = useAppSelector(voteOn(content));
   const hasReported = useAppSelector(isReported(content));
   const isGuest = useAppSelector(isGuestUser);
-  const isAllowed = !isGuest || getBazaarVoiceConfigs().is_allow_anonymous_feedback === 1;
+  const { is_allow_anonymous_feedback } = useAppSelector(getBazaarVoiceConfigs);
+  const isAllowed = !isGuest || is_allow_anonymous_feedback === 1;
   const isReview = content.kind === 'review';
   const [hasFailed, setFailed] = useState(false);
   if (given && !isReview) return null;

@@ -14,6 +14,7 @@ import { Image } from '../../../platform/Image';
 import { Pressable } from '../../../platform/Pressable';
 import { getBazaarVoiceConfigs, getBazaarVoiceDrupalConfigs } from '../../../state/app';
 import { useAppSelector } from '../../../state/hooks';
+import type { RootState } from '../../../state/store';
 import { translationOf, type Content } from '../../../state/reviews/feedback';
 import { postedComment } from '../../../state/reviews/posts';
 import { lightTheme as theme } from '../../../theme/palettes';
@@ -42,7 +43,7 @@ const reviewBadges: Record<string, Partial<Record<string, TextKey>>> = {
 };
 
 function Badges({ badges }: { badges: ReviewRecord['Badges'] }) {
-  if (!getBazaarVoiceConfigs().is_bv_user_badges_enabled) return null;
+  if (!useAppSelector(getBazaarVoiceConfigs).is_bv_user_badges_enabled) return null;
   return badges.map(({ Id, BadgeType }) => {
     const key = reviewBadges[BadgeType]?.[Id];
     const isVerified = Id === 'verifiedPurchaser';
@@ -58,8 +59,8 @@ function Badges({ badges }: { badges: ReviewRecord['Badges'] }) {
 }
 
 /** Without settings the service takes comments. */
-function takesComments() {
-  const { basic } = getBazaarVoiceDrupalConfigs();
+function takesComments(root: RootState) {
+  const { basic } = getBazaarVoiceDrupalConfigs(root);
   return !basic || !!basic.comment_submission;
 }
 
@@ -100,7 +101,8 @@ export function KorBvReviewItem({ review, comments, sku, onComment }: Props) {
   const shown = translation?.isShown ? translation : undefined;
   const isApproved = review.ModerationStatus === 'APPROVED';
   const ownComment = useAppSelector(postedComment(Id));
-  const canComment = isApproved && !review.IsSyndicated && !ownComment && takesComments();
+  const areCommentsTaken = useAppSelector(takesComments);
+  const canComment = isApproved && !review.IsSyndicated && !ownComment && areCommentsTaken;
   return (
     <View testID="brsd_review" style={styles.card}>
       <KorRatingRow avgRating={review.Rating} />

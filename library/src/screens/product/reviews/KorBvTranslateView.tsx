@@ -23,7 +23,8 @@ export function KorBvTranslateView({ content, original }: Props) {
   const dispatch = useAppDispatch();
   const isShown = useAppSelector(translationOf(content))?.isShown;
   const [hasFailed, setFailed] = useState(false);
-  const { enable_google_translation, translate_chars_limit = 0 } = getBazaarVoiceDrupalConfigs().basic ?? {};
+  const { enable_google_translation, translate_chars_limit = 0 } =
+    useAppSelector(getBazaarVoiceDrupalConfigs).basic ?? {};
   if (!enable_google_translation || !original.text || original.text.length > translate_chars_limit)
     return null;
 

@@ -12,6 +12,7 @@ import type { ReviewRecord } from '../../../domain/reviews/records';
 import { i18n, t } from '../../../i18n';
 import { loadFingerPrint, postComment } from '../../../services/reviews/writing';
 import { getBazaarVoiceDrupalConfigs } from '../../../state/app';
+import { useAppSelector } from '../../../state/hooks';
 import { getSignInUserEmail, LoginReducer } from '../../../state/login';
 import { lightTheme as theme } from '../../../theme/palettes';
 import { styleSet } from '../../../theme/styleSets';
@@ -41,7 +42,7 @@ interface Props {
 /** The form for a comment on a review. Guests can fill it in, too. */
 export function KorBvWriteComment({ review, onClose }: Props) {
   const { comment_box_min_length: min, comment_box_max_length: max } =
-    getBazaarVoiceDrupalConfigs().basic ?? {};
+    useAppSelector(getBazaarVoiceDrupalConfigs).basic ?? {};
   const email = getSignInUserEmail() ?? '';
   const form = useForm({
     keepsFailure: true,
