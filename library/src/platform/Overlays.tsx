@@ -37,11 +37,11 @@ function Toast({ message, duration }: Shown) {
 
 /** The views above all screens: the toast, and the launch image before a restart. */
 export function Overlays({ launchPicture }: { launchPicture?: ReactNode }) {
-  const toast = shownToast.use();
-  const isCovered = splash.use();
+  const toast = shownToast.useValue();
+  const isCovered = splash.useValue();
   return (
     <>
-      {rootLayer.use()}
+      {rootLayer.useValue()}
       {toast && <Toast key={toast.id} {...toast} />}
       {isCovered && <View style={styles.cover}>{launchPicture}</View>}
     </>

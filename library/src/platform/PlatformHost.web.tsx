@@ -20,7 +20,7 @@ function inOrder({ buttons }: PhoneDialog) {
 }
 
 function Settings() {
-  const decided = permissions.use();
+  const decided = permissions.useValue();
   return settings.map((setting) => (
     <label key={setting}>
       {nameOf(setting)}
@@ -88,7 +88,7 @@ function Dialog({ dialog }: { dialog: PhoneDialog }) {
 
 /** Shows the dialogs of the simulated phone inside its frame. */
 export function PlatformHost(props: ComponentProps<typeof Overlays>) {
-  const dialogs = openDialogs.use();
+  const dialogs = openDialogs.useValue();
   return (
     <>
       <Overlays {...props} />

@@ -14,6 +14,6 @@ export function observable<Value>(value: Value) {
       value = next;
       for (const listener of [...listeners]) listener();
     },
-    use: () => useSyncExternalStore(subscribe, () => value),
+    useValue: () => useSyncExternalStore(subscribe, () => value),
   };
 }

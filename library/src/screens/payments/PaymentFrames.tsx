@@ -10,8 +10,8 @@ export const shownFrame = observable<{ url: string; top: number; height: number 
 
 /** The frames of all open payment pages. Those that the shopper has left stay loaded, hidden. */
 export function PaymentFrames() {
-  const pages = openPages.use();
-  const shown = shownFrame.use();
+  const pages = openPages.useValue();
+  const shown = shownFrame.useValue();
   const layer = useRef<View>(null);
   const [layerTop, setLayerTop] = useState(0);
   return (

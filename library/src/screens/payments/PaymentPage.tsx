@@ -36,7 +36,7 @@ export default function PaymentPage() {
   const navigation = useNavigation();
   const settlesLate = useRouteName() === 'KNet' && IS_ANDROID;
   const [{ url, kind, provider } = {}] = useState(visitedPage);
-  const { isLoaded, hasFailed, isOver, result } = openPages.use().find((page) => page.url === url) ?? {};
+  const { isLoaded, hasFailed, isOver, result } = openPages.useValue().find((page) => page.url === url) ?? {};
   const [isSettled, setSettled] = useState(!settlesLate || !url);
   const area = useRef<View>(null);
 

@@ -84,11 +84,11 @@ const KorOrviPDPReward = loyaltyPart(() => import('./KorOrviPDPReward'), 24);
 
 interface PointsProps {
   price: number;
-  quantity: { use: () => number };
+  quantity: { useValue: () => number };
 }
 
 const PointsToEarn = ({ price, quantity }: PointsProps) => (
-  <KorOrviPDPReward amount={price * quantity.use()} />
+  <KorOrviPDPReward amount={price * quantity.useValue()} />
 );
 
 type Props = RouteParams<'ProductDetailsPage'> & { sku: string };
