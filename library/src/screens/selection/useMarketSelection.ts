@@ -1,5 +1,5 @@
 import type { MarketListItem } from '../../domain/markets';
-import { i18n, t, type Language, type TextKey } from '../../i18n';
+import { i18n, t, type TextKey } from '../../i18n';
 import { useParams } from '../../navigation';
 import { onBackButton } from '../../platform/backButton';
 import { showAlert } from '../../platform/dialogs';
@@ -10,7 +10,7 @@ import { usePageTrace } from '../../services/analytics/pageTrace';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { useAppSelector } from '../../state/hooks';
-import { useEffect, useReducer, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { loadRemoteConfiguration } from '../../services/app/remoteConfiguration';
 import { loadTexts } from '../../services/app/texts';
 import { saveSelection, SCREEN } from './saveSelection';
@@ -30,20 +30,23 @@ function useMarkets() {
 
 /** Shows the page in the selected language. The rest of the app follows when the selection is saved. */
 function usePreview() {
-  const [language, setLanguage] = useState(i18n.locale);
-  const [, redraw] = useReducer((times: number) => times + 1, 0);
-  function preview(next: Language) {
-    setLanguage(next);
-    void loadTexts(next).then(redraw);
-  }
-  return { language, preview };
+  const [language, preview] = useState(i18n.locale);
+  /** The language of the texts, which load first. */
+  const [spoken, setSpoken] = useState(language);
+  useEffect(() => {
+    let isCurrent = true;
+    void loadTexts(language).then(() => isCurrent && setSpoken(language));
+    return () => {
+      isCurrent = false;
+    };
+  }, [language]);
+  return { language, preview, say: (key: TextKey) => t(key, { locale: spoken }) };
 }
 
 export function useMarketSelection() {
   const { isSelectionPage: isFromSettings = false } = useParams<'SelectionPage'>();
   const markets = useMarkets();
-  const { language, preview } = usePreview();
-  const say = (key: TextKey) => t(key, { locale: language });
+  const { language, preview, say } = usePreview();
   const current = useAppSelector(getSelectedMarket);
   const [code, setCode] = useState(current);
   const [isSaving, setSaving] = useState(false);
