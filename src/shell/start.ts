@@ -22,8 +22,9 @@ import {
   updateBoldModeStatus,
   AppReducer,
 } from 'brisalde/state/app';
+import { isHomeLoading } from 'brisalde/state/home';
 import { setEnv } from 'brisalde/state/session';
-import { restored, store } from 'brisalde/state/store';
+import { restored, store, until } from 'brisalde/state/store';
 import { restoreState } from 'brisalde/state/persistence';
 import { fetchSaveLanguage, getSelectedMarket, selectedMarket } from 'brisalde/state/selection';
 import { startFirstWorkflows, startOtherWorkflows } from 'brisalde/workflows';
@@ -76,6 +77,12 @@ async function showPaymentFrames() {
   rootLayer.set(createElement(PaymentFrames));
 }
 
+/** Orders are reported in English. */
+async function loadEnglishTexts() {
+  await until(() => !isHomeLoading());
+  await loadTexts('en');
+}
+
 /**
  * From the first line of code to the first screen. What was stored comes back before anything reads or
  * changes it; the remote configuration arrives beside the first screen.
@@ -101,7 +108,7 @@ export async function start() {
   store.dispatch(addGoogleServiceKey(json_config));
   void loadRemoteConfiguration().then(startMarketServices);
   if (IS_IOS) void followBoldText();
-  void firstDrawn.then(() => loadTexts(i18n.locale === 'en' ? 'ar' : 'en'));
+  if (i18n.locale === 'ar') void firstDrawn.then(loadEnglishTexts);
   firstDrawn
     .then(startOtherWorkflows)
     .then(() => resumeOrder(showPaymentFrames))

@@ -33,6 +33,7 @@ function usePreview() {
   const [language, preview] = useState(i18n.locale);
   /** The language of the texts, which load first. */
   const [spoken, setSpoken] = useState(language);
+  useEffect(() => void loadTexts(i18n.locale === 'en' ? 'ar' : 'en'), []); // so that the other language answers at once
   useEffect(() => {
     let isCurrent = true;
     void loadTexts(language).then(() => isCurrent && setSpoken(language));
