@@ -6,8 +6,6 @@ import { t } from '../../i18n';
 import { Image } from '../../platform/Image';
 import { onNetwork } from '../../platform/network';
 import { outOfSight } from '../../platform/outOfSight';
-import { isHomeLoading } from '../../state/home';
-import { useAppSelector } from '../../state/hooks';
 import { lightTheme as theme } from '../../theme/palettes';
 
 interface Props {
@@ -20,7 +18,6 @@ interface Props {
 export default function ConnectionStatus({ ErrorType = 'offline', children }: Props) {
   const [isConnected, setConnected] = useState(true);
   useEffect(() => onNetwork(setConnected), []);
-  const isStarting = useAppSelector(isHomeLoading);
   const isCovered = !isConnected && ErrorType === 'offline';
   return (
     <View style={styles.page}>
@@ -37,7 +34,7 @@ export default function ConnectionStatus({ ErrorType = 'offline', children }: Pr
       ) : (
         // Rendered while online too, because a browser must download the image first, which it doesn't do
         // with `display: none`.
-        !isStarting && <Image source={plugIcon} style={styles.preloaded} />
+        <Image source={plugIcon} style={styles.preloaded} />
       )}
     </View>
   );
