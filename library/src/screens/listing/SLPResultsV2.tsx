@@ -8,7 +8,7 @@ import { isRTL } from '../../platform/direction';
 import { ProductGuide } from './ProductGuide';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
-import { useEffect, type ComponentProps } from 'react';
+import { useEffect, useRef, type ComponentProps } from 'react';
 import { filterReportsOf } from './filterReports';
 import { PantyGuide, PantyStrip } from './PantyGuide';
 import { SLPResults } from './SLPResults';
@@ -30,13 +30,16 @@ function SizeFilter({ list: { id, listing } }: Pick<ResultsProps, 'list'>) {
   );
 }
 
-/** Selects a size as soon as the list has loaded. */
+/** Selects a size as soon as the list has loaded, once: the shopper may remove it. */
 function useSavedSize({ id, listing }: ResultsProps['list'], size?: string) {
   const { select } = useSelection(id);
   const { key = '', options = [] } = listing?.facets.find(({ kind }) => kind === 'size') ?? {};
   const option = options.find(({ label }) => label === size)?.key;
+  const isSelected = useRef(false);
   useEffect(() => {
-    if (option) select((before) => withOptions(before, key, [option]));
+    if (!option || isSelected.current) return;
+    isSelected.current = true;
+    select((before) => withOptions(before, key, [option]));
   }, [select, key, option]);
 }
 
