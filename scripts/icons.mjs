@@ -11,9 +11,9 @@ const lucide = JSON.parse(read('../node_modules/@iconify-json/lucide/icons.json'
 const pictures = Object.entries(JSON.parse(read('icons.json')));
 const [wanted = ''] = process.argv.slice(2);
 
-/** Reduces the number of colours, which makes the files much smaller. Icons consist of a single one and its edges. */
-function compress(files, folder, colours) {
-  const options = ['--palette', '--colours', `${colours}`, '--dither', '0', '--effort', '10'];
+/** Sixteen colours are enough for flat drawings and their smooth edges, and make the files much smaller. */
+function compress(files, folder) {
+  const options = ['--palette', '--colours', '16', '--dither', '0', '--effort', '10'];
   run('npx', ['--yes', 'sharp-cli@6.1.0', ...options, '--input', ...files, '--output', folder]);
 }
 
@@ -61,7 +61,7 @@ for (const [path, value] of pictures.filter(([path]) => path.includes(wanted))) 
     });
     await page.screenshot({ path: files[index], omitBackground: true, ...jpeg });
   }
-  if (isCompressed) compress(files, dirname(path), picture.icon.endsWith('.svg') ? 256 : 16);
+  if (isCompressed) compress(files, dirname(path));
 }
 await browser.close();
 rmSync(drawn, { recursive: true });
