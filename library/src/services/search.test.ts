@@ -45,6 +45,8 @@ test('each letter is one request, which the next one cancels, and a deleted lett
 
 test.each([
   ['search-settings', { status: 404 }],
+  ['search-settings', { body: { application_id: '', api_key: '' } }],
+  ['search-settings', { body: { application_id: 'SANDBOX', api_key: 'expired' } }],
   ['queries', { status: 500 }],
   ['queries', { body: {} }],
 ])('a failure of %s is no empty result, and the next try heals it', async (path, fault) => {

@@ -1,3 +1,4 @@
+import { statusOf } from '../api/call';
 import { HttpFailure } from '../api/http';
 import { request } from '../api/request';
 import { ALGOLIA_SETTINGS, searchHosted, TIME_OUT } from '../api/search';
@@ -6,7 +7,12 @@ import { searchAnswer, searchSettings, type SearchSettings } from '../domain/lis
 import { suggestionQueries, suggestionsIn } from '../domain/search/suggestions';
 import { i18n } from '../i18n';
 import { initTrendingSearch } from '../state/home';
-import { getSearchSettings, setAlgoliaSettings, type SearchPurpose } from '../state/search';
+import {
+  clearAlgoliaSettings,
+  getSearchSettings,
+  setAlgoliaSettings,
+  type SearchPurpose,
+} from '../state/search';
 import { store } from '../state/store';
 
 const requested = new Map<SearchPurpose, Promise<SearchSettings>>();
@@ -29,6 +35,17 @@ export async function settingsFor(purpose: SearchPurpose) {
   return request.finally(() => requested.delete(purpose));
 }
 
+/** Queries the hosted search. After a refused key, the next search requests new settings. */
+export async function search(...query: Parameters<typeof searchHosted>) {
+  try {
+    return await searchHosted(...query);
+  } catch (failure) {
+    const status = statusOf(failure);
+    if (status === 401 || status === 403) store.dispatch(clearAlgoliaSettings());
+    throw failure;
+  }
+}
+
 export interface Findings {
   /** Suggested searches. */
   suggestions: string[];
@@ -38,7 +55,7 @@ export interface Findings {
 
 async function lookUp(text: string, signal: AbortSignal): Promise<Findings> {
   const settings = await settingsFor('search');
-  const [first, second] = await searchHosted(settings, suggestionQueries(settings, text), signal);
+  const [first, second] = await search(settings, suggestionQueries(settings, text), signal);
   const suggestions = suggestionsIn(first);
   const found = searchAnswer(second);
   if (!suggestions || (text && !found)) throw new HttpFailure('The search answered in an unexpected shape');

@@ -9,12 +9,17 @@ export const setAlgoliaSettings = createAction<{ purpose: SearchPurpose; setting
   'SET_ALGOLIA_SETTINGS',
 );
 
+/** They are requested again when they are needed. */
+export const clearAlgoliaSettings = createAction('CLEAR_ALGOLIA_SETTINGS');
+
 const initial: Partial<Record<SearchPurpose, SearchSettings>> = {};
 
 export const SearchListReducer = slice('SearchListReducer', initial, (cases) =>
-  cases.addCase(setAlgoliaSettings, (known, { payload }) => {
-    known[payload.purpose] = payload.settings;
-  }),
+  cases
+    .addCase(setAlgoliaSettings, (known, { payload }) => {
+      known[payload.purpose] = payload.settings;
+    })
+    .addCase(clearAlgoliaSettings, () => initial),
 );
 
 export const getSearchSettings = (purpose: SearchPurpose) => SearchListReducer((known) => known[purpose]);

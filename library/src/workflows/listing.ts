@@ -1,7 +1,6 @@
 import { statusOf } from '../api/call';
 import { HttpFailure } from '../api/http';
 import { PRODUCT_LIST } from '../api/listing';
-import { searchHosted } from '../api/search';
 import { request } from '../api/request';
 import { personalisedBanner } from '../domain/content/blocks';
 import { NOTHING } from '../domain/listing/facets';
@@ -19,7 +18,7 @@ import { i18n, t } from '../i18n';
 import { report } from '../platform/failures';
 import { personalisation } from '../platform/sdk/personalisation';
 import { mathAbsolute, withCurrency } from '../services/money';
-import { settingsFor } from '../services/search';
+import { search, settingsFor } from '../services/search';
 import { latest, pause, type Task } from '../state/engine';
 import {
   errorPLP,
@@ -48,7 +47,7 @@ async function fromIndex(
 ): Promise<ListingWindow> {
   const settings = await settingsFor(source.purpose);
   const queries = searchQueries(settings, source, selection, Math.ceil(held / WINDOW), WINDOW);
-  const [answer, ...counts] = (await searchHosted(settings, queries, signal)).map(searchAnswer);
+  const [answer, ...counts] = (await search(settings, queries, signal)).map(searchAnswer);
   if (!answer) throw new HttpFailure('The response has no results');
   const facets = Object.assign({}, answer.facets, ...counts.map((count) => count?.facets));
   return {
