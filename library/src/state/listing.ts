@@ -30,6 +30,8 @@ export interface Listing {
   source: ListingSource;
   about: AboutListing;
   products: ListedProduct[];
+  /** The number of products received, with those that can't be shown. The next window begins after them. */
+  received: number;
   total: number;
   facets: Facet[];
   sorts: SortOption[];
@@ -48,6 +50,7 @@ export interface Listing {
 /** A window of products with the data that come with it. */
 export interface ListingWindow {
   products: ListedProduct[];
+  received: number;
   total: number;
   facets: Facet[];
   sorts: SortOption[];
@@ -72,6 +75,7 @@ const empty = (source: ListingSource): Listing => ({
   source,
   about: { title: '', subCategories: [] },
   products: [],
+  received: 0,
   total: 0,
   facets: [],
   sorts: [],
@@ -100,12 +104,13 @@ export const ProductListReducer = slice(
       .addCase(loadPLP, (all, { payload: { id, window } }) => {
         const list = all[id];
         if (!list) return; // The page was left.
-        const { products, total, facets, sorts, about, source } = window;
+        const { products, received, total, facets, sorts, about, source } = window;
         const held = new Set(list.isLoadingMore ? list.products.map(({ sku }) => sku) : []);
         const added = products.filter(({ sku }) => !held.has(sku));
         list.products = list.isLoadingMore ? [...list.products, ...added] : products;
-        // A window without new products is the last one, whatever the total is.
-        list.total = products.length && added.length ? total : list.products.length;
+        list.received = received + (list.isLoadingMore ? list.received : 0);
+        // An empty window is the last one, whatever the total is.
+        list.total = received ? total : list.products.length;
         if (!list.isLoadingMore) list.facets = list.facets.length ? counted(list.facets, facets) : facets;
         if (!list.sorts.length) list.sorts = sorts;
         if (about) list.about = about;
@@ -127,3 +132,4 @@ export const ProductListReducer = slice(
 );
 
 export const getListing = (id: string) => ProductListReducer((all) => all[id]);
+export const hasMore = ({ received, total }: Listing) => received < total;

@@ -81,6 +81,18 @@ test.each<[string, number, MarketCode]>([
   expect(prices).toEqual(prices.toSorted((one, other) => one - other));
 });
 
+test.each<[string, ListingSource, (products: object[]) => object]>([
+  ['product-list', category(1203), (products) => ({ total: 60, products })],
+  ['queries', { purpose: 'search', filters: '' }, (hits) => ({ results: [{ nbHits: 60, hits }] })],
+])('products of %s that cannot be shown do not end the list', async (path, source, answer) => {
+  const whole = await load(source);
+  const { products } = await load(source, { isLoadingMore: true });
+  store.dispatch(clearPLPData({ id: 'a' }));
+  await sandbox.order({ path, body: answer(whole.products.map(() => ({}))), times: 1 });
+  expect((await load(source)).products).toEqual([]);
+  expect((await load(source, { isLoadingMore: true })).products).toEqual(products.slice(24));
+});
+
 test('an offer opens what belongs to it', async () => {
   const { promotion } = products.find((product) => product.promotion && product.stock)!;
   const source = { url: `/rest/v1/promotion/${promotion!.id}/product-list` };

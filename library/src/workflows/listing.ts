@@ -43,15 +43,16 @@ async function fromIndex(
   source: IndexSource,
   { signal }: Task,
   selection = NOTHING,
-  held = 0,
+  from = 0,
 ): Promise<ListingWindow> {
   const settings = await settingsFor(source.purpose);
-  const queries = searchQueries(settings, source, selection, Math.ceil(held / WINDOW), WINDOW);
+  const queries = searchQueries(settings, source, selection, Math.ceil(from / WINDOW), WINDOW);
   const [answer, ...counts] = (await search(settings, queries, signal)).map(searchAnswer);
   if (!answer) throw new HttpFailure('The response has no results');
   const facets = Object.assign({}, answer.facets, ...counts.map((count) => count?.facets));
   return {
     products: listedProducts(i18n.locale)(answer.hits),
+    received: answer.hits.length,
     total: answer.nbHits,
     // The list's own filter, such as its brand, is not offered as a choice.
     facets: indexFacets(settings, facets, priceLabel).filter(
@@ -85,14 +86,15 @@ const aboutOf = ({ id, label, department_name, banner, dy_banner, sub_categories
     subCategories: sub_categories,
   }) satisfies AboutListing;
 
-async function fromService(url: string, task: Task, selection = NOTHING, held = 0) {
-  const query = queryOf(selection, held, held + WINDOW);
+async function fromService(url: string, task: Task, selection = NOTHING, from = 0) {
+  const query = queryOf(selection, from, from + WINDOW);
   const answer = await request(PRODUCT_LIST({ url, query }), listingAnswer, { signal: task.signal });
   const about = aboutOf(answer);
   const source = indexOf(answer);
   if (source) return { ...(await fromIndex(source, task)), about, source };
   const window: ListingWindow = {
     products: listedProducts(i18n.locale)(answer.products),
+    received: answer.products.length,
     total: answer.total,
     facets: facetsOf(answer, getMarketBasedDecimal() ?? 2),
     sorts: answer.sort,
@@ -124,13 +126,13 @@ export const listingWatchers = {
     async ({ id, isLoadingMore }, task) => {
       const list = getListing(id)();
       if (!list) return;
-      const { source, wanted, products, about } = list;
-      const held = isLoadingMore ? products.length : 0;
+      const { source, wanted, received, about } = list;
+      const from = isLoadingMore ? received : 0;
       try {
         const window =
           'url' in source
-            ? await fromService(source.url, task, wanted, held)
-            : await fromIndex(source, task, wanted, held);
+            ? await fromService(source.url, task, wanted, from)
+            : await fromIndex(source, task, wanted, from);
         const newAbout = window.about && (await personalised(window.about, about));
         task.dispatch(loadPLP({ id, window: { ...window, about: newAbout } }));
       } catch (failure) {

@@ -2,7 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { NOTHING, without, type Chip } from '../../domain/listing/facets';
 import { onReconnect } from '../../platform/retry';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { clearPLPData, fetchPLP, getListing, type ListingSource } from '../../state/listing';
+import { clearPLPData, fetchPLP, getListing, hasMore, type ListingSource } from '../../state/listing';
 import { useSelection } from './useSelection';
 
 let opened = 0;
@@ -25,10 +25,9 @@ export function useListing(source: ListingSource, sort?: string) {
   const operations = useMemo(
     () => ({
       loadMore() {
-        const { products, total, isLoading, isLoadingMore, failed } = getListing(id)() ?? {};
-        const isBusy = isLoading || isLoadingMore || failed?.isLoadingMore;
-        if (products && total && products.length < total && !isBusy)
-          dispatch(fetchPLP({ id, source: first, isLoadingMore: true }));
+        const list = getListing(id)();
+        const isBusy = list?.isLoading || list?.isLoadingMore || list?.failed?.isLoadingMore;
+        if (list && hasMore(list) && !isBusy) dispatch(fetchPLP({ id, source: first, isLoadingMore: true }));
       },
       /** Reloads the list without filters. Search results keep their order. */
       refresh: () =>

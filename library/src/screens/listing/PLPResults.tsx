@@ -5,6 +5,7 @@ import { useNavigation } from '../../navigation';
 import { isRTL } from '../../platform/direction';
 import { showAlert } from '../../platform/dialogs';
 import { KorDepartmentSmartFilter } from './KorDepartmentSmartFilter';
+import { hasMore } from '../../state/listing';
 import { GUTTER } from '../../theme/sizes';
 import type { ComponentProps } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
@@ -37,7 +38,7 @@ function Results(props: ComponentProps<typeof PLPResultsList>) {
         {...props}
         departmentsLabel={t('categories')}
         openDepartments={hasCategories ? () => navigation.navigate('PLPCategory', { id }) : undefined}
-        footer={<KorLoader loading={!!listing && listing.products.length < listing.total} />}
+        footer={<KorLoader loading={!!listing && hasMore(listing)} />}
       />
     </>
   );
