@@ -40,7 +40,8 @@ test.each<[MarketCode, string, string]>([
   ['kwt', 'en', '?type=plp'],
   ['kwt', 'ar', '?type=promotion'],
 ])('settings and list lead to the same products (%s, %s, "%s")', async (market, language, type) => {
-  const { filters, indexName } = await gateway(`${language}/search-settings${type}`, market);
+  const { filters } = await gateway(`${language}/search-settings${type}`, market);
+  const indexName = filters.sort_by.widget.items[0].value;
   const facets = Object.values<{ identifier: string }>(filters).flatMap(
     ({ identifier }) => askedFor[identifier] ?? identifier,
   );

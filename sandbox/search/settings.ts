@@ -19,7 +19,7 @@ function bilingualAttribute(attribute: string, language: Shopfront['language']) 
 
 /**
  * What the app needs to search: an index, its facets and its orders. Product lists say of what type they are ("plp",
- * "promotion"); they are sent to the index of both languages.
+ * "promotion"); their orders lead to the index of both languages, while `indexName` stays that of the search.
  */
 export function searchSettings({ market, language }: Shopfront, type?: string) {
   const indexLanguage = type ? undefined : language;
@@ -50,7 +50,7 @@ export function searchSettings({ market, language }: Shopfront, type?: string) {
   ];
   return {
     ...access,
-    indexName: indexName(market, indexLanguage),
+    indexName: indexName(market, language),
     filters: Object.fromEntries(
       filters
         // Product lists have categories of their own.

@@ -3,7 +3,7 @@ import { HttpFailure } from '../api/http';
 import { request } from '../api/request';
 import { ALGOLIA_SETTINGS, searchHosted, TIME_OUT } from '../api/search';
 import { listedProducts, type ListedProduct } from '../domain/listing/products';
-import { searchAnswer, searchSettings, type SearchSettings } from '../domain/listing/searchIndex';
+import { searchAnswer, searchSettings, sortsOf, type SearchSettings } from '../domain/listing/searchIndex';
 import { suggestionQueries, suggestionsIn } from '../domain/search/suggestions';
 import { i18n } from '../i18n';
 import { initTrendingSearch } from '../state/home';
@@ -19,9 +19,12 @@ const requested = new Map<SearchPurpose, Promise<SearchSettings>>();
 
 async function requestSettings(purpose: SearchPurpose) {
   const type = purpose === 'search' ? undefined : purpose;
-  const settings = await request(ALGOLIA_SETTINGS(i18n.locale, type), searchSettings, {
+  const answer = await request(ALGOLIA_SETTINGS(i18n.locale, type), searchSettings, {
     timeOut: TIME_OUT.last,
   });
+  // For categories and offers the first sort order names the index, and `indexName` is that of the search.
+  const [first] = type ? sortsOf(answer) : [];
+  const settings = first ? { ...answer, indexName: first.key } : answer;
   store.dispatch(setAlgoliaSettings({ purpose, settings }));
   return settings;
 }

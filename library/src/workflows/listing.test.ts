@@ -93,6 +93,16 @@ test.each<[string, ListingSource, (products: object[]) => object]>([
   expect((await load(source, { isLoadingMore: true })).products).toEqual(products.slice(24));
 });
 
+test('once a list has come from the index of both languages, the offers of its market do, too', async () => {
+  enter('kwt');
+  await load(category(1041));
+  store.dispatch(clearPLPData({ id: 'a' }));
+  const { promotion } = products.find((product) => product.promotion && product.stock)!;
+  await load({ url: `/rest/v1/promotion/${promotion!.id}/product-list` });
+  const [{ body }] = (await sandbox.received('queries')).slice(-1);
+  expect(body).toMatchObject({ requests: [{ indexName: 'mirel_kwt' }] });
+});
+
 test('an offer opens what belongs to it', async () => {
   const { promotion } = products.find((product) => product.promotion && product.stock)!;
   const source = { url: `/rest/v1/promotion/${promotion!.id}/product-list` };

@@ -19,6 +19,7 @@ import { report } from '../platform/failures';
 import { personalisation } from '../platform/sdk/personalisation';
 import { mathAbsolute, withCurrency } from '../services/money';
 import { search, settingsFor } from '../services/search';
+import { setAlgoliaVersion } from '../state/app';
 import { latest, pause, type Task } from '../state/engine';
 import {
   errorPLP,
@@ -30,6 +31,7 @@ import {
   type ListingWindow,
 } from '../state/listing';
 import { getMarketBasedDecimal, getMarketConfig } from '../state/market';
+import { getSelectedMarket } from '../state/selection';
 
 /** The number of products in a window. */
 const WINDOW = 24;
@@ -62,13 +64,22 @@ async function fromIndex(
   };
 }
 
+/**
+ * Whether the index holds both languages: its fields then name one. The market's configuration keeps this for lists that
+ * name no field.
+ */
+function isBilingual(field: string, { dispatch }: Task) {
+  if (getMarketConfig()?.algolia_version?.toLowerCase() === 'v2') return true;
+  const isNamed = /\.(en|ar)\b/.test(field);
+  if (isNamed) dispatch(setAlgoliaVersion('v2', getSelectedMarket()));
+  return isNamed;
+}
+
 /** The products of some lists come from the search index. */
-function indexOf({ algolia_data, deeplink, id }: ListingAnswer): IndexSource | undefined {
+function indexOf({ algolia_data, deeplink, id }: ListingAnswer, task: Task): IndexSource | undefined {
   const isPromotion = deeplink.includes('promotion');
-  const inBothLanguages =
-    /\.(en|ar)\b/.test(algolia_data?.filter_field ?? '') ||
-    getMarketConfig()?.algolia_version?.toLowerCase() === 'v2';
-  const purpose = !inBothLanguages ? 'search' : isPromotion ? 'promotion' : 'plp';
+  const typed = isPromotion ? 'promotion' : 'plp';
+  const purpose = isBilingual(algolia_data?.filter_field ?? '', task) ? typed : 'search';
   if (algolia_data) {
     const { filter_field, filter_value, rule_contexts } = algolia_data;
     return { purpose, filters: having(filter_field, filter_value), ruleContexts: rule_contexts };
@@ -90,7 +101,7 @@ async function fromService(url: string, task: Task, selection = NOTHING, from = 
   const query = queryOf(selection, from, from + WINDOW);
   const answer = await request(PRODUCT_LIST({ url, query }), listingAnswer, { signal: task.signal });
   const about = aboutOf(answer);
-  const source = indexOf(answer);
+  const source = indexOf(answer, task);
   if (source) return { ...(await fromIndex(source, task)), about, source };
   const window: ListingWindow = {
     products: listedProducts(i18n.locale)(answer.products),
