@@ -3,12 +3,12 @@ import { Boundary } from 'brisalde/components/Boundary';
 import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
 import { TryAgain } from 'brisalde/components/notices/TryAgain';
 import { ScreenProvider } from 'brisalde/navigation';
+import { whenIdle } from 'brisalde/platform/whenIdle';
 import { Wrapper } from 'brisalde/theme/text';
 import { startTransition, Suspense, useEffect, useMemo, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { navigationOf } from './navigation';
 import type { StackName } from './routes';
-import { whenIdle } from './whenIdle';
 
 let tellDrawn: () => void;
 /** Resolves when the first screen has been painted, so that nothing that loads then delays it. */

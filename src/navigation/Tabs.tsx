@@ -1,4 +1,5 @@
 import type { ParamListBase } from '@react-navigation/native';
+import { whenIdle } from 'brisalde/platform/whenIdle';
 import { useAppSelector } from 'brisalde/state/hooks';
 import { useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -9,7 +10,6 @@ import { stackRoute, TAB_NAMES, TABS } from './routes';
 import { screensOf, Stack } from './stack';
 import { TabBar } from './TabBar';
 import { isHomeLoading } from 'brisalde/state/home';
-import { whenIdle } from './whenIdle';
 
 const { Navigator, Screen } = createBottomTabNavigator<ParamListBase>();
 

@@ -2,6 +2,7 @@ import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t, type TextKey } from '../i18n';
 import { useFocus } from '../navigation';
+import { whenIdle } from '../platform/whenIdle';
 import { Wrapper } from '../theme/text';
 import { startOtherWorkflows } from '../workflows';
 import { KorPrimaryHeader } from './headers/KorPrimaryHeader';
@@ -23,7 +24,8 @@ interface Options {
 }
 
 function Preload({ load }: { load: () => Promise<unknown> }) {
-  useFocus(() => void load().catch(() => undefined)); // It is loaded again when its screen is opened.
+  // When it fails, it is loaded again when its screen is opened.
+  useFocus(() => void whenIdle(() => void load().catch(() => undefined)));
   return null;
 }
 
