@@ -11,6 +11,7 @@ import {
   type ParamListBase,
 } from '@react-navigation/native';
 import { useReducedMotion } from 'brisalde/platform/accessibility';
+import { whenPainted } from 'brisalde/platform/accessibility.web';
 import { isRTL } from 'brisalde/platform/direction';
 import { outOfSight } from 'brisalde/platform/outOfSight';
 import { lightTheme } from 'brisalde/theme/palettes';
@@ -77,9 +78,12 @@ function useFocusReturn(isInFront: boolean) {
   useLayoutEffect(() => {
     if (!isInFront) return;
     const scene = view.current as unknown as HTMLElement;
-    if (isFocusLost()) left.current?.focus({ preventScroll: true });
-    introducePage(scene);
+    const cancel = whenPainted(() => {
+      if (isFocusLost()) left.current?.focus({ preventScroll: true });
+      introducePage(scene);
+    });
     return () => {
+      cancel();
       hasMoved = true;
       const focused = scene.querySelector<HTMLElement>(':focus:not(input, textarea)'); // focusing a text field would open the keyboard
       left.current = focused ?? undefined;

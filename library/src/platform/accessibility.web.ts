@@ -26,8 +26,23 @@ export const focusFirstIn = (view: View | null | undefined) =>
 export const hasKeyboardFocus = (view: View | null | undefined) =>
   !!(view as unknown as Element | null)?.querySelector(':focus-visible');
 
+/**
+ * Calls back when the next frame has been painted, unless the returned function is called before. Moving the focus makes
+ * the browser compute the layout of the whole page, which would delay that frame.
+ */
+export function whenPainted(callback: () => void) {
+  let timer: ReturnType<typeof setTimeout>;
+  const frame = requestAnimationFrame(() => {
+    timer = setTimeout(callback);
+  });
+  return () => {
+    cancelAnimationFrame(frame);
+    clearTimeout(timer);
+  };
+}
+
 /** Returns a function that restores the current keyboard focus. */
 export function rememberFocus() {
   const element = document.activeElement as HTMLElement | null;
-  return () => element?.focus({ preventScroll: true });
+  return () => void whenPainted(() => element?.focus({ preventScroll: true }));
 }
