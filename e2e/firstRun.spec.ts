@@ -8,8 +8,10 @@ const ROADS = [
 ];
 
 for (const { name, phone, texts, market, direction } of ROADS) {
-  test(`a new shopper chooses ${name} and a market, and comes to the shop: ${phone}`, async ({ page }) => {
-    await page.goto(`/?phone=${phone}`);
+  test(`a new shopper chooses ${name} and a market, and comes to the page of the link: ${phone}`, async ({
+    page,
+  }) => {
+    await page.goto(`/?phone=${phone}&link=mirelZove%3A%2F%2Fcart`);
     await page.getByRole('radio', { name }).click();
     await page.getByRole('radio', { name: market }).click();
     await page.getByRole('button', { name: texts.save }).click();
@@ -29,8 +31,11 @@ for (const { name, phone, texts, market, direction } of ROADS) {
       await page.getByRole('button', { name: texts.continue_button }).click();
       await page.getByRole('alertdialog').getByRole('button').first().click();
     }
-    await expect(page.getByRole('tab', { name: texts.discover })).toBeVisible();
+    await expect(page.getByText(texts.your_shopping_bag_is_empty)).toBeVisible();
     await expect(page.locator('html')).toHaveAttribute('dir', direction);
+    // The question whether the app may send notifications.
+    if (phone === 'ios') await page.getByRole('alertdialog').getByRole('button').first().click();
+    await page.getByRole('tab', { name: texts.discover }).click();
     await expect(page.getByTestId('brsd_herobanner_component').first()).toBeVisible();
 
     await page.reload();

@@ -2,7 +2,7 @@ import { identityServices } from 'brisalde/api/environments';
 import { attribution } from 'brisalde/platform/sdk/attribution';
 import { expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../sandbox/connect';
-import { followLinks } from './links';
+import { followLinks, receiveLinks } from './links';
 import { startServices } from './services';
 
 const phone = vi.hoisted(() => ({ launchedBy: '', listeners: [] as ((link: string) => void)[] }));
@@ -19,6 +19,7 @@ test('the redirect of a sign-in page, which contains a token, is no link to foll
   identityServices.google.back = 'mirelzove://signed-in';
 
   phone.launchedBy = 'fb7://authorize/#access_token=7';
+  receiveLinks();
   followLinks();
   startServices();
   const links = ['fb7://authorize/#access_token=7', 'mirelzove://signed-in?code=7', 'https://shop/en/a/b'];

@@ -10,6 +10,7 @@ import { t } from 'brisalde/i18n';
 import { appNavigation, type Moves } from 'brisalde/navigation';
 import { openInAppBrowser } from 'brisalde/platform/browser';
 import { showAlert } from 'brisalde/platform/dialogs';
+import { report } from 'brisalde/platform/failures';
 import { launchLink, onLink } from 'brisalde/platform/links';
 import { storage } from 'brisalde/platform/storage';
 import { isSignInRedirect, openWebAddress } from 'brisalde/services/links';
@@ -23,6 +24,7 @@ import { LoginReducer } from 'brisalde/state/login';
 /** The storage entry of a shared cart that opens after the restart in its market. */
 const SHARED_CART = 'kvxDeeplink';
 const CAMPAIGN = 'deeplinkUrlAd';
+const EARLY_LINK = 'earlyLink';
 const STORED_LINKS_AFTER = 3000;
 
 function context(): LinkContext {
@@ -93,9 +95,7 @@ function take(step: LinkStep) {
   }
 }
 
-function open(link?: string) {
-  if (link && !isSignInRedirect(link)) stepsOf(link, context()).forEach(take);
-}
+const open = (link: string) => stepsOf(link, context()).forEach(take);
 
 async function openStored([campaign, sharedCart]: (string | null)[]) {
   if (campaign) {
@@ -108,17 +108,35 @@ async function openStored([campaign, sharedCart]: (string | null)[]) {
   }
 }
 
-let launch: Promise<string | undefined> | undefined;
+/** Stores a link until the tabs are open. Before that, a new shopper chooses the market, which restarts the app. */
+const keep = (link: string) => void storage.set(EARLY_LINK, link).catch(report);
+let receive: (link: string) => void = keep;
 
-/** Opens the links that the app receives, first the one that launched it. */
+const receiveLink = (link?: string) => {
+  if (link && !isSignInRedirect(link)) receive(link);
+};
+
+/** Receives the link that launched the app and those that arrive while it runs. */
+export function receiveLinks() {
+  void launchLink().then(receiveLink);
+  onLink((link) => receiveLink(readable(link)));
+}
+
+async function openEarly(link: string | null) {
+  if (!link) return;
+  await storage.remove(EARLY_LINK);
+  open(link);
+}
+
+/** Opens the links that the app receives, first one that arrived before the tabs were open. */
 export function followLinks() {
-  if (!launch) void (launch = launchLink()).then(open);
+  receive = open;
+  void storage.get(EARLY_LINK).then(openEarly);
   // Read now, because a change of the market stores entries for the next start.
   const stored = Promise.all([CAMPAIGN, SHARED_CART].map((key) => storage.get(key)));
   const timer = setTimeout(() => void stored.then(openStored), STORED_LINKS_AFTER);
-  const stop = onLink((link) => open(readable(link)));
   return () => {
     clearTimeout(timer);
-    stop();
+    receive = keep;
   };
 }

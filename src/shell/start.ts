@@ -34,6 +34,7 @@ import { fontsLoaded } from '../brand/fonts';
 import { hasBrand } from '../brand/hasBrand';
 import { json_config, passphrase } from '../config';
 import { firstDrawn } from '../navigation/ScreenFrame';
+import { receiveLinks } from './links';
 import { startMarketServices, startServices } from './services';
 
 /** Sets the environment at the first start. Later starts keep it. */
@@ -89,6 +90,7 @@ async function loadEnglishTexts() {
  */
 export async function start() {
   await applyBrand();
+  receiveLinks();
   startFirstWorkflows();
   if (hasBrand) followRemoteTexts();
   i18n.locale = oneOf('en', 'ar')(await storage.get('language')) ?? 'en';
