@@ -139,6 +139,19 @@ test('a DELETE that finds nothing is noted without what belongs to the shopper',
   expect(raised).toEqual([{ statusCode: 404, requestUrl: url }]);
 });
 
+test.each([
+  ['addresses/7', {}],
+  ['x', { quiet: true }],
+])(
+  'a DELETE of %s that finds nothing is noted, though the app shows no error page',
+  async (path, options) => {
+    answers(404);
+    await ending(call(at(path), { method: 'DELETE', ...options }));
+    const noted = server.mock.calls.filter(([address]) => address.endsWith('/realtimeDatabase/set'));
+    expect([noted.length, raised]).toEqual([1, []]);
+  },
+);
+
 test('a call gives up after a minute', async () => {
   vi.useFakeTimers();
   server.mockImplementation(

@@ -83,7 +83,6 @@ function raise(status: number | undefined, method: HttpMethod, url: string, isAs
   if (status !== 401 && status !== 404) return;
   if (LEFT_TO_THE_SCREEN[status][method].some((word) => url.includes(word))) return;
   if (status === 401) return events.emit('unauthorized', {});
-  if (method === 'DELETE') recordNotFound(url);
   if (!isAskerInFront()) return;
   events.emit('PagenotFound', { statusCode: status, ...(method !== 'GET' && { requestUrl: url }) });
 }
@@ -161,6 +160,7 @@ export async function call(
     throw new HttpFailure(`Status ${response.status}`, response);
   } catch (failure) {
     const status = statusOf(failure);
+    if (isShops && method === 'DELETE' && status === 404) recordNotFound(url);
     if (isShops && !quiet && !signal?.aborted && !session?.aborted) raise(status, method, url, isFocused);
     throw failure;
   }
