@@ -1,7 +1,6 @@
-import { randomUUID } from './cipher';
 import { IS_IOS } from './device';
+import { keptId } from './keptId';
 import { permissions, phoneText, requestPermission } from './phoneSettings';
-import { storage } from './storage';
 import type { TrackingStatus } from './tracking';
 
 export async function trackingStatus(): Promise<TrackingStatus> {
@@ -29,11 +28,5 @@ export async function requestTracking() {
   return trackingStatus();
 }
 
-const ENTRY = 'advertisingId';
-
-export async function advertisingId() {
-  if ((await trackingStatus()) !== 'authorized') return undefined;
-  const id = (await storage.get(ENTRY)) ?? randomUUID();
-  await storage.set(ENTRY, id);
-  return id;
-}
+export const advertisingId = async () =>
+  (await trackingStatus()) === 'authorized' ? keptId('advertisingId') : undefined;

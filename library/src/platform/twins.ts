@@ -14,6 +14,7 @@ export type Twins = [
   Twin<typeof import('./cipher'), typeof import('./cipher.web')>,
   Twin<typeof import('./DayInput'), typeof import('./DayInput.web')>,
   Twin<typeof import('./device'), typeof import('./device.web')>,
+  Twin<typeof import('./deviceId'), typeof import('./deviceId.web')>,
   Twin<typeof import('./dialogs'), typeof import('./dialogs.web')>,
   Twin<typeof import('./direction'), typeof import('./direction.web')>,
   Twin<typeof import('./download'), typeof import('./download.web')>,

@@ -1,29 +1,29 @@
-import { randomUUID } from '../cipher';
-import { report } from '../failures';
-import { storage } from '../storage';
+import { keptId } from '../keptId';
 import { sendEvent } from './wire';
 
 type Properties = Record<string, unknown>;
-
-/** Also sent with each request to the back end. */
-const COOKIE = 'cookieID';
 
 /** The service's id for this device, set when the client is configured. */
 let cookie: string | undefined;
 let defaults: Properties = {};
 
-/** Events before the configuration of the client are dropped. */
-function send(name: string, data: object) {
-  if (cookie) sendEvent('customerData', name, { cookie, ...data });
+/** Events before the configuration of the client, which waits for the remote configuration. */
+const early: (() => void)[] = [];
+const MOST_EARLY = 100;
+
+function send(name: string, data: () => object) {
+  const sendNow = () => sendEvent('customerData', name, { cookie, ...data() });
+  if (cookie) sendNow();
+  else if (early.length < MOST_EARLY) early.push(sendNow);
 }
 
 export const customerData = {
   async configure(configuration: { defaultProperties: Properties } & Properties) {
-    const known = (await storage.get(COOKIE)) || randomUUID();
-    await storage.set(COOKIE, known).catch(report);
-    cookie = known;
+    // Also sent with each request to the back end.
+    cookie = await keptId('cookieID');
     defaults = configuration.defaultProperties;
-    send('configure', configuration);
+    send('configure', () => configuration);
+    for (const sendNow of early.splice(0)) sendNow();
   },
 
   /** Sent with every event. */
@@ -31,7 +31,7 @@ export const customerData = {
     defaults = properties;
   },
   trackEvent: (event: string, properties: Properties = {}) =>
-    send('trackEvent', { event, properties: { ...defaults, ...properties } }),
+    send('trackEvent', () => ({ event, properties: { ...defaults, ...properties } })),
   identifyCustomer: (ids: Properties, properties: Properties = {}) =>
-    send('identifyCustomer', { ids, properties }),
+    send('identifyCustomer', () => ({ ids, properties })),
 };

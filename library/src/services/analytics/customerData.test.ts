@@ -22,13 +22,12 @@ async function start(isEventEnabled?: boolean) {
   return { ...(await import('./customerData')), ...(await import('./screenNames')) };
 }
 
-test('events carry the market and the language, and none is sent before the service is set up', async () => {
+test('events carry the market and the language, and wait until the service is set up', async () => {
   const service = await start();
   service.pageVisit('Home Page');
   expect(said).toEqual([]);
 
   await service.setupExponea('group');
-  service.pageVisit('Home Page');
   expect(said.map(({ name }) => name)).toEqual(['configure', 'trackEvent']);
   expect(said[1].data).toEqual({
     cookie: 'cookie-7',

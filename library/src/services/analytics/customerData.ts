@@ -1,9 +1,9 @@
 import { attributeOf, type CustomerRecord } from '../../domain/account/customer';
 import { nationalNumber } from '../../domain/phoneNumbers';
 import { IS_IOS } from '../../platform/device';
+import { deviceId } from '../../platform/deviceId';
 import { attribution } from '../../platform/sdk/attribution';
 import { customerData } from '../../platform/sdk/customerData';
-import { storage } from '../../platform/storage';
 import { i18n } from '../../i18n';
 import {
   getExponeaAuthToken,
@@ -38,8 +38,8 @@ const defaultProperties = async () => ({
 });
 
 /**
- * Starts the customer-data service, unless the remote configuration switches events off. Events before that
- * are dropped.
+ * Starts the customer-data service, unless the remote configuration switches events off. Earlier events wait
+ * for it.
  */
 export async function setupExponea(appGroup: string) {
   if (getIsExponeaEventsEnabled() === false) return;
@@ -76,7 +76,7 @@ export const identify = async ({
   setupUserIdentity(
     { email },
     {
-      device_id: await storage.get('cookieID'),
+      device_id: await deviceId(),
       first_name: firstname,
       last_name: lastname,
       mobile: nationalNumber(getMarketConfig()?.countryCode ?? '', attributeOf(customer, 'phone_number')),

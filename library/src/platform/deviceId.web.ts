@@ -1,0 +1,3 @@
+import { keptId } from './keptId';
+
+export const deviceId = () => keptId('deviceId');
