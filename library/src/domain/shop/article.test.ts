@@ -52,9 +52,12 @@ test.each([
 
 test('each link of a list keeps its own address', () => {
   const html = `<p><a href="#">Top</a>\r\n<a href="/en/sun-care/"><span>Sun
- care</span></a><a href="https://shop.example/en/shop-hair">Hair</a> and more</p>`;
+ care</span></a><a href="https://shop.example/en/shop-hair">Hair</a> and more</p>
+    <p><a href="/en/rose-oud.html">Rose Oud</a> <a href="/en/brand/mirel">Mirel</a></p>`;
   expect(linksIn(html, origins)).toEqual([
     { title: 'Sun care', deeplink: '/rest/v1/page/advanced?url=sun-care' },
     { title: 'Hair', deeplink: '/rest/v1/page/advanced?url=shop-hair' },
+    { title: 'Rose Oud', deeplink: '/rest/v1/deeplink?url=/en/rose-oud.html' },
+    { title: 'Mirel', deeplink: '/en/brand/mirel' },
   ]);
 });

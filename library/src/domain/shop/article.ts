@@ -96,15 +96,17 @@ const pageIn = (path: string) =>
     .replace(/^\//, '')
     .replace(/(?!^)\/[^/]*$/, '');
 
-const contentLink = (page: string) => `/rest/v1/page/advanced?url=${page}`;
-
 /** The link inside the app for a link in an editor's text; undefined when it leads nowhere. */
-export function linkInArticle(href: string, shopAddresses: string[]) {
+export function linkInArticle(
+  href: string,
+  shopAddresses: string[],
+  pageOf = (path: string) => pageIn(path).replace('shop-', ''),
+) {
   const path = pathIn(href, shopAddresses);
   if (!path || path.startsWith('#')) return undefined;
   if (path.includes('brand')) return path;
   if (path.includes('.html')) return `/rest/v1/deeplink?url=${path}`;
-  return path.includes('/search/') ? undefined : contentLink(pageIn(path).replace('shop-', ''));
+  return path.includes('/search/') ? undefined : `/rest/v1/page/advanced?url=${pageOf(path)}`;
 }
 
 /** The links of a text that only consists of links, with the texts that belong to them. */
@@ -112,7 +114,6 @@ export const linksIn = (html: string, shopAddresses: string[]) =>
   articleParts(html)
     .flatMap((part) => ('spans' in part ? part.spans : []))
     .flatMap(({ text, href }) => {
-      const path = href && pathIn(href, shopAddresses);
-      if (!path || path.startsWith('#') || !text.trim()) return [];
-      return { title: text.trim(), deeplink: contentLink(pageIn(path)) };
+      const deeplink = href && linkInArticle(href, shopAddresses, pageIn);
+      return deeplink && text.trim() ? { title: text.trim(), deeplink } : [];
     });
