@@ -19,10 +19,16 @@ interface Props {
 /** Pictures of these names contain their text. */
 const isInPicture = (text: string) => text.includes(t('bransd_a_z')) || text.includes(t('sale_block_title'));
 
+/** The first of these texts as the tile shows it. */
+const written = (texts: CmsBlock['field_title']) => {
+  const text = firstValue(texts);
+  return isRTL ? arabicDigits(text) : text;
+};
+
 function StoryTitle({ block }: { block: CmsBlock }) {
   const [above, title] = [block.field_sub_title, block.field_title]
-    .map(firstValue)
-    .map((text) => (isInPicture(text) ? '' : isRTL ? arabicDigits(text) : text));
+    .map(written)
+    .map((text) => (isInPicture(text) ? '' : text));
   return (
     <View style={styles.band}>
       {!!above && <BodyText_14B style={styles.title}>{above}</BodyText_14B>}
@@ -46,7 +52,7 @@ export function KorFlatListGrid({ data, onPress, isIA }: Props) {
           {isIA ? (
             <StoryTitle block={block} />
           ) : (
-            <BodyText_14 style={styles.title}>{firstValue(block.field_title)}</BodyText_14>
+            <BodyText_14 style={styles.title}>{written(block.field_title)}</BodyText_14>
           )}
         </Pressable>
       ))}
