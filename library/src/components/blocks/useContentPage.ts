@@ -3,11 +3,9 @@ import type { Endpoint } from '../../api/call';
 import { statusOf } from '../../api/call';
 import type { CmsPage } from '../../domain/content/blocks';
 import type { PersonalisedPage } from '../../domain/content/personalisation';
-import { useFocus } from '../../navigation';
-import { onReconnect } from '../../platform/retry';
-import { FRESH, loadContentPage } from '../../services/contentPages';
+import { loadContentPage } from '../../services/contentPages';
 import type { Load } from '../Loaded';
-import { useLoad } from '../useLoad';
+import { useFreshLoad } from '../useFreshLoad';
 import { useStatusPage } from '../useStatusPage';
 
 interface Options {
@@ -23,12 +21,12 @@ interface Options {
  * is no longer fresh.
  */
 export function useContentPage({ kind, endpoint, prepare }: Options): Load<CmsPage> {
-  const requestedAt = useRef(0);
+  const isRequested = useRef(false);
   const [status, setStatus] = useState<number>();
   useStatusPage(status);
-  const page = useLoad<CmsPage>(async (show) => {
+  const page = useFreshLoad<CmsPage>(async (show) => {
     if (!endpoint) return undefined;
-    requestedAt.current = Date.now();
+    isRequested.current = true;
     try {
       await loadContentPage(endpoint, kind, show, prepare);
       setStatus(undefined);
@@ -37,14 +35,10 @@ export function useContentPage({ kind, endpoint, prepare }: Options): Load<CmsPa
     }
     return undefined;
   });
-  const { isLoading, hasFailed, load } = page;
-  useFocus(() => {
-    if (!isLoading && (hasFailed || Date.now() >= requestedAt.current + FRESH)) load();
-  });
-  useEffect(() => onReconnect(load), [load]);
+  const { load } = page;
   const hasEndpoint = !!endpoint;
   useEffect(() => {
-    if (hasEndpoint && !requestedAt.current) load();
+    if (hasEndpoint && !isRequested.current) load();
   }, [hasEndpoint, load]);
   return page;
 }

@@ -11,11 +11,12 @@ interface Props {
   sections: BrandSection[];
   popular: BrandTerm[];
   onPress: (brand: BrandTerm) => void;
+  onPressPopular: (brand: BrandTerm) => void;
   close: () => void;
 }
 
 /** Finds brands by a part of their name, and shows the popular ones until something is typed. */
-export function BrandSearch({ sections, popular, onPress, close }: Props) {
+export function BrandSearch({ sections, popular, onPress, onPressPopular, close }: Props) {
   const [text, setText] = useState('');
   const found = text
     ? { title: '', data: brandsWith(sections, text) }
@@ -26,7 +27,7 @@ export function BrandSearch({ sections, popular, onPress, close }: Props) {
       {text && !found.data.length ? (
         <KorGenericError ErrorType="nosearchItems" searchText={text} />
       ) : (
-        <KorListItemFlatList key={text} data={[found]} onPress={onPress} />
+        <KorListItemFlatList key={text} data={[found]} onPress={text ? onPress : onPressPopular} />
       )}
     </View>
   );

@@ -16,7 +16,7 @@ interface Props {
 
 /** All brands from A to Z. */
 export default function ShopByBrands({ endpoint }: Props) {
-  const { page, openBrand } = useBrands(endpoint);
+  const { page, openBrand, openPopularBrand } = useBrands(endpoint);
   const { sections = [], popular = [] } = page.content ?? {};
   const refreshControl = useRefreshControl(page);
   const search = useSearch();
@@ -25,7 +25,15 @@ export default function ShopByBrands({ endpoint }: Props) {
   return (
     <SearchablePage
       search={search}
-      overlay={<BrandSearch sections={sections} popular={popular} onPress={openBrand} close={search.close} />}
+      overlay={
+        <BrandSearch
+          sections={sections}
+          popular={popular}
+          onPress={openBrand}
+          onPressPopular={openPopularBrand}
+          close={search.close}
+        />
+      }
     >
       <KorPrimaryHeader
         back

@@ -1,7 +1,7 @@
 import type { Endpoint } from '../../api/call';
 import { request } from '../../api/request';
 import { SHOP_BY_BRANDS } from '../../api/shop';
-import { useLoad } from '../../components/useLoad';
+import { useFreshLoad } from '../../components/useFreshLoad';
 import { brandList, type BrandTerm } from '../../domain/shop/brands';
 import { i18n, t, type Language } from '../../i18n';
 import { useNavigation } from '../../navigation';
@@ -9,17 +9,23 @@ import { handleDeeplinkScreen } from '../../services/links';
 
 export function useBrands(endpoint: (language: Language) => Endpoint = SHOP_BY_BRANDS) {
   const navigation = useNavigation();
-  const page = useLoad(() =>
+  const page = useFreshLoad(() =>
     request(
       endpoint(i18n.locale),
       brandList({ byName: t('brands_by_name'), popular: t('brands_by_popular_brands') }),
     ),
   );
+  const openPage = (link: string, brand: BrandTerm) =>
+    void handleDeeplinkScreen(link, navigation, { sideMenuItem: brand });
+  const openProducts = ({ title }: BrandTerm) => navigation.navigate('Brands', { title });
   function openBrand(brand: BrandTerm) {
     const link = brand.deep_link ?? brand.url ?? '';
-    const hasPage = link.includes('advanced') && !link.includes('/brand/');
-    if (hasPage) void handleDeeplinkScreen(link, navigation, { sideMenuItem: brand });
-    else navigation.navigate('Brands', { title: brand.title });
+    if (link.includes('advanced') && !link.includes('/brand/')) openPage(link, brand);
+    else openProducts(brand);
   }
-  return { page, openBrand };
+  function openPopularBrand(brand: BrandTerm) {
+    if (brand.deep_link) openPage(brand.deep_link, brand);
+    else openProducts(brand);
+  }
+  return { page, openBrand, openPopularBrand };
 }

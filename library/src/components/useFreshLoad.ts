@@ -1,0 +1,20 @@
+import { useEffect, useRef } from 'react';
+import { useFocus } from '../navigation';
+import { onReconnect } from '../platform/retry';
+import { FRESH } from '../services/contentPages';
+import { useLoad } from './useLoad';
+
+/** Loads data again when the connection is back, and on a visit when it has failed or is no longer fresh. */
+export function useFreshLoad<Content>(request: Parameters<typeof useLoad<Content>>[0]) {
+  const requestedAt = useRef(0);
+  const page = useLoad<Content>((show) => {
+    requestedAt.current = Date.now();
+    return request(show);
+  });
+  const { isLoading, hasFailed, load } = page;
+  useFocus(() => {
+    if (!isLoading && (hasFailed || Date.now() >= requestedAt.current + FRESH)) load();
+  });
+  useEffect(() => onReconnect(load), [load]);
+  return page;
+}
