@@ -15,6 +15,7 @@ const PAGE = '/rest/v1/page/advanced?url=all-blocks';
 const actions = {
   openLink: say('Opens'),
   openMessage: say('Opens'),
+  openRecommendation: say('Opens'),
   openProduct: say('Opens'),
   openDeal: say('Opens'),
   openBannerLink: say('Opens'),

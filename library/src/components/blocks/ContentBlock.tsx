@@ -25,6 +25,8 @@ export interface BlockActions {
   openLink: (link?: string) => void;
   /** Gets the link of a line in the text strip, or an empty string. */
   openMessage: (href: string) => void;
+  openRecommendation: (product: CarouselProduct) => void;
+  /** Of a carousel that an editor has filled. */
   openProduct: (product: CarouselProduct) => void;
   openDeal: (product: CarouselProduct) => void;
   openBannerLink: (link: BannerLink) => void;
@@ -68,7 +70,7 @@ function Content({ view, actions, Other }: BlockProps): ReactNode {
         <KorProductCarousel
           data={view.carousel}
           isLinkShow
-          onPress={actions.openProduct}
+          onPress={view.kind === 'products' ? actions.openProduct : actions.openRecommendation}
           onPressall={() => openLink(view.carousel.view_all?.deeplink)}
           onPressPromo={openLink}
         />

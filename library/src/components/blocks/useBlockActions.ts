@@ -1,22 +1,31 @@
 import { useMemo } from 'react';
 import type { CarouselProduct } from '../../domain/content/blocks';
-import { addressInMessage } from '../../domain/links/links';
+import { addressInMessage, type LinkSource } from '../../domain/links/links';
 import { useNavigation, type Navigation } from '../../navigation';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { handleDeeplinkScreen, openWebAddress } from '../../services/links';
 import { openProduct } from '../../services/product';
 import type { BlockActions } from './ContentBlock';
 
-function actionsOf(navigation: Navigation): BlockActions {
-  const openLink = (link?: string) => void handleDeeplinkScreen(link, navigation);
+interface Options {
+  /** Elsewhere the editors' products are reported like recommendations. */
+  isDepartment?: boolean;
+  /** Content pages that the links of this page open show their menu, too. */
+  sideMenuItem?: LinkSource['sideMenuItem'];
+}
+
+function actionsOf(navigation: Navigation, { isDepartment, sideMenuItem }: Options): BlockActions {
+  const openLink = (link?: string) => void handleDeeplinkScreen(link, navigation, { sideMenuItem });
   const openDeal = (product: CarouselProduct) => openProduct(product, navigation);
+  function openRecommendation(product: CarouselProduct) {
+    openDeal(product);
+    personalisation.trackEvent('Product Recommendations Click Event', { productId: product.sku });
+  }
   return {
     openLink,
     openDeal,
-    openProduct(product) {
-      openDeal(product);
-      personalisation.trackEvent('Product Recommendations Click Event', { productId: product.sku });
-    },
+    openRecommendation,
+    openProduct: isDepartment ? openDeal : openRecommendation,
     openMessage(href) {
       const address = addressInMessage(href);
       if (address) void openWebAddress(address, navigation);
@@ -26,7 +35,10 @@ function actionsOf(navigation: Navigation): BlockActions {
 }
 
 /** The navigation for taps on the blocks of a page. */
-export function useBlockActions() {
+export function useBlockActions({ isDepartment, sideMenuItem }: Options = {}) {
   const navigation = useNavigation();
-  return useMemo(() => actionsOf(navigation), [navigation]);
+  return useMemo(
+    () => actionsOf(navigation, { isDepartment, sideMenuItem }),
+    [navigation, isDepartment, sideMenuItem],
+  );
 }

@@ -42,7 +42,7 @@ export function useDepartment() {
   const views = blocks && contentViews(blocks, departmentRules(categoriesOf(tree, name, t('visit'))));
   return {
     name,
-    actions: useBlockActions(),
+    actions: useBlockActions({ isDepartment: true }),
     page: {
       ...page,
       content: views,

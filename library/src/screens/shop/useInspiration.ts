@@ -42,5 +42,5 @@ export function useInspiration() {
   const menu = hasMenu && content ? content.lhn_tree : [];
   const rules = inspirationRules({ menu, shopAddresses: webShop.addresses });
   const views = content && contentViews(content.blocks, rules);
-  return { title, actions: useBlockActions(), page: { ...page, content: views } };
+  return { title, actions: useBlockActions({ sideMenuItem: lhnParam }), page: { ...page, content: views } };
 }
