@@ -1,17 +1,22 @@
 import {
   campaignSteps,
+  forOutsiders,
   readable,
   stepsOf,
   type LinkContext,
   type LinkStep,
 } from 'brisalde/domain/links/outsideLinks';
 import type { MarketCode } from 'brisalde/domain/markets';
+import { record, text } from 'brisalde/domain/read';
 import { t } from 'brisalde/i18n';
 import { appNavigation, type Moves } from 'brisalde/navigation';
 import { openInAppBrowser } from 'brisalde/platform/browser';
 import { showAlert } from 'brisalde/platform/dialogs';
 import { report } from 'brisalde/platform/failures';
 import { launchLink, onLink } from 'brisalde/platform/links';
+import { onMessageOpened } from 'brisalde/platform/notifications';
+import { attribution } from 'brisalde/platform/sdk/attribution';
+import { customerData } from 'brisalde/platform/sdk/customerData';
 import { storage } from 'brisalde/platform/storage';
 import { isSignInRedirect, openWebAddress } from 'brisalde/services/links';
 import { getCustomer } from 'brisalde/state/account';
@@ -112,14 +117,23 @@ async function openStored([campaign, sharedCart]: (string | null)[]) {
 const keep = (link: string) => void storage.set(EARLY_LINK, link).catch(report);
 let receive: (link: string) => void = keep;
 
-const receiveLink = (link?: string) => {
-  if (link && !isSignInRedirect(link)) receive(link);
-};
+function receiveLink(link = '', decoded = link) {
+  if (!link || isSignInRedirect(link)) return;
+  const known = forOutsiders(link);
+  if (known) attribution.appWillOpenUrl(known);
+  receive(decoded);
+}
 
-/** Receives the link that launched the app and those that arrive while it runs. */
+const pushMessage = record({ url: text });
+
+/** Receives the link that launched the app and those that arrive while it runs, also from push messages. */
 export function receiveLinks() {
-  void launchLink().then(receiveLink);
-  onLink((link) => receiveLink(readable(link)));
+  void launchLink().then((link) => receiveLink(link));
+  onLink((link) => receiveLink(link, readable(link)));
+  onMessageOpened((message) => {
+    customerData.messageOpened(message);
+    receiveLink(pushMessage(message)?.url);
+  });
 }
 
 async function openEarly(link: string | null) {

@@ -1,18 +1,14 @@
-import { forOutsiders } from 'brisalde/domain/links/outsideLinks';
 import { IS_ANDROID } from 'brisalde/platform/device';
-import { launchLink, onLink } from 'brisalde/platform/links';
-import { pushToken } from 'brisalde/platform/notifications';
 import { attribution } from 'brisalde/platform/sdk/attribution';
 import { monitoring } from 'brisalde/platform/sdk/monitoring';
 import { personalisation } from 'brisalde/platform/sdk/personalisation';
 import { setupExponea } from 'brisalde/services/analytics/customerData';
 import { tellSurroundings } from 'brisalde/services/analytics/personalisation';
-import { isSignInRedirect } from 'brisalde/services/links';
 import { getIsDataDogEnabled } from 'brisalde/state/app';
 import { attributionSecret, json_config } from '../config';
 import { container } from '../navigation/navigation';
 
-async function startAttribution() {
+function startAttribution() {
   attribution.create({
     appToken: json_config.adjust_key,
     environment: json_config.adjust_env,
@@ -24,15 +20,6 @@ async function startAttribution() {
     eventBuffering: true,
     preinstallTracking: true,
   });
-  const openedBy = (link = '') => {
-    const known = isSignInRedirect(link) ? '' : forOutsiders(link);
-    if (known) attribution.appWillOpenUrl(known);
-  };
-  onLink(openedBy);
-  openedBy(await launchLink());
-  if (!IS_ANDROID) return;
-  const token = await pushToken();
-  if (token) attribution.setPushToken(token);
 }
 
 /** Starts personalisation and attribution. Nothing waits for them. */
@@ -40,7 +27,7 @@ export function startServices() {
   const { dy_android, dy_ios } = json_config.dy;
   personalisation.setSecretKey(IS_ANDROID ? dy_android : dy_ios);
   tellSurroundings('DISCOVER');
-  void startAttribution();
+  startAttribution();
 }
 
 /** Starts the services that depend on the market's configuration. */

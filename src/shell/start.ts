@@ -90,7 +90,6 @@ async function loadEnglishTexts() {
  */
 export async function start() {
   await applyBrand();
-  receiveLinks();
   startFirstWorkflows();
   if (hasBrand) followRemoteTexts();
   i18n.locale = oneOf('en', 'ar')(await storage.get('language')) ?? 'en';
@@ -101,6 +100,7 @@ export async function start() {
   await restoreMarket();
   followChoice();
   startServices();
+  receiveLinks();
   const first = await firstScreen();
   // Requested early, so that it loads while the app is rendered.
   if (first !== 'SelectionPage') loadHomePage();

@@ -1,10 +1,15 @@
 import { applicationId, applicationName } from 'expo-application';
 import {
+  addNotificationResponseReceivedListener,
+  addPushTokenListener,
   AndroidImportance,
   getDevicePushTokenAsync,
+  getLastNotificationResponse,
   getPermissionsAsync,
   requestPermissionsAsync,
   setNotificationChannelAsync,
+  setNotificationHandler,
+  type NotificationResponse,
 } from 'expo-notifications';
 import { Linking } from 'react-native';
 import { IS_ANDROID } from './device';
@@ -31,9 +36,34 @@ export const openNotificationSettings = () =>
       ])
     : Linking.openSettings();
 
-/** The push token of this device; undefined when the device has no push service. */
-export const pushToken = () =>
-  getDevicePushTokenAsync().then(
-    ({ data }) => String(data),
-    () => undefined,
-  );
+/** Calls the listener with the push token of this device, now and when it changes. */
+export function onPushToken(listener: (token: string) => void) {
+  addPushTokenListener(({ data }) => listener(String(data)));
+  // The listener gets the answer, too. A device without a push service refuses.
+  getDevicePushTokenAsync().catch(() => undefined);
+}
+
+/**
+ * Calls the listener with the data of each push message that the shopper taps, also of the one that started the
+ * app. Messages that arrive while the app is open are shown like all others.
+ */
+export function onMessageOpened(listener: (data: Record<string, unknown>) => void) {
+  setNotificationHandler({
+    handleNotification: async () => ({
+      shouldShowBanner: true,
+      shouldShowList: true,
+      shouldPlaySound: true,
+      shouldSetBadge: false,
+    }),
+  });
+  let last: string | undefined;
+  function open({ notification: { date, request } }: NotificationResponse) {
+    const message = `${request.identifier} ${date}`;
+    if (message === last) return; // The tap that started the app can also arrive as an event.
+    last = message;
+    listener(request.content.data ?? {});
+  }
+  const first = getLastNotificationResponse();
+  if (first) open(first);
+  addNotificationResponseReceivedListener(open);
+}

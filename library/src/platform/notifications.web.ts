@@ -1,19 +1,24 @@
+import { IS_ANDROID } from './device';
 import { permissions, phoneText, requestPermission } from './phoneSettings';
 
 export { openPhoneSettings as openNotificationSettings } from './phoneSettings';
 
 export const notificationsAllowed = async () => permissions.get().notifications === true;
 
-export const requestNotifications = () =>
-  requestPermission(
-    'notifications',
-    phoneText('Allow this app to send you notifications?', 'هل تسمح لهذا التطبيق بإرسال إشعارات إليك؟'),
-    phoneText(
-      'Notifications may include alerts, sounds and icon badges.',
-      'قد تتضمن الإشعارات تنبيهات وأصواتاً وشارات.',
-    ),
-    phoneText('Don’t Allow', 'عدم السماح'),
-  );
+/** Android asks since version 13. The simulated phone is older. */
+export const requestNotifications = async () =>
+  IS_ANDROID
+    ? notificationsAllowed()
+    : requestPermission(
+        'notifications',
+        phoneText('Allow this app to send you notifications?', 'هل تسمح لهذا التطبيق بإرسال إشعارات إليك؟'),
+        phoneText(
+          'Notifications may include alerts, sounds and icon badges.',
+          'قد تتضمن الإشعارات تنبيهات وأصواتاً وشارات.',
+        ),
+        phoneText('Don’t Allow', 'عدم السماح'),
+      );
 
 /** The simulated phone has no push service. */
-export const pushToken = async () => 'browser';
+export const onPushToken = (listener: (token: string) => void) => listener('browser');
+export const onMessageOpened = (_listener: (data: Record<string, unknown>) => void) => {};

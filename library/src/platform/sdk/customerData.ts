@@ -34,4 +34,6 @@ export const customerData = {
     send('trackEvent', () => ({ event, properties: { ...defaults, ...properties } })),
   identifyCustomer: (ids: Properties, properties: Properties = {}) =>
     send('identifyCustomer', () => ({ ids, properties })),
+  setPushToken: (token: string) => send('setPushToken', () => ({ token })),
+  messageOpened: (message: Properties) => send('messageOpened', () => ({ message })),
 };

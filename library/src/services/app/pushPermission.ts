@@ -3,7 +3,7 @@ import { getPushStatus, SelectionReducer } from '../../state/selection';
 import { store } from '../../state/store';
 import { setMobilePushAcceptConsent, setMobilePushRejectConsent } from '../analytics/customerData';
 
-/** Reads whether notifications are allowed, and reports a change to the customer-data service. */
+/** Returns whether notifications are allowed, and reports a change to the customer-data service. */
 export async function followPushPermission() {
   const isAllowed = await notificationsAllowed();
   if (isAllowed !== SelectionReducer().pushEnable) {
@@ -11,4 +11,5 @@ export async function followPushPermission() {
     else setMobilePushRejectConsent();
     store.dispatch(getPushStatus(isAllowed));
   }
+  return isAllowed;
 }

@@ -1,8 +1,8 @@
 import { i18n } from '../../i18n';
-import { IS_IOS } from '../../platform/device';
-import { pushToken, requestNotifications } from '../../platform/notifications';
+import { onPushToken, requestNotifications } from '../../platform/notifications';
 import { analytics } from '../../platform/sdk/analytics';
 import { attribution } from '../../platform/sdk/attribution';
+import { customerData } from '../../platform/sdk/customerData';
 import { AppReducer } from '../../state/app';
 import { fetchCartData } from '../../state/basket/cart';
 import { startWishListSync } from '../../state/favourites';
@@ -53,11 +53,13 @@ export const startLoads = {
 
   surroundingsForCustomerData: setupDefaultMarket,
 
-  async pushPermission() {
-    if (IS_IOS) await requestNotifications();
-    await followPushPermission();
-    const token = IS_IOS && (await pushToken());
-    if (token) attribution.setPushToken(token);
+  async pushMessages() {
+    await requestNotifications();
+    const isAllowed = await followPushPermission();
+    onPushToken((token) => {
+      attribution.setPushToken(token);
+      if (isAllowed) customerData.setPushToken(token);
+    });
   },
 
   /** The badge of the tab and the purchase limits on tiles depend on it. */
