@@ -142,8 +142,11 @@ function StackNavigator(options: Options) {
   );
 }
 
-function TabNavigator({ tabBar, ...options }: Options & { tabBar: (props: BottomTabBarProps) => ReactNode }) {
-  const { state, descriptors, navigation, render } = useNavigationBuilder(TabRouter, options as never);
+function TabNavigator({
+  tabBar,
+  ...options
+}: Options & { tabBar: (props: Pick<BottomTabBarProps, 'state'>) => ReactNode }) {
+  const { state, descriptors, render } = useNavigationBuilder(TabRouter, options as never);
   const front = state.routes[state.index].key;
   const [visited, setVisited] = useState([front]);
   if (!visited.includes(front)) setVisited([...visited, front]);
@@ -157,7 +160,7 @@ function TabNavigator({ tabBar, ...options }: Options & { tabBar: (props: Bottom
             isBuilt(key) && <Scene key={key} descriptor={descriptors[key]} isInFront={key === front} />,
         )}
       </View>
-      {tabBar({ state, descriptors, navigation } as never)}
+      {tabBar({ state })}
     </View>,
   );
 }

@@ -1,4 +1,5 @@
-// Checks that each browser module has the same exports as the phone's. Otherwise this file doesn't compile.
+// Checks that browser modules have the same exports as the phone's. Otherwise this file doesn't compile.
+// `fonts` and `cookieHeader` are missing: their types differ on purpose.
 type Twin<Phone, Browser extends Phone> = Browser;
 
 export type Twins = [
@@ -30,7 +31,9 @@ export type Twins = [
   Twin<typeof import('./Modal'), typeof import('./Modal.web')>,
   Twin<typeof import('./network'), typeof import('./network.web')>,
   Twin<typeof import('./notifications'), typeof import('./notifications.web')>,
+  Twin<typeof import('./outOfSight'), typeof import('./outOfSight.web')>,
   Twin<typeof import('./photos'), typeof import('./photos.web')>,
+  Twin<typeof import('./PinMap'), typeof import('./PinMap.web')>,
   Twin<typeof import('./PlatformHost'), typeof import('./PlatformHost.web')>,
   Twin<typeof import('./Pressable'), typeof import('./Pressable.web')>,
   Twin<typeof import('./protectedStorage'), typeof import('./protectedStorage.web')>,

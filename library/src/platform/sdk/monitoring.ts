@@ -6,7 +6,6 @@ const send = (name: string, data: object) => sendEvent('monitoring', name, data)
 /** The part of the navigation container that the view tracking uses. */
 interface Container {
   isReady(): boolean;
-  isReady(): boolean;
   getCurrentRoute(): { key: string; name: string } | undefined;
   addListener(event: 'ready' | 'state', listener: () => void): () => void;
 }
