@@ -1,4 +1,4 @@
-const twoDigits = (value: number) => `${value}`.padStart(2, '0');
+import { twoDigits } from '../dates';
 
 /** The calendar month so many months before this day: its index, and its first and last day as YYYY-MM-DD. */
 export function monthBefore(today: Date, months: number) {

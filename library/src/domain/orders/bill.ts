@@ -39,5 +39,5 @@ export function billOf(order: OrderRecord): Bill {
 /** What remains to pay after loyalty points. */
 export const balanceOf = ({ total, paidWithPoints }: Bill) => Number((total - paidWithPoints).toFixed(3));
 
-/** Undefined in markets without tax. */
+/** Whether prices in the market include a value-added tax. */
 export const hasVat = (alpha2 = '') => !['KW', 'QA'].includes(alpha2);

@@ -6,6 +6,7 @@ import { PostpayPromotion } from '../../components/payments/PostpayPromotion';
 import { TabbyPromotion } from '../../components/payments/TabbyPromotion';
 import { appliedOffers, hasStaffDiscount } from '../../domain/basket/offers';
 import { basketTotal } from '../../domain/basket/totals';
+import { hasVat } from '../../domain/orders/bill';
 import { t } from '../../i18n';
 import { undoRemoval } from '../../services/basket/removal';
 import {
@@ -19,9 +20,6 @@ import { areSumsOld, getUndoable } from '../../state/basket/page';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { styles } from './styles';
-
-/** Markets without the note that prices include VAT. */
-const WITHOUT_TAX_NOTE = ['KW', 'QA'];
 
 function Undo() {
   const undoable = useAppSelector(getUndoable);
@@ -84,7 +82,7 @@ export function Panel({ areSumsOpen, isBusy, load, mayCheckOut, isLeaving, check
       discountText={discountText}
       deliveryFree={deliveryFree}
       total={total}
-      isInclVat={!WITHOUT_TAX_NOTE.includes(market?.code.alpha2 ?? '')}
+      isInclVat={hasVat(market?.code.alpha2)}
       text={t('continue_to_checkout')}
       disable={!mayCheckOut}
       isBusy={isLeaving}
