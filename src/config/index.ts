@@ -75,7 +75,6 @@ export const json_config = {
   adjust_env: 'production',
   google_services_key_android: process.env.EXPO_PUBLIC_GOOGLE_KEY_ANDROID ?? development.googleKey,
   google_services_key_ios: process.env.EXPO_PUBLIC_GOOGLE_KEY_IOS ?? development.googleKey,
-  web_client_id: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT ?? development.googleClient,
   google_client_id: process.env.EXPO_PUBLIC_GOOGLE_CLIENT ?? development.googleClient,
   merchantId: process.env.EXPO_PUBLIC_APPLE_MERCHANT ?? `merchant.${expo.ios.bundleIdentifier}`,
   app: {
