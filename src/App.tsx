@@ -43,10 +43,6 @@ function Look({ children }: { children: ReactNode }) {
   return <BoldText value={isBold}>{children}</BoldText>;
 }
 
-/**
- * Draws the first screen in slices: what the outside world answers comes between them. Behind a Suspense it
- * would come 300 ms late, React's remedy against flicker.
- */
 export function App() {
   const { first, hasFailed } = useStart(started);
   return (

@@ -12,6 +12,7 @@ export function useStart(started: Promise<FirstScreen>) {
     const giveUp = () => setStuck(true);
     const timer = setTimeout(giveUp, PATIENCE);
     started
+      // React renders a transition in parts, and responses are handled between them.
       .then((screen) => startTransition(() => setFirst(screen)))
       .catch((failure) => {
         report(failure);

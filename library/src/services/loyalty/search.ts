@@ -3,7 +3,7 @@ import { request } from '../../api/request';
 import { foundMember } from '../../domain/loyalty/member';
 import { getUserToken } from '../../state/login';
 
-/** The options of all requests to the loyalty service. A guest's have no token. */
+/** The options of requests about the shopper's own card. A guest's have no token. */
 export const ofShopper = () => ({ quiet: true, token: getUserToken() || undefined });
 
 /** A phone number as the paths of the loyalty service contain it. */
