@@ -84,6 +84,21 @@ for (const [shopper, language] of [
   });
 }
 
+test('the bag waits for what was just added, and for its price', async ({ page, sandbox }) => {
+  const t = texts.en;
+  const inFront = { visible: true };
+  const total = page.getByTestId('brsd_bag_total').filter(inFront);
+  const busy = page.locator('[aria-busy=true]').filter(inFront);
+  await sandbox.fault({ path: 'cartagrregator', delay: 2000 });
+  for (const units of [1, 2]) {
+    await (await findInList(lastFew, page)).click();
+    await page.getByRole('tab', { name: t.basket }).click();
+    await expect(units === 1 ? busy : busy.filter({ has: total })).toHaveCount(1);
+    await expect(page.getByText(t.your_shopping_bag_is_empty)).toHaveCount(0);
+    await expect(total).toContainText((units * lastFew.prices.are.final).toFixed(2));
+  }
+});
+
 test('the bag was filled on another device: as much of a product as it may hold', async ({
   page,
   sandbox,

@@ -14,6 +14,7 @@ import {
   getAppliedOffers,
   getCartPromotions,
   getCartTotal,
+  holdsMore,
   isCartLoading,
 } from '../../state/basket/cart';
 import { areSumsOld, getUndoable } from '../../state/basket/page';
@@ -58,6 +59,7 @@ export function Panel({ areSumsOpen, isBusy, load, mayCheckOut, isLeaving, check
   const market = useAppSelector(getMarketConfig);
   const discountText = useDiscountText();
   const isReloading = useAppSelector(isCartLoading);
+  const isIncomplete = useAppSelector(holdsMore);
   const deliveryFree = useAppSelector(getCartPromotions)?.cart_labels?.shipping_free;
   const total = basketTotal(totals);
   return (
@@ -76,7 +78,7 @@ export function Panel({ areSumsOpen, isBusy, load, mayCheckOut, isLeaving, check
         </>
       }
       isShowNonStickyView={areSumsOpen}
-      areSumsOld={useAppSelector(areSumsOld) || isBusy}
+      areSumsOld={useAppSelector(areSumsOld) || isIncomplete || isBusy}
       subTotalPrice={totals?.subtotal_incl_tax ?? 0}
       discountPrice={totals?.discount_amount}
       discountText={discountText}

@@ -21,6 +21,7 @@ import {
   getDeliveryArea,
   hasCartFailed,
   hasCartLoaded,
+  holdsMore,
   isCartLoading,
 } from '../../state/basket/cart';
 import {
@@ -87,9 +88,10 @@ export function useBasket() {
   const lines = useLines();
   const isLoading = useAppSelector(isCartLoading);
   const hasLoaded = useAppSelector(hasCartLoaded);
+  const isIncomplete = useAppSelector(holdsMore);
   const load: Load<CartLineItem[]> = {
     content: items,
-    isLoading: isLoading && !hasLoaded,
+    isLoading: isLoading && (!hasLoaded || isIncomplete),
     hasFailed: useAppSelector(hasCartFailed),
     load: () => void reloadCart(),
   };

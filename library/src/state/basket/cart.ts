@@ -22,7 +22,7 @@ import {
   type Read,
 } from '../../domain/read';
 import { i18n } from '../../i18n';
-import { isGuestUser } from '../login';
+import { isGuestUser, loginSuccess } from '../login';
 import { putInto } from '../putInto';
 import { doLogout, setEnv } from '../session';
 import { slice } from '../store';
@@ -190,11 +190,15 @@ export const BagReducer = slice('BagReducer', underWay, (cases) =>
       bag.isLoading = false;
       bag.hasLoaded ||= isLoaded;
       bag.hasFailed = !isLoaded;
+    })
+    // The customer may have a cart of their own.
+    .addCase(loginSuccess, (bag) => {
+      bag.hasLoaded = false;
     }),
 );
 
 export const isCartLoading = BagReducer((bag) => bag.isLoading);
-/** Whether a load has succeeded, also one of an empty cart. */
+/** Whether a load has succeeded for this shopper, also one of an empty cart. */
 export const hasCartLoaded = BagReducer((bag) => bag.hasLoaded);
 export const hasCartFailed = BagReducer((bag) => bag.hasFailed);
 /** Whether a request that adds this product is running. */
