@@ -12,7 +12,7 @@ import type { Option } from './KorDropDown';
 interface Props<Value> {
   title: string;
   options: Option<Value>[];
-  /** The index of the selected option. */
+  /** The index of the selected option. With -1 the wheel starts at the last, for a number above them all. */
   current: number;
   onChoose: (option: Option<Value>) => void;
   onClose: () => void;
@@ -21,7 +21,7 @@ interface Props<Value> {
 /** The picker wheel of an iPhone. "Done" selects the row in the middle. */
 export function WheelSheet<Value>({ title, options, current, onChoose, onClose }: Props<Value>) {
   const wheel = useRef<ScrollView>(null);
-  const [index, setIndex] = useState(Math.max(current, 0));
+  const [index, setIndex] = useState(current < 0 ? options.length - 1 : current);
   const turnTo = (place: number, animated: boolean) => wheel.current?.scrollTo({ y: place * ROW, animated });
   return (
     <Sheet title={title} onClose={onClose}>

@@ -29,7 +29,7 @@ describe('how much of a product a line may hold', () => {
     { qty: 1, stock: 10, max_sale_qty: 6, ...parent('4'), limit: 4, offered: 4, wheel: 6, notes: [] },
     { qty: 1, stock: 3, max_sale_qty: 6, ...parent(4), limit: 6, offered: 6, wheel: 3, notes: [] },
     { qty: 1, stock: 50, max_sale_qty: 0, limit: 50, offered: 10, wheel: 10, notes: [] },
-    { qty: 12, stock: '50.0000', max_sale_qty: '0', limit: 50, offered: 12, wheel: 10, notes: [] },
+    { qty: 12, stock: '50.0000', max_sale_qty: '0', limit: 50, offered: 12, wheel: 12, notes: [] },
     { qty: 1, stock: 100, max_sale_qty: 15, limit: 15, offered: 10, wheel: 15, notes: [] },
     { qty: 5, stock: 3, limit: 3, offered: 3, wheel: 3, notes: ['too much'] },
     { qty: 1, stock: 0, limit: 0, offered: 0, wheel: 0, notes: ['too much', 'sold out'] },

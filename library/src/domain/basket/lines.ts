@@ -50,9 +50,9 @@ export function quantitiesOf(line: Held) {
 }
 
 /** The quantities on an iPhone's wheel, which goes up to the product's own limit. */
-export function wheelQuantitiesOf({ itemData }: Held) {
+export function wheelQuantitiesOf({ qty, itemData }: Held) {
   const { stock, own } = limitsOf(itemData);
-  return upTo(own > 0 && own < stock ? own : Math.min(stock, OFFERED));
+  return upTo(own > 0 && own < stock ? own : Math.min(stock, Math.max(qty, OFFERED)));
 }
 
 /** The name of the chosen colour. */
