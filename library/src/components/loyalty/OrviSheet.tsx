@@ -16,7 +16,7 @@ interface Props {
 
 /** The sheet of a loyalty form. */
 export const OrviSheet = ({ styles, title, onClose, footer, children }: Props) => (
-  <Sheet isTall title={title} onClose={onClose}>
+  <Sheet isTall isForm title={title} onClose={onClose}>
     <ScrollView
       keyboardShouldPersistTaps="handled"
       automaticallyAdjustKeyboardInsets

@@ -22,7 +22,7 @@ interface NewCardProps {
 function NewCard({ onClose, onUse }: NewCardProps) {
   const [card, setCard] = useState<TypedCard>();
   return (
-    <Sheet isTall title={t('add_new_card')} onClose={onClose}>
+    <Sheet isTall isForm title={t('add_new_card')} onClose={onClose}>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
