@@ -110,7 +110,7 @@ test('a customer joins in Arabic with the name and e-mail address of the account
   await expect.poll(() => sentCodes(sandbox)).toBe(1);
   await otp.fill(await sandbox.lastCode());
   await press(t.verify);
-  await expect(field(t.full_name_orvi)).toHaveValue('Nadia Karam');
+  await expect(field(t.full_name_orvi)).toHaveValue('Nadia Al-karam');
   await expect(field(t.email_address)).toHaveValue(nadia);
   await press(t.submit_small);
   await expect(sheet).toBeHidden();

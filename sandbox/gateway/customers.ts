@@ -32,7 +32,7 @@ interface Address {
 
 /** The accounts that exist at the start. */
 const firstCustomers = (): Customer[] =>
-  ['Layla Haddad', 'Omar Saleh', 'Yusuf Nasser', 'Nadia Karam'].map((name, index) => {
+  ['Layla Haddad', 'Omar Saleh', 'Yusuf Nasser', 'Nadia Al-Karam'].map((name, index) => {
     const [firstname, lastname] = name.split(' ');
     return {
       id: index + 1,

@@ -21,6 +21,8 @@ export function useSignup(onJoined: () => void) {
   const { country, countries, choose } = usePhoneCountry();
   const [phone, setPhone] = useState('');
   const [isVerified, setVerified] = useState(false);
+  /** From the account: valid as they are, also where the programme would take no such name from the shopper. */
+  const [known, setKnown] = useState<{ name: string; email: string }>();
   const whileMounted = useWhileMounted();
   const code = useOneTimeCode();
 
@@ -47,7 +49,11 @@ export function useSignup(onJoined: () => void) {
       if (!isGuestUser()) {
         // Without their record the shopper types name and address.
         const customer = await whileMounted(knownCustomer().catch(() => undefined));
-        if (customer) details.set({ name: typedMemberName(fullNameOf(customer)), email: customer.email });
+        if (customer) {
+          const own = { name: typedMemberName(fullNameOf(customer)), email: customer.email };
+          setKnown(own);
+          details.set(own);
+        }
       }
       setVerified(true);
     },
@@ -56,7 +62,10 @@ export function useSignup(onJoined: () => void) {
   const details = useForm({
     keepsFailure: true,
     start: { name: '', email: '' },
-    check: ({ name, email }) => ({ name: memberNameFault(name), email: emailFault(email) }),
+    check: ({ name, email }) => ({
+      name: name && name === known?.name ? undefined : memberNameFault(name),
+      email: email && email === known?.email ? undefined : emailFault(email),
+    }),
     async send({ name, email }) {
       try {
         await whileMounted(joinOrvi({ phone, fullName: name, email }));
