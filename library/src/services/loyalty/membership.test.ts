@@ -27,9 +27,9 @@ async function signIn(email: string, id: number) {
   await fetchUserInfo();
 }
 const newestCode = async () => /<b>(\d{6})/.exec(await (await fetch('/_sandbox/outbox')).text())![1];
-async function confirmPhone() {
-  await sendJoinCode(phone);
-  return isJoinCode(phone, await newestCode());
+async function confirmPhone(number = phone) {
+  await sendJoinCode(number);
+  return isJoinCode(number, await newestCode());
 }
 
 test('a guest joins with the code that was sent to their phone, and keeps the card', async () => {
@@ -41,8 +41,21 @@ test('a guest joins with the code that was sent to their phone, and keeps the ca
   expect(await findCard({ phone })).toMatchObject({
     tkr_identifier_number: getMember().tkr_identifier_number,
   });
-  const refusal = joinOrvi({ ...mona, fullName: 'Mona Aziz' }).catch(messageOf);
+  await confirmPhone('+971507654322');
+  const refusal = joinOrvi({ ...mona, phone: '+971507654322', fullName: 'Mona Aziz' }).catch(messageOf);
   expect(await refusal).toContain('email');
+});
+
+test.each([
+  ['is found at once', 1],
+  ['is found by the next try', 2],
+])('a guest whose answer was lost has joined: the card %s', async (_, tries) => {
+  await confirmPhone();
+  await sandbox.order({ path: 'quick-enrollment', status: 504, isLate: true, times: 1 });
+  await sandbox.order({ path: 'tkr-search', status: 504, times: tries - 1 });
+  for (let tried = 1; tried < tries; tried++) await expect(joinOrvi(mona)).rejects.toThrow();
+  await joinOrvi(mona);
+  expect(getLinkStatus()).toBe('guest');
 });
 
 test('a customer who has joined is a member, although their record can not be read at once', async () => {

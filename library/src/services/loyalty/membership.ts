@@ -65,7 +65,10 @@ interface Enrolment {
   email: string;
 }
 
-/** Joins the programme. `messageOf` the failure says why the service refuses it. */
+/**
+ * Joins the programme. `messageOf` the failure says why the service refuses it. The phone had no card before: if it has
+ * one now, the shopper has joined and the answer was lost, perhaps that to an earlier try.
+ */
 export async function joinOrvi({ phone, fullName, email }: Enrolment) {
   const session = sessionSignal();
   const id = customerId();
@@ -80,6 +83,10 @@ export async function joinOrvi({ phone, fullName, email }: Enrolment) {
     quiet: true,
     method: 'POST',
     body: { customer },
+  }).catch(async (failure) => {
+    const joined = await findCard({ phone }).catch(() => null);
+    if (joined) return joined;
+    throw failure;
   });
   if (session.aborted) return;
   if (id !== undefined) await refreshChangedMember();
