@@ -1,7 +1,7 @@
 import type { MarketCode } from 'brisalde/domain/markets';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { development } from '../src/config/development';
-import { comeBack, expect, layla, look, test, texts, type Page } from './app';
+import { comeBack, expect, hand, layla, look, openSettings, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
 type Sandbox = Parameters<Parameters<typeof test>[2]>[0]['sandbox'];
@@ -221,14 +221,14 @@ test("no service learns the number of a staff card; a blocked one is refused in 
   sandbox,
 }) => {
   const bag = await openBag(page, sandbox, { customer: layla, lines: two });
-  for (const [card, answer] of [
-    ['030000003', 'This staff card has been blocked. Please ask your store manager.'],
-    ['010000001', bag.t.coupon_code_successfully_applied],
-  ]) {
-    await bag.code.fill(development.staffCardPrefix + card);
-    await bag.useCode.click();
-    await expect(bag.text(answer)).toBeVisible();
-  }
+  const refusal = bag.text('This staff card has been blocked. Please ask your store manager.');
+  await bag.code.fill(`${development.staffCardPrefix}030000003`);
+  await bag.useCode.click();
+  await expect(refusal).toBeVisible();
+  await bag.code.fill(`${development.staffCardPrefix}010000001`);
+  await expect(refusal).toHaveCount(0);
+  await bag.useCode.click();
+  await expect(bag.text(bag.t.coupon_code_successfully_applied)).toBeVisible();
   await bag.isRight();
   await bag.checkOut.click();
   await sandbox.shows('SinglePageCheckout');
@@ -236,6 +236,19 @@ test("no service learns the number of a staff card; a blocked one is refused in 
   const told = JSON.stringify(await sandbox.events());
   expect(told).toContain('staff card');
   expect(told).not.toContain(development.staffCardPrefix);
+});
+
+test('what a customer has typed as a code is gone when she signs out', async ({ page, sandbox }) => {
+  const bag = await openBag(page, sandbox, { customer: layla, lines: two });
+  await bag.code.fill('her own');
+  await openSettings(page);
+  await page.getByRole('button', { name: bag.t.sign_out }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: bag.t.sign_out }).click();
+  await hand(page, `mirelZove://product?id=${plain.sku}`);
+  await page.getByRole('button', { name: bag.t.add, exact: true }).filter({ visible: true }).click();
+  await page.goBack();
+  await bag.tab.click();
+  await expect(bag.code).toHaveValue('');
 });
 
 test('a film greets whoever opens a bag in Saudi Arabia, once', async ({ page, sandbox }) => {

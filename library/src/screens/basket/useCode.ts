@@ -13,7 +13,7 @@ import { applyCode, removeCode } from '../../services/basket/codes';
 import { reloadCart } from '../../services/basket/load';
 import { getCartItems, getVoucherCode } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
-import { isGuestUser } from '../../state/login';
+import { getOwner, isGuestUser } from '../../state/login';
 
 const tellPersonalisation = (code: string) =>
   personalisation.trackEvent('Promo Code Entered', {
@@ -34,11 +34,14 @@ export function useCode(onJudged: () => void) {
   const [draft, setDraft] = useState<Draft>();
   const [changes, setChanges] = useState(0);
   const [refusedCard, setRefusedCard] = useState<string>();
-  /** A refused code may be valid for other lines. */
-  const [judged, setJudged] = useState(lines);
-  if (judged !== lines) {
-    setJudged(lines);
-    if (draft?.refusal) setDraft({ text: draft.text });
+  const owner = useAppSelector(getOwner);
+  const [judged, setJudged] = useState({ lines, owner });
+  if (judged.lines !== lines || judged.owner !== owner) {
+    setJudged({ lines, owner });
+    setRefusedCard(undefined);
+    // A refused code may be valid for other lines. The next shopper sees none: it may be the number of a staff card.
+    if (judged.owner !== owner) setDraft(undefined);
+    else if (draft?.refusal) setDraft({ text: draft.text });
   }
 
   function refuse(text: string, message?: string) {
@@ -96,6 +99,7 @@ export function useCode(onJudged: () => void) {
     type(text: string) {
       // Typing over the code in use removes it.
       if (inUse && !draft) withdraw();
+      setRefusedCard(undefined);
       setDraft({ text });
     },
     /** Uses the code in the field, or one that the shop offers. */
