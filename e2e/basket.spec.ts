@@ -170,10 +170,12 @@ test('the bag is there after a restart without the shop, and said to be gone whe
 }) => {
   const bag = await openBag(page, sandbox, { lines: two });
   await bag.isRight();
-  await sandbox.fault({ path: 'cartagrregator', status: 500 });
+  await sandbox.fault({ path: 'cartagrregator|tkrDicData', status: 500 });
   await page.reload();
   await bag.tab.click();
   await expect(bag.lines).toHaveCount(2);
+  // The loyalty programme is offered also where its points can't be told.
+  await expect(page.getByRole('button', { name: bag.t.join_now }).filter({ visible: true })).toBeVisible();
   await expect(bag.total).toContainText('104.00');
 
   await sandbox.mend();

@@ -3,8 +3,9 @@ import { useAppSelector } from '../../state/hooks';
 import { getAccrualRatio, getTierRatio } from '../../state/loyalty/ratios';
 import { useDictionary } from './useDictionary';
 
-/** The points that a purchase of this amount will earn; undefined until the ratios are loaded. */
+/** The points that a purchase of this amount will earn: undefined until the ratios are loaded, null if there are none. */
 export function usePointsFor(amount: number) {
-  useDictionary('TKR_CASHBACK_ACCRUAL_RATIO');
-  return pointsFor(amount, useAppSelector(getAccrualRatio), useAppSelector(getTierRatio));
+  const isLoaded = useDictionary('TKR_CASHBACK_ACCRUAL_RATIO') !== undefined;
+  const points = pointsFor(amount, useAppSelector(getAccrualRatio), useAppSelector(getTierRatio));
+  return isLoaded ? (points ?? null) : undefined;
 }

@@ -44,14 +44,16 @@ function EarnRow({ points }: { points: number }) {
   );
 }
 
-function JoinBanner({ points }: { points: number }) {
+function JoinBanner({ points }: { points: number | null }) {
   const { join, sheet } = useLoyaltySheets();
   return (
     <PaleCard style={styles.card}>
-      <BodyText_18 style={styles.sentence}>
-        {t('earn')} <BodyText_18 style={styles.figure}>{points}</BodyText_18> {t('points')}{' '}
-        {t('with_this_purchase')}
-      </BodyText_18>
+      {points !== null && (
+        <BodyText_18 style={styles.sentence}>
+          {t('earn')} <BodyText_18 style={styles.figure}>{points}</BodyText_18> {t('points')}{' '}
+          {t('with_this_purchase')}
+        </BodyText_18>
+      )}
       <View style={styles.way}>
         <View style={styles.button}>
           <KorOrviGradientButton isOutLine label={t('join_now')} onPress={join} />
@@ -75,7 +77,7 @@ export default function KorOrviMyBag() {
   if (view === 'join') return <JoinBanner points={points} />;
   return (
     <View style={styles.block}>
-      <EarnRow points={points} />
+      {points !== null && <EarnRow points={points} />}
       {view === 'linkCard' && <KorOrviBagLinkCardForm />}
       {view === 'points' && <KorOrviCheckoutSpendBanner />}
       {view === 'app' && <KorOrviAppStoreBanner />}

@@ -20,12 +20,14 @@ export default function KorOrviPDPReward({ amount }: { amount: number }) {
   const isGuest = useAppSelector(isGuestUser);
   const view = useAppSelector(getLoyaltyView('product'));
   const { join, link, sheet } = useLoyaltySheets();
-  if (points === undefined) return <View style={styles.row} />;
+  if (points === undefined || (points === null && view === 'plain')) return <View style={styles.row} />;
   return (
     <View style={styles.row}>
-      <BodyText_16 style={styles.text}>
-        {t('earn')} <BodyText_16 style={styles.points}>{points}</BodyText_16> {t('orvi_points')}
-      </BodyText_16>
+      {points !== null && (
+        <BodyText_16 style={styles.text}>
+          {t('earn')} <BodyText_16 style={styles.points}>{points}</BodyText_16> {t('orvi_points')}
+        </BodyText_16>
+      )}
       <Tooltip aria-label={t('orvi_points')} text={t('orvi_pdp_tooltip')}>
         <Icon source={infoIcon} color={theme.orviPurpleMedium} style={styles.info} />
       </Tooltip>

@@ -9,7 +9,7 @@ const running = new Map<DictionaryName, Promise<void>>();
 
 /** Resolves when the dictionary is in the store. It is requested once, however many parts of the app need it. */
 export async function loadDictionary(name: DictionaryName) {
-  if (getDictionary(name)()) return;
+  if (getDictionary(name)()?.length) return;
   const load =
     running.get(name) ??
     request(ORVI_DICTIONARY(name), dictionary, { quiet: true, timeOut: LOYALTY_TIME_OUT })
@@ -19,6 +19,12 @@ export async function loadDictionary(name: DictionaryName) {
   await load;
 }
 
-/** Loads a dictionary in the background, and again after a failure when the network is back or a page is refreshed. */
+/**
+ * Loads a dictionary in the background. After a failure it is empty, until it is loaded again when the network is back or
+ * a page is refreshed.
+ */
 export const fetchDictionary = (name: DictionaryName): void =>
-  void loadDictionary(name).catch(() => onRetry(() => fetchDictionary(name)));
+  void loadDictionary(name).catch(() => {
+    store.dispatch(dictionaryLoaded({ name, items: [] }));
+    onRetry(() => fetchDictionary(name));
+  });

@@ -35,6 +35,6 @@ export const OrviReducer = slice('OrviReducer', initial, (cases) =>
     }),
 );
 
-/** The items of a dictionary; undefined until it is loaded. */
+/** The items of a dictionary: undefined until it is loaded, none if that has failed. */
 export const getDictionary = (name: DictionaryName) => OrviReducer((state) => state.dictionaries[name]);
 export const getTierTrackers = OrviReducer((state) => state.trackers);
