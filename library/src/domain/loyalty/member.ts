@@ -55,10 +55,17 @@ export const foundMember: Reader<FoundMember | null> = (input) => {
   return isNull || error || message?.includes('No Customer Data found in TKR') ? null : undefined;
 };
 
+/** What a new balance of points replaces, also where it says nothing: no points may expire any more. */
+const OLD_BALANCE: Member = {
+  tkr_on_hold_points: undefined,
+  tkr_points_to_expire: undefined,
+  tkr_points_expiry_date: undefined,
+};
+
 /** Lays newer data over what is known. Another card starts anew. */
 export const updatedMember = (before: Member, newer: Member): Member =>
   newer.tkr_identifier_number &&
   before.tkr_identifier_number &&
   newer.tkr_identifier_number !== before.tkr_identifier_number
     ? newer
-    : { ...before, ...newer };
+    : { ...before, ...(newer.tkr_points !== undefined && OLD_BALANCE), ...newer };

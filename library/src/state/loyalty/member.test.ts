@@ -35,6 +35,17 @@ test('what the loyalty service says about a member is laid over the attributes o
   expect(getLoyaltyView('checkout')()).toBe('redemption');
 });
 
+test('a new balance replaces the whole old one', () => {
+  store.dispatch(doLogout());
+  signIn(1);
+  const card = { tkr_link: 2, tkr_identifier_number: '7' };
+  store.dispatch(
+    memberFound({ ...card, tkr_points: 5, tkr_points_to_expire: 3, tkr_points_expiry_date: '1' }),
+  );
+  store.dispatch(memberFound({ tkr_identifier_number: '7', tkr_points: 2 }));
+  expect(getMember()).toEqual({ ...card, tkr_points: 2 });
+});
+
 test('a declined card does not come back with the account, and the next shopper sees nothing of it', () => {
   store.dispatch(cardDeclined());
   load({ tkr_link: '1', tkr_identifier_number: '7' });
