@@ -4,13 +4,16 @@ import { loadUserInfo } from '../account';
 import { getCartId, loadGuestCartId } from '../basket/cart';
 import { loginSuccess } from '../login';
 import { doLogout } from '../session';
-import { store } from '../store';
+import { restored, store } from '../store';
 import {
   cardDeclined,
   cartCardChanged,
   getCartCard,
   getMember,
+  hasDeclinedCard,
   memberFound,
+  OrviMemberReducer,
+  OrviNotYouClickedAction,
   OrviSignupDataForGuestAction,
 } from './member';
 import { getLinkStatus, getLoyaltyView, isEarning } from './status';
@@ -44,6 +47,13 @@ test('a new balance replaces the whole old one', () => {
   );
   store.dispatch(memberFound({ tkr_identifier_number: '7', tkr_points: 2 }));
   expect(getMember()).toEqual({ ...card, tkr_points: 2 });
+});
+
+test('"Not you?" counts until the next start', () => {
+  store.dispatch(OrviNotYouClickedAction(true));
+  expect(hasDeclinedCard()).toBe(true);
+  store.dispatch(restored({ OrviMemberReducer: OrviMemberReducer() }));
+  expect(hasDeclinedCard()).toBe(false);
 });
 
 test('a declined card does not come back with the account, and the next shopper sees nothing of it', () => {

@@ -7,7 +7,7 @@ import {
   type Member,
 } from '../../domain/loyalty/member';
 import { isMember, linkStatusOf } from '../../domain/loyalty/status';
-import { always, filled, flag, needed, number, oneOf, or, record, type Read } from '../../domain/read';
+import { always, filled, needed, number, oneOf, or, record, type Read } from '../../domain/read';
 import { loadUserInfo } from '../account';
 import { getCartId, getGuestUserCartId } from '../basket/cart';
 import { isGuestUser, loginSuccess } from '../login';
@@ -34,8 +34,8 @@ const member = always({
   /** The card of a guest who has joined. */
   guestCard: or(memberRecord, {}),
   cartCard,
-  /** The shopper has said that a card found for them is not theirs: no more are suggested. */
-  isNotYou: or(flag, false),
+  /** The shopper has said that a card found for them is not theirs: no more are suggested until the next start. */
+  isNotYou: or<boolean>(() => undefined, false),
 });
 export type OrviMemberState = Read<typeof member>;
 
