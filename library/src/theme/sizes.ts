@@ -7,6 +7,9 @@ export const ofHeight = (percent: number) => (windowHeight * percent) / 100;
 /** The height of so many text lines. Phones enlarge the line height of a style with the text, but no other length. */
 export const ofLines = (lines: number, lineHeight: number) => lines * lineHeight * fontScale;
 
+/** The `numberOfLines` of a name or title. Where the shopper has enlarged all texts it takes as many as it needs. */
+export const atMostLines = (lines: number) => (fontScale > 1 ? undefined : lines);
+
 /** The horizontal margin of a page. */
 export const GUTTER = ofWidth(4.27);
 export const PAGE_WIDTH = windowWidth - 2 * GUTTER;

@@ -13,7 +13,7 @@ import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
-import { GUTTER, ofWidth } from '../../theme/sizes';
+import { atMostLines, GUTTER, ofWidth } from '../../theme/sizes';
 import { BodyText_10, BodyText_14, BodyText_20 } from '../../theme/text';
 import { Icon } from '../Icon';
 import { KorPrimaryHeaderStyle } from './KorPrimaryHeaderStyle';
@@ -127,7 +127,7 @@ export function KorPrimaryHeader({
       </View>
       <View testID={id} style={styles.title}>
         {!!label && (
-          <BodyText_20 role="heading" numberOfLines={1} style={[styles.label, labelStyle]}>
+          <BodyText_20 role="heading" numberOfLines={atMostLines(1)} style={[styles.label, labelStyle]}>
             {label}
           </BodyText_20>
         )}

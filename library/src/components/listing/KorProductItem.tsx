@@ -11,7 +11,7 @@ import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofLines, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
+import { atMostLines, ofLines, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
 import { BodyText_10, BodyText_11, BodyText_13 } from '../../theme/text';
 import { PrimaryButton } from '../buttons/PrimaryButton';
@@ -142,7 +142,7 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
         )}
         {isSingle && isNew && <BodyText_11 style={styles.note}>{t('new_arrivals_ex')}</BodyText_11>}
         <BodyText_13
-          numberOfLines={isSingle ? undefined : 3}
+          numberOfLines={isSingle ? undefined : atMostLines(3)}
           style={styles.title}
           testID={`brsd_product_title${index}`}
         >

@@ -6,7 +6,7 @@ import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight, ofLines, ofWidth } from '../../theme/sizes';
+import { atMostLines, ofHeight, ofLines, ofWidth } from '../../theme/sizes';
 import { BodyText_11, BodyText_14, BodyText_16B, TextPart } from '../../theme/text';
 import { Picture } from '../Picture';
 
@@ -35,7 +35,7 @@ export const DealCard = memo(function DealCard({ product, onPress }: Props) {
     <View style={styles.card}>
       <Pressable role="link" onPress={open} style={styles.product}>
         <Picture fit="standing" url={product.images[0]?.url} width={ofWidth(33)} height={ofHeight(25)} />
-        <BodyText_16B numberOfLines={2} style={styles.name}>
+        <BodyText_16B numberOfLines={atMostLines(2)} style={styles.name}>
           {product.title}
         </BodyText_16B>
         {product.on_sale === 'true' && <Roundel {...product} />}
@@ -51,8 +51,14 @@ const ROUNDEL = ofWidth(16);
 const NAME_LINE = fontResize(21);
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'center', borderWidth: 1, borderColor: theme.KDLborder, backgroundColor: theme.white },
-  product: { alignItems: 'center', alignSelf: 'stretch' },
+  card: {
+    flexGrow: 1,
+    alignItems: 'center',
+    borderWidth: 1,
+    borderColor: theme.KDLborder,
+    backgroundColor: theme.white,
+  },
+  product: { flexGrow: 1, alignItems: 'center', alignSelf: 'stretch' },
   name: {
     minHeight: ofLines(2, NAME_LINE),
     alignSelf: 'stretch',

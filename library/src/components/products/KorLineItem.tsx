@@ -8,7 +8,7 @@ import { inOrder } from '../../domain/product/products';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofWidth } from '../../theme/sizes';
+import { atMostLines, ofWidth } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
 import { BodyText_10, BodyText_11, BodyText_13 } from '../../theme/text';
 import { Icon } from '../Icon';
@@ -78,7 +78,11 @@ export function KorLineItem({
       <View style={styles.details}>
         <View style={styles.heading}>
           <Pressable {...product} role={onPressProduct && 'link'} style={styles.name}>
-            <BodyText_13 numberOfLines={2} testID="brsd_korlineitem_name_text" style={styles.text}>
+            <BodyText_13
+              numberOfLines={atMostLines(2)}
+              testID="brsd_korlineitem_name_text"
+              style={styles.text}
+            >
               {title}
             </BodyText_13>
           </Pressable>

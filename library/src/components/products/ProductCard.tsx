@@ -5,7 +5,7 @@ import { inOrder } from '../../domain/product/products';
 import { Pressable } from '../../platform/Pressable';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight, ofLines, ofWidth } from '../../theme/sizes';
+import { atMostLines, ofHeight, ofLines, ofWidth } from '../../theme/sizes';
 import { BodyText_11, BodyText_13 } from '../../theme/text';
 import { Picture } from '../Picture';
 import { Price } from './Price';
@@ -28,12 +28,12 @@ export const ProductCard = memo(function ProductCard({
   const labels = product.labels.filter(({ image }) => image?.title).map(({ text }) => ({ text }));
   return (
     <View style={styles.card}>
-      <Pressable role="link" onPress={() => onPress(product)}>
+      <Pressable role="link" onPress={() => onPress(product)} style={styles.product}>
         <View style={styles.picture}>
           <Picture fit="contain" url={product.images[0]?.url} width={ofWidth(34)} height={ofHeight(19)} />
           <ProductLabels labels={labels} />
         </View>
-        <BodyText_13 numberOfLines={2} style={styles.name}>
+        <BodyText_13 numberOfLines={atMostLines(2)} style={styles.name}>
           {product.title}
         </BodyText_13>
       </Pressable>
@@ -64,6 +64,7 @@ const PROMOTION = ofLines(2, PROMOTION_LINE) + 4;
 
 const styles = StyleSheet.create({
   card: { flexGrow: 1, paddingBottom: 16, backgroundColor: theme.carousel_bg },
+  product: { flexGrow: 1 },
   picture: { alignItems: 'center' },
   name: {
     minHeight: ofLines(2, NAME_LINE),

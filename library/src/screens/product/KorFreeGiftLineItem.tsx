@@ -5,7 +5,7 @@ import { t } from '../../i18n';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
-import { GUTTER, ofWidth } from '../../theme/sizes';
+import { atMostLines, GUTTER, ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_13 } from '../../theme/text';
 import { Icon } from '../../components/Icon';
 import { Picture } from '../../components/Picture';
@@ -33,7 +33,11 @@ export function KorFreeGiftLineItem({ gift, onPress }: Props) {
         <BodyText_12 testID="NewArrivalLabel" style={styles.promotion}>
           {promo_title}
         </BodyText_12>
-        <BodyText_13 testID="brsd_korfreegiftlineitem_sku_title_text" numberOfLines={2} style={styles.title}>
+        <BodyText_13
+          testID="brsd_korfreegiftlineitem_sku_title_text"
+          numberOfLines={atMostLines(2)}
+          style={styles.title}
+        >
           {free_sku_title}
         </BodyText_13>
         {coupon ? (

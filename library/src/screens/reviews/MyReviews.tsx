@@ -12,7 +12,7 @@ import { useNavigation } from '../../navigation';
 import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
-import { GUTTER } from '../../theme/sizes';
+import { atMostLines, GUTTER } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
 import { BodyText_13B, BodyText_14, Wrapper } from '../../theme/text';
 import { KorBvPaginationComponent } from './KorBvPaginationComponent';
@@ -26,7 +26,7 @@ interface ProductProps {
 const KorBvProductBanner = ({ product: { Name, ImageUrl }, onPress }: ProductProps) => (
   <Pressable role="link" onPress={onPress} style={styles.product}>
     <Picture fit="contain" url={ImageUrl} width={PICTURE} height={PICTURE} />
-    <BodyText_13B numberOfLines={2} style={styles.name}>
+    <BodyText_13B numberOfLines={atMostLines(2)} style={styles.name}>
       {Name}
     </BodyText_13B>
     <Icon source={arrow} isMirrored={isRTL} style={styles.arrow} />
