@@ -10,8 +10,12 @@ const ROADS = [
 for (const { name, phone, texts, market, direction } of ROADS) {
   test(`a new shopper chooses ${name} and a market, and comes to the page of the link: ${phone}`, async ({
     page,
+    sandbox,
   }) => {
-    await page.goto(`/?phone=${phone}&link=mirelZove%3A%2F%2Fcart`);
+    const url = 'mirelZove://cart';
+    // On one phone it opened the app, on the other it led to the app store.
+    if (phone === 'ios') await sandbox.fault({ path: 'getDeferredLink', body: { url } });
+    await page.goto(`/?phone=${phone}${phone === 'ios' ? '' : `&link=${url}`}`);
     await page.getByRole('radio', { name }).click();
     await page.getByRole('radio', { name: market }).click();
     await page.getByRole('button', { name: texts.save }).click();

@@ -136,6 +136,9 @@ export function receiveLinks() {
   });
 }
 
+/** Receives the link that led a new shopper to the app store. */
+export const receiveDeferredLink = () => attribution.getDeferredLink().then(receiveLink, () => undefined);
+
 async function openEarly(link: string | null) {
   if (!link) return;
   await storage.remove(EARLY_LINK);

@@ -34,20 +34,21 @@ import { fontsLoaded } from '../brand/fonts';
 import { hasBrand } from '../brand/hasBrand';
 import { json_config, passphrase } from '../config';
 import { firstDrawn } from '../navigation/ScreenFrame';
-import { receiveLinks } from './links';
+import { receiveDeferredLink, receiveLinks } from './links';
 import { startMarketServices, startServices } from './services';
 
-/** Sets the environment at the first start. Later starts keep it. */
+/** Sets the environment at the first start, and returns whether this is it. Later starts keep the environment. */
 async function setEnvironment() {
   const { env } = json_config.env_switch;
-  if (getEnv()) return;
+  if (getEnv()) return false;
   if ((await storage.get('environmentSet')) === 'true') {
     // The stored slice was lost. `setEnv` would also delete bag and session.
     store.dispatch(restored({ AppReducer: { ...AppReducer(), ENV: env } }));
-  } else {
-    store.dispatch(setEnv(env));
-    await storage.set('environmentSet', 'true').catch(report);
+    return false;
   }
+  store.dispatch(setEnv(env));
+  await storage.set('environmentSet', 'true').catch(report);
+  return true;
 }
 
 /** The plain entries win over the slice, which may be lost or older. */
@@ -96,11 +97,12 @@ export async function start() {
   const texts = loadTexts(i18n.locale);
   await restoreState(passphrase);
   events.on('unauthorized', askToSignInAgain);
-  await setEnvironment();
+  const isNew = await setEnvironment();
   await restoreMarket();
   followChoice();
   startServices();
   receiveLinks();
+  if (isNew) void receiveDeferredLink();
   const first = await firstScreen();
   // Requested early, so that it loads while the app is rendered.
   if (first !== 'SelectionPage') loadHomePage();

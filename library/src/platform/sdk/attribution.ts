@@ -1,5 +1,8 @@
+import { record, text } from '../../domain/read';
 import { advertisingId } from '../tracking';
-import { sendEvent } from './wire';
+import { sendEvent, sendRequest } from './wire';
+
+const storeLink = record({ url: text });
 
 const send = (name: string, data?: object) => sendEvent('attribution', name, data);
 
@@ -14,6 +17,10 @@ export const attribution = {
   create: ({ appSecret, ...configuration }: AttributionConfiguration) => send('create', configuration),
   setPushToken: (token: string) => send('setPushToken', { token }),
   appWillOpenUrl: (url: string) => send('appWillOpenUrl', { url }),
+  /** The link that led to the app store, if there was one. */
+  async getDeferredLink() {
+    return storeLink(await sendRequest('attribution', 'getDeferredLink'))?.url;
+  },
   /** Undefined unless the shopper has allowed tracking. */
   getIdfa: advertisingId,
 };
