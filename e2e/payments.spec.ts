@@ -88,7 +88,9 @@ test('nothing of a card stays anywhere or goes anywhere but to the card service'
   const secrets = new RegExp(`${visa}|${visa.replace(/(.{4})(?=.)/g, '$1 ?')}|\\b${code}\\b`);
   const isClean = async () => {
     expect(await entriesWith(page, secrets)).toEqual([]);
-    expect(JSON.stringify(await sandbox.events())).not.toMatch(secrets);
+    // The milliseconds of a request can be the number of the code.
+    const withoutDurations = (name: string, value: unknown) => (name === 'duration' ? undefined : value);
+    expect(JSON.stringify(await sandbox.events(), withoutDurations)).not.toMatch(secrets);
     const requests = (await sandbox.requests()).filter(({ path }) => !path.includes('/tokens/'));
     expect(JSON.stringify(requests.map(({ path, query, body }) => [path, query, body]))).not.toMatch(secrets);
     expect(page.url()).not.toMatch(secrets);

@@ -1,3 +1,4 @@
+import { monitoring } from '../platform/sdk/monitoring';
 import { performance } from '../platform/sdk/performance';
 
 const TIME_OUT = 60_000;
@@ -60,20 +61,25 @@ async function exchange(
 
 /** Sends one HTTP request. A status outside 200 to 299 throws. */
 export async function http(url: string, options: HttpOptions = {}) {
+  const { method = 'GET' } = options;
   const patience = new AbortController();
   const giveUp = () => patience.abort();
   const timer = setTimeout(giveUp, options.timeOut ?? TIME_OUT);
   options.signal?.addEventListener('abort', giveUp);
-  const metric = options.measured ? performance.newHttpMetric(url, options.method ?? 'GET') : undefined;
+  const metric = options.measured ? performance.newHttpMetric(url, method) : undefined;
   metric?.start();
+  const begun = Date.now();
+  const reportEnd = (status?: number) => monitoring.resource(url, method, Date.now() - begun, status);
   const response = await exchange(url, options, patience.signal)
     .catch((cause: Error) => {
+      reportEnd();
       throw new HttpFailure(cause.message);
     })
     .finally(() => {
       clearTimeout(timer);
       options.signal?.removeEventListener('abort', giveUp);
     });
+  reportEnd(response.status);
   metric?.setHttpResponseCode(response.status);
   metric?.setResponseContentType(response.headers['content-type']);
   metric?.stop();

@@ -1,5 +1,6 @@
 import type { ComponentPropsWithRef } from 'react';
 import { Pressable as Toolkit } from 'react-native';
+import { monitoring } from './sdk/monitoring';
 
 interface Props extends ComponentPropsWithRef<typeof Toolkit> {
   'aria-pressed'?: boolean;
@@ -7,6 +8,15 @@ interface Props extends ComponentPropsWithRef<typeof Toolkit> {
 }
 
 /** React Native drops `aria-pressed` and `aria-current`. Screen readers of phones call both "selected". */
-export const Pressable = ({ 'aria-pressed': isPressed, 'aria-current': current, ...props }: Props) => (
-  <Toolkit aria-selected={isPressed ?? (current && true)} {...props} />
+export const Pressable = ({
+  'aria-pressed': isPressed,
+  'aria-current': current,
+  onPress,
+  ...props
+}: Props) => (
+  <Toolkit
+    aria-selected={isPressed ?? (current && true)}
+    onPress={monitoring.reportPresses(props.testID, onPress)}
+    {...props}
+  />
 );

@@ -1,5 +1,6 @@
 import { type ComponentPropsWithRef, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { Pressable as Toolkit, type View } from 'react-native';
+import { monitoring } from './sdk/monitoring';
 
 type Props = ComponentPropsWithRef<typeof Toolkit>;
 
@@ -7,7 +8,7 @@ type Props = ComponentPropsWithRef<typeof Toolkit>;
  * react-native-web drops `aria-disabled` from buttons that can still be pressed, for example to show what is
  * missing.
  */
-export function Pressable({ ref, 'aria-disabled': isUnavailable, ...props }: Props) {
+export function Pressable({ ref, 'aria-disabled': isUnavailable, onPress, ...props }: Props) {
   const view = useRef<View>(null);
   useImperativeHandle(ref, () => view.current!);
   useLayoutEffect(() => {
@@ -18,5 +19,5 @@ export function Pressable({ ref, 'aria-disabled': isUnavailable, ...props }: Pro
       element.ariaDisabled = null;
     };
   }, [isUnavailable]);
-  return <Toolkit ref={view} {...props} />;
+  return <Toolkit ref={view} onPress={monitoring.reportPresses(props.testID, onPress)} {...props} />;
 }

@@ -10,13 +10,41 @@ interface Container {
   addListener(event: 'ready' | 'state', listener: () => void): () => void;
 }
 
+/** Parts of paths that are words, files or versions. Others can hold what a shopper typed, such as a phone number. */
+const NAME = /^([a-z._-]*|v\d)$/i;
+
+/** The URL without its query and without the values in its path. The first three parts are the host. */
+const withoutValues = (url: string) =>
+  url
+    .split('?')[0]
+    .split('/')
+    .map((part, index) => (index < 3 || NAME.test(part) ? part : '***'))
+    .join('/');
+
+let settings = { trackInteractions: false, trackResources: false };
+
 export const monitoring = {
-  start(configuration: { trackErrors: boolean; [setting: string]: unknown }) {
+  start(configuration: typeof settings & { trackErrors: boolean; [setting: string]: unknown }) {
+    settings = configuration;
     send('start', configuration);
     if (configuration.trackErrors) {
       onFailure((failure) => send('error', { message: String(failure), stack: (failure as Error)?.stack }));
     }
   },
+  /** Milliseconds; without a status when no server answered. */
+  resource(url: string, method: string, duration: number, status?: number) {
+    if (settings.trackResources) send('resource', { url: withoutValues(url), method, duration, status });
+  },
+
+  /** Reports the presses on an element that has an identifier. */
+  reportPresses<Given extends unknown[]>(target?: string, onPress?: ((...given: Given) => void) | null) {
+    if (!target || !onPress) return onPress;
+    return (...given: Given) => {
+      if (settings.trackInteractions) send('press', { target });
+      onPress(...given);
+    };
+  },
+
   startView: (key: string, name: string, attributes: object, time: number) =>
     send('startView', { key, name, attributes, time }),
   stopView: (key: string, attributes: object, time: number) => send('stopView', { key, attributes, time }),

@@ -1,0 +1,32 @@
+import { expect, test, vi } from 'vitest';
+import { monitoring } from './monitoring';
+
+const told = vi.hoisted(() => [] as unknown[]);
+vi.mock('./wire', () => ({
+  sendEvent: (_service: string, name: string, data: object) => told.push([name, data]),
+}));
+
+test('requests and presses are reported as configured, without what shoppers typed', () => {
+  const press = vi.fn();
+  monitoring.reportPresses('add', press)?.();
+  expect(told).toEqual([]);
+
+  monitoring.start({ trackInteractions: true, trackResources: true, trackErrors: false });
+  told.length = 0;
+  monitoring.reportPresses('add', press)?.();
+  monitoring.reportPresses(undefined, press)?.();
+  expect(press).toHaveBeenCalledTimes(3);
+  monitoring.resource(
+    'https://shop.example/rest/V1/customers/mona@example.com/otp/501234567?x=1',
+    'GET',
+    70,
+    200,
+  );
+  expect(told).toEqual([
+    ['press', { target: 'add' }],
+    [
+      'resource',
+      { url: 'https://shop.example/rest/V1/customers/***/otp/***', method: 'GET', duration: 70, status: 200 },
+    ],
+  ]);
+});
