@@ -28,7 +28,7 @@ test('events carry the market and the language, and wait until the service is se
   expect(said).toEqual([]);
 
   await service.setupExponea('group');
-  expect(said.map(({ name }) => name)).toEqual(['configure', 'trackEvent']);
+  expect(said.map(({ name }) => name)).toEqual(['configure', 'trackEvent', 'trackEvent']);
   expect(said[1].data).toEqual({
     cookie: 'cookie-7',
     event: 'page_visit',

@@ -37,6 +37,9 @@ const defaultProperties = async () => ({
   ...(IS_IOS && { IDFA: (await attribution.getIdfa()) ?? 'IDFA Not Found' }),
 });
 
+/** Seconds. */
+const SESSION_TIMEOUT = 123;
+
 /**
  * Starts the customer-data service, unless the remote configuration switches events off. Earlier events wait
  * for it.
@@ -56,8 +59,10 @@ export async function setupExponea(appGroup: string) {
     },
     defaultProperties: await defaultProperties(),
     automaticSessionTracking: true,
-    sessionTimeout: 123,
+    sessionTimeout: SESSION_TIMEOUT,
   });
+  const { trackSessions } = await import('../../platform/sdk/sessions');
+  await trackSessions(SESSION_TIMEOUT);
 }
 
 /** Updates the market and language that go with every event. */

@@ -1,0 +1,21 @@
+import { expect, test, vi } from 'vitest';
+import { changeAppState } from '../appState.web';
+import { customerData } from './customerData';
+import { trackSessions } from './sessions';
+
+test('a session ends when the shopper has been away for long, and not at a short look elsewhere', async () => {
+  vi.useFakeTimers();
+  const told = vi.spyOn(customerData, 'trackEvent');
+  async function leaveFor(seconds: number) {
+    changeAppState('background');
+    await vi.advanceTimersByTimeAsync(seconds * 1000);
+    changeAppState('active');
+    await vi.advanceTimersByTimeAsync(10_000);
+  }
+  await trackSessions(60);
+  await vi.advanceTimersByTimeAsync(10_000);
+  await leaveFor(59);
+  expect(told.mock.calls).toEqual([['session_start']]);
+  await leaveFor(60);
+  expect(told.mock.calls.slice(1)).toEqual([['session_end', { duration: 79 }], ['session_start']]);
+});

@@ -1,0 +1,32 @@
+import { json, needed, number, record } from '../../domain/read';
+import { onAppState } from '../appState';
+import { report } from '../failures';
+import { storage } from '../storage';
+import { customerData } from './customerData';
+
+const ENTRY = 'session';
+const stored = json(record({ start: needed(number), end: needed(number) }));
+
+/**
+ * Reports the beginning and the end of each session, also over restarts. A session ends when the app has been left for
+ * this number of seconds, and is reported when the shopper comes back.
+ */
+export async function trackSessions(timeout: number) {
+  let start = Date.now();
+  const keep = () => storage.set(ENTRY, JSON.stringify({ start, end: Date.now() })).catch(report);
+
+  async function comeBack() {
+    const last = stored(await storage.get(ENTRY));
+    if (last && Date.now() < last.end + timeout * 1000) {
+      start = last.start;
+      return;
+    }
+    if (last) customerData.trackEvent('session_end', { duration: (last.end - last.start) / 1000 });
+    start = Date.now();
+    customerData.trackEvent('session_start');
+    await keep();
+  }
+
+  onAppState((state) => void (state === 'active' ? comeBack() : keep()));
+  await comeBack();
+}
