@@ -169,6 +169,16 @@ test('a list that a link from outside has opened closes when the app is left', a
   await sandbox.shows('Discover');
 });
 
+test('a sub-category is shown in as many columns as its category', async ({ page }) => {
+  await comeBack(page, { link: link(1028) });
+  await page.getByTestId('brsd_toggle_list').filter(seen).click(LATE);
+  const [category] = await page.getByTestId('brsd_korcategorycarousel_text').filter(seen).all();
+  const name = await category.innerText();
+  await category.click();
+  await expect(heading(page, name)).toBeVisible();
+  await expect(page.getByTestId('brsd_toggle_list').filter(seen)).toBeChecked();
+});
+
 test('in Arabic the outside services get the English names of a list and its products', async ({
   page,
   sandbox,

@@ -51,13 +51,12 @@ export function PLPResultsList({
   children,
   ...actions
 }: Props) {
-  const { listing, loadMore, tryAgain, refresh, removeFilter } = list;
+  const { listing, isSingle, setSingle, loadMore, tryAgain, refresh, removeFilter } = list;
   const { products = [], total, facets = [], selection = NOTHING, wanted = selection } = listing ?? {};
   const { isLoading = true, isLoadingMore, failed } = listing ?? {};
   const isFilled = products.length > 0;
   /** What stands above the products comes with them. */
   const isAnswered = listing && (!listing.isNew || !!failed);
-  const [isSingle, setSingle] = useState(false);
   const [isAway, setAway] = useState(false);
 
   const scroller = useRef<ProductListRef>(null);

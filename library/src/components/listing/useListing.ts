@@ -7,11 +7,18 @@ import { useSelection } from './useSelection';
 
 let opened = 0;
 
-/** The product list of a page, which is removed with the page. `sort` is its initial order. */
-export function useListing(source: ListingSource, sort?: string) {
+interface Start {
+  sort?: string;
+  /** One column in place of two. */
+  isSingle?: boolean;
+}
+
+/** The product list of a page, which is removed with the page. */
+export function useListing(source: ListingSource, { sort, isSingle: isSingleFirst = false }: Start = {}) {
   const dispatch = useAppDispatch();
   const [first] = useState(source);
   const [selection] = useState(sort ? { ...NOTHING, sort } : NOTHING);
+  const [isSingle, setSingle] = useState(isSingleFirst);
   const [id] = useState(() => `list ${++opened}`);
   const listing = useAppSelector(getListing(id));
 
@@ -37,5 +44,5 @@ export function useListing(source: ListingSource, sort?: string) {
     [dispatch, id, first, select],
   );
 
-  return { id, listing, tryAgain, ...operations };
+  return { id, listing, isSingle, setSingle, tryAgain, ...operations };
 }

@@ -13,6 +13,8 @@ export interface ListParams {
   isFromOrderConfirmation: boolean;
   analyticData: { mainCategoryName?: string };
   isExternalDeepLink: boolean;
+  /** Shows one column in place of two at first. */
+  isSingle: boolean;
 }
 
 const REPORTS: TileReports = {
@@ -23,9 +25,9 @@ const REPORTS: TileReports = {
 
 export function useProductList(url: string) {
   const navigation = useNavigation();
-  const { isFromSecureCheckout, isFromOrderConfirmation, analyticData, isExternalDeepLink } =
+  const { isFromSecureCheckout, isFromOrderConfirmation, analyticData, isExternalDeepLink, isSingle } =
     useParams<'ProductListPage'>();
-  const list = useListing({ url });
+  const list = useListing({ url }, { isSingle });
   const { id } = list;
   useStatusPage(list.listing?.isNew ? list.listing.failed?.status : undefined);
   useOutsideLink(isExternalDeepLink);
@@ -43,7 +45,7 @@ export function useProductList(url: string) {
     list,
     goBack,
     openCategory: ({ deeplink }: { deeplink: string }) =>
-      navigation.push('ProductListPage', { url: deeplink }),
+      navigation.push('ProductListPage', { url: deeplink, isSingle: list.isSingle }),
     ...actions,
   };
 }

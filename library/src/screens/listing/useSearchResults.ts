@@ -44,7 +44,7 @@ function useReports(id: string, text: string) {
 
 export function useSearchResults(text: string, [sort, keepSort]: Sorting, kind?: IndexSource['kind']) {
   const navigation = useNavigation();
-  const list = useListing({ purpose: 'search', kind, query: text, filters: '' }, sort);
+  const list = useListing({ purpose: 'search', kind, query: text, filters: '' }, { sort });
   const { id, listing } = list;
   useReports(id, text);
   const { sort: present } = listing?.wanted ?? listing?.selection ?? {};
