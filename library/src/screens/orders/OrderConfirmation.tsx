@@ -153,7 +153,7 @@ function Bag({ order }: Part) {
           ? ({ sku, itemData }) => openProduct({ ...itemData, sku }, navigation)
           : undefined
       }
-      onPressPromo={(url) => navigation.push('ProductListPage', { url })}
+      onPressPromo={(url) => navigation.push('ProductListPage', { url, isFromOrderConfirmation: true })}
     />
   );
 }
@@ -174,7 +174,7 @@ function Recommendations({ order: { items } }: Part) {
         openProduct(product, navigation);
         personalisation.trackEvent('Product Recommendations Click Event', { productId: product.sku });
       }}
-      onPressPromo={(url) => navigation.push('ProductListPage', { url })}
+      onPressPromo={(url) => navigation.push('ProductListPage', { url, isFromOrderConfirmation: true })}
     />
   );
 }
