@@ -151,3 +151,20 @@ test('what fails can be loaded again, and a department is shown before its categ
   await open('link', 'Mother & baby');
   await sandbox.shows('ErrorPage');
 });
+
+test('the search of brands loads them again, and an empty brand is named', async ({ page, sandbox }) => {
+  const { say, open, openShop, tryAgain } = shopper(page);
+  await sandbox.fault({ path: 'shop-by-brand', status: 500 });
+  await comeBack(page, {});
+  await openShop();
+  await open('link', 'Brands A to Z');
+  await page.getByRole('button', { name: say.search, exact: true }).filter({ visible: true }).click();
+  await page.getByRole('searchbox').fill('zahr');
+  await expect(tryAgain).toBeVisible();
+  await sandbox.mend();
+  await sandbox.fault({ path: 'queries', body: { results: [{ nbHits: 0, hits: [] }] } });
+  await tryAgain.click();
+  await page.getByRole('link', { name: 'Zahrelle', exact: true }).filter({ visible: true }).click();
+  await expect(page.getByRole('heading', { name: say.no_matching_items })).toBeVisible();
+  await expect(page.getByText(/'Zahrelle'/)).toBeVisible();
+});

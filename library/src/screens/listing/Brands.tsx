@@ -51,7 +51,7 @@ function BrandList({ name }: { name: string }) {
   return (
     <Wrapper>
       <KorPrimaryHeader back label={title || t('brands_page_title')} />
-      <PLPResultsList list={list} {...actions} />
+      <PLPResultsList list={list} {...actions} searchText={title} />
       {flight}
     </Wrapper>
   );

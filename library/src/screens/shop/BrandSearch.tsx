@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { Loaded, type Load } from '../../components/Loaded';
 import { KorGenericError } from '../../components/notices/KorGenericError';
 import { KorSearchBox } from '../../components/search/KorSearchBox';
 import { brandsWith, type BrandSection, type BrandTerm } from '../../domain/shop/brands';
@@ -8,27 +9,30 @@ import { hideKeyboard } from '../../platform/keyboard';
 import { KorListItemFlatList } from './KorListItemFlatList';
 
 interface Props {
-  sections: BrandSection[];
-  popular: BrandTerm[];
+  page: Load<{ sections: BrandSection[]; popular: BrandTerm[] }>;
   onPress: (brand: BrandTerm) => void;
   onPressPopular: (brand: BrandTerm) => void;
   close: () => void;
 }
 
 /** Finds brands by a part of their name, and shows the popular ones until something is typed. */
-export function BrandSearch({ sections, popular, onPress, onPressPopular, close }: Props) {
+export function BrandSearch({ page, onPress, onPressPopular, close }: Props) {
   const [text, setText] = useState('');
-  const found = text
-    ? { title: '', data: brandsWith(sections, text) }
-    : { title: t('popular_brands'), data: popular };
   return (
     <View style={{ flex: 1 }}>
       <KorSearchBox text={text} onChange={setText} onCancel={close} onSubmit={hideKeyboard} />
-      {text && !found.data.length ? (
-        <KorGenericError ErrorType="nosearchItems" searchText={text} />
-      ) : (
-        <KorListItemFlatList key={text} data={[found]} onPress={text ? onPress : onPressPopular} />
-      )}
+      <Loaded {...page}>
+        {({ sections, popular }) => {
+          const found = text
+            ? { title: '', data: brandsWith(sections, text) }
+            : { title: t('popular_brands'), data: popular };
+          return text && !found.data.length ? (
+            <KorGenericError ErrorType="nosearchItems" searchText={text} />
+          ) : (
+            <KorListItemFlatList key={text} data={[found]} onPress={text ? onPress : onPressPopular} />
+          );
+        }}
+      </Loaded>
     </View>
   );
 }

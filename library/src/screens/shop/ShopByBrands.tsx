@@ -17,7 +17,7 @@ interface Props {
 /** All brands from A to Z. */
 export default function ShopByBrands({ endpoint }: Props) {
   const { page, openBrand, openPopularBrand } = useBrands(endpoint);
-  const { sections = [], popular = [] } = page.content ?? {};
+  const { sections = [] } = page.content ?? {};
   const refreshControl = useRefreshControl(page);
   const search = useSearch();
   const empty = <BodyText_14 style={{ textAlign: 'center' }}>{t('no_data_available')}</BodyText_14>;
@@ -26,13 +26,7 @@ export default function ShopByBrands({ endpoint }: Props) {
     <SearchablePage
       search={search}
       overlay={
-        <BrandSearch
-          sections={sections}
-          popular={popular}
-          onPress={openBrand}
-          onPressPopular={openPopularBrand}
-          close={search.close}
-        />
+        <BrandSearch page={page} onPress={openBrand} onPressPopular={openPopularBrand} close={search.close} />
       }
     >
       <KorPrimaryHeader
