@@ -11,7 +11,7 @@ import {
   type Selection,
 } from './facets';
 import { listedProducts } from './products';
-import { getRange, having, indexFacets, searchQueries, searchSettings } from './searchIndex';
+import { getRange, having, indexFacets, ofBrand, searchQueries, searchSettings } from './searchIndex';
 import { getConvertedPrice, queryOf } from './service';
 
 test.each([
@@ -76,6 +76,11 @@ test.each([
   ['أحمر,red', 'red'],
   ['أحمر', undefined],
 ])('"%s" is painted in "%s"', (key, colour) => expect(colourOf(option(key))).toBe(colour));
+
+test.each(['ANA-MARIS-LUNE', 'ANA MARIS LUNE', 'Ana Maris-Lune'])('the brand "%s" is found', (name) => {
+  expect(ofBrand(name).toUpperCase()).toContain('"ANA MARIS-LUNE"');
+  expect(ofBrand('-'.repeat(99)).length).toBeLessThan(10_000);
+});
 
 test('a name with quotes stays a name', () => {
   expect(having('attr_brand', 'L"O\\R')).toBe(String.raw`(attr_brand:"L\"O\\R")`);

@@ -51,10 +51,16 @@ export interface IndexPart {
 const quoted = (value: string) => `"${value.replace(/["\\]/g, '\\$&')}"`;
 export const having = (attribute: string, value: string) => `(${attribute}:${quoted(value)})`;
 
-/** Matches a brand by its name in links, which have hyphens in place of blanks. The index ignores case. */
+const MOST_SPELLINGS = 32;
+
+/** Matches a brand by its name in links, where hyphens and blanks stand for each other. The index ignores case. */
 export function ofBrand(name: string) {
-  const names = new Set([name, name.replaceAll('-', ' ')]);
-  return `(${[...names].map((one) => `attr_brand:${quoted(one)}`).join(' OR ')})`;
+  const [start, ...parts] = name.split(/[- ]/);
+  const names = parts.reduce(
+    (begun, part) => begun.flatMap((one) => [`${one} ${part}`, `${one}-${part}`]).slice(0, MOST_SPELLINGS),
+    [start],
+  );
+  return `(${names.map((one) => `attr_brand:${quoted(one)}`).join(' OR ')})`;
 }
 
 const SORT = 'sort_by';

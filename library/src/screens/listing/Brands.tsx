@@ -43,8 +43,11 @@ function useBrandReports(id: string, title: string) {
   }, [id, isFilled, title]);
 }
 
+/** Links have names in capitals, with hyphens in place of blanks. */
+const isFromLink = (name: string) => !/[a-z ]/.test(name);
+
 function BrandList({ name }: { name: string }) {
-  const title = capitalizeFirstLetter(name.replaceAll('-', ' '));
+  const title = capitalizeFirstLetter(isFromLink(name) ? name.replaceAll('-', ' ') : name);
   const list = useListing({ purpose: 'search', kind: 'brand', filters: name && ofBrand(name) });
   const { flight, ...actions } = useListActions(list.id, REPORTS);
   useBrandReports(list.id, title);
