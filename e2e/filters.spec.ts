@@ -62,7 +62,8 @@ for (const language of ['en', 'ar'] as const) {
     await page.getByRole('radio', { name: orders.price_desc[language] }).click();
     await show.click();
     await expect(total).toHaveText(saying(countIn(range), language));
-    const asked = (await sandbox.requests()).findLast(({ path }) => path.includes('product-list'))!;
+    const own = new RegExp(`/${language}/.*product-list`);
+    const asked = (await sandbox.requests()).findLast(({ path }) => own.test(path))!;
     expect(asked.query).toMatchObject({ sort: 'price_desc', 'f[0]': expect.stringContaining('attr_brand') });
 
     // The number of chips may stay the same: a selected option without matches has none until the list is widened.

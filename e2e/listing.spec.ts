@@ -184,13 +184,17 @@ test('in Arabic the outside services get the English names of a list and its pro
   sandbox,
 }) => {
   await comeBack(page, { link: link(1203), language: 'ar' });
+  await page.getByTestId('brsd_TouchableOpacity_testID').filter(seen).click(LATE);
+  await page.getByRole('button', { name: texts.ar.sort_by_key }).filter(seen).click();
+  await page.getByTestId('brsd_button_EnglishLanguageButton').filter(seen).click();
   await tile(page, 1).click(LATE);
   const items = async (event: string) => {
     const data = (await sandbox.events()).map((sent) => sent.data as { event?: string });
     return JSON.stringify(data.find((one) => one.event === event) ?? '');
   };
-  for (const event of ['view_item_list', 'view_category', 'select_item']) {
+  for (const event of ['view_item_list', 'view_category', 'sort', 'select_item']) {
     await expect.poll(() => items(event)).not.toBe('""');
     expect(await items(event)).not.toMatch(/[\u0600-\u06ff]/);
   }
+  expect(await items('select_item')).toMatch(/"item_list_name":"PLP-[A-Z]+.*"item_list_id":"\d+"/);
 });

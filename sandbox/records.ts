@@ -38,6 +38,7 @@ export function productCard(product: Product, { market, language, origin }: Shop
   return {
     id: product.sku,
     sku: product.sku,
+    path: `/${language}/${product.categories.at(-1)!.path}`,
     title: product.title[language],
     original_price: price,
     final_price: final,

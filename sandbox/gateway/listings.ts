@@ -94,12 +94,13 @@ function indexData({ path, level, products }: Listing, { market, language }: Sho
 /** What the tile of a list shows and reports. */
 function listedProduct(product: Product, front: Shopfront) {
   const card = productCard(product, front);
-  const { market, language } = front;
-  const { categories, labels, promotion, variants, rating } = product;
+  const { market } = front;
+  const { labels, promotion, variants, rating } = product;
   const hasColours = variants[0]?.attribute === 'color';
   return {
     id: card.id,
     sku: card.sku,
+    path: card.path,
     title: card.title,
     original_price: card.original_price,
     final_price: card.final_price,
@@ -112,7 +113,6 @@ function listedProduct(product: Product, front: Shopfront) {
       promotion?.kind === 'gift' ? offer : { ...offer, deeplink },
     ),
     labels: card.labels.map(({ text, image }) => ({ text, image: image.url, context: 'listing' })),
-    path: `/${language}/${categories.at(-1)!.path}`,
     is_new: Number(labels.includes('new')),
     attr_bv_average_overall_rating: rating.average,
     attr_bv_total_review_count: rating.count,

@@ -33,6 +33,8 @@ export function hitOf(product: Product, front: Shopfront): Fields {
   const { market, language } = front;
   const { sku, stock, saleLimit, labels, promotion, variants, rating } = product;
   const {
+    id,
+    path,
     title,
     original_price,
     final_price,
@@ -44,6 +46,8 @@ export function hitOf(product: Product, front: Shopfront): Fields {
   return {
     objectID: sku,
     sku,
+    id,
+    path,
     title,
     original_price,
     final_price,
@@ -84,6 +88,7 @@ export function hitOf(product: Product, front: Shopfront): Fields {
 const shared = [
   'objectID',
   'sku',
+  'id',
   'stock',
   'max_sale_qty',
   'media',

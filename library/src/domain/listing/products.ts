@@ -64,6 +64,8 @@ export function listedProducts(language: 'en' | 'ar') {
 
   const read = record({
     sku: needed(text),
+    id: amount,
+    path: spoken(text),
     title: needed(spoken(text)),
     final_price: needed(spoken(number)),
     original_price: spoken(number),
@@ -91,12 +93,14 @@ export function listedProducts(language: 'en' | 'ar') {
     list((input): ListedProduct | undefined => {
       const product = read(input);
       if (!product) return undefined;
-      const { sku, title, final_price, original_price, stock, in_stock, max_sale_qty, variant } = product;
-      const { gtm, gtm_attributes } = product;
+      const { sku, id, path, title, final_price, original_price, stock, in_stock } = product;
+      const { max_sale_qty, variant, gtm, gtm_attributes } = product;
       const kind = gtm_attributes?.dimentions2;
       const before = original_price || final_price;
       return {
         sku,
+        id,
+        path,
         title,
         final_price,
         original_price: before,

@@ -22,12 +22,15 @@ const currency = () => getMarketConfig()?.currency.en ?? '';
 
 const REPORTS: TileReports = {
   screen: ScreenNames.ProductListPage,
-  opened: (product, index) =>
+  opened(product, index) {
+    const { items, ...event } = selectItem(product, currency(), index, 'Search List');
     analytics.logEvent('select_item', {
-      ...selectItem(product, currency(), index, 'Search List'),
+      ...event,
+      items: items.map((item) => ({ ...item, item_id: product.sku })),
       item_list_name: 'Search Results',
       item_list_id: 'search_list',
-    }),
+    });
+  },
 };
 
 function useBrandReports(id: string, title: string) {

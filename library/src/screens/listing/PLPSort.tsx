@@ -10,7 +10,7 @@ import { useFilters } from './useFilters';
 export default function PLPSort() {
   const filters = useFilters();
   const { source, about, sorts, sort, select } = filters;
-  const report = () => source && filterReportsOf(source).sorted(sort?.label, about);
+  const report = () => source && filterReportsOf(source).sorted(sort, about);
 
   return (
     <FilterPage filters={filters} title={t('sort_by')} depth={2} onLeave={report}>
@@ -20,8 +20,8 @@ export default function PLPSort() {
             key={key}
             isRadio
             label={label}
-            checked={key === sort.key}
-            sourceImage={radioImage(key === sort.key)}
+            checked={key === sort?.key}
+            sourceImage={radioImage(key === sort?.key)}
             onPress={() => select(({ options }) => ({ options, sort: key }))}
           />
         ))}

@@ -20,7 +20,10 @@ import { useEffect } from 'react';
 /** Milliseconds on the page after which the category is reported to the personalisation service. */
 const STAY = 4000;
 
-function reportProducts(id: Listing['about']['id'], { department, products }: EnglishList) {
+function reportProducts(
+  id: Listing['about']['id'],
+  { department, products }: Pick<EnglishList, 'department' | 'products'>,
+) {
   const { currency, ...around } = surroundings();
   AnalyticsTracker.trackViewItemList(
     department ? products : { id, products },
@@ -44,8 +47,12 @@ function reportProducts(id: Listing['about']['id'], { department, products }: En
   });
 }
 
-const inEnglish = (product: ListedProduct, report: (product: Product) => void) =>
-  i18n.locale === 'en' ? report(product) : withEnglishProduct(product.sku, report);
+/** Reports the product with its English names. Only lists have its id and path. */
+function inEnglish(product: ListedProduct, report: (product: Product) => void) {
+  const { sku, id, path } = product;
+  if (i18n.locale === 'en') report(product);
+  else withEnglishProduct(sku, (english) => report({ ...english, id, path }));
+}
 
 export const reportOpened = (product: ListedProduct, index: number) =>
   inEnglish(product, (english) =>
@@ -58,6 +65,8 @@ export const reportAdd = (product: ListedProduct) =>
       ...addedToBasket(soldItself(english), 1, surroundings()),
       brand: headerParams.brandApp,
       original_price: product.original_price,
+      price: product.final_price,
+      total_price: product.final_price,
       page_type: 'My Bag',
       location: 'PLP Page',
     }),
@@ -74,9 +83,8 @@ export function useListReports(url: string, id: string, mainCategory: string[]) 
     AnalyticsTracker.trackScreenView(`-PLP - ${listing.about.title}`);
     const { about, products } = listing;
     if (!products.length) return;
-    const report = (english: EnglishList) => reportProducts(about.id, english);
-    if (i18n.locale === 'en') report({ department: about.department, products });
-    else withEnglishList(url, report);
+    if (i18n.locale === 'en') reportProducts(about.id, { department: about.department, products });
+    else withEnglishList(url, (english) => reportProducts(about.id, english));
   }, [isAnswered, id, url]);
 
   useFocus(() => {

@@ -1,13 +1,15 @@
 import { PRODUCT_LIST } from '../../api/listing';
 import { request } from '../../api/request';
-import { NOTHING } from '../../domain/listing/facets';
+import { NOTHING, type SortOption } from '../../domain/listing/facets';
 import { listedProducts, type ListedProduct } from '../../domain/listing/products';
 import { listingAnswer, queryOf } from '../../domain/listing/service';
 
 export interface EnglishList {
+  title: string;
   department?: string;
   /** Those of the first window. */
   products: ListedProduct[];
+  sorts: SortOption[];
 }
 
 /** Reports to outside services name a list and its products in English. A list that can't be read is not reported. */
@@ -15,7 +17,7 @@ export const withEnglishList = (url: string, report: (list: EnglishList) => void
   void request(PRODUCT_LIST({ url, query: queryOf(NOTHING, 0, 24) }, 'en'), listingAnswer, {
     quiet: true,
   }).then(
-    ({ department_name: department, products }) =>
-      report({ department, products: listedProducts('en')(products) }),
+    ({ label: title, department_name: department, products, sort: sorts }) =>
+      report({ title, department, products: listedProducts('en')(products), sorts }),
     () => undefined,
   );
