@@ -11,6 +11,8 @@ export interface Facet {
 export interface FacetOption {
   key: string;
   label: string;
+  /** The text of its row on the filter page, where it differs from the label. */
+  text?: string;
   /** The number of products that match it together with the other selected filters. */
   count: number;
   /** The department of a category, or the kind of a size. */
@@ -36,7 +38,7 @@ export const DEPARTMENT_LEVELS = ['field_category.lvl0', 'field_category.lvl1'];
 const KINDS: [RegExp, Facet['kind']][] = [
   [/price/, 'price'],
   [/field_category\.lvl0/, 'department'],
-  [/categor/, 'category'],
+  [/category_facet|field_category/, 'category'],
   [/size/, 'size'],
   [/bv_rating/, 'rating'],
   [/color_family/, 'colour'],

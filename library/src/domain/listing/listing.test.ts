@@ -6,6 +6,7 @@ import {
   departmentsOf,
   inDepartment,
   indexChipsOf,
+  kindOf,
   toggled,
   type Facet,
   type Selection,
@@ -77,6 +78,13 @@ test.each([
   ['أحمر', undefined],
 ])('"%s" is painted in "%s"', (key, colour) => expect(colourOf(option(key))).toBe(colour));
 
+test.each([
+  ['category_facet_plp', 'category'],
+  ['plp_category_facet', 'category'],
+  ['field_category.lvl1', 'category'],
+  ['attr_fragrance_category', 'plain'],
+])('%s is a filter of the kind "%s"', (key, kind) => expect(kindOf(key)).toBe(kind));
+
 test.each(['ANA-MARIS-LUNE', 'ANA MARIS LUNE', 'Ana Maris-Lune'])('the brand "%s" is found', (name) => {
   expect(ofBrand(name).toUpperCase()).toContain('"ANA MARIS-LUNE"');
   expect(ofBrand('-'.repeat(99)).length).toBeLessThan(10_000);
@@ -122,6 +130,11 @@ const settings = searchSettings({
   filters: {
     departments: { identifier: 'field_category', label: 'Category' },
     sizes: { identifier: 'attr_size', label: 'Size' },
+    delivery: {
+      identifier: 'attr_delivery_ways',
+      label: 'Delivery',
+      facet_values: { fast: 'Today, by 9 pm' },
+    },
   },
 })!;
 const [lvl0, lvl1] = ['field_category.lvl0', 'field_category.lvl1'];
@@ -149,7 +162,11 @@ test('departments hold their own categories, and one of them is chosen at a time
   expect(inDepartment(inLips)).toEqual(nothing);
 
   const [products, ...counts] = searchQueries(settings, { query: 'rose', filters: '' }, inLips, 0, 24);
-  expect(products).toMatchObject({ query: 'rose', filters: 'stock>0', facets: [lvl0, lvl1, 'attr_size'] });
+  expect(products).toMatchObject({
+    query: 'rose',
+    filters: 'stock>0',
+    facets: [lvl0, lvl1, 'attr_size', 'attr_delivery_ways'],
+  });
   expect(counts).toMatchObject([
     { facets: ['attr_size'], facetFilters: [[`${lvl1}:Make Up > Lips`]] },
     { facets: [lvl0, lvl1], facetFilters: [['attr_size:S']] },
@@ -165,4 +182,10 @@ test('sizes of one kind stand side by side', () => {
     ['Cups', 'A'],
     [undefined, '50 ml'],
   ]);
+});
+
+test('a way of delivery keeps its key as its label, and its row has the text of the settings', () => {
+  const facets = indexFacets(settings, { attr_delivery_ways: { fast: 2 } }, () => '');
+  const { options } = facets.find(({ kind }) => kind === 'delivery')!;
+  expect(options).toEqual([{ key: 'fast', label: 'fast', text: 'Today', count: 2 }]);
 });

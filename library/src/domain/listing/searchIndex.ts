@@ -120,7 +120,8 @@ function optionOf(kind: Facet['kind'], key: string, count: number, text = key): 
   const [group, name] = end ? key.split(end).map((part) => part.trim()) : [];
   if (name) return { key, count, label: name, group };
   // The part after the comma is the colour of the swatch, or details of the delivery.
-  return { key, count, label: kind === 'colour' || kind === 'delivery' ? text.split(',')[0] : text };
+  if (kind === 'delivery') return { key, count, label: key, text: text.split(',')[0] };
+  return { key, count, label: kind === 'colour' ? text.split(',')[0] : text };
 }
 
 /** Sorts the options by group. The groups keep the order in which they first occur. */

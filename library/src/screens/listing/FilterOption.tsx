@@ -26,14 +26,14 @@ interface Props {
 
 /** An option of a filter with its number of products. */
 export function FilterOption({ kind, option, checked, onPress }: Props) {
-  const { key, label, count } = option;
+  const { key, label, text = label, count } = option;
   const sourceImage = checked ? SLPImages.checkboxActive : SLPImages.checkboxInActive;
   const box = { checked, sourceImage, onPress };
-  const stars = kind === 'rating' && starsOf(key);
+  const stars = kind === 'rating' && starsOf(label);
   if (stars) {
-    const text = `${stars}${t(stars === 1 ? 'bvstar_dropdown' : 'bvstar_dropdowns')}`;
+    const rating = `${stars}${t(stars === 1 ? 'bvstar_dropdown' : 'bvstar_dropdowns')}`;
     return (
-      <KorCheckBox {...box} label={text}>
+      <KorCheckBox {...box} label={rating}>
         <KorRatingRow isInButton avgRating={stars} totalRatings={localDigits(count)} />
       </KorCheckBox>
     );
@@ -42,7 +42,7 @@ export function FilterOption({ kind, option, checked, onPress }: Props) {
   const icon = kind === 'delivery' && deliveryIcons[key];
   const colour = kind === 'colour' && colourOf(option);
   return (
-    <KorCheckBox {...box} label={label} picture={icon && <Image source={icon} style={styles.icon} />}>
+    <KorCheckBox {...box} label={text} picture={icon && <Image source={icon} style={styles.icon} />}>
       {colour && <View style={[styles.swatch, { backgroundColor: colour }]} />}
       <BodyText_12 style={styles.count}>({localDigits(count)})</BodyText_12>
     </KorCheckBox>

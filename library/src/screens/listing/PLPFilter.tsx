@@ -12,7 +12,7 @@ import { useFilters } from './useFilters';
 export default function PLPFilter() {
   const navigation = useNavigation();
   const filters = useFilters();
-  const { id, source, facets, sort, chosen, select } = filters;
+  const { id, source, facets, sorts, sort, chosen, select } = filters;
   const shown = facets.filter((facet) => !isOfDepartments(facet) && offeredBy(facet, chosen).length);
   // Clearing keeps the category of a product list, but not that of search results.
   const kept = source && 'kind' in source && source.kind === 'results' ? [] : facets;
@@ -26,10 +26,10 @@ export default function PLPFilter() {
       depth={1}
     >
       <ScrollView>
-        {sort && (
+        {sorts.length > 0 && (
           <KorRowWithImage
             label={t('sort_by_key')}
-            rightLabel={sort.label}
+            rightLabel={sort?.label}
             rightSource={SLPImages.rightSmallArrow}
             onPress={() => navigation.navigate('PLPSort', { id })}
           />

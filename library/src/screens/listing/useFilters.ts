@@ -1,5 +1,6 @@
 import { useSelection } from '../../components/listing/useSelection';
 import { NOTHING } from '../../domain/listing/facets';
+import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
 import { useAppSelector } from '../../state/hooks';
 import { getListing } from '../../state/listing';
@@ -16,18 +17,20 @@ export function useFilters() {
   }, [isGone, navigation]);
 
   const { facets = [], sorts = [], total = 0, selection = NOTHING, wanted = selection } = listing ?? {};
-  const { about, isLoading = false, failed } = listing ?? {};
+  const { source, about, isLoading = false, failed } = listing ?? {};
+  const isOfService = source && 'url' in source;
+  /** The order until another is selected. The search index has its default order anywhere among the others. */
+  const usual = isOfService ? sorts[0] : sorts.find(({ label }) => label === t('relevance'));
   return {
     id,
-    source: listing?.source,
+    source,
     about,
     facets,
     sorts,
     total,
     /** The selection of the running request. It is reverted when the request fails. */
     chosen: wanted,
-    /** The first option unless another is selected. */
-    sort: sorts.find(({ key }) => key === wanted.sort) ?? sorts[0],
+    sort: sorts.find(({ key }) => key === wanted.sort) ?? usual,
     isLoading,
     hasFailed: Boolean(failed && !failed.isLoadingMore),
     ...useSelection(id),
