@@ -22,8 +22,8 @@ const REPORTS: TileReports = {
     AnalyticsTracker.trackSelectItem(product, currency(), index, ScreenNames.SearchListPage),
 };
 
-/** Reports the results once they have loaded. */
-function useReports(id: string, text: string) {
+/** Reports the results once they have loaded. Lists without a kind, of the library's own page, also report the search. */
+function useReports(id: string, text: string, kind?: IndexSource['kind']) {
   useScreenReport(ScreenNames.SearchListPage);
   useEffect(() => {
     if (text) AnalyticsTracker.trackScreenView(`Search - ${text}`);
@@ -36,17 +36,17 @@ function useReports(id: string, text: string) {
     if (!listing) return;
     const { products } = listing;
     const screen = ScreenNames.SearchListPage;
-    if (products.length)
-      AnalyticsTracker.trackViewItemList(products, 'Product List', currency(), screen, 'Search Results');
-    else AnalyticsTracker.trackNullSearchResults(text, screen);
-  }, [isAnswered, id, text]);
+    if (!products.length) return AnalyticsTracker.trackNullSearchResults(text, screen);
+    if (!kind) AnalyticsTracker.trackViewSearchResults(text, screen);
+    AnalyticsTracker.trackViewItemList(products, 'Product List', currency(), screen, 'Search Results');
+  }, [isAnswered, id, text, kind]);
 }
 
 export function useSearchResults(text: string, [sort, keepSort]: Sorting, kind?: IndexSource['kind']) {
   const navigation = useNavigation();
   const list = useListing({ purpose: 'search', kind, query: text, filters: '' }, { sort });
   const { id, listing } = list;
-  useReports(id, text);
+  useReports(id, text, kind);
   const { sort: present } = listing?.wanted ?? listing?.selection ?? {};
   useEffect(() => {
     if (listing) keepSort(present);
