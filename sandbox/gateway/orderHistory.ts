@@ -106,7 +106,6 @@ export function homeIn(market: MarketCode) {
     custom_attributes: Object.entries(parts).flatMap(([name, value]) =>
       value ? [{ attribute_code: name, value: `${value}`, name }] : [],
     ),
-    extension_attributes: { area: `${area.id}` },
   };
 }
 

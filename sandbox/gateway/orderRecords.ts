@@ -4,6 +4,7 @@ import { methods } from '../delivery/methods';
 import { stores } from '../delivery/stores';
 import { terms } from '../markets';
 import type { Shopfront } from '../visit';
+import type { CartAddress } from './cartRules';
 import type { Order } from './orderRules';
 import { storeRecord } from './stores';
 
@@ -33,6 +34,12 @@ const inProcess: Text = { en: 'Processing', ar: 'قيد التجهيز' };
 
 /** The back end's times are in UTC. */
 const timeOf = (date: Date) => date.toISOString().slice(0, 19).replace('T', ' ');
+
+/** Customers and carts have the parts of an address as a list, orders as fields. */
+const orderedAddress = ({ custom_attributes: parts = [], ...address }: CartAddress) => ({
+  ...address,
+  extension_attributes: Object.fromEntries(parts.map(({ attribute_code, value }) => [attribute_code, value])),
+});
 
 export function orderRecord(order: Order, visitor: Shopfront) {
   const { market, lines, address, billing, history } = order;
@@ -86,7 +93,7 @@ export function orderRecord(order: Order, visitor: Shopfront) {
     customer_email: order.email,
     customer_is_guest: order.customer ? 0 : 1,
     payment: { method: order.payment },
-    billing_address: billing,
+    billing_address: orderedAddress(billing),
     ...(store && { store_info: storeRecord(store, front) }),
     extension_attributes: {
       shipping_assignments: [
@@ -95,7 +102,7 @@ export function orderRecord(order: Order, visitor: Shopfront) {
             method: store
               ? 'click_and_collect_click_and_collect'
               : `korvanedelivery_${order.method ?? 'armx_s01'}`,
-            address,
+            address: orderedAddress(address),
             extension_attributes: { store_code: order.store },
           },
         },

@@ -1,7 +1,7 @@
 import { MARKET_CODES, type MarketCode } from 'brisalde/domain/markets';
 import type { Text } from '../catalogue';
 import { hidden } from '../visit';
-import { priceCart, type Cart } from './cartRules';
+import { priceCart, type Cart, type CartAddress } from './cartRules';
 import { feesOf } from './fees';
 import { payWithPoints, pointsEarned } from './loyaltyRules';
 
@@ -22,8 +22,8 @@ export interface Terms {
   payment: string;
   /** The payment service's response. */
   paid?: Record<string, string>;
-  address: Record<string, unknown>;
-  billing: Record<string, unknown>;
+  address: CartAddress;
+  billing: CartAddress;
   /** The code of the store or collection point; undefined for home delivery. */
   store?: string;
   /** The method of home delivery. */

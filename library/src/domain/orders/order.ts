@@ -1,6 +1,18 @@
-import { customerAddress } from '../account/customer';
+import { customerAddress, type CustomerAddress } from '../account/customer';
 import { addressOfStore, placeFields } from '../stores/collection';
-import { always, filled, list, needed, number, or, record, text, type Read } from '../read';
+import {
+  always,
+  entries,
+  filled,
+  list,
+  needed,
+  number,
+  or,
+  record,
+  text,
+  type Read,
+  type Reader,
+} from '../read';
 
 const line = record({
   item_id: number,
@@ -17,9 +29,22 @@ const line = record({
 });
 export type OrderLine = Read<typeof line>;
 
+const parts = always({ extension_attributes: or(entries(text), {}) });
+
+/** An address in the format of customer addresses. Orders have its parts as fields of `extension_attributes`. */
+const orderAddress: Reader<CustomerAddress> = (input) => {
+  const address = customerAddress(input);
+  if (!address) return undefined;
+  const { custom_attributes: known = [] } = address;
+  const others = Object.entries(parts(input).extension_attributes)
+    .filter(([code]) => !known.some(({ attribute_code }) => attribute_code === code))
+    .map(([attribute_code, value]) => ({ attribute_code, value }));
+  return { ...address, custom_attributes: [...known, ...others] };
+};
+
 const shipping = record({
   method: or(text, ''),
-  address: customerAddress,
+  address: orderAddress,
   extension_attributes: record({ store_code: text }),
 });
 export type Shipping = Read<typeof shipping>;
@@ -62,7 +87,7 @@ export const orderRecord = record({
   customer_email: or(text, ''),
   customer_is_guest: number,
   payment: record({ method: text }),
-  billing_address: customerAddress,
+  billing_address: orderAddress,
   store_info: record(placeFields),
   extension_attributes: always({
     ...assignments,

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { addressLine, isValidAddress } from '../addresses/form';
 import { MARKET_CODES } from '../markets';
 import { firstOrders } from '../../../../sandbox/gateway/orderHistory';
 import { orderRecord as asSent } from '../../../../sandbox/gateway/orderRecords';
@@ -10,6 +11,7 @@ import {
   deliveryKindOf,
   expectedDelivery,
   orderRecord,
+  shippingOf,
   type OrderRecord,
 } from './order';
 import { isUnder, labelOf, orderStatusColours } from './status';
@@ -112,6 +114,16 @@ test('refunded units count once the shop has paid them back', () => {
   expect(cancelledUnits(order({ ...partly, ...fulfilled(1) }))).toBe(1);
   expect(cancelledUnits(order({ ...partly, ...fulfilled(0) }))).toBe(0);
   expect(cancelledUnits(order({ ...partly, total_refunded: undefined }))).toBe(0);
+});
+
+test.each(MARKET_CODES)('an order in %s tells all parts of its addresses', (market) => {
+  const placed = firstOrders({ id: 1, email: 'layla@example.com' }).find((one) => one.market === market)!;
+  const read = orderRecord(asSent(placed, { market, language: 'en', origin: '' }))!;
+  for (const address of [shippingOf(read)?.address, read.billing_address]) {
+    expect(isValidAddress(address!)).toBe(true);
+    expect(addressLine(address!)).toMatch(/Jasmine Street, Palm Tower, 1204$/);
+  }
+  expect(orderRecord(read)).toEqual(read);
 });
 
 test.each(MARKET_CODES)('the bills of %s add up to the last decimal', (market) => {
