@@ -10,6 +10,7 @@ import {
   isBinAvailable,
   judgeCard,
   lengthOf,
+  takenBrands,
   typedExpiry,
   type TypedCard,
 } from '../../domain/payments/cards';
@@ -132,7 +133,7 @@ export function KorCardInput({ onCard }: Props) {
         </View>
       </View>
       <View style={styles.marks}>
-        {market.available_cards?.map((taken) => (
+        {takenBrands(market).map((taken) => (
           <Mark
             key={taken}
             of={taken}

@@ -8,6 +8,7 @@ import {
   maskedNumber,
   savedCards,
   savedExpiry,
+  takenBrands,
   typedExpiry,
   valid_credit_card,
 } from './cards';
@@ -52,7 +53,11 @@ test.each([
   ['mada', { ...card, number: '4464 0400 0000 0007' }, 'complete'],
   [undefined, { ...card, number: '5555 5555 5555 4444' }, 'not'],
 ])('A card of the brand %s: %o is %s complete', (brand, typed, outcome) => {
-  expect(judgeCard(typed, market, now)).toMatchObject({ brand, isComplete: outcome === 'complete' });
+  const available_cards = ['Visa', 'AMERICAN EXPRESS', 'Diners Club International', 'MADA', 'visa'];
+  for (const taking of [market, { ...market, available_cards }]) {
+    expect(judgeCard(typed, taking, now)).toMatchObject({ brand, isComplete: outcome === 'complete' });
+    expect(takenBrands(taking)).toEqual(market.available_cards);
+  }
 });
 
 test('Debit cards of Kuwait and Qatar are known there alone', () => {

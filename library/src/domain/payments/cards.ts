@@ -63,9 +63,25 @@ const DIGITS: Partial<Record<Brand, number>> = { amex: 15, diners: 14 };
 export const lengthOf = (brand?: Brand) => ((brand && DIGITS[brand]) ?? 16) + 3;
 export const codeLengthOf = (brand?: Brand) => (brand === 'amex' ? 4 : 3);
 
+/** The other names that the shop has for the brands, and how the shopper knows them. */
+const KINDS = [
+  { brand: 'diners', name: 'diners_club', codes: ['DN', 'Diners Club International'] },
+  { brand: 'master', name: 'master_card', codes: ['MC', 'Mastercard'] },
+  { brand: 'visa', name: 'visa_card', codes: ['VI', 'Visa'] },
+  { brand: 'amex', name: 'american_express', codes: ['AE', 'AM', 'AMERICAN EXPRESS'] },
+  { brand: 'jcb', name: 'jcb_card', codes: ['JCB'] },
+  { brand: 'mada', name: 'mada_card', codes: ['MADA'] },
+] as const;
+const kindNamed = (code: string) => KINDS.find(({ codes }) => (codes as readonly string[]).includes(code));
+
+/** The brands that the market takes. Its configuration has them by any of their names. */
+export const takenBrands = ({ available_cards = [] }: Market) => [
+  ...new Set(available_cards.map((name) => kindNamed(name)?.brand ?? name)),
+];
+
 /** The brand of a number, if the market takes it. */
 export function takenBrand(number: string, market: Market) {
-  const taken = market.available_cards ?? [];
+  const taken = takenBrands(market);
   const brand =
     taken.includes('mada') && isMadaCard(number, market) ? 'mada' : getCreditDebitCardBrand(number);
   return taken.includes(brand) ? brand : undefined;
@@ -160,19 +176,8 @@ const savedCardFields = {
 export type SavedCard = RecordOf<typeof savedCardFields>;
 export const savedCards = record({ items: or(list(record(savedCardFields)), []) });
 
-/** What the shop calls the kinds of cards that it keeps, and how the shopper knows them. */
-const KINDS = [
-  { brand: 'diners', name: 'diners_club', codes: ['DN', 'Diners Club International'] },
-  { brand: 'master', name: 'master_card', codes: ['MC', 'Mastercard'] },
-  { brand: 'visa', name: 'visa_card', codes: ['VI', 'Visa'] },
-  { brand: 'amex', name: 'american_express', codes: ['AE', 'AM', 'AMERICAN EXPRESS'] },
-  { brand: 'jcb', name: 'jcb_card', codes: ['JCB'] },
-  { brand: 'mada', name: 'mada_card', codes: ['MADA'] },
-] as const;
-export function kindOf({ token_details: { type = '', mada: isMada } }: SavedCard) {
-  const code = isMada ? 'MADA' : type;
-  return KINDS.find(({ codes }) => (codes as readonly string[]).includes(code));
-}
+export const kindOf = ({ token_details: { type = '', mada: isMada } }: SavedCard) =>
+  kindNamed(isMada ? 'MADA' : type);
 
 /** The number of a card that pays: its last digits tell it from the others. */
 export const hiddenNumber = (lastDigits = '') => `**** **** **** ${lastDigits}`;
