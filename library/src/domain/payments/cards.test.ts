@@ -5,6 +5,7 @@ import {
   isBinAvailable,
   isExpiryValid,
   judgeCard,
+  kindOf,
   maskedNumber,
   savedCards,
   savedExpiry,
@@ -125,11 +126,14 @@ test('Saved cards that nothing is known of are left out, and the others show onl
       saved({ type: 'VI', bin: '424242', maskedCC: '4242', expirationDate: '8/2031' }),
       saved({ type: 'MC', maskedCC: '4444', expirationDate: '11/2031' }),
       saved({ type: 'AE', bin: '378282', maskedCC: '0005' }),
+      saved({ type: 'VI', maskedCC: '0007', mada: '1' }),
     ],
   })!;
   expect(items.map((item) => [maskedNumber(item), savedExpiry(item)])).toEqual([
     ['42 ** **** **** 4242', '08/2031'],
     ['**** **** **** 4444', '11/2031'],
     ['**** ****** 0005', ''],
+    ['**** **** **** 0007', ''],
   ]);
+  expect(items.map((item) => kindOf(item)?.brand)).toEqual(['visa', 'master', 'amex', 'mada']);
 });

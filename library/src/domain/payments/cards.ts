@@ -1,5 +1,5 @@
 import type { MarketConfig } from '../markets';
-import { amount, filled, flag, json, list, needed, or, record, text, type RecordOf } from '../read';
+import { amount, either, filled, flag, json, list, needed, or, record, text, type RecordOf } from '../read';
 import { digitsOf, toWesternDigits } from '../validation';
 import type { PaymentType } from './methods';
 
@@ -160,7 +160,8 @@ const details = record({
   bin: text,
   maskedCC: text,
   expirationDate: text,
-  mada: flag,
+  /** True or any text for a Saudi debit card. */
+  mada: either(flag, (input) => !!filled(input) || undefined),
 });
 
 const savedCardFields = {
