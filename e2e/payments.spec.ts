@@ -64,6 +64,10 @@ for (const [type, markets, card] of ways) {
           await sandbox.fault({ path: 'order$', status: 400, body: { message: 'No.' }, times: 1 });
         await complete.click();
         if (hasPage) await answer(page, 'Decline');
+        if (type === 'knet') {
+          await expect(paymentPage(page).getByText('Payment declined')).toBeVisible();
+          await checkout.button(checkout.t.go_back).click();
+        }
         await expect(page.getByRole('alert').filter({ visible: true })).toBeVisible();
         expect(await sandbox.orders()).toEqual([]);
 

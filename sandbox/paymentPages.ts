@@ -57,7 +57,11 @@ export const paymentPages = new Hono<SandboxEnv>()
   // the frame.
   .get('/pay/back/*', (c) => {
     const script = `<script>parent.postMessage(name + ' ' + location.href, '*')</script>`;
-    return c.html(page('Mirel', 'ltr', '', script));
+    // The app leaves this page open, for the shopper to read.
+    const refusal = c.req.path.endsWith('mobile-app-error')
+      ? '<main><h1 style="background:#b3261e">Payment declined<br>تم رفض الدفع</h1></main>'
+      : '';
+    return c.html(page('Mirel', 'ltr', STYLE, refusal + script));
   })
   .get('/pay/:charge/:language/', (c) => {
     const { language } = shopfrontOf(c);

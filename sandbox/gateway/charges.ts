@@ -239,7 +239,7 @@ export const charges = new Hono<SandboxEnv>()
       take(c, now, state_key);
       return 'mobile-app-final';
     };
-    return c.json({ url: ask(c, cart, 'KNET', paid, 'mobile-app-final'), state_key });
+    return c.json({ url: ask(c, cart, 'KNET', paid, 'mobile-app-error'), state_key });
   })
   .get('/knet/finalize/:key', (c) => {
     const key = c.req.param('key');

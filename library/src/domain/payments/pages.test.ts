@@ -6,7 +6,7 @@ const declined = { isPaid: false };
 test.each<[PageKind, string, PageResult | undefined]>([
   ['capture', 'knet/mobile-app-final', { isPaid: true }],
   ['capture', 'knet/mobile-app-complete?x=1', { isPaid: true }],
-  ['capture', 'knet/mobile-app-error', undefined],
+  ['capture', 'knet/mobile-app-error', { isPaid: false, staysOpen: true }],
   ['capture', '?mobile3dstatus=false', undefined],
   ['order', '?mobile3dstatus=true&order_id=12345/', { isPaid: true, orderId: '12345' }],
   ['order', '?mobile3dstatus=true&order_id=1&mobile3dstatus=false', declined],
@@ -23,4 +23,12 @@ test.each<[PageKind, string, PageResult | undefined]>([
   ['mada', '?mobile3dstatus=false', undefined],
 ])('A page for "%s" at "%s" tells %o', (kind, address, result) => {
   expect(pageResult(`https://pay.example/${address}`, kind)).toEqual(result);
+});
+
+test.each([
+  ['final', { isPaid: true }],
+  ['complete', undefined],
+  ['error', undefined],
+])('After a refusal "%s" tells of KNET %o', (name, result) => {
+  expect(pageResult(`https://pay.example/mobile-app-${name}`, 'capture', true)).toEqual(result);
 });

@@ -8,6 +8,8 @@ export interface PageResult {
   orderId?: string;
   /** Identifies the payment, for the order that is still to be placed. */
   token?: string;
+  /** The page itself says why nothing was paid. It stays open until the shopper leaves it, or until it ends. */
+  staysOpen?: boolean;
 }
 
 /** The values are not encoded. */
@@ -17,10 +19,17 @@ function queryOf(url: string): Partial<Record<string, string>> {
   return Object.fromEntries(query.split('&').map((part) => part.split(/=(.*)/)));
 }
 
-/** Undefined until the page has ended. */
-export function pageResult(url: string, kind: PageKind): PageResult | undefined {
-  // KNET's result is requested from the back end. After an error the page may still end.
-  if (kind === 'capture') return /mobile-app-(final|complete)/.test(url) ? { isPaid: true } : undefined;
+/** KNET's addresses. Whether it was paid is requested from the back end. */
+function captureResult(url: string, isRefused: boolean): PageResult | undefined {
+  if (url.includes('mobile-app-final')) return { isPaid: true };
+  if (isRefused) return undefined;
+  if (url.includes('mobile-app-complete')) return { isPaid: true };
+  return url.includes('mobile-app-error') ? { isPaid: false, staysOpen: true } : undefined;
+}
+
+/** Undefined until the page has ended. `isRefused` tells that it stayed open after a refusal. */
+export function pageResult(url: string, kind: PageKind, isRefused = false): PageResult | undefined {
+  if (kind === 'capture') return captureResult(url, isRefused);
 
   const { mobile3dstatus: status, order_id: order, 'cko-payment-token': token } = queryOf(url);
   const orderId = order?.replace('/', '');

@@ -65,7 +65,8 @@ export default function PaymentPage() {
     };
   });
 
-  const closes = !url || isLeft || hasFailed || isOver || (!!result && isSettled);
+  const hasEnded = !!result && !result.staysOpen;
+  const closes = !url || isLeft || hasFailed || isOver || (hasEnded && isSettled);
   useEffect(() => {
     if (closes) navigation.goBack();
   }, [closes, navigation]);

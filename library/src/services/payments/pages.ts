@@ -101,12 +101,12 @@ export const askPage = (begun: Begun) =>
     setTimeout(end, WAITS.forPage);
   });
 
-/** Reads the result from the addresses that a page goes to. The first result counts. */
+/** Reads the result from the addresses that a page goes to. The first one that ends the page counts. */
 export function pageMoved(id: string, address: string) {
   const page = pageWith(id);
-  if (!page || page.result) return;
+  if (!page || (page.result && !page.result.staysOpen)) return;
   const { kind, provider, onAddress, onEnd } = page;
-  const result = pageResult(address, kind);
+  const result = pageResult(address, kind, !!page.result);
   if (!result) return onAddress?.(address);
   if (result.isPaid && provider) {
     analytics.logEvent('add_payment_info', {
@@ -117,7 +117,8 @@ export function pageMoved(id: string, address: string) {
   const isLeft = visit?.url !== id;
   if (isLeft) close(id);
   else update(id, { result });
-  void onEnd(result, isLeft);
+  // While the shopper reads a refusal, the page may still be paid.
+  if (isLeft || !result.staysOpen) void onEnd(result, isLeft);
 }
 
 export function pageLoaded(id: string) {
