@@ -28,6 +28,7 @@ async function useCard(page: Page, { t, button }: Checkout, number: string, isCu
   await typeCard(page, number);
   await page.getByRole('dialog').getByRole('button', { name: t.use_this_card }).click();
   await expect(page.getByTestId('brsd_korcard_cardNoValue')).toContainText(number.slice(-4));
+  await expect(page.getByTestId('brsd_korcard_expiryvalue_text')).toContainText('12/40');
 }
 
 const ways: [type: PaymentType, markets: string, card?: string][] = [
@@ -89,7 +90,7 @@ test('nothing of a card stays anywhere or goes anywhere but to the card service'
   await page.getByTestId('brsd_payment_cards_upapi').click();
   await typeCard(page, visa);
   await expect(complete).toBeEnabled();
-  const secrets = new RegExp(`${visa}|${visa.replace(/(.{4})(?=.)/g, '$1 ?')}|\\b${code}\\b`);
+  const secrets = new RegExp(`${visa}|${visa.replace(/(.{4})(?=.)/g, '$1 ?')}|\\b${code}\\b|12/40`);
   const isClean = async () => {
     expect(await entriesWith(page, secrets)).toEqual([]);
     // The milliseconds of a request can be the number of the code.

@@ -51,13 +51,14 @@ interface Props {
   isSelected?: boolean;
 }
 
-/** The card to pay with: a saved one, or the last digits of a new one. */
+/** The card to pay with: a saved one, or the last digits and the expiry of a new one. */
 export function KorSavedCard({ type, onSelection, isSelected = true }: Props) {
   const navigation = useNavigation();
   const cards = useAppSelector(getCards);
   const typed = newCard(cards, type);
   const card = typed?.isFromList ? undefined : preferredCard(cards, type);
   const lastDigits = card ? card.token_details.maskedCC : typed?.lastDigits;
+  const expiry = card ? savedExpiry(card) : typed?.expiry;
   const length = onSelection && card && codeLengthOf(kindOf(card)?.brand);
   const number = (
     <BodyText_14 testID="brsd_korcard_cardNoValue" style={styles.number}>
@@ -90,12 +91,14 @@ export function KorSavedCard({ type, onSelection, isSelected = true }: Props) {
           </BodyText_14>
         </Pressable>
       </View>
-      {card && (
+      {expiry !== undefined && (
         <View style={[styles.block, onSelection && styles.besideRadio]}>
           <BodyText_12 testID="brsd_korcard_expiryvalue_text" style={styles.number}>
-            {t('expires_mirel')}: {savedExpiry(card)}
+            {t('expires_mirel')}: {expiry}
           </BodyText_12>
-          {isSelected && needsCode(cards, type, card) && <Code key={card.public_hash} length={length} />}
+          {card && isSelected && needsCode(cards, type, card) && (
+            <Code key={card.public_hash} length={length} />
+          )}
         </View>
       )}
     </View>

@@ -12,7 +12,8 @@ let code = '';
  */
 export function holdCard(type: CardType, card?: TypedCard, { isFromList = false } = {}) {
   typed = card && { type, card };
-  store.dispatch(newCardTyped({ type, lastDigits: card?.number.slice(-4), isFromList }));
+  const { number, expiry } = card ?? {};
+  store.dispatch(newCardTyped({ type, lastDigits: number?.slice(-4), expiry, isFromList }));
 }
 
 /** Keeps the security code of the chosen saved card once it is complete. */

@@ -25,8 +25,8 @@ interface CardState {
   settings: Read<typeof cardSettings>;
   /** The hash of the chosen saved card, for each card service. */
   chosen: Partial<Record<CardType, string>>;
-  /** A new card is used. The store holds only its last digits, and these once it is complete. */
-  typed?: { type: CardType; lastDigits?: string; isFromList: boolean };
+  /** A new card is used. The store holds only its last digits and its expiry, and these once it is complete. */
+  typed?: { type: CardType; lastDigits?: string; expiry?: string; isFromList: boolean };
   /** The security code of the chosen card is complete. */
   hasCode: boolean;
 }
