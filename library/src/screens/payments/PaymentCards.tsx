@@ -7,7 +7,7 @@ import { useLoad } from '../../components/useLoad';
 import { maskedNumber } from '../../domain/payments/cards';
 import { t } from '../../i18n';
 import { Pulse } from '../../platform/Pulse';
-import { fetchSavedCards, removeCard, restoreCards } from '../../services/payments/savedCards';
+import { fetchSavedCards, isUndoOffered, removeCard, restoreCards } from '../../services/payments/savedCards';
 import { useAppSelector } from '../../state/hooks';
 import { getCards, savedCardsOf } from '../../state/payments/cards';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -26,6 +26,7 @@ const skeleton = (
 export default function PaymentCards() {
   const load = useLoad(fetchSavedCards);
   const cards = useAppSelector(getCards);
+  const canUndo = isUndoOffered.useValue();
   return (
     <Wrapper>
       <KorPrimaryHeader back label={t('payment_cards')} />
@@ -51,7 +52,7 @@ export default function PaymentCards() {
           )}
         </Loaded>
       </ScrollView>
-      {cards.removed.length > 0 && (
+      {canUndo && (
         <KorGenericError
           ErrorType="toast"
           isvalid

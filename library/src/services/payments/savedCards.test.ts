@@ -6,7 +6,7 @@ import { getUserToken, loginSuccess } from '../../state/login';
 import { getCards, savedCardsOf } from '../../state/payments/cards';
 import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
-import { fetchSavedCards, removeCard, restoreCards } from './savedCards';
+import { fetchSavedCards, isUndoOffered, removeCard, restoreCards } from './savedCards';
 
 let sandbox: ReturnType<typeof connectSandbox>;
 
@@ -36,7 +36,9 @@ test('Each card is deleted by the service that keeps it, and only once nobody ca
   expect(shown()).toEqual(['4242', '0007', '4444']);
   await vi.advanceTimersByTimeAsync(8000);
   removeCard(cardEndingIn('4444'));
-  await vi.advanceTimersByTimeAsync(8000);
+  expect(isUndoOffered.get()).toBe(true);
+  vi.advanceTimersByTime(7000);
+  expect([isUndoOffered.get(), getCards().saved!.length]).toEqual([false, 3]);
   await vi.waitFor(() => expect(getCards().saved).toHaveLength(2));
   const requests = await sandbox.received('deleteToken');
   expect(requests.map(({ path }) => path)).toEqual([expect.stringContaining('/checkoutcomupapi/')]);

@@ -10,6 +10,7 @@ import { done, request } from '../../api/request';
 import { savedCards, type SavedCard } from '../../domain/payments/cards';
 import { events } from '../../events';
 import { onAppState } from '../../platform/appState';
+import { observable } from '../../platform/observable';
 import { getUserToken } from '../../state/login';
 import {
   cardDeleted,
@@ -41,6 +42,9 @@ export const fetchCardSettings = async () =>
 /** Milliseconds for which a removal can be undone. */
 const SECOND_THOUGHTS = 7000;
 
+/** Whether the removals can be undone. Ends with the first that is final. */
+export const isUndoOffered = observable(false);
+
 let removals: { card: SavedCard; timer: ReturnType<typeof setTimeout> }[] = [];
 
 async function deleteCard({ public_hash, customer_id, payment_method_code }: SavedCard) {
@@ -62,10 +66,12 @@ async function deleteCard({ public_hash, customer_id, payment_method_code }: Sav
 /** Hides a card at once, and deletes it when the removal can no longer be undone. */
 export function removeCard(card: SavedCard) {
   store.dispatch(cardRemoved(card.public_hash));
+  isUndoOffered.set(true);
   const removal = {
     card,
     timer: setTimeout(() => {
       removals = removals.filter((other) => other !== removal);
+      isUndoOffered.set(false);
       void deleteCard(card);
     }, SECOND_THOUGHTS),
   };
@@ -75,6 +81,7 @@ export function removeCard(card: SavedCard) {
 function endRemovals() {
   const ended = removals;
   removals = [];
+  isUndoOffered.set(false);
   for (const { timer } of ended) clearTimeout(timer);
   return ended.map(({ card }) => card);
 }
