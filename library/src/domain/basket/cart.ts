@@ -1,4 +1,4 @@
-import { productFields } from '../product/products';
+import { configurableValues, productFields } from '../product/products';
 import {
   amount,
   either,
@@ -28,7 +28,7 @@ const product = record({
   images: list(record({ url: text })),
   promotions,
   promo: promotions,
-  configurable_values: list(record({ attribute_code: needed(text), value: amount })),
+  configurable_values: configurableValues,
   flags: record({ same_day_delivery: delivery, delivery_in_only_city: record({ text }) }),
   delivery_options: record({ home_delivery: delivery, click_and_collect: delivery }),
   parentInfo: record({ max_sale_qty: numeric }),

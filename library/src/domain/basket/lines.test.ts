@@ -1,7 +1,9 @@
 import { describe, expect, test } from 'vitest';
 import type { ProductDelivery } from '../product/delivery';
+import { productDetail } from '../product/detail';
 import { cartLine, cartTotals, promotionLabels } from './cart';
 import {
+  colourNameOf,
   deliveryOf,
   isFreeGift,
   isLimitReached,
@@ -68,6 +70,19 @@ describe('what the totals say of a line', () => {
     expect(isFreeGift(line(1), undefined)).toBe(false);
     expect(refusesStaffCard(line(1), cartTotals({ items: [] }))).toBe(false);
   });
+});
+
+test.each([
+  { told: [{ attribute_code: 'attr_color_label', value: 'Plum' }], colour: 'Plum' },
+  { told: [{ attribute_code: 'attr_size_label', value: '30 ml' }], colour: undefined },
+  { told: [], colour: 'Violet' },
+])('a product in the bag or in an order that differs by $told has the colour $colour', ({ told, colour }) => {
+  const product = {
+    ...{ sku: 'blue', title: 'Lipstick', final_price: 5 },
+    attributes: [{ key: 'color', value: 'Violet' }],
+    configurable_values: told,
+  };
+  expect([line(1, product).itemData, productDetail(product)!].map(colourNameOf)).toEqual([colour, colour]);
 });
 
 test('of the labels of a line the last one counts', () => {

@@ -13,6 +13,7 @@ import {
   type Read,
   type Reader,
 } from '../read';
+import { configurableValues } from './products';
 
 const isOn = or<boolean>((input) => input === true || `${amount(input)}` === '1', false);
 const count: Reader<number> = (input) => {
@@ -108,6 +109,7 @@ const rest = record({
   grouping_attribute_with_swatch: isOn,
   grouped_variants: or(list(variant), []),
   free_gift_promotion: freeGift,
+  configurable_values: configurableValues,
   gtm_attributes: entries(amount),
   categorisations: list(list(record({ label: or(text, ''), id: needed(amount) }))),
 });

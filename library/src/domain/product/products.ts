@@ -22,6 +22,9 @@ export const productFields = {
 export type Product = RecordOf<typeof productFields>;
 export type ProductTags = NonNullable<Product['gtm_attributes']>;
 
+/** What tells a variant from the others, in full records of products. */
+export const configurableValues = list(record({ attribute_code: needed(text), value: amount }));
+
 /** Sorts promotions without a link before those with one. */
 export const inOrder = <Promotion extends { deeplink?: string }>(promotions: Promotion[]) =>
   [...promotions].sort((one, other) => Number(!!one.deeplink) - Number(!!other.deeplink));

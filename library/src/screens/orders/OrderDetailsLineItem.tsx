@@ -43,6 +43,7 @@ export function OrderDetailsLineItem({
           original_price,
           promotions: product?.promotions,
           attributes: product?.attributes,
+          configurable_values: product?.configurable_values,
         }}
         itemCodeValue={sku}
         isCancelled={isCancelled}
