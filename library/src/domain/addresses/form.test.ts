@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { createCaller } from '../../../../sandbox/gateway/caller';
 import { locations } from '../../../../sandbox/delivery/areas';
+import { homeIn } from '../../../../sandbox/gateway/orderHistory';
 import { stores } from '../../../../sandbox/delivery/stores';
 import { storeRecord } from '../../../../sandbox/gateway/stores';
 import { addressOfStore, storeList } from '../stores/collection';
@@ -116,6 +117,12 @@ test.each(MARKET_CODES)('a store in %s says in which area it stands', async (mar
   const [read] = storeList({ items })!.items;
   const address = addressOfStore(read, MARKET_CONFIG[market].code.alpha2);
   expect(addressLine(address, await placesOf(market))).toContain(store.name.en.replace('Mirel ', ''));
+});
+
+test('an area that is the city, as in Bahrain, is written once', async () => {
+  expect(addressLine(homeIn('bhr'), await placesOf('bhr'))).toBe(
+    'Capital Governorate, Manama, 4, Jasmine Street, Palm Tower, 1204',
+  );
 });
 
 test('places that are no longer offered are not there, and of two with one name the map means the one in its city', async () => {

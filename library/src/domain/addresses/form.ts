@@ -171,11 +171,11 @@ export function addressFrom(values: AddressFormValues, market: Market, places: P
 /** An address in one line, from the widest place to the door. */
 export function addressLine(address: CustomerAddress, places?: Places) {
   const { last, top } = placeFieldsOf(address.country_id);
-  // Addresses of stores have an area in every market.
-  const named = [...new Set([top, last, 'area' as const])].flatMap((field) => {
-    const place = field && places?.byId[attributeOf(address, SEGMENTS[field])];
-    return place ? [place.label] : [];
-  });
+  // Addresses of stores have an area in every market. In Bahrain it is their city.
+  const ids = [top, last, 'area' as const].map((field) =>
+    field ? attributeOf(address, SEGMENTS[field]) : '',
+  );
+  const named = [...new Set(ids)].flatMap((id) => places?.byId[id]?.label ?? []);
   return [
     ...(named.length ? named : [address.city]),
     attributeOf(address, SEGMENTS.block),
