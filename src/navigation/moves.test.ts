@@ -20,13 +20,32 @@ const to = (...routes: RouteName[]) => routes.map((route) => ({ route }));
 
 test.each<[string, Move[], string]>([
   ['the own stack comes first', to('Shop', 'ProductDetailsPage'), 'Shop: Shop ProductDetailsPage'],
-  ['then the first tab that has the name', to('MyOrders'), 'MyAccount: Myaccount MyOrders'],
-  ['a tab, not the root', to('Favorites', 'TermsandConditions'), 'Discover: Discover TermsandConditions'],
+  ['then the tab that has the name', to('MyOrders'), 'MyAccount: Myaccount MyOrders'],
   ['then the root', to('BookAnAppoinment'), 'Discover: Discover, BookAnAppoinment'],
   [
     'the root is the own stack of its screens',
     to('BookAnAppoinment', 'ProductDetailsPage'),
     'Discover: Discover, BookAnAppoinment, ProductDetailsPage',
+  ],
+  [
+    'a page of several tabs opens above the one that leads to it',
+    to('Favorites', 'ProductDetailsPage', 'HomeDeliveryPage', 'CheckAreaAvailabilityPage', 'SelectCity'),
+    'Favorites: Favorites ProductDetailsPage HomeDeliveryPage CheckAreaAvailabilityPage SelectCity',
+  ],
+  [
+    'a sign-in returns to the product in its tab',
+    to('Shop', 'ProductDetailsPage', 'Login', 'Register', 'EmailVerificationPage', 'ProductDetailsPage'),
+    'Shop: Shop ProductDetailsPage',
+  ],
+  [
+    'and above the tabs',
+    to('BookAnAppoinment', 'ProductDetailsPage', 'Login', 'ProductDetailsPage'),
+    'Discover: Discover, BookAnAppoinment, ProductDetailsPage',
+  ],
+  [
+    'a department stays open below the pages of the loyalty programme',
+    to('Shop', 'L2L3Dept', 'LearnMorePage'),
+    'Shop: Shop L2L3Dept LearnMorePage',
   ],
   [
     'a search stays above the list that it was started from',

@@ -60,7 +60,9 @@ interface BookingParams {
 
 /**
  * Every route, with its options in each stack that has it: `g` enables the back gesture, `s` slides the screen in,
- * `h` hides the tab bar, `.` sets none of these.
+ * `h` hides the tab bar, `.` sets none of these. A page in one tab only belongs to that tab, which comes to the front.
+ * A page in two tabs or more is in all stacks, so that the shopper can return to the page that opened it; `-` then
+ * means the options of the first of these tabs.
  */
 // prettier-ignore
 const TABLE = {
@@ -149,9 +151,9 @@ const TABLE = {
   MyOrdersDetails:               '-         -         -         -         -         -         s' as Reads<{ orderID: number; isFromCancelClick: boolean }>,
   MyReviews:                     '-         -         -         -         -         -         s',
 
-  LearnMorePage:                 '-         -         sh        -         -         -         -',
+  LearnMorePage:                 '-         -         sh        sh        -         -         -',
   MyAccountLearnMorePage:        '-         -         -         -         -         -         sh',
-  KorDiscoverOrviMyOrviPage:     '-         -         sh        -         -         -         -',
+  KorDiscoverOrviMyOrviPage:     '-         -         sh        sh        -         -         -',
   KorOrviMyOrviPage:             '-         -         -         -         -         -         sh',
 
   Settings:                      '-         -         -         -         -         -         s',
@@ -189,11 +191,19 @@ interface Look {
   hidesTabBar: boolean;
 }
 
+function cellOf(row: string, stack: StackName) {
+  const [startup, root, ...tabs] = row.split(/ +/);
+  if (stack === 'Startup') return startup;
+  const [first, second] = tabs.filter((cell) => cell !== '-');
+  const own = stack === 'Root' ? root : tabs[TAB_NAMES.indexOf(stack)];
+  return own === '-' && second ? first : own;
+}
+
 /** The options of each route, by stack. */
 export const ROUTES = Object.fromEntries(
-  STACKS.map((stack, column) => {
-    const cells = Object.entries(TABLE).map(([route, row]) => [route, row.split(/ +/)[column]] as const);
-    const looks = cells
+  STACKS.map((stack) => {
+    const looks = Object.entries(TABLE)
+      .map(([route, row]) => [route, cellOf(row, stack)] as const)
       .filter(([, cell]) => cell !== '-')
       .map(([route, cell]) => [
         route,
@@ -204,8 +214,8 @@ export const ROUTES = Object.fromEntries(
 ) as Record<StackName, Partial<Record<string, Look>>>;
 
 /**
- * The stack in which a route opens: that of the caller if it has the route, else the first tab that has it,
- * else the root stack.
+ * The stack in which a route opens: that of the caller if it has the route, else the tab that has it, else the
+ * root stack.
  */
 export const stackOf = (route: RouteName, from: StackName): StackName =>
   [from, ...TAB_NAMES, 'Startup' as const].find((stack) => route in ROUTES[stack]) ?? 'Root';
