@@ -19,7 +19,7 @@ test('a shop that was closed for a moment opens again before the eyes of who wai
   sandbox,
 }) => {
   await page.clock.install();
-  await sandbox.fault({ path: 'page=front', status: 503, delay: 1500, times: 1 });
+  await sandbox.fault({ path: 'page=front', status: 503, body: { status: 503 }, delay: 1500, times: 1 });
   await comeBack(page, {});
   const notice = page.getByText('We will be back soon');
   await expect(notice).toBeVisible();

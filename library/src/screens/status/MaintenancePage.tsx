@@ -5,6 +5,8 @@ import { useNavigation } from '../../navigation';
 import { onAppState } from '../../platform/appState';
 import { onBackButton } from '../../platform/backButton';
 import { isEmailAvailable } from '../../services/login/emailAddresses';
+import { DiscoverError } from '../../state/home';
+import { useAppDispatch } from '../../state/hooks';
 import { Wrapper } from '../../theme/text';
 
 /** Used for a request whose answer doesn't matter, only whether there is one. */
@@ -16,14 +18,16 @@ const INTERVAL = 30_000;
 /** Shown until the shop is open again, which is checked regularly and whenever the app comes to the front. */
 export default function MaintenancePage() {
   const navigation = useNavigation();
+  const dispatch = useAppDispatch();
   useEffect(() => onBackButton(() => true), []);
   useEffect(() => {
     let isShown = true;
-    const check = () =>
-      void isEmailAvailable(ANY_ADDRESS).then(
-        () => isShown && navigation.reset('BottomNavigation'),
-        () => undefined,
-      );
+    const leave = () => {
+      if (!isShown) return;
+      dispatch(DiscoverError()); // The home page would open this page again for its last failure.
+      navigation.reset('BottomNavigation');
+    };
+    const check = () => void isEmailAvailable(ANY_ADDRESS).then(leave, () => undefined);
     const timer = setInterval(check, INTERVAL);
     const unsubscribe = onAppState((state) => {
       if (state === 'active') check();
@@ -33,7 +37,7 @@ export default function MaintenancePage() {
       clearInterval(timer);
       unsubscribe();
     };
-  }, [navigation]);
+  }, [dispatch, navigation]);
   return (
     <Wrapper style={styles.page}>
       <KorGenericError ErrorType="undermaintenance" />
