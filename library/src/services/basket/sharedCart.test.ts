@@ -52,7 +52,6 @@ test("a shared cart replaces a guest's when all of it is known, and is merged in
   await loaded();
   const before = getCartCount();
   await open('agent3');
-  store.dispatch(fetchCartData());
   await loaded();
   expect([navigate.mock.calls.length, getCartCount() > before]).toEqual([2, true]);
 });

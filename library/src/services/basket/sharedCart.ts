@@ -10,7 +10,13 @@ import { filled, flag, needed, number, record } from '../../domain/read';
 import { t } from '../../i18n';
 import { appNavigation } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
-import { guestCart, loadGuestCartId, loadGuestCartIdToken, updateCartId } from '../../state/basket/cart';
+import {
+  fetchCartData,
+  guestCart,
+  loadGuestCartId,
+  loadGuestCartIdToken,
+  updateCartId,
+} from '../../state/basket/cart';
 import { getUserToken, isGuestUser, LoginReducer } from '../../state/login';
 import { sessionSignal } from '../../state/session';
 import { store } from '../../state/store';
@@ -53,7 +59,9 @@ export async function openSharedCart(link: string) {
     });
     if (session.aborted) return;
     await (isGuestUser() ? replaceGuestCart(cart_id, masked_quote_id) : mergeIntoCustomerCart(cart_id));
-    if (!session.aborted) appNavigation.navigate('Basket');
+    if (session.aborted) return;
+    store.dispatch(fetchCartData()); // The basket loads itself only when it comes to the front.
+    appNavigation.navigate('Basket');
   } catch {
     if (session.aborted) return;
     const goHome = { text: t('ok'), onPress: () => appNavigation.navigate('Discover') };
