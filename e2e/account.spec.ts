@@ -21,6 +21,8 @@ const sold = products.filter(
 const bag = sold.slice(0, 3).map(({ sku }, place) => ({ sku, qty: place + 1 }));
 const favourites = sold.slice(0, 12).map(({ sku }) => sku);
 const noura = 'noura@example.com';
+/** No member of the loyalty programme. */
+const nadia = 'nadia@example.com';
 
 /** Fills a form from its first field on, by keyboard alone. */
 async function fill(page: Page, first: string, ...values: string[]) {
@@ -176,6 +178,19 @@ for (const [service, page] of [
     await expect(button(t.change_password)).toBeHidden();
   });
 }
+
+test('a loyalty card is searched for who has signed in, and their orders are counted', async ({
+  page,
+  sandbox,
+}) => {
+  await comeBack(page, {});
+  await signIn(page, 'en', nadia);
+  await touch(page, cancel);
+  await expect(page.getByRole('heading', { name: 'Nadia Karam' })).toBeVisible();
+  await expect.poll(async () => JSON.stringify(await sandbox.events())).toContain('total_purchases');
+  const sent = (await sandbox.requests()).map(({ path }) => path);
+  expect(sent.filter((path) => path.includes(`tkr-search/email/${nadia}`))).toHaveLength(1);
+});
 
 test('touch opens no session that the shop has ended, and the shopper hears why', async ({
   page,

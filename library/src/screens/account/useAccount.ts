@@ -8,7 +8,9 @@ import { callDYPageViewEvent } from '../../services/analytics/personalisation';
 import { findMissingCard } from '../../services/loyalty/membership';
 import { reportOrderHistory } from '../../services/orders/purchases';
 import { ScreenNames } from '../../services/analytics/screenNames';
-import { isGuestUser } from '../../state/login';
+import { getCustomer } from '../../state/account';
+import { useAppSelector } from '../../state/hooks';
+import { isGuestUser, LoginReducer } from '../../state/login';
 import { hasOrvi } from '../../state/market';
 
 const NAME = ScreenNames.MyAccountPage;
@@ -17,20 +19,28 @@ const NAME = ScreenNames.MyAccountPage;
 async function refresh() {
   if (isGuestUser()) return null;
   const customer = await fetchUserInfo();
-  if (hasOrvi()) findMissingCard();
   void identify(customer);
-  void reportOrderHistory(customer.id).catch(() => undefined);
   return customer;
+}
+
+function reportOrders() {
+  const { id } = LoginReducer().logedInUserData;
+  if (id) void reportOrderHistory(id).catch(() => undefined);
 }
 
 export function useAccount() {
   const navigation = useNavigation();
   const page = useLoad(refresh);
+  const { id } = useAppSelector(getCustomer);
 
+  useEffect(() => {
+    if (id && hasOrvi()) findMissingCard();
+  }, [id]);
   useEffect(() => callDYPageViewEvent('MyAccount', 'OTHER'), []);
   useFocus(() => {
     AnalyticsTracker.trackScreenView(NAME);
     AnalyticsTracker.trackAccountPreview(NAME);
+    reportOrders();
   });
 
   const open = (route: 'Login' | 'Register', button: string, id: string) => () => {
@@ -38,7 +48,13 @@ export function useAccount() {
     navigation.navigate(route);
   };
   return {
-    page,
+    page: {
+      ...page,
+      load() {
+        page.load();
+        reportOrders();
+      },
+    },
     openSettings: () => navigation.navigate('Settings'),
     signIn: open('Login', 'Sign In', '02'),
     register: open('Register', 'Create new account', '03'),
