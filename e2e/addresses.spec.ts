@@ -233,6 +233,17 @@ test("the phone's position fills in the address, unless it is abroad", async ({ 
   await expect(shopper.chosen(t.area)).toContainText('Dubai Marina');
   await expect(page.getByText('We deliver everywhere in United Arab Emirates.')).toBeHidden();
 
+  // A point without a building: that of the point before doesn't stay.
+  await expect(shopper.field(t.building)).not.toHaveValue('');
+  const country = { long_name: 'United Arab Emirates', short_name: 'AE', types: ['country'] };
+  const road = { long_name: 'Desert Road', types: ['route'] };
+  const results = [road, country].map((part) => ({ types: part.types, address_components: [part] }));
+  await sandbox.fault({ path: 'latlng', body: { status: 'OK', results } });
+  await shopper.button(t.select_my_location).click();
+  await expect(shopper.field(t.street)).toHaveValue('Desert Road');
+  await expect(shopper.field(t.building)).toHaveValue('');
+  await sandbox.mend();
+
   // What the shopper has chosen in the meantime stands, however late the answer comes.
   await sandbox.fault({ path: 'latlng', delay: 5000 });
   const answers = async () =>

@@ -14,6 +14,7 @@ import {
   valuesAt,
   valuesFound,
   valuesOf,
+  withdrawn,
   type AddressFormValues,
 } from './form';
 import { addressStructure, areasAround, deliveryLocations, placesIn, placesNamed } from './places';
@@ -178,6 +179,12 @@ test.each([
     countryCode: 'AE',
   };
   expect(valuesFound({ ...found, ...said }, await placesOf('are'), 'AE')).toEqual(expected);
+});
+
+test('at another point the map takes back what it had filled in, not what the shopper has typed', () => {
+  const filled = { city: '2200', area: '2202', street: 'Desert Road', building: '7' };
+  const values = { ...valuesOf(MARKET_CONFIG.are, {}), ...filled, building: '8', apartment: '3' };
+  expect(withdrawn(filled, values)).toEqual({ street: '' });
 });
 
 test('a shopper begins with the number of their account, else of their first address', () => {

@@ -90,6 +90,17 @@ export function valuesFound(found: GeocodedAddress, places: Places, alpha2?: str
   return Object.fromEntries(known) as Partial<AddressFormValues>;
 }
 
+/**
+ * Empty values for what the map had filled in at another point, unless the shopper has changed it. City and area stay
+ * until the map names others.
+ */
+export const withdrawn = (filled: Partial<AddressFormValues>, values: AddressFormValues) =>
+  Object.fromEntries(
+    Object.entries(filled)
+      .filter(([name, value]) => !isPlaceField(name) && values[name as AddressField] === value)
+      .map(([name]) => [name, '']),
+  ) as Partial<AddressFormValues>;
+
 /** Empty values for all address fields, for when another city or place is chosen. */
 export const emptied = (alpha2?: string) =>
   Object.fromEntries(fieldsOf(alpha2).map(({ name }) => [name, ''])) as Partial<AddressFormValues>;

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useLatest } from '../../components/useLatest';
 import {
   emptied,
@@ -6,6 +6,7 @@ import {
   isPlaceField,
   placeFieldsOf,
   valuesFound,
+  withdrawn,
   type AddressFormValues,
 } from '../../domain/addresses/form';
 import type { Places } from '../../domain/addresses/places';
@@ -34,6 +35,12 @@ export function useAddressMap({ market, places, values, set }: Asked) {
   const [isAbroad, setAbroad] = useState(false);
   const [isLocating, setLocating] = useState(false);
   const latest = useLatest();
+  /** What the map has filled in. */
+  const filled = useRef<Partial<AddressFormValues>>({});
+  const newest = useRef(values);
+  useEffect(() => {
+    newest.current = values;
+  }, [values]);
   const hasPermission = useLoad(checkLocationEnabledStatus).content ?? false;
 
   async function moveTo(position: Position, before: Partial<AddressFormValues> = {}) {
@@ -42,7 +49,10 @@ export function useAddressMap({ market, places, values, set }: Asked) {
     if (!found) return;
     const isOutside = found.countryCode !== alpha2;
     setAbroad(isOutside);
-    if (!isOutside) set({ ...before, ...valuesFound(found, places, alpha2) });
+    if (isOutside) return;
+    const now = valuesFound(found, places, alpha2);
+    set({ ...before, ...withdrawn(filled.current, newest.current), ...now });
+    filled.current = now;
   }
 
   /** Moves the map to the address in the form. */
