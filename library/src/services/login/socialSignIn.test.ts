@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { identityServices } from '../../api/environments';
 import { answerDialog, openDialogs } from '../../platform/dialogs.web';
+import { AnalyticsTracker } from '../analytics/tracker';
 import { signInWith } from './socialSignIn';
 
 const client = 'mirel';
@@ -41,6 +42,29 @@ test.each([
   await choose(account);
   if (entrance) expect(await opened).toMatchObject({ ...entrance, userToken: expect.any(String) });
   else expect(await opened).toBeUndefined();
+});
+
+test('who leaves the page of Google is reported', async () => {
+  const tell = vi.spyOn(AnalyticsTracker, 'trackErrorOccured');
+  const opened = signInWith('google', 'Sign In');
+  await choose('Cancel');
+  await opened;
+  const event = ['User Cancelled the Login Flow', 'loginfail', 'Login', 'loginfail_google'];
+  expect(tell.mock.calls).toEqual([event]);
+});
+
+test.each(['facebook', 'google'] as const)('%s refuses with an error of its own', async (service) => {
+  const state = '0-0-0-0-0';
+  vi.spyOn(crypto, 'randomUUID').mockReturnValue(state);
+  const answer = (error: string) => ({ name: error, back: `${back}?error=${error}&state=${state}` });
+  const accounts = [answer('access_denied'), answer('server_error')];
+  await sandbox.order({ path: `identity/${service}`, body: { accounts } });
+  const cancelled = signInWith(service, 'Sign In');
+  await choose('access_denied');
+  expect(await cancelled).toBeUndefined();
+  const failed = expect(signInWith(service, 'Sign In')).rejects.toThrow('server_error');
+  await choose('server_error');
+  await failed;
 });
 
 test('the permission is taken back once the shop has checked it', async () => {

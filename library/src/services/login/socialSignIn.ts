@@ -23,14 +23,17 @@ interface Identity {
   userIdentifier?: string;
 }
 
-/** Opens the consent page of the service and returns the parameters of its redirect. */
+/** Opens the consent page of the service. Returns the parameters of its redirect, undefined if the shopper cancels. */
 async function authoriseAt(service: 'facebook' | 'google', parameters: Record<string, string>) {
   const { client, page, back } = identityServices[service];
   const state = randomUUID();
   const query = new URLSearchParams({ client_id: client, redirect_uri: back, state, ...parameters });
   const answer = await authorise(`${page}?${query}`, back);
   const result = new URLSearchParams(answer?.split(/[?#]/).slice(1).join('&'));
-  return result.get('state') === state ? result : undefined; // A redirect that belongs to another request is ignored.
+  if (result.get('state') !== state) return undefined; // It belongs to another request.
+  const error = result.get('error');
+  if (error && error !== 'access_denied') throw new Error(`${service}: ${error}`);
+  return result;
 }
 
 const profileOf = <Profile>(
@@ -133,6 +136,9 @@ const REFUSALS: Partial<Record<number, 'inValidToken' | 'unautorised'>> = {
 
 const OK = () => [{ text: t('okay') }];
 
+const reportFailure = (service: SocialService, message: string) =>
+  AnalyticsTracker.trackErrorOccured(message.slice(0, 98), 'loginfail', 'Login', `loginfail_${service}`);
+
 /** Signs in with an account of another service. Undefined if the shopper cancels or the back end refuses it. */
 export async function signInWith(
   service: SocialService,
@@ -142,7 +148,10 @@ export async function signInWith(
   AnalyticsTracker.trackButtonClicked('Login', way, 'button', button, 'a');
   try {
     const identity = await identify();
-    if (!identity) return undefined;
+    if (!identity) {
+      if (service === 'google') reportFailure(service, 'User Cancelled the Login Flow');
+      return undefined;
+    }
     const { userIdentifier, email, token } = identity;
     if (!email && !userIdentifier) return void showAlert(t('email_not_shared'), undefined, OK());
     const userToken = await openSession(service, identity).finally(() => {
@@ -151,7 +160,7 @@ export async function signInWith(
     return { userToken, way, userIdentifier, page };
   } catch (failure) {
     const message = messageOf(failure) ?? 'Something went wrong, please try again.';
-    AnalyticsTracker.trackErrorOccured(message.slice(0, 98), 'loginfail', 'Login', `loginfail_${service}`);
+    reportFailure(service, message);
     const refusal = REFUSALS[statusOf(failure) ?? 0];
     if (!refusal) throw failure;
     return void showAlert(t('error'), t(refusal), OK(), { cancelable: false });
