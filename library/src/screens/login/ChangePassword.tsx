@@ -9,6 +9,7 @@ import { useNavigation } from '../../navigation';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { changePassword } from '../../services/login/passwords';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
+import { usePageTrace } from '../../services/analytics/pageTrace';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { FormPage } from '../../components/forms/FormPage';
 
@@ -40,6 +41,7 @@ function useChangePassword() {
 /** Signs the customer out after the change. */
 export default function ChangePassword() {
   useScreenReport(ScreenNames.ChangePasswordPage);
+  usePageTrace('ChangePasswordPage', true);
   useEffect(() => callDYPageViewEvent('Change Password', 'OTHER'), []);
   const navigation = useNavigation();
   const { form, isChanged } = useChangePassword();

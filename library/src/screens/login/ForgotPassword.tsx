@@ -8,6 +8,7 @@ import { useParams } from '../../navigation';
 import { isEmailAvailable } from '../../services/login/emailAddresses';
 import { sendResetLink } from '../../services/login/passwords';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
+import { usePageTrace } from '../../services/analytics/pageTrace';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { BodyText_13 } from '../../theme/text';
 import { FormPage } from '../../components/forms/FormPage';
@@ -48,6 +49,7 @@ function useForgotPassword(first = '') {
 
 export default function ForgotPassword() {
   useScreenReport(ScreenNames.ForgotPasswordPage);
+  usePageTrace('ForgotPasswordPage', true);
   useEffect(() => callDYPageViewEvent('Forgot Password', 'OTHER'), []);
   const { paramName } = useParams<'ForgotPassword'>();
   const { isSent, email, button } = useForgotPassword(paramName);

@@ -2,6 +2,7 @@ import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorSeparator } from '../../components/forms/KorSeparator';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { t } from '../../i18n';
+import { usePageTrace } from '../../services/analytics/pageTrace';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { Wrapper } from '../../theme/text';
 import { SignInForm } from '../../components/login/SignInForm';
@@ -9,6 +10,7 @@ import { useLogin } from './useLogin';
 
 export default function Login() {
   useScreenReport(ScreenNames.SignInPage);
+  usePageTrace('LoginPage', true);
   const { signIn, isForCheckout, hasOtherAccounts, register, goOnAsGuest } = useLogin();
   return (
     <Wrapper>

@@ -2,6 +2,7 @@ import { KorClickableText } from '../../components/buttons/KorClickableText';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
+import { usePageTrace } from '../../services/analytics/pageTrace';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
 import { leaveSignIn } from '../../services/login/signIn';
 import { BodyText_13, Wrapper } from '../../theme/text';
@@ -11,6 +12,7 @@ import { useRegistration } from '../../components/login/useRegistration';
 
 export default function Register() {
   useScreenReport(ScreenNames.RegistrationPage);
+  usePageTrace('SignupPage', true);
   const navigation = useNavigation();
   const origin = useParams<'Register'>();
   const registration = useRegistration({
