@@ -65,7 +65,13 @@ export default function ForgotPassword() {
             {'\n'}
             {t('forgot_second_text')}
           </BodyText_13>
-          <KorValidatedTextInput testID="register_email" type="email" title={t('email')} {...email} />
+          <KorValidatedTextInput
+            testID="register_email"
+            type="email"
+            title={t('email')}
+            autoFocus
+            {...email}
+          />
           <PrimaryButton testID="submit_button" text={t('submit')} {...button} />
         </>
       )}
