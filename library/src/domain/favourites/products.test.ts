@@ -26,6 +26,24 @@ test('shades of one product share a row, and what is no longer sold has none', (
   ]);
 });
 
+test.each([
+  [{ in_stock: true, media: [{ url: 'own.png' }] }, true, 'own.png'],
+  [
+    { in_stock: 1, media: [{ context: 'listing', media: { images: [{ url: 'first.png' }] } }] },
+    true,
+    'first.png',
+  ],
+  [{ in_stock: false, stock: 5, media: [{ url: 'own.png', media: {} }] }, false, undefined],
+])('the service says %o', (told, isInStock, picture) => {
+  const { grouped_variants, ...whole } = product('a', {
+    ...told,
+    grouped_variants: [{ ...variant('1'), ...told }],
+  });
+  for (const each of [whole, ...grouped_variants]) {
+    expect([each.isInStock, each.teaserImages[0]?.url]).toEqual([isInStock, picture]);
+  }
+});
+
 test('what cannot be shown makes room for further favourites', () => {
   const skus = ['a', 'b', 'c', 'd', 'e'];
   expect(firstSkus(skus, {}, 2)).toEqual(['a', 'b']);

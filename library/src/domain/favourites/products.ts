@@ -1,4 +1,4 @@
-import { productDetail, type ProductDetail, type ProductVariant } from '../product/detail';
+import { detailsBy, isOn, sold, type ProductDetail, type ProductVariant } from '../product/detail';
 import { amount, flag, list, record, type Reader } from '../read';
 import { isSameSku } from './skus';
 
@@ -11,10 +11,17 @@ export interface FavouriteProduct extends ProductDetail {
   isAvailable: boolean;
 }
 
+/** The favourites service need not count the stock, and its first picture is the one to show. */
+const detail = detailsBy((fields) => {
+  const [first] = fields.media;
+  const { images = first?.url ? [{ url: first.url }] : [] } = first?.media ?? {};
+  return { ...sold(fields), isInStock: isOn(fields.in_stock), teaserImages: images };
+});
+
 const favouriteProduct: Reader<FavouriteProduct> = (input) => {
-  const detail = productDetail(input);
+  const product = detail(input);
   const { id, available } = availability(input) ?? {};
-  return detail && { ...detail, id: id ?? detail.sku, isAvailable: available === true };
+  return product && { ...product, id: id ?? product.sku, isAvailable: available === true };
 };
 export const favouriteProducts = list(favouriteProduct);
 

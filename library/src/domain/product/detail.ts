@@ -1,5 +1,6 @@
 import { label, offers, type ListedProduct } from '../listing/products';
 import {
+  always,
   amount,
   entries,
   flag,
@@ -15,7 +16,7 @@ import {
 } from '../read';
 import { configurableValues } from './products';
 
-const isOn = or<boolean>((input) => input === true || `${amount(input)}` === '1', false);
+export const isOn = or<boolean>((input) => input === true || `${amount(input)}` === '1', false);
 const count: Reader<number> = (input) => {
   const units = Math.floor(number(input) ?? 0);
   return units > 0 ? units : undefined;
@@ -25,7 +26,7 @@ const picture = record({ url: needed(text) });
 export type ProductPicture = Read<typeof picture>;
 export const pictures = list(picture);
 
-const media = list(record({ context: text, media: record({ images: or(pictures, []) }) }));
+const media = list(record({ context: text, url: text, media: record({ images: or(pictures, []) }) }));
 
 /** Labels are grouped by context. The app shows those for listings everywhere. */
 const labels: Reader<ListedProduct['labels']> = (input) =>
@@ -65,8 +66,11 @@ const variantFields = {
   delivery_options: or(record({ home_delivery: deliveryOption, click_and_collect: deliveryOption }), {}),
 };
 
+const readVariant = record(variantFields);
+type VariantFields = Read<typeof readVariant>;
+
 /** What can be bought: a shade, or a product without shades. */
-function sold(fields: Read<typeof readVariant>) {
+export function sold(fields: VariantFields) {
   const { media: groups, in_stock, original_price, ...rest } = fields;
   const imagesOf = (wanted: string) => groups.find(({ context }) => context === wanted)?.media?.images ?? [];
   const detail = imagesOf('detail');
@@ -82,12 +86,7 @@ function sold(fields: Read<typeof readVariant>) {
   };
 }
 
-const readVariant = record(variantFields);
-const variant: Reader<ReturnType<typeof sold>> = (input) => {
-  const fields = readVariant(input);
-  return fields && sold(fields);
-};
-export type ProductVariant = Read<typeof variant>;
+export type ProductVariant = ReturnType<typeof sold>;
 
 /** An empty array when there is none. */
 const freeGift = record({
@@ -107,20 +106,30 @@ const rest = record({
   price: number,
   variants: or(list(record({ sku: needed(text) })), []),
   grouping_attribute_with_swatch: isOn,
-  grouped_variants: or(list(variant), []),
   free_gift_promotion: freeGift,
   configurable_values: configurableValues,
   gtm_attributes: entries(amount),
   categorisations: list(list(record({ label: or(text, ''), id: needed(amount) }))),
 });
 
+export type ProductDetail = ProductVariant & Read<typeof rest> & { grouped_variants: ProductVariant[] };
+
+/** A service's products. `told` reads what it says of each shade, and of a product without shades. */
+export function detailsBy(told: (fields: VariantFields) => ProductVariant): Reader<ProductDetail> {
+  const variant: Reader<ProductVariant> = (input) => {
+    const fields = readVariant(input);
+    return fields && told(fields);
+  };
+  const shades = always({ grouped_variants: or(list(variant), []) });
+  return (input) => {
+    const main = variant(input);
+    const more = rest(input);
+    return main && more && { ...main, ...more, ...shades(input) };
+  };
+}
+
 /** The response for a product page. */
-export const productDetail: Reader<ProductVariant & Read<typeof rest>> = (input) => {
-  const main = variant(input);
-  const more = rest(input);
-  return main && more && { ...main, ...more };
-};
-export type ProductDetail = Read<typeof productDetail>;
+export const productDetail = detailsBy(sold);
 
 /** The shade that is selected first; undefined for a product without shades. */
 export function firstShade(product: ProductDetail): ProductVariant | undefined {
