@@ -77,7 +77,7 @@ export const favourites = new Hono<SandboxEnv>()
   })
   .get('/wishlist/me/items', (c) => {
     const items = wishlistOf(c);
-    return c.json({ items, total_count: items.length });
+    return c.json({ ...(items.length > 0 && { items }), total_count: items.length });
   })
   .post('/wishlist/me/item/add', async (c) => {
     const wishlist = wishlistOf(c);

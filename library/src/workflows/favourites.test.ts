@@ -3,7 +3,7 @@ import { products } from '../../../sandbox/catalogue';
 import { connectSandbox } from '../../../sandbox/connect';
 import { call } from '../api/call';
 import { AddFavourite } from '../api/favourites';
-import { saveToWishlist } from '../services/favourites/wishlist';
+import { openWishlist, reloadWishlist, saveToWishlist } from '../services/favourites/wishlist';
 import { startWorkflows } from '../state/engine';
 import { getFavouriteList, isExceededNoticeShown, startWishListSync } from '../state/favourites';
 import { loginSuccess } from '../state/login';
@@ -45,6 +45,17 @@ test("a guest's favourites and those of the older service stand once in the wish
   await vi.waitFor(() => expect(held()).toHaveLength(13));
   expect(held().toSorted()).toEqual(skus.map((sku) => [sku, true]).toSorted());
   expect(await sandbox.received('DeleteFavorite')).toHaveLength(2);
+});
+
+test('a wishlist that was emptied elsewhere is empty here, too', async () => {
+  const sandbox = connectSandbox();
+  await sandbox.emptyWishlists();
+  const userToken = await sandbox.signIn();
+  store.dispatch(loginSuccess({ userToken, id: 1, details: { email }, isSocialSignIn: false }));
+  store.dispatch(restored({ FavouriteReducer: { favouriteList: [{ sku: skus[0], wishlist_item_id: 1 }] } }));
+  await openWishlist();
+  await reloadWishlist();
+  expect(held()).toEqual([]);
 });
 
 test('what a full wishlist refuses is told, and goes with the sign-out', async () => {

@@ -107,7 +107,7 @@ test('a heart shows its change at once, and the former state when the wishlist r
   await toggleFavourite(a, 'Product List');
   expect([isFavourite(a)(), reported()]).toEqual([false, [1, 1]]);
   const { data } = await call(GET_WISH_LIST_ITEMS(), { token });
-  expect(data).toMatchObject({ items: [] });
+  expect(data).toEqual({ total_count: 0 });
 });
 
 test.each([

@@ -8,7 +8,7 @@ import {
 import { statusOf, type CallOptions } from '../../api/call';
 import { done, request } from '../../api/request';
 import { isSameSku } from '../../domain/favourites/skus';
-import { needed, number, raw, record } from '../../domain/read';
+import { needed, number, or, raw, record } from '../../domain/read';
 import { favouriteItems, getFavouriteList, wishListLoaded } from '../../state/favourites';
 import { getUserToken } from '../../state/login';
 import { store } from '../../state/store';
@@ -18,7 +18,8 @@ import { store } from '../../state/store';
 const asCustomer = (options?: CallOptions): CallOptions => ({ ...options, token: getUserToken() });
 
 const wishlist = record({ wishlist_id: needed(number) });
-const wishlistItems = record({ items: needed(favouriteItems) });
+/** An empty wishlist can lack the field. */
+const wishlistItems = record({ items: or(favouriteItems, []) });
 
 /** Creates the wishlist if the customer has none. */
 export async function openWishlist() {
