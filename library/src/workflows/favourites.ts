@@ -53,7 +53,7 @@ async function moveOlderFavourites(task: Task) {
 export const favouriteWatchers = {
   startWishListSyncWatcher: latest(startWishListSync, async (_, task) => {
     try {
-      await openWishlist();
+      await openWishlist().catch(() => undefined);
       await saveAll(getGuestFavourites(), task);
       await moveOlderFavourites(task).catch(() => undefined);
       if (task.signal.aborted) return;
