@@ -12,10 +12,14 @@ test('a session ends when the shopper has been away for long, and not at a short
     changeAppState('active');
     await vi.advanceTimersByTimeAsync(10_000);
   }
-  await trackSessions(60);
+  await trackSessions(100);
   await vi.advanceTimersByTimeAsync(10_000);
-  await leaveFor(59);
+  await leaveFor(99);
   expect(told.mock.calls).toEqual([['session_start']]);
-  await leaveFor(60);
-  expect(told.mock.calls.slice(1)).toEqual([['session_end', { duration: 79 }], ['session_start']]);
+  await leaveFor(100);
+  expect(told.mock.calls.slice(1)).toEqual([['session_end', { duration: 119 }], ['session_start']]);
+
+  await vi.advanceTimersByTimeAsync(150_000);
+  await trackSessions(100); // The app has restarted itself.
+  expect(told).toHaveBeenCalledTimes(3);
 });

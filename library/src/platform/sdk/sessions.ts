@@ -13,6 +13,7 @@ const stored = json(record({ start: needed(number), end: needed(number) }));
  */
 export async function trackSessions(timeout: number) {
   let start = Date.now();
+  let isOpen = true;
   const keep = () => storage.set(ENTRY, JSON.stringify({ start, end: Date.now() })).catch(report);
 
   async function comeBack() {
@@ -27,6 +28,11 @@ export async function trackSessions(timeout: number) {
     await keep();
   }
 
-  onAppState((state) => void (state === 'active' ? comeBack() : keep()));
+  onAppState((state) => {
+    isOpen = state === 'active';
+    void (isOpen ? comeBack() : keep());
+  });
+  // Crashes aren't announced, nor on phones a restart by the app itself.
+  setInterval(() => isOpen && void keep(), 60_000);
   await comeBack();
 }
