@@ -336,6 +336,18 @@ test('whoever changes their mind while the shop still hears of the other choice 
   expect(await sandbox.orders()).toMatchObject([{ method: first.method_code, total }]);
 });
 
+test.each([
+  ['selected-payment-method', paymentChosen('tabby'), paymentChosen('cashondelivery')],
+  ['shipping-information', wayChosen('armx_sd1'), wayChosen('armx_ex1')],
+])('what "%s" refuses is not said once the shopper has chosen otherwise', async (path, first, second) => {
+  await sandbox.order({ path, delay: 100, times: 1, status: 400, body: { message: 'No' } });
+  store.dispatch(first);
+  const settled = settle();
+  store.dispatch(second);
+  await settled;
+  expect([getCheckout().refusal, isReady()]).toEqual([undefined, true]);
+});
+
 async function collect() {
   const places = { byId: {}, within: {}, tops: [], areas: [] };
   store.dispatch(areaListLoaded({ countryCode: 'AE', places }));

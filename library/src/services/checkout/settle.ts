@@ -121,10 +121,11 @@ export async function settle() {
       const { step, shown } = next;
       // Whatever the answer, what the shop has accepted before is no longer valid.
       store.dispatch(stepForgotten(step));
-      const changes = await send(next);
-      // When the shopper has changed something meanwhile, the answer is outdated: the new choice is sent next.
+      const [answer] = await Promise.allSettled([send(next)]);
+      // When the shopper has changed something meanwhile, the answer is outdated, a refusal, too: the new choice is sent next.
       if (nextStep(getDraft(), getCheckout().done)?.shown !== shown) continue;
-      store.dispatch(stepDone({ step, shown, changes }));
+      if (answer.status === 'rejected') throw answer.reason;
+      store.dispatch(stepDone({ step, shown, changes: answer.value }));
       reportAddress(draft);
     }
   } catch (failure) {
