@@ -86,3 +86,34 @@ test.each<[string, Purchase]>([
   },
   120_000,
 );
+
+test.each([
+  ['nobody waits for it', false],
+  ['the shopper presses the button again', true],
+])(
+  'money that the shop refuses while %s leaves the order to the method on the page',
+  async (_, isPressed) => {
+    const player = new Player('sau');
+    await player.begin(omar);
+    player.goToCheckout();
+    await player.live(3000);
+    player.choose({ code: 'checkout_com', card: '4464 0400 0000 0007' });
+    await player.live(3000);
+    player.complete();
+    await player.live(3000);
+    player.answerBank('paid', 5000);
+    player.goBack();
+    player.choose({ code: 'cashondelivery' });
+    await player.live(4999);
+    const body = { message: 'Transaction has been declined.' };
+    await player.control('faults', 'POST', { path: '/order$', method: 'PUT', status: 400, body, times: 1 });
+    if (isPressed) player.complete();
+    await player.live(3000);
+    player.answer(0);
+    await player.live(3000);
+    expect(player.isReady).toBe(true);
+    player.complete();
+    await player.live(3000);
+    expect(await player.orders()).toMatchObject([{ payment: 'cashondelivery' }]);
+  },
+);

@@ -1,7 +1,7 @@
 import { isRefusal } from '../../api/call';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
-import { orderEnded, orderingChanged, settled } from '../../state/checkout';
+import { getCheckout, orderEnded, orderingChanged, settled } from '../../state/checkout';
 import { pause } from '../../state/engine';
 import { getOwner } from '../../state/login';
 import { store } from '../../state/store';
@@ -17,6 +17,7 @@ import {
   takeOverOrders,
   unconfirmedOrder,
 } from './requestedOrder';
+import { settle } from './settle';
 
 /** The device keeps the request for an order until its answer has come. */
 async function remembered(purchase: Purchase, order: () => Promise<PlacedOrder | undefined>) {
@@ -56,6 +57,7 @@ async function finish(options: { isStart?: boolean; isLater?: boolean }) {
   await settled(); // Both would set the cart's payment method.
   const order = await orderWhatWasPaid();
   if (order) await confirm(order, options);
+  else if (getCheckout().isOpen) await settle();
   return !!order;
 }
 

@@ -6,6 +6,8 @@ import { number } from '../../domain/read';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { inTurn } from '../../platform/inTurn';
+import { stepForgotten } from '../../state/checkout';
+import { store } from '../../state/store';
 import { cartName } from '../basket/carts';
 import { agreementAtShop, isSameAmount, isSameOrder, type Agreement } from './agreement';
 import { askKnet, attachReceipt, type Ending, type Receipt } from './knet';
@@ -92,6 +94,8 @@ function tell(url: string) {
 }
 
 async function giveUp(url: string, reason: unknown = new Withdrawn()): Promise<never> {
+  // The shop may have set its method for the cart: the one on the page is sent again.
+  store.dispatch(stepForgotten('payment'));
   await updatePayment(url, { isUsed: false });
   void tell(url);
   throw reason;
