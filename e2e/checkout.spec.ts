@@ -174,14 +174,29 @@ for (const [language, isCustomer] of [
     await expect(page.getByText('Mona Saleh')).toBeVisible();
     await expect(answer(t.NO_Billing)).toBeChecked();
 
+    async function choose(name: string) {
+      await page.getByRole('listitem').filter({ hasText: name }).getByRole('radio').click();
+      await look(page);
+    }
+    if (isCustomer) {
+      await test.step('She exchanges the two, which are saved now', async () => {
+        await button(t.change).first().click();
+        await choose('Mona Saleh');
+        await expect(answer(t.YES_Billing)).toBeChecked();
+        await answer(t.NO_Billing).click();
+        await button(t.add_you_adress).click();
+        await choose('Layla Haddad');
+        await expect(answer(t.NO_Billing)).toBeChecked();
+      });
+    }
+
     await checkout.cash.click();
     await expect(checkout.complete).toBeEnabled();
     await checkout.complete.click();
+    const [address, billing] = isCustomer ? ['Mona', 'Layla'] : ['Noor', 'Mona'];
     await expect
       .poll(() => sandbox.orders())
-      .toMatchObject([
-        { address: { firstname: isCustomer ? 'Layla' : 'Noor' }, billing: { firstname: 'Mona' } },
-      ]);
+      .toMatchObject([{ address: { firstname: address }, billing: { firstname: billing } }]);
   });
 }
 

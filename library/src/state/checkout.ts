@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { CartTotals } from '../domain/basket/cart';
 import { splitTotal } from '../domain/basket/totals';
-import { collectionAt, guestAddress, isSameAddress } from '../domain/checkout/addresses';
+import { collectionAt, guestAddress } from '../domain/checkout/addresses';
 import type { Refusal } from '../domain/checkout/refusals';
 import { COLLECTION, type ShippingWay } from '../domain/checkout/shipping';
 import { isPaidAtDoor, STEPS, type Done, type CheckoutDraft, type Step } from '../domain/checkout/steps';
@@ -137,6 +137,8 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
       page.isCollected = false;
       delete page.collector;
       page.done = {};
+      // A billing address that was not given by then is no longer waited for.
+      if (!page.isBilledThere) delete page.isBilledThere;
       delete page.refusal;
       delete page.pointsFailure;
     }),
@@ -175,7 +177,7 @@ function paymentFor(totals: CartTotals | undefined, chosen: string | undefined) 
 
 /** The order as the page shows it. */
 export function getDraft(root = store.getState()): CheckoutDraft {
-  const { way, isBilledThere: answer, isCollected, collector, ...page } = getCheckout(root);
+  const { way, isBilledThere, isCollected, collector, ...page } = getCheckout(root);
   const payment = paymentFor(getCartTotal(root), codeToPay(getCards(root), page.payment, page.payments));
   const lines = getCartItems(root).map(({ quote_id, item_id, qty }) => [quote_id, item_id, qty]);
   const cart = lines.length ? JSON.stringify(lines) : undefined;
@@ -187,7 +189,8 @@ export function getDraft(root = store.getState()): CheckoutDraft {
     return { cart, ...place, billing: own, way: COLLECTION.method_code, payment };
   }
   const delivery = addressFor('default_shipping', root);
-  const other = own && delivery && !isSameAddress(own, delivery) ? own : undefined;
-  const isBilledThere = answer ?? !other;
-  return { cart, delivery, billing: isBilledThere ? delivery : other, way, payment };
+  const other = isBilledThere || own === delivery ? undefined : own;
+  // Who has said that the bill goes elsewhere has yet to say where.
+  const billing = other ?? (isBilledThere === false ? undefined : delivery);
+  return { cart, delivery, billing, way, payment };
 }

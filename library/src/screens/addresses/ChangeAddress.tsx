@@ -6,15 +6,12 @@ import { useNavigation, useParams } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
 import { makeDefault } from '../../services/addresses/book';
 import { ScreenNames, useMonitoringView } from '../../services/analytics/screenNames';
-import { billingAnswered } from '../../state/checkout';
-import { useAppDispatch } from '../../state/hooks';
 import { SavedAddresses } from './SavedAddresses';
 
 /** Chooses the delivery or billing address of the order from the saved addresses. */
 export default function ChangeAddress() {
   useMonitoringView(ScreenNames.ChangeAddressPage);
   const navigation = useNavigation();
-  const dispatch = useAppDispatch();
   const { isChangeBillingAddress = false } = useParams<'ChangeAddress'>();
   const { isRunning, run } = useAction(showAlert);
 
@@ -24,8 +21,6 @@ export default function ChangeAddress() {
   const choose = ({ id = 0 }: CustomerAddress) =>
     run(async () => {
       await makeDefault(id, isChangeBillingAddress ? 'checkout-billing' : 'checkout-shipping');
-      // From now on the chosen address decides whether both addresses are the same.
-      if (isChangeBillingAddress) dispatch(billingAnswered(undefined));
       navigation.goBack();
     });
 

@@ -6,7 +6,8 @@ import { isSameAddress } from '../../domain/checkout/addresses';
 import type { CheckoutDraft } from '../../domain/checkout/steps';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
-import { billingAnswered } from '../../state/checkout';
+import { getSavedAddresses } from '../../state/account';
+import { billingAnswered, getCheckout } from '../../state/checkout';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
 import { AddRow } from './AddRow';
@@ -17,29 +18,32 @@ export function Billing({ delivery, store, billing }: CheckoutDraft) {
   const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
   const isGuest = useAppSelector(isGuestUser);
-  const isThere = !store && !!billing && !!delivery && isSameAddress(billing, delivery);
+  const { isBilledThere } = useAppSelector(getCheckout);
+  const hasOthers = useAppSelector(getSavedAddresses).some(({ id }) => id !== delivery?.id);
   const purpose = { isFromCheckout: true, isChangeBillingAddress: true, addBillingAddress: isGuest };
-  const edit = () => navigate('AddAddress', { ...purpose, address: { address: billing } });
+  const choose = () => navigate('ChangeAddress', { isChangeBillingAddress: true });
   return (
     <>
       <KorTitleText label={t('billing_address')} testID="billing_address" style={styles.title} />
       {!store && (
         <KorBillingAddressConfirm
-          isEnabled={isThere}
+          isEnabled={isBilledThere ?? (!!billing && !!delivery && isSameAddress(billing, delivery))}
           onAnswer={(answer) => dispatch(billingAnswered(answer))}
         />
       )}
       {!billing && (
         <AddRow
           text={store ? 'add_billing_address' : 'add_you_adress'}
-          onPress={() => navigate('AddAddress', purpose)}
+          onPress={hasOthers ? choose : () => navigate('AddAddress', purpose)}
         />
       )}
-      {billing && !isThere && (
+      {billing && billing !== delivery && (
         <KorDeliveryInfo
           name={fullNameOf(billing)}
           address={billing}
-          onChange={isGuest ? edit : () => navigate('ChangeAddress', { isChangeBillingAddress: true })}
+          onChange={
+            isGuest ? () => navigate('AddAddress', { ...purpose, address: { address: billing } }) : choose
+          }
         />
       )}
     </>

@@ -3,6 +3,7 @@ import { connectSandbox } from '../../../../sandbox/connect';
 import { call } from '../../api/call';
 import { getLogin } from '../../api/account';
 import { getSavedAddresses } from '../../state/account';
+import { billingAnswered, getDraft } from '../../state/checkout';
 import { restored, store } from '../../state/store';
 import { deleteAddress, makeDefault, saveAddress } from './book';
 
@@ -31,8 +32,10 @@ test('a new default keeps what was added on another device', async () => {
   await sandbox.order({ path: 'customers/me', method: 'PUT', status: 500, times: 1 });
   await expect(makeDefault(doha.id!, 'checkout-shipping')).rejects.toThrow();
   expect(book()).toEqual(['Doha bills', 'Lusail', 'Wakrah', 'Khor orders']);
+  store.dispatch(billingAnswered(false));
   await makeDefault(doha.id!, 'my-account');
   expect(book()).toEqual(['Doha orders bills', 'Lusail', 'Wakrah', 'Khor']);
+  expect(getDraft().billing).toMatchObject({ city: 'Doha' });
 });
 
 test('bills go where orders go once their address is deleted', async () => {

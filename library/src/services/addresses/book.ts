@@ -5,13 +5,20 @@ import { done, request } from '../../api/request';
 import type { CustomerAddress } from '../../domain/account/customer';
 import { withAddress, withDefault, type AddressReferral } from '../../domain/addresses/book';
 import { loadUserInfo, MyAccountReducer } from '../../state/account';
+import { billingAnswered } from '../../state/checkout';
 import { getUserToken } from '../../state/login';
 import { store } from '../../state/store';
 import { fetchUserInfo, updateUserInfo } from '../account';
 
+/** Changes the address book, which decides from then on whether the bill goes where the order goes. */
+async function change(edit: Parameters<typeof updateUserInfo>[0]) {
+  await updateUserInfo(edit);
+  store.dispatch(billingAnswered(undefined));
+}
+
 /** Saves the address form in the address book: as a new address, or under the `id` of the edited one. */
 export const saveAddress = (address: CustomerAddress, referral: AddressReferral, id?: number) =>
-  updateUserInfo((customer) => ({
+  change((customer) => ({
     ...customer,
     addresses: withAddress(
       customer.addresses,
@@ -23,7 +30,7 @@ export const saveAddress = (address: CustomerAddress, referral: AddressReferral,
 
 /** Makes a saved address the default address. */
 export const makeDefault = (id: number, referer: AddressReferral['referer']) =>
-  updateUserInfo((customer) => {
+  change((customer) => {
     const addresses = withDefault(customer.addresses, id, referer);
     if (!addresses) throw new HttpFailure('The address has been deleted');
     return { ...customer, addresses };
@@ -44,7 +51,7 @@ export async function deleteAddress({ id = 0, default_billing: wasForBills }: Cu
   if (data && left) store.dispatch(loadUserInfo({ data: { ...data, addresses: left } }));
   await (
     wasForBills
-      ? updateUserInfo((customer) => {
+      ? change((customer) => {
           const home = customer.addresses.find(({ default_shipping }) => default_shipping);
           const addresses = home?.id && withDefault(customer.addresses, home.id, 'checkout-billing');
           return { ...customer, ...(addresses && { addresses }) };

@@ -27,6 +27,7 @@ import {
   setCartData,
 } from '../../state/basket/cart';
 import {
+  billingAnswered,
   checkoutOpened,
   collectingChosen,
   getCheckout,
@@ -346,6 +347,21 @@ test.each([
   store.dispatch(second);
   await settled;
   expect([getCheckout().refusal, isReady()]).toEqual([undefined, true]);
+});
+
+test('a bill goes to the address that the shopper has for bills, unless they say otherwise', async () => {
+  const office = { ...home, id: 2, street: ['Palm Road'], default_shipping: false };
+  const billed = () => getDraft().billing?.street;
+  live([{ ...home, default_billing: false }, office]);
+  expect(billed()).toEqual(office.street);
+  store.dispatch(billingAnswered(true));
+  expect(billed()).toEqual(home.street);
+  store.dispatch(billingAnswered(false));
+  expect(billed()).toEqual(office.street);
+  live([home]);
+  expect(billed()).toBeUndefined();
+  store.dispatch(checkoutOpened());
+  expect(billed()).toEqual(home.street);
 });
 
 async function collect() {
