@@ -349,6 +349,17 @@ test.each([
   expect([getCheckout().refusal, isReady()]).toEqual([undefined, true]);
 });
 
+test('who comes back to a delivery method that is closed by then gets an open one', async () => {
+  store.dispatch(wayChosen('armx_ex1'));
+  await settle();
+  const body = getCheckout().ways.map((way) => ({ ...way, available: way.method_code !== 'armx_ex1' }));
+  await sandbox.order({ path: 'estimate-shipping-methods', body });
+  store.dispatch(checkoutOpened());
+  await restoreDelivery(await formerShipping());
+  await settle();
+  expect([getDraft().way, isReady()]).toEqual(['armx_s01', true]);
+});
+
 test('a bill goes to the address that the shopper has for bills, unless they say otherwise', async () => {
   const office = { ...home, id: 2, street: ['Palm Road'], default_shipping: false };
   const billed = () => getDraft().billing?.street;

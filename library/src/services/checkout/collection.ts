@@ -18,22 +18,25 @@ export async function formerShipping() {
   const earlier = isGuestUser() ? undefined : earlierOrder().catch(() => undefined);
   const cart = await cartAtShop().catch(() => undefined);
   const kept = cart && shippingOf(cart);
-  return kept?.method ? kept : (await earlier)?.shipping;
+  return kept?.method ? { ...kept, isOfCart: true } : (await earlier)?.shipping;
 }
 
 /**
- * Chooses the delivery of the shopper's last visit or order. An order that was collected is collected in the same store
+ * Chooses the delivery of the shopper's last visit or order. The method of home delivery that the cart keeps is preselected
+ * only when its products can't be collected. An order that was collected is collected in the same store
  * again, by the same person, unless the store lacks one of the products.
  */
 export async function restoreDelivery({
   method = '',
   address,
   extension_attributes: more,
-}: Partial<Shipping> = {}) {
+  isOfCart = false,
+}: Partial<Shipping> & { isOfCart?: boolean } = {}) {
   const isCollected = method.includes(COLLECTION.method_code);
-  rememberWay(isCollected ? '' : method);
   const lines = getCartItems();
-  if (!canAllGo(lines, 'click_and_collect')) return;
+  const mayBeCollected = canAllGo(lines, 'click_and_collect');
+  rememberWay(isCollected || (isOfCart && mayBeCollected) ? '' : method);
+  if (!mayBeCollected) return;
   if (!canAllGo(lines, 'home_delivery')) store.dispatch(collectingChosen(true));
   const storeData = isCollected && address && (await findCollectionStore(more?.store_code ?? ''));
   if (!storeData) return;

@@ -47,7 +47,7 @@ const information = record({
 });
 
 const former = { way: '' };
-/** The delivery method of an earlier order, or of this cart on an earlier visit. */
+/** The delivery method to preselect, if the shop offers it. */
 export const rememberWay = (method = '') => void (former.way = method);
 
 /** Sends one step to the shop. Returns what changes on the page. */
