@@ -29,12 +29,12 @@ export const offered: Record<MarketCode, string> = {
   qat: `${usual} checkout_com_upapi_qpay tabby cashondelivery`,
 };
 
-/** Validates a delivery address: in the cart's market, with all required fields. */
+/** Validates a delivery address: in the cart's market, with all required fields if it has any of them. */
 function checked({ market }: Cart, address: CartAddress | null | undefined) {
   const { firstname, telephone, country_id: country, custom_attributes: attributes } = address ?? {};
   if (!address || !firstname || !telephone) refuse(400, 'The address has no name or telephone number.');
   if (country !== MARKET_CONFIG[market].code.alpha2) refuse(400, 'The country is not served.', 'country_id');
-  const missing = missingIn(market, attributes);
+  const missing = attributes && missingIn(market, attributes);
   if (missing) refuse(400, `"${missing}" is required. Enter and try again.`, missing);
   return address;
 }

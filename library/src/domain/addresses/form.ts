@@ -112,8 +112,12 @@ export function choicesFor(field: PlaceField, places: Places, alpha2?: string, a
   return last === 'city' && around ? (places.within[around] ?? []) : areasAround(places, around);
 }
 
-/** Whether all fields are filled in that the address's country needs for a delivery. */
+/**
+ * Whether all fields are filled in that the address's country needs for a delivery. About an address that was saved without
+ * such fields, outside the app, the shop decides.
+ */
 export const isValidAddress = (address: CustomerAddress) =>
+  !address.custom_attributes ||
   partsOf(address.country_id)
     .filter(({ mark }) => mark === '*' || mark === '^')
     .every(({ name }) => !['', 'undefined'].includes(attributeOf(address, SEGMENTS[name as Segment]).trim()));

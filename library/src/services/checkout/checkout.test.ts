@@ -8,6 +8,7 @@ import { gateway } from '../../api/gateway';
 import { GET_MY_ORDERS_URL } from '../../api/orders';
 import { StoreList } from '../../api/stores';
 import { customerRecord } from '../../domain/account/customer';
+import { isServed } from '../../domain/checkout/addresses';
 import { isAgreed } from '../../domain/checkout/steps';
 import { storeList } from '../../domain/stores/collection';
 import { events } from '../../events';
@@ -373,6 +374,15 @@ test('a bill goes to the address that the shopper has for bills, unless they say
   expect(billed()).toBeUndefined();
   store.dispatch(checkoutOpened());
   expect(billed()).toEqual(home.street);
+});
+
+test('an address that was saved without the fields of the app is left to the shop', async () => {
+  const address = { ...home, custom_attributes: undefined };
+  expect(isServed(address, marketRecord('are', ''))).toBe(true);
+  live([address]);
+  await settle();
+  await completePurchase();
+  expect(await sandbox.orders()).toMatchObject([{ address: { street: home.street } }]);
 });
 
 async function collect() {
