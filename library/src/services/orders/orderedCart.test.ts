@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { cartLine, cartTotals } from '../../domain/basket/cart';
 import { getAddCartId, getCartItems, loadLoggedInCartId, setCartData } from '../../state/basket/cart';
+import { getCheckout, paymentChosen } from '../../state/checkout';
 import { getOrderedCart } from '../../state/orders/confirmation';
 import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
@@ -18,8 +19,9 @@ beforeEach(() => {
 });
 
 test('an order takes its cart out of the bag, and no later one', () => {
+  store.dispatch(paymentChosen('cashondelivery'));
   takeOrderedCart(50001);
-  expect([getCartItems(), getAddCartId()]).toEqual([[], '']);
+  expect([getCartItems(), getAddCartId(), getCheckout().payment]).toEqual([[], '', undefined]);
   expect(getOrderedCart().items).toMatchObject([{ sku: '1' }]);
 
   fill(2);

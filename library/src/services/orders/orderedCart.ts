@@ -1,5 +1,6 @@
 import type { CartLineItem } from '../../domain/basket/cart';
 import { clearCartData, clearCartIdentifiers, getCartItems, setDeliveryArea } from '../../state/basket/cart';
+import { paymentChosen } from '../../state/checkout';
 import { cartOrdered, getOrderedCart } from '../../state/orders/confirmation';
 import { store } from '../../state/store';
 
@@ -14,4 +15,5 @@ export function takeOrderedCart(orderId?: number | string, items: CartLineItem[]
   store.dispatch(clearCartData());
   store.dispatch(clearCartIdentifiers());
   store.dispatch(setDeliveryArea(undefined));
+  store.dispatch(paymentChosen(undefined));
 }
