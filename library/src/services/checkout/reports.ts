@@ -8,7 +8,7 @@ import {
   shippingInfo,
 } from '../../domain/checkout/reports';
 import type { CheckoutDraft } from '../../domain/checkout/steps';
-import { methodOfCode } from '../../domain/payments/methods';
+import { methodOfCode, type PaymentType } from '../../domain/payments/methods';
 import { analytics } from '../../platform/sdk/analytics';
 import { getCustomer } from '../../state/account';
 import { getCartId, getCartItems, getCartTotal, getVoucherCode } from '../../state/basket/cart';
@@ -100,7 +100,14 @@ export function reportRefusal({ about }: Refusal, text: string) {
   reportError(reason ?? text, category, `-${category}`);
 }
 
-/** The newer card service refuses a card before there is an order. */
+const FAILED_PAYMENTS: Partial<Record<PaymentType, string>> = {
+  // The newer card service refuses a card before there is an order.
+  cards_upapi: 'Card Token Request Failed',
+  cards: 'Finish payment flow error',
+};
+
 export function reportFailedPayment(code: string) {
-  if (methodOfCode(code)?.type === 'cards_upapi') reportError('Card Token Request Failed', 'Payment error');
+  const type = methodOfCode(code)?.type;
+  const message = type && FAILED_PAYMENTS[type];
+  if (message) reportError(message, 'Payment error');
 }
