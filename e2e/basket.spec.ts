@@ -1,7 +1,7 @@
 import type { MarketCode } from 'brisalde/domain/markets';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { development } from '../src/config/development';
-import { comeBack, expect, hand, layla, look, openSettings, test, texts, type Page } from './app';
+import { comeBack, expect, hand, layla, look, openSettings, password, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
 type Sandbox = Parameters<Parameters<typeof test>[2]>[0]['sandbox'];
@@ -194,6 +194,28 @@ test('a bag that does not come is not called empty', async ({ page, sandbox }) =
   await expect(bag.text(bag.t.your_shopping_bag_is_empty)).toHaveCount(0);
   await sandbox.mend();
   await tryAgain.click();
+  await bag.isRight();
+});
+
+test('a customer whose session has ended elsewhere is asked to sign in, and finds what was put into the bag there', async ({
+  page,
+  sandbox,
+}) => {
+  const bag = await openBag(page, sandbox, { customer: layla, lines: [] });
+  const { t } = bag;
+  await expect(bag.text(t.your_shopping_bag_is_empty)).toBeVisible();
+  await page.getByRole('tab', { name: t.discover }).click();
+  await sandbox.fillCart(layla, two);
+  await sandbox.endSessions();
+  await bag.tab.click();
+  await read(page, t.session_timed_out);
+
+  await page.getByRole('button', { name: t.sign_in_button }).click();
+  await page.getByRole('textbox', { name: t.email, exact: true }).fill(layla);
+  await page.getByRole('textbox', { name: t.password, exact: true }).fill(password);
+  await page.keyboard.press('Enter');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await bag.tab.click();
   await bag.isRight();
 });
 

@@ -1,7 +1,9 @@
 import { AGRREGATOR_CART } from '../../api/basket';
+import { statusOf } from '../../api/call';
 import { request } from '../../api/request';
 import { cartData } from '../../domain/basket/cart';
 import { unchanged } from '../../domain/unchanged';
+import { events } from '../../events';
 import {
   forgetExpiredCart,
   isCartExpired,
@@ -68,6 +70,7 @@ export const basketWatchers = {
       const isExpired = isCartExpired(failure);
       if (isExpired) await forgetExpiredCart();
       task.dispatch(cartLoaded(isExpired));
+      if (statusOf(failure) === 401) events.emit('unauthorized', {});
     }
   }),
 };
