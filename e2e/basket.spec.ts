@@ -46,7 +46,7 @@ async function openBag(
     code: seen('brsd_kordiscountinput_textinput'),
     useCode: page.getByRole('button', { name: t.apply, exact: true }).filter(inFront),
     removeCode: page.getByRole('button', { name: t.remove, exact: true }).filter(inFront),
-    text: (text: string) => page.getByText(text).filter(inFront),
+    text: (text: string | RegExp) => page.getByText(text).filter(inFront),
     async choose(product: Titled, qty: number) {
       await bag.lineOf(product).getByTestId('bsrd_dropdown').click();
       await page.getByRole('radio', { name: `${qty}`, exact: true }).click();
@@ -217,6 +217,20 @@ test('a customer whose session has ended elsewhere is asked to sign in, and find
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
   await bag.tab.click();
   await bag.isRight();
+});
+
+test('nobody is told that postpay refuses them before its settings have loaded, at the next visit if need be', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.fault({ path: 'postpay/config', status: 500 });
+  const bag = await openBag(page, sandbox, { lines: two });
+  await bag.isRight();
+  await expect(bag.text(/postpay/)).toHaveCount(0);
+  await sandbox.mend();
+  await page.getByRole('tab', { name: bag.t.discover }).click();
+  await bag.tab.click();
+  await expect(page.getByRole('button', { name: /postpay/ })).toBeVisible();
 });
 
 test('codes: refused, offered, used, and typed over', async ({ page, sandbox }) => {

@@ -32,7 +32,7 @@ function Offer({ price, in_context, merchant_id = '' }: Props & PostpayConfig) {
   const { content: settings } = useLoad(async () =>
     in_context ? request(POSTPAY_SETTINGS(merchant_id, amount), postpaySettings) : undefined,
   );
-  if (in_context && !settings) return null;
+  if (in_context !== false && !settings) return null;
   if (!settings || !takesPostpay(total, settings)) {
     return (
       <BodyText_11 style={styles.notice}>

@@ -32,6 +32,12 @@ import {
 } from '../../state/basket/page';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { fromCheckout, isGuestUser } from '../../state/login';
+import {
+  getPostpayConfig,
+  getTabbyConfig,
+  initPostpayConfig,
+  initTabbyConfig,
+} from '../../state/payments/payLater';
 
 /** The lines with changes that the shop has not confirmed yet. */
 function useLines() {
@@ -47,7 +53,10 @@ function useLines() {
     });
 }
 
-/** Loads delivery methods and recommendations on each visit, and when products or delivery area change. */
+/**
+ * Loads delivery methods and recommendations on each visit, and when products or delivery area change, and the settings
+ * of the pay-later providers, which the checkout needs, too, if the start could not.
+ */
 function useCompanions(visit: number) {
   const dispatch = useAppDispatch();
   const skus = useAppSelector(getCartItems)
@@ -61,6 +70,10 @@ function useCompanions(visit: number) {
   useEffect(() => {
     if (visit && isFocused()) dispatch(GetBagProductCarouselData());
   }, [dispatch, isFocused, visit, skus]);
+  useEffect(() => {
+    if (visit && getPostpayConfig().in_context === undefined) dispatch(initPostpayConfig());
+    if (visit && getTabbyConfig().merchant_code === undefined) dispatch(initTabbyConfig());
+  }, [dispatch, visit]);
 }
 
 /** Opens the checkout once the shop's cart is the one that is shown. */
