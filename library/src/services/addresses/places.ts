@@ -16,8 +16,6 @@ const explainPermission = () =>
 
 /** Requests the location permission. A refusal is explained, unless the shopper has not pressed anything (`silent`). */
 export async function permissionRequest(silent = false) {
-  // An iPhone requests the permission itself when the position is first read.
-  if (IS_IOS) return true;
   const status = await requestLocation().catch(() => undefined);
   if (status === 'denied' && !silent) explainPermission();
   return status === 'granted';
@@ -25,7 +23,7 @@ export async function permissionRequest(silent = false) {
 
 /** The shopper's position; undefined if it is not available. With `silent`, an iPhone doesn't explain why. */
 export async function findShopper(silent = false) {
-  if (!(await permissionRequest())) return undefined;
+  if (!(await permissionRequest(IS_IOS && silent))) return undefined;
   return currentPosition().catch(() => {
     if (IS_IOS && !silent) explainPermission();
     return undefined;
