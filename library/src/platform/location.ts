@@ -2,6 +2,7 @@ import {
   Accuracy,
   getCurrentPositionAsync,
   getForegroundPermissionsAsync,
+  getLastKnownPositionAsync,
   type LocationPermissionResponse,
   requestForegroundPermissionsAsync,
 } from 'expo-location';
@@ -17,7 +18,22 @@ const statusOf = ({ status, android }: LocationPermissionResponse): LocationStat
 export const locationStatus = async () => statusOf(await getForegroundPermissionsAsync());
 export const requestLocation = async () => statusOf(await requestForegroundPermissionsAsync());
 
+/** In a building, a new position can take long. One that the phone has found this many milliseconds ago will do. */
+const MAX_AGE = 180_000;
+/** Metres. */
+const PRECISION = 100;
+const PATIENCE = 15_000;
+
+const newPosition = () =>
+  Promise.race([
+    getCurrentPositionAsync({ accuracy: Accuracy.High }),
+    new Promise<never>((_, reject) =>
+      setTimeout(reject, PATIENCE, new Error('No position was found in time')),
+    ),
+  ]);
+
 export async function currentPosition() {
-  const { latitude, longitude } = (await getCurrentPositionAsync({ accuracy: Accuracy.High })).coords;
+  const last = await getLastKnownPositionAsync({ maxAge: MAX_AGE, requiredAccuracy: PRECISION });
+  const { latitude, longitude } = (last ?? (await newPosition())).coords;
   return { latitude, longitude };
 }
