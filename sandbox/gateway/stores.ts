@@ -31,7 +31,12 @@ export function storeRecord(store: Store, { language }: Shopfront) {
     status: 1,
     store_phone: store.phone,
     address: [
-      { code: 'street', label: 'Street', value: language === 'ar' ? 'الطابق الأرضي' : 'Ground floor' },
+      {
+        code: 'address_floor_segment',
+        label: 'Floor',
+        value: { en: 'Ground floor', ar: 'الطابق الأرضي' }[language],
+      },
+      { code: 'street', label: 'Street', value: { en: 'Main street', ar: 'الشارع الرئيسي' }[language] },
       { code: 'address_city_segment', label: 'City', value: `${store.city}` },
       { code: 'area', label: 'Area', value: `${store.area}` },
     ],

@@ -1,5 +1,4 @@
-import { addressLine } from '../../domain/addresses/form';
-import { addressOfStore, type CollectionPlace } from '../../domain/stores/collection';
+import { getFullAddress, type CollectionPlace } from '../../domain/stores/collection';
 import { getPlaces } from '../../state/addresses';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
@@ -8,5 +7,5 @@ import { getMarketConfig } from '../../state/market';
 export function useStoreAddress(store?: CollectionPlace) {
   const places = useAppSelector(getPlaces);
   const country = useAppSelector(getMarketConfig)?.code.alpha2;
-  return addressLine(addressOfStore(store, country), places);
+  return getFullAddress(store, country, places);
 }

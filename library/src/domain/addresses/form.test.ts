@@ -4,7 +4,7 @@ import { locations } from '../../../../sandbox/delivery/areas';
 import { homeIn } from '../../../../sandbox/gateway/orderHistory';
 import { stores } from '../../../../sandbox/delivery/stores';
 import { storeRecord } from '../../../../sandbox/gateway/stores';
-import { addressOfStore, storeList } from '../stores/collection';
+import { getFullAddress, storeList } from '../stores/collection';
 import { MARKET_CODES, MARKET_CONFIG, type MarketCode } from '../markets';
 import { faultsIn } from './faults';
 import {
@@ -112,12 +112,12 @@ test.each([
   },
 );
 
-test.each(MARKET_CODES)('a store in %s says in which area it stands', async (market) => {
+test.each(MARKET_CODES)('a store in %s says in which area and on which floor it stands', async (market) => {
   const store = stores.find((one) => one.market === market)!;
   const items = [storeRecord(store, { market, language: 'en', origin: '' })];
   const [read] = storeList({ items })!.items;
-  const address = addressOfStore(read, MARKET_CONFIG[market].code.alpha2);
-  expect(addressLine(address, await placesOf(market))).toContain(store.name.en.replace('Mirel ', ''));
+  const address = getFullAddress(read, MARKET_CONFIG[market].code.alpha2, await placesOf(market));
+  expect(address).toContain(`${store.name.en.replace('Mirel ', '')}, Main street, Ground floor`);
 });
 
 test('an area that is the city, as in Bahrain, is written once', async () => {

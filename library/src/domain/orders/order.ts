@@ -1,5 +1,5 @@
 import { customerAddress, type CustomerAddress } from '../account/customer';
-import { addressOfStore, placeFields } from '../stores/collection';
+import { placeFields } from '../stores/collection';
 import {
   always,
   entries,
@@ -114,10 +114,6 @@ export function deliveryKindOf(order: OrderRecord) {
   if (!shippingOf(order)?.method.includes('click_and_collect')) return 'home';
   return order.store_info?.pudo_service ? 'point' : 'store';
 }
-
-/** The store where an order is collected, as an address. */
-export const storeAddress = ({ store_info, billing_address }: OrderRecord) =>
-  addressOfStore(store_info, billing_address?.country_id);
 
 /** The payment details with this key, joined by commas. */
 export const paymentInfoOf = ({ extension_attributes }: OrderRecord, wanted: string) =>

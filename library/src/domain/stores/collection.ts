@@ -1,4 +1,6 @@
-import { customerAddress } from '../account/customer';
+import { attributeOf, customerAddress } from '../account/customer';
+import { addressLine, SEGMENTS } from '../addresses/form';
+import type { Places } from '../addresses/places';
 import type { Position } from '../markets';
 import { filled, list, needed, number, or, record, text, type Read, type RecordOf } from '../read';
 
@@ -77,6 +79,12 @@ export const addressOfStore = (
     street: address.flatMap(({ code, value }) => (code === 'street' && value) || []),
     custom_attributes: address.map(({ code, value }) => ({ attribute_code: code, value })),
   })!;
+
+/** A store's address in one line, from the widest place to the floor. */
+export function getFullAddress(store?: Partial<CollectionPlace>, country?: string, places?: Places) {
+  const address = addressOfStore(store, country);
+  return [addressLine(address, places), attributeOf(address, SEGMENTS.floor)].filter(Boolean).join(', ');
+}
 
 const PERSONAL = ['telephone', 'firstname', 'lastname'];
 

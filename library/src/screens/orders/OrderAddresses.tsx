@@ -1,13 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { fullNameOf } from '../../domain/account/customer';
 import { billOf } from '../../domain/orders/bill';
-import { deliveryKindOf, shippingOf, storeAddress, type OrderRecord } from '../../domain/orders/order';
+import { deliveryKindOf, shippingOf, type OrderRecord } from '../../domain/orders/order';
+import { formatMobNumber } from '../../domain/phoneNumbers';
 import { t } from '../../i18n';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { KorGetDirection } from '../../components/stores/KorGetDirection';
-import { KorDeliveryInfo } from '../../components/orders/KorDeliveryInfo';
+import { useStoreAddress } from '../../components/stores/useStoreAddress';
+import { useAppSelector } from '../../state/hooks';
+import { getMarketConfig } from '../../state/market';
+import { DetailsPanel, KorDeliveryInfo } from '../../components/orders/KorDeliveryInfo';
 import { variants } from '../../variants';
 
 interface Props {
@@ -22,6 +26,8 @@ export function OrderAddresses({ order, isNew }: Props) {
   const kind = deliveryKindOf(order);
   const home = kind === 'home' ? shippingOf(order)?.address : undefined;
   const showsHours = isNew && kind === 'point' && !variants.hasShortConfirmation;
+  const storeAddress = useStoreAddress(store);
+  const code = useAppSelector(getMarketConfig)?.countryCode ?? '';
   const isBilled = billing?.city && payment?.method !== 'cashondelivery';
   return (
     <>
@@ -33,10 +39,9 @@ export function OrderAddresses({ order, isNew }: Props) {
         </View>
       )}
       {store && !showsHours && (
-        <KorDeliveryInfo
-          headingTitle={t('collection_store')}
-          name={store.store_name}
-          address={storeAddress(order)}
+        <DetailsPanel
+          head={<KorTitleText label={t('collection_store')} />}
+          lines={[store.store_name, storeAddress, formatMobNumber(code, store.store_phone)]}
         />
       )}
       {isBilled && (
