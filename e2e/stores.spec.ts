@@ -157,3 +157,24 @@ test('stores that fail to come are asked for again; a bag that none can hand out
   await button(t.try_again).click();
   await expect(page.getByText(t.no_store_found)).toBeVisible();
 });
+
+test('a shopper who is in another country changes the store among those of the market', async ({
+  page,
+  sandbox,
+  context,
+}) => {
+  await context.setGeolocation(kuwait);
+  const { t, button, stores, field, chosen, open } = await guest(page, sandbox);
+  await open();
+  await expect(page.getByText(marketRecord('are', '').delivery_prompt!.en)).toBeVisible();
+  await stores.first().click();
+  await button(t.select_store).click();
+  await field(t.full_name).fill('Noor Saleh');
+  await field(t.email_address).fill('noor@example.com');
+  await field(t.entr_your_mobile_number).fill('501234567');
+  await button(t.continue_button).click();
+  await button(t.change).first().click();
+  await expect(chosen).toBeVisible();
+  const asked = (await sandbox.requests()).filter(({ path }) => path.includes('click-and-collect'));
+  for (const { path } of asked) expect(path).not.toContain(`/lat/${kuwait.latitude}`);
+});

@@ -51,8 +51,11 @@ export default function CnCCheckout() {
   const search = useStoreSearch({ find: findCollectionStores, isLocal: true, isInMarket: true, start });
   const { chosen } = search;
 
-  const select = (store: ChosenStore) =>
-    navigation.navigate('CollectionDetailsPage', { storeData: { ...store, foundAround: search.centre } });
+  function select(store: ChosenStore) {
+    // For a shopper abroad, the stores were found around the middle of the market.
+    const foundAround = search.isAbroad ? undefined : search.centre;
+    navigation.navigate('CollectionDetailsPage', { storeData: { ...store, foundAround } });
+  }
 
   return (
     <StoreBrowser
