@@ -1,12 +1,11 @@
 import { Keyboard } from 'react-native';
 import { IS_IOS } from './device';
 
-/** Called when the on-screen keyboard of an Android phone is shown or hidden. */
+/** Called when the on-screen keyboard is shown or hidden, on iPhones as soon as it begins to move. */
 export function onKeyboard(listener: (isShown: boolean) => void) {
-  if (IS_IOS) return () => {};
   const subscriptions = [
-    Keyboard.addListener('keyboardDidShow', () => listener(true)),
-    Keyboard.addListener('keyboardDidHide', () => listener(false)),
+    Keyboard.addListener(IS_IOS ? 'keyboardWillShow' : 'keyboardDidShow', () => listener(true)),
+    Keyboard.addListener(IS_IOS ? 'keyboardWillHide' : 'keyboardDidHide', () => listener(false)),
   ];
   return () => subscriptions.forEach((subscription) => subscription.remove());
 }

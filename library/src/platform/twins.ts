@@ -20,6 +20,7 @@ export type Twins = [
   Twin<typeof import('./direction'), typeof import('./direction.web')>,
   Twin<typeof import('./download'), typeof import('./download.web')>,
   Twin<typeof import('./FittedText'), typeof import('./FittedText.web')>,
+  Twin<typeof import('./FormScrollView'), typeof import('./FormScrollView.web')>,
   Twin<typeof import('./Keyframes'), typeof import('./Keyframes.web')>,
   Twin<typeof import('./Image'), typeof import('./Image.web')>,
   Twin<typeof import('./uncaught'), typeof import('./uncaught.web')>,

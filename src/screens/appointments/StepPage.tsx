@@ -1,4 +1,5 @@
 import { FootButton } from 'brisalde/components/buttons/FootButton';
+import { FormScrollView } from 'brisalde/platform/FormScrollView';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { GUTTER, ofHeight } from 'brisalde/theme/sizes';
 import { BodyText_14B } from 'brisalde/theme/text';
@@ -24,10 +25,8 @@ export function StepPage({ button, isGrowing, children }: Props) {
   const page = useRef<ScrollView>(null);
   return (
     <>
-      <ScrollView
+      <FormScrollView
         ref={page}
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
         onContentSizeChange={() => {
           // An animation would stop when a closed list gives the focus back.
           if (isGrowing) page.current?.scrollToEnd({ animated: false });
@@ -35,7 +34,7 @@ export function StepPage({ button, isGrowing, children }: Props) {
         contentContainerStyle={styles.page}
       >
         {children}
-      </ScrollView>
+      </FormScrollView>
       <FootButton {...button} />
     </>
   );

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 're
 import { KorPrimaryHeader } from '../headers/KorPrimaryHeader';
 import { KorLoader } from '../notices/KorLoader';
 import { Notice, type Toast } from '../notices/Notice';
+import { FormScrollView } from '../../platform/FormScrollView';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { Wrapper } from '../../theme/text';
 
@@ -27,15 +28,10 @@ export function FormContent({ notice, isWaiting = false, style, children, testID
   return (
     <>
       <KorLoader loading={isWaiting} isTransparent />
-      <ScrollView
-        ref={page}
-        testID={testID}
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
-      >
+      <FormScrollView ref={page} testID={testID}>
         {notice && <Notice {...notice} />}
         <View style={[styles.page, style]}>{children}</View>
-      </ScrollView>
+      </FormScrollView>
     </>
   );
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
+import { FormScrollView } from '../../platform/FormScrollView';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
@@ -17,14 +18,10 @@ interface Props {
 /** The sheet of a loyalty form. */
 export const OrviSheet = ({ styles, title, onClose, footer, children }: Props) => (
   <Sheet isTall isForm title={title} onClose={onClose}>
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      automaticallyAdjustKeyboardInsets
-      contentContainerStyle={styles.page}
-    >
+    <FormScrollView contentContainerStyle={styles.page}>
       <View style={styles.InputContainer}>{children}</View>
       <View style={styles.footer}>{footer}</View>
-    </ScrollView>
+    </FormScrollView>
   </Sheet>
 );
 

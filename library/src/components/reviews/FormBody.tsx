@@ -2,6 +2,7 @@ import { useEffect, type ReactNode, type Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '../../i18n';
 import { onBackButton } from '../../platform/backButton';
+import { FormScrollView } from '../../platform/FormScrollView';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
 import { PrimaryButton } from '../buttons/PrimaryButton';
@@ -27,14 +28,9 @@ export function FormBody({ form, submitText, failure, isWaiting, onCancel, ref, 
   useEffect(() => (isSending ? onBackButton(() => true) : undefined), [isSending]);
   return (
     <>
-      <ScrollView
-        ref={ref}
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
-        contentContainerStyle={styles.fields}
-      >
+      <FormScrollView ref={ref} contentContainerStyle={styles.fields}>
         {children}
-      </ScrollView>
+      </FormScrollView>
       {failure && <Notice message={failure} />}
       <View style={styles.buttons}>
         <PrimaryButton isTransparent text={t('cancel_caps')} onPress={onCancel} style={styles.button} />

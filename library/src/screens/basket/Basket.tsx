@@ -1,4 +1,3 @@
-import { ScrollView } from 'react-native';
 import { KorBagVideo } from './KorBagVideo';
 import { KorKeyboardShift } from './KorKeyboardShift';
 import { KorMainHeader } from '../../components/headers/KorMainHeader';
@@ -6,6 +5,7 @@ import { KorBagSkeleton } from '../../components/products/KorBagSkeleton';
 import { Loaded, useRefreshControl } from '../../components/Loaded';
 import { useAwaited } from '../../components/useAwaited';
 import { t } from '../../i18n';
+import { FormScrollView } from '../../platform/FormScrollView';
 import { useLateHead } from '../../platform/LateHead';
 import { getCartPromotions } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
@@ -36,11 +36,9 @@ export default function Basket() {
         <KorBagVideo url={film} {...filmEvents} />
       ) : (
         <KorKeyboardShift keyboardVisible={setTyping}>
-          <ScrollView
+          <FormScrollView
             {...scroller}
             {...lateHead}
-            keyboardShouldPersistTaps="handled"
-            automaticallyAdjustKeyboardInsets
             showsVerticalScrollIndicator={false}
             refreshControl={refreshControl}
             contentContainerStyle={styles.page}
@@ -50,7 +48,7 @@ export default function Basket() {
                 isDrawn ? <Bag lines={lines} code={code} onCodeLayout={setCodeTop} /> : <KorBagSkeleton />
               }
             </Loaded>
-          </ScrollView>
+          </FormScrollView>
           {hasPanel && (
             <Panel
               areSumsOpen={areSumsOpen || lines.length < 2}

@@ -7,7 +7,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Reports when the keyboard of an Android phone opens and closes. */
+/** Reports when the keyboard opens and closes. */
 export function KorKeyboardShift({ keyboardVisible, children }: Props) {
   const report = useEffectEvent(keyboardVisible);
   useEffect(() => onKeyboard(report), []);

@@ -1,5 +1,5 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { KorFloatingButtonBag } from './KorFloatingButtonBag';
 import { Boundary } from '../../components/Boundary';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
@@ -14,6 +14,7 @@ import { isPaidAtDoor } from '../../domain/checkout/steps';
 import { balanceOf } from '../../domain/orders/bill';
 import { t } from '../../i18n';
 import { itemCount } from '../../i18n/itemCount';
+import { FormScrollView } from '../../platform/FormScrollView';
 import { notYetShown } from '../../platform/outOfSight';
 import { clearOfBar } from '../../platform/snapping';
 import { refusalText } from '../../services/checkout/refusals';
@@ -93,13 +94,7 @@ function Page({
           onPressRightText={checkout.tryAgain}
         />
       )}
-      <ScrollView
-        ref={scroller}
-        showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
-        style={clearOfBar(ofHeight(20))}
-      >
+      <FormScrollView ref={scroller} showsVerticalScrollIndicator={false} style={clearOfBar(ofHeight(20))}>
         <View ref={content} style={styles.page}>
           <KorTitleText label={t('delivery_method')} testID="delivery_method" style={styles.title} />
           <DeliveryMethod notes={notes} />
@@ -150,7 +145,7 @@ function Page({
             <Legal />
           </Below>
         </View>
-      </ScrollView>
+      </FormScrollView>
       <KorFloatingButtonBag
         TotalLabel={`${t('order_total')} (${itemCount(units)})`}
         TotalValue={bill && priceText(balanceOf(bill))}

@@ -8,6 +8,7 @@ import { Sheet } from '../../components/Sheet';
 import { hiddenNumber, type CardType, type TypedCard } from '../../domain/payments/cards';
 import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
+import { FormScrollView } from '../../platform/FormScrollView';
 import { holdCard, takeSavedCard } from '../../services/payments/cardInHand';
 import { useAppSelector } from '../../state/hooks';
 import { getCards, payingCards } from '../../state/payments/cards';
@@ -23,11 +24,7 @@ function NewCard({ onClose, onUse }: NewCardProps) {
   const [card, setCard] = useState<TypedCard>();
   return (
     <Sheet isTall isForm title={t('add_new_card')} onClose={onClose}>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
-        contentContainerStyle={styles.page}
-      >
+      <FormScrollView contentContainerStyle={styles.page}>
         <KorCardInput onCard={setCard} />
         <PrimaryButton
           text={t('use_this_card')}
@@ -35,7 +32,7 @@ function NewCard({ onClose, onUse }: NewCardProps) {
           disable={!card}
           onPress={() => card && onUse(card)}
         />
-      </ScrollView>
+      </FormScrollView>
     </Sheet>
   );
 }

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { KorValidatedTextInput } from '../../components/forms/KorValidatedTextInput';
 import { MobileField } from '../../components/forms/MobileField';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
@@ -8,6 +8,7 @@ import { KorGetDirection } from '../../components/stores/KorGetDirection';
 import { useLoad } from '../../components/useLoad';
 import type { CustomerRecord } from '../../domain/account/customer';
 import { t } from '../../i18n';
+import { FormScrollView } from '../../platform/FormScrollView';
 import { knownCustomer } from '../../services/account';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
 import { ScreenNames, useMonitoringView } from '../../services/analytics/screenNames';
@@ -35,11 +36,7 @@ function CollectorForm({ store, customer }: Props) {
   const { form, hasEmail } = useCollector(store, customer);
   return (
     <>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
-        contentContainerStyle={styles.page}
-      >
+      <FormScrollView contentContainerStyle={styles.page}>
         <Title text={t('selected_store')} />
         <View style={styles.store}>
           <KorGetDirection store={store} distance={store.distance} />
@@ -69,7 +66,7 @@ function CollectorForm({ store, customer }: Props) {
           placeholder={t('entr_your_mobile_number')}
           {...form.field('mobileNo', { judgedFrom: 1 })}
         />
-      </ScrollView>
+      </FormScrollView>
       <FootButton
         text={t('continue_button')}
         testID="brsd_primarybutton_continue_button"
