@@ -57,13 +57,7 @@ const fields: Field[] = [
     group_type: 'slider',
     type: 'select',
     title: aspects.Size.label,
-    options: {
-      1: { en: 'Too small', ar: 'صغير جداً' },
-      2: { en: 'A little small', ar: 'صغير قليلاً' },
-      3: { en: 'Just right', ar: 'مناسب تماماً' },
-      4: { en: 'A little large', ar: 'كبير قليلاً' },
-      5: { en: 'Too large', ar: 'كبير جداً' },
-    },
+    options: Object.fromEntries(aspects.Size.steps!.map((name, place) => [place + 1, name])),
   },
   {
     id: 'tagid_Pro/LongLasting',

@@ -26,13 +26,13 @@ function counts(values: (string | number)[]) {
 const average = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / (values.length || 1);
 
 const aspectRecord = (id: string, language: Language) => {
-  const { label, ends } = aspects[id];
+  const { label, steps } = aspects[id];
   return {
     Id: id,
     Label: label[language],
     ValueRange: STEPS,
-    DisplayType: ends ? 'SLIDER' : 'NORMAL',
-    ...(ends && { MinLabel: ends[0][language], MaxLabel: ends[1][language] }),
+    DisplayType: steps ? 'SLIDER' : 'NORMAL',
+    ...(steps && { MinLabel: steps[0][language], MaxLabel: steps.at(-1)![language] }),
   };
 };
 
@@ -99,7 +99,7 @@ export const reviewRecord = (review: Review, [yes, no]: Votes, language: Languag
     Object.entries(review.aspects).map(([id, Value]) => ({
       ...aspectRecord(id, language),
       Value,
-      ValueLabel: null,
+      ValueLabel: aspects[id].steps?.[Number(Value) - 1][language] ?? null,
     })),
   ),
   TotalPositiveFeedbackCount: review.votes[0] + yes,

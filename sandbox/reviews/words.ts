@@ -99,14 +99,17 @@ export const dimensions: Record<string, { label: Text; values: Record<string, Te
   },
 };
 
-/** Ratings of single aspects. A slider has a name for both of its ends. */
-export const aspects: Record<string, { label: Text; ends?: [Text, Text] }> = {
+/** Ratings of single aspects. A slider has a name for each of its steps. */
+export const aspects: Record<string, { label: Text; steps?: Text[] }> = {
   Quality: { label: { en: 'Quality of this product', ar: 'جودة هذا المنتج' } },
   Value: { label: { en: 'Value of this product', ar: 'قيمة هذا المنتج' } },
   Size: {
     label: { en: 'Size of the pack', ar: 'حجم العبوة' },
-    ends: [
+    steps: [
       { en: 'Too small', ar: 'صغير جداً' },
+      { en: 'A little small', ar: 'صغير قليلاً' },
+      { en: 'Just right', ar: 'مناسب تماماً' },
+      { en: 'A little large', ar: 'كبير قليلاً' },
       { en: 'Too large', ar: 'كبير جداً' },
     ],
   },

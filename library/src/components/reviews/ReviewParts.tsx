@@ -30,18 +30,25 @@ export function ReviewFacts({ review }: { review: ReviewRecord }) {
           <BodyText_13B style={styles.text}>{label}:</BodyText_13B> {value}
         </BodyText_13>
       ))}
-      {review.SecondaryRatings.map(({ Label, Value, DisplayType, ValueRange, MinLabel, MaxLabel }) =>
-        DisplayType === 'SLIDER' ? (
-          <View key={Label} style={styles.slider}>
-            <BodyText_13B style={styles.text}>{Label}</BodyText_13B>
-            <KorBvStepIndicator value={Value} steps={ValueRange} from={MinLabel} to={MaxLabel} />
-          </View>
-        ) : (
-          <View key={Label} style={styles.row}>
-            <BodyText_13B style={[styles.text, styles.wide]}>{Label}</BodyText_13B>
-            <KorRatingRow isSmall avgRating={Value} />
-          </View>
-        ),
+      {review.SecondaryRatings.map(
+        ({ Label, Value, ValueLabel, DisplayType, ValueRange, MinLabel, MaxLabel }) =>
+          DisplayType === 'SLIDER' ? (
+            <View key={Label} style={styles.slider}>
+              <BodyText_13 style={styles.text}>
+                <BodyText_13B style={styles.text}>
+                  {Label}
+                  {ValueLabel && ': '}
+                </BodyText_13B>
+                <BodyText_13 style={[styles.text, styles.answer]}>{ValueLabel}</BodyText_13>
+              </BodyText_13>
+              <KorBvStepIndicator value={Value} steps={ValueRange} from={MinLabel} to={MaxLabel} />
+            </View>
+          ) : (
+            <View key={Label} style={styles.row}>
+              <BodyText_13B style={[styles.text, styles.wide]}>{Label}</BodyText_13B>
+              <KorRatingRow isSmall avgRating={Value} />
+            </View>
+          ),
       )}
     </>
   );
@@ -84,6 +91,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   wide: { flex: 1 },
   slider: { gap: 8 },
+  answer: { fontStyle: 'italic' },
   photos: { gap: 8 },
   note: { padding: 12, borderRadius: 4, color: theme.primary, backgroundColor: theme.tertiary },
 });
