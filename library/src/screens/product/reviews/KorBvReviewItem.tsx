@@ -141,7 +141,7 @@ export function KorBvReviewItem({ review, comments, sku, onComment }: Props) {
         )
       )}
       {canComment && <PrimaryButton isTransparent minHeight text={t('commnetbv')} onPress={onComment} />}
-      <KorBvCommentView review={review} comments={comments} sku={sku} />
+      <KorBvCommentView review={review} comments={areCommentsTaken ? comments : {}} sku={sku} />
       {!isApproved && <ModerationNote />}
     </View>
   );
