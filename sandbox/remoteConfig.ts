@@ -52,7 +52,7 @@ export function remoteConfig(origin: string): Record<string, string> {
       max_age: MAX_AGE,
       is_bv_analytics_enabled: true,
       is_bv_user_badges_enabled: true,
-      is_allow_anonymous_feedback: 1,
+      is_allow_anonymous_feedback: true,
       comments_terms_con_url: `${origin}/pages/website-terms-conditions`,
       upload_images_count: 6,
       max_upload_size: 5,

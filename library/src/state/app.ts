@@ -11,6 +11,7 @@ import { phoneCodeEntry } from '../domain/loyalty/phoneCountries';
 import {
   always,
   amount,
+  either,
   entries,
   filled,
   flag,
@@ -49,8 +50,8 @@ export const bvConfig = record({
   is_bazaarvoice_enabled: oneOf(0, 1),
   is_bv_analytics_enabled: flag,
   is_bv_user_badges_enabled: flag,
-  /** 1: guests can vote on reviews and report them. */
-  is_allow_anonymous_feedback: number,
+  /** 1: guests can vote on reviews and report them. It arrives as `true`, too. */
+  is_allow_anonymous_feedback: either(number, (input) => (input === true ? 1 : undefined)),
   /** Texts of form fields and ratings, by their id. */
   placeholders: list(record({ id: needed(filled), en: or(text, ''), ar: or(text, '') })),
   /** The number of photos that a review can have. */
