@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { showcase } from '../../../sandbox/catalogue/showcase';
 import { connectSandbox } from '../../../sandbox/connect';
 import { marketRecord } from '../../../sandbox/markets';
@@ -9,7 +9,7 @@ import { loadGuestCartId, loadGuestCartIdToken } from '../state/basket/cart';
 import { loginSuccess } from '../state/login';
 import { getSelectedStore } from '../state/selection';
 import { store } from '../state/store';
-import { findCollectionStores } from './stores';
+import { findCollectionStores, findStores } from './stores';
 
 let sandbox: ReturnType<typeof connectSandbox>;
 beforeEach(() => {
@@ -55,4 +55,12 @@ test('a cart that no store can hand out is no failure; a refused question is one
   expect(await findCollectionStores(around)).toEqual([]);
   await sandbox.order({ path: 'click-and-collect', status: 500 });
   await expect(findCollectionStores(around)).rejects.toThrow();
+});
+
+test("the stores that were found before are shown when they can't be requested again", async () => {
+  const stores = await findStores();
+  await sandbox.order({ path: 'storeLocator', status: 500 });
+  const show = vi.fn();
+  await expect(findStores(false, show)).rejects.toThrow();
+  expect(show.mock.calls).toEqual([[stores]]);
 });

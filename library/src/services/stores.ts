@@ -1,16 +1,37 @@
 import { callCart, request } from '../api/request';
 import { oMsStoreListGuest, oMsStoreListUser, StoreList } from '../api/stores';
-import { collectionTerms, positionOf, storeList, storesWithTerms } from '../domain/stores/collection';
+import {
+  collectionTerms,
+  positionOf,
+  storeList,
+  storesWithTerms,
+  type CollectionStore,
+} from '../domain/stores/collection';
 import type { Position } from '../domain/markets';
 import type { Moves } from '../navigation';
 import { getGuestUserCartIdToken } from '../state/basket/cart';
 import { getMarketConfig } from '../state/market';
+import { store } from '../state/store';
+import { fetchStoreSuccess, getStores } from '../state/stores';
 
-/** The stores of the market, with or without the partners' collection points. */
-export const findStores = async (hasCollectionPoints = false) =>
-  (await request(StoreList(), storeList)).items.filter(
-    ({ pudo_service }) => hasCollectionPoints || !pudo_service,
-  );
+/**
+ * The stores of the market, with or without the partners' collection points. `show` is called with those that are known
+ * already, and with the new ones.
+ */
+export async function findStores(
+  hasCollectionPoints = false,
+  show: (stores: CollectionStore[]) => void = () => {},
+) {
+  const wanted = (stores: CollectionStore[]) =>
+    stores.filter(({ pudo_service }) => hasCollectionPoints || !pudo_service);
+  const known = getStores();
+  if (known) show(wanted(known));
+  const { items } = await request(StoreList(), storeList);
+  store.dispatch(fetchStoreSuccess(items));
+  const stores = wanted(items);
+  show(stores);
+  return stores;
+}
 
 /** Orders are only collected from stores with an address. */
 const storesToCollectFrom = async () =>
@@ -33,9 +54,9 @@ export async function findCollectionStores(around?: Position) {
 
 /** A store that the shopper has chosen before; undefined if it can't hand out the present cart. */
 export async function findCollectionStore(code: string) {
-  const store = (await storesToCollectFrom()).find(({ store_code }) => store_code === code);
-  const around = store && (positionOf(store) ?? getMarketConfig()?.addressMap);
-  return around ? storesWithTerms([store], await termsAround(around))[0] : store;
+  const former = (await storesToCollectFrom()).find(({ store_code }) => store_code === code);
+  const around = former && (positionOf(former) ?? getMarketConfig()?.addressMap);
+  return around ? storesWithTerms([former], await termsAround(around))[0] : former;
 }
 
 type Opener = Pick<Moves, 'navigate'>;

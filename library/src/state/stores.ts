@@ -15,6 +15,23 @@ export interface CollectorDetails {
 /** A store with the position around which it was found, and its distance from there. */
 export type ChosenStore = CollectionStore & { foundAround?: Position; distance?: string };
 
+export const fetchStoreSuccess = createAction<CollectionStore[]>('FETCH_STORE_SUCCESS');
+
+interface StoreState {
+  data?: CollectionStore[];
+}
+const noStores: StoreState = {};
+
+/** The stores of the market as they came last. */
+export const StoreReducer = slice(
+  'StoreReducer',
+  noStores,
+  (cases) => cases.addCase(fetchStoreSuccess, (_, { payload }) => ({ data: payload })),
+  { lasting: true },
+);
+
+export const getStores = StoreReducer(({ data }) => data);
+
 export const loadCustomerDetails = createAction<CollectorDetails>('LOAD_CUSTOMER_DETAILS');
 
 interface CollectionState {

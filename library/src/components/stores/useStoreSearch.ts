@@ -20,7 +20,8 @@ async function findHere(isSilent: boolean, needsCountry: boolean) {
 type Here = NonNullable<Awaited<ReturnType<typeof findHere>>>;
 
 interface Options<Store> {
-  find: (around?: Position) => Promise<Store[]>;
+  /** It can call `show` with stores that are known before the answer arrives. */
+  find: (around: Position | undefined, show: (stores: Store[]) => void) => Promise<Store[]>;
   /** Each position has its own stores, so the stores are requested again when it changes. */
   isLocal?: boolean;
   /** For a shopper abroad, the stores around the middle of the market are requested. */
@@ -45,7 +46,7 @@ export function useStoreSearch<Store extends BrowsedStore>({
   // It stays chosen until the shopper chooses another or searches elsewhere.
   const [chosenCode, choose] = useState(start?.chosen);
 
-  const load = useLoad(() => find(isAbroad ? market?.addressMap : centre));
+  const load = useLoad<Store[]>((show) => find(isAbroad ? market?.addressMap : centre, show));
   const stores = load.content && fetchSortedStoresArray(load.content, centre);
 
   function lookAround(position: Position) {

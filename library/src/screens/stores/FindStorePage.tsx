@@ -8,7 +8,7 @@ import { StoreBrowser } from '../../components/stores/StoreBrowser';
 import { useStoreReport } from '../../components/stores/useStoreReport';
 import { useStoreSearch } from '../../components/stores/useStoreSearch';
 import type { Position } from '../../domain/markets';
-import { positionOf } from '../../domain/stores/collection';
+import { positionOf, type CollectionStore } from '../../domain/stores/collection';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { getDirections } from '../../services/addresses/places';
@@ -54,7 +54,7 @@ export default function FindStorePage() {
     callDYPageViewEvent('Store List', 'OTHER');
   }, []);
   const navigation = useNavigation();
-  const search = useStoreSearch({ find: () => findStores() });
+  const search = useStoreSearch<CollectionStore>({ find: (_, show) => findStores(false, show) });
   return (
     <StoreBrowser
       search={search}

@@ -5,6 +5,7 @@ import { KorLineItem } from '../../components/products/KorLineItem';
 import { KorFlatListSecondary } from '../../components/stores/KorFlatListSecondary';
 import { StoreBrowser } from '../../components/stores/StoreBrowser';
 import { useStoreSearch } from '../../components/stores/useStoreSearch';
+import type { CollectionStore } from '../../domain/stores/collection';
 import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
@@ -39,7 +40,9 @@ function Product() {
 export default function PdpClickCollectPage() {
   useScreenReport(ScreenNames.ClickCollectPage);
   const navigation = useNavigation();
-  const search = useStoreSearch({ find: () => findStores(getMarketConfig()?.features?.pudo) });
+  const search = useStoreSearch<CollectionStore>({
+    find: (_, show) => findStores(getMarketConfig()?.features?.pudo, show),
+  });
   return (
     <StoreBrowser
       search={search}
