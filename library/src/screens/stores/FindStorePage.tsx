@@ -13,6 +13,7 @@ import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { getDirections } from '../../services/addresses/places';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
+import { usePageTrace } from '../../services/analytics/pageTrace';
 import { pageVisit, ScreenNames, useMonitoringView } from '../../services/analytics/screenNames';
 import { findStores } from '../../services/stores';
 import type { ChosenStore } from '../../state/stores';
@@ -55,6 +56,7 @@ export default function FindStorePage() {
   }, []);
   const navigation = useNavigation();
   const search = useStoreSearch<CollectionStore>({ find: (_, show) => findStores(false, show) });
+  usePageTrace('FindStorePage', !search.stores.isLoading);
   return (
     <StoreBrowser
       search={search}
