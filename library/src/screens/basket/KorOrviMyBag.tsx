@@ -48,12 +48,16 @@ function JoinBanner({ points }: { points: number | null }) {
   const { join, sheet } = useLoyaltySheets();
   return (
     <PaleCard style={styles.card}>
-      {points !== null && (
-        <BodyText_18 style={styles.sentence}>
-          {t('earn')} <BodyText_18 style={styles.figure}>{points}</BodyText_18> {t('points')}{' '}
-          {t('with_this_purchase')}
-        </BodyText_18>
-      )}
+      <BodyText_18 style={styles.sentence}>
+        {points === null ? (
+          t('eperience_orvi')
+        ) : (
+          <>
+            {t('earn')} <BodyText_18 style={styles.figure}>{points}</BodyText_18> {t('points')}{' '}
+            {t('with_this_purchase')}
+          </>
+        )}
+      </BodyText_18>
       <View style={styles.way}>
         <View style={styles.button}>
           <KorOrviGradientButton isOutLine label={t('join_now')} onPress={join} />
