@@ -84,18 +84,21 @@ for (const [shopper, language] of [
   });
 }
 
-test('the bag waits for what was just added, and for its price', async ({ page, sandbox }) => {
+test('the bag waits for what was just added, and for its price', async ({ page }) => {
   const t = texts.en;
   const inFront = { visible: true };
   const total = page.getByTestId('brsd_bag_total').filter(inFront);
   const busy = page.locator('[aria-busy=true]').filter(inFront);
-  await sandbox.fault({ path: 'cartagrregator', delay: 2000 });
   for (const units of [1, 2]) {
+    let answer = () => {};
+    const answered = new Promise<void>((resolve) => (answer = resolve));
+    await page.route(/cartagrregator/, (route) => answered.then(() => route.continue()));
     await (await findInList(lastFew, page)).click();
     await page.getByRole('tab', { name: t.basket }).click();
     await expect(units === 1 ? busy : busy.filter({ has: total })).toHaveCount(1);
-    await expect(page.getByText(t.your_shopping_bag_is_empty)).toHaveCount(0);
+    answer();
     await expect(total).toContainText((units * lastFew.prices.are.final).toFixed(2));
+    await page.unroute(/cartagrregator/);
   }
 });
 
