@@ -186,7 +186,7 @@ test('a loyalty card is searched for who has signed in, and their orders are cou
   await comeBack(page, {});
   await signIn(page, 'en', nadia);
   await touch(page, cancel);
-  await expect(page.getByRole('heading', { name: 'Nadia Karam' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Nadia Al-Karam' })).toBeVisible();
   await expect.poll(async () => JSON.stringify(await sandbox.events())).toContain('total_purchases');
   const sent = (await sandbox.requests()).map(({ path }) => path);
   expect(sent.filter((path) => path.includes(`tkr-search/email/${nadia}`))).toHaveLength(1);
