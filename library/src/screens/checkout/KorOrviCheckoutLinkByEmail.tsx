@@ -4,7 +4,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
 
 /** Asks a customer to link the loyalty card that is registered under their e-mail address. */
-export default function KorOrviCheckoutLinkByEmail() {
+export function KorOrviCheckoutLinkByEmail() {
   return (
     <View style={styles.box}>
       <CardPrompt question="not_a_member_yet" />

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KorTitleText } from '../../components/headers/KorTitleText';
-import { later } from '../../components/later';
 import { KorOrviAppStoreBanner } from '../../components/loyalty/KorOrviAppStoreBanner';
 import { t } from '../../i18n';
 import { keepGuestCard } from '../../services/loyalty/cartCard';
@@ -10,9 +9,12 @@ import { useAppSelector } from '../../state/hooks';
 import { getMember } from '../../state/loyalty/member';
 import { getLoyaltyView } from '../../state/loyalty/status';
 import { lightTheme as theme } from '../../theme/palettes';
-import { GUTTER, ofWidth } from '../../theme/sizes';
+import { GUTTER } from '../../theme/sizes';
 import { styles as checkoutStyles } from './styles';
 import { KorOrviCartReward } from './KorOrviCartReward';
+import { KorOrviCheckoutLinkByEmail } from './KorOrviCheckoutLinkByEmail';
+import { KorOrviCheckoutLinkForm } from './KorOrviCheckoutLinkForm';
+import { KorOrviCheckoutPointCalc } from './KorOrviCheckoutPointCalc';
 
 const App = () => (
   <View style={styles.app}>
@@ -20,15 +22,13 @@ const App = () => (
   </View>
 );
 
+/** Their code comes with the page: when it comes later, it moves the payment methods below. */
 const VIEWS = {
-  cardForm: later(() => import('./KorOrviCheckoutLinkForm')),
-  linkCard: later(() => import('./KorOrviCheckoutLinkByEmail')),
-  redemption: later(() => import('./KorOrviCheckoutPointCalc')),
+  cardForm: KorOrviCheckoutLinkForm,
+  linkCard: KorOrviCheckoutLinkByEmail,
+  redemption: KorOrviCheckoutPointCalc,
   app: App,
 };
-
-/** What stands below stays where it is when the code of these views arrives. */
-const HEIGHTS = { cardForm: ofWidth(64), linkCard: ofWidth(40), redemption: ofWidth(40), app: 0 };
 
 /** The loyalty programme at checkout: what the order earns, and what the shopper can do with a card. */
 export function KorOrviCheckoutPage() {
@@ -44,9 +44,7 @@ export function KorOrviCheckoutPage() {
       <KorTitleText label={t('eperience_orvi')} testID="orvi_rewards" style={checkoutStyles.title} />
       <View style={!isOpen && styles.closed}>
         <KorOrviCartReward />
-        <View style={[styles.below, { minHeight: HEIGHTS[view] }]}>
-          <Below />
-        </View>
+        <Below />
       </View>
     </>
   );
@@ -54,6 +52,5 @@ export function KorOrviCheckoutPage() {
 
 const styles = StyleSheet.create({
   closed: { opacity: 0.5, pointerEvents: 'none' },
-  below: { backgroundColor: theme.white },
-  app: { paddingVertical: GUTTER },
+  app: { paddingVertical: GUTTER, backgroundColor: theme.white },
 });

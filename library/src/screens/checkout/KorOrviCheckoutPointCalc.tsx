@@ -80,7 +80,7 @@ function Calculator({ text, worth, error, failure, isBusy, isByCash, type, use }
 }
 
 /** Pays a part of the order, or all, with the member's points. */
-export default function KorOrviCheckoutPointCalc() {
+export function KorOrviCheckoutPointCalc() {
   const points = usePoints();
   return (
     <View style={styles.block}>
@@ -94,7 +94,7 @@ export default function KorOrviCheckoutPointCalc() {
 
 const styles = StyleSheet.create({
   block: { paddingBottom: GUTTER, backgroundColor: theme.white },
-  awaited: { height: ofWidth(37) },
+  awaited: { height: ofWidth(40.3) },
   panel: { gap: 12, padding: GUTTER },
   form: { gap: 12, alignItems: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: 8 },
