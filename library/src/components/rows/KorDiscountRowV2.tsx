@@ -90,7 +90,14 @@ export function KorDiscountRowV2({
 
 const styles = StyleSheet.create({
   rows: { gap: 4 },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: ofWidth(4) },
+  // An enlarged amount takes a line of its own.
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: ofWidth(4),
+  },
   text: { color: theme.secondary },
   brand: { color: theme.primary },
   discount: { flexDirection: 'row', alignItems: 'center', gap: 8 },

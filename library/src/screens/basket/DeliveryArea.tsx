@@ -6,6 +6,7 @@ import { useNavigation } from '../../navigation';
 import { Pressable } from '../../platform/Pressable';
 import { setDeliveryArea } from '../../state/basket/cart';
 import { useAppDispatch } from '../../state/hooks';
+import { atMostLines } from '../../theme/sizes';
 import { BodyText_14, BodyText_14B } from '../../theme/text';
 import { styles } from './styles';
 
@@ -22,7 +23,7 @@ export function DeliveryArea() {
       style={styles.area}
     >
       <BodyText_14 style={styles.text}>{t('deliver_to')}: </BodyText_14>
-      <BodyText_14B numberOfLines={1} style={styles.areaName}>
+      <BodyText_14B numberOfLines={atMostLines(1)} style={styles.areaName}>
         {area?.label || t('select_delivery_area')}
       </BodyText_14B>
       <Icon source={chevronDownIcon} style={styles.arrow} />
