@@ -2,7 +2,7 @@ import { KorExpandText } from 'brisalde/components/KorExpandText';
 import { Loaded } from 'brisalde/components/Loaded';
 import { useLoad } from 'brisalde/components/useLoad';
 import { t } from 'brisalde/i18n';
-import { pause } from 'brisalde/state/engine';
+import { pause } from 'brisalde/platform/pause';
 import { BodyText_14 } from 'brisalde/theme/text';
 import { useRef } from 'react';
 import type { Shelf } from './shelf';

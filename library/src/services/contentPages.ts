@@ -8,7 +8,7 @@ import {
   type PersonalisedPage,
 } from '../domain/content/personalisation';
 import { enrichCmsBlock } from './analytics/personalisation';
-import { pause } from '../state/engine';
+import { pause } from '../platform/pause';
 
 /** Milliseconds until an open content page is loaded again for a shopper who comes back to it. */
 export const FRESH = 5 * 60_000;

@@ -19,9 +19,6 @@ export interface Watcher {
   start(payload: unknown, dispatch: Dispatch<UnknownAction>): void;
 }
 
-export const pause = (milliseconds: number) =>
-  new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
-
 /**
  * Wraps the payload's callbacks: they do nothing once the task is aborted, and an error thrown by one is
  * reported.

@@ -2,6 +2,7 @@ import { shallowEqual } from 'react-redux';
 import { onAppState } from '../platform/appState';
 import { decrypt, encrypt } from '../platform/cipher';
 import { report } from '../platform/failures';
+import { pause } from '../platform/pause';
 import { onOtherTab, storage } from '../platform/storage';
 import { MyAccountReducer } from './account';
 import { AppReducer } from './app';
@@ -129,6 +130,5 @@ async function restore(passphrase: string) {
  * `patience`, the app starts without them, and nothing is written before they are restored.
  */
 export async function restoreState(passphrase: string, patience = 4000) {
-  const late = new Promise((resolve) => setTimeout(resolve, patience));
-  await Promise.race([restore(passphrase), late]);
+  await Promise.race([restore(passphrase), pause(patience)]);
 }

@@ -20,7 +20,8 @@ import { personalisation } from '../platform/sdk/personalisation';
 import { mathAbsolute, withCurrency } from '../services/money';
 import { search, settingsFor } from '../services/search';
 import { setAlgoliaVersion } from '../state/app';
-import { latest, pause, type Task } from '../state/engine';
+import { pause } from '../platform/pause';
+import { latest, type Task } from '../state/engine';
 import {
   errorPLP,
   fetchPLP,

@@ -3,7 +3,7 @@ import { request } from '../../api/request';
 import { linkedProducts, type OtherProducts } from '../../domain/product/others';
 import { i18n } from '../../i18n';
 import { pageContext, recommended } from '../../services/analytics/personalisation';
-import { pause } from '../../state/engine';
+import { pause } from '../../platform/pause';
 
 /** Milliseconds until the products are shown without recommendations. */
 const PATIENCE = 3000;

@@ -7,6 +7,7 @@ import {
   type PersonalisedPage,
 } from '../../domain/content/personalisation';
 import { i18n } from '../../i18n';
+import { pause } from '../../platform/pause';
 import { personalisation, type PageContext } from '../../platform/sdk/personalisation';
 import { getMarketConfig } from '../../state/market';
 import { getSelectedCountry } from '../../state/selection';
@@ -29,11 +30,11 @@ export function callDYPageViewEvent(page: string, type: string, data: string[] =
  * The service may still be starting: the market's id is requested up to three times, after these delays in
  * milliseconds.
  */
-const PAUSES = [0, 500, 2000];
+const DELAYS = [0, 500, 2000];
 
 async function marketId() {
-  for (const pause of PAUSES) {
-    await new Promise((resolve) => setTimeout(resolve, pause));
+  for (const delay of DELAYS) {
+    await pause(delay);
     const id = await personalisation.getSmartVariable('market', '0');
     if (id !== '0') return id;
   }

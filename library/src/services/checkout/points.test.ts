@@ -22,7 +22,8 @@ import {
   paymentChosen,
   wayChosen,
 } from '../../state/checkout';
-import { pause, startWorkflows } from '../../state/engine';
+import { pause } from '../../platform/pause';
+import { startWorkflows } from '../../state/engine';
 import { loginSuccess } from '../../state/login';
 import { getMember } from '../../state/loyalty/member';
 import { getSelectedStore } from '../../state/selection';

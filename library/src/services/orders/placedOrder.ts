@@ -10,7 +10,7 @@ import { report } from '../../platform/failures';
 import { storage } from '../../platform/storage';
 import { askForStoreReview } from '../../platform/storeReview';
 import { getAppReviewDays, getAppReviewDelay, getMarketConfigs } from '../../state/app';
-import { pause } from '../../state/engine';
+import { pause } from '../../platform/pause';
 import { exponeaTrackEvent } from '../analytics/customerData';
 import { reportOrder, type Placing } from './reports';
 import { fetchPaymentNames } from './orders';

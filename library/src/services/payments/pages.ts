@@ -4,7 +4,7 @@ import { pageResult, type PageKind, type PageResult } from '../../domain/payment
 import { appNavigation } from '../../navigation';
 import { observable } from '../../platform/observable';
 import { analytics } from '../../platform/sdk/analytics';
-import { pause } from '../../state/engine';
+import { pause } from '../../platform/pause';
 
 interface Begun {
   url: string;

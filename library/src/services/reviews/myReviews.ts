@@ -2,6 +2,7 @@ import { requestReviews } from '../../api/reviewService';
 import { BazaarVoiceDrupalConfig, MY_ORDER_DETAIL_REVIEW, MY_REVIEWS } from '../../api/reviews';
 import { filled, list, needed, number, or, record, text, type Read } from '../../domain/read';
 import { reviewPage, reviewRecord } from '../../domain/reviews/records';
+import { pause } from '../../platform/pause';
 import { GetAllMyReviewIdsSucceeded, LoginReducer } from '../../state/login';
 import { sessionSignal } from '../../state/session';
 import { store } from '../../state/store';
@@ -71,5 +72,4 @@ export function loadReviewedProducts(id: number) {
 const PATIENCE = 4000;
 
 /** Resolves as soon as the reviewed products of a new session are known, or after some seconds. */
-export const reviewedProductsLoaded = () =>
-  Promise.race([loading, new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
+export const reviewedProductsLoaded = () => Promise.race([loading, pause(PATIENCE)]);

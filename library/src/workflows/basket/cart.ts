@@ -19,7 +19,8 @@ import {
   getGuestUserCartIdToken,
   setCartData,
 } from '../../state/basket/cart';
-import { latest, pause, type Task } from '../../state/engine';
+import { pause } from '../../platform/pause';
+import { latest, type Task } from '../../state/engine';
 import { getUserToken, isGuestUser } from '../../state/login';
 import { loadDetails } from './details';
 import { mergeGuestCart } from './guestCart';
