@@ -38,7 +38,7 @@ const settings: Setting[] = [
   { market: 'are', customer: omar, way: tabby, other: savedCard },
   { market: 'are', way: cash, other: card },
 ];
-const [hisCard, guestsCard, hisKnet, , hisOlderCard, guestsMada] = settings;
+const [hisCard, guestsCard, hisKnet, guestsKnet, hisOlderCard, guestsMada] = settings;
 
 type Step = [
   weight: number,
@@ -362,6 +362,18 @@ test.each<[string, Setting, string[]]>([
       'the list of orders fails for good',
       'the bag expires (0 calls)',
       'the bag grows on another device (1 calls)',
+    ],
+  ],
+  [
+    'an order that the payment page reports while the bag seems to have expired',
+    guestsKnet,
+    [
+      'presses Complete',
+      'pays there, which takes 12 seconds',
+      'pays there, which takes 12 seconds',
+      'goes back',
+      'chooses another way to pay (1 calls)',
+      'the next answer is lost',
     ],
   ],
 ])('%s loses no money and no order', async (_, setting, story) => {

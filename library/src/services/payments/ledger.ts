@@ -55,10 +55,15 @@ export const denyPayments = (cart: string) =>
 export const releasePayments = (cart: string) =>
   ledger.update((payment) => payment.cart === cart, { isUsed: false });
 
-/** For when a cart has become the order that the shopper is shown, or is gone. */
+/**
+ * For when a cart has become the order that the shopper is shown, or is gone. A payment whose order is known stays until
+ * that order is shown.
+ */
 export async function closePayments(cart: string, order?: number) {
   await ledger.remove(
-    (payment) => payment.cart === cart && (!!payment.isUsed || payment.result?.orderId !== undefined),
+    (payment) =>
+      payment.cart === cart &&
+      (payment.result?.orderId === undefined ? !!payment.isUsed : order !== undefined),
   );
   await ledger.update((payment) => payment.cart === cart, { order });
 }
