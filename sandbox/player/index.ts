@@ -71,7 +71,7 @@ export class Player {
   private hasCompared = false;
 
   /** The app's calls that the network has not carried yet. */
-  private calls: { carry: () => Promise<void>; send: () => Promise<unknown> }[] = [];
+  private calls: { address: string; carry: () => Promise<void>; send: () => Promise<unknown> }[] = [];
   /** What happens to the next call. */
   mishap?: 'call lost' | 'call late' | 'answer lost' | 'answer late';
   hasNetwork = true;
@@ -202,7 +202,8 @@ export class Player {
       const send = async () => sandbox.request(address, init);
       const carry = async () => {
         const mishap = this.hasNetwork ? this.mishap : 'call lost';
-        this.hasCompared ||= address.endsWith('/totals');
+        // The app compares the cart and its totals, which it reads together.
+        this.hasCompared ||= [{ address }, ...this.calls].some((call) => call.address.endsWith('/totals'));
         this.mishap = undefined;
         if (!mishap) return resolve(await send());
         if (mishap === 'call late') this.plan(12_000, send);
@@ -213,7 +214,7 @@ export class Player {
       // Analytics and the like
       if (address.startsWith('/services')) return resolve(Response.json({}));
       signal?.addEventListener('abort', fail);
-      this.calls.push({ carry, send });
+      this.calls.push({ address, carry, send });
     });
 
   // The phone
@@ -278,6 +279,7 @@ export class Player {
   };
 
   private closeCheckout() {
+    if (this.screens.includes('payment')) this.app.leavePage();
     if (this.screens.includes('checkout')) this.app.leaveCheckout();
     this.screens = ['shop'];
     this.drawn = undefined;
@@ -338,8 +340,8 @@ export class Player {
   }
 
   /**
-   * Whether another device may change the bag. Between the app's last comparison and the order it may not: only the shop
-   * itself could compare at that moment.
+   * Whether another device may change the bag. From the app's last comparison to the order it may not: only the shop itself
+   * could compare at that moment.
    */
   get isBagFree() {
     const { isOrdering } = this.app.getCheckout();

@@ -38,7 +38,7 @@ const settings: Setting[] = [
   { market: 'are', customer: omar, way: tabby, other: savedCard },
   { market: 'are', way: cash, other: card },
 ];
-const [hisCard, guestsCard, hisKnet, guestsKnet, hisOlderCard, guestsMada] = settings;
+const [hisCard, guestsCard, hisKnet, guestsKnet, hisOlderCard, guestsMada, hisTabby] = settings;
 
 type Step = [
   weight: number,
@@ -365,6 +365,11 @@ test.each<[string, Setting, string[]]>([
     ],
   ],
   [
+    'a failed sign-in that closes the payment page',
+    guestsKnet,
+    ['presses Complete (0 calls)', 'signs in (4 calls)', 'the session ends (6 calls)'],
+  ],
+  [
     'an order that the payment page reports while the bag seems to have expired',
     guestsKnet,
     [
@@ -375,6 +380,11 @@ test.each<[string, Setting, string[]]>([
       'chooses another way to pay (1 calls)',
       'the next answer is lost',
     ],
+  ],
+  [
+    'another address, chosen elsewhere while the app compares the bag',
+    hisTabby,
+    ['presses Complete (1 calls)', 'another address is chosen on another device (0 calls)'],
   ],
 ])('%s loses no money and no order', async (_, setting, story) => {
   expect(await play(setting, () => story)).toMatchObject({ faults: [] });
