@@ -319,6 +319,17 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
   });
 });
 
+test('The order that a page has placed stays known until it is shown, though its bag is gone', async () => {
+  await fill('kwt', true, 'checkout_com_upapi_knet');
+  onPages('paid');
+  const press = { owner: getOwner(), cart: cartName(), email, code: 'checkout_com_upapi_knet' };
+  const order = await payFor({ ...press, agreed: agreementShown(), isFocused: () => true });
+  await closePayments(press.cart);
+  expect(await orderPaid()).toEqual(order);
+  await closePayments(press.cart, order?.orderId);
+  expect(await orderPaid()).toBeUndefined();
+});
+
 test('A payment of which KNET tells nothing stands in the way of no other', async () => {
   await fill('kwt', true, 'knet');
   await sandbox.order({ path: 'knet/finalize', status: 500 });
