@@ -38,7 +38,7 @@ const settings: Setting[] = [
   { market: 'are', customer: omar, way: tabby, other: savedCard },
   { market: 'are', way: cash, other: card },
 ];
-const [hisCard, guestsCard, hisKnet, guestsKnet, hisOlderCard, guestsMada, hisTabby] = settings;
+const [hisCard, guestsCard, hisKnet, guestsKnet, hisOlderCard, guestsMada, hisTabby, guestsCash] = settings;
 
 type Step = [
   weight: number,
@@ -377,6 +377,17 @@ test.each<[string, Setting, string[]]>([
       'pays there, which takes 12 seconds',
       'pays there, which takes 12 seconds',
       'goes back',
+      'chooses another way to pay (1 calls)',
+      'the next answer is lost',
+    ],
+  ],
+  [
+    'a bag that is gone while nobody knows whether it was ordered',
+    guestsCash,
+    [
+      'presses Complete (2 calls)',
+      'the next answer is lost (1 calls)',
+      'the next answer is lost',
       'chooses another way to pay (1 calls)',
       'the next answer is lost',
     ],
