@@ -53,8 +53,11 @@ async function orderWhatWasPaid() {
 async function finish(options: { isStart?: boolean; isLater?: boolean }) {
   if (!(await paymentsBegun()).length) return false;
   await askPages(options);
-  if (!(await earlierPayments()).paid.length) return false;
+  const { paid } = await earlierPayments();
+  if (!paid.length) return false;
   await settled(); // Both would set the cart's payment method.
+  // An order was requested with this money, and the answer was lost.
+  if (paid.some(({ isUsed, result }) => isUsed && !result?.orderId)) await findLostOrder();
   const order = await orderWhatWasPaid();
   if (order) await confirm(order, options);
   else if (getCheckout().isOpen) await settle();

@@ -393,6 +393,18 @@ test.each<[string, Setting, string[]]>([
     ],
   ],
   [
+    'a bag that expires after an order that the shop never received',
+    hisKnet,
+    [
+      'presses Complete',
+      'pays there (4 calls)',
+      'the next call is lost (1 calls)',
+      'the bag expires (0 calls)',
+      'the next answer is lost',
+      'waits a minute',
+    ],
+  ],
+  [
     'another address, chosen elsewhere while the app compares the bag',
     hisTabby,
     ['presses Complete (1 calls)', 'another address is chosen on another device (0 calls)'],
