@@ -16,11 +16,11 @@ import {
 import { facetsOf, listingAnswer, queryOf, type ListingAnswer } from '../domain/listing/service';
 import { i18n, t } from '../i18n';
 import { report } from '../platform/failures';
+import { pause } from '../platform/pause';
 import { personalisation } from '../platform/sdk/personalisation';
 import { mathAbsolute, withCurrency } from '../services/money';
 import { search, settingsFor } from '../services/search';
 import { setAlgoliaVersion } from '../state/app';
-import { pause } from '../platform/pause';
 import { latest, type Task } from '../state/engine';
 import {
   errorPLP,

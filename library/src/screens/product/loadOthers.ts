@@ -2,8 +2,8 @@ import { CROSS_UP_SELL } from '../../api/product';
 import { request } from '../../api/request';
 import { linkedProducts, type OtherProducts } from '../../domain/product/others';
 import { i18n } from '../../i18n';
-import { pageContext, recommended } from '../../services/analytics/personalisation';
 import { pause } from '../../platform/pause';
+import { pageContext, recommended } from '../../services/analytics/personalisation';
 
 /** Milliseconds until the products are shown without recommendations. */
 const PATIENCE = 3000;

@@ -8,6 +8,7 @@ import { splitTotal } from '../../domain/basket/totals';
 import { isAgreed } from '../../domain/checkout/steps';
 import { events } from '../../events';
 import { appNavigation } from '../../navigation';
+import { pause } from '../../platform/pause';
 import { storage } from '../../platform/storage';
 import { loadUserInfo } from '../../state/account';
 import { areaListLoaded } from '../../state/addresses';
@@ -22,7 +23,6 @@ import {
   paymentChosen,
   wayChosen,
 } from '../../state/checkout';
-import { pause } from '../../platform/pause';
 import { startWorkflows } from '../../state/engine';
 import { loginSuccess } from '../../state/login';
 import { getMember } from '../../state/loyalty/member';

@@ -1,8 +1,8 @@
 import { isRefusal } from '../../api/call';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
-import { getCheckout, orderEnded, orderingChanged, settled } from '../../state/checkout';
 import { pause } from '../../platform/pause';
+import { getCheckout, orderEnded, orderingChanged, settled } from '../../state/checkout';
 import { getOwner } from '../../state/login';
 import { store } from '../../state/store';
 import { askPages, earlierPayments, orderPaid } from '../payments/earlier';

@@ -1,6 +1,6 @@
 import { isRefusal, statusOf } from '../../api/call';
-import { getCheckout } from '../../state/checkout';
 import { pause } from '../../platform/pause';
+import { getCheckout } from '../../state/checkout';
 import { sessionSignal } from '../../state/session';
 import { until } from '../../state/store';
 import { cartName } from '../basket/carts';

@@ -3,8 +3,8 @@ import { methodOfCode, type PaymentMethod } from '../../domain/payments/methods'
 import { pageResult, type PageKind, type PageResult } from '../../domain/payments/pages';
 import { appNavigation } from '../../navigation';
 import { observable } from '../../platform/observable';
-import { analytics } from '../../platform/sdk/analytics';
 import { pause } from '../../platform/pause';
+import { analytics } from '../../platform/sdk/analytics';
 
 interface Begun {
   url: string;

@@ -4,6 +4,7 @@ import { request } from '../../api/request';
 import { cartData } from '../../domain/basket/cart';
 import { unchanged } from '../../domain/unchanged';
 import { events } from '../../events';
+import { pause } from '../../platform/pause';
 import {
   forgetExpiredCart,
   isCartExpired,
@@ -19,7 +20,6 @@ import {
   getGuestUserCartIdToken,
   setCartData,
 } from '../../state/basket/cart';
-import { pause } from '../../platform/pause';
 import { latest, type Task } from '../../state/engine';
 import { getUserToken, isGuestUser } from '../../state/login';
 import { loadDetails } from './details';
