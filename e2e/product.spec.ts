@@ -250,8 +250,9 @@ test('the limit is shown once it is reached, not for the unit that is chosen fro
   page,
 }) => {
   const { add, badge, text } = front(page);
+  // Without an offer: a free gift would count as a second unit.
   const single = products.find(
-    ({ saleLimit, stock, variants }) => saleLimit === 1 && stock && !variants.length,
+    ({ saleLimit, stock, variants, promotion }) => saleLimit === 1 && stock && !variants.length && !promotion,
   );
   await open(page, single!);
   await expect(add).toBeEnabled();
