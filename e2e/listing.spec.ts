@@ -23,6 +23,8 @@ async function scrollTo(page: Page, target: ReturnType<typeof tile>, step = 600)
     await expect(target).toBeVisible({ timeout: 200 });
     await target.scrollIntoViewIfNeeded({ timeout: 1000 });
   }).toPass({ intervals: [0], timeout: 120_000 });
+  // A press in the same frame goes to the banner that stood there before: Chromium knows the place of its frame late.
+  await look(page);
 }
 
 const isList = ({ path }: { path: string }) => path.endsWith('product-list');
