@@ -51,5 +51,5 @@ export function refusalIn(body: unknown, status?: number): Refusal {
 export const declinesPayment = (body: unknown) =>
   /70105|Transaction has been declined/.test(said(body)?.message ?? '');
 
-/** Whether a response is a refusal, whatever its status. */
-export const isRefusal = (body: unknown) => said(body)?.message !== undefined;
+/** Whether the body of a response refuses the request: some services do so with the HTTP status 200. */
+export const holdsRefusal = (body: unknown) => said(body)?.message !== undefined;

@@ -6,7 +6,7 @@ import {
   SET_SHIP_BILLING_ADDRESS_LOGGED_USER,
 } from '../../api/checkout';
 import { estimateBody, shippingInformation } from '../../domain/checkout/addresses';
-import { isRefusal } from '../../domain/checkout/refusals';
+import { holdsRefusal } from '../../domain/checkout/refusals';
 import { COLLECTION, firstWay, homeWays, shippingWays } from '../../domain/checkout/shipping';
 import { isPaidAtDoor, nextStep, type Stage } from '../../domain/checkout/steps';
 import { generateSelectedPaymentMethodPayload, offeredMethods } from '../../domain/payments/methods';
@@ -32,7 +32,7 @@ type Changes = Parameters<typeof stepDone>[0]['changes'];
 const unlessRefused =
   <Answer>(read: Reader<Answer>): Reader<Answer> =>
   (body) =>
-    isRefusal(body) ? undefined : read(body);
+    holdsRefusal(body) ? undefined : read(body);
 
 const offeredWays: Reader<ReturnType<typeof homeWays>> = (body) => {
   const ways = homeWays(shippingWays(body) ?? [], getCartItems());

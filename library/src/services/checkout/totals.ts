@@ -2,14 +2,14 @@ import { GET_CART_TOTAL, GUEST_CART_TOTAL } from '../../api/basket';
 import { callCart } from '../../api/request';
 import { cartTotals, type CartTotals } from '../../domain/basket/cart';
 import { segmentOf } from '../../domain/basket/totals';
-import { isRefusal } from '../../domain/checkout/refusals';
+import { holdsRefusal } from '../../domain/checkout/refusals';
 import type { Reader } from '../../domain/read';
 import { setCartTotal } from '../../state/basket/cart';
 import { store } from '../../state/store';
 
 /** Totals without segments, or without what remains to pay after points, can't be used: nothing is ordered for them. */
 const usable: Reader<CartTotals> = (body) => {
-  const totals = isRefusal(body) ? undefined : cartTotals(body);
+  const totals = holdsRefusal(body) ? undefined : cartTotals(body);
   if (!totals?.total_segments.length) return undefined;
   const isSplit = !segmentOf(totals, 'orvi_payment') || segmentOf(totals, 'balance_payable') !== undefined;
   return isSplit ? totals : undefined;

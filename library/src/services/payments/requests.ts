@@ -1,7 +1,7 @@
 import type { CallOptions } from '../../api/call';
 import { PLACE_ORDER, UPDATE_PAYMENT_METHOD } from '../../api/checkout';
 import { callCart } from '../../api/request';
-import { isRefusal } from '../../domain/checkout/refusals';
+import { holdsRefusal } from '../../domain/checkout/refusals';
 import type { SelectedPaymentMethodPayload } from '../../domain/payments/methods';
 import { filled, needed, number, record, type Reader } from '../../domain/read';
 import { t } from '../../i18n';
@@ -27,7 +27,7 @@ export const placement: Reader<Placement> = (body) => {
   return { orderId: number(body), page: redirect_url ?? more?.fraudrule_response?.redirect_url };
 };
 
-export const accepted: Reader<true> = (body) => (isRefusal(body) ? undefined : true);
+export const accepted: Reader<true> = (body) => (holdsRefusal(body) ? undefined : true);
 
 export const placeOrder = () =>
   callCart(
