@@ -3,14 +3,14 @@ import { store, until } from '../../state/store';
 import { reportBasket } from './reports';
 
 /** Waits for the running load of the cart, which may supersede the caller's, and returns whether it succeeded. */
-export const cartLoaded = () => until(() => !isCartLoading()).then(() => !hasCartFailed());
+export const awaitCartLoad = () => until(() => !isCartLoading()).then(() => !hasCartFailed());
 
 let loads = 0;
 
 export async function reloadCart() {
   const load = ++loads;
   store.dispatch(fetchCartData());
-  const isLoaded = await cartLoaded();
+  const isLoaded = await awaitCartLoad();
   if (isLoaded && load === loads) reportBasket();
   return isLoaded;
 }

@@ -4,7 +4,7 @@ import { showAlert } from '../../platform/dialogs';
 import { getCartItems, getCartTotal } from '../../state/basket/cart';
 import { pendingChanges } from './changes';
 import { isCartCurrent } from './current';
-import { cartLoaded, reloadCart } from './load';
+import { awaitCartLoad, reloadCart } from './load';
 import { sendRemoval } from './removal';
 
 /** Waits until the shop has answered all that the shopper has changed. */
@@ -16,7 +16,7 @@ export function changesAnswered() {
 /** Makes the shop's cart the one that the shopper sees. When that fails, the shopper has been told why. */
 export async function settleBasket() {
   const outcomes = await changesAnswered();
-  const isLoaded = (await cartLoaded()) || (await reloadCart());
+  const isLoaded = (await awaitCartLoad()) || (await reloadCart());
   return isLoaded && outcomes.every(Boolean);
 }
 

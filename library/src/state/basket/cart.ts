@@ -53,7 +53,8 @@ export const clearCartData = createAction('CLEAR_CART_DATA');
 export const addedToLine = createAction<{ item_id: number; qty: number }>('CART_QTY');
 /** The shop has deleted a line. */
 export const lineDeleted = createAction<number>('CART_LINE_DELETED');
-export const cartLoaded = createAction<boolean>('CART_LOADED');
+/** Also when the load has failed: the payload says whether it succeeded. */
+export const cartLoadEnded = createAction<boolean>('CART_LOAD_ENDED');
 export const setCartTotal = createAction<CartTotals>('SET_CART_TOTAL');
 /** Offers and totals in one action, so that the page is rendered and the cart is stored once. */
 export const cartDetailsLoaded =
@@ -186,7 +187,7 @@ export const BagReducer = slice('BagReducer', underWay, (cases) =>
     .addCase(fetchCartData, (bag) => {
       bag.isLoading = true;
     })
-    .addCase(cartLoaded, (bag, { payload: isLoaded }) => {
+    .addCase(cartLoadEnded, (bag, { payload: isLoaded }) => {
       bag.isLoading = false;
       bag.hasLoaded ||= isLoaded;
       bag.hasFailed = !isLoaded;

@@ -1,7 +1,7 @@
 import { createAction, isAnyOf } from '@reduxjs/toolkit';
 import type { ProductCarousel } from '../../domain/content/blocks';
 import type { ProductDelivery } from '../../domain/product/delivery';
-import { cartLoaded, lineDeleted, setVoucherCode } from './cart';
+import { cartLoadEnded, lineDeleted, setVoucherCode } from './cart';
 import { putInto } from '../putInto';
 import { slice } from '../store';
 
@@ -69,7 +69,7 @@ export const BasketPageReducer = slice('BasketPageReducer', initial, (cases) =>
     .addCase(quantityAnswered, (page, { payload }) => void delete page.quantities[payload])
     .addCase(basketDeliveryLoaded, put('delivery'))
     .addCase(BagProductCarouselSuccess, put('recommendations'))
-    .addCase(cartLoaded, (page, { payload: isLoaded }) => {
+    .addCase(cartLoadEnded, (page, { payload: isLoaded }) => {
       page.areSumsOld = !isLoaded || Object.keys(page.quantities).length > 0;
     })
     .addMatcher(isAnyOf(quantityChosen, lineDeleted, setVoucherCode), (page) => {

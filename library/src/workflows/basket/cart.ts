@@ -12,7 +12,7 @@ import {
   searchOrderWith,
 } from '../../services/basket/carts';
 import {
-  cartLoaded,
+  cartLoadEnded,
   CartReducer,
   clearCartData,
   fetchCartData,
@@ -64,13 +64,13 @@ export const basketWatchers = {
   fetchCartDataWatcher: latest(fetchCartData, async ({ isForCheckout }, task) => {
     try {
       const loaded = await loadCart(isForCheckout, task);
-      task.dispatch(cartLoaded(true));
+      task.dispatch(cartLoadEnded(true));
       if (loaded) await loadDetails(loaded.items, loaded.subtotal, task);
     } catch (failure) {
       if (task.signal.aborted) return;
       const isExpired = isCartExpired(failure);
       if (isExpired) await forgetExpiredCart();
-      task.dispatch(cartLoaded(isExpired));
+      task.dispatch(cartLoadEnded(isExpired));
       if (statusOf(failure) === 401) events.emit('unauthorized', {});
     }
   }),
