@@ -1,6 +1,6 @@
 import type { Dispatch, Middleware, PayloadActionCreator, UnknownAction } from '@reduxjs/toolkit';
 import { report } from '../platform/failures';
-import { endsSession, endSession } from './session';
+import { abortSession, endsSession } from './session';
 
 /** One run of a worker. */
 export interface Task {
@@ -120,7 +120,7 @@ export const workflows: Middleware =
   (next) =>
   (action) => {
     if (endsSession(action)) {
-      endSession();
+      abortSession();
       endTasks();
     }
     const result = next(action);

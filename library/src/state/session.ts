@@ -13,7 +13,7 @@ let session = new AbortController();
 /** Aborts when the current session ends. */
 export const sessionSignal = () => session.signal;
 
-export function endSession() {
+export function abortSession() {
   session.abort();
   session = new AbortController();
 }
