@@ -51,7 +51,7 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 let secret: string | undefined;
 let steps = Promise.resolve();
 /** Runs the steps one after the other, so that the last change is written last. */
-const inTurn = (step: () => Promise<void>) => (steps = steps.then(step).catch(report));
+const enqueue = (step: () => Promise<void>) => (steps = steps.then(step).catch(report));
 
 async function read(name: string, passphrase: string): Promise<[string, object][]> {
   try {
@@ -78,7 +78,7 @@ async function write(slices: Slices, passphrase: string) {
 }
 
 const keep = (slices: () => Slices) =>
-  inTurn(async () => {
+  enqueue(async () => {
     if (secret) await write(slices(), secret);
   });
 
@@ -110,7 +110,7 @@ const followOtherTabs = (passphrase: string) =>
   onOtherTab((entry) => {
     const name = Object.keys(ofShopper()).find((each) => entryOf(each) === entry);
     if (!name) return;
-    void inTurn(async () => {
+    void enqueue(async () => {
       store.dispatch(restored(Object.fromEntries(await read(name, passphrase))));
       written[name] = ofShopper()[name];
     });
