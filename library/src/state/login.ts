@@ -108,7 +108,8 @@ export const isGuestUser = LoginReducer((login) => !login.logedInUserData.id);
 export const getOwner = LoginReducer((login) => `${login.logedInUserData.id || 'guest'}`);
 export const isFirstTimeLoggedIn = LoginReducer((login) => login.isFirstTimeLogin);
 export const getSignInUserEmail = LoginReducer((login) => login.details.email);
-export const isSignedIn = LoginReducer((login) => !!login.userToken);
+/** Also true of a restored session whose customer isn't known yet: `isGuestUser` is true until then, too. */
+export const hasUserToken = LoginReducer((login) => !!login.userToken);
 /** The customer has no password, since another service signs them in. */
 export const hasSocialSignIn = LoginReducer((login) => login.isSocialSignIn);
 export const hasBiometricSignIn = LoginReducer((login) => login.isBioMetricEnable || login.isFaceIdEnable);

@@ -14,7 +14,7 @@ import { customerId } from 'brisalde/services/appointments/service';
 import { offerSignIn } from 'brisalde/services/login/session';
 import { clearAppointmentData, getAppointment } from 'brisalde/state/appointments';
 import { useAppDispatch } from 'brisalde/state/hooks';
-import { isGuestUser, isSignedIn } from 'brisalde/state/login';
+import { hasUserToken, isGuestUser } from 'brisalde/state/login';
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { StepProps } from './step';
 import { useBookingLogin } from './useBookingLogin';
@@ -40,7 +40,7 @@ export function useBooking() {
   const params = useParams<'BookAnAppoinment'>();
   const { editedData: edited, navigateTo: first = 'type', fromPage = '' } = params;
   // Who signs in on the way keeps the steps of a guest.
-  const [ownSteps] = useState(() => (edited || isSignedIn() ? CUSTOMER_STEPS : GUEST_STEPS));
+  const [ownSteps] = useState(() => (edited || hasUserToken() ? CUSTOMER_STEPS : GUEST_STEPS));
   const [step, setStep] = useState<BookingStep>(first);
   // A customer whose session ends signs in there, too.
   const steps = step === 'login' ? GUEST_STEPS : ownSteps;
@@ -68,7 +68,7 @@ export function useBooking() {
     follow(params);
     if (params.hasNewPassword) login.signIn.form.set({ password: '' });
     const isActivated = !!params.url && params.url !== followed.url;
-    if ((isActivated || params.hasNewPassword) && !isSignedIn()) signIn();
+    if ((isActivated || params.hasNewPassword) && !hasUserToken()) signIn();
   }
 
   const signInAgain = useEffectEvent(() => {
@@ -90,7 +90,7 @@ export function useBooking() {
 
   function move(by: 1 | -1) {
     const index = steps.indexOf(step) + by;
-    open(steps[steps[index] === 'login' && isSignedIn() ? index + by : index]);
+    open(steps[steps[index] === 'login' && hasUserToken() ? index + by : index]);
   }
 
   function leave() {

@@ -20,7 +20,7 @@ import { useEachReturn } from './useEachReturn';
 import { getActiveConfig, getEnv } from '../../state/app';
 import { getMarketConfig } from '../../state/market';
 import { getSelectedMarket, hasPushPermission } from '../../state/selection';
-import { isSignedIn } from '../../state/login';
+import { hasUserToken } from '../../state/login';
 
 const followPermission = () => void followPushPermission();
 
@@ -95,8 +95,8 @@ function Tools() {
 
 function SignOut() {
   const navigation = useNavigation();
-  const isMember = useAppSelector(isSignedIn);
-  if (!isMember) return null;
+  const canSignOut = useAppSelector(hasUserToken);
+  if (!canSignOut) return null;
   const leave = () => {
     navigation.navigate('Myaccount');
     signOut({ byShopper: true });

@@ -6,7 +6,7 @@ import { customerData } from '../../platform/sdk/customerData';
 import { AppReducer } from '../../state/app';
 import { fetchCartData } from '../../state/basket/cart';
 import { startWishListSync } from '../../state/favourites';
-import { isGuestUser, isSignedIn } from '../../state/login';
+import { hasUserToken, isGuestUser } from '../../state/login';
 import { GetBVConfig } from '../../state/reviews/settings';
 import { initPostpayConfig, initTabbyConfig } from '../../state/payments/payLater';
 import { getSelectedStoreData } from '../../state/selection';
@@ -20,7 +20,7 @@ import { checkForceUpgrade } from './updateCheck';
 /** Run in this order when the tabs open. */
 export const startLoads = {
   async customer() {
-    if (!isSignedIn() || !isGuestUser()) return;
+    if (!hasUserToken() || !isGuestUser()) return;
     await (await import('../login/restoredSession')).completeRestoredSession();
   },
 
