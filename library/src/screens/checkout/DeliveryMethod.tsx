@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import shopIcon from '../../../assets/images/clickandCollect/click-and-collect.png';
 import vanIcon from '../../../assets/images/home-delivery/home-delivery.png';
-import { call } from '../../api/call';
 import { GET_CHECKOUT_SETTINGS_TITLES } from '../../api/checkout';
+import { request } from '../../api/request';
 import { KorDeliverySelection } from './KorDeliverySelection';
 import { useLoad } from '../../components/useLoad';
 import { splitTotal } from '../../domain/basket/totals';
@@ -24,9 +24,7 @@ const settings = record({
 
 /** Loads the shop's notes on home delivery and collection. */
 export const useDeliveryNotes = () =>
-  useLoad(() =>
-    call(GET_CHECKOUT_SETTINGS_TITLES(i18n.locale), { quiet: true }).then(({ data }) => settings(data)),
-  );
+  useLoad(() => request(GET_CHECKOUT_SETTINGS_TITLES(i18n.locale), settings, { quiet: true }));
 
 interface Props {
   /** Those that come after the page has been drawn are left out: they would move it. */

@@ -1,6 +1,6 @@
 import { BagProductCarousel } from '../../api/basket';
-import { call } from '../../api/call';
 import { GET_APPLICABLE_SHIPPING_METHODS } from '../../api/product';
+import { request } from '../../api/request';
 import { bagCarousel } from '../../domain/basket/offers';
 import { cartDelivery, deliveryQuestion } from '../../domain/product/delivery';
 import { unchanged } from '../../domain/unchanged';
@@ -27,7 +27,7 @@ async function recommendations({ signal }: Task) {
   const title = getCrosssellTitle();
   const ofShop = async () =>
     getCartItems().length
-      ? bagCarousel(title, (await call(BagProductCarousel(cartId()), { signal, quiet: true })).data)
+      ? request(BagProductCarousel(cartId()), (body) => bagCarousel(title, body), { signal, quiet: true })
       : undefined;
   const [personal, linked] = await Promise.all([
     recommended('BAG_RECOMMENDATIONS', title, pageContext('OTHER')).catch(() => undefined),
