@@ -1,5 +1,5 @@
 import type { ApplePayRequest } from '../domain/payments/applePay';
-import { phoneText } from './phoneSettings';
+import { phoneText } from './phoneSettings.web';
 
 /** The cards of the simulated phone. The sandbox treats each differently. */
 export const WALLET = ['4242424242424242', '4000000000000002', '4000000000003220', '4000000000000119'];

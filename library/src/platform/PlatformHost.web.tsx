@@ -3,9 +3,9 @@ import { IS_IOS } from './device';
 import './keyPresses.web';
 import './laterScripts.web';
 import { answerDialog, cancelDialog, openDialogs, type PhoneDialog } from './dialogs.web';
-import { dialogStyles } from './dialogStyles';
+import { dialogStyles } from './dialogStyles.web';
 import { Overlays } from './Overlays';
-import { setPermission, permissions, nameOf, settings } from './phoneSettings';
+import { setPermission, permissions, nameOf, settings } from './phoneSettings.web';
 import './presses.web';
 
 /**

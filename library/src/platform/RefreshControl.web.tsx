@@ -8,7 +8,7 @@ import {
   Text,
   View,
 } from 'react-native';
-import { phoneText } from './phoneSettings';
+import { phoneText } from './phoneSettings.web';
 import { retryFailed } from './retry';
 
 /** The height of the indicator, and the distance that triggers a refresh. */

@@ -1,5 +1,5 @@
 import type { View, ViewProps } from 'react-native';
-import { permissions } from './phoneSettings';
+import { permissions } from './phoneSettings.web';
 
 export const isBoldText = async () => permissions.get().boldText === true;
 

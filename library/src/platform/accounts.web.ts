@@ -1,6 +1,6 @@
 import { filled, list, needed, or, record, text } from '../domain/read';
 import type { AppleAccount } from './accounts';
-import { showPhoneDialog, phoneText } from './phoneSettings';
+import { showPhoneDialog, phoneText } from './phoneSettings.web';
 
 const offered = record({
   title: or(text, ''),

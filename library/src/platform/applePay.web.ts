@@ -3,7 +3,7 @@ import type { ApplePayRequest } from '../domain/payments/applePay';
 import { randomUUID } from './cipher';
 import { IS_IOS } from './device';
 import { PaymentBill, WALLET } from './PaymentBill.web';
-import { showPhoneDialog, phoneText } from './phoneSettings';
+import { showPhoneDialog, phoneText } from './phoneSettings.web';
 
 export const canMakePayments = () => Promise.resolve(IS_IOS);
 

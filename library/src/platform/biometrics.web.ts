@@ -1,8 +1,8 @@
 import type { BiometricAnswer, BiometricKind } from './biometrics';
 import { IS_ANDROID } from './device';
-import { showPhoneDialog, permissions, phoneText } from './phoneSettings';
+import { showPhoneDialog, permissions, phoneText } from './phoneSettings.web';
 
-export { openPhoneSettings as openSecuritySettings } from './phoneSettings';
+export { openPhoneSettings as openSecuritySettings } from './phoneSettings.web';
 
 export async function biometricKind(): Promise<BiometricKind | undefined> {
   const { faceId, touchId, fingerprint } = permissions.get();

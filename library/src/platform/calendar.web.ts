@@ -1,7 +1,7 @@
 import { IS_IOS } from './device';
 import { offerFile } from './download.web';
 import type { CalendarEvent } from './calendar';
-import { phoneText, showPhoneDialog } from './phoneSettings';
+import { phoneText, showPhoneDialog } from './phoneSettings.web';
 
 const stamp = (date: Date) => date.toISOString().replace(/[-:]|\.\d+/g, '');
 const escaped = (text: string) => text.replace(/[\\;,]/g, '\\$&').replace(/\n/g, '\\n');

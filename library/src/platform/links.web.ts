@@ -1,4 +1,4 @@
-export { openPhoneSettings as openAppSettings } from './phoneSettings';
+export { openPhoneSettings as openAppSettings } from './phoneSettings.web';
 
 const PAGE = /^https?:/i;
 const CALL_OR_MESSAGE = /^(tel|telprompt|sms|mailto):/i;

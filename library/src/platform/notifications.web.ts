@@ -1,7 +1,7 @@
 import { IS_ANDROID } from './device';
-import { permissions, phoneText, requestPermission } from './phoneSettings';
+import { permissions, phoneText, requestPermission } from './phoneSettings.web';
 
-export { openPhoneSettings as openNotificationSettings } from './phoneSettings';
+export { openPhoneSettings as openNotificationSettings } from './phoneSettings.web';
 
 export const notificationsAllowed = async () => permissions.get().notifications === true;
 

@@ -1,5 +1,5 @@
 import { openDialog } from './dialogs.web';
-import { phoneText } from './phoneSettings';
+import { phoneText } from './phoneSettings.web';
 import type { Shared } from './share';
 
 /** Simulates the share sheet with one option, which copies the text. */

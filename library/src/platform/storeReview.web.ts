@@ -1,4 +1,4 @@
-import { phoneText } from './phoneSettings';
+import { phoneText } from './phoneSettings.web';
 import { showToast } from './toast';
 
 /** The app store's dialog stays until it is answered; the simulated one closes itself. */

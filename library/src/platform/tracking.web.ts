@@ -1,6 +1,6 @@
 import { IS_IOS } from './device';
 import { keptId } from './keptId';
-import { permissions, phoneText, requestPermission } from './phoneSettings';
+import { permissions, phoneText, requestPermission } from './phoneSettings.web';
 import type { TrackingStatus } from './tracking';
 
 export async function trackingStatus(): Promise<TrackingStatus> {

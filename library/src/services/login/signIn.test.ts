@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../../../sandbox/connect';
 import type { Navigation } from '../../navigation';
-import { permissions } from '../../platform/phoneSettings';
+import { permissions } from '../../platform/phoneSettings.web';
 import { protectedStorage } from '../../platform/protectedStorage';
 import { storage } from '../../platform/storage';
 import { getCustomer } from '../../state/account';

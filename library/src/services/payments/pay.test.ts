@@ -16,7 +16,7 @@ import { events } from '../../events';
 import { t, type TextKey } from '../../i18n';
 import { appNavigation, type Navigation } from '../../navigation';
 import { answerDialog, openDialogs } from '../../platform/dialogs.web';
-import { permissions } from '../../platform/phoneSettings';
+import { permissions } from '../../platform/phoneSettings.web';
 import { analytics } from '../../platform/sdk/analytics';
 import { storage } from '../../platform/storage';
 import { addMarketConfig } from '../../state/app';
