@@ -22,7 +22,7 @@ import { i18n, t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { Pressable } from '../../platform/Pressable';
 import { personalisation } from '../../platform/sdk/personalisation';
-import { isStaffCard } from '../../services/basket/refusals';
+import { isStaffCard } from '../../services/basket/staffCard';
 import { priceText } from '../../services/money';
 import { pageContext, recommended } from '../../services/analytics/personalisation';
 import { openProduct } from '../../services/product';

@@ -1,5 +1,3 @@
-import { staffCard } from '../../api/environments';
-import { staffCardOf } from '../../domain/basket/codes';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { showFailure } from '../showFailure';
@@ -10,8 +8,3 @@ export const sayLimitReached = () =>
 
 /** Shows why a change of the basket failed. */
 export const sayRefused = (failure: unknown) => showFailure(failure, showAlert);
-
-export const isStaffCard = (code = '') => !!staffCardOf(code, staffCard.prefix);
-
-/** The number of a staff card is nobody else's business. */
-export const codeForReports = (code: string) => (isStaffCard(code) ? 'staff card' : code);

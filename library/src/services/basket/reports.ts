@@ -16,9 +16,9 @@ import { personalisation } from '../../platform/sdk/personalisation';
 import { getCartItems, getCartTotal, getVoucherCode } from '../../state/basket/cart';
 import { AnalyticsTracker } from '../analytics/tracker';
 import { withEnglishProduct } from '../analytics/englishProduct';
-import { codeForReports } from './refusals';
 import { addToWishEvent, cartUpdateEvent, exponeaTrackEvent, surroundings } from '../analytics/customerData';
 import { mathAbsolute } from '../money';
+import { codeForReports } from './staffCard';
 
 // Reports to the outside services about the basket, sent once something has happened.
 

@@ -15,7 +15,7 @@ import { getCartId, getCartItems, getCartTotal, getVoucherCode } from '../../sta
 import { getCheckout } from '../../state/checkout';
 import { isGuestUser } from '../../state/login';
 import { AnalyticsTracker } from '../analytics/tracker';
-import { codeForReports } from '../basket/refusals';
+import { codeForReports } from '../basket/staffCard';
 import { exponeaTrackEvent, surroundings } from '../analytics/customerData';
 import { reportOrderHistory } from '../orders/purchases';
 

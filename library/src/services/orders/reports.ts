@@ -15,7 +15,7 @@ import { getBazaarVoiceConfigs, getBazaarVoiceDrupalConfigs } from '../../state/
 import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { AnalyticsTracker } from '../analytics/tracker';
-import { codeForReports } from '../basket/refusals';
+import { codeForReports } from '../basket/staffCard';
 import { knownCustomer } from '../account';
 import { exponeaTrackEvent, surroundings } from '../analytics/customerData';
 import { paymentLabel } from '../paymentLabel';

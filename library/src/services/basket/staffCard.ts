@@ -1,0 +1,7 @@
+import { staffCard } from '../../api/environments';
+import { staffCardOf } from '../../domain/basket/codes';
+
+export const isStaffCard = (code = '') => !!staffCardOf(code, staffCard.prefix);
+
+/** The code as reports may name it: the number of a staff card is nobody else's business. */
+export const codeForReports = (code: string) => (isStaffCard(code) ? 'staff card' : code);
