@@ -151,6 +151,38 @@ test('an order without an answer is shown to whoever comes back and goes on', as
   expect(await ordered()).toHaveLength(1);
 });
 
+test.each([
+  ['is found after it', true, false],
+  ['is found with it', true, true],
+  ['never reached the shop', false, false],
+])('each order is shown once, also when the one before %s', async (_, isPlaced, isNextLost) => {
+  await sandbox.order({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: isPlaced });
+  await earlierOrder();
+  await sandbox.order({ path: 'user/orders', status: 504 });
+  await completePurchase();
+  if (!isPlaced) await fetch('/_sandbox/carts', { method: 'DELETE' });
+  await addToBag(showcase.buyTwoGetOne.sku);
+  await vi.waitFor(() => expect(isCartLoading()).toBe(false), 5000);
+  await fetch('/_sandbox/faults', { method: 'DELETE' });
+
+  store.dispatch(checkoutOpened());
+  forgetEarlierOrder();
+  store.dispatch(paymentChosen('cashondelivery'));
+  await settle();
+  if (isNextLost) {
+    await sandbox.order({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
+    await loseOrders();
+  }
+  await completePurchase();
+  const shown = () =>
+    moved.mock.calls.flatMap(([route, params]) => (route === 'OrderConfirmation' ? [params.orderId] : []));
+  for (const id of shown()) await confirmationLoaded(id);
+  await resumeOrder();
+  const placed = (await sandbox.orders()).map(({ id }) => id);
+  expect(placed).toHaveLength(isPlaced ? 2 : 1);
+  expect(shown()).toEqual(placed.toReversed());
+});
+
 test('who can not be told their earlier orders can order all the same, and is shown none of those as the new one', async () => {
   forgetEarlierOrder();
   await sandbox.order({ path: 'user/orders', times: 1, status: 500 });

@@ -9,7 +9,13 @@ import { releasePayments } from '../payments/ledger';
 import type { PlacedOrder } from '../payments/requests';
 import { confirm } from './confirm';
 import { forgetCart, refusalText } from './refusals';
-import { forgetRequest, newestOrder, requestedOrders, type RequestedOrder } from './requestedOrder';
+import {
+  forgetRequest,
+  newestOrder,
+  requestedOrder,
+  requestedOrders,
+  type RequestedOrder,
+} from './requestedOrder';
 
 // An order may have been placed although its answer was lost.
 
@@ -22,8 +28,8 @@ export async function findOrder({ owner, cart, email, newest }: RequestedOrder):
   try {
     if (await cartAtShop(cart)) return { key: 'order_not_placed' };
     if (newest === undefined) return { key: 'order_look_for_email', about: 'cart' };
-    const found = await newestOrder();
-    if (found && found.id !== newest) return { orderId: found.id, owner, cart, email };
+    const found = await newestOrder((await requestedOrder(cart))?.others);
+    if (found && found.id > newest) return { orderId: found.id, owner, cart, email };
     await releasePayments(cart);
     return { key: 'basket_expired_text', about: 'cart' };
   } catch (failure) {

@@ -1,7 +1,7 @@
 import { request } from '../../api/request';
-import { GET_MY_LAST_ORDER_URL } from '../../api/orders';
+import { GET_MY_ORDERS_URL } from '../../api/orders';
 import { ordersPage, shippingOf } from '../../domain/orders/order';
-import { needed, number, or, record, text, type Read } from '../../domain/read';
+import { list, needed, number, or, record, text, type Read } from '../../domain/read';
 import { getUserToken, isGuestUser, LoginReducer } from '../../state/login';
 import { getSelectedCountry } from '../../state/selection';
 import { cartName } from '../basket/carts';
@@ -9,12 +9,13 @@ import { REQUESTED_ORDERS } from '../payments/entries';
 import { ownedList } from '../payments/ownedList';
 import type { PlacedOrder, Purchase } from '../payments/requests';
 
-/** The customer's newest order, and how it was delivered; undefined before their first. */
-export async function newestOrder() {
+/** The customer's newest order apart from `others`, and how it was delivered; undefined before their first. */
+export async function newestOrder(others: number[] = []) {
   const { id = 0 } = LoginReducer().logedInUserData;
   const options = { token: getUserToken(), quiet: true };
-  const { items } = await request(GET_MY_LAST_ORDER_URL(id), ordersPage, options);
-  return items[0] && { id: items[0].entity_id, shipping: shippingOf(items[0]) };
+  const { items } = await request(GET_MY_ORDERS_URL(id, others.length + 1, 1), ordersPage, options);
+  const order = items.find(({ entity_id }) => !others.includes(entity_id));
+  return order && { id: order.entity_id, shipping: shippingOf(order) };
 }
 
 let earlier: ReturnType<typeof newestOrder> | undefined;
@@ -35,6 +36,8 @@ const requested = record({
   email: or(text, ''),
   /** The customer's newest order before this one, 0 when it is their first; missing when it could not be loaded. */
   newest: number,
+  /** The orders that other carts have become since. */
+  others: list(number),
   /** The order was placed, and its confirmation has not been loaded yet. */
   orderId: number,
 });
@@ -61,15 +64,12 @@ export async function unconfirmedOrder(): Promise<PlacedOrder | undefined> {
   return placed.at(-1);
 }
 
-const replace = (order: RequestedOrder) =>
-  orders.change((all) => [order, ...all.filter(({ cart }) => cart !== order.cart)]);
-
 export async function rememberRequest(purchase: Purchase): Promise<RequestedOrder> {
   const { owner, cart, email } = purchase;
   const known = isGuestUser() ? undefined : earlierOrder().then((order) => order?.id ?? 0);
   const newest = await known?.catch(() => undefined);
   const order = { owner, cart, email, market: getSelectedCountry(), newest };
-  await replace(order);
+  await orders.change((all) => [order, ...all.filter((other) => other.cart !== cart)]);
   return order;
 }
 
@@ -77,7 +77,12 @@ export async function rememberRequest(purchase: Purchase): Promise<RequestedOrde
 export async function rememberOrder(order: PlacedOrder) {
   const known = (await orders.own()).find(({ cart }) => cart === order.cart);
   const placed = { market: getSelectedCountry(), ...known, ...order };
-  await replace(placed);
+  await orders.change((all) => [
+    placed,
+    ...all
+      .filter(({ cart }) => cart !== order.cart)
+      .map((other) => ({ ...other, others: [...new Set(other.others).add(order.orderId)] })),
+  ]);
   return placed;
 }
 
