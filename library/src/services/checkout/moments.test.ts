@@ -87,12 +87,34 @@ test.each<[string, Purchase]>([
   120_000,
 );
 
-test.each([
-  ['nobody waits for it', false],
-  ['the shopper presses the button again', true],
+const ordering = { path: '/order$', method: 'PUT', times: 1 };
+const cash = { code: 'cashondelivery' };
+
+/** The bank takes its time, and the shopper chooses another way to pay meanwhile. */
+async function payLate(player: Player) {
+  player.answerBank('paid', 5000);
+  player.goBack();
+  player.choose(cash);
+  await player.live(4999);
+}
+
+/** The order fails without an answer, and the shopper chooses another way to pay until the app searches for it. */
+async function loseOrder(player: Player) {
+  await player.control('faults', 'POST', { ...ordering, status: 504 });
+  player.answerBank('paid');
+  await player.live(3000);
+  player.choose(cash);
+  await player.live(3000);
+  await player.live(10_000, 0);
+}
+
+test.each<[string, typeof payLate, boolean]>([
+  ['nobody waits for it', payLate, false],
+  ['the shopper presses the button again', payLate, true],
+  ['the shopper presses the button during the search for its order', loseOrder, true],
 ])(
   'money that the shop refuses while %s leaves the order to the method on the page',
-  async (_, isPressed) => {
+  async (_, pay, isPressed) => {
     const player = new Player('sau');
     await player.begin(omar);
     player.goToCheckout();
@@ -101,12 +123,9 @@ test.each([
     await player.live(3000);
     player.complete();
     await player.live(3000);
-    player.answerBank('paid', 5000);
-    player.goBack();
-    player.choose({ code: 'cashondelivery' });
-    await player.live(4999);
+    await pay(player);
     const body = { message: 'Transaction has been declined.' };
-    await player.control('faults', 'POST', { path: '/order$', method: 'PUT', status: 400, body, times: 1 });
+    await player.control('faults', 'POST', { ...ordering, status: 400, body });
     if (isPressed) player.complete();
     await player.live(3000);
     player.answer(0);

@@ -55,9 +55,9 @@ async function finish(options: { isStart?: boolean; isLater?: boolean }) {
   await askPages(options);
   const { paid } = await earlierPayments();
   if (!paid.length) return false;
-  await settled(); // Both would set the cart's payment method.
   // An order was requested with this money, and the answer was lost.
   if (paid.some(({ isUsed, result }) => isUsed && !result?.orderId)) await findLostOrder();
+  await settled(); // Both would set the cart's payment method.
   const order = await orderWhatWasPaid();
   if (order) await confirm(order, options);
   else if (getCheckout().isOpen) await settle();
