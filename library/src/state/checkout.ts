@@ -9,7 +9,7 @@ import type { OfferedMethod } from '../domain/payments/methods';
 import { getGuestBilling, getGuestContact, getSavedAddresses, initCustomerData } from './account';
 import { getPlaces } from './addresses';
 import { getCartItems, getCartTotal } from './basket/cart';
-import { isGuestUser } from './login';
+import { isGuestUser, loginSuccess } from './login';
 import { getMarketConfig } from './market';
 import { codeToPay, getCards } from './payments/cards';
 import { putInto } from './putInto';
@@ -119,6 +119,10 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
     // Unless a guest has just given a billing address, the delivery address is used.
     .addCase(initCustomerData, (page, { payload: { isBilling = false } }) => {
       page.isBilledThere = !isBilling;
+    })
+    // A guest's answer says nothing about the customer's addresses.
+    .addCase(loginSuccess, (page) => {
+      delete page.isBilledThere;
     })
     .addCase(updatingChanged, put('isUpdating'))
     .addCase(stepDone, (page, { payload: { step, shown, changes } }) => {

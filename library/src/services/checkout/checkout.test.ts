@@ -16,7 +16,7 @@ import { t } from '../../i18n';
 import { deliveryKindOf, orderRecord } from '../../domain/orders/order';
 import { appNavigation } from '../../navigation';
 import { openDialogs } from '../../platform/dialogs.web';
-import { loadUserInfo } from '../../state/account';
+import { initCustomerData, loadUserInfo } from '../../state/account';
 import { areaListLoaded } from '../../state/addresses';
 import { addMarketConfig } from '../../state/app';
 import {
@@ -406,6 +406,13 @@ test('a bill goes to the address that the shopper has for bills, unless they say
   expect(billed()).toBeUndefined();
   store.dispatch(checkoutOpened());
   expect(billed()).toEqual(home.street);
+
+  store.dispatch(initCustomerData({ postData: {} }));
+  store.dispatch(
+    loginSuccess({ userToken: getUserToken(), id: 1, details: { email }, isSocialSignIn: false }),
+  );
+  live([{ ...home, default_billing: false }, office]);
+  expect(billed()).toEqual(office.street);
 });
 
 test('an address that was saved without the fields of the app is left to the shop', async () => {
