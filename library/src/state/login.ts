@@ -103,6 +103,8 @@ export const LoginReducer = slice(
 export const hasReviewed = (sku: string) =>
   LoginReducer(({ reviedProductsSkuArr }) => reviedProductsSkuArr.includes(sku));
 export const getUserToken = LoginReducer((login) => login.userToken);
+/** Undefined for a guest. */
+export const getCustomerId = LoginReducer((login) => login.logedInUserData.id);
 export const isGuestUser = LoginReducer((login) => !login.logedInUserData.id);
 /** Whose payments and orders the device keeps: nobody else sees them. */
 export const getOwner = LoginReducer((login) => `${login.logedInUserData.id || 'guest'}`);

@@ -12,7 +12,7 @@ import type { Reader } from '../domain/read';
 import { events } from '../events';
 import { releaseLeftPoints } from '../services/loyalty/release';
 import { latest } from '../state/engine';
-import { getUserToken, LoginReducer } from '../state/login';
+import { getCustomerId, getUserToken } from '../state/login';
 import { memberFound } from '../state/loyalty/member';
 import {
   OrviGetTierInfoAction,
@@ -45,7 +45,7 @@ const aboutMember = <Answer>(
   latest<void>(
     action,
     (_, task) => {
-      const { id } = LoginReducer().logedInUserData;
+      const id = getCustomerId();
       if (id === undefined) return;
       return load({ ...row, endpoint: () => row.endpoint(id), options: ofCustomer })(undefined, task);
     },

@@ -15,7 +15,7 @@ import { findBooker } from 'brisalde/services/appointments/booker';
 import { hasAccount } from 'brisalde/services/login/emailAddresses';
 import { getAppointment, updateCustomerDetails } from 'brisalde/state/appointments';
 import { useAppDispatch, useAppSelector } from 'brisalde/state/hooks';
-import { isGuestUser, LoginReducer } from 'brisalde/state/login';
+import { getCustomerId, isGuestUser } from 'brisalde/state/login';
 import { getMarketConfig } from 'brisalde/state/market';
 import { useEffect, useEffectEvent, useState } from 'react';
 
@@ -39,8 +39,7 @@ export function useCustomerDetails(book: () => Promise<void>) {
   });
   const { values, set } = form;
   useEffect(() => {
-    const { id: customerId } = LoginReducer().logedInUserData;
-    dispatch(updateCustomerDetails({ ...detailsIn(values), customerId }));
+    dispatch(updateCustomerDetails({ ...detailsIn(values), customerId: getCustomerId() }));
   }, [dispatch, values]);
 
   /** What the shopper has typed meanwhile stays. The e-mail address is always that of the account. */

@@ -10,7 +10,7 @@ import { reportOrderHistory } from '../../services/orders/purchases';
 import { ScreenNames } from '../../services/analytics/screenNames';
 import { getCustomer } from '../../state/account';
 import { useAppSelector } from '../../state/hooks';
-import { isGuestUser, LoginReducer } from '../../state/login';
+import { getCustomerId, isGuestUser } from '../../state/login';
 import { hasOrvi } from '../../state/market';
 
 const NAME = ScreenNames.MyAccountPage;
@@ -24,7 +24,7 @@ async function refresh() {
 }
 
 function reportOrders() {
-  const { id } = LoginReducer().logedInUserData;
+  const id = getCustomerId();
   if (id) void reportOrderHistory(id).catch(() => undefined);
 }
 

@@ -29,7 +29,7 @@ import type { Position } from '../../domain/markets';
 import type { Reader } from '../../domain/read';
 import { i18n } from '../../i18n';
 import { AppointmentReducer, updateBaseUrl } from '../../state/appointments';
-import { getUserToken, LoginReducer } from '../../state/login';
+import { getCustomerId, getUserToken } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { store } from '../../state/store';
 
@@ -58,7 +58,7 @@ export function asShopper(options?: CallOptions): CallOptions {
 }
 
 /** The id of the signed-in customer; 0 for a guest. */
-export const customerId = () => LoginReducer().logedInUserData.id ?? 0;
+export const customerId = () => getCustomerId() ?? 0;
 
 export const findPrograms = () => callService(FETCH_APPOINTMENT_PROGRAMS, programList);
 

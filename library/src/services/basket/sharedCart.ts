@@ -17,7 +17,7 @@ import {
   loadGuestCartIdToken,
   updateCartId,
 } from '../../state/basket/cart';
-import { getUserToken, isGuestUser, LoginReducer } from '../../state/login';
+import { getCustomerId, getUserToken, isGuestUser } from '../../state/login';
 import { sessionSignal } from '../../state/session';
 import { store } from '../../state/store';
 import { changesAnswered } from './settle';
@@ -40,7 +40,7 @@ async function replaceGuestCart(cartId: number, maskedId: string) {
 /** The lines of the shared cart are added to the customer's. */
 async function mergeIntoCustomerCart(cartId: number) {
   const token = getUserToken();
-  const customerId = LoginReducer().logedInUserData.id!;
+  const customerId = getCustomerId()!;
   await changesAnswered(); // Otherwise the merge brings back lines that the customer has removed.
   await request(CREATE_CARD_ID(token), done, { method: 'POST' }); // Returns the customer's cart if there is one.
   await request(GUEST_CART_MERGE(customerId, cartId), done, { method: 'PUT', body: {}, token });

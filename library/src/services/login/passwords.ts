@@ -3,7 +3,7 @@ import { isRefusal } from '../../api/call';
 import { request } from '../../api/request';
 import { flag, list, needed, or, record, text } from '../../domain/read';
 import { i18n, t } from '../../i18n';
-import { getUserToken, isGuestUser, LoginReducer } from '../../state/login';
+import { getCustomerId, getSignInUserEmail, getUserToken, isGuestUser } from '../../state/login';
 import { forgetSession } from './keptSession';
 import { openSession } from './signIn';
 import { signOut } from './signOut';
@@ -38,13 +38,13 @@ export async function resetPassword(link: string, new_password: string) {
 
 /** Returns the reason if the back end refuses the new password. When the answer is lost, a sign-in shows whether it holds. */
 export async function changePassword(currentPassword: string, newPassword: string) {
-  const { logedInUserData, details } = LoginReducer();
-  const isChanged = await request(CHANGE_PASSWORD(logedInUserData.id ?? ''), (data) => !!data, {
+  const email = getSignInUserEmail() ?? '';
+  const isChanged = await request(CHANGE_PASSWORD(getCustomerId() ?? ''), (data) => !!data, {
     method: 'PUT',
     body: { currentPassword, newPassword },
     token: getUserToken(),
   }).catch(async (failure) => {
-    if (isRefusal(failure) || !(await openSession(details.email ?? '', newPassword))) throw failure;
+    if (isRefusal(failure) || !(await openSession(email, newPassword))) throw failure;
     return true;
   });
   if (isChanged) return void (await endOldSession());

@@ -5,15 +5,13 @@ import { foundMember } from '../../domain/loyalty/member';
 import { isMember } from '../../domain/loyalty/status';
 import type { Reader } from '../../domain/read';
 import { onRetry } from '../../platform/retry';
-import { isGuestUser, LoginReducer } from '../../state/login';
+import { getCustomerId, isGuestUser } from '../../state/login';
 import { cardDeclined, memberFound, OrviSignupDataForGuestAction } from '../../state/loyalty/member';
 import { getLinkStatus } from '../../state/loyalty/status';
 import { sessionSignal } from '../../state/session';
 import { store } from '../../state/store';
 import { knownCustomer } from '../account';
 import { findCard, ofShopper } from './search';
-
-const customerId = () => LoginReducer().logedInUserData.id;
 
 /** Stores what was found about the signed-in customer's card, unless another shopper has taken over meanwhile. */
 async function keepFound(search: ReturnType<typeof findCard>) {
@@ -25,7 +23,7 @@ async function keepFound(search: ReturnType<typeof findCard>) {
 
 /** Reloads the loyalty record of the signed-in customer: null if they have no card. */
 export const refreshMember = () =>
-  keepFound(request(ORVI_TKR_CUSTOMER_DETAIL_BY(customerId() ?? ''), foundMember, ofShopper()));
+  keepFound(request(ORVI_TKR_CUSTOMER_DETAIL_BY(getCustomerId() ?? ''), foundMember, ofShopper()));
 
 /** Searches for a card under the e-mail address of the signed-in customer: null if there is none, and for a guest. */
 export const findOwnCard = async () =>
@@ -71,7 +69,7 @@ interface Enrolment {
  */
 export async function joinOrvi({ phone, fullName, email }: Enrolment) {
   const session = sessionSignal();
-  const id = customerId();
+  const id = getCustomerId();
   const customer = {
     ...splitName(fullName),
     email,
@@ -99,7 +97,7 @@ const updateStatus = (tkrIdentifierId: string, link: 'Y' | 'N', otp?: string) =>
   request(ORVI_STATUS_UPDATE(), isUpdated, {
     ...ofShopper(),
     method: 'POST',
-    body: { statusUpdate: { tkrIdentifierId, link, otp, customerId: customerId() } },
+    body: { statusUpdate: { tkrIdentifierId, link, otp, customerId: getCustomerId() } },
   });
 
 /**

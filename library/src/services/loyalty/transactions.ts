@@ -1,7 +1,7 @@
 import { ORVI_GET_USER_TRANSACTIONS } from '../../api/loyalty';
 import { request } from '../../api/request';
 import { transactionsAnswer } from '../../domain/loyalty/transactions';
-import { LoginReducer } from '../../state/login';
+import { getCustomerId } from '../../state/login';
 import { ofShopper } from './search';
 
 export interface TransactionFilter {
@@ -16,7 +16,7 @@ export interface TransactionFilter {
 
 /** The signed-in member's transactions. */
 export async function findTransactions(filter: TransactionFilter) {
-  const customerId = LoginReducer().logedInUserData.id ?? '';
+  const customerId = getCustomerId() ?? '';
   const search = { customerId, ...filter, orderField: 'date', maxResults: 0 };
   const { tkr_transactions } = await request(
     ORVI_GET_USER_TRANSACTIONS(search),

@@ -4,7 +4,7 @@ import { BV_GOOGLE_TRANSLATION, BV_REPORT_ON_REVIEW, BV_SUBMIT_FEEDBACK_ON_REVIE
 import { list, needed, record, text } from '../../domain/read';
 import { IS_IOS } from '../../platform/device';
 import { getActiveConfig, getBazaarVoiceConfigs } from '../../state/app';
-import { LoginReducer } from '../../state/login';
+import { getCustomerId } from '../../state/login';
 import {
   addReport,
   addTranslation,
@@ -62,7 +62,7 @@ export const reportContent = (content: Content) =>
   once('report', content, async (signal) => {
     const userToken = await signedReviewUser();
     const about = { ContentType: content.kind, contentId: content.id, userToken };
-    const userid = LoginReducer().logedInUserData.id ?? '';
+    const userid = getCustomerId() ?? '';
     await postFeedback(
       BV_REPORT_ON_REVIEW({ ...about, ReasonText: '' }),
       userToken,

@@ -3,7 +3,7 @@ import { BazaarVoiceDrupalConfig, MY_ORDER_DETAIL_REVIEW, MY_REVIEWS } from '../
 import { filled, list, needed, number, or, record, text, type Read } from '../../domain/read';
 import { reviewPage, reviewRecord } from '../../domain/reviews/records';
 import { pause } from '../../platform/pause';
-import { GetAllMyReviewIdsSucceeded, LoginReducer } from '../../state/login';
+import { GetAllMyReviewIdsSucceeded, getCustomerId, LoginReducer } from '../../state/login';
 import { sessionSignal } from '../../state/session';
 import { store } from '../../state/store';
 
@@ -37,12 +37,10 @@ async function storeReviewedProducts(id: number) {
   );
 }
 
-const customerId = () => LoginReducer().logedInUserData.id ?? '';
-
 /** A page of the shopper's own reviews with their products. Pages count from 1. */
 export async function loadMyReviews(page: number) {
   const limit = Number(BazaarVoiceDrupalConfig('reviews_per_page')) || 3;
-  const url = MY_REVIEWS(customerId(), limit, (page - 1) * limit);
+  const url = MY_REVIEWS(getCustomerId() ?? '', limit, (page - 1) * limit);
   const { Results, TotalResults, Includes } = await requestReviews(url, reviewPage);
   return {
     page,
@@ -56,7 +54,7 @@ const ownReviews = record({ Results: needed(list(reviewRecord)) });
 
 /** The shopper's own reviews of these products. */
 export async function loadReviewsOf(skus: string[]) {
-  const url = MY_ORDER_DETAIL_REVIEW(customerId(), PAGE, skus);
+  const url = MY_ORDER_DETAIL_REVIEW(getCustomerId() ?? '', PAGE, skus);
   return (await requestReviews(url, ownReviews)).Results;
 }
 

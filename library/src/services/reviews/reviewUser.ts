@@ -2,7 +2,7 @@ import { hmac } from '@noble/hashes/hmac.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { getBazaarVoiceConfigs } from '../../state/app';
-import { getSignInUserEmail, LoginReducer } from '../../state/login';
+import { getCustomerId, getSignInUserEmail } from '../../state/login';
 
 /** Each character code in hexadecimal without leading zeros, as the review service expects it. */
 export const stringToHex = (text: string) =>
@@ -32,7 +32,7 @@ const fieldValue = (text: string) => encodeURI(text).replace(/[&=#]/g, encodeURI
  * With a product it also says that the shopper has bought it.
  */
 export async function signedReviewUser(boughtSku?: string) {
-  const { id } = LoginReducer().logedInUserData;
+  const id = getCustomerId();
   const email = getSignInUserEmail();
   if (!id || !email) return '';
   const { max_age = '' } = getBazaarVoiceConfigs();

@@ -16,7 +16,12 @@ import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { reviewAnalytics } from '../../platform/sdk/reviewAnalytics';
 import { getBazaarVoiceConfigs } from '../../state/app';
-import { GetAllMyReviewIdsSucceeded, getSignInUserEmail, LoginReducer } from '../../state/login';
+import {
+  GetAllMyReviewIdsSucceeded,
+  getCustomerId,
+  getSignInUserEmail,
+  LoginReducer,
+} from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { fetchMyOrders, getMyOrders } from '../../state/orders/list';
 import { addComment, addReview } from '../../state/reviews/posts';
@@ -122,7 +127,7 @@ export async function postReview(product: ReviewedProduct, answers: Answers, pho
     !!getMyOrders()?.some(({ items }) => items.some((line) => line.sku === sku));
   const userToken = await signedReviewUser(isVerified ? parent_sku || sku : undefined);
   await post(session, {
-    subject: `review of ${sku} by ${LoginReducer().logedInUserData.id}`,
+    subject: `review of ${sku} by ${getCustomerId()}`,
     content: { answers, photos },
     url: formUrl({ productSku: sku, userToken, isVerified, answers, photos, fingerPrint }),
     text: ['reviewtext', answers.reviewtext ?? ''],
