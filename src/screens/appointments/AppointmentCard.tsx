@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     borderStartColor: ACCENT,
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: ofWidth(3) },
-  date: { flex: 1, color: theme.primary },
+  date: { flex: 1, minWidth: 0, color: theme.primary },
   dot: {
     position: 'absolute',
     // In the middle of the line.
