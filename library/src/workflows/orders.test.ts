@@ -47,10 +47,10 @@ test('all orders come, page after page, with the names that their products have 
   await expect.poll(() => Object.keys(getOrderTitles()).length).toBeGreaterThan(10);
 });
 
-test('repeats do not count, and a page that brings nothing new is the last', async () => {
-  await sandbox.order({ path: 'currentPage\\]=1', body: answer(9, 5, 4) });
-  await sandbox.order({ path: 'currentPage\\]=2', body: answer(9, 4, 3) });
-  await sandbox.order({ path: 'currentPage\\]=3', body: answer(9) });
+test('orders that come twice or cannot be read do not end the list', async () => {
+  await sandbox.order({ path: 'currentPage\\]=1', body: { items: [{}, {}], total_count: 29 } });
+  await sandbox.order({ path: 'currentPage\\]=2', body: answer(29, 5, 4) });
+  await sandbox.order({ path: 'currentPage\\]=3', body: answer(30, 4, 3) });
   expect(await load()).toBe(3);
   expect(getMyOrders()?.map(({ entity_id }) => entity_id)).toEqual([5, 4, 3]);
 });

@@ -30,15 +30,11 @@ export const orderWatchers = {
   fetchPaginatedMyOrdersWatcher: latest(fetchMyOrders, async (_, task) => {
     const { signal, dispatch } = task;
     const options = { token: getUserToken(), signal };
-    const seen = new Set<number>();
     try {
       const { id } = await knownCustomer();
       for (let page = 1, isLast = false; !isLast; page++) {
         const { items, total_count } = await request(GET_MY_ORDERS_URL(id, PAGE, page), ordersPage, options);
-        const before = seen.size;
-        for (const { entity_id } of items) seen.add(entity_id);
-        // An order that is placed meanwhile moves others to the next page, where they come again.
-        isLast = seen.size === before || seen.size >= total_count;
+        isLast = page * PAGE >= total_count;
         dispatch(setMyOrders({ orders: items, isLast }));
         void loadTitles(items, task);
       }
