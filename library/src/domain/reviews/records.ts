@@ -132,13 +132,18 @@ export const statisticsOf =
   };
 
 export const reviewPage = record({
-  Results: needed(list(reviewRecord)),
+  Results: needed(list(raw)),
   TotalResults: needed(number),
   Includes: record({ Products: entries(productRecord), Comments: entries(commentRecord) }),
 });
 
+/** The reviews of a page that can be read. */
+export const reviewsIn = ({ Results }: Read<typeof reviewPage>) => list(reviewRecord)(Results) ?? [];
+
 export interface ReviewPage {
   reviews: ReviewRecord[];
+  /** The number of reviews received, with those that can't be read or came twice. The next page begins after them. */
+  received: number;
   /** How many reviews match the filters, over all pages. */
   total: number;
   comments: Partial<Record<string, ReviewCommentRecord>>;
@@ -152,7 +157,8 @@ export const reviewPageOf =
     const page = reviewPage(input);
     return (
       page && {
-        reviews: page.Results,
+        reviews: reviewsIn(page),
+        received: page.Results.length,
         total: page.TotalResults,
         comments: page.Includes?.Comments ?? {},
         product: page.Includes?.Products?.[sku],
@@ -164,12 +170,12 @@ export const reviewPageOf =
 export function withNextPage(list: ReviewPage, next: ReviewPage): ReviewPage {
   const known = new Set(list.reviews.map(({ Id }) => Id));
   const added = next.reviews.filter(({ Id }) => !known.has(Id));
-  const reviews = [...list.reviews, ...added];
   return {
-    reviews,
+    reviews: [...list.reviews, ...added],
+    received: list.received + next.received,
     comments: { ...list.comments, ...next.comments },
-    // A page without new reviews is the last one, whatever the total says.
-    total: added.length ? next.total : reviews.length,
+    // An empty page is the last one, whatever the total says.
+    total: next.received ? next.total : list.reviews.length,
     product: next.product ?? list.product,
   };
 }

@@ -41,12 +41,19 @@ test('a page of reviews and the statistics are read from the answers', () => {
   expect(distributionOf(statistics).reduce((sum, { count }) => sum + count, 0)).toBe(rating.count);
 });
 
-test('a review that was approved meanwhile neither doubles another nor keeps the list from ending', () => {
-  const { reviews, ...page } = reviewPageOf(sku)(list)!;
-  const shown = { ...page, total: 10, reviews: reviews.slice(1, 9) };
-  const whole = withNextPage(shown, { ...page, total: 11, reviews: reviews.slice(8) });
-  expect([whole.reviews, whole.total]).toEqual([reviews.slice(1), 11]);
-  expect(withNextPage(whole, { ...page, total: 11, reviews: reviews.slice(9) }).total).toBe(9);
+test('reviews that come twice or cannot be read neither show nor keep the next page from coming', () => {
+  const answer = list as { Results: object[] };
+  const pageOf = (Results: object[], TotalResults: number) =>
+    reviewPageOf(sku)({ ...answer, Results, TotalResults })!;
+  const [first, second, third] = answer.Results;
+  let shown = pageOf([first, second], 7);
+  shown = withNextPage(shown, pageOf([{}, {}], 7));
+  expect([shown.reviews.length, shown.received, shown.total]).toEqual([2, 4, 7]);
+  shown = withNextPage(shown, pageOf([second, third], 8));
+  expect(shown.reviews).toEqual(pageOf([first, second, third], 8).reviews);
+  expect([shown.received, shown.total]).toEqual([6, 8]);
+  // Fewer than the total said: the empty page ends the list.
+  expect(withNextPage(shown, pageOf([], 8)).total).toBe(3);
 });
 
 test('a product never gets the statistics of another one', () => {

@@ -5,7 +5,8 @@ import { store } from '../../state/store';
 import { loadReviewedProducts } from './myReviews';
 
 const mine = Array.from({ length: 230 }, (_, place) => ({
-  ProductId: `${place % 229}`,
+  // The first page has one without a product.
+  ProductId: place ? `${place % 229}` : undefined,
   UserNickname: 'Layla',
 }));
 

@@ -1,7 +1,7 @@
 import { requestReviews } from '../../api/reviewService';
 import { BazaarVoiceDrupalConfig, MY_ORDER_DETAIL_REVIEW, MY_REVIEWS } from '../../api/reviews';
 import { filled, list, needed, number, or, record, text, type Read } from '../../domain/read';
-import { reviewPage, reviewRecord } from '../../domain/reviews/records';
+import { reviewPage, reviewRecord, reviewsIn } from '../../domain/reviews/records';
 import { pause } from '../../platform/pause';
 import { GetAllMyReviewIdsSucceeded, getCustomerId, LoginReducer } from '../../state/login';
 import { sessionSignal } from '../../state/session';
@@ -16,11 +16,12 @@ const reviewList = record({
 
 async function reviewsOf(id: number) {
   const reviews: Read<typeof reviewList>['Results'] = [];
-  for (;;) {
-    const { Results, TotalResults } = await requestReviews(MY_REVIEWS(id, PAGE, reviews.length), reviewList);
+  for (let from = 0, total = 1; from < total; from += PAGE) {
+    const { Results, TotalResults } = await requestReviews(MY_REVIEWS(id, PAGE, from), reviewList);
     reviews.push(...Results);
-    if (!Results.length || reviews.length >= TotalResults) return reviews;
+    total = TotalResults;
   }
+  return reviews;
 }
 
 async function storeReviewedProducts(id: number) {
@@ -41,12 +42,13 @@ async function storeReviewedProducts(id: number) {
 export async function loadMyReviews(page: number) {
   const limit = Number(BazaarVoiceDrupalConfig('reviews_per_page')) || 3;
   const url = MY_REVIEWS(getCustomerId() ?? '', limit, (page - 1) * limit);
-  const { Results, TotalResults, Includes } = await requestReviews(url, reviewPage);
+  const answer = await requestReviews(url, reviewPage);
+  const { TotalResults, Includes } = answer;
   return {
     page,
     pages: Math.ceil(TotalResults / limit),
     total: TotalResults,
-    reviews: Results.map((review) => ({ review, product: Includes?.Products?.[review.ProductId] })),
+    reviews: reviewsIn(answer).map((review) => ({ review, product: Includes?.Products?.[review.ProductId] })),
   };
 }
 

@@ -37,7 +37,7 @@ export function useReviewList(sku: string) {
 
   function run(own: Task) {
     latest.current = own;
-    const from = own.isMore && shown ? shown.reviews.length : 0;
+    const from = own.isMore && shown ? shown.received : 0;
     void loadReviews(sku, own.choice, from).then(
       (page) => latest.current === own && add(page, own),
       () => latest.current === own && setTask({ ...own, hasFailed: true }),
@@ -74,7 +74,7 @@ export function useReviewList(sku: string) {
     isLoading: isLoading && !task.isMore,
     isLoadingMore: isLoading && task.isMore,
     failed: task?.hasFailed ? task : undefined,
-    hasMore: !!shown && shown.reviews.length < shown.total,
+    hasMore: !!shown && shown.received < shown.total,
     choose: (choice: Choice) => load(choice),
     loadMore: () => void (shown && !isLoading && load(shown.choice, true)),
     tryAgain: () => void (task && load(task.choice, task.isMore)),
