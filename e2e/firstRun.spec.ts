@@ -13,8 +13,11 @@ for (const { name, phone, texts, market, direction } of ROADS) {
     sandbox,
   }) => {
     const url = 'mirelZove://cart';
-    // On one phone it opened the app, on the other it led to the app store.
-    if (phone === 'ios') await sandbox.fault({ path: 'getDeferredLink', body: { url } });
+    // On one phone it opened the app, on the other it led to the app store, which is known only after the restart.
+    if (phone === 'ios') {
+      await sandbox.fault({ path: 'getDeferredLink', status: 503, times: 1 });
+      await sandbox.fault({ path: 'getDeferredLink', body: { url } });
+    }
     await page.goto(`/?phone=${phone}${phone === 'ios' ? '' : `&link=${url}`}`);
     await page.getByRole('radio', { name }).click();
     await page.getByRole('radio', { name: market }).click();

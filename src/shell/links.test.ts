@@ -2,7 +2,7 @@ import { identityServices } from 'brisalde/api/environments';
 import { attribution } from 'brisalde/platform/sdk/attribution';
 import { expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../sandbox/connect';
-import { followLinks, receiveLinks } from './links';
+import { followLinks, receiveDeferredLink, receiveLinks } from './links';
 import { startServices } from './services';
 
 const phone = vi.hoisted(() => ({ launchedBy: '', listeners: [] as ((link: string) => void)[] }));
@@ -11,6 +11,19 @@ vi.mock('brisalde/platform/links', () => ({
   onLink: (listener: (link: string) => void) => phone.listeners.push(listener),
 }));
 vi.mock('../navigation/navigation', () => ({ container: undefined }));
+
+test('the link that led to the app store is requested at each start until the service has answered', async () => {
+  const sandbox = connectSandbox();
+  const url = 'mirelzove://cart';
+  await sandbox.order({ path: 'getDeferredLink', status: 500, times: 1 });
+  await sandbox.order({ path: 'getDeferredLink', body: { url } });
+  await expect(receiveDeferredLink(true)).rejects.toThrow('500');
+  await receiveDeferredLink(false);
+  expect(localStorage.getItem('earlyLink')).toBe(url);
+  await receiveDeferredLink(false);
+  expect(await sandbox.received('getDeferredLink')).toHaveLength(2);
+  localStorage.removeItem('earlyLink');
+});
 
 test('the redirect of a sign-in page, which contains a token, is no link to follow or report', async () => {
   const sandbox = connectSandbox();

@@ -30,6 +30,7 @@ import { LoginReducer } from 'brisalde/state/login';
 const SHARED_CART = 'kvxDeeplink';
 const CAMPAIGN = 'deeplinkUrlAd';
 const EARLY_LINK = 'earlyLink';
+const DEFERRED_LINK_WANTED = 'deferredLinkWanted';
 const STORED_LINKS_AFTER = 3000;
 
 function context(): LinkContext {
@@ -136,8 +137,16 @@ export function receiveLinks() {
   });
 }
 
-/** Receives the link that led a new shopper to the app store. */
-export const receiveDeferredLink = () => attribution.getDeferredLink().then(receiveLink, () => undefined);
+/**
+ * Receives the link that led a new shopper to the app store. The choice of the market restarts the app, maybe before the
+ * service has answered: then the next start asks it again.
+ */
+export async function receiveDeferredLink(isFirstStart: boolean) {
+  if (isFirstStart) await storage.set(DEFERRED_LINK_WANTED, 'true');
+  else if (!(await storage.get(DEFERRED_LINK_WANTED))) return;
+  receiveLink(await attribution.getDeferredLink());
+  await storage.remove(DEFERRED_LINK_WANTED);
+}
 
 async function openEarly(link: string | null) {
   if (!link) return;

@@ -102,7 +102,7 @@ export async function start() {
   followChoice();
   startServices();
   receiveLinks();
-  if (isNew) void receiveDeferredLink();
+  receiveDeferredLink(isNew).catch(() => undefined);
   const first = await firstScreen();
   // Requested early, so that it loads while the app is rendered.
   if (first !== 'SelectionPage') loadHomePage();

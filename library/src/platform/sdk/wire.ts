@@ -6,8 +6,8 @@ import { onAppState } from '../appState';
  * - What they are told: `POST <address>` with a list of `{ service, name, data }`, in the order in which
  *   it happened. The service has taken the list when it answers with a status below 500.
  * - What they are asked: `POST <address>/<service>/<name>` with the data as JSON; the answer is JSON.
- *   `attribution/getDeferredLink` is asked when the app has been installed, and answers with `url`, the link that
- *   led the shopper to the app store, if there was one.
+ *   `attribution/getDeferredLink` is asked when the app has been installed, until it has answered. The answer holds
+ *   `url`, the link that led the shopper to the app store, if there was one.
  * - Push messages of the customer-data service go to the token that `setPushToken` tells, on Android to the
  *   channel "shop". A message has a title, a text and `body`, an object, which Android wants as JSON. A tap
  *   opens its `url`, and `messageOpened` tells the service the object.
