@@ -24,6 +24,7 @@ function reportProducts(
   id: Listing['about']['id'],
   { department, products }: Pick<EnglishList, 'department' | 'products'>,
 ) {
+  if (!products.length) return;
   const { currency, ...around } = surroundings();
   AnalyticsTracker.trackViewItemList(
     department ? products : { id, products },
@@ -82,7 +83,6 @@ export function useListReports(url: string, id: string, mainCategory: string[]) 
     if (!listing) return;
     AnalyticsTracker.trackScreenView(`-PLP - ${listing.about.title}`);
     const { about, products } = listing;
-    if (!products.length) return;
     if (i18n.locale === 'en') reportProducts(about.id, { department: about.department, products });
     else withEnglishList(url, (english) => reportProducts(about.id, english));
   }, [isAnswered, id, url]);
