@@ -19,6 +19,7 @@ export * from 'brisalde/services/checkout/refusals';
 export * from 'brisalde/services/checkout/requestedOrder';
 export * from 'brisalde/services/checkout/resumeAtStart';
 export * from 'brisalde/services/checkout/settle';
+export { openSession } from 'brisalde/services/login/passwords';
 export * from 'brisalde/services/login/session';
 export * from 'brisalde/services/login/signIn';
 export * from 'brisalde/services/login/signOut';

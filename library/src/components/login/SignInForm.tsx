@@ -8,7 +8,7 @@ import { KorSeparator } from '../forms/KorSeparator';
 import { KorValidatedTextInput } from '../forms/KorValidatedTextInput';
 import { KorTitleText } from '../headers/KorTitleText';
 import { t } from '../../i18n';
-import { openKeptSession } from '../../services/login/signIn';
+import { openKeptSession } from '../../services/login/biometricSignIn';
 import { useAppSelector } from '../../state/hooks';
 import { hasBiometricSignIn, isFirstTimeLoggedIn } from '../../state/login';
 import { lightTheme as theme } from '../../theme/palettes';

@@ -6,9 +6,10 @@ import { passwordFault } from '../../domain/login/password';
 import { emailFault, isEmail } from '../../domain/validation';
 import { t } from '../../i18n';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
-import { isEmailAvailable } from '../../services/login/emailAddresses';
+import { isAccountOpen, isEmailAvailable } from '../../services/login/emailAddresses';
+import { openSession } from '../../services/login/passwords';
 import { confirmAccount } from '../../services/login/registration';
-import { completeSignIn, isOpen, openSession } from '../../services/login/signIn';
+import { completeSignIn } from '../../services/login/signIn';
 import { useEntrance } from './useEntrance';
 
 const BLOCKED_ACCOUNT = [
@@ -58,7 +59,7 @@ export function useSignIn({ from, params, firstNotice, namesUnknownEmail, onSign
     check: ({ email, password }) => ({ email: emailFault(email), password: passwordFault(password) }),
     async send({ email, password }) {
       setNotice(undefined);
-      if (!(await isOpen(email))) {
+      if (!(await isAccountOpen(email))) {
         AnalyticsTracker.trackErrorOccured(...BLOCKED_ACCOUNT);
         return setNotice({ message: t('your_account_has_not_been_activated_or_is_blocked') });
       }

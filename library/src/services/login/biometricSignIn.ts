@@ -2,7 +2,9 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { t } from '../../i18n';
 import { biometricKind, confirmBiometrics, type BiometricKind } from '../../platform/biometrics';
 import { IS_ANDROID } from '../../platform/device';
+import { showAlert } from '../../platform/dialogs';
 import { protectedStorage } from '../../platform/protectedStorage';
+import { vibrate } from '../../platform/vibration';
 import {
   isBioMetricEnable,
   isBioMetricInitialized,
@@ -38,4 +40,24 @@ export async function offerBiometrics() {
   if (!sensor) return;
   const answer = await confirmBiometrics(t(IS_ANDROID ? 'touch_fingerprint' : 'biometricDescription'));
   await (answer === 'confirmed' ? switchOnBiometrics(sensor) : switchOffBiometrics());
+}
+
+const PROMPTS = {
+  'Face ID': 'sign_in_with_face_id',
+  'Touch ID': 'sign_in_with_finger_print',
+  Biometrics: 'sign_in_with_finger_print',
+} as const;
+
+/** The session stored on the device for biometric sign-in; undefined if the check fails or is cancelled. */
+export async function openKeptSession() {
+  const [sensor, userToken] = await Promise.all([biometricKind(), protectedStorage.get('userToken')]);
+  if (!sensor) return void showAlert(t('biometric_disabled'), undefined, [{ text: t('ok') }]);
+  if (!userToken) {
+    const ok = [{ text: t('ok') }];
+    return void showAlert(t('password_change_message'), t('biometric_change_password_message'), ok);
+  }
+  const answer = await confirmBiometrics(t(PROMPTS[sensor]));
+  if (answer === 'confirmed') return { userToken };
+  if (answer !== 'cancelled') vibrate();
+  return undefined;
 }

@@ -1,6 +1,7 @@
-import { CHECK_EMAIL_AVAILABLE, isCustomerExist } from '../../api/account';
+import { CHECK_EMAIL_AVAILABLE, isCustomerExist, VERIFY_LOGIN } from '../../api/account';
 import { request } from '../../api/request';
-import { flag } from '../../domain/read';
+import { flag, needed, record } from '../../domain/read';
+import { i18n } from '../../i18n';
 
 /** Whether an account with this e-mail address exists. */
 export const hasAccount = (customerEmail: string) =>
@@ -9,3 +10,9 @@ export const hasAccount = (customerEmail: string) =>
 /** Whether no account uses this e-mail address. */
 export const isEmailAvailable = (customerEmail: string) =>
   request(CHECK_EMAIL_AVAILABLE(), flag, { method: 'POST', body: { customerEmail } });
+
+const accountStatus = record({ status: needed(flag) });
+
+/** Whether the account with this e-mail address is activated and not blocked. */
+export const isAccountOpen = async (email: string) =>
+  (await request(VERIFY_LOGIN(i18n.locale, email), accountStatus)).status;

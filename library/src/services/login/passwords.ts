@@ -1,12 +1,18 @@
-import { CHANGE_PASSWORD, forgotPasswordEmail, RESET_PASSWORD } from '../../api/account';
-import { isRefusal } from '../../api/call';
+import { CHANGE_PASSWORD, forgotPasswordEmail, getLogin, RESET_PASSWORD } from '../../api/account';
+import { isRefusal, statusOf } from '../../api/call';
 import { request } from '../../api/request';
-import { flag, list, needed, or, record, text } from '../../domain/read';
+import { filled, flag, list, needed, or, record, text } from '../../domain/read';
 import { i18n, t } from '../../i18n';
 import { getCustomerId, getSignInUserEmail, getUserToken, isGuestUser } from '../../state/login';
 import { forgetSession } from './keptSession';
-import { openSession } from './signIn';
 import { signOut } from './signOut';
+
+/** The token of a new session; undefined if e-mail address and password don't match. */
+export const openSession = (username: string, password: string) =>
+  request(getLogin(), filled, { method: 'POST', body: { username, password } }).catch((failure) => {
+    if (statusOf(failure) === 401) return undefined;
+    throw failure;
+  });
 
 /** After a new password the old session is invalid, also the one stored on the device for biometric sign-in. */
 async function endOldSession() {

@@ -9,7 +9,8 @@ import { getStoreId } from '../../state/market';
 import { store } from '../../state/store';
 import { AnalyticsTracker } from '../analytics/tracker';
 import { identify, registerEvent, surroundings } from '../analytics/customerData';
-import { isOpen, reportIdentity } from './signIn';
+import { isAccountOpen } from './emailAddresses';
+import { reportIdentity } from './signIn';
 
 /** The values of the registration form. */
 export interface Registration {
@@ -61,7 +62,7 @@ export async function createAccount(
   const body = { customer, password, extension_attributes: { is_subscribed: wantsOffers } };
   await request(register(), customerRecord, { method: 'POST', body }).catch(async (failure) => {
     // When the answer is lost, an account that waits for its confirmation shows that it was created.
-    if (isRefusal(failure) || (await isOpen(email))) throw failure;
+    if (isRefusal(failure) || (await isAccountOpen(email))) throw failure;
   });
   store.dispatch(fromAppointment(isForAppointment));
   AnalyticsTracker.trackSignup('Email', 'Register');

@@ -11,9 +11,10 @@ import { hasBiometricSignIn, isGuestUser, LoginReducer } from '../../state/login
 import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
 import { switchOnBiometrics } from './biometricSignIn';
+import { isAccountOpen } from './emailAddresses';
 import { changePassword, resetPassword } from './passwords';
 import { createAccount } from './registration';
-import { completeSignIn, isOpen, leaveSignIn, type Origin } from './signIn';
+import { completeSignIn, leaveSignIn, type Origin } from './signIn';
 import { signOut } from './signOut';
 
 const kept = new Map<string, string>();
@@ -126,5 +127,5 @@ test('a session that the device cannot store signs in all the same', async () =>
 
 test('an account status that cannot be read is a failure, not a blocked account', async () => {
   await sandbox.order({ path: 'get-status', body: '<html>' });
-  await expect(isOpen('layla@example.com')).rejects.toThrow();
+  await expect(isAccountOpen('layla@example.com')).rejects.toThrow();
 });

@@ -1,20 +1,12 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import { getLogin, VERIFY_LOGIN } from '../../api/account';
-import { statusOf } from '../../api/call';
-import { request } from '../../api/request';
 import type { CustomerRecord } from '../../domain/account/customer';
-import { filled, flag, needed, record } from '../../domain/read';
-import { i18n, t } from '../../i18n';
 import type { Navigation } from '../../navigation';
-import { biometricKind, confirmBiometrics } from '../../platform/biometrics';
 import { IS_IOS } from '../../platform/device';
-import { showAlert } from '../../platform/dialogs';
 import { report } from '../../platform/failures';
 import { analytics } from '../../platform/sdk/analytics';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { protectedStorage } from '../../platform/protectedStorage';
-import { vibrate } from '../../platform/vibration';
 import { loadUserInfo } from '../../state/account';
 import { hasReviews } from '../../state/app';
 import { fetchCartData } from '../../state/basket/cart';
@@ -38,43 +30,6 @@ import { identify, loginEvent, surroundings } from '../analytics/customerData';
 import { keepSession, switchOffBiometrics } from './keptSession';
 import { loadReviewedProducts } from '../reviews/myReviews';
 import { signOut } from './signOut';
-
-// Sign-in by password
-
-const accountStatus = record({ status: needed(flag) });
-
-/** Whether an account is activated and not blocked. */
-export const isOpen = async (email: string) =>
-  (await request(VERIFY_LOGIN(i18n.locale, email), accountStatus)).status;
-
-/** The token of a new session; undefined if e-mail address and password don't match. */
-export const openSession = (username: string, password: string) =>
-  request(getLogin(), filled, { method: 'POST', body: { username, password } }).catch((failure) => {
-    if (statusOf(failure) === 401) return undefined;
-    throw failure;
-  });
-
-// Biometric sign-in
-
-const OWNER = {
-  'Face ID': 'sign_in_with_face_id',
-  'Touch ID': 'sign_in_with_finger_print',
-  Biometrics: 'sign_in_with_finger_print',
-} as const;
-
-/** The session stored on the device for biometric sign-in; undefined if the check fails or is cancelled. */
-export async function openKeptSession(): Promise<Entrance | undefined> {
-  const [sensor, userToken] = await Promise.all([biometricKind(), protectedStorage.get('userToken')]);
-  if (!sensor) return void showAlert(t('biometric_disabled'), undefined, [{ text: t('ok') }]);
-  if (!userToken) {
-    const ok = [{ text: t('ok') }];
-    return void showAlert(t('password_change_message'), t('biometric_change_password_message'), ok);
-  }
-  const answer = await confirmBiometrics(t(OWNER[sensor]));
-  if (answer === 'confirmed') return { userToken };
-  if (answer !== 'cancelled') vibrate();
-  return undefined;
-}
 
 // The last steps of every sign-in
 
