@@ -26,7 +26,7 @@ import { settle } from './settle';
 import { afterPress } from './waits';
 
 /** The order may still be placed: by a payment that is under way, or by a request whose answer was lost. */
-const isOpen = ({ key }: Refusal) =>
+const mayBePlaced = ({ key }: Refusal) =>
   key === 'order_unknown' || key === 'order_not_placed' || key === 'payment_page_left';
 
 /** `isCard`: the card service may have refused. */
@@ -89,7 +89,7 @@ async function order() {
   if (isPlaced(outcome)) return void (await confirm(outcome));
 
   void watchPayments(); // Something may have been paid all the same.
-  if (!isOpen(outcome)) await forgetRequest(press.cart);
+  if (!mayBePlaced(outcome)) await forgetRequest(press.cart);
   if (outcome.key !== 'order_unknown') {
     // The shop may have another address than the page.
     store.dispatch(stepForgotten(outcome.key === 'bag_changed' ? 'ways' : 'payment'));

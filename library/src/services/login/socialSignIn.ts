@@ -107,7 +107,7 @@ export type SocialService = keyof typeof SERVICES;
 const session = record({ usertoken: needed(filled) });
 
 /** Exchanges the service's token for a session. The back end creates an account for new customers. */
-async function openSession(type: SocialService, identity: Identity) {
+async function openSocialSession(type: SocialService, identity: Identity) {
   const { userIdentifier, token, email = '', firstName = '', lastName = '' } = identity;
   const custom_attributes = [{ attribute_code: 'channel', value: 'mapp' }];
   if (userIdentifier) {
@@ -154,7 +154,7 @@ export async function signInWith(
     }
     const { userIdentifier, email, token } = identity;
     if (!email && !userIdentifier) return void showAlert(t('email_not_shared'), undefined, OK());
-    const userToken = await openSession(service, identity).finally(() => {
+    const userToken = await openSocialSession(service, identity).finally(() => {
       if (service === 'facebook') void revokePermission(token);
     });
     return { userToken, way, userIdentifier, page };

@@ -116,7 +116,7 @@ async function post<Answer>(
   if (JSON.stringify(earlier.content) !== JSON.stringify(content)) showAlert(t('first_version_received'));
 }
 
-const postedReview = record({ HasErrors: needed(flag), Review: record({ Id: filled }) });
+const reviewAnswer = record({ HasErrors: needed(flag), Review: record({ Id: filled }) });
 
 /** Posts a review. It is known to the app at once, and to others when it is approved. */
 export async function postReview(product: ReviewedProduct, answers: Answers, photos: string[]) {
@@ -131,7 +131,7 @@ export async function postReview(product: ReviewedProduct, answers: Answers, pho
     content: { answers, photos },
     url: formUrl({ productSku: sku, userToken, isVerified, answers, photos, fingerPrint }),
     text: ['reviewtext', answers.reviewtext ?? ''],
-    read: postedReview,
+    read: reviewAnswer,
     repeats: 0,
     show(answer) {
       const review = reviewRecord({
@@ -157,7 +157,7 @@ export async function postReview(product: ReviewedProduct, answers: Answers, pho
   });
 }
 
-const postedComment = record({ HasErrors: needed(flag), Comment: commentRecord });
+const commentAnswer = record({ HasErrors: needed(flag), Comment: commentRecord });
 
 /** Posts a comment on a review. Guests can do so, too. */
 export async function postComment(reviewId: string, content: Comment) {
@@ -169,7 +169,7 @@ export async function postComment(reviewId: string, content: Comment) {
     content,
     url: POST_REVIEW_COMMENT({ reviewId, nickname, email, userToken, fingerPrint }),
     text: ['CommentText', comment],
-    read: postedComment,
+    read: commentAnswer,
     show(answer) {
       const own = commentRecord({
         Id: `${reviewId} new`,

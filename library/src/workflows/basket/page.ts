@@ -19,15 +19,18 @@ import { getMarketConfig } from '../../state/market';
 import { getCrosssellTitle } from '../../state/staticTexts';
 import { load } from '../load';
 
-/** This service needs the numeric id of a guest's cart. */
-const cartId = () => (isGuestUser() && getGuestUserCartIdToken()?.id) || getCartId();
+/** The services for recommendations and delivery need the number of a guest's cart, not its masked id. */
+const numericCartId = () => (isGuestUser() && getGuestUserCartIdToken()?.id) || getCartId();
 
 /** Recommendations of the personalisation service, otherwise those that the shop links with the cart. */
 async function recommendations({ signal }: Task) {
   const title = getCrosssellTitle();
   const ofShop = async () =>
     getCartItems().length
-      ? request(BagProductCarousel(cartId()), (body) => bagCarousel(title, body), { signal, quiet: true })
+      ? request(BagProductCarousel(numericCartId()), (body) => bagCarousel(title, body), {
+          signal,
+          quiet: true,
+        })
       : undefined;
   const [personal, linked] = await Promise.all([
     recommended('BAG_RECOMMENDATIONS', title, pageContext('OTHER')).catch(() => undefined),
@@ -49,7 +52,11 @@ export const basketPageWatchers = {
       endpoint: GET_APPLICABLE_SHIPPING_METHODS,
       options: () => ({
         method: 'POST',
-        body: deliveryQuestion({ cartId: cartId() }, getDeliveryArea(), getMarketConfig()?.code.alpha2),
+        body: deliveryQuestion(
+          { cartId: numericCartId() },
+          getDeliveryArea(),
+          getMarketConfig()?.code.alpha2,
+        ),
         quiet: true,
       }),
       read: cartDelivery,
