@@ -2,12 +2,20 @@ import { ADD_TO_CART, ADD_TO_CART_GUEST } from '../../api/basket';
 import { HttpFailure } from '../../api/http';
 import { callCart } from '../../api/request';
 import { needed, number, record, text, type Read } from '../../domain/read';
-import { addedToLine, addingEnded, addingStarted, fetchCartData } from '../../state/basket/cart';
+import {
+  addedToLine,
+  addingEnded,
+  addingStarted,
+  fetchCartData,
+  getCartItems,
+} from '../../state/basket/cart';
+import { getTakenOut } from '../../state/basket/page';
 import { orderEnded } from '../../state/checkout';
 import { sessionSignal } from '../../state/session';
 import { store } from '../../state/store';
 import { cartId, createCart, forgetExpiredCart, isCartExpired, saysExpired } from './carts';
 import { sayLimitReached, sayRefused } from './refusals';
+import { changesAnswered } from './settle';
 
 const refusal = record({ message: text });
 const changedLine = record({ item_id: needed(number), qty: needed(number) });
@@ -36,9 +44,13 @@ async function post(sku: string, qty: number): Promise<Answer> {
   }
 }
 
+const isTakenOut = (sku: string) =>
+  getCartItems().some((line) => line.sku === sku && getTakenOut().includes(line.item_id));
+
 /** Posts to the shopper's cart, or to a new one if there is none or it has expired. */
 async function postToCart(sku: string, qty: number) {
   await orderEnded();
+  if (isTakenOut(sku)) await changesAnswered(); // A removal takes the whole line, with what was added to it since.
   if (!cartId()) await createCart();
   const known = cartId();
   const answer = await post(sku, qty);

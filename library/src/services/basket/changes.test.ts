@@ -112,6 +112,16 @@ test('a second removal sends the first, and only the second can be undone', asyn
   expect([shown(), await deletions(), getUndoable()]).toEqual([[second], 1, undefined]);
 });
 
+test.each([
+  ['removed', removeLine],
+  ['moved to the favourites', moveToFavourites],
+])('a product that is added again just after it was %s stays', async (_, takeOut) => {
+  takeOut(lineOf(first));
+  await addToBag(first);
+  expect(await settleBasket()).toBe(true);
+  expect(held()).toEqual({ [first]: 1, [second]: 1 });
+});
+
 test('a refused removal shows its line again, whatever becomes of another', async () => {
   await sandbox.order({ path: '/items/', status: 500, times: 1 });
   removeLine(lineOf(first));
