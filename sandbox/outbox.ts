@@ -12,7 +12,7 @@ const KINDS = {
 };
 
 /** An e-mail sent by the shop. */
-export interface Mail {
+interface Mail {
   to: string;
   customer: number;
   kind: keyof typeof KINDS;

@@ -73,7 +73,7 @@ const rows: Record<string, Row[]> = {
   ],
 };
 
-export interface Shade {
+interface Shade {
   label: Text;
   swatch: string;
   family: Text;

@@ -6,7 +6,7 @@ import { couponFor, refusedCoupon } from './coupons';
 import { feesOf, type Manner } from './fees';
 import { payWithPoints } from './loyaltyRules';
 
-export interface CartLine {
+interface CartLine {
   id: number;
   sku: string;
   qty: number;

@@ -4,7 +4,7 @@ import { darker, isDark, lighter, mix } from './colour';
 import { circle, fill, line, placed, type Sheet } from './sheet';
 
 /** The backgrounds for products: a wall in one colour with accents in another. */
-export interface Stage {
+interface Stage {
   width: number;
   height: number;
   wall: string;

@@ -28,7 +28,7 @@ export interface Way {
 }
 
 /** What the shopper agrees to with a press: the order has to be the same. */
-export interface Agreement {
+interface Agreement {
   lines: string[];
   total: number;
   byPoints: number;

@@ -44,7 +44,7 @@ const comparison = new RegExp(
  * Reads `stock>0 AND (attr_brand:"Mirel" OR final_price:10 TO 15)`. OR binds closer than AND, so that
  * "a AND b OR c" is a AND (b OR c).
  */
-export function conditionIn(text: string): Test {
+function conditionIn(text: string): Test {
   let place = 0;
   const skipped = (pattern: RegExp) => {
     pattern.lastIndex = place;

@@ -20,7 +20,7 @@ export class HttpFailure extends Error {
   }
 }
 
-export interface HttpOptions {
+interface HttpOptions {
   method?: string;
   headers?: Record<string, string>;
   /** Strings and forms are sent as they are, anything else as JSON. */

@@ -83,7 +83,7 @@ export const or = <Value>(reader: Reader<Value>, otherwise: Value) =>
   Object.assign((input: unknown) => reader(input) ?? otherwise, { sure: true } as const) as Sure<Value>;
 
 /** A field without which the whole record can't be read. */
-export type Needed<Value> = Reader<Value> & { needed: true };
+type Needed<Value> = Reader<Value> & { needed: true };
 export const needed = <Value>(reader: Reader<Value>) =>
   Object.assign((input: unknown) => reader(input), { needed: true } as const) as Needed<Value>;
 

@@ -9,7 +9,7 @@ const PHONE = { width: 390, height: 844 };
 const { innerWidth = PHONE.width, innerHeight = PHONE.height } = page ?? {};
 
 /** In a window wider than a phone, the app is shown in a frame with the size of a phone. */
-export const isFramed = innerWidth > 500;
+const isFramed = innerWidth > 500;
 
 export const windowWidth = isFramed ? PHONE.width : innerWidth;
 export const windowHeight = isFramed ? Math.min(PHONE.height, innerHeight) : innerHeight;

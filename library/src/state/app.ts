@@ -72,7 +72,7 @@ export const orviConfig = record({
   orvi_ios_link_ar: text,
   orvi_android_link_ar: text,
 });
-export type OrviConfig = Read<typeof orviConfig>;
+type OrviConfig = Read<typeof orviConfig>;
 
 const face = record({ name: needed(filled), url: needed(filled) });
 const faces = record({ EnRegular: face, EnBold: face, ArRegular: face, ArBold: face });
@@ -86,7 +86,7 @@ const activeConfig = record({
   google_services_key_ios: needed(text),
   app: needed(record({ package: needed(text), version: needed(text) })),
 });
-export type ActiveConfig = Read<typeof activeConfig>;
+type ActiveConfig = Read<typeof activeConfig>;
 
 const app = always({
   MARKET_CONFIG: marketConfigs,

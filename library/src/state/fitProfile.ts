@@ -4,7 +4,7 @@ import { slice } from './store';
 
 /** The styles and sizes that suit a customer. */
 export const fitProfile = record({ size: or(entries(raw), {}), styles: or(list(raw), []) });
-export type FitProfile = Read<typeof fitProfile>;
+type FitProfile = Read<typeof fitProfile>;
 
 interface Asked<Answer> {
   data: { email: string };

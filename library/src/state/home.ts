@@ -94,7 +94,7 @@ export const DiscoverReducer = slice(
   { lasting: true },
 );
 
-export interface StatusPagesState {
+interface StatusPagesState {
   /** The blocks below the message of the not-found page. */
   DYDataFor404: CmsBlock[];
   /** The same for a search without results. */

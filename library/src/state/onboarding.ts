@@ -3,7 +3,7 @@ import type { OnboardingSlide } from '../domain/onboarding';
 import { putInto } from './putInto';
 import { slice } from './store';
 
-export interface OnboardingState {
+interface OnboardingState {
   data: (OnboardingSlide | null)[];
 }
 

@@ -7,7 +7,7 @@ export const family = (ltr: string, rtl: string, rtlAndroid = rtl) =>
   !isRTL ? ltr : IS_ANDROID ? rtlAndroid : rtl;
 
 /** For texts whose language doesn't depend on the app's. */
-export const fontsLatin = {
+const fontsLatin = {
   MirelSharpBold: 'MirelSharp-Bold',
   MirelSharpLight: 'MirelSharp-Light',
   MirelSharpRegular: 'MirelSharp-Regular',

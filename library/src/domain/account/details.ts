@@ -1,7 +1,7 @@
 import type { CustomerAddress, CustomerRecord } from './customer';
 
 /** The fields of the page "My Details". */
-export interface CustomerDetails {
+interface CustomerDetails {
   name: string;
   /** Without the dialling code. */
   mobile: string;

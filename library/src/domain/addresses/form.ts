@@ -32,7 +32,7 @@ const ADDRESSES: Partial<Record<string, string>> = {
 const USUAL = 'city* area* street! building* apartment';
 
 export type AddressField = Exclude<Segment, 'governate' | 'region'> | 'street' | 'postcode';
-export type ContactField = 'full_name' | 'email' | 'mobile_number';
+type ContactField = 'full_name' | 'email' | 'mobile_number';
 /** The values of the form. City, district and area are `location_id`s. */
 export type AddressFormValues = Record<AddressField | ContactField, string>;
 

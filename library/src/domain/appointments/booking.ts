@@ -72,7 +72,7 @@ export const companionEntries = (count: number, typed: CompanionEntry[] = []): C
   Array.from({ length: count }, (_, index) => typed[index] ?? { fullName: '', dateOfBirth: '' });
 
 /** The first name is all but the last word. */
-export function namesIn(fullName: string) {
+function namesIn(fullName: string) {
   const words = fullName.split(' ');
   return { firstName: words.slice(0, -1).join(' '), lastName: words.at(-1)! };
 }

@@ -16,7 +16,7 @@ export type Booker = Omit<AppointmentCustomerData, 'companionDetails'>;
  * The fields of the page for the details. Each companion's have a number of their own, so that the others stay as they are
  * when one is removed.
  */
-export interface DetailFields extends Booker {
+interface DetailFields extends Booker {
   [name: `name${number}`]: string;
   [birthday: `birthday${number}`]: string;
 }

@@ -9,7 +9,7 @@ export const day: Reader<string> = (input) => {
   return year && [year, twoDigits(month), twoDigits(date)].join('-');
 };
 
-export interface Clock {
+interface Clock {
   /** "2026-01-05" */
   day: string;
   hour: number;

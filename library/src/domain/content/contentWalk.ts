@@ -12,7 +12,7 @@ import {
 import type { CategoryNode } from '../shop/categories';
 import { videoLinkIn } from './videoLink';
 
-export type HomeContent =
+type HomeContent =
   | { kind: 'textCarousel'; texts: string[] }
   | { kind: 'heroBanner'; slides: SliderItem[] }
   | { kind: 'promoImage'; block: CmsBlock }

@@ -1,7 +1,7 @@
 import type { CmsBlock } from './blocks';
 
 type Pair = [CmsBlock, CmsBlock];
-export type GridRow = { kind: 'tile'; block: CmsBlock } | { kind: 'pair' | 'films'; blocks: Pair };
+type GridRow = { kind: 'tile'; block: CmsBlock } | { kind: 'pair' | 'films'; blocks: Pair };
 
 const hasPicture = (block?: CmsBlock) => !!block?.field_banner.length;
 

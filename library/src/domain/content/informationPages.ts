@@ -41,7 +41,7 @@ export function headingOf(page: string, { title = '', name = '' }: { title?: str
 }
 
 /** What a tap on a link in an information page opens. */
-export type PageLink =
+type PageLink =
   | ({ to: 'screen' } & Destination)
   | { to: 'sizeGuide' }
   | { to: 'phone'; number: string }

@@ -5,7 +5,7 @@ import { isSameSku } from './skus';
 const availability = record({ id: amount, available: flag });
 
 /** A product of the favourites service. Several shades of one have the same `id`. */
-export interface FavouriteProduct extends ProductDetail {
+interface FavouriteProduct extends ProductDetail {
   id: number | string;
   /** The shop still sells it, though it may be out of stock. */
   isAvailable: boolean;

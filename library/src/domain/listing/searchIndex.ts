@@ -36,7 +36,7 @@ export const searchAnswer = record({
   nbHits: needed(number),
   facets: or(entries(entries(number)), {}),
 });
-export type SearchAnswer = Read<typeof searchAnswer>;
+type SearchAnswer = Read<typeof searchAnswer>;
 
 /** Selects the products of a list from the index. */
 export interface IndexPart {

@@ -80,7 +80,7 @@ export const takenBrands = ({ available_cards = [] }: Market) => [
 ];
 
 /** The brand of a number, if the market takes it. */
-export function takenBrand(number: string, market: Market) {
+function takenBrand(number: string, market: Market) {
   const taken = takenBrands(market);
   const brand =
     taken.includes('mada') && isMadaCard(number, market) ? 'mada' : getCreditDebitCardBrand(number);

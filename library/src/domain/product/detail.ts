@@ -35,7 +35,6 @@ const labels: Reader<ListedProduct['labels']> = (input) =>
   )?.labels;
 
 const deliveryOption = record({ status: isOn, title: text, subtitle: text });
-export type DeliveryOption = Read<typeof deliveryOption>;
 
 const variantFields = {
   sku: needed(text),

@@ -40,7 +40,7 @@ export function distributionOf({ OverallRatingRange, RatingDistribution }: Revie
 export const recommendedPercent = ({ RecommendedCount, TotalReviewCount }: ReviewStatistics) =>
   TotalReviewCount ? Math.round((RecommendedCount / TotalReviewCount) * 10) * 10 : 0;
 
-export interface ContextFilter {
+interface ContextFilter {
   id: string;
   label: string;
   values: { value: string; label: string; count: number }[];

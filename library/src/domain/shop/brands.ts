@@ -1,6 +1,6 @@
 import { entries, filled, flag, list, needed, raw, record, text, type Read, type Reader } from '../read';
 
-export const brandTerm = record({
+const brandTerm = record({
   title: needed(filled),
   url: text,
   /** The content page of the brand, if it has one. */

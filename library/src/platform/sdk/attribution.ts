@@ -6,7 +6,7 @@ const storeLink = record({ url: text });
 
 const send = (name: string, data?: object) => sendEvent('attribution', name, data);
 
-export interface AttributionConfiguration {
+interface AttributionConfiguration {
   appToken: string;
   environment: string;
   [setting: string]: unknown;

@@ -15,7 +15,7 @@ function stopwatch(name: string, describe: () => object) {
   };
 }
 
-export type PerformanceTrace = ReturnType<typeof stopwatch>;
+type PerformanceTrace = ReturnType<typeof stopwatch>;
 
 export const performance = {
   newTrace: (trace: string): PerformanceTrace => stopwatch('trace', () => ({ trace })),

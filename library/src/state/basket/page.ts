@@ -6,7 +6,7 @@ import { putInto } from '../putInto';
 import { slice } from '../store';
 
 /** A removed line that can be restored. */
-export interface Undoable {
+interface Undoable {
   item_id: number;
   /** To the favourites. */
   isMoved: boolean;

@@ -37,7 +37,6 @@ const member = always({
   /** The shopper has said that a card found for them is not theirs: no more are suggested until the next start. */
   isNotYou: or<boolean>(() => undefined, false),
 });
-export type OrviMemberState = Read<typeof member>;
 
 /** The loyalty service has answered with data of the signed-in member's card. */
 export const memberFound = createAction<Member>('ORVI_SIGNUP_SUBMITTED_SUCCESS');

@@ -3,7 +3,7 @@ import type { CartLineItem } from '../../domain/basket/cart';
 import { slice } from '../store';
 
 /** The lines of a cart that was ordered. */
-export interface OrderedCart {
+interface OrderedCart {
   orderId?: string;
   items: CartLineItem[];
 }

@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import { slice } from '../store';
 
 /** The service counts reviews and comments apart: their ids can coincide. */
-export type ContentKind = 'review' | 'review_comment';
+type ContentKind = 'review' | 'review_comment';
 export interface Content {
   kind: ContentKind;
   id: string;

@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import { slice } from '../store';
 
-export interface ProductRating {
+interface ProductRating {
   average: number;
   reviews: number;
 }
