@@ -66,16 +66,21 @@ export const saysExpired = (body: unknown) => saysCartIsGone(body, getMarketConf
 export const isCartExpired = (failure: unknown) =>
   failure instanceof HttpFailure && saysExpired(failure.response?.data);
 
-/** Whether the cart is gone because it was ordered: the app may have missed the answer. */
-let hasBecomeOrder = async () => false;
+/** Whether the cart is gone because it was ordered: the app may have missed the answer. Undefined if nobody knows. */
+let hasBecomeOrder = async (): Promise<boolean | undefined> => false;
 /** The checkout finds that out, and it stands above the basket. */
 export const searchOrderWith = (search: typeof hasBecomeOrder) => void (hasBecomeOrder = search);
 
-/** Removes an expired cart from the app and tells the shopper, unless it has become an order. */
+/**
+ * Removes an expired cart from the app and tells the shopper, unless it has become an order. Resolves with false, and keeps
+ * the cart, as long as nobody knows whether it has.
+ */
 export async function forgetExpiredCart() {
   const hadLines = getCartCount() > 0;
-  if (hadLines && (await hasBecomeOrder().catch(() => false))) return;
+  const isOrdered = hadLines && (await hasBecomeOrder().catch(() => undefined));
+  if (isOrdered !== false) return !!isOrdered;
   store.dispatch(clearCartData());
   store.dispatch(clearCartIdentifiers());
   if (hadLines) showAlert(t('basket_expired'), t('basket_expired_text'), [{ text: t('ok') }]);
+  return true;
 }

@@ -151,6 +151,23 @@ test('an order without an answer is shown to whoever comes back and goes on', as
   expect(await ordered()).toHaveLength(1);
 });
 
+test('the bag is kept, and not said to have expired, until it is known whether it was ordered', async () => {
+  await sandbox.order({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
+  await earlierOrder();
+  await sandbox.order({ path: 'user/orders', status: 504 });
+  await completePurchase();
+  const reload = async () => {
+    store.dispatch(fetchCartData());
+    await vi.waitFor(() => expect(isCartLoading()).toBe(false), 5000);
+  };
+  await reload();
+  expect([getCartItems().length, openDialogs.get()]).toEqual([1, []]);
+  await fetch('/_sandbox/faults', { method: 'DELETE' });
+  await reload();
+  expect(moved).toHaveBeenCalledWith('OrderConfirmation', expect.objectContaining({ email }));
+  expect([getCartItems(), openDialogs.get()]).toEqual([[], []]);
+});
+
 test.each([
   ['is found after it', true, false],
   ['is found with it', true, true],

@@ -37,7 +37,7 @@ export async function findOrder({ owner, cart, email, newest }: RequestedOrder):
   }
 }
 
-/** Resolves with true when the present cart has become an order. */
+/** Resolves with whether the present cart has become an order; undefined as long as nobody knows. */
 async function searchLostOrders() {
   await orderEnded();
   const isOrdered = !getCartItems().length; // The confirmation has been opened meanwhile.
@@ -54,14 +54,14 @@ async function searchLostOrders() {
     } else continue;
     isFound ||= isPresent;
   }
-  return isOrdered || isFound;
+  return isOrdered || isFound || ((await requestedOrder()) ? undefined : false);
 }
 
-let search: Promise<boolean> | undefined;
+let search: ReturnType<typeof searchLostOrders> | undefined;
 
 /**
- * For when the cart no longer exists: resolves with true when it has become an order, which the shopper is shown. At the
- * start, the interrupted order and the load of the cart both call it: they share one search, and one alert.
+ * For when the cart no longer exists. An order that it has become is shown to the shopper. At the start, the interrupted
+ * order and the load of the cart both call it: they share one search, and one alert.
  */
 export const findLostOrder = () =>
   (search ??= searchLostOrders().finally(() => {

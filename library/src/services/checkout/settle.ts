@@ -23,7 +23,6 @@ import { setPaymentMethod } from '../payments/requests';
 import { findLostOrder } from './lostOrder';
 import { refusalOf, showRefusal } from './refusals';
 import { reportAddress } from './reports';
-import { requestedOrder } from './requestedOrder';
 import { reloadTotals } from './totals';
 
 type Changes = Parameters<typeof stepDone>[0]['changes'];
@@ -131,11 +130,10 @@ export async function settle() {
     }
   } catch (failure) {
     const refusal = refusalOf(failure);
-    const isGone = refusal.about === 'cart';
-    if (isGone && (await findLostOrder())) return;
+    const isOrdered = refusal.about === 'cart' && (await findLostOrder());
+    if (isOrdered) return;
     // The bag is kept until it is known whether it was ordered.
-    const isUnknown = isGone && !!(await requestedOrder());
-    await showRefusal(isUnknown ? { key: 'order_unknown' } : refusal, moves);
+    await showRefusal(isOrdered === undefined ? { key: 'order_unknown' } : refusal, moves);
   } finally {
     store.dispatch(updatingChanged(false));
   }

@@ -68,9 +68,7 @@ export const basketWatchers = {
       if (loaded) await loadDetails(loaded.items, loaded.subtotal, task);
     } catch (failure) {
       if (task.signal.aborted) return;
-      const isExpired = isCartExpired(failure);
-      if (isExpired) await forgetExpiredCart();
-      task.dispatch(cartLoadEnded(isExpired));
+      task.dispatch(cartLoadEnded(isCartExpired(failure) && (await forgetExpiredCart())));
       if (statusOf(failure) === 401) events.emit('unauthorized', {});
     }
   }),
