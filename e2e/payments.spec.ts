@@ -136,6 +136,20 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
+test('postpay is offered as soon as its settings arrive, also when the checkout is open by then', async ({
+  page,
+  sandbox,
+}) => {
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(/postpay\/config/, (route) => answered.then(() => route.continue()));
+  await openCheckout(page, sandbox, { isCustomer: true });
+  await expect(page.getByTestId('brsd_payment_tabby')).toBeEnabled();
+  await expect(page.getByTestId('brsd_payment_postpay')).toHaveCount(0);
+  answer();
+  await expect(page.getByTestId('brsd_payment_postpay')).toBeEnabled();
+});
+
 test('whoever leaves the page of a provider, or loses it, keeps the bag and pays once', async ({
   page,
   sandbox,

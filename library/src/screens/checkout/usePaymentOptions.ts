@@ -52,13 +52,18 @@ export function usePaymentOptions(offered: OfferedMethod[], total: number, isHom
     return request(POSTPAY_SETTINGS(merchant_id, amount), postpaySettings);
   }
 
-  const { content } = useLoad(async () => {
+  const { content, load } = useLoad(async () => {
     const cards = [fetchCardSettings(), !isGuest && fetchSavedCards()];
     const postpay = limitsOfPostpay().catch(() => undefined);
     const names = fetchPaymentNames().catch(() => undefined);
     await Promise.allSettled(cards);
     return { postpay: await postpay, names: (await names) ?? [] };
   });
+  const [merchant, setMerchant] = useState(merchant_id);
+  if (merchant !== merchant_id) {
+    setMerchant(merchant_id);
+    load(); // The page was opened before Postpay's settings had arrived.
+  }
   if (!content) return undefined;
 
   const { postpay, names } = content;
