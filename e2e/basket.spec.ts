@@ -233,6 +233,17 @@ test('nobody is told that postpay refuses them before its settings have loaded, 
   await expect(page.getByRole('button', { name: /postpay/ })).toBeVisible();
 });
 
+test('a market without pay-later providers is asked for their settings only at the start', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.fault({ path: '(tabby|postpay)/config', body: {} });
+  const bag = await openBag(page, sandbox, { lines: two, market: 'egy' });
+  await bag.isRight();
+  const asked = (await sandbox.requests()).filter(({ path }) => /(tabby|postpay)\/config/.test(path));
+  expect(asked).toHaveLength(2);
+});
+
 test('codes: refused, offered, used, and typed over', async ({ page, sandbox }) => {
   const bag = await openBag(page, sandbox, { lines: [{ sku: showcase.dear.sku, qty: 1 }] });
   await bag.code.fill('SUMMER24');

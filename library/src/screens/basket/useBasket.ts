@@ -32,6 +32,7 @@ import {
 } from '../../state/basket/page';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { fromCheckout, isGuestUser } from '../../state/login';
+import { getMarketConfig } from '../../state/market';
 import {
   getPostpayConfig,
   getTabbyConfig,
@@ -55,7 +56,7 @@ function useLines() {
 
 /**
  * Loads delivery methods and recommendations on each visit, and when products or delivery area change, and the settings
- * of the pay-later providers, which the checkout needs, too, if the start could not.
+ * of the market's pay-later providers, which the checkout needs, too, if the start could not.
  */
 function useCompanions(visit: number) {
   const dispatch = useAppDispatch();
@@ -71,8 +72,10 @@ function useCompanions(visit: number) {
     if (visit && isFocused()) dispatch(GetBagProductCarouselData());
   }, [dispatch, isFocused, visit, skus]);
   useEffect(() => {
-    if (visit && getPostpayConfig().in_context === undefined) dispatch(initPostpayConfig());
-    if (visit && getTabbyConfig().merchant_code === undefined) dispatch(initTabbyConfig());
+    if (!visit) return;
+    const { postpay, tabby } = getMarketConfig()?.features ?? {};
+    if (postpay && getPostpayConfig().in_context === undefined) dispatch(initPostpayConfig());
+    if (tabby && getTabbyConfig().merchant_code === undefined) dispatch(initTabbyConfig());
   }, [dispatch, visit]);
 }
 
