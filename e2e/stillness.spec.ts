@@ -35,7 +35,7 @@ test('what stands on a page stays there while the rest arrives on a slow network
   page,
   sandbox,
 }) => {
-  const { plain, pair, shades, reduced } = showcase;
+  const { plain, pair, shades, reduced, withCouponGift } = showcase;
   await sandbox.moveIn('are');
   await sandbox.fillCart(
     layla,
@@ -73,6 +73,10 @@ test('what stands on a page stays there while the rest arrives on a slow network
     await page.goBack();
     await isStill('the list again');
   }
+  await hand(page, `mirelZove://product?id=${withCouponGift.sku}`);
+  await page.getByTestId('brsd_pdp_korimagebutton_text').filter(inFront).click();
+  await isStill('a product on offer after it was added');
+  await page.goBack();
   await tab(texts.en.basket).click();
   await page.getByRole('button', { name: texts.en.continue_to_checkout }).filter(inFront).click();
   await isStill('the checkout');
