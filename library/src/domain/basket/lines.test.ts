@@ -5,6 +5,7 @@ import { cartLine, cartTotals, promotionLabels } from './cart';
 import {
   colourNameOf,
   deliveryOf,
+  expectedOffer,
   isFreeGift,
   isLimitReached,
   isSoldOut,
@@ -91,8 +92,16 @@ test('of the labels of a line the last one counts', () => {
   const [buy, get] = [{ label: 'Buy 2', link: '/a' }, { label: 'Get 3' }];
   expect(labelled({ 12: buy, 7: get })).toEqual(buy);
   expect(labelled({ b: buy, a: get })).toEqual({ label: 'Get 3' });
-  expect(labelled({ a: buy, b: { label: '' } })).toBeUndefined();
+  expect(labelled({ a: buy, b: { label: '' } })).toBeNull();
   expect(promotionOf(line(1), undefined)).toBeUndefined();
+});
+
+test('an offer is expected for a product with a promotion that does not apply yet', () => {
+  const promoted = line(1, { promotions: [{}, { text: 'Buy 2' }] });
+  const reducedBy = (discount_amount: number) => cartTotals({ items: [{ item_id: 7, discount_amount }] });
+  expect(expectedOffer(promoted, reducedBy(0))).toBe('Buy 2');
+  expect(expectedOffer(promoted, reducedBy(5))).toBeUndefined();
+  expect(expectedOffer(line(1), reducedBy(0))).toBeUndefined();
 });
 
 test('a line is delivered as its product or its parent is, in the ways that the market has', () => {
@@ -106,9 +115,9 @@ test('a line is delivered as its product or its parent is, in the ways that the 
   });
   const answer = [ways('blue', 'OLD'), ways('family', 'STANDARD', 'SAMEDAY', 'EXPRESS'), ways('red', 'RED')];
   const codes = (features: object | undefined, itemData?: object) =>
-    deliveryOf(line(1, itemData), answer, features).map(({ carrier_code }) => carrier_code);
+    deliveryOf(line(1, itemData), answer, features)?.map(({ carrier_code }) => carrier_code);
   expect(codes({ ed: true }, { parent_sku: 'family' })).toEqual(['STANDARD', 'EXPRESS']);
   expect(codes(undefined, { parent_sku: 'family' })).toEqual(['STANDARD']);
   expect(codes(undefined)).toEqual(['OLD']);
-  expect(deliveryOf(line(1), [], { sdd: true })).toEqual([]);
+  expect(deliveryOf(line(1), [], { sdd: true })).toBeUndefined();
 });

@@ -77,19 +77,26 @@ export function isFreeGift(line: Named, totals?: CartTotals) {
 export const refusesStaffCard = (line: Named, totals?: CartTotals) =>
   totalOf(line, totals)?.extension_attributes?.plr_card_applicable === false;
 
-/** The offer shown with a line: how to get it, or that it applies. */
+/** The offer shown with a line: how to get it, or that it applies. Null if there is none, undefined until it is known. */
 export function promotionOf({ itemData }: Pick<Held, 'itemData'>, promotions?: CartPromotionLabels) {
-  const labels = promotions?.products_labels[itemData.sku ?? '']?.labels ?? {};
-  const { label, link } = Object.values(labels).at(-1) ?? {};
-  return label ? { label, link } : undefined;
+  const known = promotions?.products_labels[itemData.sku ?? ''];
+  if (!known) return undefined;
+  const { label, link } = Object.values(known.labels ?? {}).at(-1) ?? {};
+  return label ? { label, link } : null;
 }
 
-/** The delivery methods of a line. */
+/** What the offer of a line is about, before it is known: the product's own promotion, unless that applies already. */
+export function expectedOffer(line: Named & Pick<Held, 'itemData'>, totals?: CartTotals) {
+  if (totalOf(line, totals)?.discount_amount) return undefined;
+  return line.itemData.promotions?.find(({ text }) => text)?.text;
+}
+
+/** The delivery methods of a line; undefined until they are known. */
 export function deliveryOf(
   { sku, itemData }: Pick<CartLineItem, 'sku' | 'itemData'>,
-  answer: ProductDelivery[],
+  answer: ProductDelivery[] | undefined,
   features: MarketConfig['features'],
 ) {
-  const own = answer.findLast(({ product_sku }) => [sku, itemData.parent_sku].includes(product_sku));
-  return methodsIn(features, own?.applicable_shipping_methods ?? []);
+  const own = answer?.findLast(({ product_sku }) => [sku, itemData.parent_sku].includes(product_sku));
+  return own && methodsIn(features, own.applicable_shipping_methods);
 }

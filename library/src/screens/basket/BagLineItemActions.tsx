@@ -41,6 +41,8 @@ export function BagLineItemActions(props: Props) {
   const quantities = (IS_IOS ? wheelQuantitiesOf : quantitiesOf)(lineData);
   const fault = faultOf(lineData);
   const canMove = price !== 0;
+  // Until the methods are known their place is kept. Free products have none.
+  const hasMethods = methods ? methods.length > 0 : canMove;
   return (
     <>
       {isLimitReached(lineData) && <KorGenericError ErrorType="toast" message={t('purchase_limit')} />}
@@ -65,7 +67,7 @@ export function BagLineItemActions(props: Props) {
           dropDownStyle={styles.half}
         />
       </View>
-      {methods?.length !== 0 && (
+      {hasMethods && (
         <View style={styles.methods}>
           {methods?.map((method) => (
             <DeliveryOptionTooltip key={method.carrier_code} data={method} />

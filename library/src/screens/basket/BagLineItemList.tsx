@@ -1,8 +1,15 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CartLineItem, CartPromotionLabels, CartTotals } from '../../domain/basket/cart';
-import { deliveryOf, isFreeGift, promotionOf, refusesStaffCard } from '../../domain/basket/lines';
+import {
+  deliveryOf,
+  expectedOffer,
+  isFreeGift,
+  promotionOf,
+  refusesStaffCard,
+} from '../../domain/basket/lines';
 import type { ProductDelivery } from '../../domain/product/delivery';
+import { notYetShown } from '../../platform/outOfSight';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -27,6 +34,7 @@ interface LineProps extends Actions {
   line: CartLineItem;
   isFreeItem: boolean;
   isRefusedByStaffCard: boolean;
+  expectedOffer?: string;
   promotionsData?: CartPromotionLabels;
   deliveryMethod?: ProductDelivery[];
 }
@@ -36,7 +44,9 @@ const Line = memo(function Line({ line, isFreeItem, isRefusedByStaffCard, ...pro
   const { sku, price, itemData, stockmdc } = line;
   const { title = sku } = itemData;
   const features = useAppSelector(getMarketConfig)?.features;
-  const promotion = isFreeItem ? undefined : promotionOf(line, props.promotionsData);
+  const offer = isFreeItem ? null : promotionOf(line, props.promotionsData);
+  // Until the offer is known, the expected one keeps its place.
+  const label = offer === undefined ? props.expectedOffer : offer?.label;
   // Free products are added and removed by the shop.
   const isBound = price === 0;
   return (
@@ -50,17 +60,19 @@ const Line = memo(function Line({ line, isFreeItem, isRefusedByStaffCard, ...pro
         onPressPromo={props.onPressPromo}
       />
       {isFreeItem && <KorPromoFreeproduct />}
-      {promotion && (
-        <KorDynamicProductPromo
-          productDPromoObj={promotion}
-          goToProductListPage={props.onPressDynamicMessage}
-        />
+      {label && (
+        <View aria-hidden={!offer} style={!offer && notYetShown}>
+          <KorDynamicProductPromo
+            productDPromoObj={{ label, link: offer?.link }}
+            goToProductListPage={props.onPressDynamicMessage}
+          />
+        </View>
       )}
       <BagLineItemActions
         lineData={line}
         isFreeItem={isFreeItem}
         isRefusedByStaffCard={isRefusedByStaffCard}
-        methods={props.deliveryMethod && deliveryOf(line, props.deliveryMethod, features)}
+        methods={deliveryOf(line, props.deliveryMethod, features)}
         onPressMoveToFavorites={() => props.onPressMoveToFavorites(line)}
         onChangeQtyValue={(qty) => props.onChangeQtyValue(line, qty)}
       />
@@ -86,6 +98,7 @@ export const BagLineItemList = ({ data, cartTotal, ...props }: Props) => (
         line={line}
         isFreeItem={isFreeGift(line, cartTotal)}
         isRefusedByStaffCard={refusesStaffCard(line, cartTotal)}
+        expectedOffer={expectedOffer(line, cartTotal)}
       />
     ))}
   </View>

@@ -20,14 +20,14 @@ import { useFilm } from './useFilm';
 import { useScroll } from './useScroll';
 
 export default function Basket() {
-  const { load, isReloading, isOpen, lines, goShopping, ...leaving } = useBasket();
+  const { load, isReloading, isOpen, isLineAwaited, lines, goShopping, ...leaving } = useBasket();
   const { scroller, areSumsOpen, setCodeTop, showCode, isTyping, setTyping } = useScroll();
   const code = useCode(showCode);
   const { film, ...filmEvents } = useFilm(isOpen);
   const refreshControl = useRefreshControl({ ...load, isLoading: isReloading });
   const hasOffers = !!useAppSelector(getCartPromotions);
   const lateHead = useLateHead(hasOffers);
-  const isDrawn = useAwaited(hasOffers || !load.content?.length);
+  const isDrawn = useAwaited(hasOffers || !load.content?.length) && !isLineAwaited;
   const hasPanel = !!load.content?.length && !isTyping;
   return (
     <Wrapper>

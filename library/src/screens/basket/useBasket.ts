@@ -23,6 +23,7 @@ import {
   hasCartLoaded,
   holdsMore,
   isCartLoading,
+  lacksLine,
 } from '../../state/basket/cart';
 import {
   GetBagProductCarouselData,
@@ -112,12 +113,15 @@ export function useBasket() {
     load: () => void reloadCart(),
   };
   const [visit, setVisit] = useState(0);
+  const [isLineAwaited, setLineAwaited] = useState(false);
   useFocus(() => {
     setVisit((visits) => visits + 1);
+    setLineAwaited(lacksLine());
     AnalyticsTracker.trackScreenView('Basket');
     pageVisit(ScreenNames.CartPage);
     dataDogStartView(ScreenNames.CartPage);
     void reloadCart().then((isLoaded) => {
+      setLineAwaited(false);
       const skus = getCartItems().map(({ sku }) => sku);
       if (isLoaded) callDYPageViewEvent('cart', 'CART', skus);
     });
@@ -131,6 +135,8 @@ export function useBasket() {
     isReloading: isLoading,
     /** The page has been in front. */
     isOpen: visit > 0,
+    /** The page was opened before the shop has sent the line of a new product, which stands above the others. */
+    isLineAwaited,
     lines,
     mayCheckOut: !lines.some(isTooMuch),
     ...useCheckOut(),

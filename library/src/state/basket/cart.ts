@@ -101,6 +101,10 @@ export const getAllOffers = CartReducer((cart) => cart.promotionsAll);
 export const getAddedTo = CartReducer((cart) => cart.addedTo);
 /** Whether something was added since the last load. */
 export const holdsMore = CartReducer((cart) => Object.keys(cart.addedTo).length > 0);
+/** Whether a product was added whose line has not been loaded yet. */
+export const lacksLine = CartReducer(({ items, addedTo }) =>
+  Object.keys(addedTo).some((added) => !items.some(({ item_id }) => `${item_id}` === added)),
+);
 export const getCartPromotions = CartReducer((cart) => cart.promotionsData);
 /** The number of units in the cart. */
 export const getCartCount = CartReducer(({ items, addedTo }) => {

@@ -31,7 +31,13 @@ async function loadOffers(items: CartLineItem[], subtotal: number | undefined, s
   const appliedRules = await optional(rules);
   const query = labelQuery(items, subtotal, appliedRules?.extension_attributes?.applied_rule_ids);
   const promotionsData = await optional(request(GET_PROMOTIONS(query), promotionLabels, { signal }));
-  return { appliedRules, promotionsData };
+  if (!promotionsData) return { appliedRules };
+  // Each line gets an entry: without one it isn't known whether it has an offer.
+  const products_labels = {
+    ...Object.fromEntries(items.map(({ itemData }) => [itemData.sku, {}])),
+    ...promotionsData.products_labels,
+  };
+  return { appliedRules, promotionsData: { ...promotionsData, products_labels } };
 }
 
 /** Loads what the basket shows beside its lines: offers and the newest totals. */
