@@ -22,7 +22,6 @@ test('the link that led to the app store is requested at each start until the se
   expect(localStorage.getItem('earlyLink')).toBe(url);
   await receiveDeferredLink(false);
   expect(await sandbox.received('getDeferredLink')).toHaveLength(2);
-  localStorage.removeItem('earlyLink');
 });
 
 test('the redirect of a sign-in page, which contains a token, is no link to follow or report', async () => {
