@@ -1,4 +1,5 @@
 import { AppState } from 'react-native';
+import { isPermissionAsked } from './permissionQuestion';
 
 export type Presence = 'active' | 'background';
 
@@ -10,10 +11,13 @@ export function onAppState(listener: (state: Presence) => void) {
   return () => subscription.remove();
 }
 
-/** Called when the app goes to the background, but not when a system dialog covers it. */
+/**
+ * Called when the app goes to the background, but not when a system dialog covers it. Android reports both alike when it
+ * asks for a permission.
+ */
 export function onAppLeft(listener: () => void) {
   const subscription = AppState.addEventListener('change', (state) => {
-    if (state === 'background') listener();
+    if (state === 'background' && !isPermissionAsked()) listener();
   });
   return () => subscription.remove();
 }

@@ -6,6 +6,7 @@ import {
   type LocationPermissionResponse,
   requestForegroundPermissionsAsync,
 } from 'expo-location';
+import { answered } from './permissionQuestion';
 
 export type LocationStatus = 'granted' | 'denied' | 'not-determined';
 
@@ -16,7 +17,7 @@ const statusOf = ({ status, android }: LocationPermissionResponse): LocationStat
 };
 
 export const locationStatus = async () => statusOf(await getForegroundPermissionsAsync());
-export const requestLocation = async () => statusOf(await requestForegroundPermissionsAsync());
+export const requestLocation = async () => statusOf(await answered(requestForegroundPermissionsAsync()));
 
 /** In a building, a new position can take long. One that the phone has found this many milliseconds ago will do. */
 const MAX_AGE = 180_000;

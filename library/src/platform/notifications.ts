@@ -13,6 +13,7 @@ import {
 } from 'expo-notifications';
 import { Linking } from 'react-native';
 import { IS_ANDROID } from './device';
+import { answered } from './permissionQuestion';
 
 export const notificationsAllowed = async () => (await getPermissionsAsync()).granted;
 
@@ -26,7 +27,7 @@ export async function requestNotifications() {
     name: applicationName ?? 'Shop',
     importance: AndroidImportance.DEFAULT,
   });
-  return (await requestPermissionsAsync()).granted;
+  return (await answered(requestPermissionsAsync())).granted;
 }
 
 export const openNotificationSettings = () =>

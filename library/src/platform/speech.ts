@@ -1,5 +1,6 @@
 import { requireOptionalNativeModule } from 'expo';
 import { IS_IOS } from './device';
+import { answered } from './permissionQuestion';
 
 /**
  * The module of the package expo-speech-recognition. Only an app that shows the voice button installs it, since it needs
@@ -43,10 +44,11 @@ export function recognizeSpeech(lang: string, { onPhrase, onFailure }: SpeechLis
     onFailure();
   }
   async function start() {
-    const { granted } = (await recognizer?.requestPermissionsAsync()) ?? {};
+    if (!recognizer) return fail();
+    const { granted } = await answered(recognizer.requestPermissionsAsync());
     if (isStopped) return;
     if (!granted) return fail();
-    recognizer?.start({ lang, interimResults: true });
+    recognizer.start({ lang, interimResults: true });
     if (IS_IOS) silence = setTimeout(fail, PATIENCE);
   }
 

@@ -1,0 +1,12 @@
+let asked = 0;
+
+/** Whether the phone is asking the shopper for a permission. */
+export const isPermissionAsked = () => asked > 0;
+
+/** Awaits the answer to the phone's question for a permission. */
+export function answered<Answer>(question: Promise<Answer>) {
+  asked += 1;
+  return question.finally(() => {
+    asked -= 1;
+  });
+}
