@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { chipsOf, indexChipsOf, NOTHING } from '../../domain/listing/facets';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
+import type { Listing } from '../../state/listing';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
@@ -37,57 +38,25 @@ interface Props extends TileActions, FilterActions {
   children?: ReactNode;
 }
 
-/** The products of a list with its filter bar, chips and states. */
-export function PLPResultsList({
-  list,
-  openFilters,
-  openDepartments,
-  departmentsLabel,
-  searchText,
-  hasClearAll,
-  hideCategoriesWhileEmpty,
-  onScroll,
-  footer,
-  children,
-  ...actions
-}: Props) {
-  const { listing, isSingle, setSingle, loadMore, tryAgain, refresh, removeFilter } = list;
-  const { products = [], total, facets = [], selection = NOTHING, wanted = selection } = listing ?? {};
-  const { isLoading = true, isLoadingMore, failed } = listing ?? {};
+type HeadProps = Omit<Props, keyof TileActions | 'searchText' | 'onScroll' | 'footer'> & { listing: Listing };
+
+/** What stands above the products: the page's banners, the filter bar and the chips of the selected filters. */
+function Head({ list, listing, hasClearAll, hideCategoriesWhileEmpty, children, ...filters }: HeadProps) {
+  const { isSingle, setSingle, tryAgain, refresh, removeFilter } = list;
+  const { source, products, total, facets, selection, wanted = selection, failed, isNew } = listing;
   const isFilled = products.length > 0;
-  /** What stands above the products comes with them. */
-  const isAnswered = listing && (!listing.isNew || !!failed);
-  const [isAway, setAway] = useState(false);
-
-  const scroller = useRef<ProductListRef>(null);
-  const toTop = (animated: boolean) => scroller.current?.scrollToOffset({ offset: 0, animated });
-  useEffect(() => void toTop(false), [selection]);
-
-  const isSearch = searchText !== undefined;
-  const isOfIndex = listing !== undefined && !('url' in listing.source);
-  const chips = isOfIndex ? indexChipsOf(facets, wanted, t('all')) : chipsOf(facets, wanted);
-  // The list shows failures itself, without a toast.
-  const load = { content: products, isLoading, hasFailed: false, load: refresh };
-  const refreshControl = useRefreshControl(load);
-
-  const buttons = (
-    <FilterButtons
-      disabled={!isFilled}
-      openFilters={openFilters}
-      openDepartments={openDepartments}
-      departmentsLabel={departmentsLabel}
-    />
-  );
-  const header = (
+  const chips = 'url' in source ? chipsOf(facets, wanted) : indexChipsOf(facets, wanted, t('all'));
+  const buttons = <FilterButtons {...filters} disabled={!isFilled} />;
+  return (
     <View>
       {children}
       {(isFilled || !hideCategoriesWhileEmpty) && (
         <>
-          {openDepartments && <View style={styles.bar}>{buttons}</View>}
+          {filters.openDepartments && <View style={styles.bar}>{buttons}</View>}
           <View style={styles.bar}>
-            {!openDepartments && buttons}
+            {!filters.openDepartments && buttons}
             <KorToggleComponent
-              label={listing?.isNew ? undefined : total}
+              label={isNew ? undefined : total}
               isList={isSingle}
               onPress={(view) => setSingle(view === 'list')}
             />
@@ -115,11 +84,18 @@ export function PLPResultsList({
       )}
     </View>
   );
+}
 
+/** Stands in place of the products while there are none: the placeholder, or why the list is empty. */
+function NoProducts({ list, searchText }: Pick<Props, 'list' | 'searchText'>) {
+  const { listing, isSingle, tryAgain, refresh } = list;
+  const { isLoading = true, failed, selection = NOTHING } = listing ?? {};
+  const isSearch = searchText !== undefined;
   const isNarrowed = !failed && Object.keys(selection.options).length > 0;
-  const empty = (
+  return (
     <Loaded
-      {...load}
+      content={[]}
+      isLoading={isLoading}
       hasFailed={isSearch && failed !== undefined}
       load={tryAgain}
       skeleton={<KorSLPSkeleton single={isSingle} />}
@@ -142,7 +118,34 @@ export function PLPResultsList({
       }
     />
   );
+}
 
+/** The products of a list with its filter bar, chips and states. */
+export function PLPResultsList({
+  list,
+  searchText,
+  onScroll,
+  footer,
+  screen,
+  openProduct,
+  openOffer,
+  addToBag,
+  ...above
+}: Props) {
+  const { listing, isSingle, loadMore, tryAgain, refresh } = list;
+  const { products = [], selection = NOTHING, isLoading = true, isLoadingMore, failed } = listing ?? {};
+  const isFilled = products.length > 0;
+  const [isAway, setAway] = useState(false);
+
+  const scroller = useRef<ProductListRef>(null);
+  const toTop = (animated: boolean) => scroller.current?.scrollToOffset({ offset: 0, animated });
+  useEffect(() => void toTop(false), [selection]);
+
+  // The list shows failures itself, without a toast.
+  const refreshControl = useRefreshControl({ content: products, isLoading, hasFailed: false, load: refresh });
+
+  // It comes with the first products.
+  const head = listing && (!listing.isNew || failed) && <Head {...above} list={list} listing={listing} />;
   const end = failed?.isLoadingMore ? (
     <TryAgain onPress={tryAgain} />
   ) : (
@@ -152,18 +155,21 @@ export function PLPResultsList({
   return (
     <View aria-busy={isLoading} style={[styles.page, isFilled && isLoading && styles.outdated]}>
       <KorProductList
-        {...actions}
         ref={scroller}
         products={products}
         isSingle={isSingle}
+        screen={screen}
+        openProduct={openProduct}
+        openOffer={openOffer}
+        addToBag={addToBag}
         onNearEnd={loadMore}
         onScroll={({ nativeEvent: { contentOffset } }) => {
           setAway(contentOffset.y > ofWidth(3.67));
           onScroll?.(contentOffset.y);
         }}
         refreshControl={refreshControl}
-        header={isAnswered ? header : undefined}
-        footer={isFilled ? end : empty}
+        header={head || undefined}
+        footer={isFilled ? end : <NoProducts list={list} searchText={searchText} />}
       />
       {isAway && <KorBackToTop onPress={() => toTop(true)} />}
     </View>
