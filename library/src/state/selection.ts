@@ -42,6 +42,7 @@ export const SelectionReducer = slice(
   { lasting: true },
 );
 
+/** Empty before a market is chosen: `getSelectedCountry` is the Emirates then. */
 export const getSelectedMarket = SelectionReducer((selection) => selection.selectedCountryStore);
 export const getSelectedCountry = SelectionReducer((selection) => selection.selectedCountryStore || 'are');
 export const getSelectedStoreData = SelectionReducer((selection) => selection);
