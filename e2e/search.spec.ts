@@ -278,7 +278,7 @@ test('a spoken phrase is searched for once the shopper pauses', async ({ page })
     }, phrase);
 
   const { tap_to_speak, listening, did_not_catch } = texts.en;
-  await page.getByRole('button', { name: tap_to_speak }).click();
+  await page.getByText(tap_to_speak).click(); // The button for voice search has this name, too.
   await expect(dialog).toContainText(listening);
   await speak();
   await expect(dialog).toContainText(did_not_catch);
