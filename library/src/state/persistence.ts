@@ -3,13 +3,14 @@ import { onAppState } from '../platform/appState';
 import { decrypt, encrypt } from '../platform/cipher';
 import { report } from '../platform/failures';
 import { pause } from '../platform/pause';
+import { restartApp } from '../platform/restart';
 import { onOtherTab, storage } from '../platform/storage';
 import { MyAccountReducer } from './account';
 import { AppReducer } from './app';
 import { CartReducer, ProductDetailReducer } from './basket/cart';
 import { FavouriteReducer } from './favourites';
 import { DiscoverReducer } from './home';
-import { LoginReducer } from './login';
+import { getCustomerId, LoginReducer } from './login';
 import { OrviMemberReducer } from './loyalty/member';
 import { SelectionReducer } from './selection';
 import { restored, store } from './store';
@@ -111,8 +112,11 @@ const followOtherTabs = (passphrase: string) =>
     const name = Object.keys(ofShopper()).find((each) => entryOf(each) === entry);
     if (!name) return;
     void enqueue(async () => {
+      const customer = getCustomerId();
       store.dispatch(restored(Object.fromEntries(await read(name, passphrase))));
       written[name] = ofShopper()[name];
+      // A customer has signed out there. The pages of this tab, and slices that aren't stored, still hold their orders.
+      if (customer && getCustomerId() !== customer) restartApp();
     });
   });
 
