@@ -11,5 +11,10 @@ export function* faultsOf(view: View, frame: Frame | undefined, fontScale: numbe
   if (isText && frame?.width && !adjustsFontSizeToFit) {
     const { height } = textSize(view, frame.width, fontScale);
     if (height > frame.height + 1) yield `This text is cut: ${textOf(view)}`;
+    // Some names may be cut, but not because they are enlarged.
+    const whole = { ...view, props: { ...view.props, numberOfLines: undefined } };
+    const isCutAt = (scale: number) =>
+      textSize(whole, frame.width, scale).height > textSize(view, frame.width, scale).height;
+    if (isCutAt(fontScale) && !isCutAt(1)) yield `This text is cut once it is enlarged: ${textOf(view)}`;
   }
 }

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { messageIn, type Message } from '../../domain/content/messages';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofWidth, PAGE_WIDTH } from '../../theme/sizes';
+import { atMostLines, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
 import { Carousel } from './Carousel';
 
@@ -20,7 +20,7 @@ export function KorTextCarousel({ data, onPress }: Props) {
   const renderPage = useCallback(
     ({ text, href }: Message) => (
       <Pressable role={href ? 'link' : undefined} onPress={() => onPress(href)} style={styles.box}>
-        <BodyText_13 numberOfLines={1} style={styles.line}>
+        <BodyText_13 numberOfLines={atMostLines(1)} style={styles.line}>
           {text}
         </BodyText_13>
       </Pressable>
@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     width: PAGE_WIDTH,
-    height: ofWidth(8),
+    minHeight: ofWidth(8),
     borderRadius: ofWidth(10),
     backgroundColor: theme.tertiary,
   },

@@ -166,7 +166,7 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
           <BodyText_10
             key={position}
             role={offer && 'link'}
-            numberOfLines={isLong ? 2 : 1}
+            numberOfLines={atMostLines(isLong ? 2 : 1)}
             onPress={offer && (() => openOffer(offer))}
             testID={`${testID}_${index}`}
             style={[styles.note, !!offer && styles.link, isExpress && styles.express]}

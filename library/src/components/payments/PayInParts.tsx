@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { t } from '../../i18n';
+import { fontScale } from '../../platform/device';
 import { Pressable } from '../../platform/Pressable';
 import { priceText } from '../../services/money';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -64,7 +65,8 @@ const styles = StyleSheet.create({
     borderColor: theme.price_border,
     backgroundColor: theme.white,
   },
-  small: { flex: 1, gap: 6, minHeight: 44, padding: 6 },
+  // Where all texts are enlarged, each offer takes a row of its own.
+  small: { flexGrow: 1, flexShrink: 1, flexBasis: 140 * fontScale, gap: 6, minHeight: 44, padding: 6 },
   text: { flex: 1, minWidth: 0, color: theme.instalments },
   link: { textDecorationLine: 'underline', color: theme.instalments },
   name: { paddingVertical: 4, paddingHorizontal: 10, borderRadius: 14 },

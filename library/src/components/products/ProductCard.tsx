@@ -38,7 +38,7 @@ export const ProductCard = memo(function ProductCard({
         </BodyText_13>
       </Pressable>
       <Price amount={product.final_price} former={product.original_price} size={11} style={styles.price} />
-      <View style={{ height: promotionRoom * PROMOTION }}>
+      <View style={{ minHeight: promotionRoom * PROMOTION }}>
         {inOrder(product.promotions).map(({ text, deeplink }, index) => (
           <Pressable
             key={index}
@@ -47,7 +47,7 @@ export const ProductCard = memo(function ProductCard({
             onPress={() => deeplink && onPressPromo(deeplink)}
             style={styles.promotion}
           >
-            <BodyText_11 numberOfLines={2} style={styles.promotionText}>
+            <BodyText_11 numberOfLines={atMostLines(2)} style={styles.promotionText}>
               {text}
             </BodyText_11>
           </Pressable>
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     color: theme.black,
   },
   price: { paddingHorizontal: 4, textAlign: 'center' },
-  promotion: { height: PROMOTION, paddingTop: 4 },
+  promotion: { minHeight: PROMOTION, paddingTop: 4 },
   promotionText: {
     paddingHorizontal: 6,
     lineHeight: PROMOTION_LINE,

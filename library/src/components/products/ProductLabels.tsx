@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { lightTheme as theme } from '../../theme/palettes';
-import { ofHeight, ofWidth } from '../../theme/sizes';
+import { atMostLines, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_11 } from '../../theme/text';
 import { Picture } from '../Picture';
 
@@ -18,7 +18,11 @@ export function ProductLabels({ labels }: { labels: { text?: string; image?: str
       {texts.length > 0 && (
         <View style={styles.texts}>
           {texts.map(({ text }, index) => (
-            <BodyText_11 key={index} numberOfLines={1} style={[styles.text, index > 0 && styles.second]}>
+            <BodyText_11
+              key={index}
+              numberOfLines={atMostLines(1)}
+              style={[styles.text, index > 0 && styles.second]}
+            >
               {text}
             </BodyText_11>
           ))}

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import searchIcon from '../../../assets/images/search/search-light.png';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
+import { atMostLines } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
 import { Icon } from '../Icon';
 import { later } from '../later';
@@ -51,7 +52,7 @@ export function KorSearchInput({
         style={styles.field}
       >
         <Icon testID="brsd_searchIcon" source={searchSource} style={styles.icon} />
-        <BodyText_13 testID="brsd_searchTextinput" numberOfLines={1} style={styles.text}>
+        <BodyText_13 testID="brsd_searchTextinput" numberOfLines={atMostLines(1)} style={styles.text}>
           {lable === cleared ? t('search_products') : lable}
         </BodyText_13>
       </Pressable>
