@@ -2,6 +2,8 @@ import { ADD_TO_CART, ADD_TO_CART_GUEST } from '../../api/basket';
 import { HttpFailure } from '../../api/http';
 import { callCart } from '../../api/request';
 import { needed, number, record, text, type Read } from '../../domain/read';
+import { t } from '../../i18n';
+import { showAlert } from '../../platform/dialogs';
 import {
   addedToLine,
   addingEnded,
@@ -56,8 +58,9 @@ async function postToCart(sku: string, qty: number) {
   const answer = await post(sku, qty);
   if (!answer.isExpired) return answer;
   if (cartId() === known) {
-    await forgetExpiredCart();
+    const isKnown = await forgetExpiredCart();
     await createCart();
+    if (!isKnown) showAlert(t('order_look_for_email')); // The new cart takes the place of one that may have been ordered.
   }
   const second = await post(sku, qty);
   if (second.isExpired) throw new HttpFailure('The new cart has expired, too');

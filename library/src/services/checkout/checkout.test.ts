@@ -179,6 +179,7 @@ test.each([
   await completePurchase();
   if (!isPlaced) await fetch('/_sandbox/carts', { method: 'DELETE' });
   await addToBag(showcase.buyTwoGetOne.sku);
+  expect(openDialogs.get()).toMatchObject([{ title: t('order_look_for_email') }]);
   await vi.waitFor(() => expect(isCartLoading()).toBe(false), 5000);
   await fetch('/_sandbox/faults', { method: 'DELETE' });
 

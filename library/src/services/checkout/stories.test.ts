@@ -177,8 +177,16 @@ async function play(setting: Setting, tell: (player: Player) => Iterable<string>
   void player.reconnect();
   await player.live(15_000);
   const isHere = () => player.app.getSelectedMarket() === market;
-  const isSoldOut = story.some((scene) => scene.startsWith('a product sells out'));
-  if (isHere() && !isSoldOut && !(await finish(player, cash)))
+  const has = (step: string) => story.some((scene) => scene.startsWith(step));
+  const canOrder = async () => {
+    if (await finish(player, cash)) return true;
+    if (!has('the list of orders fails')) return false;
+    // Nobody knows whether the bag was ordered: the shopper fills another one.
+    void player.app.addToBag(showcase.plain.sku);
+    await player.live(15_000);
+    return finish(player, cash);
+  };
+  if (isHere() && !has('a product sells out') && !(await canOrder()))
     faults.push('what fails keeps the shopper from ordering');
 
   await player.control('faults', 'DELETE');
@@ -403,6 +411,11 @@ test.each<[string, Setting, string[]]>([
       'the next answer is lost',
       'waits a minute',
     ],
+  ],
+  [
+    'a bag that expires while nobody can tell whether it was ordered',
+    hisTabby,
+    ['presses Complete', 'the list of orders fails for good', 'the bag expires', 'goes back'],
   ],
   [
     'another address, chosen elsewhere while the app compares the bag',
