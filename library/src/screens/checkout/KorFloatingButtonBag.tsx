@@ -44,8 +44,8 @@ export function KorFloatingButtonBag({
       {TotalLabel && (
         <View style={styles.total}>
           <BodyText_16
+            isFitted
             testID="brsd_korfloatingbuttonbag_total_text"
-            numberOfLines={1}
             style={[styles.amount, styles.totalLabel]}
           >
             {TotalLabel}
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     backgroundColor: theme.white,
   },
   total: { flexDirection: 'row', justifyContent: 'space-between', gap: ofWidth(2) },
-  totalLabel: { flexShrink: 1 },
+  totalLabel: { flexShrink: 1, minWidth: 0 },
   amount: { fontFamily: sharedFonts.MirelSharpRegular, color: theme.black },
   button: { borderColor: theme.btn_brd, borderRadius: 3 },
   label: { fontSize: fontResize(13) },

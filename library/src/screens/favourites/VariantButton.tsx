@@ -7,7 +7,7 @@ import type { ProductVariant } from '../../domain/product/detail';
 import { colourOf } from '../../domain/product/swatches';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
-import { ofWidth } from '../../theme/sizes';
+import { atMostLines, ofWidth } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
 import { styles } from './styles';
 
@@ -52,7 +52,7 @@ export function VariantButton({ choice, variants, chosen, disabled, onPress }: P
         <Dot key={variant.sku} variant={variant} />
       ))}
       {text && (
-        <BodyText_13 numberOfLines={1} style={styles.choiceText}>
+        <BodyText_13 numberOfLines={atMostLines(1)} style={styles.choiceText}>
           {text}
         </BodyText_13>
       )}
