@@ -10,22 +10,15 @@ import { appNavigation, useFocus, useNavigation, useParams } from 'brisalde/navi
 import { onBackButton } from 'brisalde/platform/backButton';
 import { showAlert } from 'brisalde/platform/dialogs';
 import { bookAppointment, BookingUnanswered } from 'brisalde/services/appointments/changes';
-import { customerId } from 'brisalde/services/appointments/service';
 import { offerSignIn } from 'brisalde/services/login/session';
 import { clearAppointmentData, getAppointment } from 'brisalde/state/appointments';
 import { useAppDispatch } from 'brisalde/state/hooks';
 import { hasUserToken, isGuestUser } from 'brisalde/state/login';
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { StepProps } from './step';
+import { useBookingExit } from './useBookingExit';
 import { useBookingLogin } from './useBookingLogin';
 import { useInactivity } from './useInactivity';
-
-/** The pages to which the shopper returns. From others the wizard is closed. */
-const OPENERS: Partial<Record<string, 'Discover' | 'Myaccount' | 'MyAppointments'>> = {
-  Discover: 'Discover',
-  MyMirel: 'Myaccount',
-  MyAppointments: 'MyAppointments',
-};
 
 /** Why an appointment was not booked, or may have been. Customers find it among their appointments. */
 function failureText(failure: unknown) {
@@ -38,13 +31,13 @@ export function useBooking() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const params = useParams<'BookAnAppoinment'>();
-  const { editedData: edited, navigateTo: first = 'type', fromPage = '' } = params;
+  const { editedData: edited, navigateTo: first = 'type' } = params;
+  const { leave, confirmLeaving, hasOtherOwner } = useBookingExit();
   // Who signs in on the way keeps the steps of a guest.
   const [ownSteps] = useState(() => (edited || hasUserToken() ? CUSTOMER_STEPS : GUEST_STEPS));
   const [step, setStep] = useState<BookingStep>(first);
   // A customer whose session ends signs in there, too.
   const steps = step === 'login' ? GUEST_STEPS : ownSteps;
-  const [owner] = useState(customerId);
   const [isFullScreen, setFullScreen] = useState(false);
   const [isBooking, setBooking] = useState(false);
   const [isExpired, setExpired] = useState(false);
@@ -52,7 +45,7 @@ export function useBooking() {
 
   const login = useBookingLogin(() => {
     // An appointment can't be changed from another account.
-    if (edited && customerId() !== owner) return leave();
+    if (edited && hasOtherOwner()) return leave();
     const following = missingStep(getAppointment()) ?? 'details';
     // The shopper may have left the step before the answer.
     setStep((current) => (current === 'login' ? following : current));
@@ -92,25 +85,6 @@ export function useBooking() {
     const index = steps.indexOf(step) + by;
     open(steps[steps[index] === 'login' && hasUserToken() ? index + by : index]);
   }
-
-  function leave() {
-    const opener = edited ? 'Myaccount' : OPENERS[fromPage];
-    if (edited && customerId() === owner)
-      navigation.navigate('MyAppointments', { fromBookAnMyAppointment: true });
-    else if (opener) navigation.navigate(opener);
-    else navigation.goBack();
-  }
-
-  const confirmLeaving = (title: string, message: string) =>
-    showAlert(
-      title,
-      message,
-      [
-        { text: t('ok'), onPress: leave },
-        { text: t('cancel'), style: 'cancel' },
-      ],
-      { cancelable: false },
-    );
 
   function goBack() {
     if (step === 'type' && !getAppointment().appointmentType) return navigation.goBack();
