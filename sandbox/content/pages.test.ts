@@ -1,5 +1,6 @@
 import { request } from 'brisalde/api/request';
 import {
+  Inspriration_AdvanceList,
   SHOP_BY_FRAGRANCE,
   ShopByCatData,
   ShopByCollData,
@@ -10,6 +11,7 @@ import {
 } from 'brisalde/api/shop';
 import { contentViews } from 'brisalde/domain/content/contentWalk';
 import { brandList } from 'brisalde/domain/shop/brands';
+import { inspirationRules } from 'brisalde/domain/shop/inspirationRules';
 import { shopRules } from 'brisalde/domain/shop/shopRules';
 import { contentPage } from 'brisalde/services/contentPages';
 import { expect, test } from 'vitest';
@@ -65,6 +67,20 @@ test.each([ShopByCatData, ShopByFragData, ShopByCollData, ShopByWomenData, ShopB
     expect(contentViews(blocks, shopRules).map(({ kind }) => kind)).toEqual(['heroBanner', 'tiles']);
   },
 );
+
+test('the gift guide has a title, and leads to the gifts', async () => {
+  connectSandbox();
+  const { name, blocks } = await contentPage(Inspriration_AdvanceList('en', 'gift-guide'));
+  expect(name).toBe('Gift guide');
+  const views = contentViews(blocks, inspirationRules({ menu: [], shopAddresses: [] }));
+  expect(views.map(({ kind }) => kind)).toEqual([
+    'heading',
+    'promotion',
+    'article',
+    'tiles',
+    'topCategories',
+  ]);
+});
 
 test('the fragrance finder lists the brands that make one', async () => {
   connectSandbox();

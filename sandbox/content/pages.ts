@@ -142,7 +142,7 @@ const pages: Record<string, Page> = {
   pdpdy: recommended('PDP_PAGE_RECOMMENDATIONS', 'Others also bought', 'اشترى آخرون أيضاً'),
   pagenotfounddy: recommended('LOST_RECOMMENDATIONS', 'While you are here', 'بما أنك هنا'),
   nosearchresultsdy: recommended('NO_RESULTS_RECOMMENDATIONS', 'Popular right now', 'الأكثر رواجاً الآن'),
-  'gift-guide': ({ say, advert, front, linkTo, nameOf }) => [
+  'gift-guide': ({ say, advert, categoryPicture, linkTo }) => [
     heading(say('Gifts for everyone you love', 'هدايا لكل من تحب')),
     promo(advert('scent-of-evening', 'wide')),
     article(
@@ -152,13 +152,10 @@ const pages: Record<string, Page> = {
       ),
     ),
     ...['shop-fragrance/women', 'shop-fragrance/men', 'shop-fragrance/home', 'shop-baby/bath'].map((path) =>
-      carousel(nameOf(path), featured(path, 10), front, {
-        text: say('View all', 'عرض الكل'),
-        deeplink: linkTo(path),
-      }),
+      linkedTile(categoryPicture(path), '1_row_4_col'),
     ),
-    categoryLink(say('Little treats', 'هدايا صغيرة'), linkTo('little-treats')),
-    categoryLink(say('Eid gift boxes', 'صناديق هدايا العيد'), linkTo('eid-gifts')),
+    categoryLink(say('Little treats', 'هدايا صغيرة'), linkTo('little-treats'), '1_row_4_col'),
+    categoryLink(say('Eid gift boxes', 'صناديق هدايا العيد'), linkTo('eid-gifts'), '1_row_4_col'),
   ],
   'department-blocks': departmentBlocks,
   'advice-blocks': adviceBlocks,
@@ -204,6 +201,7 @@ const names: Record<string, Text> = {
   ...Object.fromEntries(stories.map(({ slug, title }) => [slug, title])),
   ...Object.fromEntries(brands.map(({ slug, name }) => [slug, name])),
   advice: { en: 'shop-advice-page', ar: 'shop-advice-page' },
+  'gift-guide': { en: 'Gift guide', ar: 'دليل الهدايا' },
 };
 
 /** The menu of brand pages. */
