@@ -3,6 +3,7 @@ import type { TextKey } from 'brisalde/i18n';
 /** Texts of the dictionaries that remote configuration overrides. */
 export const textCorrections = {
   english: {
+    under: 'Under',
     sign_out: 'Sign out',
     out_of_stock_fav:
       'Sorry, one or more products in your favourites are no longer available and cannot be moved to your shopping bag.',

@@ -1,5 +1,5 @@
 import type { Product, Text } from '../catalogue';
-import { currencyOf, money } from '../markets';
+import { money } from '../markets';
 import { facets, priceSteps } from '../search/facets';
 import type { Shopfront } from '../visit';
 
@@ -14,13 +14,13 @@ interface Menu {
   optionsOf: (product: Product) => Option[];
 }
 
-const under: Text = { en: 'Under', ar: 'تحت' };
+const under: Text = { en: 'Under', ar: 'أقل من' };
 
 /** "50:100" contains prices above 50, up to 100. */
 function priceRange(end: number, step: number, { market, language }: Shopfront): Option {
   const label =
     end === step
-      ? `${under[language]} ${currencyOf(market)[language]} ${end}`
+      ? `${under[language]} ${money(end, market, language)}`
       : `${money(end - step, market, language)} - ${money(end, market, language)}`;
   return { key: `${end - step}:${end}`, label };
 }
