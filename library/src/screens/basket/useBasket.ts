@@ -23,7 +23,7 @@ import {
   hasCartLoaded,
   holdsMore,
   isCartLoading,
-  lacksLine,
+  isLineDue,
 } from '../../state/basket/cart';
 import {
   GetBagProductCarouselData,
@@ -106,22 +106,24 @@ export function useBasket() {
   const isLoading = useAppSelector(isCartLoading);
   const hasLoaded = useAppSelector(hasCartLoaded);
   const isIncomplete = useAppSelector(holdsMore);
+  const hasFailed = useAppSelector(hasCartFailed);
   const load: Load<CartLineItem[]> = {
     content: items,
     isLoading: isLoading && (!hasLoaded || isIncomplete),
-    hasFailed: useAppSelector(hasCartFailed),
+    hasFailed,
     load: () => void reloadCart(),
   };
   const [visit, setVisit] = useState(0);
+  const isDue = useAppSelector(isLineDue);
   const [isLineAwaited, setLineAwaited] = useState(false);
+  if (isLineAwaited && (!isDue || hasFailed)) setLineAwaited(false);
   useFocus(() => {
     setVisit((visits) => visits + 1);
-    setLineAwaited(lacksLine());
+    setLineAwaited(true);
     AnalyticsTracker.trackScreenView('Basket');
     pageVisit(ScreenNames.CartPage);
     dataDogStartView(ScreenNames.CartPage);
     void reloadCart().then((isLoaded) => {
-      setLineAwaited(false);
       const skus = getCartItems().map(({ sku }) => sku);
       if (isLoaded) callDYPageViewEvent('cart', 'CART', skus);
     });
@@ -135,7 +137,7 @@ export function useBasket() {
     isReloading: isLoading,
     /** The page has been in front. */
     isOpen: visit > 0,
-    /** The page was opened before the shop has sent the line of a new product, which stands above the others. */
+    /** The page was opened before the line of a new product has come, which stands above the others. */
     isLineAwaited,
     lines,
     mayCheckOut: !lines.some(isTooMuch),

@@ -25,7 +25,7 @@ import { i18n } from '../../i18n';
 import { isGuestUser, loginSuccess } from '../login';
 import { putInto } from '../putInto';
 import { doLogout, setEnv } from '../session';
-import { slice } from '../store';
+import { slice, type RootState } from '../store';
 
 // The contents of the cart
 
@@ -101,10 +101,6 @@ export const getAllOffers = CartReducer((cart) => cart.promotionsAll);
 export const getAddedTo = CartReducer((cart) => cart.addedTo);
 /** Whether something was added since the last load. */
 export const holdsMore = CartReducer((cart) => Object.keys(cart.addedTo).length > 0);
-/** Whether a product was added whose line has not been loaded yet. */
-export const lacksLine = CartReducer(({ items, addedTo }) =>
-  Object.keys(addedTo).some((added) => !items.some(({ item_id }) => `${item_id}` === added)),
-);
 export const getCartPromotions = CartReducer((cart) => cart.promotionsData);
 /** The number of units in the cart. */
 export const getCartCount = CartReducer(({ items, addedTo }) => {
@@ -206,5 +202,11 @@ export const isCartLoading = BagReducer((bag) => bag.isLoading);
 /** Whether a load has succeeded for this shopper, also one of an empty cart. */
 export const hasCartLoaded = BagReducer((bag) => bag.hasLoaded);
 export const hasCartFailed = BagReducer((bag) => bag.hasFailed);
+const isAdding = BagReducer((bag) => bag.adding.length > 0);
+const lacksLine = CartReducer(({ items, addedTo }) =>
+  Object.keys(addedTo).some((added) => !items.some(({ item_id }) => `${item_id}` === added)),
+);
+/** Whether a product is being added, or its line has not been loaded yet. */
+export const isLineDue = (root?: RootState) => isAdding(root) || lacksLine(root);
 /** Whether a request that adds this product is running. */
 export const isBeingAdded = (sku: string) => BagReducer((bag) => bag.adding.includes(sku));
