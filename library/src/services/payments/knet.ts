@@ -5,11 +5,11 @@ import {
   KNET_POST_COMMENT_IN_ORDER,
 } from '../../api/payments';
 import { done, request } from '../../api/request';
-import { record, text, type Read } from '../../domain/read';
+import { filled, needed, record, text, type Read } from '../../domain/read';
 
 const quiet = { quiet: true };
 
-const capture = record({ result: text, amount: text, transaction_id: text, payment_id: text });
+const capture = record({ result: needed(filled), amount: text, transaction_id: text, payment_id: text });
 /** What KNET reports of a payment. */
 export type Receipt = Read<typeof capture>;
 

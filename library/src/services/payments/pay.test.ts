@@ -330,15 +330,21 @@ test('The order that a page has placed stays known until it is shown, though its
   expect(await orderPaid()).toBeUndefined();
 });
 
-test('A payment of which KNET tells nothing stands in the way of no other', async () => {
-  await fill('kwt', true, 'knet');
-  await sandbox.order({ path: 'knet/finalize', status: 500 });
-  onPages('paid');
-  await expect(pay('knet')).rejects.toBeInstanceOf(PageLeft);
-  await setPaymentMethod(generateSelectedPaymentMethodPayload('cashondelivery'));
-  await loadTotals();
-  expect(await pay('cashondelivery')).toBe((await ordered())[0]);
-});
+test.each([
+  ['fails to answer', { status: 500 }],
+  ['answers without a result', { body: { message: 'Try again later' } }],
+])(
+  'A payment about which KNET %s may have been made, and stands in the way of no other',
+  async (_, fault) => {
+    await fill('kwt', true, 'knet');
+    await sandbox.order({ path: 'knet/finalize', ...fault });
+    onPages('paid');
+    await expect(pay('knet')).rejects.toBeInstanceOf(PageLeft);
+    await setPaymentMethod(generateSelectedPaymentMethodPayload('cashondelivery'));
+    await loadTotals();
+    expect(await pay('cashondelivery')).toBe((await ordered())[0]);
+  },
+);
 
 test('Who has paid for an order that the shop refuses hears of their money, and why', async () => {
   await fill('sau', false, 'checkout_com');
