@@ -5,13 +5,19 @@ import {
   KNET_POST_COMMENT_IN_ORDER,
 } from '../../api/payments';
 import { done, request } from '../../api/request';
-import { filled, needed, record, text, type Read } from '../../domain/read';
+import { record, text, type Read, type Reader } from '../../domain/read';
 
 const quiet = { quiet: true };
 
-const capture = record({ result: needed(filled), amount: text, transaction_id: text, payment_id: text });
+const capture = record({ result: text, amount: text, transaction_id: text, payment_id: text });
 /** What KNET reports of a payment. */
 export type Receipt = Read<typeof capture>;
+
+/** A refusal may lack its result. An answer without any field of a receipt is none, and says nothing about the payment. */
+const receiptIn: Reader<Receipt> = (answer) => {
+  const receipt = capture(answer);
+  return receipt && Object.keys(receipt).length ? receipt : undefined;
+};
 
 /** KNET's answers for a payment that it doesn't know, or no longer. */
 const UNKNOWN: (number | undefined)[] = [400, 404, 410];
@@ -25,7 +31,7 @@ export interface Ending {
 /** Without an answer the payment is open. `hasEnded` says whether its page has. */
 export async function askKnet(stateKey: string, hasEnded: boolean): Promise<Ending> {
   try {
-    const receipt = await request(KNET_FINALIZE_DRUPAL(stateKey), capture, quiet);
+    const receipt = await request(KNET_FINALIZE_DRUPAL(stateKey), receiptIn, quiet);
     if (receipt.result === 'CAPTURED') return { state: 'paid', receipt };
     // As long as the bank is busy, KNET reports a payment as not captured.
     return { state: hasEnded ? 'unpaid' : 'open', receipt };

@@ -332,7 +332,7 @@ test('The order that a page has placed stays known until it is shown, though its
 
 test.each([
   ['fails to answer', { status: 500 }],
-  ['answers without a result', { body: { message: 'Try again later' } }],
+  ['answers without a receipt', { body: { message: 'Try again later' } }],
 ])(
   'A payment about which KNET %s may have been made, and stands in the way of no other',
   async (_, fault) => {
