@@ -236,6 +236,23 @@ test('a search without results says so once, however late the answers to its let
   await expect.poll(() => reported(sandbox, 'Null_Search_Results')).toBe(1);
 });
 
+test('a suggested product leads back to the search that found it', async ({ page, sandbox }) => {
+  const { say, box, titles, openSearch } = shopper(page);
+  await comeBack(page, {});
+  await page.getByRole('tab', { name: say.shop, exact: true }).click();
+  await openSearch();
+  await box.fill('cream');
+  await titles.first().click();
+  await sandbox.shows('ProductDetailsPage');
+  await page.goBack();
+  await sandbox.shows('Shop');
+  await expect(box).toHaveValue('cream');
+  await expect(titles).toHaveCount(4);
+  await page.goBack();
+  await expect(box).toHaveCount(0);
+  await sandbox.shows('Shop');
+});
+
 test('the search is used by keyboard, and closes with Escape and with the back button', async ({ page }) => {
   const { box, openSearch } = shopper(page);
   const bar = page.getByTestId('brsd_searchinput_touchable').visible();

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useFocus } from '../../navigation';
+import { useIsInFront } from '../../navigation';
 import { inertWhen, rememberFocus } from '../../platform/accessibility';
 import { onBackButton } from '../../platform/backButton';
 import { outOfSight } from '../../platform/outOfSight';
@@ -13,22 +13,22 @@ import { TryAgain } from '../notices/TryAgain';
 
 const KorTrendingSearch = later(() => import('./KorTrendingSearch'), { isNext: true });
 
-/** The search of a page: a `SearchablePage` shows the overlay while it is open. */
+/**
+ * The search of a page: a `SearchablePage` shows the overlay while it is open. It stays open below the pages that
+ * it opens, so that the shopper returns to what they have found.
+ */
 export function useSearch() {
   const [isOpen, setOpen] = useState(false);
+  const isInFront = useIsInFront();
   const restoreFocus = useRef(() => {});
-  useFocus(() => () => setOpen(false));
   useEffect(() => {
-    if (!isOpen) return;
-    const stop = onBackButton(() => {
+    if (!isOpen || !isInFront) return;
+    return onBackButton(() => {
       setOpen(false);
       return true;
     });
-    return () => {
-      stop();
-      restoreFocus.current();
-    };
-  }, [isOpen]);
+  }, [isOpen, isInFront]);
+  useEffect(() => (isOpen ? () => restoreFocus.current() : undefined), [isOpen]);
   return useMemo(
     () => ({
       isOpen,

@@ -7,7 +7,7 @@ import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { SearchBar } from '../../components/search/SearchBar';
 import { SearchablePage, useSearch } from '../../components/search/SearchablePage';
 import { t, type TextKey } from '../../i18n';
-import { useNavigation } from '../../navigation';
+import { useFocus, useNavigation } from '../../navigation';
 import { Image } from '../../platform/Image';
 import { logos } from '../../theme/logos';
 import { ofHeight, ofWidth } from '../../theme/sizes';
@@ -23,6 +23,8 @@ interface Props extends ReturnType<typeof useFrontPage> {
 export function FrontPage({ name, ...blocks }: Props) {
   const navigation = useNavigation();
   const search = useSearch();
+  // Whoever returns to the start finds its page, not an old search.
+  useFocus(() => search.close);
   const empty = (
     <View style={styles.empty}>
       <PrimaryButton isActive text={t('go_shopping')} onPress={() => navigation.navigate('Shop')} />
