@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback, useLayoutEffect } from 'react';
 import type { Load } from './Loaded';
 import type { Places } from '../domain/addresses/places';
 import { getPlacesLoad, selectAreaList } from '../state/addresses';
@@ -16,7 +16,8 @@ export function usePlaces(isNeeded = true): Load<Places> {
   const load = useCallback(() => {
     if (countryCode) dispatch(selectAreaList({ countryCode }));
   }, [dispatch, countryCode]);
-  useEffect(() => {
+  // Before the page is painted: it would show the failure of an earlier request for a moment.
+  useLayoutEffect(() => {
     const asked = getPlacesLoad();
     if (isNeeded && (!asked || asked.hasFailed)) load();
   }, [isNeeded, load]);
