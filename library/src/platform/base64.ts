@@ -1,1 +1,7 @@
-export const fromBase64 = (text: string) => Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0));
+/** Many times faster than `Uint8Array.from(text, …)`, which the start would notice when it reads the stored state. */
+export function fromBase64(text: string) {
+  const letters = atob(text);
+  const bytes = new Uint8Array(letters.length);
+  for (let at = 0; at < letters.length; at++) bytes[at] = letters.charCodeAt(at);
+  return bytes;
+}
