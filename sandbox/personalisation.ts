@@ -55,9 +55,12 @@ function itemOf(product: Product, { market, language, origin }: Shopfront) {
   };
 }
 
+const variable = (name: string) =>
+  surroundings[name] ?? strategies.find(([word]) => name.toUpperCase().includes(word))?.[1];
+
 interface Question {
   key?: string;
-  name?: string;
+  names?: string[];
   selector?: string;
   campaign?: string;
   context?: { lng?: string; data?: string[] };
@@ -67,9 +70,7 @@ interface Question {
 export const personalisation: Record<string, (c: Visit, question: Question) => unknown> = {
   setSecretKey: (_, { key }) =>
     key === development.personalisationKey ? { accepted: true } : refuse(403, 'Unknown key'),
-  getSmartVariable: (_, { name = '' }) => ({
-    value: surroundings[name] ?? strategies.find(([word]) => name.toUpperCase().includes(word))?.[1],
-  }),
+  getSmartVariables: (_, { names = [] }) => Object.fromEntries(names.map((name) => [name, variable(name)])),
   sendRecommendationRequest: (c, { selector = '', context }) => {
     const front = shopfrontIn(c, context?.lng);
     return shelf(selector, context?.data?.[0]).map((product) => ({ item: itemOf(product, front) }));

@@ -68,13 +68,13 @@ test('the service is asked what to show when it knows the app and where the shop
 test('a service that has no name for the market yet is asked three times, and holds nothing up', async () => {
   store.dispatch(getSelectedStore('qat'));
   await personalisation.setEvaluators({ 1737: ['ELSEWHERE'] }); // after which it is asked anew
-  await sandbox.order({ path: 'getSmartVariable', sent: '"market"', status: 500 });
+  await sandbox.order({ path: 'getSmartVariables', sent: '"market"', body: {} });
   tellSurroundings('DISCOVER');
   loadHomePage();
   await pass(2499);
   const asked = async () => {
-    const questions = await sandbox.received('getSmartVariable');
-    return questions.filter(({ body }) => (body as { name: string }).name === 'market').length;
+    const questions = await sandbox.received('getSmartVariables');
+    return questions.filter(({ body }) => (body as { names: string[] }).names.includes('market')).length;
   };
   expect([await asked(), await sandbox.received('loadBanner')]).toEqual([2, []]);
   await pass(501);

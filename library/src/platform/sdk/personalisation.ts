@@ -1,4 +1,4 @@
-import { entries, json, list, or, record, text } from '../../domain/read';
+import { entries, json, list, or, text } from '../../domain/read';
 import { storage } from '../storage';
 import { sendEvent, sendRequest } from './wire';
 
@@ -27,7 +27,21 @@ async function askAbout(name: string, data: object) {
  * change.
  */
 let variables: Partial<Record<string, Promise<string | undefined>>> = {};
-const variable = record({ value: text });
+const variableValues = or(entries(text), {});
+
+let names: string[] = [];
+let values: Promise<ReturnType<typeof variableValues>>;
+
+/** Sends one request for all variables that are read in the same task: the home page reads nine. */
+async function requestVariable(name: string) {
+  if (!names.length) {
+    values = Promise.resolve()
+      .then(() => askAbout('getSmartVariables', { names: names.splice(0) }))
+      .then(variableValues);
+  }
+  names.push(name);
+  return (await values)[name];
+}
 
 export interface PageContext {
   type: string;
@@ -45,7 +59,7 @@ export const personalisation = {
 
   /** Returns the default when the variable is unknown or the request fails. */
   async getSmartVariable(name: string, byDefault: string) {
-    variables[name] ??= askAbout('getSmartVariable', { name }).then((answer) => variable(answer)?.value);
+    variables[name] ??= requestVariable(name);
     const value = await variables[name].catch(() => undefined);
     if (value === undefined) delete variables[name];
     return value ?? byDefault;

@@ -34,7 +34,7 @@ const DELAYS = [0, 500, 2000];
 
 async function marketId() {
   for (const delay of DELAYS) {
-    await pause(delay);
+    if (delay) await pause(delay);
     const id = await personalisation.getSmartVariable('market', '0');
     if (id !== '0') return id;
   }
