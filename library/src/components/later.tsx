@@ -19,6 +19,8 @@ interface Options {
   isNext?: boolean;
   /** Shown until the code has loaded; by default a loader. */
   placeholder?: ReactNode;
+  /** The code isn't requested before this has resolved. */
+  after?: () => Promise<void>;
   /** Loads the code of the screen that usually follows, while this one is in front. */
   preload?: () => Promise<unknown>;
 }
@@ -42,12 +44,13 @@ export function loadNextScreens() {
  */
 export function later<Props extends object>(
   load: Load<Props>,
-  { isNext = false, placeholder = <Wait />, preload }: Options = {},
+  { isNext = false, placeholder = <Wait />, after, preload }: Options = {},
 ): ComponentType<Props> {
   let loaded: Code<Props> | undefined;
 
   async function request(): Promise<Code<Props>> {
     try {
+      await after?.();
       const [screen] = await Promise.all([load(), startOtherWorkflows()]);
       return (loaded = { Screen: screen.default });
     } catch (failure) {

@@ -3,26 +3,35 @@ import { isHomeLoading } from '../../state/home';
 import { View } from 'react-native';
 import { useAppSelector } from '../../state/hooks';
 import { hasOrvi } from '../../state/market';
+import { whenIdle } from '../../platform/whenIdle';
 import { until } from '../../state/store';
 import { ofWidth } from '../../theme/sizes';
 import { Boundary } from '../Boundary';
 import { later } from '../later';
 
+const homeLoaded = () => until(() => !isHomeLoading());
+
+/** The home page is rendered after its content has loaded. */
+async function homePainted() {
+  await homeLoaded();
+  await new Promise<void>((resolve) => void whenIdle(resolve));
+}
+
+interface Options {
+  /** Keeps the place of the part until its code has loaded. */
+  height?: number;
+  after?: () => Promise<void>;
+}
+
 /**
  * A part of a page that is only rendered where the loyalty programme is available. Its code is loaded then, but not
- * before the home page; the page works without it. `height` keeps its place meanwhile.
+ * before the home page; the page works without it.
  */
 export function loyaltyPart<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
-  height = 0,
+  { height = 0, after = homeLoaded }: Options = {},
 ) {
-  const Part = later(
-    async () => {
-      await until(() => !isHomeLoading());
-      return load();
-    },
-    { placeholder: <View style={{ height }} /> },
-  );
+  const Part = later(load, { placeholder: <View style={{ height }} />, after });
   return function LoyaltyPart(props: Props) {
     if (!useAppSelector(hasOrvi)) return null;
     return (
@@ -35,5 +44,5 @@ export function loyaltyPart<Props extends object>(
 
 const loadBanner = () => import('./KorOrviDiscoverBanner');
 /** The banner of the home page and of the Shop pages. */
-export const LandingBanner = loyaltyPart(loadBanner, ofWidth(66));
+export const LandingBanner = loyaltyPart(loadBanner, { height: ofWidth(66), after: homePainted });
 export const AccountBanner = loyaltyPart(loadBanner);

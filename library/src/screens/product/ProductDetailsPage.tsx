@@ -80,7 +80,7 @@ function Heart({ product, scrolled }: { product: ProductVariant; scrolled: Anima
   );
 }
 
-const KorOrviPDPReward = loyaltyPart(() => import('./KorOrviPDPReward'), 24);
+const KorOrviPDPReward = loyaltyPart(() => import('./KorOrviPDPReward'), { height: 24 });
 
 interface PointsProps {
   price: number;
