@@ -4,6 +4,7 @@ const { addCompileHint } = require('./scripts/metro/compileHint');
 const { hashOfImages } = require('./scripts/metro/hashOfImages');
 const { keepEffects } = require('./scripts/metro/keepEffects');
 const { checkStart } = require('./scripts/metro/laterScripts');
+const { preloadTexts } = require('./scripts/metro/preloadTexts');
 
 checkSettings(process.env);
 
@@ -28,7 +29,10 @@ config.serializer.customSerializer = async (entry, preModules, graph, options) =
   keepEffects(graph);
   const output = await serialize(entry, preModules, graph, options);
   checkStart(output);
-  if (graph.transformOptions.platform === 'web') addCompileHint(output);
+  if (graph.transformOptions.platform === 'web') {
+    preloadTexts(output);
+    addCompileHint(output);
+  }
   return output;
 };
 module.exports = config;

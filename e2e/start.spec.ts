@@ -37,6 +37,13 @@ test('a shopper whose session was refused is asked once, and is a guest from the
   await expect(tab(page, 'basket')).not.toContainText('3');
 });
 
+test('the texts of the chosen language are requested before the code has loaded', async ({ page }) => {
+  await page.route(/\/index-\w+\.js/, () => undefined);
+  const requested = page.waitForRequest(/\/ar-\w+\.js/);
+  comeBack(page, { language: 'ar' }).catch(() => undefined); // The page never finishes loading.
+  await requested;
+});
+
 test('damaged entries cost neither the market nor the start', async ({ page, sandbox }) => {
   await comeBack(page, { market: 'kwt', slices: await sandbox.guestBag(threeUnits, 'kwt') });
   await expect(tab(page, 'basket')).toContainText('3');
