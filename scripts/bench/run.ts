@@ -9,6 +9,7 @@ import { fullList, measureFavourites } from './favourites';
 import { measureLists } from './lists';
 import { measureSearch } from './search';
 import { measureShop } from './shop';
+import { measureStart } from './start';
 import { withPhotographs } from './photographs';
 import { watch } from './watch';
 
@@ -76,15 +77,6 @@ async function memory(phone: CDPSession) {
   return [usedSize / 1e6];
 }
 
-/** The app has kept its home page then, and the browser the compiled code, which it does from a second visit on. */
-async function comeAgain(page: Page, seen: () => Promise<number>) {
-  await page.reload();
-  await page.evaluate(seen);
-  await sleep(2000); // It is kept a moment later.
-  await page.reload();
-  return [await page.evaluate(seen)];
-}
-
 /** How long products take to change when a filter of their list is tapped: hundreds of them come back. */
 async function filtered(page: Page) {
   const inFront = { visible: true };
@@ -118,33 +110,21 @@ async function productOpened(page: Page) {
 }
 
 async function measureEmpty({ page, phone }: Phone) {
-  return {
-    firstText: [await page.evaluate(() => bench.firstText)],
-    loaded: [(await page.evaluate(() => bench.loaded(bench.firstText))) / 1000],
-    ...(await scrolled(page, phone)),
-    memory: await memory(phone),
-    laterVisit: await comeAgain(page, () => bench.firstText),
-  };
+  return { ...(await scrolled(page, phone)), memory: await memory(phone) };
 }
 
 async function measureApp({ page, phone }: Phone) {
-  const firstText = [await page.evaluate(() => bench.firstText)];
-  const home = [await page.evaluate(() => bench.home)];
-  const loaded = [(await page.evaluate(() => bench.loaded(bench.home))) / 1000];
+  await page.evaluate(() => bench.home);
   const opened = [await press(page, search(page)), await press(page, closeSearch(page))];
   const switched = [];
   for (const index of [1, 2, 3, 4, 0]) switched.push(await press(page, tab(page, index)));
   return {
-    firstText,
-    home,
-    loaded,
     product: await productOpened(page),
     answered: [...opened, ...switched].map(({ answered }) => answered),
     opened: opened.map(({ shown }) => shown),
     switched: switched.map(({ shown }) => shown),
     ...(await scrolled(page, phone)),
     memory: await memory(phone),
-    laterVisit: await comeAgain(page, () => bench.home),
     ...(await measureLists(page, phone, { scroll, scrolled })),
     filtered: await filtered(page),
     ...(await measureSearch(page)),
@@ -291,13 +271,15 @@ async function main(emptyApp: string) {
     console.log(round ? `Round ${round} of ${RUNS} …` : 'Warming up …');
     shares.push(share());
     for (const [index, measure] of [measureEmpty, measureApp].entries()) {
-      const { port } = servers[index].address() as AddressInfo;
-      const phone = await open(browser, `http://localhost:${port}`);
-      const measured: Figures = await measure(phone);
+      const baseURL = `http://localhost:${(servers[index].address() as AddressInfo).port}`;
+      const home = index ? 'home' : 'firstText';
+      const start = await measureStart(browser, baseURL, { slowdown: SLOWDOWN, home });
+      const phone = await open(browser, baseURL);
+      const measured: Figures = { ...start, ...(await measure(phone)) };
       if (index && round === RUNS) measured.memoryLater = await browse(phone);
       await phone.page.context().close();
       for (const measureMore of index ? [measureBasket, measureKept, measureCheckout] : []) {
-        Object.assign(measured, await measureMore(browser, `http://localhost:${port}`));
+        Object.assign(measured, await measureMore(browser, baseURL));
       }
       if (!round) continue;
       for (const [figure, values] of Object.entries(measured))
