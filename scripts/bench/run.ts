@@ -77,6 +77,15 @@ async function memory(phone: CDPSession) {
   return [usedSize / 1e6];
 }
 
+/** Most shoppers have been here before: from the third visit on, the browser has kept the compiled code. */
+async function comeAgain(page: Page) {
+  for (let visit = 2; visit <= 3; visit++) {
+    await page.reload();
+    await page.evaluate(() => bench.home);
+    await sleep(2000);
+  }
+}
+
 /** How long products take to change when a filter of their list is tapped: hundreds of them come back. */
 async function filtered(page: Page) {
   const inFront = { visible: true };
@@ -118,13 +127,17 @@ async function measureApp({ page, phone }: Phone) {
   const opened = [await press(page, search(page)), await press(page, closeSearch(page))];
   const switched = [];
   for (const index of [1, 2, 3, 4, 0]) switched.push(await press(page, tab(page, index)));
-  return {
+  const figures = {
     product: await productOpened(page),
     answered: [...opened, ...switched].map(({ answered }) => answered),
     opened: opened.map(({ shown }) => shown),
     switched: switched.map(({ shown }) => shown),
     ...(await scrolled(page, phone)),
     memory: await memory(phone),
+  };
+  await comeAgain(page);
+  return {
+    ...figures,
     ...(await measureLists(page, phone, { scroll, scrolled })),
     filtered: await filtered(page),
     ...(await measureSearch(page)),
