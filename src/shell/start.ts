@@ -22,7 +22,7 @@ import {
   updateBoldModeStatus,
   AppReducer,
 } from 'brisalde/state/app';
-import { isHomeLoading } from 'brisalde/state/home';
+import { getHomeBlocks, isHomeLoading } from 'brisalde/state/home';
 import { setEnv } from 'brisalde/state/session';
 import { restored, store, until } from 'brisalde/state/store';
 import { restoreState } from 'brisalde/state/persistence';
@@ -104,8 +104,8 @@ export async function start() {
   receiveLinks();
   receiveDeferredLink(isNew).catch(() => undefined);
   const first = await firstScreen();
-  // Requested early, so that it loads while the app is rendered.
-  if (first !== 'SelectionPage') loadHomePage();
+  // Requested early, so that it loads while the app is rendered. A stored one is rendered first, and then loads anew.
+  if (first !== 'SelectionPage' && !getHomeBlocks().length) loadHomePage();
 
   const { projectToken, authorizationToken } = json_config.exponea;
   store.dispatch(setExponeaKeys({ projectToken, authToken: authorizationToken }));
