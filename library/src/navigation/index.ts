@@ -57,8 +57,11 @@ export const useRouteName = () => useScreen().route.name as RouteName;
 /** The parameters with which the route was opened: `useParams<'ProductDetailsPage'>()`. */
 export const useParams = <Name extends RouteName>() => useScreen().route.params as RouteParams<Name>;
 
-/** Runs the effect each time the screen gains focus, and the function that it returns when the screen loses focus. */
-export function useFocus(effect: () => void | (() => void)) {
+/**
+ * Runs the effect each time the screen gains focus, and the function that it returns when the screen loses focus. While the
+ * screen has the focus, it runs again when `input` changes. Unlike `useIsInFront` it renders nothing.
+ */
+export function useFocus(effect: () => void | (() => void), input?: unknown) {
   const navigation = useNavigation();
   const latest = useRef(effect);
   useEffect(() => {
@@ -80,7 +83,7 @@ export function useFocus(effect: () => void | (() => void)) {
       for (const stop of stops) stop();
       leave?.();
     };
-  }, [navigation]);
+  }, [navigation, input]);
 }
 
 /** Whether the screen is in front. */

@@ -1,7 +1,7 @@
 import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 import { events } from '../../events';
-import { useIsInFront } from '../../navigation';
+import { useFocus } from '../../navigation';
 import { windowHeight } from '../../platform/device';
 import { ofWidth } from '../../theme/sizes';
 
@@ -25,7 +25,6 @@ export function useScroll(parts: number, event?: ScrollEvent) {
   const [isAway, setAway] = useState(false);
   const seen = useRef(windowHeight);
   const end = useRef(0);
-  const isInFront = useIsInFront();
 
   const drawMore = useCallback(
     (ahead: number) => {
@@ -34,11 +33,10 @@ export function useScroll(parts: number, event?: ScrollEvent) {
     [drawn, parts],
   );
 
-  useEffect(() => {
-    if (!isInFront) return;
+  useFocus(() => {
     const next = setTimeout(drawMore, 200, AHEAD);
     return () => clearTimeout(next);
-  }, [drawMore, isInFront]);
+  }, drawMore);
 
   const toTop = useCallback(() => page.current?.scrollTo({ y: 0 }), []);
   useEffect(() => (event ? events.on(event, toTop) : undefined), [event, toTop]);

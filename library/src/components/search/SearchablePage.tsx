@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useIsInFront } from '../../navigation';
+import { useFocus } from '../../navigation';
 import { inertWhen, rememberFocus } from '../../platform/accessibility';
 import { onBackButton } from '../../platform/backButton';
 import { outOfSight } from '../../platform/outOfSight';
@@ -19,15 +19,14 @@ const KorTrendingSearch = later(() => import('./KorTrendingSearch'), { isNext: t
  */
 export function useSearch() {
   const [isOpen, setOpen] = useState(false);
-  const isInFront = useIsInFront();
   const restoreFocus = useRef(() => {});
-  useEffect(() => {
-    if (!isOpen || !isInFront) return;
+  useFocus(() => {
+    if (!isOpen) return;
     return onBackButton(() => {
       setOpen(false);
       return true;
     });
-  }, [isOpen, isInFront]);
+  }, isOpen);
   useEffect(() => (isOpen ? () => restoreFocus.current() : undefined), [isOpen]);
   return useMemo(
     () => ({

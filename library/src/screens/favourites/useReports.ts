@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { FavouriteRow } from '../../domain/favourites/products';
 import { t } from '../../i18n';
-import { useFocus, useIsInFront, useNavigation } from '../../navigation';
+import { useFocus, useNavigation } from '../../navigation';
 import { usePageTrace } from '../../services/analytics/pageTrace';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
@@ -36,12 +36,11 @@ export function useReports(isLoaded: boolean) {
 export function useNotice(rows: FavouriteRow[], isLoading: boolean) {
   const dispatch = useAppDispatch();
   const isExceeded = useAppSelector(isExceededNoticeShown) && !isLoading;
-  const isRead = useIsInFront() && isExceeded;
-  useEffect(() => {
-    if (!isRead) return;
+  useFocus(() => {
+    if (!isExceeded) return;
     const timer = setTimeout(() => dispatch(exceededNoticeEnded()), NOTICE_FOR);
     return () => clearTimeout(timer);
-  }, [dispatch, isRead]);
+  }, isExceeded);
 
   const soldOut = rows.filter(({ product }) => !product.isInStock).map(({ sku }) => sku);
   const [reported] = useState(() => new Set<string>());
