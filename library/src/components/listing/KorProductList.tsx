@@ -1,4 +1,4 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import type { ReactElement, Ref } from 'react';
 import {
   StyleSheet,
@@ -13,6 +13,7 @@ import { hasListRatings } from '../../state/app';
 import { useAppSelector } from '../../state/hooks';
 import { GUTTER } from '../../theme/sizes';
 import { views } from '../../views';
+import { VirtualList } from '../VirtualList';
 import { GAP, heightOfNotes, KorProductItem, type TileActions } from './KorProductItem';
 
 export type ProductListRef = FlashListRef<Row>;
@@ -87,19 +88,17 @@ export function KorProductList({
   const hasRatings = useAppSelector(hasListRatings);
   const tile = { isSingle, hasRatings, screen, openProduct, openOffer, addToBag };
   return (
-    <FlashList
+    <VirtualList
       {...scroller}
       ref={ref}
       key={isSingle ? 'v' : 'h'}
       data={rows}
       keyExtractor={({ products: [first] }) => first.sku}
       renderItem={({ item }) => <ProductRow row={item} {...tile} />}
-      maintainVisibleContentPosition={{ disabled: true }}
       onEndReached={onNearEnd}
       onEndReachedThreshold={2}
       ListHeaderComponent={header}
       ListFooterComponent={footer}
-      showsVerticalScrollIndicator={false}
     />
   );
 }

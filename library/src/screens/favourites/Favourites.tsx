@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { View } from 'react-native';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorMainHeader } from '../../components/headers/KorMainHeader';
@@ -7,6 +6,7 @@ import { KorLoader } from '../../components/notices/KorLoader';
 import { Notice } from '../../components/notices/Notice';
 import { AddToCartAnimation } from '../../components/products/AddToCartAnimation';
 import { KorBagSkeleton } from '../../components/products/KorBagSkeleton';
+import { VirtualList } from '../../components/VirtualList';
 import { localDigits, t } from '../../i18n';
 import { itemCount } from '../../i18n/itemCount';
 import { useNavigation } from '../../navigation';
@@ -52,7 +52,7 @@ export default function Favourites() {
     <Wrapper>
       <KorMainHeader label={t('my_favourite')} subLabel={total ? localDigits(itemCount(total)) : undefined} />
       <View style={styles.list}>
-        <FlashList
+        <VirtualList
           data={rows}
           extraData={moves}
           keyExtractor={({ sku }) => sku}
@@ -70,8 +70,6 @@ export default function Favourites() {
             />
           )}
           refreshControl={refreshControl}
-          maintainVisibleContentPosition={{ disabled: true }}
-          showsVerticalScrollIndicator={false}
           onViewableItemsChanged={({ viewableItems: shown }) => {
             if (shown.length) showRows(shown[0].index!, shown.at(-1)!.index!);
           }}

@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { View } from 'react-native';
 import searchIcon from '../../../assets/images/search/search-light.png';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
@@ -10,6 +9,7 @@ import { Loaded, useRefreshControl } from '../../components/Loaded';
 import { KorGenericError } from '../../components/notices/KorGenericError';
 import { KorLoader } from '../../components/notices/KorLoader';
 import { TryAgain } from '../../components/notices/TryAgain';
+import { VirtualList } from '../../components/VirtualList';
 import { nameOf } from '../../domain/orders/list';
 import type { OrderLabel } from '../../domain/orders/status';
 import { t } from '../../i18n';
@@ -93,7 +93,7 @@ export default function MyOrders() {
   return (
     <Wrapper>
       {header}
-      <FlashList
+      <VirtualList
         testID="brsd_myorders_flatlist_component"
         data={found}
         keyExtractor={({ increment_id }) => increment_id}
@@ -106,9 +106,7 @@ export default function MyOrders() {
           />
         )}
         refreshControl={refreshControl}
-        maintainVisibleContentPosition={{ disabled: true }}
         keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
         ListHeaderComponent={isFilled ? <OrderSearch {...search} labels={labels} /> : null}
         ListEmptyComponent={
           isFilled && !load.isLoading ? (

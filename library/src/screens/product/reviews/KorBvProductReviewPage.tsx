@@ -1,10 +1,10 @@
-import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { PrimaryButton } from '../../../components/buttons/PrimaryButton';
 import { Loaded } from '../../../components/Loaded';
 import { AlertText } from '../../../components/notices/AlertText';
 import { Notice } from '../../../components/notices/Notice';
+import { VirtualList } from '../../../components/VirtualList';
 import { isNarrowed } from '../../../domain/reviews/filters';
 import type { ReviewRecord } from '../../../domain/reviews/records';
 import { t } from '../../../i18n';
@@ -106,12 +106,10 @@ export default function KorBvProductReviewPage({ sku, writing }: Props) {
   );
   return (
     <View aria-busy={isLoading} style={[styles.list, isLoading && styles.outdated]}>
-      <FlashList
+      <VirtualList
         data={reviews}
         keyExtractor={({ Id }) => Id}
         renderItem={({ item }) => renderReview(item)}
-        maintainVisibleContentPosition={{ disabled: true }}
-        showsVerticalScrollIndicator={false}
         ListHeaderComponent={header}
         ListEmptyComponent={<BodyText_14 style={styles.empty}>{t('no_reviews_available')}</BodyText_14>}
         ListFooterComponent={footer || null}

@@ -1,0 +1,24 @@
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import { useState, type Ref } from 'react';
+
+interface Props<Item> extends FlashListProps<Item> {
+  ref?: Ref<FlashListRef<Item>>;
+}
+
+/** How far above and below the screen items are rendered, in pixels. */
+const BUFFER = 250;
+
+/** A long list that renders only the items on the screen and near it. */
+export function VirtualList<Item>(props: Props<Item>) {
+  // The first paint doesn't wait for the items that can't be seen yet.
+  const [isLoaded, setLoaded] = useState(false);
+  return (
+    <FlashList
+      {...props}
+      maintainVisibleContentPosition={{ disabled: true }}
+      showsVerticalScrollIndicator={false}
+      drawDistance={isLoaded ? BUFFER : 0}
+      onLoad={() => setLoaded(true)}
+    />
+  );
+}
