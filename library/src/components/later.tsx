@@ -11,7 +11,7 @@ import { useAwaited } from './useAwaited';
 
 const Wait = () => <KorLoader loading={useAwaited()} />;
 
-type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
+type Load<Screen> = () => Promise<{ default: Screen }>;
 type Code<Props> = { Screen: ComponentType<Props> } | { failure: unknown };
 
 interface Options {
@@ -22,12 +22,21 @@ interface Options {
   /** The code isn't requested before this has resolved. */
   after?: () => Promise<void>;
   /** Loads the code of the screen that usually follows, while this one is in front. */
-  preload?: () => Promise<unknown>;
+  preload?: Load<unknown>;
 }
 
-function Preload({ load }: { load: () => Promise<unknown> }) {
+/** The screens whose code is there, by the function that loads it. */
+const ready = new WeakMap<Load<unknown>, unknown>();
+
+async function loadScreen<Screen>(load: Load<Screen>) {
+  const [module] = await Promise.all([load(), startOtherWorkflows()]);
+  ready.set(load, module.default);
+  return module.default;
+}
+
+function Preload({ load }: { load: Load<unknown> }) {
   // When it fails, it is loaded again when its screen is opened.
-  useFocus(() => void whenIdle(() => void load().catch(() => undefined)));
+  useFocus(() => void whenIdle(() => void loadScreen(load).catch(() => undefined)));
   return null;
 }
 
@@ -43,16 +52,13 @@ export function loadNextScreens() {
  * When that fails it throws, and loads the code again when its `Boundary` draws it again.
  */
 export function later<Props extends object>(
-  load: Load<Props>,
+  load: Load<ComponentType<Props>>,
   { isNext = false, placeholder = <Wait />, after, preload }: Options = {},
 ): ComponentType<Props> {
-  let loaded: Code<Props> | undefined;
-
   async function request(): Promise<Code<Props>> {
     try {
       await after?.();
-      const [screen] = await Promise.all([load(), startOtherWorkflows()]);
-      return (loaded = { Screen: screen.default });
+      return { Screen: await loadScreen(load) };
     } catch (failure) {
       return { failure };
     }
@@ -61,7 +67,10 @@ export function later<Props extends object>(
   if (isNext) next.push(request);
 
   return function Later(props: Props) {
-    const [code, setCode] = useState(loaded);
+    const [code, setCode] = useState<Code<Props> | undefined>(() => {
+      const Screen = ready.get(load) as ComponentType<Props> | undefined;
+      return Screen && { Screen };
+    });
     useEffect(() => {
       // Not in a transition: the loader would stay until the rest of the page has rendered.
       if (!code) void request().then(setCode);
@@ -89,7 +98,7 @@ const BackHeader = (props: { label: string }) => <KorPrimaryHeader back {...prop
  * on the page's content.
  */
 export function laterPage<Props extends object>(
-  load: Load<Props>,
+  load: Load<ComponentType<Props>>,
   title?: TextKey,
   { Header = BackHeader, ...options }: PageOptions = {},
 ) {
