@@ -20,7 +20,7 @@ import { useFilm } from './useFilm';
 import { useScroll } from './useScroll';
 
 export default function Basket() {
-  const { load, isReloading, isOpen, isLineAwaited, lines, goShopping, ...leaving } = useBasket();
+  const { load, isReloading, isOpen, isLineAwaited, lines, goShopping, mayCheckOut } = useBasket();
   const { scroller, areSumsOpen, setCodeTop, showCode, isTyping, setTyping } = useScroll();
   const code = useCode(showCode);
   const { film, ...filmEvents } = useFilm(isOpen);
@@ -54,7 +54,7 @@ export default function Basket() {
               areSumsOpen={areSumsOpen || lines.length < 2}
               isBusy={code.isBusy}
               load={load}
-              {...leaving}
+              mayCheckOut={mayCheckOut}
             />
           )}
         </KorKeyboardShift>

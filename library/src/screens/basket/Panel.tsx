@@ -21,6 +21,7 @@ import { areSumsOld, getUndoable } from '../../state/basket/page';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { styles } from './styles';
+import { useCheckOut } from './useCheckOut';
 
 function Undo() {
   const undoable = useAppSelector(getUndoable);
@@ -49,12 +50,11 @@ interface Props {
   isBusy: boolean;
   load: Load<unknown>;
   mayCheckOut: boolean;
-  isLeaving: boolean;
-  checkOut: () => void;
 }
 
 /** The totals, the notices above them and the button to the checkout. */
-export function Panel({ areSumsOpen, isBusy, load, mayCheckOut, isLeaving, checkOut }: Props) {
+export function Panel({ areSumsOpen, isBusy, load, mayCheckOut }: Props) {
+  const { isLeaving, checkOut } = useCheckOut();
   const totals = useAppSelector(getCartTotal);
   const market = useAppSelector(getMarketConfig);
   const discountText = useDiscountText();

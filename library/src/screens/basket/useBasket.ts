@@ -4,7 +4,6 @@ import type { CartLineItem } from '../../domain/basket/cart';
 import { isTooMuch } from '../../domain/basket/lines';
 import { useFocus, useNavigation } from '../../navigation';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
-import { reportCheckout } from '../../services/basket/reports';
 import { usePageTrace } from '../../services/analytics/pageTrace';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
 import {
@@ -14,7 +13,6 @@ import {
   ScreenNames,
 } from '../../services/analytics/screenNames';
 import { reloadCart } from '../../services/basket/load';
-import { confirmBasket } from '../../services/basket/settle';
 import {
   getAddedTo,
   getCartItems,
@@ -32,7 +30,6 @@ import {
   getTakenOut,
 } from '../../state/basket/page';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { fromCheckout, isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import {
   getPostpayConfig,
@@ -80,25 +77,6 @@ function useCompanions(visit: number) {
   }, [dispatch, visit]);
 }
 
-/** Opens the checkout once the shop's cart is the one that is shown. */
-function useCheckOut() {
-  const { navigate } = useNavigation();
-  const dispatch = useAppDispatch();
-  const [isLeaving, setLeaving] = useState(false);
-  async function checkOut() {
-    AnalyticsTracker.trackButtonClicked('Basket', 'Continue to Checkout', 'button', '13', 'a');
-    setLeaving(true);
-    const isConfirmed = await confirmBasket();
-    setLeaving(false);
-    if (!isConfirmed || !getCartItems().length) return;
-    reportCheckout();
-    if (!isGuestUser()) return navigate('SinglePageCheckout');
-    dispatch(fromCheckout(true));
-    navigate('Login', { from: 'Checkout' });
-  }
-  return { isLeaving, checkOut: () => void checkOut() };
-}
-
 export function useBasket() {
   const navigation = useNavigation();
   const items = useAppSelector(getCartItems);
@@ -141,7 +119,6 @@ export function useBasket() {
     isLineAwaited,
     lines,
     mayCheckOut: !lines.some(isTooMuch),
-    ...useCheckOut(),
     goShopping() {
       AnalyticsTracker.trackButtonClicked('Basket', 'Go Shopping', 'button', '04', 'a');
       navigation.navigate('Discover');
