@@ -1,5 +1,8 @@
 import type { CustomerAddress } from '../account/customer';
-import type { CollectionPlace } from './addresses';
+import type { CartLineItem } from '../basket/cart';
+import type { MarketConfig } from '../markets';
+import { isServed, type CollectionPlace } from './addresses';
+import { canAllGo } from './shipping';
 
 /** The order as the page shows it. */
 export interface CheckoutDraft {
@@ -57,6 +60,18 @@ function stepsFor({ cart, delivery, store, billing, way, payment }: CheckoutDraf
 
 export const nextStep = (draft: CheckoutDraft, done: Done) =>
   stepsFor(draft).find(({ step, shown }) => done[step] !== shown);
+
+/** The shop delivers to the address. One that is still missing counts as reached. */
+export const isPlaceServed = ({ delivery, store }: CheckoutDraft, market?: MarketConfig) =>
+  !delivery || !!store || !market || isServed(delivery, market);
+
+/** All products can be delivered to the address, or collected. */
+export const isDeliverable = (
+  draft: CheckoutDraft,
+  lines: CartLineItem[],
+  isCollected: boolean,
+  market?: MarketConfig,
+) => canAllGo(lines, isCollected ? 'click_and_collect' : 'home_delivery') && isPlaceServed(draft, market);
 
 export const isPaidAtDoor = ({ payment }: CheckoutDraft) => payment === 'cashondelivery';
 

@@ -35,12 +35,12 @@ interface Props {
 export function DeliveryMethod({ notes: loaded }: Props) {
   const [notes] = useState(loaded);
   const dispatch = useAppDispatch();
-  const { isCollected } = useAppSelector(getCheckout);
+  const isCollected = useAppSelector((root) => getCheckout(root).isCollected);
   const lines = useAppSelector(getCartItems);
-  const totals = useAppSelector(getCartTotal);
   function choose(willBeCollected: boolean) {
     // The order will have another price: the points are given back, and can be spent anew.
     dispatch(collectingChosen(willBeCollected));
+    const totals = getCartTotal();
     if (willBeCollected !== isCollected && totals && splitTotal(totals).byPoints) void spendPoints(0);
   }
   const mayBeCollected = canAllGo(lines, 'click_and_collect');

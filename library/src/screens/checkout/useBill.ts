@@ -9,7 +9,9 @@ import { useAppSelector } from '../../state/hooks';
 export function useBill(draft: CheckoutDraft) {
   const { ways, done, isCollected, hasOldTotals } = useAppSelector(getCheckout);
   const totals = useAppSelector(getCartTotal);
-  const offers = appliedOffers(useAppSelector(getAllOffers), useAppSelector(getAppliedOffers));
+  const all = useAppSelector(getAllOffers);
+  const applied = useAppSelector(getAppliedOffers);
+  const offers = appliedOffers(all, applied);
   // Before that the totals include no delivery, or that to another address.
   const isFree = ways.find(({ method_code }) => method_code === draft.way)?.amount === 0;
   const holdsDelivery = isCollected || !!done.totals || !!totals?.shipping_incl_tax || isFree;

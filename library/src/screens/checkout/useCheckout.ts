@@ -2,22 +2,26 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { Load } from '../../components/Loaded';
 import { useLoad } from '../../components/useLoad';
 import { usePlaces } from '../../components/usePlaces';
-import { isServed } from '../../domain/checkout/addresses';
-import { canAllGo } from '../../domain/checkout/shipping';
-import { isAgreed, nextStep } from '../../domain/checkout/steps';
+import {
+  isAgreed,
+  isDeliverable,
+  isPlaceServed,
+  nextStep,
+  type CheckoutDraft,
+} from '../../domain/checkout/steps';
 import { methodOfCode } from '../../domain/payments/methods';
 import { t } from '../../i18n';
 import { useFocus, useIsInFront, useNavigation } from '../../navigation';
 import { onAppState } from '../../platform/appState';
 import { onBackButton } from '../../platform/backButton';
-import { openCheckout } from '../../services/checkout/open';
+import { enterCheckout } from '../../services/checkout/open';
 import { completePurchase } from '../../services/checkout/order';
 import { leaveCheckout } from '../../services/checkout/points';
-import { settle } from '../../services/checkout/settle';
+import { agree } from '../../services/checkout/settle';
 import { getSavedAddresses } from '../../state/account';
 import { getCartItems } from '../../state/basket/cart';
-import { getCheckout, getDraft, refused } from '../../state/checkout';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { getCheckout, getDraft } from '../../state/checkout';
+import { useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { getCards, isCardReady } from '../../state/payments/cards';
@@ -28,13 +32,13 @@ import { useReports } from './useReports';
 const saysSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 /** The address, and the pages on which it is changed. */
-function useAddresses() {
+function useAddresses(draft: CheckoutDraft) {
   const { navigate } = useNavigation();
   const isGuest = useAppSelector(isGuestUser);
   const book = useAppSelector(getSavedAddresses);
-  const { delivery, store } = useAppSelector(getDraft, saysSame);
+  const { delivery } = draft;
   const market = useAppSelector(getMarketConfig);
-  const isReached = !delivery || !!store || !market || isServed(delivery, market);
+  const isReached = isPlaceServed(draft, market);
   return {
     isReached,
     add: () => navigate('AddAddress', { isFromCheckout: true, isFromEditAddress: true }),
@@ -52,11 +56,11 @@ function useAddresses() {
 }
 
 /** Loads what the page needs. */
-function useOpening(): Load<true> {
+function useOpening() {
   const places = usePlaces();
-  const opening = useLoad(openCheckout);
+  const opening = useLoad(enterCheckout);
   const isOpen = !!opening.content && !!places.content;
-  return {
+  const load: Load<true> = {
     content: isOpen || undefined,
     isLoading: opening.isLoading || places.isLoading,
     hasFailed: opening.hasFailed || places.hasFailed,
@@ -65,6 +69,7 @@ function useOpening(): Load<true> {
       if (places.hasFailed) places.load();
     },
   };
+  return { load, hasEntered: !!opening.content };
 }
 
 /** Closes the page when the bag is empty. */
@@ -88,31 +93,26 @@ function useWatched() {
 
 export function useCheckout() {
   const navigation = useNavigation();
-  const dispatch = useAppDispatch();
-  const opening = useOpening();
+  const { load, hasEntered } = useOpening();
   const draft = useAppSelector(getDraft, saysSame);
   const page = useAppSelector(getCheckout);
   const lines = useAppSelector(getCartItems);
   const isGuest = useAppSelector(isGuestUser);
-  const addresses = useAddresses();
-  useReports(opening.isLoading);
+  const market = useAppSelector(getMarketConfig);
+  const addresses = useAddresses(draft);
+  useReports(load.isLoading);
 
-  const isOpen = !!opening.content;
-  const mayGo =
-    canAllGo(lines, page.isCollected ? 'click_and_collect' : 'home_delivery') && addresses.isReached;
-  function agree() {
-    if (!isOpen || !mayGo || !draft.cart || !draft.delivery) return;
-    dispatch(refused());
-    void settle();
-  }
-  const agreeNow = useEffectEvent(agree);
-  useEffect(() => agreeNow(), [isOpen, mayGo, draft]);
-  const { isOld, ...renewal } = useRenewal(opening, agree);
+  const mayGo = isDeliverable(draft, lines, page.isCollected, market);
+  const agreeAgain = useEffectEvent(() => {
+    if (hasEntered) void agree();
+  });
+  useEffect(() => agreeAgain(), [mayGo, draft]);
+  const { isOld, ...renewal } = useRenewal(load);
 
   const cards = useAppSelector(getCards);
   const method = methodOfCode(draft.payment);
 
-  useLeaving(isOpen && !lines.length);
+  useLeaving(!!load.content && !lines.length);
   /** A guest has come from the sign-in page, which stays open below. */
   const goBack = () => (isGuest ? navigation.goBack() : navigation.popToTop());
   useFocus(() =>
@@ -125,7 +125,7 @@ export function useCheckout() {
   useEffect(() => leaveCheckout, []);
 
   return {
-    load: { ...opening, content: opening.content && page },
+    load: { ...load, content: load.content && page },
     draft,
     lines,
     bill: useBill(draft),

@@ -20,7 +20,9 @@ export function usePoints() {
   const ratio = useAppSelector(getRedemptionRatio);
   const totals = useAppSelector(getCartTotal);
   const { tkr_points: balance = 0 } = useAppSelector(getMember);
-  const { isChangingPoints = false, pointsFailure, payment } = useAppSelector(getCheckout);
+  const isBusy = useAppSelector((root) => !!getCheckout(root).isChangingPoints);
+  const failure = useAppSelector((root) => getCheckout(root).pointsFailure);
+  const payment = useAppSelector((root) => getCheckout(root).payment);
   const [typed, setTyped] = useState<string>();
   const [isChecked, setChecked] = useState(false);
 
@@ -48,8 +50,8 @@ export function usePoints() {
         : fault && isChecked
           ? t(fault)
           : undefined,
-    failure: pointsFailure,
-    isBusy: isChangingPoints,
+    failure,
+    isBusy,
     isByCash: isPaidAtDoor({ payment }),
     type: (input: string) => {
       setTyped(toWesternDigits(input));

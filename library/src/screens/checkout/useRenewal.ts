@@ -4,13 +4,14 @@ import type { CartLineItem } from '../../domain/basket/cart';
 import { useFocus, useNavigation } from '../../navigation';
 import { onReconnect } from '../../platform/retry';
 import { renewCheckout } from '../../services/checkout/open';
+import { agree } from '../../services/checkout/settle';
 import { openProduct } from '../../services/product';
 import { getCartItems, holdsMore } from '../../state/basket/cart';
 import { orderEnded, refused } from '../../state/checkout';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 
 /** Reloads the bag when the shopper returns from another page, or the network is back. */
-export function useRenewal(opening: Load<true>, agree: () => void) {
+export function useRenewal(opening: Load<true>) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const isOld = useAppSelector(holdsMore);
@@ -18,7 +19,7 @@ export function useRenewal(opening: Load<true>, agree: () => void) {
     if (!opening.content) return opening.load();
     await orderEnded();
     if (!getCartItems().length) return;
-    if (await renewCheckout()) agree();
+    if (await renewCheckout()) void agree();
     else if (holdsMore()) dispatch(refused({ key: 'something_went_wrong' }));
   }
   const isShopping = useRef(false);
@@ -28,17 +29,20 @@ export function useRenewal(opening: Load<true>, agree: () => void) {
   });
   const renewNow = useEffectEvent(() => void renew());
   useEffect(() => onReconnect(() => renewNow()), []);
+  // Memoized on their own, unlike functions written within the record: the list of products takes them.
+  function openLine({ sku, itemData }: Pick<CartLineItem, 'sku' | 'itemData'>) {
+    isShopping.current = true;
+    openProduct({ ...itemData, sku }, navigation);
+  }
+  function openOffer(url: string) {
+    isShopping.current = true;
+    navigation.push('ProductListPage', { url });
+  }
   return {
     /** Products were added that the page doesn't show yet. */
     isOld,
-    tryAgain: () => (isOld ? void renew() : agree()),
-    openLine({ sku, itemData }: Pick<CartLineItem, 'sku' | 'itemData'>) {
-      isShopping.current = true;
-      openProduct({ ...itemData, sku }, navigation);
-    },
-    openOffer(url: string) {
-      isShopping.current = true;
-      navigation.push('ProductListPage', { url });
-    },
+    tryAgain: () => void (isOld ? renew() : agree()),
+    openLine,
+    openOffer,
   };
 }

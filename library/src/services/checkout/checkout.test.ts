@@ -34,6 +34,7 @@ import {
   getCheckout,
   getDraft,
   paymentChosen,
+  settled,
   wayChosen,
 } from '../../state/checkout';
 import { startWorkflows } from '../../state/engine';
@@ -50,10 +51,10 @@ import { fetchCardSettings, fetchSavedCards } from '../payments/savedCards';
 import { confirmationLoaded, earlierOrder, forgetEarlierOrder } from './requestedOrder';
 import { resumeOrder } from './resumeAtStart';
 import { formerShipping, restoreDelivery } from './collection';
-import { openCheckout } from './open';
+import { enterCheckout, openCheckout } from './open';
 import { completePurchase } from './order';
 import { reportPaymentChosen } from './reports';
-import { settle } from './settle';
+import { agree, settle } from './settle';
 
 vi.mock('./waits', () => ({ afterPress: () => Promise.resolve() }));
 const told = vi.hoisted(
@@ -502,6 +503,18 @@ test('the shop is told whether a card pays that it keeps, or a new one', async (
   const methods = told.map(({ body }) => (body as { method: { method: string } }).method.method);
   expect(methods.slice(-2)).toEqual(['checkout_com_upapi_vault', 'checkout_com_upapi']);
   store.dispatch(newCardTyped(undefined));
+});
+
+test('the shop hears of the order while its page opens, unless it goes to another market', async () => {
+  await sandbox.order({ path: 'customers/me$', status: 200, body: { id: 1, email, addresses: [home] } });
+  await enterCheckout();
+  await settled();
+  expect(isReady()).toBe(true);
+  const told = () => sandbox.received('estimate-shipping-methods');
+  const before = await told();
+  live([{ ...home, country_id: 'KW' }]);
+  await agree();
+  expect(await told()).toEqual(before);
 });
 
 test('the outside services hear of each step, and why the shopper was refused', async () => {

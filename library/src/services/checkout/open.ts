@@ -1,14 +1,16 @@
+import { pause } from '../../platform/pause';
 import { getCustomer } from '../../state/account';
 import { fetchCartData } from '../../state/basket/cart';
-import { checkoutOpened, orderEnded } from '../../state/checkout';
+import { checkoutOpened, getCheckout, orderEnded } from '../../state/checkout';
 import { isGuestUser } from '../../state/login';
-import { store } from '../../state/store';
+import { store, until } from '../../state/store';
 import { settleBasket } from '../basket/settle';
 import { fetchUserInfo } from '../account';
 import { forgetEarlierOrder } from './requestedOrder';
 import { formerShipping, restoreDelivery } from './collection';
 import { checkoutLeft } from './points';
 import { reportOpening } from './reports';
+import { agree } from './settle';
 
 const reportCheckoutOpened = () => void reportOpening().catch(() => undefined);
 
@@ -30,6 +32,22 @@ export async function openCheckout() {
   // When the store can't be loaded, the page offers home delivery.
   await restoreDelivery(await former).catch(() => undefined);
   reportCheckoutOpened();
+  return true;
+}
+
+/** Milliseconds that the page waits for its first delivery methods. */
+const PATIENCE = 500;
+
+/**
+ * Opens the checkout, and requests the delivery methods before the page is drawn: on a slow phone that takes longer than
+ * the answer, and the page would be drawn a second time for it.
+ */
+export async function enterCheckout() {
+  const isLoaded = await openCheckout();
+  if (!isLoaded || !getCheckout().isOpen) return isLoaded;
+  void agree();
+  const areWaysKnown = until(() => !!getCheckout().ways.length || !getCheckout().isUpdating);
+  await Promise.race([areWaysKnown, pause(PATIENCE)]);
   return true;
 }
 

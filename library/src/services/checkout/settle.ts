@@ -8,12 +8,19 @@ import {
 import { estimateBody, shippingInformation } from '../../domain/checkout/addresses';
 import { holdsRefusal } from '../../domain/checkout/refusals';
 import { COLLECTION, firstWay, homeWays, shippingWays } from '../../domain/checkout/shipping';
-import { isPaidAtDoor, nextStep, type Stage } from '../../domain/checkout/steps';
+import { isDeliverable, isPaidAtDoor, nextStep, type Stage } from '../../domain/checkout/steps';
 import { generateSelectedPaymentMethodPayload, offeredMethods } from '../../domain/payments/methods';
 import { needed, record, type Reader } from '../../domain/read';
 import { appNavigation } from '../../navigation';
 import { getCartItems } from '../../state/basket/cart';
-import { getCheckout, getDraft, stepDone, stepForgotten, updatingChanged } from '../../state/checkout';
+import {
+  getCheckout,
+  getDraft,
+  refused,
+  stepDone,
+  stepForgotten,
+  updatingChanged,
+} from '../../state/checkout';
 import { getSignInUserEmail } from '../../state/login';
 import { getLinkStatus } from '../../state/loyalty/status';
 import { getMarketConfig } from '../../state/market';
@@ -137,4 +144,13 @@ export async function settle() {
   } finally {
     store.dispatch(updatingChanged(false));
   }
+}
+
+/** Sends what the page shows once there is something to deliver, and a place for it. Hides an earlier refusal. */
+export async function agree() {
+  const draft = getDraft();
+  if (!draft.cart || !draft.delivery) return;
+  if (!isDeliverable(draft, getCartItems(), getCheckout().isCollected, getMarketConfig())) return;
+  store.dispatch(refused());
+  await settle();
 }
