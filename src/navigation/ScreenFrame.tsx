@@ -2,10 +2,11 @@ import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation
 import { Boundary } from 'brisalde/components/Boundary';
 import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
 import { TryAgain } from 'brisalde/components/notices/TryAgain';
+import { useAnswered } from 'brisalde/components/useAnswered';
 import { ScreenProvider } from 'brisalde/navigation';
 import { whenIdle } from 'brisalde/platform/whenIdle';
 import { Wrapper } from 'brisalde/theme/text';
-import { startTransition, Suspense, useEffect, useMemo, useState, type ReactNode } from 'react';
+import { Suspense, useEffect, useMemo, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { navigationOf } from './navigation';
 import type { StackName } from './routes';
@@ -35,10 +36,7 @@ export function ScreenFrame({ stack, route, screen, children }: FrameProps) {
     () => ({ navigation, route: { name: route.name, params: { ...route.params } } }),
     [navigation, route],
   );
-  // The transition renders the screen's content after the navigation, without blocking it. A deferred value
-  // would have to wait for all other transitions.
-  const [isAnswered, setAnswered] = useState(false);
-  useEffect(() => startTransition(() => setAnswered(true)), []);
+  const isAnswered = useAnswered();
   const broken = (
     <Wrapper>
       <KorPrimaryHeader label="" back={screen.canGoBack()} />

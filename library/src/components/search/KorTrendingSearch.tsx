@@ -14,6 +14,7 @@ import { useTileActions } from '../listing/useTileActions';
 import { KorGenericError } from '../notices/KorGenericError';
 import { KorLoader } from '../notices/KorLoader';
 import { TryAgain } from '../notices/TryAgain';
+import { useAnswered } from '../useAnswered';
 import { KorSearchBox } from './KorSearchBox';
 import { searchReports } from './searchReports';
 import { KorTrendingSearchList } from './KorTrendingSearchList';
@@ -29,6 +30,7 @@ interface Props {
 export default function KorTrendingSearch({ text: first = '', isLanding = false, close }: Props) {
   const navigation = useNavigation();
   const [text, setText] = useState(first);
+  const isAnswered = useAnswered();
   const found = useSuggestions(text);
   const { suggestions, products, isLoading, hasFailed, load } = found;
   const refreshControl = useRefreshControl({ ...found, content: products });
@@ -81,16 +83,18 @@ export default function KorTrendingSearch({ text: first = '', isLanding = false,
           report(text);
         }}
       />
-      <KorProductList
-        {...tiles}
-        products={products}
-        isSingle={false}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
-        refreshControl={refreshControl}
-        header={header}
-        footer={<View style={styles.footer}>{footer()}</View>}
-      />
+      {isAnswered && (
+        <KorProductList
+          {...tiles}
+          products={products}
+          isSingle={false}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
+          refreshControl={refreshControl}
+          header={header}
+          footer={<View style={styles.footer}>{footer()}</View>}
+        />
+      )}
       {flight}
     </View>
   );
