@@ -106,7 +106,7 @@ export function useCheckout() {
   const agreeAgain = useEffectEvent(() => {
     if (hasEntered) void agree();
   });
-  useEffect(() => agreeAgain(), [mayGo, draft]);
+  useEffect(() => agreeAgain(), [hasEntered, mayGo, draft]);
   const { isOld, ...renewal } = useRenewal(load);
 
   const cards = useAppSelector(getCards);
