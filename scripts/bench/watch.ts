@@ -8,10 +8,8 @@ export function watch() {
       const look = () =>
         requestAnimationFrame(() => {
           if (!isThere()) return look();
-          // What a frame posts is read after the frame has been painted.
-          const { port1, port2 } = new MessageChannel();
-          port1.onmessage = () => resolve(performance.now());
-          port2.postMessage('painted');
+          // Runs when the frame has been painted, and before React's next task.
+          void scheduler.postTask(() => resolve(performance.now()), { priority: 'user-blocking' });
         });
       look();
     });
