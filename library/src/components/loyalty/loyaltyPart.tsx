@@ -3,7 +3,7 @@ import { isHomeLoading } from '../../state/home';
 import { View } from 'react-native';
 import { useAppSelector } from '../../state/hooks';
 import { hasOrvi } from '../../state/market';
-import { whenIdle } from '../../platform/whenIdle';
+import { pause } from '../../platform/pause';
 import { until } from '../../state/store';
 import { ofWidth } from '../../theme/sizes';
 import { Boundary } from '../Boundary';
@@ -11,10 +11,11 @@ import { later } from '../later';
 
 const homeLoaded = () => until(() => !isHomeLoading());
 
-/** The home page is rendered after its content has loaded. */
+/** The home page is rendered when its content has loaded, and painted in the next frame. */
 async function homePainted() {
   await homeLoaded();
-  await new Promise<void>((resolve) => void whenIdle(resolve));
+  await new Promise(requestAnimationFrame);
+  await pause(0);
 }
 
 interface Options {
