@@ -39,6 +39,8 @@ interface CheckoutPageState {
   done: Done;
   /** The shopper is in the checkout, or has opened a page above it. */
   isOpen: boolean;
+  /** Cart and customer have loaded: what the page shows is sent to the shop. */
+  isReady: boolean;
   /** Steps are being sent to the shop. */
   isUpdating: boolean;
   /** An order is being placed: nothing can be pressed or changed. */
@@ -72,6 +74,7 @@ export const refused = createAction<Refusal | undefined>('CHECKOUT_REFUSED');
 export const stepForgotten = createAction<Step>('CHECKOUT_STEP_FORGOTTEN');
 /** A new visit: the shopper's choices are kept, but all steps are repeated. */
 export const checkoutOpened = createAction('CHECKOUT_OPENED');
+export const checkoutReady = createAction('CHECKOUT_READY');
 export const checkoutClosed = createAction('CHECKOUT_CLOSED');
 
 const initial: CheckoutPageState = {
@@ -80,6 +83,7 @@ const initial: CheckoutPageState = {
   payments: [],
   done: {},
   isOpen: false,
+  isReady: false,
   isUpdating: false,
   isOrdering: false,
 };
@@ -133,11 +137,16 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
     .addCase(orderingChanged, put('isOrdering'))
     .addCase(refused, put('refusal'))
     .addCase(stepForgotten, (page, { payload: step }) => forget(page, step))
+    .addCase(checkoutReady, (page) => {
+      page.isReady = true;
+    })
     .addCase(checkoutClosed, (page) => {
       page.isOpen = false;
+      page.isReady = false;
     })
     .addCase(checkoutOpened, (page) => {
       page.isOpen = true;
+      page.isReady = false;
       page.isCollected = false;
       delete page.collector;
       page.done = {};

@@ -56,11 +56,11 @@ function useAddresses(draft: CheckoutDraft) {
 }
 
 /** Loads what the page needs. */
-function useOpening() {
+function useOpening(): Load<true> {
   const places = usePlaces();
   const opening = useLoad(enterCheckout);
   const isOpen = !!opening.content && !!places.content;
-  const load: Load<true> = {
+  return {
     content: isOpen || undefined,
     isLoading: opening.isLoading || places.isLoading,
     hasFailed: opening.hasFailed || places.hasFailed,
@@ -69,7 +69,6 @@ function useOpening() {
       if (places.hasFailed) places.load();
     },
   };
-  return { load, hasEntered: !!opening.content };
 }
 
 /** Closes the page when the bag is empty. */
@@ -93,7 +92,7 @@ function useWatched() {
 
 export function useCheckout() {
   const navigation = useNavigation();
-  const { load, hasEntered } = useOpening();
+  const load = useOpening();
   const draft = useAppSelector(getDraft, saysSame);
   const page = useAppSelector(getCheckout);
   const lines = useAppSelector(getCartItems);
@@ -103,10 +102,9 @@ export function useCheckout() {
   useReports(load.isLoading);
 
   const mayGo = isDeliverable(draft, lines, page.isCollected, market);
-  const agreeAgain = useEffectEvent(() => {
-    if (hasEntered) void agree();
-  });
-  useEffect(() => agreeAgain(), [hasEntered, mayGo, draft]);
+  useEffect(() => {
+    if (getCheckout().isReady) void agree();
+  }, [mayGo, draft]);
   const { isOld, ...renewal } = useRenewal(load);
 
   const cards = useAppSelector(getCards);

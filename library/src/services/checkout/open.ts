@@ -1,7 +1,7 @@
 import { pause } from '../../platform/pause';
 import { getCustomer } from '../../state/account';
 import { fetchCartData } from '../../state/basket/cart';
-import { checkoutOpened, getCheckout, orderEnded } from '../../state/checkout';
+import { checkoutOpened, checkoutReady, getCheckout, orderEnded } from '../../state/checkout';
 import { isGuestUser } from '../../state/login';
 import { store, until } from '../../state/store';
 import { settleBasket } from '../basket/settle';
@@ -45,6 +45,7 @@ const PATIENCE = 500;
 export async function enterCheckout() {
   const isLoaded = await openCheckout();
   if (!isLoaded || !getCheckout().isOpen) return isLoaded;
+  store.dispatch(checkoutReady());
   void agree();
   const areWaysKnown = until(() => !!getCheckout().ways.length || !getCheckout().isUpdating);
   await Promise.race([areWaysKnown, pause(PATIENCE)]);
