@@ -1,4 +1,5 @@
 import { api_environments, dexsKeyUtils } from 'brisalde/api/environments';
+import { personalisation } from 'brisalde/platform/sdk/personalisation';
 import { setEnv } from 'brisalde/state/session';
 import { store } from 'brisalde/state/store';
 import { vi } from 'vitest';
@@ -14,6 +15,7 @@ export function connectSandbox() {
   api_environments.prod = '/gateway/prod/';
   api_environments.hosted_search = 'http://localhost/hosted-search';
   dexsKeyUtils.prodDexKey = development.gatewayKeys.prod;
+  personalisation.setSecretKey(development.personalisationKey);
   store.dispatch(setEnv('prod'));
   return {
     /** Signs in a customer and returns the session's token. */

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { development } from '../src/config/development';
 import { createSandbox } from './app';
 
 test('faults strike what they name, as often as asked, and a reset ends them', async () => {
@@ -19,7 +20,8 @@ test('faults strike what they name, as often as asked, and a reset ends them', a
   expect(received.map(({ status }: { status: number }) => status)).toEqual([503, 503, 200, 200]);
 
   await post('/_sandbox/faults', { path: 'loadBanner', sent: 'HOME_SUN', status: 500 });
-  const banner = (campaign: string) => post('/services/personalisation/loadBanner', { campaign });
+  const key = development.personalisationKey;
+  const banner = (campaign: string) => post('/services/personalisation/loadBanner', { campaign, key });
   expect([(await banner('HOME_SUN_BANNER')).status, (await banner('DEMO_BANNER')).status]).toEqual([
     500, 200,
   ]);

@@ -66,14 +66,21 @@ interface Question {
   context?: { lng?: string; data?: string[] };
 }
 
+type Answer = (c: Visit, question: Question) => unknown;
+
+const forTheApp =
+  (answer: Answer): Answer =>
+  (c, question) =>
+    question.key === development.personalisationKey ? answer(c, question) : refuse(403, 'Unknown key');
+
 /** The requests of the app to the personalisation service. */
-export const personalisation: Record<string, (c: Visit, question: Question) => unknown> = {
-  setSecretKey: (_, { key }) =>
-    key === development.personalisationKey ? { accepted: true } : refuse(403, 'Unknown key'),
-  getSmartVariables: (_, { names = [] }) => Object.fromEntries(names.map((name) => [name, variable(name)])),
-  sendRecommendationRequest: (c, { selector = '', context }) => {
+export const personalisation = {
+  getSmartVariables: forTheApp((_, { names = [] }) =>
+    Object.fromEntries(names.map((name) => [name, variable(name)])),
+  ),
+  sendRecommendationRequest: forTheApp((c, { selector = '', context }) => {
     const front = shopfrontIn(c, context?.lng);
     return shelf(selector, context?.data?.[0]).map((product) => ({ item: itemOf(product, front) }));
-  },
-  loadBanner: (c, { campaign = '' }) => ({ selectedVar: bannerOf(campaign, shopfrontOf(c)) }),
+  }),
+  loadBanner: forTheApp((c, { campaign = '' }) => ({ selectedVar: bannerOf(campaign, shopfrontOf(c)) })),
 };

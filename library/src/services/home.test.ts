@@ -46,10 +46,9 @@ test('a load that runs will do, and who only comes by is content with one of a m
   expect(await loads()).toBe(3);
 });
 
-test('the service is asked what to show when it knows the app and where the shopper is', async () => {
+test('the service is asked what to show when it knows where the shopper is', async () => {
   store.dispatch(getSelectedStore('kwt'));
-  await sandbox.order({ path: 'setSecretKey', delay: 1500, body: {} });
-  personalisation.setSecretKey('key');
+  await sandbox.order({ path: 'getSmartVariables', delay: 1500, times: 1 });
   tellSurroundings('DISCOVER');
   loadHomePage();
   await pass(1400);

@@ -14,12 +14,11 @@ let evaluators: Promise<ReturnType<typeof storedEvaluators>> | undefined;
 
 const kept = () => (evaluators ??= storage.get(EVALUATORS).then(storedEvaluators));
 
-let accepted: Promise<unknown> | undefined;
+let key = '';
 
-/** The service requires the app's key. It selects by the evaluators, so every request contains them. */
+/** The service refuses requests without the app's key, and selects by the evaluators. */
 async function askAbout(name: string, data: object) {
-  await accepted;
-  return sendRequest(SERVICE, name, { ...data, evaluators: await kept() });
+  return sendRequest(SERVICE, name, { ...data, key, dataCentre: 'EU', evaluators: await kept() });
 }
 
 /**
@@ -51,10 +50,8 @@ export interface PageContext {
 }
 
 export const personalisation = {
-  /** Requests wait until the service has accepted the key, and fail when it rejects it. */
-  setSecretKey(key: string) {
-    accepted = sendRequest(SERVICE, 'setSecretKey', { key, dataCentre: 'EU' });
-    accepted.catch(() => undefined);
+  setSecretKey(secret: string) {
+    key = secret;
   },
 
   /** Returns the default when the variable is unknown or the request fails. */

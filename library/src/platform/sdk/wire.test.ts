@@ -77,8 +77,8 @@ test('a record that cannot be sent disturbs nobody', async () => {
 
 test('a question resolves with the answer and fails with the service', async () => {
   answers = [200, 500];
-  await expect(sendRequest('personalisation', 'setSecretKey')).resolves.toEqual({ accepted: true });
-  await expect(sendRequest('personalisation', 'setSecretKey')).rejects.toThrow(
-    'personalisation/setSecretKey answered 500',
+  await expect(sendRequest('personalisation', 'loadBanner')).resolves.toEqual({ accepted: true });
+  await expect(sendRequest('personalisation', 'loadBanner')).rejects.toThrow(
+    'personalisation/loadBanner answered 500',
   );
 });
