@@ -1,6 +1,6 @@
 import { report } from 'brisalde/platform/failures';
 import type { FirstScreen } from 'brisalde/services/app/firstScreen';
-import { startTransition, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 const PATIENCE = 10_000;
 
@@ -12,8 +12,8 @@ export function useStart(started: Promise<FirstScreen>) {
     const giveUp = () => setStuck(true);
     const timer = setTimeout(giveUp, PATIENCE);
     started
-      // React renders a transition in parts, and responses are handled between them.
-      .then((screen) => startTransition(() => setFirst(screen)))
+      // Not in a transition: React would render it in slices, and anew when the store changes meanwhile.
+      .then(setFirst)
       .catch((failure) => {
         report(failure);
         giveUp();
