@@ -1,4 +1,12 @@
-import { memo, useCallback, useEffect, useLayoutEffect, useRef, type ReactNode } from 'react';
+import {
+  memo,
+  useCallback,
+  useDeferredValue,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  type ReactNode,
+} from 'react';
 import {
   AccessibilityInfo,
   ScrollView,
@@ -50,6 +58,8 @@ function EndlessRow<Item>({
   const count = items.length;
   const pages = looped(items);
   const reach = (pages.length - 1) * pageWidth;
+  // Nobody sees the copies at first, and they are more than half of the pages.
+  const hasCopies = useDeferredValue(true, false);
 
   const show = useCallback(
     (next: number, animated: boolean) =>
@@ -130,15 +140,14 @@ function EndlessRow<Item>({
         style={snapping.row}
         contentContainerStyle={{ paddingHorizontal: (windowWidth - pageWidth) / 2 }}
       >
-        {pages.map((item, index) => (
-          <View
-            key={index}
-            {...inertWhen(index !== pageOf(itemAt(index, count), count))}
-            style={[{ width: pageWidth }, snapping.page]}
-          >
-            {renderPage(item)}
-          </View>
-        ))}
+        {pages.map((item, index) => {
+          const isCopy = index !== pageOf(itemAt(index, count), count);
+          return (
+            <View key={index} {...inertWhen(isCopy)} style={[{ width: pageWidth }, snapping.page]}>
+              {(hasCopies || !isCopy) && renderPage(item)}
+            </View>
+          );
+        })}
       </ScrollView>
     </View>
   );
