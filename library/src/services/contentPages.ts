@@ -19,7 +19,7 @@ export const contentPage = (endpoint: Endpoint, signal?: AbortSignal, quiet?: bo
 
 /**
  * Fills the blocks of a page with content of the personalisation service. Calls `draft` when only recommendations are
- * missing, and `show` when all have loaded or the time is up. Each is called again for every later response.
+ * missing, and `show` when all have loaded or the time is up, and again for every later response.
  */
 export async function personalise(
   blocks: CmsBlock[],
@@ -28,22 +28,21 @@ export async function personalise(
   draft?: typeof show,
 ) {
   let filled = blocks;
-  let tell: typeof draft;
+  let isShown = false;
   const fill = async (block: CmsBlock, place: number) => {
     const enriched = await enrichCmsBlock(block, page);
     if (enriched === block) return;
     filled = filled.map((other, index) => (index === place ? enriched : other));
-    tell?.(filled);
+    if (isShown) show(filled);
   };
   const filling = blocks.map(fill);
   if (blocks.length) {
     const banners = filling.filter((_, index) => fieldToFill(blocks[index], page) === 'json');
     await Promise.race([Promise.all(banners), pause(PATIENCE_FOR_BANNERS)]);
-    tell = draft;
     draft?.(filled);
     await Promise.race([Promise.all(filling), pause(PERSONALISED_PAGES[page].patience)]);
   }
-  tell = show;
+  isShown = true;
   show(filled);
   return filled;
 }
