@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { KorLoader } from '../../components/notices/KorLoader';
 import { Payments } from './Payments';
-import { usePaymentOptions } from './usePaymentOptions';
+import { usePaymentOptions, type PaymentSettings } from './usePaymentOptions';
 import { splitTotal } from '../../domain/basket/totals';
 import { methodOfCode, type OfferedMethod } from '../../domain/payments/methods';
 import { t } from '../../i18n';
@@ -16,6 +16,7 @@ import { views } from '../../views';
 import { styles } from './styles';
 
 interface Props {
+  settings: PaymentSettings;
   /** The methods that the shop offers; empty until it has accepted the address. */
   offered: OfferedMethod[];
   chosen?: string;
@@ -24,7 +25,7 @@ interface Props {
 }
 
 /** The choice of the payment method. */
-export function Payment({ offered, chosen, isHomeDelivery, onTyping }: Props) {
+export function Payment({ settings, offered, chosen, isHomeDelivery, onTyping }: Props) {
   const dispatch = useAppDispatch();
   const totals = useAppSelector(getCartTotal);
   const { byPoints, balance } = totals ? splitTotal(totals) : { byPoints: 0, balance: 0 };
@@ -33,7 +34,7 @@ export function Payment({ offered, chosen, isHomeDelivery, onTyping }: Props) {
     options,
     postpayParts,
     isActive = false,
-  } = usePaymentOptions(offered, balance, isHomeDelivery) ?? {};
+  } = usePaymentOptions(settings, offered, balance, isHomeDelivery) ?? {};
   useEffect(() => forgetCards, []);
 
   const selected = methodOfCode(chosen)?.type;

@@ -33,6 +33,7 @@ import { KorOrviCheckoutPage } from './KorOrviCheckoutPage';
 import { Payment } from './Payment';
 import { styles } from './styles';
 import { useCheckout } from './useCheckout';
+import { usePaymentSettings, type PaymentSettings } from './usePaymentOptions';
 import { useScroll } from './useScroll';
 
 /** Milliseconds after which the shopper is told why they wait. */
@@ -67,11 +68,13 @@ type Checkout = ReturnType<typeof useCheckout>;
 interface PageProps extends Omit<Checkout, 'load'> {
   page: NonNullable<Checkout['load']['content']>;
   notes: ReturnType<typeof useDeliveryNotes>['content'];
+  paymentSettings: PaymentSettings;
 }
 
 function Page({
   page,
   notes,
+  paymentSettings,
   draft,
   lines,
   bill,
@@ -125,6 +128,7 @@ function Page({
             {/* Once the order is placed, no card details stay in the page below the confirmation. */}
             {lines.length > 0 && (
               <Payment
+                settings={paymentSettings}
                 offered={page.payments}
                 chosen={draft.payment}
                 isHomeDelivery={!isCollected}
@@ -162,12 +166,13 @@ function Page({
 export default function SinglePageCheckout() {
   const { load, ...checkout } = useCheckout();
   const notes = useDeliveryNotes();
+  const paymentSettings = usePaymentSettings();
   const areNotesDone = useAwaited(!notes.isLoading);
   return (
     <Wrapper>
       <KorPrimaryHeader back label={t('secure_checkout')} onPress={checkout.goBack} />
       <Loaded {...load} content={areNotesDone ? load.content : undefined}>
-        {(page) => <Page {...checkout} page={page} notes={notes.content} />}
+        {(page) => <Page {...checkout} page={page} notes={notes.content} paymentSettings={paymentSettings} />}
       </Loaded>
     </Wrapper>
   );

@@ -2,6 +2,8 @@ import { useEffect, useState } from 'react';
 import { GET_CART_TABBY_CONFIG, GET_CART_TABBY_CONFIG_GUEST } from '../../api/basket';
 import { POSTPAY_SETTINGS } from '../../api/payments';
 import { callCart, request } from '../../api/request';
+import { useLoad } from '../../components/useLoad';
+import { splitTotal } from '../../domain/basket/totals';
 import { paymentOptions, type OfferedMethod } from '../../domain/payments/methods';
 import { postpayAmount, postpaySettings, takesPostpay } from '../../domain/payments/postpay';
 import { tabbyAvailability } from '../../domain/payments/tabby';
@@ -9,20 +11,25 @@ import { IS_IOS } from '../../platform/device';
 import { mathAbsolute } from '../../services/money';
 import { fetchPaymentNames } from '../../services/orders/orders';
 import { fetchCardSettings, fetchSavedCards } from '../../services/payments/savedCards';
+import { getCartTotal } from '../../state/basket/cart';
+import { getCheckout } from '../../state/checkout';
 import { useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { getPostpayConfig } from '../../state/payments/payLater';
 import { getSelectedCountry } from '../../state/selection';
-import { useLoad } from '../../components/useLoad';
+import { until } from '../../state/store';
 
-/** Whether Tabby accepts this cart, requested whenever the shop offers other methods; undefined until it has answered. */
-function useTabby(offered: OfferedMethod[]) {
+/**
+ * Whether Tabby accepts this cart; undefined until it has answered. It is requested while the page is loading, and again
+ * whenever the shop offers other methods.
+ */
+function useTabby() {
   const hasMarket = useAppSelector(getMarketConfig)?.features?.tabby;
-  const isOffered = !!hasMarket && offered.some(({ code }) => code === 'tabby');
+  const { isReady, payments: offered } = useAppSelector(getCheckout);
   const [isAccepted, setAccepted] = useState<boolean>();
   useEffect(() => {
-    if (!isOffered) return;
+    if (!hasMarket || !isReady) return;
     let isCurrent = true;
     callCart(GET_CART_TABBY_CONFIG_GUEST, GET_CART_TABBY_CONFIG, tabbyAvailability, { quiet: true }).then(
       (isAvailable) => isCurrent && setAccepted(isAvailable),
@@ -31,27 +38,28 @@ function useTabby(offered: OfferedMethod[]) {
     return () => {
       isCurrent = false;
     };
-  }, [isOffered, offered]);
-  return isOffered ? isAccepted : false;
+  }, [hasMarket, isReady, offered]);
+  return hasMarket && offered.some(({ code }) => code === 'tabby') ? isAccepted : false;
+}
+
+/** What Postpay lets the shopper pay in parts; undefined where it isn't on offer. */
+async function limitsOfPostpay() {
+  const { in_context, merchant_id = '' } = getPostpayConfig();
+  if (!getMarketConfig()?.features?.postpay || !in_context) return undefined;
+  await until(() => getCheckout().isReady);
+  const totals = getCartTotal();
+  const amount = postpayAmount(mathAbsolute(totals ? splitTotal(totals).balance : 0));
+  return request(POSTPAY_SETTINGS(merchant_id, amount), postpaySettings);
 }
 
 /**
- * The payment methods that the shop offers for this cart; before it offers any, the market's usual ones, disabled.
- * Undefined until all requests have settled.
+ * Loads what the list of payment methods depends on, while the page itself is loading. Undefined until all requests have
+ * settled.
  */
-export function usePaymentOptions(offered: OfferedMethod[], total: number, isHomeDelivery: boolean) {
-  const market = useAppSelector(getSelectedCountry);
-  const features = useAppSelector(getMarketConfig)?.features;
-  const { in_context, merchant_id = '' } = useAppSelector(getPostpayConfig);
+export function usePaymentSettings() {
+  const { merchant_id } = useAppSelector(getPostpayConfig);
   const isGuest = useAppSelector(isGuestUser);
-  const tabby = useTabby(offered);
-
-  async function limitsOfPostpay() {
-    if (!features?.postpay || !in_context) return undefined;
-    const amount = postpayAmount(mathAbsolute(total));
-    return request(POSTPAY_SETTINGS(merchant_id, amount), postpaySettings);
-  }
-
+  const tabby = useTabby();
   const { content, load } = useLoad(async () => {
     const cards = [fetchCardSettings(), !isGuest && fetchSavedCards()];
     const postpay = limitsOfPostpay().catch(() => undefined);
@@ -64,9 +72,22 @@ export function usePaymentOptions(offered: OfferedMethod[], total: number, isHom
     setMerchant(merchant_id);
     load(); // The page was opened before Postpay's settings had arrived.
   }
-  if (!content) return undefined;
+  return content && { ...content, tabby };
+}
+export type PaymentSettings = ReturnType<typeof usePaymentSettings>;
 
-  const { postpay, names } = content;
+/** The payment methods that the shop offers for this cart; before it offers any, the market's usual ones, disabled. */
+export function usePaymentOptions(
+  settings: PaymentSettings,
+  offered: OfferedMethod[],
+  total: number,
+  isHomeDelivery: boolean,
+) {
+  const market = useAppSelector(getSelectedCountry);
+  const features = useAppSelector(getMarketConfig)?.features;
+  if (!settings) return undefined;
+
+  const { postpay, names, tabby } = settings;
   const isActive = offered.length > 0 && tabby !== undefined;
   const methods: OfferedMethod[] = isActive ? offered : names.filter(({ visibility }) => visibility);
   const named = methods.map(({ code, title }) => ({

@@ -35,20 +35,20 @@ export async function openCheckout() {
   return true;
 }
 
-/** Milliseconds that the page waits for its first delivery methods. */
+/** Milliseconds that the page waits for its first delivery and payment methods. */
 const PATIENCE = 500;
 
 /**
- * Opens the checkout, and requests the delivery methods before the page is drawn: on a slow phone that takes longer than
- * the answer, and the page would be drawn a second time for it.
+ * Opens the checkout, and requests the delivery and payment methods before the page is drawn: on a slow phone that takes
+ * longer than the answers, and the page would be drawn again for each.
  */
 export async function enterCheckout() {
   const isLoaded = await openCheckout();
   if (!isLoaded || !getCheckout().isOpen) return isLoaded;
   store.dispatch(checkoutReady());
   void agree();
-  const areWaysKnown = until(() => !!getCheckout().ways.length || !getCheckout().isUpdating);
-  await Promise.race([areWaysKnown, pause(PATIENCE)]);
+  const isAccepted = until(() => !!getCheckout().done.delivery || !getCheckout().isUpdating);
+  await Promise.race([isAccepted, pause(PATIENCE)]);
   return true;
 }
 
