@@ -150,6 +150,29 @@ test('postpay is offered as soon as its settings arrive, also when the checkout 
   await expect(page.getByTestId('brsd_payment_postpay')).toBeEnabled();
 });
 
+test('no method can be chosen before tabby has answered for the price with the delivery', async ({
+  page,
+  sandbox,
+}) => {
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => (answer = resolve));
+  let asked = 0;
+  await page.route(/tabby-available/, async (route) => {
+    if (!asked++) {
+      const refused = { available_products: { installment: { is_available: false } } };
+      return route.fulfill({ json: refused });
+    }
+    await answered;
+    return route.continue();
+  });
+  await openCheckout(page, sandbox, { isCustomer: true });
+  await expect.poll(() => asked).toBe(2);
+  await expect(page.getByTestId('brsd_payment_cod')).toBeDisabled();
+  answer();
+  await expect(page.getByTestId('brsd_payment_cod')).toBeEnabled();
+  await expect(page.getByTestId('brsd_payment_tabby')).toBeEnabled();
+});
+
 test('whoever leaves the page of a provider, or loses it, keeps the bag and pays once', async ({
   page,
   sandbox,

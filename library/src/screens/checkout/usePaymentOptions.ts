@@ -22,7 +22,8 @@ import { until } from '../../state/store';
 
 /**
  * Whether Tabby accepts this cart; undefined until it has answered. It is requested while the page is loading, and again
- * whenever the shop offers other methods.
+ * whenever the shop offers other methods. A first refusal isn't final: the price lacks the delivery, and a late row would
+ * move those below it.
  */
 function useTabby() {
   const hasMarket = useAppSelector(getMarketConfig)?.features?.tabby;
@@ -31,9 +32,10 @@ function useTabby() {
   useEffect(() => {
     if (!hasMarket || !isReady) return;
     let isCurrent = true;
+    const refusal = offered.length ? false : undefined;
     callCart(GET_CART_TABBY_CONFIG_GUEST, GET_CART_TABBY_CONFIG, tabbyAvailability, { quiet: true }).then(
-      (isAvailable) => isCurrent && setAccepted(isAvailable),
-      () => isCurrent && setAccepted((before = false) => before),
+      (isAvailable) => isCurrent && setAccepted(isAvailable || refusal),
+      () => isCurrent && setAccepted((before = refusal) => before),
     );
     return () => {
       isCurrent = false;
