@@ -58,7 +58,7 @@ function EndlessRow<Item>({
   const count = items.length;
   const pages = looped(items);
   const reach = (pages.length - 1) * pageWidth;
-  // Nobody sees the copies at first, and they are more than half of the pages.
+  // Rendered after the page, on whose first screen hardly any copy is visible.
   const hasCopies = useDeferredValue(true, false);
 
   const show = useCallback(
