@@ -76,6 +76,22 @@ test('a page that does not come can be asked for again, and late products come i
   await expect(deals).toBeVisible();
 });
 
+test('the first screen waits for no campaign, and the rest comes below it', async ({ page, sandbox }) => {
+  await sandbox.fault({ path: 'personalisation', delay: 60_000 });
+  // Only the test moves the clock, by less than the time after which the page goes on without its campaigns.
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await comeBack(page, {});
+  await expect(async () => {
+    await page.clock.runFor(10);
+    expect(await block(page, 'herobanner').isVisible()).toBe(true);
+  }).toPass({ intervals: [100] });
+  const heading = page.getByRole('heading', { name: 'Shop by department' });
+  await expect(heading).toBeHidden();
+  await page.clock.resume();
+  await expect(heading).toBeAttached();
+});
+
 test('a missing page says so once', async ({ page, sandbox }) => {
   await sandbox.fault({ path: 'page=front', status: 404, body: { status: 404 } });
   await comeBack(page, {});

@@ -229,7 +229,7 @@ function report(app: Figures, empty: Figures, isBusy: boolean) {
   const rows: [name: string, figure: string, unit: string, least?: number, most?: number][] = [
     ['First load, compressed', 'loaded', 'kB', 0, 260],
     ['First text', 'firstText', 'ms', 0, times(3)],
-    ['Home page usable, with recommendations', 'home', 'ms', 0, times(3)],
+    ['Home page usable', 'home', 'ms', 0, times(3)],
     ['The same on a later visit', 'laterVisit', 'ms'],
     ['Tab switch', 'switched', 'ms', 0, 300],
     ['Press until the screen answers', 'answered', 'ms', 0, 100],

@@ -1,2 +1,2 @@
 /** Safari has no idle callbacks. */
-export const whenIdle: (callback: () => void) => unknown = globalThis.requestIdleCallback ?? setTimeout;
+export const whenIdle = (callback: () => void) => (globalThis.requestIdleCallback ?? setTimeout)(callback);

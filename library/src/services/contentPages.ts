@@ -18,14 +18,13 @@ export const contentPage = (endpoint: Endpoint, signal?: AbortSignal, quiet?: bo
   request(endpoint, cmsPage, { signal, quiet, isDone: true });
 
 /**
- * Fills the blocks of a page with content of the personalisation service. Calls `draft` when only recommendations are
- * missing, and `show` when all have loaded or the time is up, and again for every later response.
+ * Fills the blocks of a page with content of the personalisation service. Calls `show` when all has loaded or the time is
+ * up, and again for every later response.
  */
 export async function personalise(
   blocks: CmsBlock[],
   page: PersonalisedPage,
   show: (blocks: CmsBlock[]) => void,
-  draft?: typeof show,
 ) {
   let filled = blocks;
   let isShown = false;
@@ -39,7 +38,6 @@ export async function personalise(
   if (blocks.length) {
     const banners = filling.filter((_, index) => fieldToFill(blocks[index], page) === 'json');
     await Promise.race([Promise.all(banners), pause(PATIENCE_FOR_BANNERS)]);
-    draft?.(filled);
     await Promise.race([Promise.all(filling), pause(PERSONALISED_PAGES[page].patience)]);
   }
   isShown = true;

@@ -28,7 +28,7 @@ const home = always({
   loading: or(flag, false),
   /** The home page. */
   discoverdata: blocks,
-  /** The first home page until its recommendations have loaded. */
+  /** The first home page until its campaigns have loaded. */
   draft: blocks,
   /** An earlier version of the page had recommendations. */
   isDyRecomAvalable: or(flag, false),
@@ -44,7 +44,7 @@ export type HomeState = Read<typeof home>;
 export const GetDiscoverData = createAction<{ locale: Language }>('DISCOVERDATA');
 /** The loaded page, and again when late recommendations arrive. */
 export const DiscoverSuccess = createAction<CmsBlock[]>('DISCOVERDATA_SUCCESS');
-/** The page without its recommendations, to be rendered in the background. */
+/** The page without its campaigns. Only what comes before the first of them is shown. */
 export const DiscoverDraft = createAction<CmsBlock[]>('DISCOVERDATA_DRAFT');
 export const DiscoverError = createAction<Refusal | undefined>('DISCOVERDATA_ERROR');
 export const GetSuperCTAData = createAction<{ locale: Language; deeplink: string }>('SUPERCTADATA');

@@ -55,8 +55,8 @@ beforeEach(async () => {
   await answer('page=front', page);
 });
 
-test('the home page waits for what fills its campaigns, and is drawn meanwhile', async () => {
-  await sandbox.order({ path: 'sendRecommendationRequest', delay: 600 });
+test('the home page waits for what fills its campaigns, and is there without them meanwhile', async () => {
+  await sandbox.order({ path: 'loadBanner', delay: 600 });
   store.dispatch(GetDiscoverData({ locale: 'ar' }));
   await pass(599);
   expect(DiscoverReducer()).toMatchObject({ loading: true, discoverdata: [] });
@@ -95,7 +95,7 @@ test('of two loads the newer wins, whichever is answered first', async () => {
   store.dispatch(GetDiscoverData({ locale: 'en' }));
   await pass(2999);
   expect(DiscoverReducer()).toMatchObject({ loading: true, discoverdata: [] });
-  await pass(1);
+  await pass(10);
   expect(DiscoverReducer()).toMatchObject({ loading: false, discoverdata: [heading('New')] });
 });
 

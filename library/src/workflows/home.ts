@@ -5,6 +5,7 @@ import { HttpFailure } from '../api/http';
 import type { CmsBlock } from '../domain/content/blocks';
 import type { PersonalisedPage } from '../domain/content/personalisation';
 import { i18n } from '../i18n';
+import { whenIdle } from '../platform/whenIdle';
 import { latest } from '../state/engine';
 import {
   DiscoverDraft,
@@ -40,12 +41,10 @@ export const homeWatchers = {
     async ({ locale }, { signal, dispatch }) => {
       try {
         const { blocks } = await contentPage(DiscoverList(locale), signal);
-        await personalise(
-          blocks,
-          'home',
-          (filled) => dispatch(DiscoverSuccess(filled)),
-          (filled) => dispatch(DiscoverDraft(filled)),
-        );
+        dispatch(DiscoverDraft(blocks));
+        // The first screen is rendered before the campaigns are requested.
+        await new Promise<void>((resolve) => void whenIdle(resolve));
+        await personalise(blocks, 'home', (filled) => dispatch(DiscoverSuccess(filled)));
       } catch (failure) {
         dispatch(DiscoverError(failure instanceof HttpFailure ? failure.response : undefined));
       }

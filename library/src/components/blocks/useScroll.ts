@@ -6,7 +6,7 @@ import { windowHeight } from '../../platform/device';
 import { ofWidth } from '../../theme/sizes';
 
 /** The number of blocks that fill the first screen. */
-const FIRST_PARTS = 3;
+export const FIRST_PARTS = 3;
 /** Blocks within this distance below the visible part are rendered immediately. */
 const NEAR = windowHeight;
 /** Blocks within this distance are rendered one by one every 200 ms. */

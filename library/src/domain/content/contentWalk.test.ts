@@ -22,6 +22,16 @@ const links = (...titles: string[]) => ({
 const tile = { type: 'image_title_subtitle', parent_type: '1_row_3_col_flex' };
 const frame = '<p><iframe allow="x" src="https://videos.example/embed/1?a=1&amp;b=2"></iframe></p>';
 
+test('a part of a page has the same views as the whole, up to where it ends', () => {
+  const page = [{ type: 'block', value: 'New' }, links('Lips'), campaign, links('Eyes'), everybodys].map(
+    cmsBlock,
+  );
+  const views = contentViews(page, homeRules);
+  expect(views.map(({ kind }) => kind)).toEqual(['heading', 'topCategory', 'products']);
+  // The links stand together where the last ones are.
+  expect(contentViews(page, homeRules, false, 2)).toEqual(views.slice(0, 1));
+});
+
 test.each<[string, object, unknown[]]>([
   [
     'a slider: messages first, then one banner',

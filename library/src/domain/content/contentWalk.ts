@@ -112,11 +112,19 @@ function groupsOf(blocks: CmsBlock[], rules: Rule[]) {
  *
  * Recommendations replace the product carousels of the editors: those after a recommendation are left out, or all of
  * them if an earlier version of the page had recommendations (`isDyRecomAvalable`).
+ *
+ * Only the views before the block with the index `end` are returned.
  */
-export function contentViews(blocks: CmsBlock[], rules: Rule[], isDyRecomAvalable = false): BlockView[] {
+export function contentViews(
+  blocks: CmsBlock[],
+  rules: Rule[],
+  isDyRecomAvalable = false,
+  end = blocks.length,
+): BlockView[] {
   const views: BlockView[] = [];
   let hasRecommendations = isDyRecomAvalable;
   for (const { index, rule, blocks: group } of groupsOf(blocks, rules)) {
+    if (index >= end) break;
     const contents = [rule.show(group[0], group) ?? []].flat();
     hasRecommendations ||= contents.some(({ kind }) => kind === 'recommendations');
     for (const [part, content] of contents.entries()) {

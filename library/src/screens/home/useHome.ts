@@ -1,7 +1,9 @@
 import { useEffect, useMemo } from 'react';
 import { useBlockActions } from '../../components/blocks/useBlockActions';
+import { FIRST_PARTS } from '../../components/blocks/useScroll';
 import { useStatusPage } from '../../components/useStatusPage';
 import { contentViews, homeRules, type Rule } from '../../domain/content/contentWalk';
+import { fieldToFill } from '../../domain/content/personalisation';
 import { i18n } from '../../i18n';
 import { useFocus } from '../../navigation';
 import { onReconnect } from '../../platform/retry';
@@ -45,12 +47,18 @@ export function useFrontPage(rules: Rule[]) {
   });
   useEffect(() => onReconnect(refreshHomePage), []);
 
+  const content = useMemo(() => {
+    // What comes after a campaign would move when that has loaded.
+    const campaign = isDraft ? blocks.findIndex((block) => fieldToFill(block, 'home')) : -1;
+    return contentViews(blocks, rules, hadSome, campaign < 0 ? undefined : campaign);
+  }, [blocks, rules, hadSome, isDraft]);
+
   return {
     actions: useBlockActions(),
-    /** Nothing can be shown yet. */
-    isAwaited: isDraft || (isLoading && !blocks.length),
+    /** The first screen isn't complete yet. */
+    isAwaited: isLoading && content.length < (isDraft ? FIRST_PARTS : 1),
     page: {
-      content: useMemo(() => contentViews(blocks, rules, hadSome), [blocks, rules, hadSome]),
+      content,
       isLoading,
       hasFailed,
       load: refreshHomePage,
