@@ -1,8 +1,9 @@
 import type { ComponentType } from 'react';
-import { isHomeLoading } from '../../state/home';
+import { getHomeBlocks, isHomeLoading } from '../../state/home';
 import { View } from 'react-native';
 import { useAppSelector } from '../../state/hooks';
 import { hasOrvi } from '../../state/market';
+import { isRTL } from '../../platform/direction';
 import { pause } from '../../platform/pause';
 import { until } from '../../state/store';
 import { ofWidth } from '../../theme/sizes';
@@ -11,9 +12,9 @@ import { later } from '../later';
 
 const homeLoaded = () => until(() => !isHomeLoading());
 
-/** The home page is rendered when its content has loaded, and painted in the next frame. */
+/** The home page is rendered when its first blocks have loaded, and painted in the next frame. */
 async function homePainted() {
-  await homeLoaded();
+  await until(() => getHomeBlocks().length > 0 || !isHomeLoading());
   await new Promise(requestAnimationFrame);
   await pause(0);
 }
@@ -45,5 +46,8 @@ export function loyaltyPart<Props extends object>(
 
 const loadBanner = () => import('./KorOrviDiscoverBanner');
 /** The banner of the home page and of the Shop pages. */
-export const LandingBanner = loyaltyPart(loadBanner, { height: ofWidth(66), after: homePainted });
+export const LandingBanner = loyaltyPart(loadBanner, {
+  height: ofWidth(isRTL ? 71.6 : 69),
+  after: homePainted,
+});
 export const AccountBanner = loyaltyPart(loadBanner);
