@@ -1,6 +1,6 @@
 import type { ParamListBase } from '@react-navigation/native';
 import { whenIdle } from 'brisalde/platform/whenIdle';
-import { useAppSelector } from 'brisalde/state/hooks';
+import { until } from 'brisalde/state/store';
 import { useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { openShop } from '../shell/shop';
@@ -31,11 +31,10 @@ const STACKS = TAB_NAMES.map((tab) => {
  */
 function useBuiltTabs() {
   const [built, setBuilt] = useState(1);
-  const isLoading = useAppSelector(isHomeLoading);
   useEffect(() => {
-    if (isLoading) return;
-    whenIdle(() => (built < TAB_NAMES.length ? setBuilt(built + 1) : loadNextScreens()));
-  }, [built, isLoading]);
+    const next = () => (built < TAB_NAMES.length ? setBuilt(built + 1) : loadNextScreens());
+    void until(() => !isHomeLoading()).then(() => whenIdle(next));
+  }, [built]);
   return built;
 }
 

@@ -36,7 +36,8 @@ let mover: string | undefined;
  */
 function moveFor(screen: string | undefined, act: () => void) {
   if (screen) {
-    if (screen !== mover && screen !== screenInFront()) return;
+    const front = screenInFront();
+    if (front && screen !== mover && screen !== front) return;
     mover = screen;
     setTimeout(() => {
       mover = undefined;
