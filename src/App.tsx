@@ -20,8 +20,6 @@ import { start } from './shell/start';
 import { StartFailed } from './shell/StartFailed';
 import { useStart } from './shell/useStart';
 
-const started = start();
-
 /** All shared components on one page, for those who work on them: `/components` in a browser. */
 const Gallery =
   __DEV__ || process.env.EXPO_PUBLIC_GALLERY ? lazy(() => import('./gallery/Gallery')) : undefined;
@@ -44,7 +42,7 @@ function Look({ children }: { children: ReactNode }) {
 }
 
 export function App() {
-  const { first, hasFailed } = useStart(started);
+  const { first, hasFailed } = useStart(start());
   return (
     <SafeAreaProvider>
       {hasFailed && <StartFailed />}

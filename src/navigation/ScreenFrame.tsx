@@ -8,14 +8,9 @@ import { whenIdle } from 'brisalde/platform/whenIdle';
 import { Wrapper } from 'brisalde/theme/text';
 import { Suspense, useEffect, useMemo, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { tellDrawn } from './firstDrawn';
 import { navigationOf } from './navigation';
 import type { StackName } from './routes';
-
-let tellDrawn: () => void;
-/** Resolves when the first screen has been painted, so that nothing that loads then delays it. */
-export const firstDrawn = new Promise<void>((resolve) => {
-  tellDrawn = resolve;
-});
 
 function Drawn() {
   useEffect(() => void whenIdle(tellDrawn), []);

@@ -33,7 +33,7 @@ import { applyBrand } from '../brand';
 import { fontsLoaded } from '../brand/fonts';
 import { hasBrand } from '../brand/hasBrand';
 import { json_config, passphrase } from '../config';
-import { firstDrawn } from '../navigation/ScreenFrame';
+import { firstDrawn } from '../navigation/firstDrawn';
 import { receiveDeferredLink, receiveLinks } from './links';
 import { startMarketServices, startServices } from './services';
 
@@ -85,11 +85,7 @@ async function loadEnglishTexts() {
   await loadTexts('en');
 }
 
-/**
- * From the first line of code to the first screen. What was stored comes back before anything reads or
- * changes it; the remote configuration arrives beside the first screen.
- */
-export async function start() {
+async function begin() {
   await applyBrand();
   startFirstWorkflows();
   if (hasBrand) followRemoteTexts();
@@ -110,7 +106,7 @@ export async function start() {
   const { projectToken, authorizationToken } = json_config.exponea;
   store.dispatch(setExponeaKeys({ projectToken, authToken: authorizationToken }));
   store.dispatch(addGoogleServiceKey(json_config));
-  void loadRemoteConfiguration().then(startMarketServices);
+  void firstDrawn.then(loadRemoteConfiguration).then(startMarketServices);
   if (IS_IOS) void followBoldText();
   if (i18n.locale === 'ar') void firstDrawn.then(loadEnglishTexts);
   firstDrawn
@@ -120,3 +116,11 @@ export async function start() {
   await Promise.all([texts, fontsLoaded]);
   return first;
 }
+
+let started: ReturnType<typeof begin> | undefined;
+
+/**
+ * From the first line of code to the first screen, whose name it returns. What was stored comes back before anything reads
+ * or changes it; the remote configuration arrives beside the first screen.
+ */
+export const start = () => (started ??= begin());
