@@ -191,8 +191,9 @@ interface Look {
   hidesTabBar: boolean;
 }
 
-function cellOf(row: string, stack: StackName) {
-  const [startup, root, ...tabs] = row.split(/ +/);
+const ROWS = Object.entries(TABLE).map(([route, row]) => [route, row.split(/ +/)] as const);
+
+function cellOf([startup, root, ...tabs]: string[], stack: StackName) {
   if (stack === 'Startup') return startup;
   const [first, second] = tabs.filter((cell) => cell !== '-');
   const own = stack === 'Root' ? root : tabs[TAB_NAMES.indexOf(stack)];
@@ -202,8 +203,7 @@ function cellOf(row: string, stack: StackName) {
 /** The options of each route, by stack. */
 export const ROUTES = Object.fromEntries(
   STACKS.map((stack) => {
-    const looks = Object.entries(TABLE)
-      .map(([route, row]) => [route, cellOf(row, stack)] as const)
+    const looks = ROWS.map(([route, row]) => [route, cellOf(row, stack)] as const)
       .filter(([, cell]) => cell !== '-')
       .map(([route, cell]) => [
         route,
