@@ -3,7 +3,6 @@ import { attribution } from 'brisalde/platform/sdk/attribution';
 import { monitoring } from 'brisalde/platform/sdk/monitoring';
 import { personalisation } from 'brisalde/platform/sdk/personalisation';
 import { setupExponea } from 'brisalde/services/analytics/customerData';
-import { tellSurroundings } from 'brisalde/services/analytics/personalisation';
 import { getIsDataDogEnabled } from 'brisalde/state/app';
 import { attributionSecret, json_config } from '../config';
 import { container } from '../navigation/navigation';
@@ -26,7 +25,6 @@ function startAttribution() {
 export function startServices() {
   const { dy_android, dy_ios } = json_config.dy;
   personalisation.setSecretKey(IS_ANDROID ? dy_android : dy_ios);
-  tellSurroundings('DISCOVER');
   startAttribution();
 }
 

@@ -59,7 +59,7 @@ async function tell(page: string) {
   });
 }
 
-let told = Promise.resolve();
+let told: Promise<void> | undefined;
 
 /**
  * Sends the current page to the service: "DISCOVER", or a category's number. Later requests for
@@ -69,9 +69,15 @@ export function tellSurroundings(page: string) {
   told = tell(page).catch(() => undefined);
 }
 
+/** The first page is the home page. */
+function whenTold() {
+  if (!told) tellSurroundings('DISCOVER');
+  return told;
+}
+
 /** Recommended products as a carousel; undefined when the service has none. */
 export async function recommended(campaign: string, title: string, context = pageContext('HOMEPAGE')) {
-  await told;
+  await whenTold();
   if (!context) return undefined;
   const selector = await personalisation.getSmartVariable(campaign, '0');
   const answer = recommendations(await personalisation.sendRecommendationRequest(selector, context));
@@ -82,13 +88,13 @@ export async function recommended(campaign: string, title: string, context = pag
 export async function tellCollection(categoryPath: string) {
   const [, collection] = categoryPath.split('Collection/');
   if (!collection) return;
-  await told;
+  await whenTold();
   const id = await personalisation.getSmartVariable('categoryName', '0');
   await personalisation.setEvaluators({ [id]: [collection] });
 }
 
 async function banner(campaign: string) {
-  await told;
+  await whenTold();
   return personalisedBanner(await personalisation.loadBanner(campaign));
 }
 
