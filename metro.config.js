@@ -4,7 +4,7 @@ const { addCompileHint } = require('./scripts/metro/compileHint');
 const { hashOfImages } = require('./scripts/metro/hashOfImages');
 const { keepEffects } = require('./scripts/metro/keepEffects');
 const { checkStart } = require('./scripts/metro/laterScripts');
-const { preloadTexts } = require('./scripts/metro/preloadTexts');
+const { preload } = require('./scripts/metro/preload');
 
 checkSettings(process.env);
 
@@ -30,7 +30,7 @@ config.serializer.customSerializer = async (entry, preModules, graph, options) =
   const output = await serialize(entry, preModules, graph, options);
   checkStart(output);
   if (graph.transformOptions.platform === 'web') {
-    preloadTexts(output);
+    preload(output);
     addCompileHint(output);
   }
   return output;

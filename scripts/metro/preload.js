@@ -1,19 +1,31 @@
+/** The icons of the first screen, as the code names them. */
+const ICONS = /\/assets\/[\w/-]+\/images\/(bottomnavigation|search)\/[\w/.-]+\.png/g;
+
 /**
- * Makes the page request the texts of the chosen language beside the main script. Otherwise they are requested when that has
- * loaded, and the first screen waits for them.
+ * Makes the page request the texts of the chosen language and the icons of the first screen beside the main script. Otherwise
+ * they are requested when that has run: the first screen waits for its texts, and is painted without its icons.
  */
-exports.preloadTexts = function preloadTexts({ artifacts }) {
+exports.preload = function preload({ artifacts }) {
   if (!artifacts) return;
-  const fileOf = (language) => artifacts.find(({ filename }) => filename.includes(`/${language}-`)).filename;
+  const fileOf = (name) => artifacts.find(({ filename }) => filename.includes(`/${name}-`));
+  const icons = fileOf('index').source.match(ICONS);
   artifacts.push({
     // Expo writes the source of such an artifact into the head of the page.
     type: 'css-external',
-    filename: 'texts',
+    filename: 'preload',
     metadata: {},
     source: `<script>
       {
-        const href = localStorage.getItem('language') === 'ar' ? '/${fileOf('ar')}' : '/${fileOf('en')}';
-        document.head.append(Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href }));
+        const preload = (link) =>
+          document.head.append(Object.assign(document.createElement('link'), { rel: 'preload' }, link));
+        const isArabic = localStorage.getItem('language') === 'ar';
+        preload({ as: 'script', href: isArabic ? '/${fileOf('ar').filename}' : '/${fileOf('en').filename}' });
+        const hasMarket = localStorage.getItem('currencykey') !== null; // Otherwise the app begins with its choice.
+        const density = Math.min(Math.ceil(devicePixelRatio), 3);
+        for (const icon of hasMarket ? ${JSON.stringify([...new Set(icons)])} : []) {
+          const href = density > 1 ? icon.replace('.png', '@' + density + 'x.png') : icon;
+          preload({ as: 'image', crossOrigin: '', fetchPriority: 'low', href }); // Images of masks are requested so.
+        }
       }
     </script>`,
   });
