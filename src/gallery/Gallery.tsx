@@ -6,7 +6,6 @@ import { ScreenProvider } from 'brisalde/navigation';
 import { IS_IOS } from 'brisalde/platform/device';
 import { restartApp } from 'brisalde/platform/restart';
 import { storage } from 'brisalde/platform/storage';
-import { loadRemoteConfiguration } from 'brisalde/services/app/remoteConfiguration';
 import { getSelectedMarket, getSelectedStore } from 'brisalde/state/selection';
 import { store } from 'brisalde/state/store';
 import { startOtherWorkflows } from 'brisalde/workflows';
@@ -97,9 +96,8 @@ const showsBlocks = location.search.includes('blocks');
 
 const Page = pages[parameters.page];
 
-// The app loads them after its first screen.
+// The app starts them after its first screen.
 void startOtherWorkflows();
-void loadRemoteConfiguration();
 
 function Settings() {
   const choices = {

@@ -9,7 +9,7 @@ import { loadNextScreens } from 'brisalde/components/later';
 import { stackRoute, TAB_NAMES, TABS } from './routes';
 import { screensOf, Stack } from './stack';
 import { TabBar } from './TabBar';
-import { isHomeLoading } from 'brisalde/state/home';
+import { isHomeAwaited } from 'brisalde/state/home';
 
 const { Navigator, Screen } = createBottomTabNavigator<ParamListBase>();
 
@@ -33,7 +33,7 @@ function useBuiltTabs() {
   const [built, setBuilt] = useState(1);
   useEffect(() => {
     const next = () => (built < TAB_NAMES.length ? setBuilt(built + 1) : loadNextScreens());
-    void until(() => !isHomeLoading()).then(() => whenIdle(next));
+    void until(() => !isHomeAwaited()).then(() => whenIdle(next));
   }, [built]);
   return built;
 }

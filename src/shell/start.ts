@@ -22,7 +22,7 @@ import {
   updateBoldModeStatus,
   AppReducer,
 } from 'brisalde/state/app';
-import { getHomeBlocks, isHomeLoading } from 'brisalde/state/home';
+import { getHomeBlocks, isHomeAwaited } from 'brisalde/state/home';
 import { setEnv } from 'brisalde/state/session';
 import { restored, store, until } from 'brisalde/state/store';
 import { restoreState } from 'brisalde/state/persistence';
@@ -81,7 +81,7 @@ async function showPaymentFrames() {
 
 /** Orders are reported in English. */
 async function loadEnglishTexts() {
-  await until(() => !isHomeLoading());
+  await until(() => !isHomeAwaited());
   await loadTexts('en');
 }
 

@@ -120,6 +120,10 @@ export const getHomeBlocks = DiscoverReducer(({ discoverdata, draft }) =>
 );
 export const isHomeDraft = DiscoverReducer((home) => home.draft.length > 0);
 export const isHomeLoading = DiscoverReducer((home) => home.loading);
+/** Nothing of the home page has loaded yet. */
+export const isHomeAwaited = DiscoverReducer(
+  ({ loading, discoverdata, draft }) => loading && !discoverdata.length && !draft.length,
+);
 export const hasHomeFailed = DiscoverReducer((home) => !!home.discovererror);
 const statusIn = record({ status: amount });
 /** The status in the body of the content service's response. */

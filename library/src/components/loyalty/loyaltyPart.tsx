@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { getHomeBlocks, isHomeLoading } from '../../state/home';
+import { isHomeAwaited } from '../../state/home';
 import { View } from 'react-native';
 import { useAppSelector } from '../../state/hooks';
 import { hasOrvi } from '../../state/market';
@@ -10,11 +10,11 @@ import { ofWidth } from '../../theme/sizes';
 import { Boundary } from '../Boundary';
 import { later } from '../later';
 
-const homeLoaded = () => until(() => !isHomeLoading());
+const homeLoaded = () => until(() => !isHomeAwaited());
 
 /** The home page is rendered when its first blocks have loaded, and painted in the next frame. */
 async function homePainted() {
-  await until(() => getHomeBlocks().length > 0 || !isHomeLoading());
+  await homeLoaded();
   await new Promise(requestAnimationFrame);
   await pause(0);
 }
