@@ -106,7 +106,7 @@ async function begin() {
   const { projectToken, authorizationToken } = json_config.exponea;
   store.dispatch(setExponeaKeys({ projectToken, authToken: authorizationToken }));
   store.dispatch(addGoogleServiceKey(json_config));
-  void firstDrawn.then(loadRemoteConfiguration).then(startMarketServices);
+  void loadRemoteConfiguration().then(startMarketServices);
   if (IS_IOS) void followBoldText();
   if (i18n.locale === 'ar') void firstDrawn.then(loadEnglishTexts);
   firstDrawn
