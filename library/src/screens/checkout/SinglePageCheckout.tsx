@@ -17,6 +17,7 @@ import { itemCount } from '../../i18n/itemCount';
 import { FormScrollView } from '../../platform/FormScrollView';
 import { notYetShown } from '../../platform/outOfSight';
 import { clearOfBar } from '../../platform/snapping';
+import { completePurchase } from '../../services/checkout/order';
 import { refusalText } from '../../services/checkout/refusals';
 import { priceText } from '../../services/money';
 import { wayChosen } from '../../state/checkout';
@@ -32,7 +33,7 @@ import { DeliveryMethod, useDeliveryNotes } from './DeliveryMethod';
 import { KorOrviCheckoutPage } from './KorOrviCheckoutPage';
 import { Payment } from './Payment';
 import { styles } from './styles';
-import { useCheckout } from './useCheckout';
+import { useCheckout, useOrder } from './useCheckout';
 import { usePaymentSettings, type PaymentSettings } from './usePaymentOptions';
 import { useScroll } from './useScroll';
 
@@ -63,26 +64,14 @@ function Below({ isAwaited, children }: BelowProps) {
   return <View style={[styles.below, !isShown && notYetShown]}>{children}</View>;
 }
 
-type Checkout = ReturnType<typeof useCheckout>;
-
-interface PageProps extends Omit<Checkout, 'load'> {
-  page: NonNullable<Checkout['load']['content']>;
+interface PageProps extends Omit<ReturnType<typeof useCheckout>, 'load'> {
   notes: ReturnType<typeof useDeliveryNotes>['content'];
   paymentSettings: PaymentSettings;
 }
 
-function Page({
-  page,
-  notes,
-  paymentSettings,
-  draft,
-  lines,
-  bill,
-  isCollected,
-  addresses,
-  areWaysAwaited,
-  ...checkout
-}: PageProps) {
+function Page({ goBack, renewal, notes, paymentSettings }: PageProps) {
+  const { page, draft, lines, bill, addresses, areWaysAwaited, ...order } = useOrder(renewal.isOld);
+  const { isCollected } = page;
   const dispatch = useAppDispatch();
   const hasLoyalty = useAppSelector(hasOrvi);
   const units = lines.reduce((sum, { qty }) => sum + qty, 0);
@@ -93,8 +82,8 @@ function Page({
       {page.refusal && (
         <Notice
           message={refusalText(page.refusal)}
-          clickText={checkout.isStuck ? t('try_again') : undefined}
-          onPressRightText={checkout.tryAgain}
+          clickText={order.isStuck ? t('try_again') : undefined}
+          onPressRightText={renewal.tryAgain}
         />
       )}
       <FormScrollView ref={scroller} showsVerticalScrollIndicator={false} style={clearOfBar(ofHeight(20))}>
@@ -141,11 +130,7 @@ function Page({
             <View aria-busy={page.isUpdating} style={page.isUpdating && styles.old}>
               {bill && <KorOrderSummary showsPoints bill={bill} />}
             </View>
-            <KorBagFlatList
-              data={lines}
-              onPressProduct={checkout.openLine}
-              onPressPromo={checkout.openOffer}
-            />
+            <KorBagFlatList data={lines} onPressProduct={renewal.openLine} onPressPromo={renewal.openOffer} />
             <Legal />
           </Below>
         </View>
@@ -153,11 +138,11 @@ function Page({
       <KorFloatingButtonBag
         TotalLabel={`${t('order_total')} (${itemCount(units)})`}
         TotalValue={bill && priceText(balanceOf(bill))}
-        text={checkout.button}
-        isActive={checkout.isReady}
-        onPress={checkout.complete}
+        text={order.button}
+        isActive={order.isReady}
+        onPress={() => void completePurchase()}
       />
-      {checkout.isOrdering && <OrderLoader onBack={checkout.goBack} />}
+      {order.isOrdering && <OrderLoader onBack={goBack} />}
     </>
   );
 }
@@ -172,7 +157,7 @@ export default function SinglePageCheckout() {
     <Wrapper>
       <KorPrimaryHeader back label={t('secure_checkout')} onPress={checkout.goBack} />
       <Loaded {...load} content={areNotesDone ? load.content : undefined}>
-        {(page) => <Page {...checkout} page={page} notes={notes.content} paymentSettings={paymentSettings} />}
+        {() => <Page {...checkout} notes={notes.content} paymentSettings={paymentSettings} />}
       </Loaded>
     </Wrapper>
   );

@@ -15,7 +15,6 @@ import { useFocus, useIsInFront, useNavigation } from '../../navigation';
 import { onAppState } from '../../platform/appState';
 import { onBackButton } from '../../platform/backButton';
 import { enterCheckout } from '../../services/checkout/open';
-import { completePurchase } from '../../services/checkout/order';
 import { leaveCheckout } from '../../services/checkout/points';
 import { agree } from '../../services/checkout/settle';
 import { getSavedAddresses } from '../../state/account';
@@ -71,6 +70,24 @@ function useOpening(): Load<true> {
   };
 }
 
+/** Loads the page. What it reads of the order changes often until then, so that is left to `useOrder`. */
+export function useCheckout() {
+  const navigation = useNavigation();
+  const load = useOpening();
+  const isGuest = useAppSelector(isGuestUser);
+  useReports(load.isLoading);
+  /** A guest has come from the sign-in page, which stays open below. */
+  const goBack = () => (isGuest ? navigation.goBack() : navigation.popToTop());
+  useFocus(() =>
+    onBackButton(() => {
+      goBack();
+      return true;
+    }),
+  );
+  useEffect(() => leaveCheckout, []);
+  return { load, goBack, renewal: useRenewal(load) };
+}
+
 /** Closes the page when the bag is empty. */
 function useLeaving(isEmpty: boolean) {
   const navigation = useNavigation();
@@ -90,44 +107,30 @@ function useWatched() {
   return isInFront && !isCovered;
 }
 
-export function useCheckout() {
-  const navigation = useNavigation();
-  const load = useOpening();
+/** The order of a loaded page. */
+export function useOrder(isOld: boolean) {
   const draft = useAppSelector(getDraft, saysSame);
   const page = useAppSelector(getCheckout);
   const lines = useAppSelector(getCartItems);
-  const isGuest = useAppSelector(isGuestUser);
   const market = useAppSelector(getMarketConfig);
   const addresses = useAddresses(draft);
-  useReports(load.isLoading);
 
   const mayGo = isDeliverable(draft, lines, page.isCollected, market);
   useEffect(() => {
     if (getCheckout().isReady) void agree();
   }, [mayGo, draft]);
-  const { isOld, ...renewal } = useRenewal(load);
 
   const cards = useAppSelector(getCards);
   const method = methodOfCode(draft.payment);
 
-  useLeaving(!!load.content && !lines.length);
-  /** A guest has come from the sign-in page, which stays open below. */
-  const goBack = () => (isGuest ? navigation.goBack() : navigation.popToTop());
-  useFocus(() =>
-    onBackButton(() => {
-      goBack();
-      return true;
-    }),
-  );
+  useLeaving(!lines.length);
   const isWatched = useWatched();
-  useEffect(() => leaveCheckout, []);
 
   return {
-    load: { ...load, content: load.content && page },
+    page,
     draft,
     lines,
     bill: useBill(draft),
-    isCollected: page.isCollected,
     addresses,
     /** The first delivery methods for the address are on their way. */
     areWaysAwaited: mayGo && !!draft.delivery && !draft.store && !page.ways.length && !page.refusal,
@@ -144,8 +147,5 @@ export function useCheckout() {
     isOrdering: page.isOrdering && isWatched,
     /** A step has failed and has to be repeated. */
     isStuck: !page.isUpdating && !page.isOrdering && (isOld || !!nextStep(draft, page.done)),
-    complete: () => void completePurchase(),
-    goBack,
-    ...renewal,
   };
 }

@@ -27,7 +27,8 @@ import { until } from '../../state/store';
  */
 function useTabby() {
   const hasMarket = useAppSelector(getMarketConfig)?.features?.tabby;
-  const { isReady, payments: offered } = useAppSelector(getCheckout);
+  const isReady = useAppSelector((root) => getCheckout(root).isReady);
+  const offered = useAppSelector((root) => getCheckout(root).payments);
   const [isAccepted, setAccepted] = useState<boolean>();
   useEffect(() => {
     if (!hasMarket || !isReady) return;
