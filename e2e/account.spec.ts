@@ -271,6 +271,7 @@ test('a session that ends while a form is sent shows one message', async ({ page
   await page.getByRole('tab', { name: t.myMirel }).click();
   await page.getByRole('button', { name: t.my_details }).click();
   await page.getByRole('textbox', { name: t.full_name }).fill('Layla Maryam Haddad ');
+  await page.waitForLoadState('networkidle'); // Another refused request would show the message before the form is sent.
   await sandbox.endSessions();
   await page.getByRole('textbox', { name: t.entr_your_mobile_number }).fill('0501234567');
   await page.keyboard.press('Enter');
