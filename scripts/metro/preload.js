@@ -20,9 +20,10 @@ exports.preload = function preload({ artifacts }) {
           document.head.append(Object.assign(document.createElement('link'), { rel: 'preload' }, link));
         const isArabic = localStorage.getItem('language') === 'ar';
         preload({ as: 'script', href: isArabic ? '/${fileOf('ar').filename}' : '/${fileOf('en').filename}' });
-        const hasMarket = localStorage.getItem('currencykey') !== null; // Otherwise the app begins with its choice.
+        // Otherwise the app begins with the choice of a market or the introduction.
+        const showsTabs = localStorage.getItem('currencykey') !== null && localStorage.getItem('firstTime') !== 'true';
         const density = Math.min(Math.ceil(devicePixelRatio), 3);
-        for (const icon of hasMarket ? ${JSON.stringify([...new Set(icons)])} : []) {
+        for (const icon of showsTabs ? ${JSON.stringify([...new Set(icons)])} : []) {
           const href = density > 1 ? icon.replace('.png', '@' + density + 'x.png') : icon;
           preload({ as: 'image', crossOrigin: '', fetchPriority: 'low', href }); // Images of masks are requested so.
         }
