@@ -3,7 +3,7 @@ const { checkSettings } = require('./scripts/metro/checkSettings');
 const { addCompileHint } = require('./scripts/metro/compileHint');
 const { hashOfImages } = require('./scripts/metro/hashOfImages');
 const { keepEffects } = require('./scripts/metro/keepEffects');
-const { checkStart } = require('./scripts/metro/laterScripts');
+const { joinScripts } = require('./scripts/metro/laterScripts');
 const { preload } = require('./scripts/metro/preload');
 
 checkSettings(process.env);
@@ -28,8 +28,8 @@ const serialize = config.serializer.customSerializer;
 config.serializer.customSerializer = async (entry, preModules, graph, options) => {
   keepEffects(graph);
   const output = await serialize(entry, preModules, graph, options);
-  checkStart(output);
   if (graph.transformOptions.platform === 'web') {
+    joinScripts(output);
     preload(output);
     addCompileHint(output);
   }

@@ -6,7 +6,6 @@ import ConnectionStatus from 'brisalde/screens/status/ConnectionStatus';
 import { hasBoldText } from 'brisalde/state/app';
 import { useAppSelector } from 'brisalde/state/hooks';
 import { store } from 'brisalde/state/store';
-import { lightTheme } from 'brisalde/theme/palettes';
 import { AppWrapperView, BoldText } from 'brisalde/theme/text';
 import { lazy, Suspense, useEffect, type ReactNode } from 'react';
 import { StatusBar } from 'react-native';
@@ -50,7 +49,7 @@ export function App() {
         <Provider store={store}>
           <PhoneFrame>
             <Look>
-              <StatusBar barStyle="dark-content" backgroundColor={lightTheme.app_background} />
+              <StatusBar barStyle="dark-content" />
               <AppWrapperView>
                 <ConnectionStatus>
                   <Suspense fallback={null}>

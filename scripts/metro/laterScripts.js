@@ -1,89 +1,45 @@
-const naming = require('@expo/metro-config/build/serializer/computeChunkFilenames');
-const { Chunk } = require('@expo/metro-config/build/serializer/serializeChunks');
+const { createHash } = require('node:crypto');
 
-/** The size in characters from which a module shared by several lazy scripts gets a script of its own. */
+/** The size in characters from which a script shared by several pages stays one of its own. */
 const BIG = 20_000;
 
-const usesOf = ({ dependencies }) => [...dependencies.values()].filter(({ absolutePath }) => absolutePath);
-const isLater = ({ data }) => Boolean(data.data.asyncType);
-const sizeOf = (modules) => modules.reduce((sum, { output }) => sum + output[0].data.code.length, 0);
+/** The addresses of the scripts that an `import()` loads together, as Expo writes them. */
+const LISTS = /\["\/_expo\/[^\]]+"\]/g;
 
 /**
- * Expo puts every module that two lazy scripts share into a script that the page loads at the start, which
- * would grow with every feature. Here each lazy script has its own copy, of which the first one loaded is
- * used, and large modules get scripts of their own. Returns which of those each lazy script needs.
+ * Expo makes a script for each set of modules that the same pages share: hundreds, of which one page can need a hundred. Here
+ * the small ones become part of each page's own script. Of a module that comes several times the first one loaded is used.
  */
-function share({ chunks, chunksByPath }) {
-  const common = [...chunks].find(({ name }) => name === '/__common.js');
-  if (!common) return new Map();
-  const { deps, graph, options } = common;
-  for (const chunk of chunks) chunk.requiredChunks.delete(common);
-  chunks.delete(common);
+exports.joinScripts = function joinScripts(output) {
+  if (!output.artifacts) return;
+  const scripts = new Map(output.artifacts.map((artifact) => [`/${artifact.filename}`, artifact]));
+  const isBig = ({ filename, source }) => filename.includes('/__shared-') && source.length >= BIG;
+  const big = new Set([...scripts.keys()].filter((address) => isBig(scripts.get(address))));
+  const joined = new Map();
 
-  // A module that is imported both lazily and statically has no script of its own.
-  for (const use of [...graph.dependencies.values()].flatMap(usesOf).filter(isLater)) {
-    const module = graph.dependencies.get(use.absolutePath);
-    if (chunksByPath.get(module.path) !== common) continue;
-    const own = new Chunk(module.path, new Set([module]), graph, options, true);
-    chunks.add(own);
-    chunksByPath.set(module.path, own);
+  const join = (list) => {
+    const addresses = JSON.parse(list);
+    const parts = addresses.filter((address) => !big.has(address));
+    if (parts.length < 2) return list;
+    // The names of the parts change with their content.
+    const hash = createHash('md5').update(parts.join()).digest('hex');
+    const address = parts[0].replace(/\w+(?=\.js$)/, hash);
+    joined.set(address, parts);
+    return JSON.stringify([...addresses.filter((each) => big.has(each)), address]);
+  };
+  for (const script of scripts.values()) {
+    if (script.type === 'js') script.source = script.source.replace(LISTS, join);
   }
-
-  const later = [...chunks].filter(({ isAsync, sealed }) => isAsync && !sealed);
-  for (const chunk of later) {
-    for (const module of chunk.deps) {
-      for (const use of usesOf(module)) {
-        const next = graph.dependencies.get(use.absolutePath);
-        if (deps.has(next) && !isLater(use)) chunk.deps.add(next); // and looks at what that one uses
-      }
-    }
+  for (const [address, parts] of joined) {
+    const source = parts.map((part) => scripts.get(part).source).join('\n');
+    output.artifacts.push({ ...scripts.get(parts[0]), filename: address.slice(1), source });
   }
-
-  const sets = new Map();
-  for (const module of deps) {
-    const users = later.filter((chunk) => chunk.deps.has(module));
-    const key = users.map(({ name }) => name).join();
-    if (!sets.has(key)) sets.set(key, { users, modules: [] });
-    sets.get(key).modules.push(module);
-  }
-  const needs = new Map(later.map((chunk) => [chunk, []]));
-  for (const { users, modules } of sets.values()) {
-    if (users.length < 2 || sizeOf(modules) < BIG) continue;
-    const shared = new Chunk('/shared.js', new Set(modules), graph, options, true);
-    chunks.add(shared);
-    for (const chunk of users) {
-      for (const module of modules) chunk.deps.delete(module);
-      needs.get(chunk).push(shared);
-    }
-  }
-  return needs;
-}
-
-const { precomputeChunkFilenames } = naming;
-
-/** An URL of several scripts has spaces between them: `platform/laterScripts.web.ts` loads them together. */
-naming.precomputeChunkFilenames = (build) => {
-  const needs = share(build);
-  // A script's name changes with the content of everything it can load.
-  for (const [chunk, shared] of needs) {
-    for (const script of shared) chunk.getAsyncChunkTargets(build.chunksByPath).add(script);
-  }
-  const names = precomputeChunkFilenames(build);
-  for (const [chunk, shared] of needs) {
-    const together = { isAsync: true };
-    names.set(together, [...shared, chunk].map((script) => names.get(script)).join(' /'));
-    for (const { path } of chunk.entries) build.chunksByPath.set(path, together);
-  }
-  return names;
-};
-
-exports.share = share;
-
-/** Another version of Expo may have another build. */
-exports.checkStart = ({ artifacts = [] }) => {
-  if (artifacts.some(({ filename }) => filename.includes('__common'))) {
-    throw new Error(
-      'The page would load at its start what only later pages share: see scripts/metro/laterScripts.js',
-    );
-  }
+  // What is only a part of others by now is needed no more.
+  const lists = output.artifacts.flatMap(
+    ({ type, source }) => (type === 'js' ? source.match(LISTS) : null) ?? [],
+  );
+  const needed = new Set(lists.flatMap((list) => JSON.parse(list)));
+  output.artifacts = output.artifacts.filter(
+    ({ type, metadata, filename }) => type !== 'js' || !metadata.isAsync || needed.has(`/${filename}`),
+  );
 };

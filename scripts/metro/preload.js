@@ -1,3 +1,5 @@
+const { createHash } = require('node:crypto');
+
 /** The icons of the first screen, as the code names them. */
 const ICONS = /\/assets\/[\w/-]+\/images\/(bottomnavigation|search)\/[\w/.-]+\.png/g;
 
@@ -9,25 +11,20 @@ exports.preload = function preload({ artifacts }) {
   if (!artifacts) return;
   const fileOf = (name) => artifacts.find(({ filename }) => filename.includes(`/${name}-`));
   const icons = fileOf('index').source.match(ICONS);
-  artifacts.push({
-    // Expo writes the source of such an artifact into the head of the page.
-    type: 'css-external',
-    filename: 'preload',
-    metadata: {},
-    source: `<script>
-      {
-        const preload = (link) =>
-          document.head.append(Object.assign(document.createElement('link'), { rel: 'preload' }, link));
-        const isArabic = localStorage.getItem('language') === 'ar';
-        preload({ as: 'script', href: isArabic ? '/${fileOf('ar').filename}' : '/${fileOf('en').filename}' });
-        // Otherwise the app begins with the choice of a market or the introduction.
-        const showsTabs = localStorage.getItem('currencykey') !== null && localStorage.getItem('firstTime') !== 'true';
-        const density = Math.min(Math.ceil(devicePixelRatio), 3);
-        for (const icon of showsTabs ? ${JSON.stringify([...new Set(icons)])} : []) {
-          const href = density > 1 ? icon.replace('.png', '@' + density + 'x.png') : icon;
-          preload({ as: 'image', crossOrigin: '', fetchPriority: 'low', href }); // Images of masks are requested so.
-        }
-      }
-    </script>`,
-  });
+  const source = `{
+    const preload = (link) =>
+      document.head.append(Object.assign(document.createElement('link'), { rel: 'preload' }, link));
+    const isArabic = localStorage.getItem('language') === 'ar';
+    preload({ as: 'script', href: isArabic ? '/${fileOf('ar').filename}' : '/${fileOf('en').filename}' });
+    // Otherwise the app begins with the choice of a market or the introduction.
+    const showsTabs = localStorage.getItem('currencykey') !== null && localStorage.getItem('firstTime') !== 'true';
+    const density = Math.min(Math.ceil(devicePixelRatio), 3);
+    for (const icon of showsTabs ? ${JSON.stringify([...new Set(icons)])} : []) {
+      const href = density > 1 ? icon.replace('.png', '@' + density + 'x.png') : icon;
+      preload({ as: 'image', crossOrigin: '', fetchPriority: 'low', href }); // Images of masks are requested so.
+    }
+  }`;
+  // The page loads it beside the main script, and runs it first.
+  const filename = `_expo/static/js/web/preload-${createHash('md5').update(source).digest('hex')}.js`;
+  artifacts.unshift({ ...fileOf('__expo-metro-runtime'), filename, source });
 };

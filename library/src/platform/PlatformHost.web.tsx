@@ -1,7 +1,6 @@
 import { type ComponentProps, type MouseEvent, useId, useLayoutEffect, useRef } from 'react';
 import { IS_IOS } from './device';
 import './keyPresses.web';
-import './laterScripts.web';
 import { answerDialog, cancelDialog, openDialogs, type PhoneDialog } from './dialogs.web';
 import { dialogStyles } from './dialogStyles.web';
 import { Overlays } from './Overlays';
