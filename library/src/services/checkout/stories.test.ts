@@ -3,13 +3,10 @@ import { showcase } from '../../../../sandbox/catalogue/showcase';
 import { stores } from '../../../../sandbox/delivery/stores';
 import { layla, omar, Player, type Way } from '../../../../sandbox/player';
 import { faultsOf, finish } from '../../../../sandbox/player/outcome';
+import { storiesOf, TIME_FOR_MANY, type Step } from '../../../../sandbox/player/stories';
 import type { MarketCode } from '../../domain/markets';
 
-// Plays stories of what shoppers, banks and networks do while something is bought. Each is made up from its number.
-// `STORIES` sets how many are played, and `SEED` the number of the first.
-
-const STORIES = Number(process.env.STORIES ?? 100);
-const SEED = Number(process.env.SEED ?? 1);
+// Plays stories of what shoppers, banks and networks do while something is bought.
 
 const asking = '4000 0000 0000 3220';
 const cash: Way = { code: 'cashondelivery' };
@@ -40,11 +37,7 @@ const settings: Setting[] = [
 ];
 const [hisCard, guestsCard, hisKnet, guestsKnet, hisOlderCard, guestsMada, hisTabby, guestsCash] = settings;
 
-type Step = [
-  weight: number,
-  isPossible: (player: Player) => unknown,
-  act: (player: Player, setting: Setting) => unknown,
-];
+type Condition = (player: Player) => unknown;
 
 const always = () => true;
 const isOn =
@@ -54,19 +47,18 @@ const isOn =
 const isGuest = ({ app }: Player) => app.isGuestUser();
 const isBagFree = (player: Player) => player.isBagFree;
 const both =
-  (...conditions: Step[1][]): Step[1] =>
+  (...conditions: Condition[]): Condition =>
   (player) =>
     conditions.every((holds) => holds(player));
 
 const fails =
-  (path: string, fault: object = {}): Step[2] =>
-  (player) =>
+  (path: string, fault: object = {}) =>
+  (player: Player) =>
     player.control('faults', 'POST', { path, status: 500, ...fault });
 const soldOut = { message: 'Some of the products are out of stock.' };
 const storeIn = (market: MarketCode) => stores.find((store) => store.market === market)!.code;
 
-/** How often it happens, when it can, and how. */
-const steps: Record<string, Step> = {
+const steps: Record<string, Step<Setting>> = {
   'goes to the checkout': [
     9,
     both(isOn('shop'), ({ app }) => app.getCartItems().length),
@@ -130,48 +122,19 @@ const steps: Record<string, Step> = {
   'confirmations fail for good': [0.5, always, fails('V1/orders/')],
 };
 
-/** Numbers from 0 to 1 that follow from the seed (mulberry32). */
-const randomFrom = (seed: number) => () => {
-  seed = (seed + 0x6d2b79f5) | 0;
-  let mixed = Math.imul(seed ^ (seed >>> 15), 1 | seed);
-  mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-  return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-};
-
-/**
- * Scenes that are possible when their turn comes. The next one follows when the shopper has waited a little, or already
- * after so many of the app's calls.
- */
-function* makeUp(seed: number, player: Player) {
-  const random = randomFrom(seed);
-  for (let left = 4 + random() * 12; left > 0; left--) {
-    const possible = Object.entries(steps).filter(([, [, isPossible]]) => isPossible(player));
-    let place = random() * possible.reduce((sum, [, [weight]]) => sum + weight, 0);
-    const [step] = possible.find(([, [weight]]) => (place -= weight) < 0)!;
-    yield random() < 0.4 ? `${step} (${Math.floor(random() * 9)} calls)` : step;
-  }
-}
-
-/** Plays a story and its end: all that was broken works again, and everybody comes back to buy what is in the bag. */
-async function play(setting: Setting, tell: (player: Player) => Iterable<string>) {
-  const { market, customer, way } = setting;
+/** The checkout is open, and the way to pay is chosen. */
+async function begin({ market, customer, way }: Setting) {
   const player = new Player(market);
   await player.begin(customer);
   player.goToCheckout();
   await player.live(3000);
   player.choose(way);
   await player.live(3000);
+  return player;
+}
 
-  const story: string[] = [];
-  for (const scene of tell(player)) {
-    const [, step, calls] = /^(.*?)(?: \((\d) calls\))?$/.exec(scene)!;
-    const [, isPossible, act] = steps[step];
-    if (!isPossible(player)) continue;
-    story.push(scene);
-    await act(player, setting);
-    await player.live(3000, calls ? Number(calls) : undefined);
-  }
-
+/** All that was broken works again, and everybody comes back to buy what is in the bag. */
+async function end(player: Player, { market, way }: Setting, story: string[]) {
   const faults: string[] = [];
   player.mishap = undefined;
   void player.reconnect();
@@ -213,41 +176,20 @@ async function play(setting: Setting, tell: (player: Player) => Iterable<string>
     if (!left.length) break;
     if (start === 2) faults.push(...left.map((fault) => `after a restart: ${fault}`));
   }
-  return { story, faults };
+  return faults;
 }
 
-const kindOf = (fault: string) => fault.replace(/[^a-z ]|: {.*/g, '');
-
-/** Leaves out what the story doesn't need to fail in the same way. */
-async function shorten(setting: Setting, { story, faults }: Awaited<ReturnType<typeof play>>) {
-  let shortest = { story, faults };
-  for (let place = story.length - 1; place >= 0; place--) {
-    const without = await play(setting, () => shortest.story.toSpliced(place, 1));
-    if (without.faults.map(kindOf).includes(kindOf(faults[0]))) shortest = without;
-  }
-  return shortest;
-}
-
-const write = (setting: Setting, { story, faults }: Awaited<ReturnType<typeof play>>) =>
-  [
-    `${setting.customer ?? 'a guest'} pays by ${setting.way.code}`,
-    ...story,
-    ...faults.map((fault) => `=> ${fault}`),
-  ].join('\n  ');
+const { play, playMany } = storiesOf({
+  steps,
+  begin,
+  end,
+  titleOf: ({ customer, way }: Setting) => `${customer ?? 'a guest'} pays by ${way.code}`,
+});
 
 test(
   'whatever happens, all money pays an order that the shopper has agreed to and seen, or they know how to have it back',
-  async () => {
-    const fallen: string[] = [];
-    for (let seed = SEED; seed < SEED + STORIES; seed++) {
-      const setting = settings[seed % settings.length];
-      const played = await play(setting, (player) => makeUp(seed, player));
-      if (played.faults.length)
-        fallen.push(`SEED=${seed}: ${write(setting, await shorten(setting, played))}`);
-    }
-    if (fallen.length) throw new Error(fallen.join('\n\n'));
-  },
-  60_000 + STORIES * 1000,
+  () => playMany(settings),
+  TIME_FOR_MANY,
 );
 
 test.each<[string, Setting, string[]]>([
@@ -423,5 +365,5 @@ test.each<[string, Setting, string[]]>([
     ['presses Complete (1 calls)', 'another address is chosen on another device (0 calls)'],
   ],
 ])('%s loses no money and no order', async (_, setting, story) => {
-  expect(await play(setting, () => story)).toMatchObject({ faults: [] });
+  expect(await play(setting, story)).toMatchObject({ faults: [] });
 });
