@@ -203,7 +203,7 @@ test('a product, its shades and its gift', async () => {
 test('a favourite', async () => {
   const { Row } = await import('brisalde/screens/favourites/Row');
   const body = { products: [{ sku: showcase.shades.sku }] };
-  const { data } = await call(RETRIVE_FAV_GUEST(), { method: 'POST', body });
+  const { data } = await call(RETRIVE_FAV_GUEST(), { question: body });
   const [{ grouped_variants, ...record }] = data as { grouped_variants: unknown[] }[];
   const ignore = () => {};
   const actions = {

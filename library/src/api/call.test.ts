@@ -3,6 +3,7 @@ import { MARKET_CONFIG } from '../domain/markets';
 import { events } from '../events';
 import { appNavigation } from '../navigation';
 import { addMarketConfig } from '../state/app';
+import { loginSuccess, sessionOf } from '../state/login';
 import { doLogout, setEnv } from '../state/session';
 import { store } from '../state/store';
 import { getSelectedStore } from '../state/selection';
@@ -67,7 +68,7 @@ test.each<[HttpMethod, string, number, unknown, unknown[]]>([
   ['DELETE', 'carts/mine', 401, refused(401), ['unauthorized']],
 ])('%s %s answered %i', async (method, path, status, end, signals) => {
   answers(status);
-  expect(await ending(call(at(path), { method }))).toEqual(end);
+  expect(await ending(call(at(path), method === 'GET' ? {} : { method, session: undefined }))).toEqual(end);
   expect(raised).toEqual(signals);
 });
 
@@ -77,32 +78,43 @@ test('a call that asks for quiet raises nothing', async () => {
   expect(raised).toEqual([]);
 });
 
-test('a sign-out ends what is read for the shopper, not what they have changed', async () => {
+test('a sign-out ends all that the shopper has begun, but for what is on its way or was shown as done', async () => {
   answers(200);
-  const sent = () => [
-    ending(call(at('orders'), { token: 'token-7' })),
-    ending(call(at('orders'), { method: 'DELETE', token: 'token-7' })),
-    ending(call(at('banners'))),
-  ];
+  const sent = () => {
+    const session = sessionOf('token-7');
+    return [
+      ending(call(at('orders'), { session })),
+      ending(call(at('orders'), { session, method: 'DELETE' })),
+      ending(call(at('orders'), { session, method: 'DELETE', outlivesSession: true })),
+      ending(call(at('banners'))),
+    ];
+  };
   const notYetSent = sent();
   store.dispatch(doLogout());
-  expect(await Promise.all(notYetSent)).toEqual([refused(), 'success', 'success']);
+  store.dispatch(
+    loginSuccess({ userToken: 'token-8', id: 8, details: { email: '' }, isSocialSignIn: false }),
+  );
+  expect(await Promise.all(notYetSent)).toEqual([refused(), refused(), 'success', 'success']);
+  expect(server.mock.calls.map(([, { headers }]) => new Headers(headers).get('authorization'))).toEqual([
+    'Bearer token-7',
+    null,
+  ]);
 
   let answer = () => {};
   const signedOut = new Promise<void>((resolve) => (answer = resolve));
   server.mockImplementation(() => signedOut.then(() => new Response('{}')));
   const underWay = sent();
-  await vi.waitFor(() => expect(server).toHaveBeenCalledTimes(5));
+  await vi.waitFor(() => expect(server).toHaveBeenCalledTimes(6));
   store.dispatch(doLogout());
   answer();
-  expect(await Promise.all(underWay)).toEqual([refused(), 'success', 'success']);
+  expect(await Promise.all(underWay)).toEqual([refused(), 'success', 'success', 'success']);
 });
 
 test('a change that is refused after the sign-out does not alert the next shopper', async () => {
   let answer = () => {};
   const signedOut = new Promise<void>((resolve) => (answer = resolve));
   server.mockImplementation(() => signedOut.then(() => new Response('{}', { status: 401 })));
-  const change = ending(call(at('addresses/7'), { method: 'DELETE', token: 'token-7' }));
+  const change = ending(call(at('addresses/7'), { session: sessionOf('token-7'), method: 'DELETE' }));
   await vi.waitFor(() => expect(server).toHaveBeenCalled());
   store.dispatch(doLogout());
   answer();
@@ -124,7 +136,7 @@ test('a DELETE that finds nothing is noted without what belongs to the shopper',
   answers(404);
   const hash = '9f86d081884c7d659a2feaa0c55ad015';
   const { url } = at(`rest/V1/deleteTokenByCustomerIdAndHash/${hash}/customerId/7/mona@example.com?x=a@b.c`);
-  await ending(call({ url }, { method: 'DELETE' }));
+  await ending(call({ url }, { session: undefined, method: 'DELETE' }));
   const noted = server.mock.calls.find(([address]) => address.endsWith('/realtimeDatabase/set'));
   expect(JSON.parse(String(noted?.[1].body))).toEqual({
     path: expect.stringMatching(/^api-issues\/404\/[1-9]\d{5}\/\d{13}$/),
@@ -146,7 +158,7 @@ test.each([
   'a DELETE of %s that finds nothing is noted, though the app shows no error page',
   async (path, options) => {
     answers(404);
-    await ending(call(at(path), { method: 'DELETE', ...options }));
+    await ending(call(at(path), { session: undefined, method: 'DELETE', ...options }));
     const noted = server.mock.calls.filter(([address]) => address.endsWith('/realtimeDatabase/set'));
     expect([noted.length, raised]).toEqual([1, []]);
   },
@@ -181,7 +193,7 @@ test('the shop’s headers hold over those of the caller', async () => {
   store.dispatch(setEnv('uat'));
   store.dispatch(getSelectedStore('kwt'));
   store.dispatch(addMarketConfig({ kwt: { ...MARKET_CONFIG.kwt, dex: { market: 'kw1' } } }));
-  await call(at('x'), { headers: { Authorization: 'cart-7' }, token: 'token-7' });
+  await call(at('x'), { headers: { Authorization: 'cart-7' }, session: sessionOf('token-7') });
   const signedIn = {
     ...withoutMarketRecord,
     authorization: 'Bearer token-7',
@@ -190,7 +202,11 @@ test('the shop’s headers hold over those of the caller', async () => {
   };
   expect(sentHeaders()).toEqual(signedIn);
 
-  await call(at('x'), { headers: { brand: 'other' }, appointmentToken: 'token-7' });
+  await call(at('x'), {
+    headers: { brand: 'other' },
+    session: sessionOf('token-7'),
+    isForAppointments: true,
+  });
   expect(sentHeaders()).toEqual({ 'ba-authorization': 'token-7' });
 });
 
@@ -198,19 +214,19 @@ test('an outsider learns nothing of the shop, and its failures are no concern of
   answers(401);
   const answer = call('https://maps.example/geocode', {
     headers: { accept: 'text/plain' },
-    token: 'token-7',
+    session: sessionOf('token-7'),
   });
   expect(await ending(answer)).toEqual(refused(401));
   expect(sentHeaders()).toEqual({ accept: 'text/plain' });
   expect(raised).toEqual([]);
 });
 
-test('bodies: records as JSON, texts and forms as they are, none with a GET', async () => {
+test('bodies: records as JSON, texts and forms as they are', async () => {
   answers(200);
   const form = new FormData();
   const formType = { 'content-type': 'application/x-www-form-urlencoded' };
-  const sent = async (method: HttpMethod, body: unknown, headers?: Record<string, string>) => {
-    await call('https://reviews.example', { method, body, headers });
+  const sent = async (method: 'POST' | 'PUT', body: unknown, headers?: Record<string, string>) => {
+    await call('https://reviews.example', { session: undefined, method, body, headers });
     return [server.mock.lastCall?.[1].body, sentHeaders()['content-type']];
   };
   expect(await sent('PUT', { qty: 2 })).toEqual(['{"qty":2}', 'application/json']);
@@ -219,7 +235,6 @@ test('bodies: records as JSON, texts and forms as they are, none with a GET', as
     formType['content-type'],
   ]);
   expect(await sent('POST', form)).toEqual([form, undefined]);
-  expect(await sent('GET', { qty: 2 })).toEqual([undefined, undefined]);
 });
 
 test('a measured call tells the performance service how it went', async () => {

@@ -5,8 +5,8 @@ import { appNavigation } from '../navigation';
 import { COOKIE_HEADER } from '../platform/cookieHeader';
 import { storage } from '../platform/storage';
 import { getEnv } from '../state/app';
+import type { Session } from '../state/login';
 import { getGatewayMarket } from '../state/market';
-import { sessionSignal } from '../state/session';
 import { dexsKeyUtils, headerParams } from './environments';
 import { http, HttpFailure, type HttpResponse } from './http';
 import { recordNotFound } from './notFoundRecord';
@@ -87,17 +87,12 @@ function raise(status: number | undefined, method: HttpMethod, url: string, isAs
   events.emit('PagenotFound', { statusCode: status, ...(method !== 'GET' && { requestUrl: url }) });
 }
 
-export interface CallOptions {
-  method?: HttpMethod;
-  /** Of a POST or PUT. */
-  body?: unknown;
+interface Options {
   /** The market of the request, if it is not the present one. */
   market?: string;
-  /** The customer's bearer token. */
-  token?: string;
   headers?: Record<string, string>;
-  /** The token of the appointment service, which gets no other header. */
-  appointmentToken?: string;
+  /** The appointment service gets the session's token in a header of its own, and no other header. */
+  isForAppointments?: boolean;
   /** Failures emit no app-wide event. */
   quiet?: boolean;
   /** Reports the request to the performance service. */
@@ -106,62 +101,72 @@ export interface CallOptions {
   isDone?: boolean;
   /** Milliseconds until the call fails without an answer; a minute if not given. */
   timeOut?: number;
-  /** Of a POST that changes nothing: it can be cancelled like a GET. */
-  onlyReads?: boolean;
   /** Once aborted nothing is sent any more, and a request that only reads is cancelled. */
   signal?: AbortSignal;
 }
 
+export interface ReadOptions extends Options {
+  method?: undefined;
+  /** The body of a POST that changes nothing: it can be cancelled like a GET. */
+  question?: unknown;
+  /** Whose data is requested: without their session the answer is of no use. */
+  session?: Session;
+}
+
+export interface ChangeOptions extends Options {
+  method: 'POST' | 'PUT' | 'DELETE';
+  /** Of a POST or PUT. */
+  body?: unknown;
+  /**
+   * The session in which the shopper began it: the request takes its token, whoever has signed in since, and isn't sent once
+   * it has ended. Undefined for what needs no session.
+   */
+  session: Session | undefined;
+  /** The shopper has seen it as done: it is sent although their session has ended. */
+  outlivesSession?: boolean;
+}
+
+export type CallOptions = ReadOptions | ChangeOptions;
+
+/** Nothing was sent: the request was superseded, or the session in which it was begun has ended. */
+export class NotSent extends HttpFailure {}
+
 /**
- * Sends a request to the back end. Only the statuses 200 and 202 are a success; all else is an `HttpFailure`. A GET with
- * a token fails when that session ends before the answer: it belongs to another shopper. Use `request`, which reads
- * the answer, too.
+ * Sends a request to the back end. Only the statuses 200 and 202 are a success; all else is an `HttpFailure`. Use `request`,
+ * which reads the answer, too.
  */
-export async function call(
-  endpoint: Endpoint | string,
-  {
-    method = 'GET',
-    body,
-    market,
-    token,
-    headers,
-    appointmentToken,
-    quiet,
-    measured,
-    isDone,
-    timeOut,
-    onlyReads = method === 'GET',
-    signal,
-  }: CallOptions = {},
-): Promise<HttpResponse> {
+export async function call(endpoint: Endpoint | string, options: CallOptions = {}): Promise<HttpResponse> {
+  const { market, session, headers, quiet, measured, isDone, timeOut, signal } = options;
+  const change = options.method && options;
+  const question = options.method ? undefined : options.question;
+  const method = change?.method ?? (question === undefined ? 'GET' : 'POST');
   const { isFocused } = appNavigation.fromHere();
-  const session = (token ?? appointmentToken) === undefined ? undefined : sessionSignal();
-  const isAborted = () => signal?.aborted || (onlyReads && session?.aborted);
+  const isOver = () => !!session?.signal.aborted;
   const isShops = typeof endpoint !== 'string';
   const url = isShops ? endpoint.url : endpoint;
   let sent = headers;
-  if (appointmentToken !== undefined) sent = { 'BA-Authorization': appointmentToken };
+  if (options.isForAppointments) sent = { 'BA-Authorization': session?.token ?? '' };
   else if (isShops) {
-    const authorization = token !== undefined && { Authorization: `Bearer ${token}` };
+    const authorization = session?.token && { Authorization: `Bearer ${session.token}` };
     sent = { ...headers, ...(await shopHeaders()), ...(market && { market }), ...authorization };
   }
-  if (isAborted()) throw new HttpFailure('Aborted');
+  if (signal?.aborted || (isOver() && !change?.outlivesSession)) throw new NotSent('Aborted');
   try {
     const response = await http(url, {
       method,
       headers: sent,
-      body: method === 'POST' || method === 'PUT' ? body : undefined,
+      body: change ? change.body : question,
       measured,
       timeOut,
-      signal: onlyReads ? signal : undefined,
+      signal: change ? undefined : signal,
     });
-    if (isAborted()) throw new HttpFailure('Aborted');
+    if (signal?.aborted || (isOver() && !change)) throw new HttpFailure('Aborted');
     if (response.status === 200 || (response.status === 202 && !isDone)) return response;
     throw new HttpFailure(`Status ${response.status}`, response);
   } catch (failure) {
     const status = statusOf(failure);
     if (isShops && method === 'DELETE' && status === 404) recordNotFound(url);
-    if (isShops && !quiet && !signal?.aborted && !session?.aborted) raise(status, method, url, isFocused);
+    if (isShops && !quiet && !signal?.aborted && !isOver()) raise(status, method, url, isFocused);
     throw failure;
   }
 }
@@ -175,6 +180,7 @@ export const statusOf = (failure: unknown) =>
  * answer was lost, or comes from a gateway that didn't wait for the service. A 404 means something else in each service.
  */
 export function isRefusal(failure: unknown) {
+  if (failure instanceof NotSent) return true;
   const status = statusOf(failure) ?? 0;
   return (status === 200 || (status >= 400 && status < 500)) && status !== 404 && status !== 408;
 }

@@ -1,6 +1,6 @@
 import { either, flag, number, record, type Reader } from '../domain/read';
 import { getGuestUserCartId } from '../state/basket/cart';
-import { getUserToken, isGuestUser } from '../state/login';
+import { currentSession } from '../state/login';
 import { call, type CallOptions, type Endpoint } from './call';
 import { HttpFailure } from './http';
 
@@ -30,13 +30,17 @@ export const done: Reader<true> = (body) => {
   return status === false || status === 0 ? undefined : true;
 };
 
-/** An endpoint of the shopper's own cart: a guest's has its id in the address, a customer's is found by their session. */
-export const callCart = <Answer>(
+/**
+ * An endpoint of the shopper's own cart: a guest's has its id in the address, a customer's is found by their session. A
+ * request that only reads takes the present one.
+ */
+export function callCart<Answer>(
   forGuest: (cartId: string) => Endpoint,
   forCustomer: () => Endpoint,
   read: Reader<Answer>,
   options?: CallOptions,
-) =>
-  isGuestUser()
-    ? request(forGuest(getGuestUserCartId()), read, options)
-    : request(forCustomer(), read, { ...options, token: getUserToken() });
+) {
+  const session = options?.session ?? currentSession();
+  const endpoint = session.isGuest ? forGuest(getGuestUserCartId()) : forCustomer();
+  return request(endpoint, read, { ...options, session });
+}

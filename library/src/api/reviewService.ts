@@ -42,10 +42,8 @@ const answerOf =
     return { refusal: HasErrors || refusal.Errors?.length ? refusal : undefined, answer: read(input) };
   };
 
-interface Options extends CallOptions {
-  /** How often the request is repeated that the service answers with its temporary error. */
-  repeats?: number;
-}
+/** `repeats` says how often the request is repeated that the service answers with its temporary error. */
+type Options = CallOptions & { repeats?: number };
 
 /** The app takes the status of a failure as one of the shop: 503 would mean that it is closed. */
 const withoutStatus = (failure: unknown) => {

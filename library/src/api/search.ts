@@ -37,10 +37,8 @@ export async function searchHosted(
   signal?: AbortSignal,
 ) {
   const options: CallOptions = {
-    method: 'POST',
     headers: { 'x-algolia-application-id': application_id, 'x-algolia-api-key': api_key },
-    body: { requests },
-    onlyReads: true,
+    question: { requests },
     signal,
   };
   const send = async ([host, ...others]: string[]): Promise<unknown[]> => {

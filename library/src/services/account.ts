@@ -1,38 +1,37 @@
 import { USER_DETAILS } from '../api/account';
-import { isRefusal, statusOf, type CallOptions } from '../api/call';
+import { isRefusal, statusOf } from '../api/call';
 import { request } from '../api/request';
 import { customerRecord, type CustomerRecord } from '../domain/account/customer';
 import { events } from '../events';
 import { loadUserInfo, MyAccountReducer } from '../state/account';
-import { getUserToken } from '../state/login';
-import { sessionSignal } from '../state/session';
+import { currentSession, type Session } from '../state/login';
 import { store } from '../state/store';
 
 /** Requests the customer whose session this is. */
-export const customerOf = (token: string, options?: CallOptions) =>
-  request(USER_DETAILS(), customerRecord, { ...options, token });
+export const customerOf = (session: Session) => request(USER_DETAILS(), customerRecord, { session });
 
 let lastRequest = 0;
 let newestAnswer = 0;
 
-/** Sends a request that returns the signed-in customer, and stores the answer unless a later request was faster. */
-async function loadCustomer(options?: CallOptions) {
-  // A change is completed although the session ends meanwhile, but its answer must not reach the next shopper.
-  const session = sessionSignal();
+/** Stores the answer of a request for the signed-in customer, or of a change to them, unless a later request was faster. */
+async function keep(answer: Promise<CustomerRecord>, session: Session) {
   const ownRequest = ++lastRequest;
-  const data = await customerOf(getUserToken(), options).catch((failure) => {
-    if (statusOf(failure) === 401 && !session.aborted) events.emit('unauthorized', {});
+  const data = await answer.catch((failure) => {
+    if (statusOf(failure) === 401 && !session.signal.aborted) events.emit('unauthorized', {});
     throw failure;
   });
-  if (ownRequest > newestAnswer && !session.aborted) {
+  // The answer must not reach the next shopper.
+  if (ownRequest > newestAnswer && !session.signal.aborted) {
     newestAnswer = ownRequest;
     store.dispatch(loadUserInfo({ data }));
   }
   return data;
 }
 
+const loadCustomer = (session: Session) => keep(customerOf(session), session);
+
 /** Reloads the signed-in customer, addresses included. */
-export const fetchUserInfo = () => loadCustomer();
+export const fetchUserInfo = () => loadCustomer(currentSession());
 
 let changes: Promise<unknown> = Promise.resolve();
 
@@ -42,12 +41,15 @@ let changes: Promise<unknown> = Promise.resolve();
  * was changed.
  */
 export function updateUserInfo(change: (customer: CustomerRecord) => Partial<CustomerRecord>) {
+  const session = currentSession();
   const changed = changes.then(async () => {
-    const before = await loadCustomer();
+    const before = await loadCustomer(session);
+    const body = { customer: change(before) };
     try {
-      return await loadCustomer({ method: 'PUT', body: { customer: change(before) } });
+      const answer = request(USER_DETAILS(), customerRecord, { session, method: 'PUT', body });
+      return await keep(answer, session);
     } catch (failure) {
-      const now = isRefusal(failure) ? before : await loadCustomer();
+      const now = isRefusal(failure) ? before : await loadCustomer(session);
       if (JSON.stringify(now) === JSON.stringify(before)) throw failure;
       return now;
     }

@@ -7,6 +7,7 @@ import { getMarketConfig } from '../state/market';
 export function sendContactRequest(written: ContactRequest) {
   const code = getMarketConfig()?.countryCode ?? '';
   return request(SEND_CONTACT_FORM(), contactAnswer(code), {
+    session: undefined,
     method: 'POST',
     body: contactForm(written, code),
     quiet: true,

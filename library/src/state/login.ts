@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import { always, filled, flag, list, number, or, text, type Read } from '../domain/read';
 import { putInto } from './putInto';
-import { doLogout, setEnv } from './session';
+import { doLogout, sessionSignal, setEnv } from './session';
 import { slice } from './store';
 
 const login = always({
@@ -108,6 +108,23 @@ export const getCustomerId = LoginReducer((login) => login.logedInUserData.id);
 export const isGuestUser = LoginReducer((login) => !login.logedInUserData.id);
 /** Whose payments and orders the device keeps: nobody else sees them. */
 export const getOwner = LoginReducer((login) => `${login.logedInUserData.id || 'guest'}`);
+
+/** The session of a customer or guest. What they begin in it keeps it: another shopper may have signed in when that goes on. */
+export interface Session {
+  /** Empty for a guest. */
+  token: string;
+  isGuest: boolean;
+  /** Aborts when the session ends. */
+  signal: AbortSignal;
+}
+export const currentSession = (): Session => ({
+  token: isGuestUser() ? '' : getUserToken(),
+  isGuest: isGuestUser(),
+  signal: sessionSignal(),
+});
+/** The session of a customer who is being signed in. */
+export const sessionOf = (token: string): Session => ({ token, isGuest: false, signal: sessionSignal() });
+
 export const isFirstTimeLoggedIn = LoginReducer((login) => login.isFirstTimeLogin);
 export const getSignInUserEmail = LoginReducer((login) => login.details.email);
 /** Also true of a restored session whose customer isn't known yet: `isGuestUser` is true until then, too. */

@@ -6,7 +6,7 @@ import { AddFavourite } from '../api/favourites';
 import { openWishlist, reloadWishlist, saveToWishlist } from '../services/favourites/wishlist';
 import { startWorkflows } from '../state/engine';
 import { getFavouriteList, isExceededNoticeShown, startWishListSync } from '../state/favourites';
-import { loginSuccess } from '../state/login';
+import { loginSuccess, sessionOf } from '../state/login';
 import { doLogout } from '../state/session';
 import { restored, store } from '../state/store';
 import { favouriteWatchers } from './favourites';
@@ -26,7 +26,7 @@ test("a guest's favourites and those of the older service stand once in the wish
   const signIn = () =>
     store.dispatch(loginSuccess({ userToken, id: 1, details: { email }, isSocialSignIn: false }));
   const body = { userId: email, products: [{ sku: skus[12] }, { sku: skus[0] }] };
-  await call(AddFavourite(), { method: 'POST', token: userToken, body });
+  await call(AddFavourite(), { session: sessionOf(userToken), method: 'POST', body });
   store.dispatch(restored({ FavouriteReducer: { favouriteList: chosen } }));
 
   // There is no wishlist at first. The second group of five is refused, and so are those of the older service: they are not lost.
@@ -54,7 +54,7 @@ test('a wishlist that was emptied elsewhere is empty here, too', async () => {
   const userToken = await sandbox.signIn();
   store.dispatch(loginSuccess({ userToken, id: 1, details: { email }, isSocialSignIn: false }));
   store.dispatch(restored({ FavouriteReducer: { favouriteList: [{ sku: skus[0], wishlist_item_id: 1 }] } }));
-  await openWishlist();
+  await openWishlist(sessionOf(userToken));
   await reloadWishlist();
   expect(held()).toEqual([]);
 });
@@ -66,7 +66,8 @@ test('what a full wishlist refuses is told, and goes with the sign-out', async (
   const refused = products.slice(200, 203).map(({ sku }) => ({ sku }));
   store.dispatch(restored({ FavouriteReducer: { favouriteList: refused } }));
   store.dispatch(loginSuccess({ userToken, id: 1, details: { email }, isSocialSignIn: false }));
-  await saveToWishlist(products.slice(0, 200).map(({ sku }) => sku));
+  const most = products.slice(0, 200).map(({ sku }) => sku);
+  await saveToWishlist(most, sessionOf(userToken));
 
   store.dispatch(startWishListSync());
   await vi.waitFor(() => expect(isExceededNoticeShown()).toBe(true));

@@ -12,7 +12,7 @@ import {
   wishListExceeded,
   type Favourite,
 } from '../state/favourites';
-import { getSignInUserEmail, getUserToken } from '../state/login';
+import { currentSession, getSignInUserEmail, type Session } from '../state/login';
 import { store } from '../state/store';
 
 /** The wishlist takes so many at once. */
@@ -24,12 +24,12 @@ const olderFavourites = always({ products: favouriteItems });
  * Saves favourites in small groups, so that a refused one keeps few others out. The oldest group goes first: the wishlist
  * puts new items at its beginning. Returns those that were saved.
  */
-async function saveAll(favourites: Favourite[], { signal }: Task) {
+async function saveAll(favourites: Favourite[], session: Session, { signal }: Task) {
   const saved: Favourite[] = [];
   for (let end = favourites.length; end > 0; end -= AT_ONCE) {
     const group = favourites.slice(Math.max(0, end - AT_ONCE), end);
     const skus = group.map(({ sku }) => sku);
-    await saveToWishlist(skus, { signal, quiet: true }).then(
+    await saveToWishlist(skus, session, { signal, quiet: true }).then(
       () => saved.push(...group),
       () => undefined, // They stay where they are until the next time.
     );
@@ -38,24 +38,25 @@ async function saveAll(favourites: Favourite[], { signal }: Task) {
 }
 
 /** Moves the favourites that earlier versions kept in another service. */
-async function moveOlderFavourites(task: Task) {
+async function moveOlderFavourites(session: Session, task: Task) {
   const userId = getSignInUserEmail();
-  const options = { method: 'POST', token: getUserToken(), quiet: true, signal: task.signal } as const;
-  const older = await request(RetrieveFavourites(), olderFavourites, { ...options, body: { userId } });
-  const saved = await saveAll(older.products ?? [], task);
+  const options = { session, quiet: true, signal: task.signal };
+  const older = await request(RetrieveFavourites(), olderFavourites, { ...options, question: { userId } });
+  const saved = await saveAll(older.products ?? [], session, task);
   const deletions = saved.map(({ sku, size }) => {
     const products = [{ sku, date: Date.now(), size: size ?? {} }];
-    return request(DeleteFavourite(), done, { ...options, body: { userId, products } });
+    return request(DeleteFavourite(), done, { ...options, method: 'POST', body: { userId, products } });
   });
   await Promise.allSettled(deletions);
 }
 
 export const favouriteWatchers = {
   startWishListSyncWatcher: latest(startWishListSync, async (_, task) => {
+    const session = currentSession();
     try {
-      await openWishlist().catch(() => undefined);
-      await saveAll(getGuestFavourites(), task);
-      await moveOlderFavourites(task).catch(() => undefined);
+      await openWishlist(session).catch(() => undefined);
+      await saveAll(getGuestFavourites(), session, task);
+      await moveOlderFavourites(session, task).catch(() => undefined);
       if (task.signal.aborted) return;
       await reloadWishlist();
       if (getFavouriteList().length > MOST_FAVOURITES) store.dispatch(wishListExceeded());

@@ -8,7 +8,7 @@ import {
   PostStylesAndSizeAction,
   SaveStyleAndSizeDataToReducer,
 } from '../state/fitProfile';
-import { getUserToken } from '../state/login';
+import { currentSession } from '../state/login';
 import { load } from './load';
 
 export const fitProfileWatchers = {
@@ -16,7 +16,7 @@ export const fitProfileWatchers = {
     PostStylesAndSizeAction,
     load({
       endpoint: POST_STYLES_AND_SIZE_API,
-      options: ({ data }) => ({ method: 'POST', body: data, token: getUserToken() }),
+      options: ({ data }) => ({ method: 'POST', body: data, session: currentSession() }),
       read: done,
       success: (_, { data: { size, styles } }) => SaveStyleAndSizeDataToReducer({ size, styles }),
     }),
@@ -25,7 +25,7 @@ export const fitProfileWatchers = {
     GetStylesAndSizeAction,
     load({
       endpoint: ({ data }) => GET_STYLES_AND_SIZE_API(data.email),
-      options: () => ({ token: getUserToken() }),
+      options: () => ({ session: currentSession() }),
       read: fitProfile,
       success: SaveStyleAndSizeDataToReducer,
     }),
@@ -34,7 +34,7 @@ export const fitProfileWatchers = {
     DeleteStylesAndSizeAction,
     load({
       endpoint: ({ data }) => GET_STYLES_AND_SIZE_API(data.email),
-      options: () => ({ method: 'DELETE', token: getUserToken() }),
+      options: () => ({ method: 'DELETE', session: currentSession() }),
       read: done,
       success: () => SaveStyleAndSizeDataToReducer({ size: {}, styles: [] }),
     }),

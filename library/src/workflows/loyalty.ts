@@ -12,7 +12,7 @@ import type { Reader } from '../domain/read';
 import { events } from '../events';
 import { releaseLeftPoints } from '../services/loyalty/release';
 import { latest } from '../state/engine';
-import { getCustomerId, getUserToken } from '../state/login';
+import { currentSession, getCustomerId } from '../state/login';
 import { memberFound } from '../state/loyalty/member';
 import {
   OrviGetTierInfoAction,
@@ -29,7 +29,7 @@ events.on('basketIsLeft', () =>
 
 const ofCustomer = () => ({
   quiet: true,
-  token: getUserToken(),
+  session: currentSession(),
   timeOut: LOYALTY_TIME_OUT,
 });
 

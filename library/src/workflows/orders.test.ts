@@ -19,7 +19,7 @@ beforeEach(async () => {
   store.dispatch(getSelectedStore('are'));
   const email = 'layla@example.com';
   const body = { username: email, password: 'Sandbox1!' };
-  const { data } = await call(getLogin(), { method: 'POST', body });
+  const { data } = await call(getLogin(), { question: body });
   const session = { userToken: `${data}`, id: 1, details: { email }, isSocialSignIn: false };
   store.dispatch(loginSuccess(session));
 });

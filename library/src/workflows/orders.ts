@@ -10,7 +10,7 @@ import { i18n } from '../i18n';
 import { report } from '../platform/failures';
 import { knownCustomer } from '../services/account';
 import { latest, type Task } from '../state/engine';
-import { getUserToken } from '../state/login';
+import { currentSession } from '../state/login';
 import { fetchMyOrders, myOrdersFailed, setMyOrders, setOrderTitles } from '../state/orders/list';
 
 const PAGE = 10;
@@ -29,7 +29,7 @@ async function loadTitles(orders: OrderRecord[], { signal, dispatch }: Task) {
 export const orderWatchers = {
   fetchPaginatedMyOrdersWatcher: latest(fetchMyOrders, async (_, task) => {
     const { signal, dispatch } = task;
-    const options = { token: getUserToken(), signal };
+    const options = { session: currentSession(), signal };
     try {
       const { id } = await knownCustomer();
       for (let page = 1, isLast = false; !isLast; page++) {

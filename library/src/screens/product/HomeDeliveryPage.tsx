@@ -28,8 +28,7 @@ import { BodyText_12, BodyText_13, BodyText_13B, Wrapper } from '../../theme/tex
 
 const loadMethods = (sku: string) =>
   request(GET_APPLICABLE_SHIPPING_METHODS(), shippingMethods, {
-    method: 'POST',
-    body: deliveryQuestion({ sku }, getDeliveryArea(), getMarketConfig()?.code.alpha2),
+    question: deliveryQuestion({ sku }, getDeliveryArea(), getMarketConfig()?.code.alpha2),
   });
 
 function Method({ carrier_code, carrier_title, method_title, available }: ShippingMethod) {

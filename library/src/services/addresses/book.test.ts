@@ -17,7 +17,7 @@ let sandbox: ReturnType<typeof connectSandbox>;
 beforeEach(async () => {
   sandbox = connectSandbox();
   const body = { username: 'layla@example.com', password: 'Sandbox1!' };
-  const { data: userToken } = await call(getLogin(), { method: 'POST', body });
+  const { data: userToken } = await call(getLogin(), { question: body });
   store.dispatch(restored({ LoginReducer: { userToken, logedInUserData: { id: 1 } } }));
   for (const city of ['Doha', 'Lusail', 'Wakrah']) await saveAddress({ city }, add);
 });

@@ -6,7 +6,7 @@ import type { CustomerAddress } from '../../domain/account/customer';
 import { withAddress, withDefault, type AddressReferral } from '../../domain/addresses/book';
 import { loadUserInfo, MyAccountReducer } from '../../state/account';
 import { billingAnswered } from '../../state/checkout';
-import { getUserToken } from '../../state/login';
+import { currentSession } from '../../state/login';
 import { store } from '../../state/store';
 import { fetchUserInfo, updateUserInfo } from '../account';
 
@@ -38,7 +38,7 @@ export const makeDefault = (id: number, referer: AddressReferral['referer']) =>
 
 /** Deletes an address. If it was the default billing address, the default delivery address takes over. */
 export async function deleteAddress({ id = 0, default_billing: wasForBills }: CustomerAddress) {
-  const options = { method: 'DELETE', token: getUserToken() } as const;
+  const options = { method: 'DELETE', session: currentSession() } as const;
   await request(DELETE_ADDRESS(id), done, options).catch(async (failure) => {
     if (statusOf(failure) === 404) return;
     const isLeft =

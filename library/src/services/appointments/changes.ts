@@ -9,6 +9,7 @@ import {
 import type { AppointmentRecord } from '../../domain/appointments/records';
 import { isSameTime } from '../../domain/appointments/times';
 import { AppointmentReducer, bookingUnanswered } from '../../state/appointments';
+import { currentSession } from '../../state/login';
 import { store } from '../../state/store';
 import { asShopper, callService, customerId, findAppointments, findClient } from './service';
 
@@ -32,6 +33,7 @@ export class BookingUnanswered extends Error {}
  * that there is never a second one.
  */
 export async function bookAppointment(edited?: AppointmentRecord) {
+  const session = currentSession();
   const { appointment, unanswered } = AppointmentReducer();
   const body = bookingBody(appointment, customerId());
   if (!body) throw new Error('The appointment is incomplete');
@@ -39,7 +41,7 @@ export async function bookAppointment(edited?: AppointmentRecord) {
   const sent = replaced ? rebookingBody(body, replaced, (await findClient()).clientExternalId) : body;
   store.dispatch(bookingUnanswered(body));
   try {
-    await callService(BOOK_AN_APPOINTMENT, done, asShopper({ method: 'POST', body: sent }));
+    await callService(BOOK_AN_APPOINTMENT, done, { ...asShopper(session), method: 'POST', body: sent });
   } catch (failure) {
     // The service answers 404 when the replaced appointment has been cancelled.
     const isRefused = isRefusal(failure) || statusOf(failure) === 404;
@@ -63,7 +65,7 @@ export async function bookAppointment(edited?: AppointmentRecord) {
 export async function cancelAppointment(confirmationNumber: string) {
   const body = { appointment: confirmationNumber, id: `${customerId()}` };
   try {
-    await callService(CANCEL_APPOINTMENT, done, asShopper({ method: 'POST', body }));
+    await callService(CANCEL_APPOINTMENT, done, { ...asShopper(), method: 'POST', body });
   } catch (failure) {
     if (isRefusal(failure)) throw failure;
     const left = await findAppointments();

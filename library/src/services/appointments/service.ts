@@ -29,7 +29,7 @@ import type { Position } from '../../domain/markets';
 import type { Reader } from '../../domain/read';
 import { i18n } from '../../i18n';
 import { AppointmentReducer, updateBaseUrl } from '../../state/appointments';
-import { getCustomerId, getUserToken } from '../../state/login';
+import { currentSession, getCustomerId } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { store } from '../../state/store';
 
@@ -48,14 +48,15 @@ async function findService() {
 export const callService = async <Answer>(
   endpoint: (base: string) => Endpoint,
   read: Reader<Answer>,
-  options = anonymous,
+  options: CallOptions = anonymous,
 ) => request(endpoint(await findService()), read, options);
 
 /** The options of a call that the service answers for this shopper only. */
-export function asShopper(options?: CallOptions): CallOptions {
-  const appointmentToken = getUserToken();
-  return { ...options, appointmentToken, quiet: !appointmentToken };
-}
+export const asShopper = (session = currentSession()) => ({
+  session,
+  isForAppointments: true,
+  quiet: session.isGuest,
+});
 
 /** The id of the signed-in customer; 0 for a guest. */
 export const customerId = () => getCustomerId() ?? 0;

@@ -13,7 +13,7 @@ import {
 } from '../../state/basket/cart';
 import { getTakenOut } from '../../state/basket/page';
 import { orderEnded } from '../../state/checkout';
-import { sessionSignal } from '../../state/session';
+import { currentSession, type Session } from '../../state/login';
 import { store } from '../../state/store';
 import { cartId, createCart, forgetExpiredCart, isCartExpired, saysExpired } from './carts';
 import { sayLimitReached, sayRefused } from './refusals';
@@ -34,12 +34,12 @@ const answerOf = (body: unknown): Answer => ({
   line: changedLine(body),
 });
 
-async function post(sku: string, qty: number): Promise<Answer> {
+async function post(sku: string, qty: number, session: Session): Promise<Answer> {
   const product_option = { extension_attributes: { configurable_item_options: [] } };
   const item = { sku, qty, product_type: 'simple', product_option, extension_attributes: [] };
   const body = { cart_item: { ...item, quote_id: cartId() } };
   try {
-    return await callCart(ADD_TO_CART_GUEST, ADD_TO_CART, answerOf, { method: 'POST', body });
+    return await callCart(ADD_TO_CART_GUEST, ADD_TO_CART, answerOf, { session, method: 'POST', body });
   } catch (failure) {
     if (isCartExpired(failure)) return { isExpired: true };
     throw failure;
@@ -50,19 +50,19 @@ const isTakenOut = (sku: string) =>
   getCartItems().some((line) => line.sku === sku && getTakenOut().includes(line.item_id));
 
 /** Posts to the shopper's cart, or to a new one if there is none or it has expired. */
-async function postToCart(sku: string, qty: number) {
+async function postToCart(sku: string, qty: number, session: Session) {
   await orderEnded();
   if (isTakenOut(sku)) await changesAnswered(); // A removal takes the whole line, with what was added to it since.
   if (!cartId()) await createCart();
   const known = cartId();
-  const answer = await post(sku, qty);
+  const answer = await post(sku, qty, session);
   if (!answer.isExpired) return answer;
   if (cartId() === known) {
     const isKnown = await forgetExpiredCart();
     await createCart();
     if (!isKnown) showAlert(t('order_look_for_email')); // The new cart takes the place of one that may have been ordered.
   }
-  const second = await post(sku, qty);
+  const second = await post(sku, qty, session);
   if (second.isExpired) throw new HttpFailure('The new cart has expired, too');
   return second;
 }
@@ -72,11 +72,11 @@ async function postToCart(sku: string, qty: number) {
  * fails, the shopper is told why.
  */
 export async function addToBag(sku: string, qty = 1): Promise<'added' | 'limitReached' | 'failed'> {
-  const session = sessionSignal();
+  const session = currentSession();
   store.dispatch(addingStarted(sku));
   try {
-    const { refusal, line } = await postToCart(sku, qty);
-    if (session.aborted) return 'failed';
+    const { refusal, line } = await postToCart(sku, qty, session);
+    if (session.signal.aborted) return 'failed';
     if (refusal) {
       sayLimitReached();
       return 'limitReached';
@@ -85,7 +85,7 @@ export async function addToBag(sku: string, qty = 1): Promise<'added' | 'limitRe
     store.dispatch(fetchCartData());
     return 'added';
   } catch (failure) {
-    if (session.aborted) return 'failed';
+    if (session.signal.aborted) return 'failed';
     // Without a response the product may be in the cart all the same.
     if (failure instanceof HttpFailure && !failure.response) store.dispatch(fetchCartData());
     sayRefused(failure);

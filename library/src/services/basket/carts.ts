@@ -1,8 +1,9 @@
 import { CREATE_CARD_ID, CREATE_GUEST_CARD_ID_TOKEN, GET_GUEST_CART } from '../../api/basket';
+import type { Endpoint } from '../../api/call';
 import { HttpFailure } from '../../api/http';
 import { request } from '../../api/request';
 import { saysCartIsGone } from '../../domain/basket/cart';
-import { amount, filled } from '../../domain/read';
+import { amount, filled, type Reader } from '../../domain/read';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { getMarketConfigs } from '../../state/app';
@@ -18,8 +19,7 @@ import {
   loadGuestCartIdToken,
   loadLoggedInCartId,
 } from '../../state/basket/cart';
-import { getUserToken, isGuestUser } from '../../state/login';
-import { sessionSignal } from '../../state/session';
+import { currentSession, isGuestUser, type Session } from '../../state/login';
 import { store } from '../../state/store';
 
 /** The id of the shopper's cart; empty until one has been created. */
@@ -35,29 +35,28 @@ export async function loadGuestCartNumber() {
 }
 
 /** A cart that was created for a session is none for the next, which may be in another market. */
-async function forThisSession<Id>(created: Promise<Id>) {
-  const session = sessionSignal();
-  const id = await created;
-  if (session.aborted) throw new HttpFailure('Aborted');
+async function createFor<Id>(session: Session, endpoint: Endpoint, read: Reader<Id>) {
+  const id = await request(endpoint, read, { session, method: 'POST' });
+  if (session.signal.aborted) throw new HttpFailure('Aborted');
   return id;
 }
 
-async function createGuestCart() {
-  const id = await forThisSession(request(GET_GUEST_CART(), filled, { method: 'POST' }));
+async function createGuestCart(session: Session) {
+  const id = await createFor(session, GET_GUEST_CART(), filled);
   store.dispatch(loadGuestCartId({ data: id }));
   await loadGuestCartNumber().catch(() => undefined); // The next load of the cart reads it again.
 }
 
-async function createCustomerCart() {
-  const id = await forThisSession(request(CREATE_CARD_ID(getUserToken()), amount, { method: 'POST' }));
+async function createCustomerCart(session: Session) {
+  const id = await createFor(session, CREATE_CARD_ID(session.token), amount);
   store.dispatch(loadLoggedInCartId({ data: id }));
 }
 
 let creating: Promise<void> | undefined;
 
 /** Creates a cart. Products that are added at the same time share one. */
-export const createCart = () =>
-  (creating ??= (isGuestUser() ? createGuestCart() : createCustomerCart()).finally(() => {
+export const createCart = (session = currentSession()) =>
+  (creating ??= (session.isGuest ? createGuestCart(session) : createCustomerCart(session)).finally(() => {
     creating = undefined;
   }));
 

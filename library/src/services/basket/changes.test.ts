@@ -212,6 +212,7 @@ describe('before the checkout', () => {
     expect([await confirmBasket(), said()]).toEqual([true, []]);
     const [line] = getCartItems();
     await call(UPDATE_ITEM_QTY(getGuestUserCartId(), true), {
+      session: undefined,
       method: 'POST',
       body: { cart_item: { quote_id: line.quote_id, item_id: line.item_id, qty: 3 } },
     });

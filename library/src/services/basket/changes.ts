@@ -1,6 +1,6 @@
 import type { CartLineItem } from '../../domain/basket/cart';
 import { isInGuestCart } from '../../state/basket/cart';
-import { getUserToken, isGuestUser } from '../../state/login';
+import { isGuestUser } from '../../state/login';
 import { reloadCart } from './load';
 
 /** Changes to lines that the shop has not answered yet. Each resolves to whether it succeeded. */
@@ -17,6 +17,3 @@ export function trackChange(line: CartLineItem, change: Promise<boolean>) {
     if (isGuestUser() || !isInGuestCart(line)) void reloadCart();
   });
 }
-
-/** The session that a request for a line carries; a guest's cart has its id in the address. */
-export const lineToken = () => (isGuestUser() ? undefined : getUserToken());

@@ -3,24 +3,26 @@ import { statusOf } from '../../api/call';
 import { callCart, done } from '../../api/request';
 import { getVoucherCode, setVoucherCode } from '../../state/basket/cart';
 import { orderEnded } from '../../state/checkout';
+import { currentSession, type Session } from '../../state/login';
 import { store } from '../../state/store';
 import { reloadCart } from './load';
 
 let last: Promise<unknown> = Promise.resolve();
 
 /** Sends changes of the code one after the other: the shop keeps what arrives last. */
-function inOrder(change: () => Promise<void>) {
-  const own = last.then(orderEnded).then(change);
+function inOrder(change: (session: Session) => Promise<void>) {
+  const session = currentSession();
+  const own = last.then(orderEnded).then(() => change(session));
   last = own.catch(() => undefined);
   return own;
 }
 
 /** Uses a discount code, or the number of a staff card. The totals follow with the next load of the cart. */
 export const applyCode = (code: string) =>
-  inOrder(async () => {
+  inOrder(async (session) => {
     const forGuest = (cartId: string) => APPLY_COUPON_GUEST(cartId, code);
     try {
-      await callCart(forGuest, () => APPLY_COUPON(code), done, { method: 'PUT', isDone: true });
+      await callCart(forGuest, () => APPLY_COUPON(code), done, { session, method: 'PUT', isDone: true });
     } catch (failure) {
       // The code may be in use although the response was lost.
       const isApplied =
@@ -32,7 +34,7 @@ export const applyCode = (code: string) =>
 
 /** Takes the code in use out of the cart. */
 export const removeCode = () =>
-  inOrder(async () => {
-    await callCart(DELETE_COUPON_GUEST, DELETE_COUPON, done, { method: 'DELETE' });
+  inOrder(async (session) => {
+    await callCart(DELETE_COUPON_GUEST, DELETE_COUPON, done, { session, method: 'DELETE' });
     store.dispatch(setVoucherCode(''));
   });

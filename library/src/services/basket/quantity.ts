@@ -5,23 +5,26 @@ import type { CartLineItem } from '../../domain/basket/cart';
 import { addedToLine, isInGuestCart } from '../../state/basket/cart';
 import { getChosenQuantities, quantityAnswered, quantityChosen } from '../../state/basket/page';
 import { orderEnded } from '../../state/checkout';
+import { currentSession, type Session } from '../../state/login';
 import { store } from '../../state/store';
-import { lineToken, trackChange } from './changes';
+import { trackChange } from './changes';
 import { sayRefused } from './refusals';
 import { reportQuantity } from './reports';
 
-const requestQuantity = (line: CartLineItem, qty: number) => {
+const requestQuantity = (line: CartLineItem, qty: number, session: Session) => {
   const { quote_id, item_id } = line;
   const body = { cart_item: { quote_id, item_id, qty } };
   return request(UPDATE_ITEM_QTY(quote_id, isInGuestCart(line)), done, {
     method: 'POST',
     body,
-    token: lineToken(),
+    session,
+    outlivesSession: true,
   });
 };
 
 /** Sends one quantity after the other until the shop has the last one chosen. */
 async function sendQuantity(line: CartLineItem) {
+  const session = currentSession();
   const { item_id } = line;
   const wanted = () => getChosenQuantities()[item_id];
   let held = line.qty;
@@ -31,7 +34,7 @@ async function sendQuantity(line: CartLineItem) {
     failure = undefined;
     try {
       await orderEnded();
-      await requestQuantity(line, qty);
+      await requestQuantity(line, qty, session);
       held = qty;
     } catch (refusal) {
       failure = refusal;

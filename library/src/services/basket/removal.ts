@@ -7,9 +7,10 @@ import { onAppState } from '../../platform/appState';
 import { isInGuestCart, lineDeleted } from '../../state/basket/cart';
 import { getTakenOut, lineTakenOut, removalEnded, undoOffered } from '../../state/basket/page';
 import { getCheckout, orderEnded } from '../../state/checkout';
+import { currentSession, type Session } from '../../state/login';
 import { store } from '../../state/store';
 import { addFavourite, areFavouritesFull, removeFavourite, sayFavouritesFull } from '../favourites/change';
-import { lineToken, trackChange } from './changes';
+import { trackChange } from './changes';
 import { sayRefused } from './refusals';
 import { reportFavourite, reportQuantity } from './reports';
 
@@ -18,29 +19,30 @@ const UNDO_FOR = 5000;
 
 interface Removal {
   line: CartLineItem;
+  session: Session;
   /** For a line that moves to the favourites. Resolves to whether it was none before. */
   favourite?: Promise<boolean>;
 }
 
 const isTakenOut = ({ item_id }: CartLineItem) => getTakenOut().includes(item_id);
 
-async function requestDeletion(line: CartLineItem) {
+async function requestDeletion(line: CartLineItem, session: Session) {
   const endpoint = DeleteLineItem(isInGuestCart(line), line.quote_id, line.item_id);
   try {
-    await request(endpoint, done, { method: 'DELETE', token: lineToken(), isDone: true });
+    await request(endpoint, done, { method: 'DELETE', session, outlivesSession: true, isDone: true });
   } catch (failure) {
     if (statusOf(failure) !== 404) throw failure; // Otherwise the line is gone already.
   }
 }
 
-async function remove({ line, favourite }: Removal) {
+async function remove({ line, favourite, session }: Removal) {
   const { item_id } = line;
   try {
     if (favourite) await favourite;
     if (!isTakenOut(line)) return false; // The session has ended.
     // Else it is sent at once: the shopper may be leaving this market.
     if (getCheckout().isOrdering) await orderEnded();
-    await requestDeletion(line);
+    await requestDeletion(line, session);
   } catch (failure) {
     if (!isTakenOut(line)) return false;
     store.dispatch(removalEnded(item_id));
@@ -82,13 +84,13 @@ function takeOut(removal: Removal) {
 }
 
 export function removeLine(line: CartLineItem) {
-  if (!isTakenOut(line)) takeOut({ line });
+  if (!isTakenOut(line)) takeOut({ line, session: currentSession() });
 }
 
 export function moveToFavourites(line: CartLineItem) {
   if (isTakenOut(line)) return;
   if (areFavouritesFull()) return sayFavouritesFull();
-  const removal = { line, favourite: addFavourite(line.sku) };
+  const removal = { line, session: currentSession(), favourite: addFavourite(line.sku) };
   takeOut(removal);
   // A refused favourite ends the wait: the line is shown again, with the reason.
   removal.favourite.catch(() => undoable === removal && sendRemoval());

@@ -17,8 +17,7 @@ import {
   loadGuestCartIdToken,
   updateCartId,
 } from '../../state/basket/cart';
-import { getCustomerId, getUserToken, isGuestUser } from '../../state/login';
-import { sessionSignal } from '../../state/session';
+import { currentSession, getCustomerId, type Session } from '../../state/login';
 import { store } from '../../state/store';
 import { changesAnswered } from './settle';
 
@@ -38,32 +37,32 @@ async function replaceGuestCart(cartId: number, maskedId: string) {
 }
 
 /** The lines of the shared cart are added to the customer's. */
-async function mergeIntoCustomerCart(cartId: number) {
-  const token = getUserToken();
+async function mergeIntoCustomerCart(cartId: number, session: Session) {
   const customerId = getCustomerId()!;
   await changesAnswered(); // Otherwise the merge brings back lines that the customer has removed.
-  await request(CREATE_CARD_ID(token), done, { method: 'POST' }); // Returns the customer's cart if there is one.
-  await request(GUEST_CART_MERGE(customerId, cartId), done, { method: 'PUT', body: {}, token });
+  await request(CREATE_CARD_ID(session.token), done, { session, method: 'POST' }); // Returns the customer's cart if there is one.
+  await request(GUEST_CART_MERGE(customerId, cartId), done, { session, method: 'PUT', body: {} });
 }
 
 /** Opens the basket with what a store's agent put together for the shopper. */
 export async function openSharedCart(link: string) {
-  const session = sessionSignal();
-  const token = isGuestUser() ? undefined : getUserToken();
+  const session = currentSession();
   try {
     const body = sharedCartOf(link);
     const { cart_id, masked_quote_id } = await request(SmartAgentCartData(), sharedCart, {
       method: 'POST',
       body,
-      token,
+      session,
     });
-    if (session.aborted) return;
-    await (isGuestUser() ? replaceGuestCart(cart_id, masked_quote_id) : mergeIntoCustomerCart(cart_id));
-    if (session.aborted) return;
+    if (session.signal.aborted) return;
+    await (session.isGuest
+      ? replaceGuestCart(cart_id, masked_quote_id)
+      : mergeIntoCustomerCart(cart_id, session));
+    if (session.signal.aborted) return;
     store.dispatch(fetchCartData()); // The basket loads itself only when it comes to the front.
     appNavigation.navigate('Basket');
   } catch {
-    if (session.aborted) return;
+    if (session.signal.aborted) return;
     const goHome = { text: t('ok'), onPress: () => appNavigation.navigate('Discover') };
     showAlert('', t('kvx_link_already_used'), [goHome]);
   }

@@ -38,7 +38,7 @@ import {
   wayChosen,
 } from '../../state/checkout';
 import { startWorkflows } from '../../state/engine';
-import { getUserToken, loginSuccess } from '../../state/login';
+import { currentSession, loginSuccess } from '../../state/login';
 import { newCardTyped } from '../../state/payments/cards';
 import { getSelectedStore } from '../../state/selection';
 import { doLogout } from '../../state/session';
@@ -244,7 +244,7 @@ test('a changed bag is shown before anything is ordered', async () => {
 
 /** Another device of hers sends this to her cart. */
 const elsewhere = (path: string, body: object) =>
-  call(gateway`rest/V1/carts/mine/${path}`, { method: 'POST', body, token: getUserToken() });
+  call(gateway`rest/V1/carts/mine/${path}`, { session: currentSession(), method: 'POST', body });
 
 test('what is ordered is what stood on the page at the press, though the bag is loaded anew meanwhile', async () => {
   await elsewhere('items', {
@@ -428,7 +428,7 @@ test('a bill goes to the address that the shopper has for bills, unless they say
 
   store.dispatch(initCustomerData({ postData: {} }));
   store.dispatch(
-    loginSuccess({ userToken: getUserToken(), id: 1, details: { email }, isSocialSignIn: false }),
+    loginSuccess({ userToken: currentSession().token, id: 1, details: { email }, isSocialSignIn: false }),
   );
   live([{ ...home, default_billing: false }, office]);
   expect(billed()).toEqual(office.street);
@@ -543,7 +543,7 @@ test('the outside services hear of each step, and why the shopper was refused', 
 });
 
 test('a new bag is collected where the last order was, by the same person, unless that store lacks something', async () => {
-  const { data } = await call(GET_MY_ORDERS_URL(1, 25, 1), { token: getUserToken() });
+  const { data } = await call(GET_MY_ORDERS_URL(1, 25, 1), { session: currentSession() });
   const { items } = data as { items: object[] };
   const last = items.find((order) => deliveryKindOf(orderRecord(order)!) === 'store');
   await sandbox.order({ path: 'user/orders', body: { items: [last] } });

@@ -2,7 +2,7 @@ import { request } from '../../api/request';
 import { GET_MY_ORDERS_URL } from '../../api/orders';
 import { ordersPage, shippingOf } from '../../domain/orders/order';
 import { list, needed, number, or, record, text, type Read } from '../../domain/read';
-import { getCustomerId, getUserToken, isGuestUser } from '../../state/login';
+import { currentSession, getCustomerId, isGuestUser } from '../../state/login';
 import { getSelectedCountry } from '../../state/selection';
 import { cartName } from '../basket/carts';
 import { REQUESTED_ORDERS } from '../payments/entries';
@@ -12,7 +12,7 @@ import type { PlacedOrder, Purchase } from '../payments/requests';
 /** The customer's newest order apart from `others`, and how it was delivered; undefined before their first. */
 export async function newestOrder(others: number[] = []) {
   const id = getCustomerId() ?? 0;
-  const options = { token: getUserToken(), quiet: true };
+  const options = { session: currentSession(), quiet: true };
   const { items } = await request(GET_MY_ORDERS_URL(id, others.length + 1, 1), ordersPage, options);
   const order = items.find(({ entity_id }) => !others.includes(entity_id));
   return order && { id: order.entity_id, shipping: shippingOf(order) };

@@ -21,7 +21,7 @@ import {
   stepForgotten,
   updatingChanged,
 } from '../../state/checkout';
-import { getSignInUserEmail } from '../../state/login';
+import { currentSession, getSignInUserEmail } from '../../state/login';
 import { getLinkStatus } from '../../state/loyalty/status';
 import { getMarketConfig } from '../../state/market';
 import { store } from '../../state/store';
@@ -66,7 +66,7 @@ async function send(stage: Stage): Promise<Changes> {
         GET_ESTIMATE_SHIPPING_METHODS,
         LOGGED_USER_ESTIMATE_SHIPPING_COST,
         unlessRefused(offeredWays),
-        { method: 'POST', body },
+        { question: body },
       );
       const chosen = ways.find(
         ({ method_code, available }) => available && method_code === getCheckout().way,
@@ -84,7 +84,7 @@ async function send(stage: Stage): Promise<Changes> {
         SET_SHIP_BILLING_ADDRESS,
         SET_SHIP_BILLING_ADDRESS_LOGGED_USER,
         unlessRefused(information),
-        { method: 'POST', body },
+        { session: currentSession(), method: 'POST', body },
       );
       await learnAddress().catch(() => undefined); // The next press compares again.
       const { payment } = getCheckout();

@@ -14,7 +14,7 @@ import {
   isFavourite,
   wishListLoaded,
 } from '../../state/favourites';
-import { loginSuccess } from '../../state/login';
+import { loginSuccess, sessionOf } from '../../state/login';
 import { getSelectedStore } from '../../state/selection';
 import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
@@ -78,7 +78,7 @@ test('one that was removed on another device can be removed here', async () => {
   await addFavourite(a);
   await reloadWishlist();
   const { wishlist_item_id } = getFavouriteList()[0];
-  await call(DELETE_WISH_LIST_ITEM(wishlist_item_id!), { method: 'DELETE', token });
+  await call(DELETE_WISH_LIST_ITEM(wishlist_item_id!), { session: sessionOf(token), method: 'DELETE' });
   expect(await removeFavourite(a)).toBe(true);
   expect(held()).toEqual([]);
 });
@@ -106,7 +106,7 @@ test('a heart shows its change at once, and the former state when the wishlist r
   expect([isFavourite(a)(), said().at(-1)]).toEqual([true, t('favourite_not_removed')]);
   await toggleFavourite(a, 'Product List');
   expect([isFavourite(a)(), reported()]).toEqual([false, [1, 1]]);
-  const { data } = await call(GET_WISH_LIST_ITEMS(), { token });
+  const { data } = await call(GET_WISH_LIST_ITEMS(), { session: sessionOf(token) });
   expect(data).toEqual({ total_count: 0 });
 });
 
@@ -127,7 +127,7 @@ test.each([
   ["is a gateway's timeout", () => Response.json({ message: 'Gateway Timeout' }, { status: 504 })],
 ])('a change whose response %s counts if the wishlist has it', async (_, lose) => {
   await signIn();
-  await openWishlist();
+  await openWishlist(sessionOf(token));
   const send = globalThis.fetch;
   vi.stubGlobal('fetch', async (address: string, init?: RequestInit) => {
     const response = await send(address, init);

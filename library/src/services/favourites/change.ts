@@ -12,8 +12,7 @@ import {
   isFavourite,
   isFavouriteChanging,
 } from '../../state/favourites';
-import { isGuestUser } from '../../state/login';
-import { sessionSignal } from '../../state/session';
+import { currentSession, isGuestUser, type Session } from '../../state/login';
 import { store, until } from '../../state/store';
 import { reportFavouriteAdded, reportFavouriteRemoved, type FavouriteScreen } from './reports';
 import { deleteFromWishlist, reloadWishlist, saveToWishlist } from './wishlist';
@@ -29,9 +28,9 @@ export function sayFavouritesFull(message: TextKey = 'favourite_limit_new_exceed
 }
 
 /** Sends a change to the wishlist. Unless it is refused, the wishlist shows whether a failed change was made. */
-async function sendChange(sku: string, isAddition: boolean) {
+async function sendChange(sku: string, isAddition: boolean, session: Session) {
   try {
-    await (isAddition ? saveToWishlist([sku]) : deleteFromWishlist(sku));
+    await (isAddition ? saveToWishlist([sku], session) : deleteFromWishlist(sku, session));
   } catch (failure) {
     if (isRefusal(failure)) throw failure;
     await reloadWishlist().catch(() => undefined);
@@ -42,20 +41,20 @@ async function sendChange(sku: string, isAddition: boolean) {
 
 /** Shows the change at once. Changes to the same product are sent one after the other. */
 async function change(sku: string, isAddition: boolean) {
+  const session = currentSession();
   if (isFavouriteChanging(sku)()) await until(() => !isFavouriteChanging(sku)());
   if (isFavourite(sku)() === isAddition) return false;
-  const session = sessionSignal();
   store.dispatch(favouriteChangeStarted({ sku, isFavourite: isAddition }));
   try {
-    if (!isGuestUser()) await sendChange(sku, isAddition);
-    if (session.aborted) return false;
-    const entry = isGuestUser()
+    if (!session.isGuest) await sendChange(sku, isAddition, session);
+    if (session.signal.aborted) return false;
+    const entry = session.isGuest
       ? { sku: shortSku(sku), date: Date.now(), size: t('select_size') }
       : { sku, wishlist_item_id: '' };
     store.dispatch(isAddition ? favouriteAdded(entry) : favouriteRemoved(sku));
     return true;
   } catch (failure) {
-    if (session.aborted) return false;
+    if (session.signal.aborted) return false;
     throw failure;
   } finally {
     store.dispatch(favouriteChangeEnded(sku));

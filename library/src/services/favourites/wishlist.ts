@@ -5,52 +5,53 @@ import {
   GET_WISH_LIST_DETAILS,
   GET_WISH_LIST_ITEMS,
 } from '../../api/favourites';
-import { statusOf, type CallOptions } from '../../api/call';
+import { statusOf } from '../../api/call';
 import { done, request } from '../../api/request';
 import { isSameSku } from '../../domain/favourites/skus';
 import { needed, number, or, raw, record } from '../../domain/read';
 import { favouriteItems, getFavouriteList, wishListLoaded } from '../../state/favourites';
-import { getUserToken } from '../../state/login';
+import { currentSession, type Session } from '../../state/login';
 import { store } from '../../state/store';
 
 // The wishlist of the signed-in customer.
-
-const asCustomer = (options?: CallOptions): CallOptions => ({ ...options, token: getUserToken() });
 
 const wishlist = record({ wishlist_id: needed(number) });
 /** An empty wishlist can lack the field. */
 const wishlistItems = record({ items: or(favouriteItems, []) });
 
 /** Creates the wishlist if the customer has none. */
-export async function openWishlist() {
-  const details = await request(GET_WISH_LIST_DETAILS(), raw, asCustomer({ quiet: true }));
+export async function openWishlist(session: Session) {
+  const details = await request(GET_WISH_LIST_DETAILS(), raw, { session, quiet: true });
   if (wishlist(details)) return;
   const body = { name: 'MyFavorites', visibility: true };
-  await request(CREATE_WISH_LIST_ID(), done, asCustomer({ method: 'POST', body, quiet: true }));
+  await request(CREATE_WISH_LIST_ID(), done, { session, method: 'POST', body, quiet: true });
 }
 
-const postItems = (skus: string[], options?: CallOptions) =>
-  request(ADD_TO_WISH_LIST(), done, {
-    ...asCustomer(options),
-    method: 'POST',
-    body: { items: skus.map((sku) => ({ sku })) },
-  });
+/** A change to the wishlist is shown before it is sent. */
+const change = { outlivesSession: true };
 
-export async function saveToWishlist(skus: string[], options?: CallOptions) {
+export async function saveToWishlist(
+  skus: string[],
+  session: Session,
+  options?: { signal: AbortSignal; quiet: boolean },
+) {
+  const body = { items: skus.map((sku) => ({ sku })) };
+  const post = () =>
+    request(ADD_TO_WISH_LIST(), done, { ...change, ...options, session, method: 'POST', body });
   try {
-    await postItems(skus, options);
+    await post();
   } catch (failure) {
     if (statusOf(failure) !== 404) throw failure;
-    await openWishlist();
-    await postItems(skus, options);
+    await openWishlist(session);
+    await post();
   }
 }
 
 let newest = 0;
 let running = 0;
 
-const readItems = async () =>
-  (await request(GET_WISH_LIST_ITEMS(), wishlistItems, asCustomer({ quiet: true }))).items;
+const readItems = async (session = currentSession()) =>
+  (await request(GET_WISH_LIST_ITEMS(), wishlistItems, { session, quiet: true })).items;
 
 /** Replaces the favourites in the store with those in the wishlist. Only the newest request counts. */
 export async function reloadWishlist() {
@@ -68,11 +69,11 @@ const entryOf = (sku: string, items = getFavouriteList()) =>
   items.find((item) => isSameSku(item.sku, sku))?.wishlist_item_id;
 
 /** Removes a product from the wishlist. One that is no longer there counts as removed. */
-export async function deleteFromWishlist(sku: string) {
-  const id = entryOf(sku) || entryOf(sku, await readItems());
+export async function deleteFromWishlist(sku: string, session: Session) {
+  const id = entryOf(sku) || entryOf(sku, await readItems(session));
   if (!id) return;
   try {
-    await request(DELETE_WISH_LIST_ITEM(id), done, asCustomer({ method: 'DELETE' }));
+    await request(DELETE_WISH_LIST_ITEM(id), done, { ...change, session, method: 'DELETE' });
   } catch (failure) {
     if (statusOf(failure) !== 404) throw failure;
   }

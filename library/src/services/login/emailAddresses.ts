@@ -5,11 +5,11 @@ import { i18n } from '../../i18n';
 
 /** Whether an account with this e-mail address exists. */
 export const hasAccount = (customerEmail: string) =>
-  request(isCustomerExist(), flag, { method: 'POST', body: { customerEmail } });
+  request(isCustomerExist(), flag, { question: { customerEmail } });
 
 /** Whether no account uses this e-mail address. */
 export const isEmailAvailable = (customerEmail: string) =>
-  request(CHECK_EMAIL_AVAILABLE(), flag, { method: 'POST', body: { customerEmail } });
+  request(CHECK_EMAIL_AVAILABLE(), flag, { question: { customerEmail } });
 
 const accountStatus = record({ status: needed(flag) });
 

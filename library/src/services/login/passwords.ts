@@ -3,13 +3,13 @@ import { isRefusal, statusOf } from '../../api/call';
 import { request } from '../../api/request';
 import { filled, flag, list, needed, or, record, text } from '../../domain/read';
 import { i18n, t } from '../../i18n';
-import { getCustomerId, getSignInUserEmail, getUserToken, isGuestUser } from '../../state/login';
+import { currentSession, getCustomerId, getSignInUserEmail, isGuestUser } from '../../state/login';
 import { forgetSession } from './keptSession';
 import { signOut } from './signOut';
 
 /** The token of a new session; undefined if e-mail address and password don't match. */
 export const openSession = (username: string, password: string) =>
-  request(getLogin(), filled, { method: 'POST', body: { username, password } }).catch((failure) => {
+  request(getLogin(), filled, { question: { username, password } }).catch((failure) => {
     if (statusOf(failure) === 401) return undefined;
     throw failure;
   });
@@ -24,7 +24,9 @@ async function endOldSession() {
 export async function sendResetLink(email: string) {
   const answer = record({ success: needed(flag) });
   const body = { email };
-  return (await request(forgotPasswordEmail(i18n.locale), answer, { method: 'POST', body })).success;
+  return (
+    await request(forgotPasswordEmail(i18n.locale), answer, { session: undefined, method: 'POST', body })
+  ).success;
 }
 
 const resetAnswer = record({ success: flag, errors: or(list(text), []), message: text });
@@ -37,7 +39,11 @@ const USED_BEFORE = 'Password has been reused too many times. Choose a different
 export async function resetPassword(link: string, new_password: string) {
   const [, user_id, timestamp, reset_token] = link.split('/');
   const body = { reset_token, timestamp, user_id, new_password };
-  const answer = await request(RESET_PASSWORD(i18n.locale), resetAnswer, { method: 'POST', body });
+  const answer = await request(RESET_PASSWORD(i18n.locale), resetAnswer, {
+    session: undefined,
+    method: 'POST',
+    body,
+  });
   if (answer.success) return void (await endOldSession());
   return answer.errors[0] === USED_BEFORE ? t('same_password') : answer.message || t('something_went_wrong');
 }
@@ -48,7 +54,7 @@ export async function changePassword(currentPassword: string, newPassword: strin
   const isChanged = await request(CHANGE_PASSWORD(getCustomerId() ?? ''), (data) => !!data, {
     method: 'PUT',
     body: { currentPassword, newPassword },
-    token: getUserToken(),
+    session: currentSession(),
   }).catch(async (failure) => {
     if (isRefusal(failure) || !(await openSession(email, newPassword))) throw failure;
     return true;

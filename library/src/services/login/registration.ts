@@ -60,10 +60,12 @@ export async function createAccount(
     custom_attributes: [{ attribute_code: 'channel', value: 'mapp' }],
   };
   const body = { customer, password, extension_attributes: { is_subscribed: wantsOffers } };
-  await request(register(), customerRecord, { method: 'POST', body }).catch(async (failure) => {
-    // When the answer is lost, an account that waits for its confirmation shows that it was created.
-    if (isRefusal(failure) || (await isAccountOpen(email))) throw failure;
-  });
+  await request(register(), customerRecord, { session: undefined, method: 'POST', body }).catch(
+    async (failure) => {
+      // When the answer is lost, an account that waits for its confirmation shows that it was created.
+      if (isRefusal(failure) || (await isAccountOpen(email))) throw failure;
+    },
+  );
   store.dispatch(fromAppointment(isForAppointment));
   AnalyticsTracker.trackSignup('Email', 'Register');
   if (isForAppointment) return;

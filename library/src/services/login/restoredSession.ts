@@ -1,7 +1,7 @@
 import { statusOf } from '../../api/call';
 import { loadUserInfo } from '../../state/account';
 import { fetchCartData } from '../../state/basket/cart';
-import { isGuestUser, LoginReducer, loginSuccess } from '../../state/login';
+import { isGuestUser, LoginReducer, loginSuccess, sessionOf } from '../../state/login';
 import { store } from '../../state/store';
 import { customerOf } from '../account';
 import { signOut } from './signOut';
@@ -11,7 +11,7 @@ export async function completeRestoredSession() {
   const { userToken, details, isSocialSignIn } = LoginReducer();
   if (!userToken || !isGuestUser()) return;
   try {
-    const customer = await customerOf(userToken);
+    const customer = await customerOf(sessionOf(userToken));
     const { id, email } = customer;
     store.dispatch(loginSuccess({ userToken, id, details: { ...details, email }, isSocialSignIn }));
     store.dispatch(loadUserInfo({ data: customer }));

@@ -18,6 +18,7 @@ import {
   isGuestUser,
   LoginReducer,
   loginSuccess,
+  sessionOf,
 } from '../../state/login';
 import { wantReview } from '../../state/reviews/posts';
 import { store } from '../../state/store';
@@ -109,7 +110,7 @@ async function storeSession(userToken: string, customerId: number) {
  */
 export async function completeSignIn(entrance: Entrance, from: Origin['from']) {
   const { userToken, way, userIdentifier } = entrance;
-  const customer = await customerOf(userToken);
+  const customer = await customerOf(sessionOf(userToken));
   const isSocialSignIn = way ? way !== 'Email' : LoginReducer().isSocialSignIn;
   const isPaying = await isAnyUnfinished();
   if (!isGuestUser()) signOut({ byShopper: true });

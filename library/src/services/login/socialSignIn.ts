@@ -82,8 +82,7 @@ async function google(): Promise<Identity | undefined> {
   if (!code) return undefined;
   const body = { client_id: client, redirect_uri: back, grant_type: 'authorization_code', code };
   const answer = await request(tokens, googleTokens, {
-    method: 'POST',
-    body: { ...body, code_verifier: secret },
+    question: { ...body, code_verifier: secret },
   });
   const profile = await profileOf('google', answer.access_token, googleProfile);
   const { email, given_name: firstName, family_name: lastName } = profile;
@@ -119,12 +118,14 @@ async function openSocialSession(type: SocialService, identity: Identity) {
     custom_attributes,
     extension_attributes: { is_subscribed: true },
   };
-  return (await request(NEW_SOCIAL_SIGNIN(), session, { method: 'POST', body })).usertoken;
+  return (await request(NEW_SOCIAL_SIGNIN(), session, { session: undefined, method: 'POST', body }))
+    .usertoken;
 }
 
 /** Revoked, so that the next sign-in shows the service's consent page again. */
 const revokePermission = (token: string) =>
   request(`${identityServices.facebook.profile}/permissions`, done, {
+    session: undefined,
     method: 'DELETE',
     headers: { Authorization: `Bearer ${token}` },
   }).catch(() => undefined);

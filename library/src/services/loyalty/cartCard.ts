@@ -2,6 +2,7 @@ import { ORVI_CUSTOMER_USER_LINK, ORVI_GUEST_USER_LINK } from '../../api/loyalty
 import { callCart, done } from '../../api/request';
 import type { FoundMember } from '../../domain/loyalty/member';
 import { getGuestUserCartId } from '../../state/basket/cart';
+import { currentSession } from '../../state/login';
 import {
   cartCardChanged,
   getCartCard,
@@ -17,6 +18,7 @@ import { cartName } from '../basket/carts';
 const sendCard = (identifier_no: string) =>
   callCart(() => ORVI_GUEST_USER_LINK(), ORVI_CUSTOMER_USER_LINK, done, {
     quiet: true,
+    session: currentSession(),
     method: 'POST',
     body: { quote_id: getGuestUserCartId(), identifier_no },
   });

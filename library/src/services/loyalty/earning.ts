@@ -21,6 +21,6 @@ export async function pointsOfSale(
     cashbackValue,
     comment: 'Sales transaction example',
   };
-  const options = { ...ofShopper(), method: 'POST', body: { sales } } as const;
+  const options = { ...ofShopper(), question: { sales } };
   return (await request(ORVI_GET_EARN_POINTS_INFO(card), estimate, options)).tkr_points;
 }

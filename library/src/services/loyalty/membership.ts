@@ -5,7 +5,7 @@ import { foundMember } from '../../domain/loyalty/member';
 import { isMember } from '../../domain/loyalty/status';
 import type { Reader } from '../../domain/read';
 import { onRetry } from '../../platform/retry';
-import { getCustomerId, isGuestUser } from '../../state/login';
+import { currentSession, getCustomerId, isGuestUser } from '../../state/login';
 import { cardDeclined, memberFound, OrviSignupDataForGuestAction } from '../../state/loyalty/member';
 import { getLinkStatus } from '../../state/loyalty/status';
 import { sessionSignal } from '../../state/session';
@@ -68,7 +68,7 @@ interface Enrolment {
  * one now, the shopper has joined and the answer was lost, perhaps that to an earlier try.
  */
 export async function joinOrvi({ phone, fullName, email }: Enrolment) {
-  const session = sessionSignal();
+  const session = currentSession();
   const id = getCustomerId();
   const customer = {
     ...splitName(fullName),
@@ -80,13 +80,14 @@ export async function joinOrvi({ phone, fullName, email }: Enrolment) {
   const member = await request(ORVI_SIGNUP(), enrolledMember, {
     quiet: true,
     method: 'POST',
+    session,
     body: { customer },
   }).catch(async (failure) => {
     const joined = await findCard({ phone }).catch(() => null);
     if (joined) return joined;
     throw failure;
   });
-  if (session.aborted) return;
+  if (session.signal.aborted) return;
   if (id !== undefined) await refreshChangedMember();
   else if (member.tkr_identifier_number) store.dispatch(OrviSignupDataForGuestAction(member));
 }

@@ -5,7 +5,7 @@ import { ratioOf } from '../../domain/loyalty/dictionaries';
 import { pointsToPay } from '../../domain/loyalty/points';
 import { raw, record, type Reader } from '../../domain/read';
 import { getCartTotal } from '../../state/basket/cart';
-import { getUserToken } from '../../state/login';
+import { currentSession } from '../../state/login';
 import { getMember } from '../../state/loyalty/member';
 import { getDictionary } from '../../state/loyalty/programme';
 import { getGatewayMarket, getMarketConfig } from '../../state/market';
@@ -30,7 +30,7 @@ function redemption() {
   const options = {
     method: 'POST',
     quiet: true,
-    token: getUserToken(),
+    session: currentSession(),
     market: getGatewayMarket(),
     timeOut: LOYALTY_TIME_OUT,
   } as const;
@@ -50,7 +50,12 @@ function redemption() {
       converted_money_value: changed / ratio,
       payment_method: 'orvi_payment',
     };
-    await request(ORVI_USE_POINTS_INFO(card), redeemed, { ...options, body: { redeemPoints } });
+    const outlivesSession = !points; // Points that pay nothing are given back in any case.
+    await request(ORVI_USE_POINTS_INFO(card), redeemed, {
+      ...options,
+      outlivesSession,
+      body: { redeemPoints },
+    });
   }
   return { cart: cart.quote_id, hasPoints: byPoints > 0, put };
 }

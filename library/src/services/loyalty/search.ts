@@ -1,10 +1,10 @@
 import { ORVI_SEARCH_CUSTOMER_BY_EMAIL, SEARCH_TKR_BY_PHONE, SEARCH_TKR_NUMBER } from '../../api/loyalty';
 import { request } from '../../api/request';
 import { foundMember } from '../../domain/loyalty/member';
-import { getUserToken } from '../../state/login';
+import { currentSession } from '../../state/login';
 
-/** The options of requests about the shopper's own card. A guest's have no token. */
-export const ofShopper = () => ({ quiet: true, token: getUserToken() || undefined });
+/** The options of requests about the shopper's own card. */
+export const ofShopper = () => ({ quiet: true, session: currentSession() });
 
 /** A phone number as the paths of the loyalty service contain it. */
 export const inPath = (phone: string) => phone.replace('+', '');

@@ -10,7 +10,7 @@ import { i18n, t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { download } from '../../platform/download';
 import { guestCollectionOrBillingEmail } from '../../state/account';
-import { getUserToken } from '../../state/login';
+import { currentSession, getUserToken } from '../../state/login';
 import { knownCustomer } from '../account';
 
 /** An order of the signed-in customer. */
@@ -24,11 +24,11 @@ export async function fetchOrder(id: number) {
  * signed in since.
  */
 export async function fetchPlacedOrder(id: number | string, email = '') {
-  const token = getUserToken();
+  const session = currentSession();
   const guest = email || guestCollectionOrBillingEmail();
-  const own = token ? (await knownCustomer()).email : '';
-  const isGuests = !token || (!!email && email !== own);
-  return request(ORDER_DETAILS(id, isGuests, own, guest), orderRecord, { token });
+  const own = session.isGuest ? '' : (await knownCustomer()).email;
+  const isGuests = session.isGuest || (!!email && email !== own);
+  return request(ORDER_DETAILS(id, isGuests, own, guest), orderRecord, { session });
 }
 
 /** The present catalogue record of an ordered product; undefined if it is no longer sold. */

@@ -61,5 +61,5 @@ export async function attachReceipt(orderId: number, receipt: Receipt) {
     parent_id: orderId,
   };
   const body = { comment: { increment_id, statusHistory } };
-  await request(KNET_POST_COMMENT_IN_ORDER(), done, { ...quiet, method: 'POST', body });
+  await request(KNET_POST_COMMENT_IN_ORDER(), done, { ...quiet, session: undefined, method: 'POST', body });
 }

@@ -22,7 +22,7 @@ import { storage } from '../../platform/storage';
 import { addMarketConfig } from '../../state/app';
 import { clearCartData, clearCartIdentifiers, getCartItems, setCartTotal } from '../../state/basket/cart';
 import { startWorkflows } from '../../state/engine';
-import { getOwner, loginSuccess } from '../../state/login';
+import { currentSession, getOwner, loginSuccess } from '../../state/login';
 import { getCards, isCardReady } from '../../state/payments/cards';
 import { getSelectedStore } from '../../state/selection';
 import { doLogout } from '../../state/session';
@@ -110,6 +110,7 @@ async function fill(market: MarketCode, isGuest: boolean, code: string) {
   const way = { carrier_code: 'korvanedelivery', method_code: 'armx_s01' };
   const home = { ...homeIn(market), email };
   await callCart(SET_SHIP_BILLING_ADDRESS, SET_SHIP_BILLING_ADDRESS_LOGGED_USER, done, {
+    session: currentSession(),
     method: 'POST',
     body: shippingInformation(home, undefined, way),
   });

@@ -25,7 +25,7 @@ import { events } from '../../events';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { getGuestUserCartId, getGuestUserCartIdToken } from '../../state/basket/cart';
-import { isGuestUser } from '../../state/login';
+import { currentSession, isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { getCards, needsCode, payingCard } from '../../state/payments/cards';
 import { getSelectedCountry } from '../../state/selection';
@@ -123,7 +123,12 @@ async function chargeMada(
 ) {
   const endpoint = 'cardToken' in card ? GET_MADA_CARD : GET_MADA_SAVED_CARD;
   const body = { udf1: 'MADA', ...card, email: press.email, chargeMode: 2, cartId: cartName() };
-  const { redirectUrl } = await callCart(endpoint, endpoint, bankPage, { ...quiet, method: 'POST', body });
+  const { redirectUrl } = await callCart(endpoint, endpoint, bankPage, {
+    ...quiet,
+    session: currentSession(),
+    method: 'POST',
+    body,
+  });
   return beginOnPage(redirectUrl, 'mada', press);
 }
 
@@ -136,7 +141,7 @@ async function payAtOnce(
 ): Outcome {
   // A customer's session takes the place of this header.
   const headers = { Authorization: getGuestUserCartId() };
-  const options = { ...quiet, method: 'POST', body, headers } as const;
+  const options = { ...quiet, session: currentSession(), method: 'POST', body, headers } as const;
   return complete(await callCart(forGuest, forCustomer, placement, options), 'card', press);
 }
 
@@ -153,7 +158,7 @@ async function payWithNewCard(type: CardType, press: Press): Outcome {
   if (type === 'cards_upapi') {
     return payAtOnce(POST_CARD_GUEST_UPAPI, POST_CARD_CUST_UPAPI, body, press);
   }
-  const { id } = await request(GET_CARD_TOKEN(), cardToken, { ...quiet, method: 'POST', body });
+  const { id } = await request(GET_CARD_TOKEN(), cardToken, { ...quiet, question: body });
   const keeps = 'udf3' in body ? KEEPS : {};
   const market = getMarketConfig();
   if (getSelectedCountry() === 'sau' && market && isMadaCard(card.number, market)) {

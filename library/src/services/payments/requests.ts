@@ -1,11 +1,10 @@
-import type { CallOptions } from '../../api/call';
 import { PLACE_ORDER, UPDATE_PAYMENT_METHOD } from '../../api/checkout';
 import { callCart } from '../../api/request';
 import { holdsRefusal } from '../../domain/checkout/refusals';
 import type { SelectedPaymentMethodPayload } from '../../domain/payments/methods';
 import { filled, needed, number, record, type Reader } from '../../domain/read';
 import { t } from '../../i18n';
-import { isGuestUser } from '../../state/login';
+import { currentSession, isGuestUser } from '../../state/login';
 
 /** The answer to a request for an order: its number, or the page on which it is still to be paid. */
 export interface Placement {
@@ -34,15 +33,15 @@ export const placeOrder = () =>
     (cartId) => PLACE_ORDER(true, cartId),
     () => PLACE_ORDER(false, ''),
     placement,
-    { method: 'PUT', body: isGuestUser() ? undefined : {}, quiet: true },
+    { session: currentSession(), method: 'PUT', body: isGuestUser() ? undefined : {}, quiet: true },
   );
 
-export const setPaymentMethod = (body: SelectedPaymentMethodPayload, options?: CallOptions) =>
+export const setPaymentMethod = (body: SelectedPaymentMethodPayload, options?: { quiet: boolean }) =>
   callCart(
     (cartId) => UPDATE_PAYMENT_METHOD(true, cartId),
     () => UPDATE_PAYMENT_METHOD(false, ''),
     accepted,
-    { ...options, method: 'PUT', body },
+    { ...options, session: currentSession(), method: 'PUT', body },
   );
 
 export interface Purchase {

@@ -11,7 +11,7 @@ import { savedCards, type SavedCard } from '../../domain/payments/cards';
 import { events } from '../../events';
 import { onAppState } from '../../platform/appState';
 import { observable } from '../../platform/observable';
-import { getUserToken } from '../../state/login';
+import { currentSession } from '../../state/login';
 import {
   cardDeleted,
   cardRemoved,
@@ -25,7 +25,7 @@ import { showFailure } from '../showFailure';
 
 /** Loads the customer's saved cards from both card services. */
 export async function fetchSavedCards() {
-  const options = { token: getUserToken() };
+  const options = { session: currentSession() };
   const answers = await Promise.all([
     request(GET_SAVED_CARDS(), savedCards, options),
     request(GET_SAVED_UPAPI_CARDS(), savedCards, options),
@@ -48,16 +48,18 @@ export const isUndoOffered = observable(false);
 let removals: { card: SavedCard; timer: ReturnType<typeof setTimeout> }[] = [];
 
 async function deleteCard({ public_hash, customer_id, payment_method_code }: SavedCard) {
-  const token = getUserToken();
+  const session = currentSession();
   const isNewer = payment_method_code === 'checkout_com_upapi';
   const address = (isNewer ? DELETE_SAVED_CARDS_UPAPI : DELETE_SAVED_CARDS)(public_hash, customer_id);
   try {
-    await request(address, done, { method: 'DELETE', token, quiet: true }).catch((failure) => {
-      if (statusOf(failure) !== 404) throw failure; // It has been deleted already.
-    });
+    await request(address, done, { method: 'DELETE', session, outlivesSession: true, quiet: true }).catch(
+      (failure) => {
+        if (statusOf(failure) !== 404) throw failure; // It has been deleted already.
+      },
+    );
     store.dispatch(cardDeleted(public_hash));
   } catch (failure) {
-    if (getUserToken() !== token) return;
+    if (session.signal.aborted) return;
     store.dispatch(cardsRestored([public_hash]));
     showFailure(failure);
   }

@@ -4,7 +4,7 @@ import { BV_GOOGLE_TRANSLATION, BV_REPORT_ON_REVIEW, BV_SUBMIT_FEEDBACK_ON_REVIE
 import { list, needed, record, text } from '../../domain/read';
 import { IS_IOS } from '../../platform/device';
 import { getActiveConfig, getBazaarVoiceConfigs } from '../../state/app';
-import { getCustomerId } from '../../state/login';
+import { currentSession, getCustomerId, type Session } from '../../state/login';
 import {
   addReport,
   addTranslation,
@@ -13,7 +13,6 @@ import {
   translationOf,
   type Content,
 } from '../../state/reviews/feedback';
-import { sessionSignal } from '../../state/session';
 import { store } from '../../state/store';
 import { reportVote } from './reports';
 import { signedReviewUser } from './reviewUser';
@@ -21,20 +20,20 @@ import { signedReviewUser } from './reviewUser';
 const running = new Set<string>();
 
 /** Runs one request of a kind for a review or comment at a time: a second press while it runs does nothing. */
-async function once(what: string, { kind, id }: Content, work: (signal: AbortSignal) => Promise<void>) {
+async function once(what: string, { kind, id }: Content, work: (session: Session) => Promise<void>) {
   const key = `${what} ${kind} ${id}`;
   if (running.has(key)) return;
   running.add(key);
   try {
-    await work(sessionSignal());
+    await work(currentSession());
   } finally {
     running.delete(key);
   }
 }
 
-async function postFeedback(url: string, userToken: string, body: object, signal: AbortSignal) {
+async function postFeedback(url: string, userToken: string, body: object, session: Session) {
   const passkey = getBazaarVoiceConfigs().pass_key ?? '';
-  await requestReviews(url, done, { method: 'POST', body: { ...body, passkey, userToken }, signal });
+  await requestReviews(url, done, { session, method: 'POST', body: { ...body, passkey, userToken } });
 }
 
 interface Ballot {
@@ -46,20 +45,20 @@ interface Ballot {
 
 /** Says whether a review or comment was helpful. The vote counts once the service has accepted it. */
 export const vote = (content: Content, { isHelpful, count, sku }: Ballot) =>
-  once('vote', content, async (signal) => {
+  once('vote', content, async (session) => {
     const userToken = await signedReviewUser();
     const about = { ContentType: content.kind, contentId: content.id, userToken };
     const name = isHelpful ? 'Positive' : 'Negative';
     const url = BV_SUBMIT_FEEDBACK_ON_REVIEW({ ...about, vote: name });
-    await postFeedback(url, userToken, { Vote: name, contentId: content.id }, signal);
-    if (signal.aborted) return;
+    await postFeedback(url, userToken, { Vote: name, contentId: content.id }, session);
+    if (session.signal.aborted) return;
     store.dispatch(addVote({ content, vote: { isHelpful, count: count + 1 } }));
     reportVote(isHelpful, sku);
   });
 
 /** Reports a review or comment as inappropriate. */
 export const reportContent = (content: Content) =>
-  once('report', content, async (signal) => {
+  once('report', content, async (session) => {
     const userToken = await signedReviewUser();
     const about = { ContentType: content.kind, contentId: content.id, userToken };
     const userid = getCustomerId() ?? '';
@@ -67,9 +66,9 @@ export const reportContent = (content: Content) =>
       BV_REPORT_ON_REVIEW({ ...about, ReasonText: '' }),
       userToken,
       { CommentText: '', userid },
-      signal,
+      session,
     );
-    if (!signal.aborted) store.dispatch(addReport(content));
+    if (!session.signal.aborted) store.dispatch(addReport(content));
   });
 
 const translationAnswer = record({
@@ -90,7 +89,7 @@ interface Original {
 
 /** Shows a review or comment in the other language. Each is sent to the translator once. */
 export const translate = (content: Content, { Title, text, ContentLocale }: Original) =>
-  once('translation', content, async (signal) => {
+  once('translation', content, async (session) => {
     if (translationOf(content)()) {
       store.dispatch(showTranslation({ content, isShown: true }));
       return;
@@ -101,13 +100,12 @@ export const translate = (content: Content, { Title, text, ContentLocale }: Orig
     const language = ContentLocale.startsWith('en') ? 'ar' : 'en';
     const sent = [Title || ' ', text];
     const { data } = await request(BV_GOOGLE_TRANSLATION(IS_IOS ? ios : android), translationAnswer, {
-      method: 'POST',
       headers: { 'X-IOS-Bundle-Identifier': app, 'X-Android-Package': app },
       // The usual answer is HTML, without line breaks.
-      body: { q: sent, target: language, format: 'text' },
-      signal,
+      question: { q: sent, target: language, format: 'text' },
+      session,
     });
-    if (signal.aborted) return;
+    if (session.signal.aborted) return;
     if (data.translations.length !== sent.length) throw new Error('The translator left texts out');
     const [title, translated] = data.translations.map(({ translatedText, detectedSourceLanguage }, place) =>
       ['ar', 'en'].includes(detectedSourceLanguage) ? translatedText : sent[place],

@@ -17,15 +17,16 @@ import { showAlert } from '../../platform/dialogs';
 import { reviewAnalytics } from '../../platform/sdk/reviewAnalytics';
 import { getBazaarVoiceConfigs } from '../../state/app';
 import {
+  currentSession,
   GetAllMyReviewIdsSucceeded,
   getCustomerId,
   getSignInUserEmail,
   LoginReducer,
+  type Session,
 } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { fetchMyOrders, getMyOrders } from '../../state/orders/list';
 import { addComment, addReview } from '../../state/reviews/posts';
-import { sessionSignal } from '../../state/session';
 import { store } from '../../state/store';
 import { signedReviewUser } from './reviewUser';
 
@@ -61,6 +62,7 @@ export async function uploadPhoto(photo: Blob) {
   body.append('ContentType', BAZAARVOICE_PARAMS.ReviewContent);
   body.append('PassKey', getBazaarVoiceConfigs().pass_key ?? '');
   const { Photo } = await requestReviews(UPLOAD_REVIEW_IMG(), uploadedPhoto, {
+    session: currentSession(),
     method: 'POST',
     body,
     repeats: 0,
@@ -92,11 +94,12 @@ const unanswered = new Map<string, Pick<Post<unknown>, 'content'> & { show: () =
  * received the earlier content: that is shown, and the shopper hears of it if this one differs.
  */
 async function post<Answer>(
-  session: AbortSignal,
+  session: Session,
   { subject, content, url, text, read, repeats, show }: Post<Answer>,
 ) {
   let earlier: ReturnType<typeof unanswered.get>;
   const answer = await requestReviews(url, read, {
+    session,
     method: 'POST',
     headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
     body: formBody(...text),
@@ -110,7 +113,7 @@ async function post<Answer>(
     return undefined;
   });
   unanswered.delete(subject);
-  if (session.aborted) return;
+  if (session.signal.aborted) return;
   if (!earlier) return show(answer);
   earlier.show();
   if (JSON.stringify(earlier.content) !== JSON.stringify(content)) showAlert(t('first_version_received'));
@@ -121,7 +124,7 @@ const reviewAnswer = record({ HasErrors: needed(flag), Review: record({ Id: fill
 /** Posts a review. It is known to the app at once, and to others when it is approved. */
 export async function postReview(product: ReviewedProduct, answers: Answers, photos: string[]) {
   const { sku, parent_sku } = product;
-  const session = sessionSignal();
+  const session = currentSession();
   const isVerified =
     !!getBazaarVoiceConfigs().is_bv_user_badges_enabled &&
     !!getMyOrders()?.some(({ items }) => items.some((line) => line.sku === sku));
@@ -162,7 +165,7 @@ const commentAnswer = record({ HasErrors: needed(flag), Comment: commentRecord }
 /** Posts a comment on a review. Guests can do so, too. */
 export async function postComment(reviewId: string, content: Comment) {
   const { comment, nickname, email } = content;
-  const session = sessionSignal();
+  const session = currentSession();
   const userToken = await signedReviewUser();
   await post(session, {
     subject: `comment on ${reviewId} by ${email}`,

@@ -21,7 +21,7 @@ import {
   setCartData,
 } from '../../state/basket/cart';
 import { latest, type Task } from '../../state/engine';
-import { getUserToken, isGuestUser } from '../../state/login';
+import { currentSession, isGuestUser } from '../../state/login';
 import { loadDetails } from './details';
 import { mergeGuestCart } from './guestCart';
 
@@ -35,9 +35,8 @@ async function readCart(isForCheckout: boolean | undefined, task: Task) {
   if (!isGuest) await pause(1000); // The back end needs it after a change.
   const cart_id = (isGuest && getGuestUserCartIdToken()?.id) || null;
   return request(AGRREGATOR_CART(), cartData, {
-    method: 'POST',
-    body: isGuest ? { cart_id, guestToken: getGuestUserCartId() } : { cart_id },
-    token: isGuest ? undefined : getUserToken(),
+    question: isGuest ? { cart_id, guestToken: getGuestUserCartId() } : { cart_id },
+    session: currentSession(),
     signal: task.signal,
   });
 }

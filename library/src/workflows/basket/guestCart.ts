@@ -7,7 +7,7 @@ import { createCart, isCartExpired } from '../../services/basket/carts';
 import { changesAnswered } from '../../services/basket/settle';
 import { getAddCartId, getGuestUserCartIdToken, guestCartMerged } from '../../state/basket/cart';
 import type { Task } from '../../state/engine';
-import { getUserToken } from '../../state/login';
+import { currentSession } from '../../state/login';
 
 const mergedCart = always({ cart: cartData });
 
@@ -23,7 +23,7 @@ export async function mergeGuestCart(isForCheckout: boolean | undefined, { dispa
     const { cart } = await request(endpoint, mergedCart, {
       method: 'POST',
       body,
-      token: getUserToken(),
+      session: currentSession(),
       signal,
     });
     dispatch(guestCartMerged());

@@ -51,8 +51,7 @@ export const basketPageWatchers = {
     load({
       endpoint: GET_APPLICABLE_SHIPPING_METHODS,
       options: () => ({
-        method: 'POST',
-        body: deliveryQuestion(
+        question: deliveryQuestion(
           { cartId: numericCartId() },
           getDeliveryArea(),
           getMarketConfig()?.code.alpha2,
