@@ -258,6 +258,10 @@ test('a saved card pays with its code, which is asked for again after another ch
   await expect(cvv).toHaveValue('');
   await expect(complete).toBeDisabled();
   await cvv.fill(code);
+  await page.getByTestId('brsd_korcard_change_text').click();
+  await page.getByText(t.use_this_card).click();
+  await expect(cvv).toHaveValue('');
+  await cvv.fill(code);
   await complete.click();
   await expect(page.getByText(t.thanks_shopping)).toBeVisible();
   expect(await sandbox.orders()).toHaveLength(1);

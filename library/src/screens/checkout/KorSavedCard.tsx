@@ -60,6 +60,8 @@ export function KorSavedCard({ type, onSelection, isSelected = true }: Props) {
   const lastDigits = card ? card.token_details.maskedCC : typed?.lastDigits;
   const expiry = card ? savedExpiry(card) : typed?.expiry;
   const length = onSelection && card && codeLengthOf(kindOf(card)?.brand);
+  // Each change begins with an empty field for the code, also when the same card is chosen again.
+  const [changes, setChanges] = useState(0);
   const number = (
     <BodyText_14 testID="brsd_korcard_cardNoValue" style={styles.number}>
       {t('card_NO')}: {`\u2066${hiddenNumber(lastDigits)}\u2069`}
@@ -84,7 +86,10 @@ export function KorSavedCard({ type, onSelection, isSelected = true }: Props) {
         <Pressable
           role="button"
           hitSlop={10}
-          onPress={() => navigation.navigate('ChangeCardsList', { methodType: type })}
+          onPress={() => {
+            setChanges(changes + 1);
+            navigation.navigate('ChangeCardsList', { methodType: type });
+          }}
         >
           <BodyText_14 testID="brsd_korcard_change_text" style={styles.change}>
             {t('change')}
@@ -97,7 +102,7 @@ export function KorSavedCard({ type, onSelection, isSelected = true }: Props) {
             {t('expires_mirel')}: {expiry}
           </BodyText_12>
           {card && isSelected && needsCode(cards, type, card) && (
-            <Code key={card.public_hash} length={length} />
+            <Code key={`${card.public_hash} ${changes}`} length={length} />
           )}
         </View>
       )}
