@@ -37,15 +37,18 @@ export function PaymentRow({ option, title, isSelected, isEnabled, onPress, more
           disabled={!isEnabled}
           testID={`brsd_payment_${option.type}`}
           onPress={isSelected ? undefined : onPress}
-          style={styles.choice}
-        >
+          style={StyleSheet.absoluteFill}
+        />
+        <View aria-hidden style={styles.name}>
           <RadioMark isSelected={isSelected} color={isSelected ? theme.primary : color} />
           <BodyText_13 numberOfLines={2} style={[styles.title, { color }]}>
             {title}
           </BodyText_13>
-        </Pressable>
+        </View>
         {more}
-        <Mark of={option.type} isFaded={!isEnabled} />
+        <View style={styles.mark}>
+          <Mark of={option.type} isFaded={!isEnabled} />
+        </View>
       </View>
       {note && <BodyText_12 style={styles.note}>{note}</BodyText_12>}
       {isSelected && children && <View style={styles.below}>{children}</View>}
@@ -55,14 +58,16 @@ export function PaymentRow({ option, title, isSelected, isEnabled, onPress, more
 
 const styles = styleSet('PaymentRowStyle', {
   row: { backgroundColor: theme.white },
-  line: { flexDirection: 'row', alignItems: 'center', gap: ofWidth(3), paddingHorizontal: GUTTER },
-  choice: {
-    flex: 1,
+  line: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: ofWidth(3),
     minHeight: Math.max(44, ofHeight(6.5)),
+    paddingHorizontal: GUTTER,
   },
+  // Presses on the name and the logo reach the radio button behind them.
+  name: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: ofWidth(3), pointerEvents: 'none' },
+  mark: { pointerEvents: 'none' },
   title: { flexShrink: 1 },
   note: { paddingHorizontal: GUTTER, paddingBottom: ofHeight(1), color: theme.payment_dis_label },
   below: {
