@@ -1,12 +1,22 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { KorLoader } from '../../components/notices/KorLoader';
 import { observable } from '../../platform/observable';
 import { notYetShown } from '../../platform/outOfSight';
 import { PaymentFrame } from '../../platform/webView';
 import { openPages, pageFailed, pageLoaded, pageMoved } from '../../services/payments/pages';
 
-/** The frame that the shopper sees, and where it lies in the window. */
-export const shownFrame = observable<{ url: string; top: number; height: number } | undefined>(undefined);
+interface ShownFrame {
+  url: string;
+  /** Where it lies in the window. */
+  top: number;
+  height: number;
+  /** The shopper sees the page, but can't use it yet. */
+  isSettling: boolean;
+}
+
+/** The frame that the shopper sees. */
+export const shownFrame = observable<ShownFrame | undefined>(undefined);
 
 /** The frames of all open payment pages. Those that the shopper has left stay loaded, hidden. */
 export function PaymentFrames() {
@@ -31,6 +41,11 @@ export function PaymentFrames() {
               onLoad={() => pageLoaded(id)}
               onError={() => pageFailed(id)}
             />
+            {isShown && shown.isSettling && (
+              <View style={StyleSheet.absoluteFill}>
+                <KorLoader loading />
+              </View>
+            )}
           </View>
         );
       })}

@@ -47,11 +47,11 @@ export default function PaymentPage() {
     return () => clearTimeout(timer);
   }, [isLoaded, settlesLate]);
 
-  const isReady = !!isLoaded && isSettled;
   const show = () => {
-    if (!url || !isReady || !navigation.isFocused()) return;
+    if (!url || !isLoaded || !navigation.isFocused()) return;
     area.current?.measureInWindow((_x, top, _width, height) => {
-      if (visitedPage()?.url === url) shownFrame.set({ url, top, height }); // It may have been left meanwhile.
+      // It may have been left meanwhile.
+      if (visitedPage()?.url === url) shownFrame.set({ url, top, height, isSettling: !isSettled });
     });
   };
   useEffect(show);
@@ -77,7 +77,7 @@ export default function PaymentPage() {
       {provider && <Reports />}
       <KorPrimaryHeader back label={provider?.title ?? bank} />
       <View ref={area} onLayout={show} style={styles.page}>
-        {!isReady && <KorLoader loading />}
+        {!isLoaded && <KorLoader loading />}
       </View>
     </Wrapper>
   );
