@@ -1,3 +1,5 @@
+import { toWesternDigits } from './validation';
+
 export const captilaizeString = (text = '') => text.charAt(0).toUpperCase() + text.slice(1);
 
 const WORDS = /[\w\u00C0-\u1FFF]+(['’][st]\b)?/g;
@@ -5,6 +7,12 @@ const WORDS = /[\w\u00C0-\u1FFF]+(['’][st]\b)?/g;
 /** Capitalises every word: "L'Oréal Women's-Care", whatever the original case. */
 export const capitalizeFirstLetter = (text = '') =>
   text.toLowerCase().replace(WORDS, (word) => captilaizeString(word));
+
+/** Whether a text contains what the shopper searches for, in upper or lower case, with Western or Arabic digits. */
+export function isFoundIn(text: string, search: string) {
+  const plain = (typed: string) => toWesternDigits(typed).toLowerCase();
+  return plain(text).includes(plain(search.trim()));
+}
 
 /** Replaces Western digits by Arabic ones. */
 export const arabicDigits = (text = '') =>

@@ -1,3 +1,4 @@
+import { isFoundIn } from '../texts';
 import type { OrderRecord } from './order';
 import { isUnder, type OrderLabel } from './status';
 
@@ -15,13 +16,16 @@ export const nameOf = ({ items: [first] }: OrderRecord, titles: ProductTitles) =
   titles[first?.sku] ?? first?.name ?? '';
 
 /** The orders with this label whose number, title or SKUs contain the text. */
-export function findOrders(orders: OrderRecord[], titles: ProductTitles, text: string, label?: OrderLabel) {
-  const wanted = text.trim().toUpperCase();
-  return orders.filter(
+export const findOrders = (
+  orders: OrderRecord[],
+  titles: ProductTitles,
+  search: string,
+  label?: OrderLabel,
+) =>
+  orders.filter(
     (order) =>
       (!label || isUnder(label, order)) &&
-      [order.increment_id, nameOf(order, titles), ...order.items.map(({ sku }) => sku)].some((said) =>
-        said.toUpperCase().includes(wanted),
+      [order.increment_id, nameOf(order, titles), ...order.items.map(({ sku }) => sku)].some((text) =>
+        isFoundIn(text, search),
       ),
   );
-}

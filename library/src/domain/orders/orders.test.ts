@@ -43,6 +43,7 @@ test('an order is found by its number, a SKU or the name of its first product, a
     findOrders(orders, { 77: 'Night Cream' }, ...wanted).map(({ entity_id }) => entity_id);
   expect(found('')).toEqual([2, 1]);
   expect(found('1234')).toEqual([2]);
+  expect(found('١٢٣٤')).toEqual([2]);
   expect(found(' 9-AB ')).toEqual([1]);
   expect(found('night')).toEqual([2]);
   expect(found('rose', 'delivered_state')).toEqual([1]);

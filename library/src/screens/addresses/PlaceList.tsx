@@ -6,6 +6,7 @@ import { Icon } from '../../components/Icon';
 import { RadioMark } from '../../components/RadioMark';
 import { KorGenericError } from '../../components/notices/KorGenericError';
 import type { Place } from '../../domain/addresses/places';
+import { isFoundIn } from '../../domain/texts';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -29,7 +30,7 @@ interface Props {
 /** A list of places with a search field. */
 export function PlaceList({ title, example, places, chosen, onChoose, noteOf, endOf, testID }: Props) {
   const [search, setSearch] = useState('');
-  const found = places.filter(({ label }) => label.toLowerCase().includes(search.trim().toLowerCase()));
+  const found = places.filter(({ label }) => isFoundIn(label, search));
   return (
     <View style={styles.page}>
       <View style={styles.search}>
