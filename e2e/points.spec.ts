@@ -16,6 +16,9 @@ for (const language of ['en', 'ar'] as const) {
     await input.fill('6000');
     await expect(page.getByRole('alert')).toContainText(`${t.you_can_use_maximum} 5650`);
     await input.fill(language === 'ar' ? '٥٠٠' : '500');
+    await sandbox.fault({ path: 'redeem-points', status: 500, times: 1 });
+    await button(t.use_points).click();
+    await expect(page.getByRole('alert')).toContainText(t.something_went_wrong);
     await button(t.use_points).click();
     await expect(page.getByTestId('orvi_points_applied')).toContainText('500');
     await expect(total).toContainText('103.00');

@@ -30,11 +30,6 @@ export function usePoints() {
   const text = typed ?? `${most}`;
   const fault = pointsFault(text, most);
   const points = Number(text) > 0 ? Number(text) : 0;
-  const ask = (count: number) => {
-    setTyped(undefined);
-    setChecked(false);
-    void spendPoints(count);
-  };
   return {
     ratios,
     /** The market takes points. */
@@ -57,7 +52,10 @@ export function usePoints() {
       setTyped(toWesternDigits(input));
       setChecked(false);
     },
-    use: () => (fault ? setChecked(true) : ask(points)),
-    remove: () => ask(0),
+    use: () => (fault ? setChecked(true) : void spendPoints(points)),
+    remove() {
+      setTyped(undefined);
+      void spendPoints(0);
+    },
   };
 }
