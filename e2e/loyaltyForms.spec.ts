@@ -96,6 +96,10 @@ test('a guest joins, through silent, refusing and failing answers', async ({ pag
   await press(t.submit_small);
   await expect(sheet).toBeHidden();
   await expect(page.getByText('6299 0100 0000 0005').filter({ visible: true })).toBeVisible();
+
+  await page.getByRole('button', { name: t.not_you }).filter({ visible: true }).click();
+  await expect(page.getByText(t.already_a_member_and_checkout).filter({ visible: true })).toBeVisible();
+  await expect(sheet).toBeHidden();
 });
 
 test('a customer joins in Arabic with the name and e-mail address of the account', async ({

@@ -21,30 +21,36 @@ interface Props {
   host: 'home' | 'account';
 }
 
-function Banner({ host }: Props) {
+/** An open sheet goes with the invitation, which a member no longer sees. */
+function Invitation({ host }: Props) {
   const navigation = useNavigation();
   const isGuest = useAppSelector(isGuestUser);
-  const view = useAppSelector(getLoyaltyView(host));
   const { join, link, sheet } = useLoyaltySheets();
+  return (
+    <>
+      {host === 'account' && !isGuest ? (
+        <AccountJoinCard onJoin={join} onLink={() => link()} />
+      ) : (
+        <JoinCard
+          isGuest={isGuest}
+          onJoin={join}
+          onLink={() => link()}
+          onLearnMore={() =>
+            navigation.navigate(host === 'account' ? 'MyAccountLearnMorePage' : 'LearnMorePage')
+          }
+        />
+      )}
+      {sheet}
+    </>
+  );
+}
+
+function Banner({ host }: Props) {
+  const navigation = useNavigation();
+  const view = useAppSelector(getLoyaltyView(host));
   switch (view) {
     case 'join':
-      return (
-        <>
-          {host === 'account' && !isGuest ? (
-            <AccountJoinCard onJoin={join} onLink={() => link()} />
-          ) : (
-            <JoinCard
-              isGuest={isGuest}
-              onJoin={join}
-              onLink={() => link()}
-              onLearnMore={() =>
-                navigation.navigate(host === 'account' ? 'MyAccountLearnMorePage' : 'LearnMorePage')
-              }
-            />
-          )}
-          {sheet}
-        </>
-      );
+      return <Invitation host={host} />;
     case 'linkCard':
       return <KorOrviLinkCardPrompt />;
     case 'member':

@@ -14,12 +14,26 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_16 } from '../../theme/text';
 
+/** An open sheet goes with the link, which a member no longer sees. */
+function Invitation() {
+  const isGuest = useAppSelector(isGuestUser);
+  const { join, link, sheet } = useLoyaltySheets();
+  return (
+    <>
+      <Pressable role="button" onPress={() => (isGuest ? join() : link())}>
+        <BodyText_16 style={[styles.text, styles.link]}>
+          {t(isGuest ? 'sign_up_to_access' : 'sign_in_to_access')}
+        </BodyText_16>
+      </Pressable>
+      {sheet}
+    </>
+  );
+}
+
 /** The points that a purchase of this amount earns, and for others than members the way to join. */
 export default function KorOrviPDPReward({ amount }: { amount: number }) {
   const points = usePointsFor(amount);
-  const isGuest = useAppSelector(isGuestUser);
   const view = useAppSelector(getLoyaltyView('product'));
-  const { join, link, sheet } = useLoyaltySheets();
   if (points === undefined || (points === null && view === 'plain')) return <View style={styles.row} />;
   return (
     <View style={styles.row}>
@@ -31,14 +45,7 @@ export default function KorOrviPDPReward({ amount }: { amount: number }) {
       <Tooltip aria-label={t('orvi_points')} text={t('orvi_pdp_tooltip')}>
         <Icon source={infoIcon} color={theme.orviPurpleMedium} style={styles.info} />
       </Tooltip>
-      {view === 'joinLink' && (
-        <Pressable role="button" onPress={() => (isGuest ? join() : link())}>
-          <BodyText_16 style={[styles.text, styles.link]}>
-            {t(isGuest ? 'sign_up_to_access' : 'sign_in_to_access')}
-          </BodyText_16>
-        </Pressable>
-      )}
-      {sheet}
+      {view === 'joinLink' && <Invitation />}
     </View>
   );
 }
