@@ -4,7 +4,7 @@ import { dictionary, ratioOf, tierRatioOf, tiersIn } from './dictionaries';
 import { pointsEarned, soldProducts } from './earning';
 import { enrolledMember, splitName } from './enrolment';
 import { foundMember, memberInAttributes, updatedMember } from './member';
-import { mostPoints, pointsFault, pointsToPay } from './points';
+import { heldPoints, mostPoints, pointsFault, pointsToPay } from './points';
 import { progressIn } from './progress';
 import { linkStatusOf } from './status';
 
@@ -14,6 +14,15 @@ test.each([
   ['three decimals', 4.005, 500, 2003],
   ['nothing', 0, 50, 0],
 ])('points for an amount: %s', (_, amount, ratio, points) => expect(pointsToPay(amount, ratio)).toBe(points));
+
+test.each([
+  [50, 30, 1.67],
+  [100, 30, 3.33],
+  [500, 50, 10],
+  [501, 50, 10.02],
+])('a cart with %i points at a ratio of %i holds them for %f', (points, ratio, worth) =>
+  expect(heldPoints(worth, ratio)).toBe(points),
+);
 
 test('the most points are what the order costs, or all whole points of a smaller balance', () => {
   expect([mostPoints(98, 12500, 50), mostPoints(98, 340.9, 50)]).toEqual([4900, 340]);

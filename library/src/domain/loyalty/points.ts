@@ -1,5 +1,11 @@
-/** The points that pay an amount, rounded up once: 1.10 at a ratio of 100 takes 110 in spite of binary fractions. */
-export const pointsToPay = (amount: number, ratio: number) => Math.ceil(Number((amount * ratio).toFixed(6)));
+/** In points, without the noise of binary fractions: 1.10 at a ratio of 100 is 110. */
+const inPoints = (amount: number, ratio: number) => Number((amount * ratio).toFixed(6));
+
+/** The points that pay an amount: a part of a point counts as a whole one. */
+export const pointsToPay = (amount: number, ratio: number) => Math.ceil(inPoints(amount, ratio));
+
+/** The points on a cart. Their worth was rounded to an amount of money, so that it may come to a little more or less. */
+export const heldPoints = (worth: number, ratio: number) => Math.round(inPoints(worth, ratio));
 
 /** The most points that a member can spend on an order: what it costs, or their whole balance. */
 export const mostPoints = (total: number, balance: number, ratio: number) =>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useLoad } from '../../components/useLoad';
 import { splitTotal } from '../../domain/basket/totals';
 import { isPaidAtDoor } from '../../domain/checkout/steps';
-import { mostPoints, pointsFault, pointsToPay } from '../../domain/loyalty/points';
+import { heldPoints, mostPoints, pointsFault } from '../../domain/loyalty/points';
 import { toWesternDigits } from '../../domain/validation';
 import { t } from '../../i18n';
 import { spendPoints } from '../../services/checkout/points';
@@ -35,7 +35,7 @@ export function usePoints() {
     /** The market takes points. */
     isTaken: !!ratio,
     /** Those that pay a part of the order, or all. */
-    applied: totals && ratio ? pointsToPay(splitTotal(totals).byPoints, ratio) : 0,
+    applied: totals && ratio ? heldPoints(splitTotal(totals).byPoints, ratio) : 0,
     text,
     worth: points && ratio ? addZeroes(points / ratio) : '',
     /** What is wrong with the number. An empty field is only criticised once the button was pressed. */

@@ -2,7 +2,7 @@ import { LOYALTY_TIME_OUT, ORVI_USE_POINTS_INFO } from '../../api/loyalty';
 import { request } from '../../api/request';
 import { splitTotal } from '../../domain/basket/totals';
 import { ratioOf } from '../../domain/loyalty/dictionaries';
-import { pointsToPay } from '../../domain/loyalty/points';
+import { heldPoints } from '../../domain/loyalty/points';
 import { raw, record, type Reader } from '../../domain/read';
 import { getCartTotal } from '../../state/basket/cart';
 import { currentSession } from '../../state/login';
@@ -40,7 +40,7 @@ function redemption() {
     await loadDictionary(RATIOS);
     const ratio = ratioOf(getDictionary(RATIOS)(), cart.currencyCode);
     if (!ratio) throw new Error('The market has no redemption ratio');
-    const held = pointsToPay(byPoints, ratio);
+    const held = heldPoints(byPoints, ratio);
     if (points === held) return;
     const changed = points || held;
     const redeemPoints = {
