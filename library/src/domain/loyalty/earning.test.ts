@@ -6,7 +6,7 @@ test.each([
   ['half a point is rounded down', [5, 0.5, 1], 2],
   ['more than half a point is rounded up', [251, 0.01, 1], 3],
   ['the ratio of the tier multiplies', [100, 1, 1.5], 150],
-  ['nothing is bought', [0, 1, 1], 0],
+  ['nothing is bought', [0, 1, 1], undefined],
   ['the ratio of the currency is unknown', [100, undefined, 1], undefined],
   ['the ratio of the tier is unknown', [100, 1, undefined], undefined],
   ['the amount is below 0', [-100, 1, 1], undefined],

@@ -1,15 +1,15 @@
 import type { CartLineItem, CartTotals } from '../basket/cart';
 
-/** Rounds to the nearest whole number, and halves down. The sum is never -0. */
-const roundHalfDown = (value: number) => Math.ceil(value - 0.5) + 0;
+/** Rounds to the nearest whole number, and halves down. */
+const roundHalfDown = (value: number) => Math.ceil(value - 0.5);
 
 /**
- * The points that a purchase will earn; undefined if a ratio or the amount is unknown. `accrualRatio` is for one unit
+ * The points that a purchase will earn; undefined if there are none, or if a ratio or the amount is unknown. `accrualRatio` is for one unit
  * of the market's currency, `tierRatio` the multiplier of the member's tier.
  */
 export function pointsFor(amount: number, accrualRatio: number | undefined, tierRatio: number | undefined) {
   const points = roundHalfDown(Math.round(amount) * (accrualRatio ?? NaN) * (tierRatio ?? NaN));
-  return points >= 0 ? points : undefined;
+  return points > 0 ? points : undefined;
 }
 
 /**
