@@ -4,8 +4,8 @@ import type { CartLineItem, CartTotals } from '../basket/cart';
 const roundHalfDown = (value: number) => Math.ceil(value - 0.5);
 
 /**
- * The points that a purchase will earn; undefined if there are none, or if a ratio or the amount is unknown. `accrualRatio` is for one unit
- * of the market's currency, `tierRatio` the multiplier of the member's tier.
+ * The points that a purchase will earn; undefined if there are none, or if a ratio or the amount is unknown.
+ * `accrualRatio` is for one unit of the market's currency, `tierRatio` the multiplier of the member's tier.
  */
 export function pointsFor(amount: number, accrualRatio: number | undefined, tierRatio: number | undefined) {
   const points = roundHalfDown(Math.round(amount) * (accrualRatio ?? NaN) * (tierRatio ?? NaN));
