@@ -1,3 +1,5 @@
+const { sectionsFrom } = require('./sourceMaps');
+
 /** Must be a script's first line. */
 const HINT = '//# allFunctionsCalledOnLoad\n';
 
@@ -10,8 +12,7 @@ exports.addCompileHint = function addCompileHint({ artifacts = [] }) {
     if (artifact.type === 'js') artifact.source = HINT + artifact.source;
     if (artifact.type === 'map') {
       const map = JSON.parse(artifact.source);
-      // A semicolon ends the mappings of one line.
-      artifact.source = JSON.stringify({ ...map, mappings: `;${map.mappings}` });
+      artifact.source = JSON.stringify({ ...map, sections: sectionsFrom(1, map) });
     }
   }
 };

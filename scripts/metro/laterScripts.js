@@ -1,4 +1,5 @@
 const { createHash } = require('node:crypto');
+const { sectionsFrom } = require('./sourceMaps');
 
 /** The size in characters from which a script shared by several pages stays one of its own. */
 const BIG = 20_000;
@@ -6,40 +7,62 @@ const BIG = 20_000;
 /** The addresses of the scripts that an `import()` loads together, as Expo writes them. */
 const LISTS = /\["\/_expo\/[^\]]+"\]/g;
 
+/** The comments at the end of a script: the address of its source map, and an id that both have. */
+const LAST_COMMENTS = /(\n\/\/# \w+=.*)+\s*$/;
+
+/** Writes several scripts into one, and their source maps, which only some builds have. */
+function joinParts(files, address, parts) {
+  const sources = parts.map((part) => files.get(part).source.replace(LAST_COMMENTS, ''));
+  const script = { ...files.get(parts[0]), filename: address.slice(1), source: sources.join('\n') };
+  const maps = parts.map((part) => files.get(`${part}.map`));
+  if (!maps[0]) return [script];
+
+  let line = 0;
+  const sections = maps.flatMap(({ source }, index) => {
+    const moved = sectionsFrom(line, JSON.parse(source));
+    line += sources[index].split('\n').length;
+    return moved;
+  });
+  script.source += `\n//# sourceMappingURL=${address}.map`;
+  const source = JSON.stringify({ version: 3, sections });
+  return [script, { ...maps[0], filename: `${script.filename}.map`, source }];
+}
+
 /**
  * Expo makes a script for each set of modules that the same pages share: hundreds, of which one page can need a hundred. Here
  * the small ones become part of each page's own script. Of a module that comes several times the first one loaded is used.
  */
 exports.joinScripts = function joinScripts(output) {
   if (!output.artifacts) return;
-  const scripts = new Map(output.artifacts.map((artifact) => [`/${artifact.filename}`, artifact]));
-  const isBig = ({ filename, source }) => filename.includes('/__shared-') && source.length >= BIG;
-  const big = new Set([...scripts.keys()].filter((address) => isBig(scripts.get(address))));
+  const files = new Map(output.artifacts.map((artifact) => [`/${artifact.filename}`, artifact]));
+  const isBig = (address) => /\/__shared-.*\.js$/.test(address) && files.get(address).source.length >= BIG;
+  const big = new Set([...files.keys()].filter(isBig));
   const joined = new Map();
+  const needed = new Set();
 
   const join = (list) => {
     const addresses = JSON.parse(list);
     const parts = addresses.filter((address) => !big.has(address));
-    if (parts.length < 2) return list;
-    // The names of the parts change with their content.
-    const hash = createHash('md5').update(parts.join()).digest('hex');
-    const address = parts[0].replace(/\w+(?=\.js$)/, hash);
-    joined.set(address, parts);
-    return JSON.stringify([...addresses.filter((each) => big.has(each)), address]);
+    const together = addresses.filter((address) => big.has(address));
+    if (parts.length > 1) {
+      // The names of the parts change with their content.
+      const hash = createHash('md5').update(parts.join()).digest('hex');
+      const address = parts[0].replace(/\w+(?=\.js$)/, hash);
+      joined.set(address, parts);
+      together.push(address);
+    } else together.push(...parts);
+    for (const address of together) needed.add(address);
+    return JSON.stringify(together);
   };
-  for (const script of scripts.values()) {
-    if (script.type === 'js') script.source = script.source.replace(LISTS, join);
+  for (const file of files.values()) {
+    if (file.type === 'js') file.source = file.source.replace(LISTS, join);
   }
+
   for (const [address, parts] of joined) {
-    const source = parts.map((part) => scripts.get(part).source).join('\n');
-    output.artifacts.push({ ...scripts.get(parts[0]), filename: address.slice(1), source });
+    for (const file of joinParts(files, address, parts)) files.set(`/${file.filename}`, file);
   }
-  // What is only a part of others by now is needed no more.
-  const lists = output.artifacts.flatMap(
-    ({ type, source }) => (type === 'js' ? source.match(LISTS) : null) ?? [],
-  );
-  const needed = new Set(lists.flatMap((list) => JSON.parse(list)));
-  output.artifacts = output.artifacts.filter(
-    ({ type, metadata, filename }) => type !== 'js' || !metadata.isAsync || needed.has(`/${filename}`),
-  );
+  for (const part of [...joined.values()].flat()) {
+    if (!needed.has(part) && files.delete(part)) files.delete(`${part}.map`);
+  }
+  output.artifacts = [...files.values()];
 };

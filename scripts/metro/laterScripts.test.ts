@@ -1,7 +1,9 @@
-import { createRequire } from 'node:module';
+import { createRequire, SourceMap } from 'node:module';
 import { expect, test } from 'vitest';
 
-const { joinScripts } = createRequire(import.meta.url)('./laterScripts');
+const load = createRequire(import.meta.url);
+const { joinScripts } = load('./laterScripts');
+const { addCompileHint } = load('./compileHint');
 const FOLDER = '_expo/static/js/web';
 
 const listOf = (...names: string[]) => JSON.stringify(names.map((name) => `/${FOLDER}/${name}.js`));
@@ -33,4 +35,43 @@ test('a page’s own script brings the small ones that it shares, and big ones s
   expect(follow(own.match(/\[.*\]/)[0])).toEqual(['fields\nprice']);
   expect(follow(texts)).toEqual(['texts']);
   expect(found.size).toBe(5);
+});
+
+/** A script of two lines, and its source map, as Expo writes them: each line is a module. */
+function mapped(name: string, more = '') {
+  const file = script(name, `${name} first${more}\n${name} second`);
+  const sections = ['first', 'second'].map((module, line) => ({
+    offset: { line, column: 0 },
+    map: { version: 3, sources: [`${name}/${module}.ts`], names: [], mappings: 'AAAA' },
+  }));
+  const notes = `\n//# sourceMappingURL=/${file.filename}.map\n//# debugId=${name}`;
+  return [
+    { ...file, source: file.source + notes },
+    {
+      ...file,
+      type: 'map',
+      filename: `${file.filename}.map`,
+      source: JSON.stringify({ version: 3, sections }),
+    },
+  ];
+}
+
+test('source maps name the module of each line', () => {
+  const index = mapped('index', listOf('list', '__shared-1'));
+  const output = { artifacts: [...index, ...mapped('list'), ...mapped('__shared-1')] };
+  joinScripts(output);
+  addCompileHint(output);
+  const contentOf = new Map(output.artifacts.map(({ filename, source }) => [`/${filename}`, source]));
+  const modules = [...contentOf].flatMap(([address, source]) => {
+    if (address.endsWith('.map')) return [];
+    const [, map] = source.match(/sourceMappingURL=(.*)/)!;
+    const sources = new SourceMap(JSON.parse(contentOf.get(map)!));
+    const lines = source.split('\n').map((text, line) => [text, sources.findEntry(line, 0)] as const);
+    return lines.filter(([text]) => / (first|second)/.test(text));
+  });
+  expect(modules).toHaveLength(6);
+  for (const [text, entry] of modules) {
+    const [, name, module] = text.match(/^(\S+) (first|second)/)!;
+    expect(entry).toMatchObject({ originalSource: `${name}/${module}.ts` });
+  }
 });
