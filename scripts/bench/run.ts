@@ -224,10 +224,10 @@ const median = (values: number[]) =>
   values.toSorted((one, other) => one - other)[Math.floor(values.length / 2)];
 
 function report(app: Figures, empty: Figures, isBusy: boolean) {
-  // Machines differ: these aims are measured by what the empty app takes on the same one.
-  const times = (factor: number) => factor * median(empty.firstText);
+  // Packages grow and machines differ: these aims are measured by what the empty app takes.
+  const times = (factor: number, figure = 'firstText') => factor * median(empty[figure]);
   const rows: [name: string, figure: string, unit: string, least?: number, most?: number][] = [
-    ['First load, compressed', 'loaded', 'kB', 0, 260],
+    ['First load, compressed', 'loaded', 'kB', 0, times(3, 'loaded')],
     ['First text', 'firstText', 'ms', 0, times(3)],
     ['Home page usable', 'home', 'ms', 0, times(3)],
     ['The same on a later visit', 'laterVisit', 'ms'],
