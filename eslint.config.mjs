@@ -103,7 +103,7 @@ export default [
   },
   { files: ['**/*.test.*'], rules: { 'import/no-restricted-paths': 'off' } },
   {
-    files: ['e2e/**'],
+    files: ['e2e/**', '**/*.spec.ts'],
     // The test runner wants to see that a fixture needs no other.
     rules: { 'no-empty-pattern': ['error', { allowObjectPatternsAsParameters: true }] },
   },

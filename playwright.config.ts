@@ -4,6 +4,7 @@ export default defineConfig({
   projects: [
     { name: 'browser', testDir: 'e2e' },
     { name: 'phones', testDir: 'phone' },
+    { name: 'development', testDir: 'scripts', testMatch: 'dev.spec.ts' },
   ],
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),

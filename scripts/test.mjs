@@ -19,5 +19,8 @@ for (const [title, command] of Object.entries(steps)) {
   console.log(`\n${title}`);
   run('npx', command, { env });
 }
+const browser = { env: { ...env, CHROMIUM_PATH: await findChromium() } };
+console.log('\nThe development server');
+run('npx', ['playwright', 'test', '--project', 'development'], browser);
 console.log('\nThe app in a browser and on simulated phones');
-run('npx', ['playwright', 'test'], { env: { ...env, CHROMIUM_PATH: await findChromium() } });
+run('npx', ['playwright', 'test', '--project', 'browser', 'phones'], browser);
