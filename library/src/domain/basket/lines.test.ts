@@ -17,8 +17,8 @@ import {
   wheelQuantitiesOf,
 } from './lines';
 
-const line = (qty: number, itemData: object = {}) =>
-  cartLine({ item_id: 7, quote_id: 1, sku: 'blue', qty, itemData: { sku: 'blue', ...itemData } })!;
+const line = (qty: number, itemData: object = {}, price = 5) =>
+  cartLine({ item_id: 7, quote_id: 1, sku: 'blue', qty, price, itemData: { sku: 'blue', ...itemData } })!;
 
 const parent = (max_sale_qty: number | string) => ({ parentInfo: { max_sale_qty } });
 
@@ -46,6 +46,9 @@ describe('how much of a product a line may hold', () => {
     const said = { limit: isLimitReached(held), 'too much': isTooMuch(held), 'sold out': isSoldOut(held) };
     expect(Object.entries(said).flatMap(([note, holds]) => (holds ? note : []))).toEqual(notes);
   });
+
+  test('a free gift that has sold out blocks nothing', () =>
+    expect(isTooMuch(line(1, { stock: 0 }, 0))).toBe(false));
 });
 
 describe('what the totals say of a line', () => {

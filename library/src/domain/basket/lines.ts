@@ -31,8 +31,12 @@ function stockCap({ itemData }: Held) {
 
 export const isSoldOut = ({ itemData }: Held) => limitsOf(itemData).stock === 0;
 
-/** Whether a line exceeds its limits, which disables the checkout. */
-export const isTooMuch = (line: Held) => line.qty > lineLimit(line) || line.qty > stockCap(line);
+/**
+ * Whether a line exceeds its limits, which disables the checkout. A free gift never does: the shop adds it, and the shopper
+ * can't remove it.
+ */
+export const isTooMuch = (line: Held & Pick<CartLineItem, 'price'>) =>
+  line.price !== 0 && (line.qty > lineLimit(line) || line.qty > stockCap(line));
 
 /** Whether to show that the purchase limit is reached. */
 export function isLimitReached(line: Held) {

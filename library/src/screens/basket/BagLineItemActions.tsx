@@ -28,10 +28,10 @@ interface Props {
 }
 
 function faultOf(line: CartLineItem) {
-  if (isSoldOut(line)) return 'this_product_is_out_of_stock_remove';
-  return isTooMuch(line)
-    ? 'this_product_is_not_available_in_the_selected_quantity_please_adjust_the_quantity_to_proceed'
-    : undefined;
+  if (!isTooMuch(line)) return undefined;
+  return isSoldOut(line)
+    ? 'this_product_is_out_of_stock_remove'
+    : 'this_product_is_not_available_in_the_selected_quantity_please_adjust_the_quantity_to_proceed';
 }
 
 /** The quantity of a line, the link that moves it to the favourites, its delivery methods and errors. */
