@@ -65,6 +65,7 @@ const LEFT_TO_THE_SCREEN: Record<401 | 404, Record<HttpMethod, string[]>> = {
       '/order/is_first_transaction/',
       '/tkr-search/',
       'search-settings',
+      'wishlist',
     ],
     POST: [''],
     PUT: ['coupons', 'selected-payment-method'],

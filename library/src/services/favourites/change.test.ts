@@ -4,6 +4,7 @@ import { connectSandbox } from '../../../../sandbox/connect';
 import { marketRecord } from '../../../../sandbox/markets';
 import { call } from '../../api/call';
 import { DELETE_WISH_LIST_ITEM, GET_WISH_LIST_ITEMS } from '../../api/favourites';
+import { events } from '../../events';
 import { t } from '../../i18n';
 import { openDialogs } from '../../platform/dialogs.web';
 import { addMarketConfig } from '../../state/app';
@@ -81,6 +82,26 @@ test('one that was removed on another device can be removed here', async () => {
   await call(DELETE_WISH_LIST_ITEM(wishlist_item_id!), { session: sessionOf(token), method: 'DELETE' });
   expect(await removeFavourite(a)).toBe(true);
   expect(held()).toEqual([]);
+});
+
+test('a new account has no wishlist yet, and keeps what was chosen as a guest', async () => {
+  await addFavourite(a);
+  await signIn();
+  await reloadWishlist();
+  expect(held()).toEqual([a]);
+});
+
+test('who removes a favourite after the session has ended hears of it', async () => {
+  const hear = vi.fn();
+  const stop = events.on('unauthorized', hear);
+  await signIn();
+  await openWishlist(sessionOf(token));
+  await sandbox.order({ path: 'me/items', status: 500, times: 1 });
+  await addFavourite(a); // The id of its entry is not known yet.
+  await sandbox.order({ path: 'wishlist', status: 401 });
+  await toggleFavourite(a, 'Product List');
+  expect([held(), hear.mock.calls.length]).toEqual([[a], 1]);
+  stop();
 });
 
 test("a guest's favourite is found by both forms of its SKU", async () => {

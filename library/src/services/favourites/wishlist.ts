@@ -50,15 +50,21 @@ export async function saveToWishlist(
 let newest = 0;
 let running = 0;
 
-const readItems = async (session = currentSession()) =>
-  (await request(GET_WISH_LIST_ITEMS(), wishlistItems, { session, quiet: true })).items;
+const readItems = (options: { session: Session; quiet?: boolean }) =>
+  request(GET_WISH_LIST_ITEMS(), wishlistItems, options).then(
+    ({ items }) => items,
+    (failure) => {
+      if (statusOf(failure) !== 404) throw failure;
+      return []; // The customer has no wishlist yet.
+    },
+  );
 
 /** Replaces the favourites in the store with those in the wishlist. Only the newest request counts. */
 export async function reloadWishlist() {
   const own = ++newest;
   running += 1;
   try {
-    const items = await readItems();
+    const items = await readItems({ session: currentSession(), quiet: true });
     if (own === newest) store.dispatch(wishListLoaded(items));
   } finally {
     running -= 1;
@@ -70,7 +76,7 @@ const entryOf = (sku: string, items = getFavouriteList()) =>
 
 /** Removes a product from the wishlist. One that is no longer there counts as removed. */
 export async function deleteFromWishlist(sku: string, session: Session) {
-  const id = entryOf(sku) || entryOf(sku, await readItems(session));
+  const id = entryOf(sku) || entryOf(sku, await readItems({ session }));
   if (!id) return;
   try {
     await request(DELETE_WISH_LIST_ITEM(id), done, { ...change, session, method: 'DELETE' });
