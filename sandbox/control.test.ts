@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { development } from '../src/config/development';
 import { createSandbox } from './app';
 
@@ -36,7 +36,7 @@ test('faults strike what they name, as often as asked, and a reset ends them', a
 test.each([
   [200, 'a tool on this machine', 'localhost:4000'],
   [200, 'the app with live reload', 'localhost:4000', 'http://localhost:8081'],
-  [200, 'the app on a phone', '192.168.1.10:4000', 'http://192.168.1.10:4000'],
+  [200, 'a page of the sandbox at its address for phones', '192.168.1.10:4000', 'http://192.168.1.10:4000'],
   [403, 'a page of another site', 'localhost:4000', 'https://example.com'],
   [403, 'a page in a closed frame', 'localhost:4000', 'null'],
   [403, 'a page whose name was made to point here', 'rebound.example.com:4000'],
@@ -44,5 +44,16 @@ test.each([
 ])('answers %i to %s', async (status, _, host, origin = '') => {
   const headers = origin ? { origin } : undefined;
   const answer = await createSandbox().request(`http://${host}/_sandbox/requests`, { headers });
+  expect(answer.status).toBe(status);
+});
+
+test.each([
+  [200, 'this machine', '192.168.1.10'],
+  [403, 'another one', '192.168.1.20'],
+  [200, 'another one, if that is wanted', '192.168.1.20', '1'],
+])('answers %i to a request from %s', async (status, _, remoteAddress, setting = '') => {
+  vi.stubEnv('OPEN_CONTROL', setting);
+  const incoming = { socket: { remoteAddress, localAddress: '192.168.1.10' } };
+  const answer = await createSandbox().request('http://192.168.1.10/_sandbox/requests', {}, { incoming });
   expect(answer.status).toBe(status);
 });

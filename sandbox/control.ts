@@ -28,9 +28,19 @@ const ownPagesOnly = createMiddleware<SandboxEnv>(async (c, next) => {
   await next();
 });
 
+/** A sandbox that phones can reach keeps its log from the rest of the network, unless `OPEN_CONTROL` is set. */
+const ownRequestsOnly = createMiddleware<SandboxEnv>(async (c, next) => {
+  const { remoteAddress, localAddress } = c.env?.incoming?.socket ?? {};
+  // A connection within this machine has the same address at both ends.
+  if (remoteAddress !== localAddress && !process.env.OPEN_CONTROL) {
+    refuse(403, 'Only this machine may ask, unless OPEN_CONTROL is set.');
+  }
+  await next();
+});
+
 /** The endpoints for tests and developers to control and inspect the sandbox. */
 export const control = new Hono<SandboxEnv>()
-  .use(ownPagesOnly)
+  .use(ownRequestsOnly, ownPagesOnly)
   .route('/carts', bags)
   .route('/outbox', outbox)
   /** All orders since the start. */

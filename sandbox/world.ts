@@ -1,3 +1,4 @@
+import type { HttpBindings } from '@hono/node-server';
 import type { Context } from 'hono';
 
 export interface RequestRecord {
@@ -37,6 +38,8 @@ export const createWorld = () => ({
 
 export type World = ReturnType<typeof createWorld>;
 export interface SandboxEnv {
+  /** Missing in a test that asks without a connection. */
+  Bindings: Partial<HttpBindings>;
   Variables: { world: World };
 }
 export type Visit = Context<SandboxEnv>;
