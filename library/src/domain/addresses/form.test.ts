@@ -10,8 +10,10 @@ import { faultsIn } from './faults';
 import {
   addressFrom,
   addressLine,
+  emptied,
   isValidAddress,
   valuesAt,
+  valuesFor,
   valuesFound,
   valuesOf,
   withdrawn,
@@ -179,6 +181,30 @@ test.each([
     countryCode: 'AE',
   };
   expect(valuesFound({ ...found, ...said }, await placesOf('are'), 'AE')).toEqual(expected);
+});
+
+test.each([
+  ['another district of an edited address', 'bhr', 'district', false, { district: '1' }],
+  ['another city of an edited address', 'are', 'city', false, { city: '1', street: '5', building: '5' }],
+  ['another city of a new address', 'are', 'city', true, { city: '1' }],
+  ['another area', 'are', 'area', true, { city: '9', area: '1', street: '5', building: '5' }],
+] as const)('%s leaves what still holds', (_, market, field, isNew, left) => {
+  const { alpha2 } = MARKET_CONFIG[market].code;
+  const before = {
+    district: '2',
+    city: '3',
+    area: '4',
+    block: '5',
+    street: '5',
+    road_number: '5',
+    building: '5',
+  };
+  const own = Object.entries(before).filter(([name]) => name in emptied(alpha2));
+  const after = {
+    ...Object.fromEntries(own),
+    ...valuesFor(field, { location_id: '1', parent_id: '9' }, alpha2, isNew),
+  };
+  expect(Object.fromEntries(Object.entries(after).filter(([, value]) => value))).toEqual(left);
 });
 
 test('at another point the map takes back what it had filled in, not what the shopper has typed', () => {

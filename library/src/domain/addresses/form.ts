@@ -105,6 +105,22 @@ export const withdrawn = (filled: Partial<AddressFormValues>, values: AddressFor
 export const emptied = (alpha2?: string) =>
   Object.fromEntries(fieldsOf(alpha2).map(({ name }) => [name, ''])) as Partial<AddressFormValues>;
 
+/**
+ * What changes in the form when another place is chosen. Another district empties all that lies in it, another city only for
+ * a new address.
+ */
+export function valuesFor(
+  field: PlaceField,
+  place: Pick<Place, 'location_id' | 'parent_id'>,
+  alpha2: string,
+  isNew: boolean,
+): Partial<AddressFormValues> {
+  const { last } = placeFieldsOf(alpha2);
+  if (field === last) return valuesAt(place, alpha2);
+  const others = isNew || field === 'district' ? emptied(alpha2) : { [last]: '' };
+  return { ...others, [field]: place.location_id };
+}
+
 /** The choices of a field. For the area they include those of other cities. */
 export function choicesFor(field: PlaceField, places: Places, alpha2?: string, around?: string) {
   const { last, top } = placeFieldsOf(alpha2);

@@ -4,9 +4,9 @@ import { referralOf } from '../../domain/addresses/book';
 import { faultsIn } from '../../domain/addresses/faults';
 import {
   addressFrom,
-  emptied,
   placeFieldsOf,
   valuesAt,
+  valuesFor,
   valuesOf,
   type AddressFormValues,
   type PlaceField,
@@ -72,13 +72,9 @@ export function useAddressForm(places: Places, market: MarketConfig) {
   const map = useAddressMap({ market, places, values: form.values, set: form.set });
 
   function choose(field: PlaceField, place: Place) {
-    const { last } = placeFieldsOf(alpha2);
     const isSame = form.values[field] === place.location_id;
     if (isSame) return;
-    const changes: Partial<AddressFormValues> =
-      field === last
-        ? valuesAt(place, alpha2)
-        : { ...(referral.action === 'add' ? emptied(alpha2) : { [last]: '' }), [field]: place.location_id };
+    const changes = valuesFor(field, place, alpha2, referral.action === 'add');
     form.set(changes);
     map.follow({ ...form.values, ...changes });
   }
