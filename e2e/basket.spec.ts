@@ -246,7 +246,7 @@ test('a market without pay-later providers is asked for their settings only at t
 
 test('codes: refused, offered, used, and typed over', async ({ page, sandbox }) => {
   const bag = await openBag(page, sandbox, { lines: [{ sku: showcase.dear.sku, qty: 1 }] });
-  await bag.code.fill('SUMMER24');
+  await bag.code.fill('SUMMER24 ');
   await bag.useCode.click();
   await expect(bag.text('This code has expired.')).toBeVisible();
   await bag.removeCode.click();
@@ -287,9 +287,14 @@ test("no service learns the number of a staff card; a blocked one is refused in 
   expect(told).not.toContain(development.staffCardPrefix);
 });
 
-test('what a customer has typed as a code is gone when she signs out', async ({ page, sandbox }) => {
+test('the code of a customer is gone when she signs out, also if it is refused later', async ({
+  page,
+  sandbox,
+}) => {
   const bag = await openBag(page, sandbox, { customer: layla, lines: two });
-  await bag.code.fill('her own');
+  await sandbox.fault({ path: 'coupons', status: 400, delay: 5000 });
+  await bag.code.fill(`${development.staffCardPrefix}03`);
+  await bag.useCode.click();
   await openSettings(page);
   await page.getByRole('button', { name: bag.t.sign_out }).click();
   await page.getByRole('alertdialog').getByRole('button', { name: bag.t.sign_out }).click();
@@ -297,6 +302,10 @@ test('what a customer has typed as a code is gone when she signs out', async ({ 
   await page.getByRole('button', { name: bag.t.add, exact: true }).filter({ visible: true }).click();
   await page.goBack();
   await bag.tab.click();
+  await expect(bag.code).toHaveValue('');
+  const isRefused = ({ path, status }: { path: string; status?: number }) => /coupons/.test(path) && status;
+  await expect.poll(async () => (await sandbox.requests()).some(isRefused)).toBe(true);
+  await look(page);
   await expect(bag.code).toHaveValue('');
 });
 

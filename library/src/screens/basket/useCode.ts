@@ -62,7 +62,11 @@ export function useCode(onJudged: () => void) {
     }
   }
 
-  async function apply(code: string) {
+  /** The shopper who began something has signed out, or in: what the shop answers is not for this one. */
+  const isOthers = () => getOwner() !== owner;
+
+  async function apply(text: string) {
+    const code = text.trim();
     if (!code) return refuse('');
     Keyboard.dismiss();
     setDraft({ text: code });
@@ -71,12 +75,14 @@ export function useCode(onJudged: () => void) {
     follow(applied).catch(() => undefined);
     try {
       await applied;
+      if (isOthers()) return;
       reportOutcome('Pass', code);
       tellPersonalisation(code);
       setRefusedCard(undefined);
       setDraft(undefined);
       onJudged();
     } catch (failure) {
+      if (isOthers()) return;
       if (isCartExpired(failure)) return void reloadCart(); // It tells the shopper.
       const isStaffCard = !isGuest && staffCardOf(code, staffCard.prefix) === 'whole';
       if (isStaffCard) setRefusedCard(messageOf(failure) ?? t('something_went_wrong'));
@@ -87,6 +93,7 @@ export function useCode(onJudged: () => void) {
   /** Takes the code in use out of the basket. */
   const withdraw = () =>
     void follow(removeCode()).catch(() => {
+      if (isOthers()) return;
       setDraft(undefined);
       showAlert(t('something_went_wrong'));
     });

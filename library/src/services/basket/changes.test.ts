@@ -251,6 +251,15 @@ describe('a discount code', () => {
     expect(getVoucherCode()).toBe('GLOW20');
   });
 
+  test("that is accepted after the sign-out is nobody else's", async () => {
+    await sandbox.order({ path: 'coupons', delay: 60, times: 1 });
+    const late = applyCode('WELCOME10');
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    signOut();
+    await late;
+    expect(getVoucherCode()).toBe('');
+  });
+
   test('is in use when only the response was lost', async () => {
     const send = globalThis.fetch;
     vi.stubGlobal('fetch', async (address: string, init?: RequestInit) => {

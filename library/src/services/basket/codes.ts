@@ -9,17 +9,22 @@ import { reloadCart } from './load';
 
 let last: Promise<unknown> = Promise.resolve();
 
-/** Sends changes of the code one after the other: the shop keeps what arrives last. */
-function inOrder(change: (session: Session) => Promise<void>) {
+/** Sends changes of the code one after the other: the shop keeps what arrives last. After this one `code` is in use. */
+function inOrder(code: string, change: (session: Session) => Promise<unknown>) {
   const session = currentSession();
-  const own = last.then(orderEnded).then(() => change(session));
+  const own = last
+    .then(orderEnded)
+    .then(() => change(session))
+    .then(() => {
+      if (!session.signal.aborted) store.dispatch(setVoucherCode(code));
+    });
   last = own.catch(() => undefined);
   return own;
 }
 
 /** Uses a discount code, or the number of a staff card. The totals follow with the next load of the cart. */
 export const applyCode = (code: string) =>
-  inOrder(async (session) => {
+  inOrder(code, async (session) => {
     const forGuest = (cartId: string) => APPLY_COUPON_GUEST(cartId, code);
     try {
       await callCart(forGuest, () => APPLY_COUPON(code), done, { session, method: 'PUT', isDone: true });
@@ -29,12 +34,8 @@ export const applyCode = (code: string) =>
         statusOf(failure) === undefined && (await reloadCart()) && getVoucherCode() === code.toUpperCase();
       if (!isApplied) throw failure;
     }
-    store.dispatch(setVoucherCode(code));
   });
 
 /** Takes the code in use out of the cart. */
 export const removeCode = () =>
-  inOrder(async (session) => {
-    await callCart(DELETE_COUPON_GUEST, DELETE_COUPON, done, { session, method: 'DELETE' });
-    store.dispatch(setVoucherCode(''));
-  });
+  inOrder('', (session) => callCart(DELETE_COUPON_GUEST, DELETE_COUPON, done, { session, method: 'DELETE' }));
