@@ -175,15 +175,22 @@ for (const [market, { places, typed, mobile, line }] of Object.entries(markets))
   });
 }
 
-test('an address of another market opens in the form before it can be the default', async ({
-  page,
-  sandbox,
-}) => {
-  await sandbox.moveIn('kwt');
-  const shopper = await openBook(page, sandbox, 'are', 'en');
+test('an address of another country stays when an order goes to this one', async ({ page, sandbox }) => {
+  await sandbox.moveIn('are');
+  await sandbox.fillCart(layla, [{ sku: showcase.plain.sku, qty: 1 }], 'qat');
+  await comeBack(page, { market: 'qat', slices: await sandbox.signIn() });
+  const shopper = shopperAt(page, 'en');
+  await page.getByRole('tab', { name: t.basket }).click();
+  await shopper.button(t.continue_to_checkout).click();
+  await shopper.button(t.change).click();
   await shopper.cards.getByRole('radio').click();
-  await expect(page.getByText(t.editAddress)).toBeVisible();
-  await expect(shopper.chosen(t.city)).toContainText(t.select_city);
+  await shopper.choose(t.city, 'Doha');
+  await shopper.choose(t.area, 'West Bay');
+  await shopper.write({ [t.street]: '2', [t.building]: '3', [t.mobile_number]: '33123456' });
+  await shopper.save(t.save);
+  await expect(page.getByText('Doha, West Bay, 2, 3')).toBeVisible();
+  await shopper.button(t.change).click();
+  await expect(shopper.cards).toContainText(['West Bay', 'Jasmine Street']);
 });
 
 test('a place search that fails says so and can be repeated', async ({ page, sandbox }) => {

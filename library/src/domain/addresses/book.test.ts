@@ -1,13 +1,15 @@
 import { expect, test } from 'vitest';
 import { referralOf, withAddress, withDefault, type AddressCaller } from './book';
 
-const address = { address: {} };
+const address = { address: { address: { country_id: 'AE' } } };
+const ofQatar = { address: { address: { country_id: 'QA' } } };
 const atCheckout = { isFromCheckout: true };
 const chosen = { fromChangeAddress: true };
 
 test.each<[who: 'guest' | 'customer', AddressCaller, expected: string]>([
   ['customer', { fromAddressBook: true }, 'my-account add'],
   ['customer', { fromAddressBook: true, isEditAddress: true, ...address }, 'my-account edit'],
+  ['customer', { fromAddressBook: true, isEditAddress: true, ...ofQatar }, 'my-account add'],
   ['customer', chosen, 'checkout-shipping add'],
   ['customer', { ...chosen, isChangeBillingAddress: false }, 'checkout-shipping add'],
   ['customer', { ...chosen, isChangeBillingAddress: true }, 'checkout-billing add'],
@@ -34,7 +36,7 @@ test.each<[who: 'guest' | 'customer', AddressCaller, expected: string]>([
     'checkout-billing edit',
   ],
 ])('a %s who comes with %o: %s', (who, caller, expected) => {
-  const { referer, action } = referralOf(caller, who === 'guest');
+  const { referer, action } = referralOf(caller, who === 'guest', 'AE');
   expect(`${referer} ${action}`).toBe(expected);
 });
 

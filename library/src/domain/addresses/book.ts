@@ -9,12 +9,12 @@ export interface AddressCaller {
   isChangeShippingAddress?: boolean;
   isChangeBillingAddress?: boolean;
   addBillingAddress?: boolean;
-  address?: unknown;
+  /** The edited address. */
+  address?: { address?: CustomerAddress };
 }
 
 export interface AddressFormParams extends AddressCaller {
-  /** The edited address, and its id in the address book. */
-  address?: { address?: CustomerAddress };
+  /** The edited address's id in the address book. */
   id?: number;
   /** Starts with the area for which the shopper has seen delivery times. */
   isFromEditAddress?: boolean;
@@ -26,17 +26,22 @@ export interface AddressReferral {
   action: 'add' | 'edit';
 }
 
-/** What the address form does, and for which page. A guest has no address book: an address that is passed is edited. */
-export function referralOf(caller: AddressCaller, isGuest: boolean): AddressReferral {
+/**
+ * What the address form does, and for which page. A guest has no address book: an address that is passed is edited. One of
+ * another country has no place in the form of this market, which adds a new one beside it.
+ */
+export function referralOf(caller: AddressCaller, isGuest: boolean, alpha2?: string): AddressReferral {
+  const passed = caller.address?.address;
+  const isAbroad = !!passed && passed.country_id !== alpha2;
   const isAtCheckout = caller.fromChangeAddress || caller.isFromCheckout;
   const isBilling = caller.isChangeBillingAddress || (isGuest && caller.addBillingAddress);
   const isEdit =
     caller.isEditAddress ||
     (caller.isChangeShippingAddress && caller.isFromCheckout) ||
-    (isGuest && Boolean(caller.address));
+    (isGuest && !!passed);
   return {
     referer: !isAtCheckout ? 'my-account' : isBilling ? 'checkout-billing' : 'checkout-shipping',
-    action: isEdit ? 'edit' : 'add',
+    action: isEdit && !isAbroad ? 'edit' : 'add',
   };
 }
 

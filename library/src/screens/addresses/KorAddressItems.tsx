@@ -33,7 +33,10 @@ function Link({ text, onPress, name }: { text: string; onPress: () => void; name
   );
 }
 
-/** A saved address. One that is incomplete or in another market opens in the form before it can be chosen. */
+/**
+ * A saved address. One that is incomplete opens in the form before it can be chosen. One of another market can't be: the form
+ * asks for an address here.
+ */
 export function KorAddressItems({ address, isDefault, choice, onChoose, onEdit, onDelete }: Props) {
   const places = useAppSelector(getPlaces);
   const market = useAppSelector(getMarketConfig);

@@ -20,12 +20,14 @@ import { getCustomer, initCustomerData } from '../../state/account';
 import { getDeliveryArea } from '../../state/basket/cart';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
+import { getMarketConfig } from '../../state/market';
 import { PICKER_ROUTES, type PickerParams } from './pickers';
 import { useAddressMap } from './useAddressMap';
 
 export function useAddressPurpose() {
   const params = useParams<'AddAddress'>();
-  return referralOf(params, useAppSelector(isGuestUser));
+  const isGuest = useAppSelector(isGuestUser);
+  return referralOf(params, isGuest, useAppSelector(getMarketConfig)?.code.alpha2);
 }
 
 /** The places that are filled in at first: the delivery area, or the only city of a market. */
@@ -43,7 +45,7 @@ export function useAddressForm(places: Places, market: MarketConfig) {
   const isGuest = useAppSelector(isGuestUser);
   const referral = useAddressPurpose();
   const { alpha2 } = market.code;
-  const edited = customerAddress(params.address?.address);
+  const edited = referral.action === 'edit' ? customerAddress(params.address?.address) : undefined;
   const check = (values: AddressFormValues) => faultsIn(values, { market, places, isGuest });
 
   function close() {

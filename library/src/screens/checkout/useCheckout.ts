@@ -42,7 +42,8 @@ function useAddresses(draft: CheckoutDraft) {
     isReached,
     add: () => navigate('AddAddress', { isFromCheckout: true, isFromEditAddress: true }),
     change() {
-      const isOnlyToMend = book.length === 1 && !isReached;
+      const isHere = delivery?.country_id === market?.code.alpha2;
+      const isOnlyToMend = book.length === 1 && isHere && !isReached;
       if (!isGuest && !isOnlyToMend) return navigate('ChangeAddress');
       navigate('AddAddress', {
         address: { address: delivery },
