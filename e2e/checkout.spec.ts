@@ -285,6 +285,27 @@ for (const [language, isCustomer, name, store, fee] of [
   });
 }
 
+test('who collects an order in another country is asked for a number there', async ({ page, sandbox }) => {
+  await sandbox.moveIn('are');
+  const { t, button, radio } = await openCheckout(page, sandbox, {
+    market: 'qat',
+    isCustomer: true,
+    isNew: true,
+  });
+  await radio(t.click_and_collect).click();
+  await button(t.select_your_prefered).click();
+  await radio(/^Mirel/)
+    .first()
+    .click();
+  await button(t.select_store).click();
+  const number = page.getByRole('textbox', { name: t.entr_your_mobile_number });
+  await expect(number).toHaveValue('');
+  await number.fill('33123456');
+  await look(page);
+  await button(t.continue_button).click();
+  await expect(page.getByText('+974 33123456')).toBeVisible();
+});
+
 test('what no store hands out is brought', async ({ page, sandbox }) => {
   const { t, radio } = await openCheckout(page, sandbox, { lines: [{ sku: showcase.oneCity.sku, qty: 1 }] });
   await expect(radio(t.click_and_collect)).toBeDisabled();

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { formatMobNumber, formatPayloadNumber } from './phoneNumbers';
+import { formatMobNumber, formatPayloadNumber, numberForForm } from './phoneNumbers';
 
 test.each([
   ['501234567', '+971 501234567', '+971 501234567'],
@@ -12,5 +12,12 @@ test.each([
   expect(formatPayloadNumber('+971', number)).toBe(stored);
 });
 
-test('a number from another country keeps its own code', () =>
-  expect(formatMobNumber('+971', '+965 50012345')).toBe('\u200e+965 50012345'));
+test('a number from another country keeps its own code, and forms ask for another one', () => {
+  const foreign = '+965 50012345';
+  expect(formatMobNumber('+971', foreign)).toBe(`\u200e${foreign}`);
+  expect(formatPayloadNumber('+971', foreign)).toBe('+96550012345');
+  expect([foreign, '+971 501234567'].map((number) => numberForForm('+971', number))).toEqual([
+    '',
+    '501234567',
+  ]);
+});

@@ -5,6 +5,15 @@ export function nationalNumber(code: string, number = '') {
 }
 
 /**
+ * A stored number as the forms of a market take it, without its dialling code. One of another country is left out: the form
+ * asks for a number of its own.
+ */
+export function numberForForm(code: string, number?: string) {
+  const digits = nationalNumber(code, number);
+  return digits.startsWith('+') ? '' : digits;
+}
+
+/**
  * A number as shown: dialling code, space, the rest, left to right within Arabic text, too. A foreign number
  * keeps its own code.
  */
@@ -13,9 +22,9 @@ export function formatMobNumber(code: string, number = '') {
   return digits && `\u200e${digits.startsWith('+') ? '' : `${code} `}${digits}`;
 }
 
-/** A number as the back end stores it, with the dialling code once. */
+/** A number as the back end stores it, with the dialling code once. A foreign number keeps its own. */
 export function formatPayloadNumber(code: string, number?: string) {
   if (!number) return undefined;
   const digits = number.replace(' ', '');
-  return number.includes(code) ? digits : `${code} ${digits}`;
+  return digits.startsWith('+') ? digits : `${code} ${digits}`;
 }

@@ -1,7 +1,7 @@
 import { attributeOf, fullNameOf, type CustomerAddress } from '../account/customer';
 import type { GeocodedAddress } from './geocoding';
 import type { MarketConfig } from '../markets';
-import { formatPayloadNumber, nationalNumber } from '../phoneNumbers';
+import { formatPayloadNumber, numberForForm } from '../phoneNumbers';
 import { areasAround, placesNamed, type Place, type Places } from './places';
 
 /** The parts of an address in the order in which they are sent, with their attribute codes. */
@@ -160,7 +160,7 @@ export function valuesOf(market: Market | undefined, shopper: Shopper, address?:
     ...(Object.fromEntries(fields) as Record<AddressField, string>),
     full_name: fullNameOf(address ?? shopper),
     email: shopper.email || address?.email || '',
-    mobile_number: nationalNumber(market?.countryCode ?? '', address ? address.telephone : own),
+    mobile_number: numberForForm(market?.countryCode ?? '', address ? address.telephone : own),
   };
 }
 

@@ -4,6 +4,7 @@ import type { CustomerRecord } from '../../domain/account/customer';
 import { valuesOf } from '../../domain/addresses/form';
 import type { MarketConfig } from '../../domain/markets';
 import { isMobileNumber } from '../../domain/mobileNumbers';
+import { numberForForm } from '../../domain/phoneNumbers';
 import { emailFault, fullNameFault } from '../../domain/validation';
 import { useNavigation, useParams } from '../../navigation';
 import { getGuestContact } from '../../state/account';
@@ -31,7 +32,7 @@ function firstContact(customer: Partial<CustomerRecord>, market?: MarketConfig):
   return {
     fullName: former?.fullName || own.full_name || '',
     email: customer.email || former?.email || own.email || '',
-    mobileNo: former?.mobileNo || own.mobile_number || '',
+    mobileNo: numberForForm(market?.countryCode ?? '', former?.mobileNo) || own.mobile_number || '',
   };
 }
 

@@ -1,6 +1,6 @@
 import { attributeOf, fullNameOf } from '../../domain/account/customer';
 import type { Booker } from '../../domain/appointments/details';
-import { nationalNumber } from '../../domain/phoneNumbers';
+import { numberForForm } from '../../domain/phoneNumbers';
 import { getMarketConfig } from '../../state/market';
 import { knownCustomer } from '../account';
 import { findClient } from './service';
@@ -13,7 +13,7 @@ export async function findBooker(): Promise<Booker> {
       fullNameOf({ firstname: client?.firstName, lastname: client?.lastName }) || fullNameOf(customer),
     userDOB: client?.dob ?? '',
     mail: client?.email || customer.email,
-    mobile: nationalNumber(
+    mobile: numberForForm(
       getMarketConfig()?.countryCode ?? '',
       client?.mobile || attributeOf(customer, 'phone_number'),
     ),
