@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { customerRecord } from './customer';
+import { customerRecord, fullNameOf } from './customer';
 import { changedCustomer } from './details';
 
 const home = { id: 1, telephone: 'old' };
@@ -24,4 +24,15 @@ test.each([
       { attribute_code: 'phone_number', value: '+971501234567', name: 'phone_number' },
     ],
   });
+});
+
+test.each([
+  [{ name: 'Sara Amri' }, 'Sara Amri', 'old', ['channel']],
+  [{ mobile: '501234567' }, 'Noura Ali', '+971501234567', ['channel', 'phone_number']],
+])('%o changes nothing else', (details, name, telephone, attributes) => {
+  const record = { id: 7, email: 'sara@example.com', firstname: 'Noura', lastname: 'Ali', addresses: [home] };
+  const changed = changedCustomer(customerRecord(record)!, details, '+971');
+  expect(fullNameOf(changed)).toBe(name);
+  expect(changed.addresses).toEqual([{ ...home, telephone }]);
+  expect(changed.custom_attributes.map(({ attribute_code }) => attribute_code)).toEqual(attributes);
 });

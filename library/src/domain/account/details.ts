@@ -19,20 +19,26 @@ const attribute = (attribute_code: string, value: string) => ({
   name: attribute_code,
 });
 
-/** The changed record for the back end, which keeps attributes that are not sent. */
+/**
+ * The record with the details that the shopper has changed. The back end keeps attributes that are not sent, but needs name
+ * and addresses in any case.
+ */
 export function changedCustomer(
-  { id, email, addresses }: CustomerRecord,
-  { name, mobile }: CustomerDetails,
+  { id, email, firstname, lastname, addresses }: CustomerRecord,
+  { name, mobile }: Partial<CustomerDetails>,
   diallingCode: string,
 ) {
-  const words = name.trim().split(/ +/);
-  const telephone = diallingCode + mobile;
+  const words = name?.trim().split(/ +/);
+  const telephone = mobile && diallingCode + mobile;
   return {
     id,
     email,
-    firstname: words.slice(0, -1).join(' '),
-    lastname: words.at(-1),
-    addresses: withTelephone(addresses, telephone),
-    custom_attributes: [attribute('channel', 'mapp'), attribute('phone_number', telephone)],
+    firstname: words ? words.slice(0, -1).join(' ') : firstname,
+    lastname: words ? words.at(-1) : lastname,
+    addresses: telephone ? withTelephone(addresses, telephone) : addresses,
+    custom_attributes: [
+      attribute('channel', 'mapp'),
+      ...(telephone ? [attribute('phone_number', telephone)] : []),
+    ],
   };
 }

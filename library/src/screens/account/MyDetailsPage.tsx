@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorValidatedTextInput } from '../../components/forms/KorValidatedTextInput';
 import { MobileField } from '../../components/forms/MobileField';
@@ -8,7 +9,7 @@ import { useTemporary } from '../../components/useTemporary';
 import { attributeOf, fullNameOf, type CustomerRecord } from '../../domain/account/customer';
 import { changedCustomer } from '../../domain/account/details';
 import { isMobileNumber } from '../../domain/mobileNumbers';
-import { nationalNumber } from '../../domain/phoneNumbers';
+import { numberForForm } from '../../domain/phoneNumbers';
 import { fullNameFault } from '../../domain/validation';
 import { t } from '../../i18n';
 import { fetchUserInfo, updateUserInfo } from '../../services/account';
@@ -26,24 +27,38 @@ interface Props {
 function useDetails({ customer, onSaved }: Props) {
   const market = useAppSelector(getMarketConfig);
   const code = market?.countryCode ?? '';
-  const known = {
-    name: fullNameOf(customer),
-    mobile: nationalNumber(code, attributeOf(customer, 'phone_number')),
-  };
+  const number = attributeOf(customer, 'phone_number');
+  const known = { name: fullNameOf(customer), mobile: numberForForm(code, number) };
+  const isKept = (mobile: string) => !!number && mobile === known.mobile;
   const form = useForm({
     start: known,
     check: ({ name, mobile }) => ({
       name: fullNameFault(name),
-      mobile: isMobileNumber(mobile, market) ? undefined : 'please_enter_your_valid_mobile_number',
+      mobile:
+        isKept(mobile) || isMobileNumber(mobile, market)
+          ? undefined
+          : 'please_enter_your_valid_mobile_number',
     }),
-    async send(details) {
-      await updateUserInfo((current) => changedCustomer(current, details, code));
+    async send() {
+      await updateUserInfo((current) => changedCustomer(current, changes, code));
       onSaved();
     },
   });
   const { name, mobile } = form.values;
-  const isChanged = name.trim() !== known.name || mobile !== known.mobile;
-  return { form, isChanged };
+  const changes = {
+    ...(name.trim() !== known.name && { name }),
+    ...(mobile !== known.mobile && { mobile }),
+  };
+  // What the shopper hasn't changed follows the record.
+  const [before, setBefore] = useState(known);
+  if (before.name !== known.name || before.mobile !== known.mobile) {
+    setBefore(known);
+    form.set({
+      ...(name === before.name && { name: known.name }),
+      ...(mobile === before.mobile && { mobile: known.mobile }),
+    });
+  }
+  return { form, isChanged: Object.keys(changes).length > 0 };
 }
 
 function DetailsForm({ customer, onSaved }: Props) {
