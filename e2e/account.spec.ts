@@ -1,3 +1,4 @@
+import type { Request } from '@playwright/test';
 import { products } from '../sandbox/catalogue';
 import {
   comeBack,
@@ -5,6 +6,7 @@ import {
   expect,
   hand,
   layla,
+  look,
   openSettings,
   password,
   test,
@@ -55,6 +57,23 @@ async function signOut(page: Page, language: Language = 'en') {
   await page.getByRole('button', { name: t.sign_out }).click();
   await page.getByRole('alertdialog').getByRole('button', { name: t.sign_out }).click();
   await expect(page.getByRole('button', { name: t.sign_in_button })).toBeVisible();
+}
+
+/** Holds back the request that sends this text. Returns a function that lets it go, and waits until the app has its answer. */
+async function holdBack(page: Page, address: RegExp, text: string) {
+  const isMeant = (request: Request) => !!request.postData()?.includes(text);
+  let letGo = () => {};
+  const free = new Promise<void>((resolve) => (letGo = resolve));
+  await page.route(address, async (route, request) => {
+    if (isMeant(request)) await free;
+    await route.continue();
+  });
+  return async () => {
+    const answer = page.waitForResponse((response) => isMeant(response.request()));
+    letGo();
+    await answer;
+    await look(page);
+  };
 }
 
 /** Opens the app by the link of the newest e-mail. */
@@ -222,6 +241,40 @@ test('a customer changes name and number once the shop has told what they are', 
   await expect(page.getByRole('alert').getByText(t.my_details_success)).toBeVisible();
   await page.getByRole('button', { name: t.go_back }).click();
   await expect(page.getByRole('heading', { name: 'Layla Maryam Haddad' })).toBeVisible();
+});
+
+test('a sign-in that was left opens no account for who has signed in since', async ({ page }) => {
+  const t = texts.en;
+  const name = page.getByRole('heading', { name: 'Nadia Al-Karam' });
+  await comeBack(page, {});
+  const answer = await holdBack(page, /customer\/token/, layla);
+  await signIn(page, 'en');
+  await page.getByRole('button', { name: t.go_back }).click();
+  await signIn(page, 'en', nadia);
+  await touch(page, cancel);
+  await expect(name).toBeVisible();
+  await answer();
+  await expect(name).toBeVisible();
+});
+
+test('what a customer has changed is not saved for who has signed in since', async ({ page, sandbox }) => {
+  const t = texts.en;
+  const name = page.getByRole('heading', { name: 'Nadia Al-Karam' });
+  await comeBack(page, { slices: await sandbox.signIn() });
+  await page.getByRole('tab', { name: t.myMirel }).click();
+  const answer = await holdBack(page, /customers\/me/, 'Saleh');
+  for (const changed of ['Layla Saleh', 'Layla Nasser']) {
+    await page.getByRole('button', { name: t.my_details }).click();
+    await page.getByRole('textbox', { name: t.full_name }).fill('');
+    await fill(page, t.full_name, changed, '0501234567');
+    await page.getByRole('button', { name: t.go_back }).click();
+  }
+  await signOut(page);
+  await signIn(page, 'en', nadia);
+  await touch(page, cancel);
+  await expect(name).toBeVisible();
+  await answer();
+  await expect(name).toBeVisible();
 });
 
 test('a link that confirms nothing says so', async ({ page, baseURL }) => {

@@ -459,10 +459,11 @@ export class Player {
   async signIn(email: string) {
     const { app } = this;
     const from = this.front === 'checkout' ? 'Checkout' : undefined;
+    const { signal } = app.beginSignIn();
     const userToken = await app.openSession(email, password).catch(() => undefined);
     if (!userToken) return;
     this.shoppers.add(email);
-    await app.completeSignIn({ userToken }, from).catch(() => undefined);
+    await app.completeSignIn({ userToken }, from, signal).catch(() => undefined);
     const popToTop = () => this.closeCheckout();
     app.leaveSignIn({ from }, { ...app.appNavigation, popToTop } as never);
   }

@@ -1,28 +1,41 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { messageOf, statusOf } from '../../api/call';
 import { HttpFailure } from '../../api/http';
 import { t } from '../../i18n';
 import { report } from '../../platform/failures';
 import { showToast } from '../../platform/toast';
 import { forgetSession, switchOffBiometrics } from '../../services/login/keptSession';
-import { completeSignIn, type Entrance, type Origin } from '../../services/login/signIn';
+import { beginSignIn, completeSignIn, type Entrance, type Origin } from '../../services/login/signIn';
 
-/** Signs in by biometrics or another service. Only one attempt runs at a time. */
+/** What the forms for sign-in and registration share. Whoever closes the page before the answer is not signed in. */
 export function useEntrance(from: Origin['from'], onSignedIn: () => void) {
   const [isEntering, setEntering] = useState(false);
   const isBusy = useRef(false);
+  const attempt = useRef<AbortController>(undefined);
+  useEffect(() => () => attempt.current?.abort(), []);
 
-  /** `open` returns undefined if the shopper cancels. */
+  /** Call it before the first request. */
+  function begin() {
+    const { signal } = (attempt.current = beginSignIn());
+    return {
+      signal,
+      async enter(entrance: Entrance) {
+        if (await completeSignIn(entrance, from, signal)) onSignedIn();
+      },
+    };
+  }
+
+  /** Signs in by biometrics or another service. `open` returns undefined if the shopper cancels. */
   async function enterBy(open: () => Promise<Entrance | undefined>) {
     if (isBusy.current) return;
     isBusy.current = true;
     setEntering(true);
+    const { signal, enter } = begin();
     try {
       const entrance = await open();
-      if (!entrance) return;
-      await completeSignIn(entrance, from);
-      onSignedIn();
+      if (entrance) await enter(entrance);
     } catch (failure) {
+      if (signal.aborted) return;
       if (!(failure instanceof HttpFailure)) report(failure);
       if (statusOf(failure) !== 401) return showToast(messageOf(failure) ?? t('something_went_wrong'));
       // The stored session has ended.
@@ -35,5 +48,5 @@ export function useEntrance(from: Origin['from'], onSignedIn: () => void) {
     }
   }
 
-  return { isEntering, enterBy };
+  return { isEntering, begin, enterBy };
 }

@@ -39,5 +39,6 @@ export function useRegistration({ from, onRegistered, onSignedIn }: Options) {
     if (isTaken) form.refuse({ email: t('the_email_address_email_is_not_valid', { email }) });
   }
 
-  return { form, checkEmail, ...useEntrance(from, onSignedIn) };
+  const { isEntering, enterBy } = useEntrance(from, onSignedIn);
+  return { form, checkEmail, isEntering, enterBy };
 }

@@ -9,7 +9,6 @@ import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { isAccountOpen, isEmailAvailable } from '../../services/login/emailAddresses';
 import { openSession } from '../../services/login/passwords';
 import { confirmAccount } from '../../services/login/registration';
-import { completeSignIn } from '../../services/login/signIn';
 import { useEntrance } from './useEntrance';
 
 const BLOCKED_ACCOUNT = [
@@ -54,11 +53,14 @@ export function useSignIn({ from, params, firstNotice, namesUnknownEmail, onSign
     if (url) void confirm(url).then((outcome) => showOutcome(outcome));
   }, [url]);
 
+  const { begin, ...entrance } = useEntrance(from, onSignedIn);
+
   const form = useForm({
     start: { email: '', password: '' },
     check: ({ email, password }) => ({ email: emailFault(email), password: passwordFault(password) }),
     async send({ email, password }) {
       setNotice(undefined);
+      const { enter } = begin();
       if (!(await isAccountOpen(email))) {
         AnalyticsTracker.trackErrorOccured(...BLOCKED_ACCOUNT);
         return setNotice({ message: t('your_account_has_not_been_activated_or_is_blocked') });
@@ -69,8 +71,7 @@ export function useSignIn({ from, params, firstNotice, namesUnknownEmail, onSign
           from === 'Appointment' ? 'wrong_email_and_password' : 'unrecognized_email_address_or_password';
         return { email: '', password: t(refusal) };
       }
-      await completeSignIn({ userToken, way: 'Email' }, from);
-      onSignedIn();
+      await enter({ userToken, way: 'Email' });
     },
   });
 
@@ -80,5 +81,5 @@ export function useSignIn({ from, params, firstNotice, namesUnknownEmail, onSign
     if (await isEmailAvailable(email).catch(() => false)) form.refuse({ email: t('user_not_register') });
   }
 
-  return { form, checkEmail, notice, ...useEntrance(from, onSignedIn) };
+  return { form, checkEmail, notice, ...entrance };
 }

@@ -12,11 +12,12 @@ export async function completeRestoredSession() {
   if (!userToken || !isGuestUser()) return;
   try {
     const customer = await customerOf(sessionOf(userToken));
+    if (!isGuestUser()) return; // Somebody has signed in meanwhile.
     const { id, email } = customer;
     store.dispatch(loginSuccess({ userToken, id, details: { ...details, email }, isSocialSignIn }));
     store.dispatch(loadUserInfo({ data: customer }));
     store.dispatch(fetchCartData());
   } catch (failure) {
-    if (statusOf(failure) === 401) signOut();
+    if (statusOf(failure) === 401 && isGuestUser()) signOut();
   }
 }

@@ -14,7 +14,7 @@ import { switchOnBiometrics } from './biometricSignIn';
 import { isAccountOpen } from './emailAddresses';
 import { changePassword, resetPassword } from './passwords';
 import { createAccount } from './registration';
-import { completeSignIn, leaveSignIn, type Origin } from './signIn';
+import { beginSignIn, completeSignIn, leaveSignIn, type Origin } from './signIn';
 import { signOut } from './signOut';
 
 const kept = new Map<string, string>();
@@ -35,7 +35,7 @@ beforeEach(() => {
 
 const signIn = async (origin: Origin = {}) => {
   const userToken = await sandbox.signIn();
-  await completeSignIn({ userToken, way: 'Email' }, origin.from);
+  await completeSignIn({ userToken, way: 'Email' }, origin.from, beginSignIn().signal);
   leaveSignIn(origin, navigation);
   return userToken;
 };

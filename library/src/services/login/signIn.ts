@@ -12,6 +12,7 @@ import { hasReviews } from '../../state/app';
 import { fetchCartData } from '../../state/basket/cart';
 import { startWishListSync } from '../../state/favourites';
 import {
+  currentSession,
   fromAppointment,
   fromCheckout,
   hasBiometricSignIn,
@@ -104,21 +105,35 @@ async function storeSession(userToken: string, customerId: number) {
   if (!staysOn) await offerBiometrics();
 }
 
+let newest = new AbortController();
+
+/** Begins a sign-in in place of any other: whoever began that one has left it, and may have handed on the phone. */
+export function beginSignIn() {
+  newest.abort();
+  newest = new AbortController();
+  return newest;
+}
+
 /**
  * Signs in the customer whose session this is, and merges the guest's bag and favourites into theirs. Changes nothing if
- * the customer's record can't be loaded. While an appointment is booked the bag is merged later, when it is next loaded.
+ * the customer's record can't be loaded, or `attempt` has been aborted by then. While an appointment is booked the bag is
+ * merged later, when it is next loaded. Resolves to whether the customer is signed in.
  */
-export async function completeSignIn(entrance: Entrance, from: Origin['from']) {
+export async function completeSignIn(entrance: Entrance, from: Origin['from'], attempt: AbortSignal) {
   const { userToken, way, userIdentifier } = entrance;
   const customer = await customerOf(sessionOf(userToken));
   const isSocialSignIn = way ? way !== 'Email' : LoginReducer().isSocialSignIn;
   const isPaying = await isAnyUnfinished();
+  if (attempt.aborted) return false;
+  if (isPaying && isGuestUser()) await (await import('../checkout/resume')).finishAsGuest().catch(report);
+  if (attempt.aborted) return false;
   if (!isGuestUser()) signOut({ byShopper: true });
-  else if (isPaying) await (await import('../checkout/resume')).finishAsGuest().catch(report);
   const { id, email } = customer;
   store.dispatch(loginSuccess({ userToken, id, details: { email, userIdentifier }, isSocialSignIn }));
   store.dispatch(loadUserInfo({ data: customer }));
+  const { signal } = currentSession();
   if (isPaying) await (await import('../checkout/resume')).takeOver().catch(report);
+  if (signal.aborted) return false;
   if (from !== 'Appointment') store.dispatch(fetchCartData({ isForCheckout: from === 'Checkout' }));
   store.dispatch(startWishListSync());
   reportSignIn(customer, entrance);
@@ -127,4 +142,5 @@ export async function completeSignIn(entrance: Entrance, from: Origin['from']) {
   await storeSession(userToken, id).catch(report);
   store.dispatch(fromCheckout(false));
   store.dispatch(fromAppointment(false));
+  return true;
 }

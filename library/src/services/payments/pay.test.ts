@@ -30,7 +30,7 @@ import { store } from '../../state/store';
 import { basketWatchers } from '../../workflows/basket/cart';
 import { addToBag } from '../basket/add';
 import { cartName } from '../basket/carts';
-import { completeSignIn, leaveSignIn } from '../login/signIn';
+import { beginSignIn, completeSignIn, leaveSignIn } from '../login/signIn';
 import { forgetCards, holdCard, holdCode, takeNewCard, takeSavedCard } from './cardInHand';
 import * as pages from './pages';
 import { orderPaid } from './earlier';
@@ -271,7 +271,11 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
     permissions.set({ fingerprint: false });
     const moved = vi.fn();
     appNavigation.replace({ navigate: moved });
-    await completeSignIn({ userToken: await sandbox.signIn(), way: 'Email' }, 'Checkout');
+    await completeSignIn(
+      { userToken: await sandbox.signIn(), way: 'Email' },
+      'Checkout',
+      beginSignIn().signal,
+    );
     const orders = await sandbox.orders();
     expect([orders, moved.mock.calls]).toMatchObject([[{ payment: code }], []]);
     leaveSignIn({ from: 'Checkout' }, { navigate: moved, popToTop: moved } as unknown as Navigation);
