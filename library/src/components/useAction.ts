@@ -1,7 +1,11 @@
 import { useRef, useState } from 'react';
 import { showFailure } from '../services/showFailure';
+import { sessionSignal } from '../state/session';
 
-/** Runs one action of the shopper at a time, and shows why it has failed: in a toast, unless `show` is given. */
+/**
+ * Runs one action of the shopper at a time, and shows them why it has failed, not whoever has signed in since: in a toast,
+ * unless `show` is given.
+ */
 export function useAction(show?: (message: string) => void) {
   const [isRunning, setRunning] = useState(false);
   const isBusy = useRef(false);
@@ -10,10 +14,11 @@ export function useAction(show?: (message: string) => void) {
     if (isBusy.current) return;
     isBusy.current = true;
     setRunning(true);
+    const session = sessionSignal();
     try {
       await action();
     } catch (failure) {
-      showFailure(failure, show);
+      if (!session.aborted) showFailure(failure, show);
     } finally {
       isBusy.current = false;
       setRunning(false);

@@ -12,8 +12,9 @@ import { fetchUserInfo, updateUserInfo } from '../account';
 
 /** Changes the address book, which decides from then on whether the bill goes where the order goes. */
 async function change(edit: Parameters<typeof updateUserInfo>[0]) {
+  const { signal } = currentSession();
   await updateUserInfo(edit);
-  store.dispatch(billingAnswered(undefined));
+  if (!signal.aborted) store.dispatch(billingAnswered(undefined));
 }
 
 /** Saves the address form in the address book: as a new address, or under the `id` of the edited one. */
@@ -38,13 +39,15 @@ export const makeDefault = (id: number, referer: AddressReferral['referer']) =>
 
 /** Deletes an address. If it was the default billing address, the default delivery address takes over. */
 export async function deleteAddress({ id = 0, default_billing: wasForBills }: CustomerAddress) {
-  const options = { method: 'DELETE', session: currentSession() } as const;
+  const session = currentSession();
+  const options = { method: 'DELETE', session } as const;
   await request(DELETE_ADDRESS(id), done, options).catch(async (failure) => {
     if (statusOf(failure) === 404) return;
     const isLeft =
       isRefusal(failure) || (await fetchUserInfo()).addresses.some((address) => address.id === id);
     if (isLeft) throw failure;
   });
+  if (session.signal.aborted) return;
   // Shown at once, also if the customer can't be reloaded now.
   const data = MyAccountReducer().MyAccounts.data;
   const left = data?.addresses.filter((address) => address.id !== id);
