@@ -64,15 +64,16 @@ test('a shade or size is chosen before a favourite moves, and only that favourit
   await expect(page.getByRole('heading', { name: t.selectcolor })).toBeVisible();
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: t.select_size }).filter(inFront).click();
-  const size = sizes.variants.find(({ stock }) => stock)!;
+  const size = sizes.variants.find(({ sku, stock }) => stock && sku !== sizes.sku)!;
   await shown.button(size.label.ar).click();
+  await expect(shown.nameOf(size)).toBeVisible();
   await look(page);
   await expect(shown.basket).toHaveText(t.basket);
 
   const titles = await shown.names.allTextContents();
   await shown.moveToBag.nth(2).press('Enter');
-  await expect(shown.nameOf(sizes)).toHaveCount(0);
-  await expect(page.locator(':focus')).toHaveText(titles[titles.indexOf(sizes.title.ar) + 1]);
+  await expect(shown.nameOf(size)).toHaveCount(0);
+  await expect(page.locator(':focus')).toHaveText(titles[titles.indexOf(size.title.ar) + 1]);
   await expect(shown.basket).toHaveText(`2${t.basket}`); // with its gift
   await expect(shown.nameOf(shades)).toBeVisible();
   await expect.poll(() => sandbox.favourites(layla)).toEqual(before.filter((sku) => sku !== sizes.sku));

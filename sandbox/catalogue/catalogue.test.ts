@@ -26,6 +26,16 @@ test('every sku is sold once and can be found', () => {
   expect(productBySku(shade.sku)).toMatchObject({ sku: shade.sku, prices: shade.prices, stock: shade.stock });
 });
 
+test('the name of a product that is sold in several sizes tells the size', () => {
+  const sizes = products.flatMap(({ variants }) => variants.filter(({ attribute }) => attribute === 'size'));
+  expect(sizes).not.toEqual([]);
+  const unnamed = sizes.filter(({ sku, label }) => {
+    const { en, ar } = productBySku(sku)!.title;
+    return !en.endsWith(` ${label.en}`) || !ar.endsWith(` ${label.ar}`);
+  });
+  expect(unnamed).toEqual([]);
+});
+
 test('prices are positive, never above the regular one, and payable in their currency', () => {
   const decimals = { are: 2, sau: 2, qat: 2, egy: 2, kwt: 3, bhr: 3 };
   const wrong = skus.filter((sku) =>

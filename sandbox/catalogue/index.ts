@@ -62,10 +62,10 @@ imported.sku = `01QZ${imported.sku}`;
 bySku.set(shortSku(imported.sku), imported);
 
 for (const product of products) {
-  for (const { sku, label, attribute, swatch, prices, stock, images } of product.variants) {
+  for (const { sku, title, label, attribute, swatch, prices, stock, images } of product.variants) {
     const size = attribute === 'size' ? label : product.size;
     const look = { ...product.look, tint: swatch ?? product.look.tint };
-    bySku.set(sku, { ...product, sku, size, prices, stock, images, look });
+    bySku.set(sku, { ...product, sku, title, size, prices, stock, images, look });
   }
   bySku.set(product.sku, product);
 }

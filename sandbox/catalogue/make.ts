@@ -75,23 +75,28 @@ function productOf(
   const pricesAt = (growth: number) => pricesOf(rounded(dirhams * (1 + growth)), percent);
   const prices = pricesAt(0);
   const soldOut = random() < 0.05;
+  const name = joined([brand.name, title]);
 
   /** The fields of a single colour or size. */
   const form = (place: number) => {
     const sku = `${number + place}`;
     const chance = random();
     const stock = soldOut || chance < 0.04 ? 0 : chance < 0.15 ? 1 + below(3) : 8 + below(90);
-    return { sku, stock, prices, images: picturesOf(sku) };
+    return { sku, title: name, stock, prices, images: picturesOf(sku) };
   };
   const colours = kind.shades
     .filter(() => random() < 0.7)
     .map((shade, place): Variant => ({ ...form(place), ...shade, attribute: 'color' }));
-  const sizes = kind.sizes.map((size, place): Variant => ({
-    ...form(place),
-    ...(place && { prices: pricesAt(place * 0.45) }),
-    label: sizeText(size),
-    attribute: 'size',
-  }));
+  const sizes = kind.sizes.map((size, place): Variant => {
+    const label = sizeText(size);
+    return {
+      ...form(place),
+      ...(kind.sizes.length > 1 && { title: joined([name, label]) }),
+      ...(place && { prices: pricesAt(place * 0.45) }),
+      label,
+      attribute: 'size',
+    };
+  });
   const variants = [colours, sizes].find(({ length }) => length > 1) ?? [];
   const inStock = variants.filter(({ stock }) => stock);
   const shown = inStock[below(inStock.length)] ?? variants[0] ?? sizes[0];
@@ -108,7 +113,7 @@ function productOf(
   return {
     sku: shown.sku,
     slug: `${brand.slug} ${title.en}`.toLowerCase().replace(/[^a-z0-9]+/g, '-'),
-    title: joined([brand.name, title]),
+    title: shown.title,
     brand,
     categories,
     description: joined([text(care.opening), ...(core ? [core.merit] : []), text(care.closing)]),

@@ -43,6 +43,8 @@ export type Promotion = { id: string; slug: string; label: Text } & (
 /** A colour or size of a product, with a SKU of its own. */
 export interface Variant {
   sku: string;
+  /** The product's name; where it is sold in several sizes, with this one. */
+  title: Text;
   attribute: 'color' | 'size';
   label: Text;
   /** The colour as "#rrggbb", and the basic colour used by filters. */

@@ -42,6 +42,7 @@ function inTwo(words: string) {
 function packOf({ brand, title, look, size }: Product): Pack {
   const [ground, ink] = brand.colours;
   const trims = isDark(ground) ? darkTrims : paleTrims;
+  const [name] = title.en.slice(brand.name.en.length + 1).split(' with ');
   return {
     ground,
     ink,
@@ -51,7 +52,7 @@ function packOf({ brand, title, look, size }: Product): Pack {
     arabic: brand.name.ar,
     lettering: brand.lettering,
     cut: Number(brand.id),
-    lines: inTwo(title.en.slice(brand.name.en.length + 1).split(' with ')[0]),
+    lines: inTwo(name.replace(` ${size.en}`, '')), // The size has a line of its own.
     size: size.en,
   };
 }

@@ -33,7 +33,7 @@ export const ProductCard = memo(function ProductCard({
           <Picture fit="contain" url={product.images[0]?.url} width={ofWidth(34)} height={ofHeight(19)} />
           <ProductLabels labels={labels} />
         </View>
-        <BodyText_13 numberOfLines={atMostLines(2)} style={styles.name}>
+        <BodyText_13 numberOfLines={atMostLines(3)} style={styles.name}>
           {product.title}
         </BodyText_13>
       </Pressable>

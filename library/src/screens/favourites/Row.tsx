@@ -21,15 +21,23 @@ interface Props {
   onMove: () => void;
 }
 
-/** A favourite, with the way into the bag. */
+/** A favourite, or the chosen colour or size of it, with the way into the bag. */
 export function Row({ ref, row, chosen, isMoving, ...actions }: Props) {
   const { sku, product } = row;
-  const { isInStock, grouped_variants, teaserImages } = product;
+  const { isInStock, grouped_variants } = product;
+  const { title, teaserImages } = chosen ?? product;
+  const sold = {
+    ...product,
+    ...chosen,
+    title: title || product.title,
+    images: teaserImages,
+    configurable_values: chosen ? undefined : product.configurable_values,
+  };
   return (
     <View ref={ref} style={styles.row}>
       <KorLineItem
-        lineData={{ ...product, images: teaserImages }}
-        itemCodeValue={sku}
+        lineData={sold}
+        itemCodeValue={chosen?.sku ?? sku}
         isOOS={!isInStock}
         onPressProduct={actions.onOpen}
         onPressRemove={actions.onRemove}
@@ -49,7 +57,7 @@ export function Row({ ref, row, chosen, isMoving, ...actions }: Props) {
         <PrimaryButton
           testID="brsd_korimagebutton_component"
           text={t(isInStock ? 'move_to_bag' : 'out_of_stock')}
-          target={product.title}
+          target={sold.title}
           icon={isInStock ? bagIcon : undefined}
           isActive={isInStock}
           disable={!isInStock}
