@@ -68,7 +68,7 @@ const names: Record<string, Name[]> = {
     ['Winter in the Desert', 'شتاء الصحراء', 'oriental'], ['Vanilla & Fig', 'فانيلا وتين', 'sweet'],
   ],
   'fragrance/home/diffusers': [
-    ['White Garden', 'الحديقة البيضاء', 'floral'], ['Sea House', 'بيت البحر', 'fresh'], ['Amber SandboxEnv', 'غرفة العنبر', 'oriental'],
+    ['White Garden', 'الحديقة البيضاء', 'floral'], ['Sea House', 'بيت البحر', 'fresh'], ['Amber Room', 'غرفة العنبر', 'oriental'],
     ['Orange Terrace', 'شرفة البرتقال', 'citrus'], ['Cedar Stairs', 'سلالم الأرز', 'woody'], ['Peony Hall', 'قاعة الفاوانيا', 'floral'],
     ['Clean Cotton', 'قطن نقي', 'musky'], ['Pomegranate Kitchen', 'مطبخ الرمان', 'fruity'],
   ],
