@@ -4,6 +4,7 @@ import type { ListedProduct, Offer } from '../../domain/listing/products';
 import { checkIfPurchaseLimitReached } from '../../domain/product/cartLimits';
 import { getProductImageURL } from '../../domain/product/productImages';
 import { t } from '../../i18n';
+import { alignStart } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import type { FavouriteScreen } from '../../services/favourites/reports';
 import { getCartItems, isBeingAdded } from '../../state/basket/cart';
@@ -92,7 +93,7 @@ function ActionButton({ product, index, isSingle, openProduct, addToBag }: Props
       />
     );
   }
-  if (product.hasVariants || Number(product.stock) === (isSingle ? 1 : 0)) {
+  if (product.hasVariants || Number(product.stock) === 0) {
     return (
       <PrimaryButton
         minHeight
@@ -124,6 +125,7 @@ function ActionButton({ product, index, isSingle, openProduct, addToBag }: Props
 export const KorProductItem = memo(function KorProductItem(props: Props) {
   const { product, index, isSingle, hasRatings, noteRoom, screen, openProduct, openOffer } = props;
   const { title, image, labels, isNew, rating, reviews } = product;
+  const aligned = isSingle && styles.atStart;
   return (
     <View style={styles.tile}>
       <Pressable role="link" onPress={() => openProduct(product, index)} style={styles.product}>
@@ -140,10 +142,12 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
             {reviews > 0 && <KorRatingRow isSmall isInButton avgRating={rating} totalRatings={reviews} />}
           </View>
         )}
-        {isSingle && isNew && <BodyText_11 style={styles.note}>{t('new_arrivals_ex')}</BodyText_11>}
+        {isSingle && isNew && (
+          <BodyText_11 style={[styles.note, aligned]}>{t('new_arrivals_ex')}</BodyText_11>
+        )}
         <BodyText_13
           numberOfLines={isSingle ? undefined : atMostLines(3)}
-          style={styles.title}
+          style={[styles.title, aligned]}
           testID={`brsd_product_title${index}`}
         >
           {title}
@@ -151,7 +155,7 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
         <Price
           amount={product.final_price}
           former={product.original_price}
-          style={styles.price}
+          style={[styles.price, aligned]}
           testID={isSingle ? `brsd_product_price_${index}` : `brsd_price_${index}`}
         />
       </Pressable>
@@ -169,7 +173,7 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
             numberOfLines={atMostLines(isLong ? 2 : 1)}
             onPress={offer && (() => openOffer(offer))}
             testID={`${testID}_${index}`}
-            style={[styles.note, !!offer && styles.link, isExpress && styles.express]}
+            style={[styles.note, aligned, !!offer && styles.link, isExpress && styles.express]}
           >
             {text}
           </BodyText_10>
@@ -214,6 +218,7 @@ const styles = styleSet('KorProductItemStyle', {
     textAlign: 'center',
     color: theme.priceValue,
   },
+  atStart: { paddingHorizontal: 8, textAlign: alignStart },
   link: { minHeight: LINK },
   express: {
     alignSelf: 'center',
