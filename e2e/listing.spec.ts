@@ -103,7 +103,7 @@ test('offers and brands open from the home page and from tiles, and every way ba
 test('a list that fails can be asked for again, as a whole and further down', async ({ page, sandbox }) => {
   await sandbox.fault({ path: 'product-list', status: 500 });
   await comeBack(page, { link: link(1203) });
-  await expect(page.getByText(texts.en.products_not_available)).toBeVisible(LATE);
+  await expect(page.getByText(texts.en.something_went_wrong)).toBeVisible(LATE);
   await sandbox.mend();
   await sandbox.fault({ path: 'limit=24', status: 500 });
   await button(page, 'TRY AGAIN').click();

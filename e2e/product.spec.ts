@@ -218,7 +218,7 @@ test('a product that does not come can be asked for again; one that is gone lead
   const { title, text } = front(page);
   await sandbox.fault({ path: 'product-exclude-linked', status: 500, times: 1 });
   await open(page, plain);
-  await expect(text(texts.en.products_not_available)).toBeVisible();
+  await expect(text(texts.en.something_went_wrong)).toBeVisible();
   await page.getByRole('button', { name: texts.en.try_again }).click();
   await expect(title).toHaveText(plain.title.en);
 

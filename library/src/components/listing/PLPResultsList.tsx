@@ -91,12 +91,12 @@ function NoProducts({ list, searchText }: Pick<Props, 'list' | 'searchText'>) {
   const { listing, isSingle, tryAgain, refresh } = list;
   const { isLoading = true, failed, selection = NOTHING } = listing ?? {};
   const isSearch = searchText !== undefined;
-  const isNarrowed = !failed && Object.keys(selection.options).length > 0;
+  const isNarrowed = Object.keys(selection.options).length > 0;
   return (
     <Loaded
       content={[]}
       isLoading={isLoading}
-      hasFailed={isSearch && failed !== undefined}
+      hasFailed={failed !== undefined}
       load={tryAgain}
       skeleton={<KorSLPSkeleton single={isSingle} />}
       empty={
@@ -110,7 +110,7 @@ function NoProducts({ list, searchText }: Pick<Props, 'list' | 'searchText'>) {
             <PrimaryButton
               isTransparent
               text={t(isNarrowed ? 'clear_all' : 'try_again')}
-              onPress={failed ? tryAgain : refresh}
+              onPress={refresh}
               style={styles.wayOn}
             />
           )}

@@ -112,7 +112,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
   const isPlaced = useAwaited(!preview?.hasVariants || !page.isLoading);
   const isHeadComplete = !isPlaced || !!product;
 
-  const failure = <TryAgain message={t('products_not_available')} onPress={page.load} />;
+  const failure = <TryAgain onPress={page.load} />;
 
   const Pictures = views.KorImageCarousel ?? KorImageCarousel;
   return (
