@@ -1,6 +1,7 @@
 import { useCallback, useEffect } from 'react';
 import type { Load } from '../../components/Loaded';
 import type { ProductDetail } from '../../domain/product/detail';
+import { useFocus } from '../../navigation';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { fetchProductDetails, getProduct } from '../../state/product';
 
@@ -9,5 +10,9 @@ export function useProduct(sku: string): Load<ProductDetail> & { failure?: { sta
   const { detail, failure } = useAppSelector(getProduct(sku)) ?? {};
   const load = useCallback(() => void dispatch(fetchProductDetails({ productSKU: sku })), [dispatch, sku]);
   useEffect(load, [load]);
+  // The store drops it when many other products are opened above it.
+  useFocus(() => {
+    if (!getProduct(sku)()) load();
+  });
   return { content: detail, isLoading: !detail && !failure, hasFailed: !!failure, load, failure };
 }
