@@ -138,6 +138,12 @@ export function firstShade(product: ProductDetail): ProductVariant | undefined {
     : undefined;
 }
 
+/** A shade without pictures is shown with those of the product or shade before it. */
+export const withPictures = (shade: ProductVariant, before: ProductVariant): ProductVariant =>
+  shade.detailImages.length
+    ? shade
+    : { ...shade, teaserImages: before.teaserImages, detailImages: before.detailImages };
+
 /** The product as the list knows it, shown until its page has loaded. */
 export const previewOf = ({ offers, image, ...product }: ListedProduct) => ({
   ...product,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useStatusPage } from '../../components/useStatusPage';
 import { listedProducts } from '../../domain/listing/products';
-import { firstShade, previewOf, type ProductVariant } from '../../domain/product/detail';
+import { firstShade, previewOf, withPictures, type ProductVariant } from '../../domain/product/detail';
 import { i18n } from '../../i18n';
 import { useProduct } from './useProduct';
 import { useViewReport } from './useReports';
@@ -15,14 +15,15 @@ export function useProductPage(sku: string, item: unknown) {
   /** The product as the page before has shown it. */
   const known = listedProducts(i18n.locale)([item])[0];
   const preview = known?.sku === sku ? previewOf(known) : undefined;
-  const [chosen, choose] = useState<ProductVariant>();
-  const shade =
+  const [chosen, setChosen] = useState<{ sku: string; before?: ProductVariant }>();
+  const selected =
     product && (product.grouped_variants.find((one) => one.sku === chosen?.sku) ?? firstShade(product));
+  const shade = selected && withPictures(selected, chosen?.before ?? product);
   return {
     page,
     /** The chosen one; undefined for a product without shades. */
     shade,
     preview,
-    choose,
+    choose: ({ sku }: ProductVariant) => setChosen({ sku, before: shade }),
   };
 }

@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest';
+import { productDetail, withPictures } from './detail';
+
+const lipstick = (sku: string, url?: string) =>
+  productDetail({
+    sku,
+    title: 'Lipstick',
+    final_price: 50,
+    media: [{ context: 'detail', media: { images: url ? [{ url }] : [] } }],
+  })!;
+
+test('a shade without pictures keeps those that were shown before', () => {
+  const [red, plum, bare] = [lipstick('1', 'red.png'), lipstick('2', 'plum.png'), lipstick('3')];
+  expect(withPictures(plum, red)).toBe(plum);
+  const shown = withPictures(bare, plum);
+  expect(shown).toEqual({ ...plum, sku: '3' });
+  expect(withPictures(bare, shown).teaserImages).toEqual([{ url: 'plum.png' }]);
+});
