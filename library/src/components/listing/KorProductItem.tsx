@@ -7,6 +7,7 @@ import { t } from '../../i18n';
 import { alignStart } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import type { FavouriteScreen } from '../../services/favourites/reports';
+import { addZeroes } from '../../services/money';
 import { getCartItems, isBeingAdded } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
@@ -155,6 +156,7 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
         <Price
           amount={product.final_price}
           former={product.original_price}
+          format={addZeroes}
           style={[styles.price, aligned]}
           testID={isSingle ? `brsd_product_price_${index}` : `brsd_price_${index}`}
         />

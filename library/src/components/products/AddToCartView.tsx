@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ListedProduct } from '../../domain/listing/products';
 import { getProductImageURL } from '../../domain/product/productImages';
 import { t } from '../../i18n';
+import { addZeroes } from '../../services/money';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_11, BodyText_12 } from '../../theme/text';
@@ -35,6 +36,7 @@ export function AddToCartView({ title, image, final_price, original_price, savin
       <Price
         amount={final_price}
         former={original_price}
+        format={addZeroes}
         size={11}
         style={styles.text}
         testID="brsd_addtocart_ProductPrice_text"

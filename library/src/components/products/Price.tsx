@@ -2,7 +2,7 @@ import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 import { parseInput, type Amount } from '../../domain/money';
 import { t } from '../../i18n';
 import { SpokenPart, spokenAs } from '../../platform/spoken';
-import { priceText } from '../../services/money';
+import { mathAbsolute, withCurrency } from '../../services/money';
 import { fontResize } from '../../theme/fonts';
 import { lightTheme as theme } from '../../theme/palettes';
 import { BodyText_13, TextPart } from '../../theme/text';
@@ -11,15 +11,17 @@ interface Props {
   amount?: Amount;
   /** The price before a reduction. */
   former?: Amount;
+  /** Where a price of 0 reads "0", it is `addZeroes`. */
+  format?: (amount: Amount) => string;
   size?: number;
   style?: StyleProp<TextStyle>;
   testID?: string;
 }
 
 /** A price on a single line, with the former price struck through. Screen readers say which is which. */
-export function Price({ amount = 0, former = 0, size = 13, style, testID }: Props) {
-  const price = priceText(amount);
-  const before = priceText(former);
+export function Price({ amount = 0, former = 0, format = mathAbsolute, size = 13, style, testID }: Props) {
+  const price = withCurrency(format(amount));
+  const before = withCurrency(format(former));
   const isReduced = before !== price && parseInput(former) > parseInput(amount);
   const now = `${t('now_text')} `;
   const was = `${t('was_text')} `;

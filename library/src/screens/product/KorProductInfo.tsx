@@ -7,6 +7,7 @@ import type { ProductDetail, ProductVariant } from '../../domain/product/detail'
 import { arabicDigits } from '../../domain/texts';
 import { t } from '../../i18n';
 import { isRTL } from '../../platform/direction';
+import { addZeroes } from '../../services/money';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
@@ -58,6 +59,7 @@ export function KorProductInfo({ product, sold, fastWays = [], isGift, points, c
         testID="ProductPrice"
         amount={sold.final_price}
         former={sold.original_price}
+        format={addZeroes}
         size={18}
         style={styles.text}
       />
