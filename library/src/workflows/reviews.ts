@@ -13,5 +13,7 @@ export const reviewWatchers = {
       read: bvDisplayConfig,
       success: addBvDrupalConfig,
     }),
+    undefined,
+    { isShared: true },
   ),
 };

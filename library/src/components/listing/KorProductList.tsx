@@ -10,9 +10,9 @@ import {
 } from 'react-native';
 import type { ListedProduct } from '../../domain/listing/products';
 import { hasListRatings } from '../../state/app';
-import { useAppSelector } from '../../state/hooks';
 import { GUTTER } from '../../theme/sizes';
 import { views } from '../../views';
+import { useReviewSetting } from '../reviews/useReviewSetting';
 import { VirtualList } from '../VirtualList';
 import { GAP, heightOfNotes, KorProductItem, type TileActions } from './KorProductItem';
 
@@ -85,7 +85,7 @@ export function KorProductList({
   ...scroller
 }: Props) {
   const rows = rowsOf(products, isSingle ? 1 : 2);
-  const hasRatings = useAppSelector(hasListRatings);
+  const hasRatings = useReviewSetting(hasListRatings);
   const tile = { isSingle, hasRatings, screen, openProduct, openOffer, addToBag };
   return (
     <VirtualList

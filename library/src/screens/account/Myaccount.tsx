@@ -7,6 +7,7 @@ import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { useRefreshControl } from '../../components/Loaded';
 import { AccountBanner } from '../../components/loyalty/loyaltyPart';
+import { useReviewSetting } from '../../components/reviews/useReviewSetting';
 import { KorFeatureLinkList } from '../../components/rows/KorFeatureLinkList';
 import { KorRowWithImage } from '../../components/rows/KorRowWithImage';
 import { NavigationRowList } from '../../components/rows/NavigationRowList';
@@ -52,7 +53,7 @@ function OrviRow() {
 
 function Member() {
   const customer = useAppSelector(getCustomer);
-  const writesReviews = useAppSelector(hasReviews);
+  const writesReviews = useReviewSetting(hasReviews);
   const hasNoPassword = useAppSelector(hasSocialSignIn);
   return (
     <>

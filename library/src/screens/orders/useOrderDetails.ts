@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useReviewSetting } from '../../components/reviews/useReviewSetting';
 import { useLoad } from '../../components/useLoad';
 import type { OrderRecord } from '../../domain/orders/order';
 import type { ProductDetail } from '../../domain/product/detail';
@@ -47,7 +48,7 @@ export function useOrderedProducts({ items }: OrderRecord) {
 
 /** The shopper's own reviews of the ordered products, by SKU; undefined while they are loading, and without reviews. */
 export function useOwnReviews({ items }: OrderRecord) {
-  const isShown = useAppSelector(hasOrderReviews);
+  const isShown = useReviewSetting(hasOrderReviews);
   const { content = [], isLoading } = useLoad(async () =>
     isShown ? loadReviewsOf(items.map(({ sku }) => sku)) : [],
   );

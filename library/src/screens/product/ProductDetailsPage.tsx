@@ -8,6 +8,7 @@ import { loyaltyPart } from '../../components/loyalty/loyaltyPart';
 import { TryAgain } from '../../components/notices/TryAgain';
 import { AddToCartAnimation, type Cards } from '../../components/products/AddToCartAnimation';
 import { KorFavourite } from '../../components/products/KorFavourite';
+import { useReviewSetting } from '../../components/reviews/useReviewSetting';
 import { KorBvShowReview } from './KorBvShowReview';
 import { KorColorSwatches } from './KorColorSwatches';
 import { KorImageCarousel } from './KorImageCarousel';
@@ -99,7 +100,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
   const moves = useMoves(linkedFrom);
   const reviews = useProductReviews(product?.sku ?? sku);
   const features = useAppSelector(getMarketConfig)?.features;
-  const hasRatings = useAppSelector(hasProductRatings);
+  const hasRatings = useReviewSetting(hasProductRatings);
   const [scrolled] = useState(() => new Animated.Value(0));
   const cards = useRef<Cards>(null);
   /** Not a state of the page, which is too large to be rendered for every press on the counter. */

@@ -3,17 +3,16 @@ import { onPushToken, requestNotifications } from '../../platform/notifications'
 import { analytics } from '../../platform/sdk/analytics';
 import { attribution } from '../../platform/sdk/attribution';
 import { customerData } from '../../platform/sdk/customerData';
-import { AppReducer } from '../../state/app';
 import { fetchCartData } from '../../state/basket/cart';
 import { startWishListSync } from '../../state/favourites';
 import { hasUserToken, isGuestUser } from '../../state/login';
-import { GetBVConfig } from '../../state/reviews/settings';
 import { initPostpayConfig, initTabbyConfig } from '../../state/payments/payLater';
 import { getSelectedStoreData } from '../../state/selection';
 import { getCustomer } from '../../state/account';
 import { getMarketConfig } from '../../state/market';
 import { store } from '../../state/store';
 import { setupDefaultMarket } from '../analytics/customerData';
+import { requestReviewSettings } from '../reviews/settings';
 import { followPushPermission } from './pushPermission';
 import { checkForceUpgrade } from './updateCheck';
 
@@ -29,17 +28,7 @@ export const startLoads = {
     store.dispatch(initTabbyConfig());
   },
 
-  /**
-   * The remote configuration brings them, too. They are requested here when it had none, or in the other
-   * language.
-   */
-  reviewSettings() {
-    const { bv_config, bv_drupal_config } = AppReducer();
-    const isMissing = bv_config.is_bazaarvoice_enabled === 1 && !Object.keys(bv_drupal_config).length;
-    const language = bv_drupal_config.basic?.locale?.toLowerCase().split('_')[0];
-    if (!isMissing && (!language || language === i18n.locale)) return;
-    store.dispatch(GetBVConfig());
-  },
+  reviewSettings: requestReviewSettings,
 
   shopperForAnalytics() {
     const { id } = getCustomer();
