@@ -1,9 +1,12 @@
+import { retryFailed } from '../../platform/retry';
 import { remoteConfig } from '../../platform/sdk/remoteConfig';
 import { store } from '../../state/store';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { createSandbox } from '../../../../sandbox/app';
 import { loadRemoteConfiguration } from './remoteConfiguration';
 import { AppReducer } from '../../state/app';
+
+vi.mock('../../platform/network', () => ({ onNetwork: () => undefined }));
 
 const sandbox = createSandbox();
 const dispatched: string[] = [];
@@ -28,6 +31,14 @@ test('the remote configuration reaches the slices in its order', async () => {
   expect(MARKET_CONFIG.are?.currencyDecimal).toBe(2);
   expect(bv_config.is_bazaarvoice_enabled).toBe(MARKET_CONFIG.are?.BazarVoiceEnable ? 1 : 0);
   expect(marketList.length).toBeGreaterThan(5);
+});
+
+test('a remote configuration that has failed to load is requested again', async () => {
+  vi.spyOn(remoteConfig, 'fetchAndActivate').mockRejectedValueOnce(new Error('Network request failed'));
+  await loadRemoteConfiguration();
+  expect(dispatched).toEqual([]);
+  retryFailed();
+  await vi.waitFor(() => expect(dispatched).toContain('ADD_CART_APPLIED_PROMO_VISIBILITY'));
 });
 
 test('a missing parameter ends the load there, and what came before it stays', async () => {

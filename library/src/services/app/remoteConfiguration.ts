@@ -1,6 +1,7 @@
 import { headerParams } from '../../api/environments';
 import { marketConfigs, marketList, type MarketCode } from '../../domain/markets';
 import { always } from '../../domain/read';
+import { onRetry } from '../../platform/retry';
 import { remoteConfig } from '../../platform/sdk/remoteConfig';
 import { reviewAnalytics } from '../../platform/sdk/reviewAnalytics';
 import {
@@ -81,14 +82,19 @@ function apply() {
 }
 
 async function load() {
+  // The cached configuration is not enough as long as there are no markets to choose from.
+  const minimumFetchIntervalMillis = getMarketList().length ? FETCH_AGAIN_AFTER : 0;
+  remoteConfig.setSettings({ minimumFetchIntervalMillis });
   try {
-    // The cached configuration is not enough as long as there are no markets to choose from.
-    const minimumFetchIntervalMillis = getMarketList().length ? FETCH_AGAIN_AFTER : 0;
-    remoteConfig.setSettings({ minimumFetchIntervalMillis });
     await remoteConfig.fetchAndActivate();
+  } catch {
+    onRetry(() => void loadRemoteConfiguration());
+    return;
+  }
+  try {
     apply();
   } catch {
-    // The next start tries again.
+    // The next start may find it complete.
   }
 }
 

@@ -1,9 +1,12 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../../../sandbox/connect';
+import { retryFailed } from '../../platform/retry';
 import { getCustomer } from '../../state/account';
 import { getUserToken, isGuestUser } from '../../state/login';
 import { restored, store } from '../../state/store';
 import { completeRestoredSession } from './restoredSession';
+
+vi.mock('../../platform/network', () => ({ onNetwork: () => undefined }));
 
 let sandbox: ReturnType<typeof connectSandbox>;
 beforeEach(() => {
@@ -16,8 +19,9 @@ test('a restored session without a customer is completed, and kept while the bac
   await sandbox.order({ path: 'customers/me', status: 500, times: 1 });
   await completeRestoredSession();
   expect([isGuestUser(), getUserToken()]).toEqual([true, userToken]);
-  await completeRestoredSession();
-  expect([isGuestUser(), getCustomer().firstname]).toEqual([false, 'Layla']);
+  retryFailed();
+  await vi.waitFor(() => expect(isGuestUser()).toBe(false));
+  expect(getCustomer().firstname).toBe('Layla');
 });
 
 test('a restored session that has ended is deleted', async () => {

@@ -1,4 +1,5 @@
 import { statusOf } from '../../api/call';
+import { onRetry } from '../../platform/retry';
 import { loadUserInfo } from '../../state/account';
 import { fetchCartData } from '../../state/basket/cart';
 import { isGuestUser, LoginReducer, loginSuccess, sessionOf } from '../../state/login';
@@ -18,6 +19,7 @@ export async function completeRestoredSession() {
     store.dispatch(loadUserInfo({ data: customer }));
     store.dispatch(fetchCartData());
   } catch (failure) {
-    if (statusOf(failure) === 401 && isGuestUser()) signOut();
+    if (statusOf(failure) !== 401) onRetry(() => void completeRestoredSession());
+    else if (isGuestUser()) signOut();
   }
 }
