@@ -91,7 +91,7 @@ function Content({ view, actions, Other }: BlockProps): ReactNode {
         </View>
       );
     case 'magazine':
-      return <KorMagazine data={view.block} onPress={() => openLink(view.link ?? storyLink(view.block))} />;
+      return <KorMagazine data={view.block} onPress={() => openLink(storyLink(view.block))} />;
     case 'heading':
     case 'sectionHeading':
       return (

@@ -21,7 +21,7 @@ type HomeContent =
   | { kind: 'killerDeal'; carousel: ProductCarousel }
   | { kind: 'products'; carousel: ProductCarousel }
   | { kind: 'video'; link: string }
-  | { kind: 'magazine'; block: CmsBlock; link?: string }
+  | { kind: 'magazine'; block: CmsBlock }
   | { kind: 'heading' | 'sectionHeading'; text: string }
   | { kind: 'topCategory'; links: BlockLink[] }
   | { kind: 'flexGrid'; blocks: CmsBlock[] }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { cmsBlock } from '../content/blocks';
-import { contentViews, type Rule } from '../content/contentWalk';
+import { contentViews, homeRules, type Rule } from '../content/contentWalk';
 import { brandList, brandsWith } from './brands';
 import { categoriesOf, categoryTree } from './categories';
 import { inspirationRules } from './inspirationRules';
@@ -92,6 +92,11 @@ test('a department shows its categories below each slider, and hides products on
   ]);
   expect(shown(rules, [recommended, carousel])).toEqual(['recommendations']);
   expect(shown(rules, [carousel])).toEqual(['products']);
+});
+
+test('an article opens from a department page as it does from the home page', () => {
+  const article = [cmsBlock(story('1_row_3_col'))];
+  expect(contentViews(article, departmentRules([]))).toEqual(contentViews(article, homeRules));
 });
 
 const PAIR = '1_row_2_col_1_2_dept';

@@ -4,6 +4,7 @@ import {
   flexGrid,
   homeRules,
   isLoyaltyPlace,
+  magazine,
   products,
   sectionHeading,
   slider,
@@ -51,7 +52,7 @@ export const shopPageRules: Rule[] = [
 /** The same with the loyalty banner in place of each slider. */
 export const shopV3Rules: Rule[] = [{ type: 'slider', show: () => LOYALTY }, ...shopPageRules];
 
-/** Stories and headings of department pages lead to the start page of the magazine. */
+/** Headings of department pages lead to the start page of the magazine. */
 const MAGAZINE = '/rest/v1/page/advanced?url=advice';
 
 function banners(block: Slider) {
@@ -79,7 +80,7 @@ export const departmentRules = (categories: CategoryNode[]): Rule[] => [
     ],
   },
   { type: 'promo_block', show: (block) => promotionPicture(block) ?? campaign(block) },
-  { type: 'image_title_subtitle', show: (block) => ({ kind: 'magazine', block, link: MAGAZINE }) },
+  { type: 'image_title_subtitle', show: magazine },
   {
     type: 'block',
     show: ({ value }) => (value ? { kind: 'linkedHeading', text: value, link: MAGAZINE } : undefined),
