@@ -72,10 +72,10 @@ for (const language of ['en', 'ar'] as const) {
     await expect(page.getByRole('button', { name: removed, exact: true })).toHaveCount(0);
     await page.getByTestId('brsd_TouchableOpacity_testID').filter({ visible: true }).click();
     await clear.click();
-    await expect(clear).toBeHidden();
-    await expect(sorting).toContainText(orders.price_desc[language]);
-    await show.click();
     await expect(chips).toHaveCount(0);
+    await page.getByTestId('brsd_TouchableOpacity_testID').filter({ visible: true }).click();
+    await expect(sorting).toContainText(orders.price_desc[language]);
+    await expect(clear).toBeHidden();
   });
 }
 

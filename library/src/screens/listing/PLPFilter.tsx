@@ -17,12 +17,16 @@ export default function PLPFilter() {
   // Clearing keeps the category of a product list, but not that of search results.
   const kept = source && 'kind' in source && source.kind === 'results' ? [] : facets;
   const isNarrowed = shown.some(({ key }) => chosen.options[key]);
+  function clear() {
+    select((selection) => cleared(selection, kept));
+    navigation.goBack();
+  }
   return (
     <FilterPage
       filters={filters}
       title={t('filter_sort_camel')}
       backImage={SLPImages.closeIcon}
-      onClear={isNarrowed ? () => select((selection) => cleared(selection, kept)) : undefined}
+      onClear={isNarrowed ? clear : undefined}
       depth={1}
     >
       <ScrollView>
