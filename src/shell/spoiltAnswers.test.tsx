@@ -215,7 +215,8 @@ test('a favourite', async () => {
   };
   await use({ ...record, grouped_variants: grouped_variants.slice(0, 2) }, (answer) => {
     const [product] = favouriteProducts([answer]) ?? [];
-    if (product && isNew(product)) draw(<Row row={{ sku: 'a', product }} isMoving={false} {...actions} />);
+    if (product && isNew(product))
+      draw(<Row row={{ sku: 'a', skus: ['a'], product }} isMoving={false} {...actions} />);
   });
 });
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { choicesOf, favouriteProducts, firstSkus, rowsOf, type KnownProducts } from './products';
+import { choicesOf, favouriteProducts, firstSkus, rowCount, rowsOf, type KnownProducts } from './products';
 
 const variant = (sku: string, color?: string, size?: string) => ({
   sku,
@@ -20,10 +20,12 @@ test('shades of one product share a row, and what is no longer sold has none', (
     gone: product('gone', { available: false }),
     unknown: null,
   };
-  expect(rowsOf(['a', 'gone', 'b', 'unknown', 'c', 'notRead'], known).map(({ sku }) => sku)).toEqual([
-    'c',
-    'b',
+  const skus = ['a', 'gone', 'b', 'unknown', 'c'];
+  expect(rowsOf(skus, known).map((row) => [row.sku, row.skus])).toEqual([
+    ['c', ['a', 'c']],
+    ['b', ['b']],
   ]);
+  expect([rowCount(skus, known), rowCount([...skus, 'notRead'], known)]).toEqual([2, 3]);
 });
 
 test.each([

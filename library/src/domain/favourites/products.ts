@@ -34,8 +34,10 @@ export const bySku = (skus: string[], products: FavouriteProduct[]) =>
 export type KnownProducts = Partial<Record<string, FavouriteProduct | null>>;
 
 export interface FavouriteRow {
-  /** The SKU by which the favourite is stored. */
+  /** The SKU by which the favourite is stored; of several shades, that of the last one. */
   sku: string;
+  /** The SKUs of all shades that it stands for. */
+  skus: string[];
   product: FavouriteProduct;
 }
 
@@ -44,10 +46,16 @@ export function rowsOf(skus: string[], known: KnownProducts): FavouriteRow[] {
   const rows = new Map<FavouriteProduct['id'], FavouriteRow>();
   for (const sku of skus) {
     const product = known[sku];
-    if (product?.isAvailable) rows.set(product.id, { sku, product });
+    if (!product?.isAvailable) continue;
+    const others = rows.get(product.id)?.skus ?? [];
+    rows.set(product.id, { sku, skus: [...others, sku], product });
   }
   return [...rows.values()];
 }
+
+/** The number of rows. Each favourite whose product is not known yet counts as one. */
+export const rowCount = (skus: string[], known: KnownProducts) =>
+  rowsOf(skus, known).length + skus.filter((sku) => known[sku] === undefined).length;
 
 /** The first favourites, so many that `count` of them can be shown, as far as is known. */
 export function firstSkus(skus: string[], known: KnownProducts, count: number) {

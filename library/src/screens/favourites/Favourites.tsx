@@ -40,7 +40,7 @@ function Empty({ goShopping }: { goShopping: () => void }) {
 /** What the shopper has marked with a heart. */
 export default function Favourites() {
   const navigation = useNavigation();
-  const { total, load, showRows } = useFavourites();
+  const { count, load, showRows } = useFavourites();
   const { content: rows = [], isLoading, hasFailed } = load;
   const removal = useRemoval(rows);
   const { cards, picker, ...moves } = useMoveToBag(removal.discard);
@@ -50,7 +50,10 @@ export default function Favourites() {
   const isFilled = rows.length > 0;
   return (
     <Wrapper>
-      <KorMainHeader label={t('my_favourite')} subLabel={total ? localDigits(itemCount(total)) : undefined} />
+      <KorMainHeader
+        label={t('my_favourite')}
+        subLabel={isFilled ? localDigits(itemCount(count)) : undefined}
+      />
       <View style={styles.list}>
         <VirtualList
           data={rows}
@@ -75,11 +78,7 @@ export default function Favourites() {
           }}
           ListHeaderComponent={notice ? <Notice message={notice} /> : null}
           ListEmptyComponent={
-            <Loaded
-              {...load}
-              skeleton={<KorBagSkeleton />}
-              empty={total ? null : <Empty goShopping={goShopping} />}
-            />
+            <Loaded {...load} skeleton={<KorBagSkeleton />} empty={<Empty goShopping={goShopping} />} />
           }
           ListFooterComponent={
             isFilled && hasFailed ? (

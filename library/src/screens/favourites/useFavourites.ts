@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { firstSkus, rowsOf, type KnownProducts } from '../../domain/favourites/products';
+import { firstSkus, rowCount, rowsOf, type KnownProducts } from '../../domain/favourites/products';
 import { useFocus } from '../../navigation';
 import { fetchFavouriteProducts } from '../../services/favourites/products';
 import { reloadWishlist } from '../../services/favourites/wishlist';
@@ -87,8 +87,7 @@ export function useFavourites() {
   const rows = rowsOf(skus, known);
   const isLoading = wishlist === 'loading' || !!next;
   return {
-    /** All favourites, also those that are no longer sold. */
-    total: skus.length,
+    count: rowCount(skus, known),
     load: {
       content: rows.length || !isLoading ? rows : undefined,
       isLoading,

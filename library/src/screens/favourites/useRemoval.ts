@@ -3,19 +3,19 @@ import type { View } from 'react-native';
 import type { FavouriteRow } from '../../domain/favourites/products';
 import { t } from '../../i18n';
 import { announce, focusFirstIn, hasKeyboardFocus } from '../../platform/accessibility';
-import { discardFavourite } from '../../services/favourites/change';
+import { discardFavourites } from '../../services/favourites/change';
 
 /** Takes favourites off the page. The keyboard focus in a row moves to the one that takes its place. */
 export function useRemoval(rows: FavouriteRow[]) {
   const views = useRef<Partial<Record<string, View | null>>>({});
 
-  function discard({ sku }: FavouriteRow) {
+  function discard({ sku, skus }: FavouriteRow) {
     if (hasKeyboardFocus(views.current[sku])) {
       const place = rows.findIndex((row) => row.sku === sku);
       const others = [...rows.slice(place + 1), ...rows.slice(0, place).reverse()];
       focusFirstIn(others.map((row) => views.current[row.sku]).find(Boolean));
     }
-    return discardFavourite(sku, 'Favourite Page');
+    return discardFavourites(skus, 'Favourite Page');
   }
 
   return {

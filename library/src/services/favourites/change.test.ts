@@ -19,7 +19,7 @@ import { loginSuccess, sessionOf } from '../../state/login';
 import { getSelectedStore } from '../../state/selection';
 import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
-import { addFavourite, removeFavourite, toggleFavourite } from './change';
+import { addFavourite, discardFavourites, removeFavourite, toggleFavourite } from './change';
 import { reportFavouriteAdded, reportFavouriteRemoved } from './reports';
 import { openWishlist, reloadWishlist } from './wishlist';
 
@@ -156,6 +156,16 @@ test.each([
   });
   expect([await addFavourite(a), held(), hasNewFavourites()]).toEqual([true, [a], true]);
   expect([await removeFavourite(a), held()]).toEqual([true, []]);
+});
+
+test('shades of one product are removed together, and the shopper is told once when that fails', async () => {
+  await signIn();
+  for (const sku of [a, b, c]) await addFavourite(sku);
+  await sandbox.order({ path: 'delete', status: 500, times: 2 });
+  await discardFavourites([a, b], 'Favourite Page');
+  expect([held(), said()]).toEqual([[c, b, a], [t('favourite_not_removed')]]);
+  await discardFavourites([a, b], 'Favourite Page');
+  expect(held()).toEqual([c]);
 });
 
 test('a full list takes no more, but gives some back', async () => {

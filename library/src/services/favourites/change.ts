@@ -77,10 +77,13 @@ function sayFailed(failure: unknown, message: TextKey) {
   if (status !== 401 && !isClosed(status)) showAlert(t(message));
 }
 
-/** Removes a favourite for the shopper, who is told when that fails. */
-export async function discardFavourite(sku: string, screen: FavouriteScreen) {
-  try {
+/** Removes favourites for the shopper, who is told once when that fails. */
+export async function discardFavourites(skus: string[], screen: FavouriteScreen) {
+  const removals = skus.map(async (sku) => {
     if (await removeFavourite(sku)) reportFavouriteRemoved(sku, screen);
+  });
+  try {
+    await Promise.all(removals);
   } catch (failure) {
     sayFailed(failure, 'favourite_not_removed');
   }
@@ -89,7 +92,7 @@ export async function discardFavourite(sku: string, screen: FavouriteScreen) {
 /** What pressing a heart does. The shopper is told when it fails. */
 export async function toggleFavourite(sku: string, screen: FavouriteScreen) {
   if (isFavouriteChanging(sku)()) return;
-  if (isFavourite(sku)()) return discardFavourite(sku, screen);
+  if (isFavourite(sku)()) return discardFavourites([sku], screen);
   if (areFavouritesFull()) return sayFavouritesFull('favourite_limit_exceeded');
   try {
     if (await addFavourite(sku)) reportFavouriteAdded(sku, screen);
