@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { capitalizeFirstLetter } from './texts';
+import { capitalizeFirstLetter, withSignsInPlace } from './texts';
 
 test.each([
   ["WOMEN'S FRAGRANCE", "Women's Fragrance"],
@@ -11,3 +11,16 @@ test.each([
 ])('%s is shown as %s', (text, shown) => {
   expect(capitalizeFirstLetter(text)).toBe(shown);
 });
+
+test.each([
+  ['واقي شمس SPF 50+ خفيف', 'واقي شمس SPF <50+> خفيف'],
+  ['+3 المزيد', '<+3> المزيد'],
+  ['كريم Mirel™ لليدين', 'كريم <Mirel™> لليدين'],
+])('in "%s" the sign stays beside its word', (text, marked) => {
+  expect(withSignsInPlace(text)).toBe(`\u200f${marked.replace(/[<>]/g, '\u200e')}`);
+});
+
+test.each(['SPF 50+', 'Mirel™ كريم', 'راسلنا: a+b@example.com', 'خصم 20% عند شراء 2'])(
+  '"%s" needs no marks',
+  (text) => expect(withSignsInPlace(text)).toBe(text),
+);

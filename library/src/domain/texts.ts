@@ -14,6 +14,18 @@ export function isFoundIn(text: string, search: string) {
   return plain(text).includes(plain(search.trim()));
 }
 
+const BEGINS_IN_ARABIC = /^[^a-z]*[\u0600-\u06ff]/i;
+const WITH_SIGN = /(?<![a-z\d])\+\d+|[a-z\d]+[+®™]+(?![a-z\d])/gi;
+
+/**
+ * Keeps a sign on its side of the number or the Latin word that it belongs to: among Arabic words "SPF 50+" would read
+ * "+SPF 50". The first mark keeps the text itself right-to-left.
+ */
+export function withSignsInPlace(text: string) {
+  const marked = text.replace(WITH_SIGN, '\u200e$&\u200e');
+  return marked !== text && BEGINS_IN_ARABIC.test(text) ? `\u200f${marked}` : text;
+}
+
 /** Replaces Western digits by Arabic ones. */
 export const arabicDigits = (text = '') =>
   text.replace(/\d/g, (digit) => String.fromCharCode(0x660 + Number(digit)));

@@ -1,7 +1,15 @@
-import { createContext, use, type ComponentProps, type ComponentPropsWithRef } from 'react';
+import {
+  Children,
+  createContext,
+  use,
+  type ComponentProps,
+  type ComponentPropsWithRef,
+  type ReactNode,
+} from 'react';
 // eslint-disable-next-line no-restricted-imports
 import { StyleSheet, Text, TextInput, View, type TextStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { withSignsInPlace } from '../domain/texts';
 import { t } from '../i18n';
 import { AboveKeyboard } from '../platform/AboveKeyboard';
 import { alignInputStart, alignStart, isRTL } from '../platform/direction';
@@ -40,6 +48,11 @@ const ARABIC_LETTER = /[\u0600-\u06ff]/;
 const letters = (words: unknown, weight: keyof typeof arabic) =>
   !isRTL && ARABIC_LETTER.test(String(words)) && arabic[weight];
 
+const withSigns = (words: ReactNode) =>
+  ARABIC_LETTER.test(String(words))
+    ? Children.map(words, (part) => (typeof part === 'string' ? withSignsInPlace(part) : part))
+    : words;
+
 interface TextProps extends Weighted<ComponentProps<typeof Text>> {
   /** Stays on one line and shrinks to fit. */
   isFitted?: boolean;
@@ -47,18 +60,26 @@ interface TextProps extends Weighted<ComponentProps<typeof Text>> {
 
 export function text(size?: number) {
   const faces = facesAt(size, alignStart);
-  return function BodyText({ isBold, isFitted, style, ...rest }: TextProps) {
+  return function BodyText({ isBold, isFitted, style, children, ...rest }: TextProps) {
     const weight = use(BoldText) || isBold ? 'bold' : 'regular';
     const Drawn = isFitted ? FittedText : Text;
-    return <Drawn {...rest} style={[faces[weight], letters(rest.children, weight), style]} />;
+    return (
+      <Drawn {...rest} style={[faces[weight], letters(children, weight), style]}>
+        {withSigns(children)}
+      </Drawn>
+    );
   };
 }
 
 /** Always bold, in the font that all brand apps share. */
 export function boldText(size?: number) {
   const { alwaysBold } = facesAt(size, alignStart);
-  return function BodyTextBold({ style, ...rest }: ComponentProps<typeof Text>) {
-    return <Text {...rest} style={[alwaysBold, letters(rest.children, 'bold'), style]} />;
+  return function BodyTextBold({ style, children, ...rest }: ComponentProps<typeof Text>) {
+    return (
+      <Text {...rest} style={[alwaysBold, letters(children, 'bold'), style]}>
+        {withSigns(children)}
+      </Text>
+    );
   };
 }
 
