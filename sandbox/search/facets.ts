@@ -31,6 +31,12 @@ export const facets: Facet[] = [
     // Links use the brand's own spelling in every language.
     valuesOf: ({ brand }) => [same(brand.name.en)],
   },
+  {
+    // The same for the pages of other brands' apps.
+    attribute: 'super_category',
+    label: { en: 'Brand', ar: 'العلامة التجارية' },
+    valuesOf: ({ brand }) => [same(brand.name.en)],
+  },
   { attribute: 'final_price', key: 'skus_sku_reference_final_price', label: { en: 'Price', ar: 'السعر' } },
   {
     attribute: 'attr_bv_rating',

@@ -37,7 +37,7 @@ export const DEPARTMENT_LEVELS = ['field_category.lvl0', 'field_category.lvl1'];
 
 const KINDS: [RegExp, Facet['kind']][] = [
   [/price/, 'price'],
-  [/field_category\.lvl0/, 'department'],
+  [/field_category\.lvl0|super_category/, 'department'],
   [/category_facet|field_category/, 'category'],
   [/size/, 'size'],
   [/bv_rating/, 'rating'],
@@ -46,7 +46,7 @@ const KINDS: [RegExp, Facet['kind']][] = [
 ];
 export const kindOf = (key: string) => KINDS.find(([name]) => name.test(key))?.[1] ?? 'plain';
 
-/** Departments and categories have their own pages. */
+/** Departments and categories have their own pages, and with them the brands of a shop with several (`super_category`). */
 export const isOfDepartments = ({ kind }: Facet) => kind === 'department' || kind === 'category';
 
 /** 4 for "rating_4", 0 for other texts. */

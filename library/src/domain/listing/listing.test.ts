@@ -82,6 +82,7 @@ test.each([
   ['category_facet_plp', 'category'],
   ['plp_category_facet', 'category'],
   ['field_category.lvl1', 'category'],
+  ['super_category', 'department'],
   ['attr_fragrance_category', 'plain'],
 ])('%s is a filter of the kind "%s"', (key, kind) => expect(kindOf(key)).toBe(kind));
 

@@ -14,7 +14,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { FilterPage } from './FilterPage';
 import { useFilters } from './useFilters';
 
-const BRAND = 'attr_brand';
+const BRAND = 'super_category';
 const [DEPARTMENT] = DEPARTMENT_LEVELS;
 
 interface Props {
