@@ -1,3 +1,4 @@
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { Pressable } from '../../platform/Pressable';
 import { BodyText_14 } from '../../theme/text';
 import { Icon } from '../Icon';
@@ -11,15 +12,17 @@ interface Props {
   testID?: string;
   /** Identifies the text or the picture. */
   innerID?: string;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
 }
 
 /** A button in the search field or beside it. */
-export const FieldButton = ({ text, image, innerID, ...button }: Props) => (
+export const FieldButton = ({ text, image, innerID, textStyle, ...button }: Props) => (
   <Pressable role="button" aria-label={text} hitSlop={12} {...button}>
     {image ? (
       <Icon testID={innerID} source={image} style={styles.icon} />
     ) : (
-      <BodyText_14 testID={innerID} style={styles.text}>
+      <BodyText_14 testID={innerID} style={[styles.text, textStyle]}>
         {text}
       </BodyText_14>
     )}

@@ -65,7 +65,7 @@ export function KorSearchBox({
         />
         {text !== '' && (
           <>
-            <FieldButton {...clear} image={closeIcon} />
+            <FieldButton {...clear} image={closeIcon} style={styles.HeaderClose} />
             {isClearIcon && <FieldButton {...clear} />}
           </>
         )}
@@ -76,6 +76,7 @@ export function KorSearchBox({
         text={t('cancel')}
         image={closeImg}
         onPress={onCancel}
+        textStyle={styles.CancelText}
       />
     </View>
   );
@@ -84,4 +85,7 @@ export function KorSearchBox({
 const styles = styleSet('KorSBStyles', {
   row: { marginVertical: 8 },
   input: { flex: 1, minWidth: 0, height: '100%', color: theme.primary },
+  /** The button that clears the field. */
+  HeaderClose: {},
+  CancelText: {},
 });

@@ -6,6 +6,7 @@ import { KorSearchBox } from '../../components/search/KorSearchBox';
 import { brandsWith, type BrandSection, type BrandTerm } from '../../domain/shop/brands';
 import { t } from '../../i18n';
 import { hideKeyboard } from '../../platform/keyboard';
+import { views } from '../../views';
 import { KorListItemFlatList } from './KorListItemFlatList';
 
 interface Props {
@@ -18,6 +19,7 @@ interface Props {
 /** Finds brands by a part of their name, and shows the popular ones until something is typed. */
 export function BrandSearch({ page, onPress, onPressPopular, close }: Props) {
   const [text, setText] = useState('');
+  const List = views.KorListItemFlatList ?? KorListItemFlatList;
   return (
     <View style={{ flex: 1 }}>
       <KorSearchBox text={text} onChange={setText} onCancel={close} onSubmit={hideKeyboard} />
@@ -29,7 +31,7 @@ export function BrandSearch({ page, onPress, onPressPopular, close }: Props) {
           return text && !found.data.length ? (
             <KorGenericError ErrorType="nosearchItems" searchText={text} />
           ) : (
-            <KorListItemFlatList key={text} data={[found]} onPress={text ? onPress : onPressPopular} />
+            <List key={text} data={[found]} onPress={text ? onPress : onPressPopular} />
           );
         }}
       </Loaded>
