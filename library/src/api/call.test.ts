@@ -8,7 +8,7 @@ import { doLogout, setEnv } from '../state/session';
 import { store } from '../state/store';
 import { getSelectedStore } from '../state/selection';
 import { http, HttpFailure } from './http';
-import { call, messageOf, statusOf, type HttpMethod } from './call';
+import { call, messageOf, statusOf, type ChangeOptions, type HttpMethod } from './call';
 import { api_environments, dexsKeyUtils, getBaseURL, headerParams } from './environments';
 
 const server = vi.fn<(url: string, init: RequestInit) => Promise<Response>>();
@@ -76,6 +76,31 @@ test('a call that asks for quiet raises nothing', async () => {
   answers(503);
   expect(await ending(call(at('x'), { quiet: true }))).toEqual(refused(503));
   expect(raised).toEqual([]);
+});
+
+test('a change that nobody has answered is sent again or looked up, and opens no page for a closed shop', async () => {
+  const change = (ifUnanswered?: ChangeOptions['ifUnanswered'], method: 'POST' | 'DELETE' = 'POST') => {
+    server.mockReset();
+    answers(200, 'answer');
+    server.mockImplementationOnce(async () => new Response('Bad gateway', { status: 502 }));
+    return call(at('x'), { session: undefined, method, ifUnanswered }).then(
+      ({ data }) => [data, server.mock.calls.length],
+      (failure) => [statusOf(failure), server.mock.calls.length],
+    );
+  };
+  expect(await change('sendAgain')).toEqual(['answer', 2]);
+  expect(await change(undefined, 'DELETE')).toEqual(['answer', 2]);
+  expect(await change(async () => 'found')).toEqual(['found', 1]);
+  expect(await change(async () => undefined)).toEqual([undefined, 1]);
+  expect(raised).toEqual([]);
+  expect(await change(() => Promise.reject(new Error()))).toEqual([502, 1]);
+  expect(await change()).toEqual([502, 1]);
+  expect(raised).toEqual(['MaintanenceError', 'MaintanenceError']);
+
+  answers(400);
+  server.mockClear();
+  await ending(call(at('x'), { session: undefined, method: 'PUT', ifUnanswered: 'sendAgain' }));
+  expect(server).toHaveBeenCalledTimes(1);
 });
 
 test('a sign-out ends all that the shopper has begun, but for what is on its way or was shown as done', async () => {

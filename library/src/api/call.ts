@@ -125,12 +125,34 @@ export interface ChangeOptions extends Options {
   session: Session | undefined;
   /** The shopper has seen it as done: it is sent although their session has ended. */
   outlivesSession?: boolean;
+  /**
+   * What follows when the answer is lost, or a gateway gives up waiting for the service, so that nobody knows whether the
+   * change was made. What does no harm twice is sent again, as each DELETE is. For the rest a function looks up what the shop
+   * has: it resolves to what the answer would have held, or to undefined if the change was not made. Without either the
+   * failure stands.
+   */
+  ifUnanswered?: 'sendAgain' | (() => Promise<unknown>);
 }
 
 export type CallOptions = ReadOptions | ChangeOptions;
 
 /** Nothing was sent: the request was superseded, or the session in which it was begun has ended. */
 export class NotSent extends HttpFailure {}
+
+/** Finds out how a change has ended that may have failed without an answer. */
+async function outcomeOf(
+  failure: unknown,
+  { method, ifUnanswered = method === 'DELETE' ? 'sendAgain' : undefined }: ChangeOptions,
+  send: () => Promise<HttpResponse>,
+): Promise<HttpResponse> {
+  if (!ifUnanswered || isRefusal(failure) || statusOf(failure) === 404) throw failure;
+  if (ifUnanswered === 'sendAgain') return send();
+  const data = await ifUnanswered().catch(() => {
+    throw failure;
+  });
+  if (data === undefined) throw new HttpFailure('The change was not made');
+  return { status: 200, data, headers: {} };
+}
 
 /**
  * Sends a request to the back end. Only the statuses 200 and 202 are a success; all else is an `HttpFailure`. Use `request`,
@@ -151,8 +173,9 @@ export async function call(endpoint: Endpoint | string, options: CallOptions = {
     const authorization = session?.token && { Authorization: `Bearer ${session.token}` };
     sent = { ...headers, ...(await shopHeaders()), ...(market && { market }), ...authorization };
   }
-  if (signal?.aborted || (isOver() && !change?.outlivesSession)) throw new NotSent('Aborted');
-  try {
+  const isCancelled = () => signal?.aborted || (isOver() && !change?.outlivesSession);
+  if (isCancelled()) throw new NotSent('Aborted');
+  async function send() {
     const response = await http(url, {
       method,
       headers: sent,
@@ -164,6 +187,12 @@ export async function call(endpoint: Endpoint | string, options: CallOptions = {
     if (signal?.aborted || (isOver() && !change)) throw new HttpFailure('Aborted');
     if (response.status === 200 || (response.status === 202 && !isDone)) return response;
     throw new HttpFailure(`Status ${response.status}`, response);
+  }
+  try {
+    return await send().catch((failure) => {
+      if (!change || isCancelled()) throw failure;
+      return outcomeOf(failure, change, send);
+    });
   } catch (failure) {
     const status = statusOf(failure);
     if (isShops && method === 'DELETE' && status === 404) recordNotFound(url);

@@ -1,7 +1,7 @@
 import { either, flag, number, record, type Reader } from '../domain/read';
 import { getGuestUserCartId } from '../state/basket/cart';
 import { currentSession } from '../state/login';
-import { call, type CallOptions, type Endpoint } from './call';
+import { call, statusOf, type CallOptions, type ChangeOptions, type Endpoint } from './call';
 import { HttpFailure } from './http';
 
 /**
@@ -29,6 +29,21 @@ export const done: Reader<true> = (body) => {
   const status = outcome(body)?.status;
   return status === false || status === 0 ? undefined : true;
 };
+
+/** Reads answers of any shape, but for such a refusal. */
+export const unlessRefused =
+  <Answer>(read: Reader<Answer>): Reader<Answer> =>
+  (body) =>
+    done(body) && read(body);
+
+/** For what takes something away: if the shop doesn't find it, it is gone already. */
+export function ignoreMissing(failure: unknown) {
+  if (statusOf(failure) !== 404) throw failure;
+}
+
+/** Deletes something, or finds it gone. */
+export const requestDeletion = (endpoint: Endpoint, options: Omit<ChangeOptions, 'method'>) =>
+  request(endpoint, done, { ...options, method: 'DELETE' }).catch(ignoreMissing);
 
 /**
  * An endpoint of the shopper's own cart: a guest's has its id in the address, a customer's is found by their session. A

@@ -1,5 +1,5 @@
 import { USER_DETAILS } from '../api/account';
-import { isRefusal, statusOf } from '../api/call';
+import { statusOf } from '../api/call';
 import { request } from '../api/request';
 import { customerRecord, type CustomerRecord } from '../domain/account/customer';
 import { events } from '../events';
@@ -44,15 +44,13 @@ export function updateUserInfo(change: (customer: CustomerRecord) => Partial<Cus
   const session = currentSession();
   const changed = changes.then(async () => {
     const before = await loadCustomer(session);
-    const body = { customer: change(before) };
-    try {
-      const answer = request(USER_DETAILS(), customerRecord, { session, method: 'PUT', body });
-      return await keep(answer, session);
-    } catch (failure) {
-      const now = isRefusal(failure) ? before : await loadCustomer(session);
-      if (JSON.stringify(now) === JSON.stringify(before)) throw failure;
-      return now;
+    async function findChange() {
+      const now = await loadCustomer(session);
+      return JSON.stringify(now) === JSON.stringify(before) ? undefined : now;
     }
+    const body = { customer: change(before) };
+    const options = { session, method: 'PUT', body, ifUnanswered: findChange } as const;
+    return keep(request(USER_DETAILS(), customerRecord, options), session);
   });
   changes = changed.catch(() => undefined);
   return changed;

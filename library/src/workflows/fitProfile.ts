@@ -16,7 +16,12 @@ export const fitProfileWatchers = {
     PostStylesAndSizeAction,
     load({
       endpoint: POST_STYLES_AND_SIZE_API,
-      options: ({ data }) => ({ method: 'POST', body: data, session: currentSession() }),
+      options: ({ data }) => ({
+        method: 'POST',
+        body: data,
+        session: currentSession(),
+        ifUnanswered: 'sendAgain',
+      }),
       read: done,
       success: (_, { data: { size, styles } }) => SaveStyleAndSizeDataToReducer({ size, styles }),
     }),

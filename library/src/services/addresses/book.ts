@@ -1,7 +1,6 @@
 import { DELETE_ADDRESS } from '../../api/addresses';
-import { isRefusal, statusOf } from '../../api/call';
 import { HttpFailure } from '../../api/http';
-import { done, request } from '../../api/request';
+import { requestDeletion } from '../../api/request';
 import type { CustomerAddress } from '../../domain/account/customer';
 import { withAddress, withDefault, type AddressReferral } from '../../domain/addresses/book';
 import { loadUserInfo, MyAccountReducer } from '../../state/account';
@@ -40,13 +39,7 @@ export const makeDefault = (id: number, referer: AddressReferral['referer']) =>
 /** Deletes an address. If it was the default billing address, the default delivery address takes over. */
 export async function deleteAddress({ id = 0, default_billing: wasForBills }: CustomerAddress) {
   const session = currentSession();
-  const options = { method: 'DELETE', session } as const;
-  await request(DELETE_ADDRESS(id), done, options).catch(async (failure) => {
-    if (statusOf(failure) === 404) return;
-    const isLeft =
-      isRefusal(failure) || (await fetchUserInfo()).addresses.some((address) => address.id === id);
-    if (isLeft) throw failure;
-  });
+  await requestDeletion(DELETE_ADDRESS(id), { session });
   if (session.signal.aborted) return;
   // Shown at once, also if the customer can't be reloaded now.
   const data = MyAccountReducer().MyAccounts.data;

@@ -1,6 +1,6 @@
 import { BOOK_AN_APPOINTMENT, CANCEL_APPOINTMENT } from '../../api/appointments';
 import { isRefusal, statusOf } from '../../api/call';
-import { done } from '../../api/request';
+import { done, ignoreMissing } from '../../api/request';
 import {
   bookingBody,
   rebookingBody,
@@ -39,24 +39,26 @@ export async function bookAppointment(edited?: AppointmentRecord) {
   if (!body) throw new Error('The appointment is incomplete');
   const replaced = (unanswered && (await findBooked(unanswered))) ?? edited;
   const sent = replaced ? rebookingBody(body, replaced, (await findClient()).clientExternalId) : body;
+  const findNew = async () => {
+    const found = await findBooked(body);
+    // An appointment that was there before proves nothing.
+    const isFormer =
+      replaced && isMadeBy(body)(replaced) && replaced.confirmationNumber === found?.confirmationNumber;
+    return isFormer ? undefined : found;
+  };
   store.dispatch(bookingUnanswered(body));
   try {
-    await callService(BOOK_AN_APPOINTMENT, done, { ...asShopper(session), method: 'POST', body: sent });
+    const options = { method: 'POST', body: sent, ifUnanswered: findNew } as const;
+    await callService(BOOK_AN_APPOINTMENT, done, { ...asShopper(session), ...options });
   } catch (failure) {
     // The service answers 404 when the replaced appointment has been cancelled.
     const isRefused = isRefusal(failure) || statusOf(failure) === 404;
     // A guest's time may be taken by their own request that got no answer.
     const { location, start_date_time } = unanswered?.user === 0 ? unanswered : {};
     const isOwnTime = location === body.location && start_date_time === body.start_date_time;
-    if (isRefused && !isOwnTime) {
-      store.dispatch(bookingUnanswered(unanswered));
-      throw failure;
-    }
-    const found = await findBooked(body);
-    // An appointment that was there before proves nothing.
-    const isFormer =
-      replaced && isMadeBy(body)(replaced) && replaced.confirmationNumber === found?.confirmationNumber;
-    if (!found || isFormer) throw new BookingUnanswered();
+    if (!isRefused || isOwnTime) throw new BookingUnanswered();
+    store.dispatch(bookingUnanswered(unanswered));
+    throw failure;
   }
   store.dispatch(bookingUnanswered(undefined));
 }
@@ -64,11 +66,10 @@ export async function bookAppointment(edited?: AppointmentRecord) {
 /** Cancels an appointment. When the answer is lost, the customer's appointments show whether it was cancelled. */
 export async function cancelAppointment(confirmationNumber: string) {
   const body = { appointment: confirmationNumber, id: `${customerId()}` };
-  try {
-    await callService(CANCEL_APPOINTMENT, done, { ...asShopper(), method: 'POST', body });
-  } catch (failure) {
-    if (isRefusal(failure)) throw failure;
+  async function isCancelled() {
     const left = await findAppointments();
-    if (left.some((appointment) => appointment.confirmationNumber === confirmationNumber)) throw failure;
+    return left.every((appointment) => appointment.confirmationNumber !== confirmationNumber) || undefined;
   }
+  const options = { method: 'POST', body, ifUnanswered: isCancelled } as const;
+  await callService(CANCEL_APPOINTMENT, done, { ...asShopper(), ...options }).catch(ignoreMissing);
 }

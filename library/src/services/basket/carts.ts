@@ -23,7 +23,8 @@ import { currentSession, isGuestUser, type Session } from '../../state/login';
 import { store } from '../../state/store';
 
 /** The id of the shopper's cart; empty until one has been created. */
-export const cartId = () => (isGuestUser() ? getGuestUserCartId() : getAddCartId());
+export const cartId = ({ isGuest }: Session = currentSession()) =>
+  isGuest ? getGuestUserCartId() : getAddCartId();
 
 /** The id by which other services know the shopper's cart. */
 export const cartName = () => `${isGuestUser() ? getGuestUserCartId() : getCartId()}`;
@@ -36,7 +37,8 @@ export async function loadGuestCartNumber() {
 
 /** A cart that was created for a session is none for the next, which may be in another market. */
 async function createFor<Id>(session: Session, endpoint: Endpoint, read: Reader<Id>) {
-  const id = await request(endpoint, read, { session, method: 'POST' });
+  // A second empty cart does no harm, and a customer gets the one they have.
+  const id = await request(endpoint, read, { session, method: 'POST', ifUnanswered: 'sendAgain' });
   if (session.signal.aborted) throw new HttpFailure('Aborted');
   return id;
 }

@@ -123,7 +123,7 @@ test.each([
 });
 
 test('a refused removal shows its line again, whatever becomes of another', async () => {
-  await sandbox.order({ path: '/items/', status: 500, times: 1 });
+  await sandbox.order({ path: '/items/', status: 400, times: 1 });
   removeLine(lineOf(first));
   removeLine(lineOf(second));
   expect([await settleBasket(), held(), said().length]).toEqual([false, { [first]: 1 }, 1]);
@@ -261,12 +261,7 @@ describe('a discount code', () => {
   });
 
   test('is in use when only the response was lost', async () => {
-    const send = globalThis.fetch;
-    vi.stubGlobal('fetch', async (address: string, init?: RequestInit) => {
-      const response = await send(address, init);
-      if (address.includes('coupons')) throw new Error('Network request failed');
-      return response;
-    });
+    await sandbox.order({ path: 'coupons', status: 504, isLate: true, times: 1 });
     await applyCode('WELCOME10');
     expect(getVoucherCode()).toBe('WELCOME10');
   });

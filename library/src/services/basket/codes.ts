@@ -1,13 +1,14 @@
 import { APPLY_COUPON, APPLY_COUPON_GUEST, DELETE_COUPON, DELETE_COUPON_GUEST } from '../../api/basket';
-import { statusOf } from '../../api/call';
 import { callCart, done } from '../../api/request';
-import { getVoucherCode, setVoucherCode } from '../../state/basket/cart';
+import { setVoucherCode } from '../../state/basket/cart';
 import { orderEnded } from '../../state/checkout';
 import { currentSession, type Session } from '../../state/login';
 import { store } from '../../state/store';
-import { reloadCart } from './load';
 
 let last: Promise<unknown> = Promise.resolve();
+
+/** Resolves when the shop has answered the last change of the code. */
+export const codeAnswered = () => last;
 
 /** Sends changes of the code one after the other: the shop keeps what arrives last. After this one `code` is in use. */
 function inOrder(code: string, change: (session: Session) => Promise<unknown>) {
@@ -26,14 +27,8 @@ function inOrder(code: string, change: (session: Session) => Promise<unknown>) {
 export const applyCode = (code: string) =>
   inOrder(code, async (session) => {
     const forGuest = (cartId: string) => APPLY_COUPON_GUEST(cartId, code);
-    try {
-      await callCart(forGuest, () => APPLY_COUPON(code), done, { session, method: 'PUT', isDone: true });
-    } catch (failure) {
-      // The code may be in use although the response was lost.
-      const isApplied =
-        statusOf(failure) === undefined && (await reloadCart()) && getVoucherCode() === code.toUpperCase();
-      if (!isApplied) throw failure;
-    }
+    const options = { session, method: 'PUT', isDone: true, ifUnanswered: 'sendAgain' } as const;
+    await callCart(forGuest, () => APPLY_COUPON(code), done, options);
   });
 
 /** Takes the code in use out of the cart. */

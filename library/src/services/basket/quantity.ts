@@ -19,6 +19,7 @@ const requestQuantity = (line: CartLineItem, qty: number, session: Session) => {
     body,
     session,
     outlivesSession: true,
+    ifUnanswered: 'sendAgain',
   });
 };
 

@@ -1,6 +1,5 @@
 import { DeleteLineItem } from '../../api/basket';
-import { statusOf } from '../../api/call';
-import { done, request } from '../../api/request';
+import { requestDeletion } from '../../api/request';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { events } from '../../events';
 import { onAppState } from '../../platform/appState';
@@ -26,15 +25,6 @@ interface Removal {
 
 const isTakenOut = ({ item_id }: CartLineItem) => getTakenOut().includes(item_id);
 
-async function requestDeletion(line: CartLineItem, session: Session) {
-  const endpoint = DeleteLineItem(isInGuestCart(line), line.quote_id, line.item_id);
-  try {
-    await request(endpoint, done, { method: 'DELETE', session, outlivesSession: true, isDone: true });
-  } catch (failure) {
-    if (statusOf(failure) !== 404) throw failure; // Otherwise the line is gone already.
-  }
-}
-
 async function remove({ line, favourite, session }: Removal) {
   const { item_id } = line;
   try {
@@ -42,7 +32,8 @@ async function remove({ line, favourite, session }: Removal) {
     if (!isTakenOut(line)) return false; // The session has ended.
     // Else it is sent at once: the shopper may be leaving this market.
     if (getCheckout().isOrdering) await orderEnded();
-    await requestDeletion(line, session);
+    const endpoint = DeleteLineItem(isInGuestCart(line), line.quote_id, item_id);
+    await requestDeletion(endpoint, { session, outlivesSession: true, isDone: true });
   } catch (failure) {
     if (!isTakenOut(line)) return false;
     store.dispatch(removalEnded(item_id));

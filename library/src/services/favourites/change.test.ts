@@ -115,14 +115,14 @@ test("a guest's favourite is found by both forms of its SKU", async () => {
 
 test('a heart shows its change at once, and the former state when the wishlist refuses', async () => {
   await signIn();
-  await sandbox.order({ path: 'item/add', status: 500, times: 1 });
+  await sandbox.order({ path: 'item/add', status: 400, times: 1 });
   const addition = toggleFavourite(a, 'Product List');
   expect(isFavourite(a)()).toBe(true);
   await addition;
   expect([isFavourite(a)(), said(), reported()]).toEqual([false, [t('error_fav')], [0, 0]]);
 
   await toggleFavourite(a, 'Product List');
-  await sandbox.order({ path: 'delete', status: 500, times: 1 });
+  await sandbox.order({ path: 'delete', status: 400, times: 1 });
   await toggleFavourite(a, 'Product List');
   expect([isFavourite(a)(), said().at(-1)]).toEqual([true, t('favourite_not_removed')]);
   await toggleFavourite(a, 'Product List');
@@ -143,19 +143,14 @@ test.each([
   expect([held(), said()]).toEqual([[b], [t(message)]]);
 });
 
-test.each([
-  ['is lost', () => Promise.reject(new Error('Network request failed'))],
-  ["is a gateway's timeout", () => Response.json({ message: 'Gateway Timeout' }, { status: 504 })],
-])('a change whose response %s counts if the wishlist has it', async (_, lose) => {
+test('a change whose answer is lost counts once', async () => {
   await signIn();
   await openWishlist(sessionOf(token));
-  const send = globalThis.fetch;
-  vi.stubGlobal('fetch', async (address: string, init?: RequestInit) => {
-    const response = await send(address, init);
-    return init?.method !== 'GET' && address.includes('wishlist') ? lose() : response;
-  });
+  const lost = { status: 504, isLate: true, times: 1 };
+  await sandbox.order({ path: 'item/add', ...lost });
+  await sandbox.order({ path: 'delete', ...lost });
   expect([await addFavourite(a), held(), hasNewFavourites()]).toEqual([true, [a], true]);
-  expect([await removeFavourite(a), held()]).toEqual([true, []]);
+  expect([await removeFavourite(a), held(), said()]).toEqual([true, [], []]);
 });
 
 test('shades of one product are removed together, and the shopper is told once when that fails', async () => {

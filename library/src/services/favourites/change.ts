@@ -1,6 +1,5 @@
-import { isClosed, isRefusal, statusOf } from '../../api/call';
 import { t, type TextKey } from '../../i18n';
-import { isSameSku, shortSku } from '../../domain/favourites/skus';
+import { shortSku } from '../../domain/favourites/skus';
 import { showAlert } from '../../platform/dialogs';
 import {
   favouriteAdded,
@@ -12,8 +11,9 @@ import {
   isFavourite,
   isFavouriteChanging,
 } from '../../state/favourites';
-import { currentSession, isGuestUser, type Session } from '../../state/login';
+import { currentSession, isGuestUser } from '../../state/login';
 import { store, until } from '../../state/store';
+import { showFailure } from '../showFailure';
 import { reportFavouriteAdded, reportFavouriteRemoved, type FavouriteScreen } from './reports';
 import { deleteFromWishlist, reloadWishlist, saveToWishlist } from './wishlist';
 
@@ -27,18 +27,6 @@ export function sayFavouritesFull(message: TextKey = 'favourite_limit_new_exceed
   store.dispatch(favouritesExceeded());
 }
 
-/** Sends a change to the wishlist. Unless it is refused, the wishlist shows whether a failed change was made. */
-async function sendChange(sku: string, isAddition: boolean, session: Session) {
-  try {
-    await (isAddition ? saveToWishlist([sku], session) : deleteFromWishlist(sku, session));
-  } catch (failure) {
-    if (isRefusal(failure)) throw failure;
-    await reloadWishlist().catch(() => undefined);
-    const isListed = getFavouriteList().some((favourite) => isSameSku(favourite.sku, sku));
-    if (isListed !== isAddition) throw failure;
-  }
-}
-
 /** Shows the change at once. Changes to the same product are sent one after the other. */
 async function change(sku: string, isAddition: boolean) {
   const session = currentSession();
@@ -46,7 +34,8 @@ async function change(sku: string, isAddition: boolean) {
   if (isFavourite(sku)() === isAddition) return false;
   store.dispatch(favouriteChangeStarted({ sku, isFavourite: isAddition }));
   try {
-    if (!session.isGuest) await sendChange(sku, isAddition, session);
+    if (!session.isGuest)
+      await (isAddition ? saveToWishlist([sku], session) : deleteFromWishlist(sku, session));
     if (session.signal.aborted) return false;
     const entry = session.isGuest
       ? { sku: shortSku(sku), date: Date.now(), size: t('select_size') }
@@ -71,11 +60,7 @@ export async function addFavourite(sku: string) {
 /** Resolves to whether the product was a favourite, and throws when the wishlist refuses to remove it. */
 export const removeFavourite = (sku: string) => change(sku, false);
 
-/** A refused session and a closed shop are reported by the whole app. */
-function sayFailed(failure: unknown, message: TextKey) {
-  const status = statusOf(failure);
-  if (status !== 401 && !isClosed(status)) showAlert(t(message));
-}
+const sayFailed = (failure: unknown, message: TextKey) => showFailure(failure, () => showAlert(t(message)));
 
 /** Removes favourites for the shopper, who is told once when that fails. */
 export async function discardFavourites(skus: string[], screen: FavouriteScreen) {

@@ -6,7 +6,7 @@ import {
   GET_WISH_LIST_ITEMS,
 } from '../../api/favourites';
 import { statusOf } from '../../api/call';
-import { done, request } from '../../api/request';
+import { done, request, requestDeletion } from '../../api/request';
 import { isSameSku } from '../../domain/favourites/skus';
 import { needed, number, or, raw, record } from '../../domain/read';
 import { favouriteItems, getFavouriteList, wishListLoaded } from '../../state/favourites';
@@ -28,7 +28,7 @@ export async function openWishlist(session: Session) {
 }
 
 /** A change to the wishlist is shown before it is sent. */
-const change = { outlivesSession: true };
+const change = { outlivesSession: true, ifUnanswered: 'sendAgain' } as const;
 
 export async function saveToWishlist(
   skus: string[],
@@ -78,11 +78,7 @@ const entryOf = (sku: string, items = getFavouriteList()) =>
 export async function deleteFromWishlist(sku: string, session: Session) {
   const id = entryOf(sku) || entryOf(sku, await readItems({ session }));
   if (!id) return;
-  try {
-    await request(DELETE_WISH_LIST_ITEM(id), done, { ...change, session, method: 'DELETE' });
-  } catch (failure) {
-    if (statusOf(failure) !== 404) throw failure;
-  }
+  await requestDeletion(DELETE_WISH_LIST_ITEM(id), { ...change, session });
   // A response to a request that was sent before may still hold it.
   if (running) void reloadWishlist().catch(() => undefined);
 }

@@ -1,5 +1,5 @@
 import { CHANGE_PASSWORD, forgotPasswordEmail, getLogin, RESET_PASSWORD } from '../../api/account';
-import { isRefusal, statusOf } from '../../api/call';
+import { statusOf } from '../../api/call';
 import { request } from '../../api/request';
 import { filled, flag, list, needed, or, record, text } from '../../domain/read';
 import { i18n, t } from '../../i18n';
@@ -55,9 +55,7 @@ export async function changePassword(currentPassword: string, newPassword: strin
     method: 'PUT',
     body: { currentPassword, newPassword },
     session: currentSession(),
-  }).catch(async (failure) => {
-    if (isRefusal(failure) || !(await openSession(email, newPassword))) throw failure;
-    return true;
+    ifUnanswered: () => openSession(email, newPassword),
   });
   if (isChanged) return void (await endOldSession());
   return t('your_new_password_shouldnt_be_same_as_previous_password');

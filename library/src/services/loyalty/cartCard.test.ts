@@ -23,7 +23,7 @@ const sent = async () =>
   );
 
 test("a guest's card that could not be set on the cart is set with the next step, once", async () => {
-  await sandbox.order({ path: 'set-loyalty-card', status: 503, times: 1 });
+  await sandbox.order({ path: 'set-loyalty-card', status: 400, times: 1 });
   keepGuestCard();
   await expect.poll(sent).toEqual([card]);
   await expect

@@ -20,6 +20,7 @@ const sendCard = (identifier_no: string) =>
     quiet: true,
     session: currentSession(),
     method: 'POST',
+    ifUnanswered: 'sendAgain',
     body: { quote_id: getGuestUserCartId(), identifier_no },
   });
 

@@ -2,7 +2,7 @@ import { ORVI_SIGNUP, ORVI_STATUS_UPDATE, ORVI_TKR_CUSTOMER_DETAIL_BY } from '..
 import { request } from '../../api/request';
 import { enrolledMember, splitName } from '../../domain/loyalty/enrolment';
 import { foundMember } from '../../domain/loyalty/member';
-import { isMember } from '../../domain/loyalty/status';
+import { isMember, linkStatusOf } from '../../domain/loyalty/status';
 import type { Reader } from '../../domain/read';
 import { onRetry } from '../../platform/retry';
 import { currentSession, getCustomerId, isGuestUser } from '../../state/login';
@@ -21,9 +21,11 @@ async function keepFound(search: ReturnType<typeof findCard>) {
   return member;
 }
 
+const findOwnMember = () =>
+  request(ORVI_TKR_CUSTOMER_DETAIL_BY(getCustomerId() ?? ''), foundMember, ofShopper());
+
 /** Reloads the loyalty record of the signed-in customer: null if they have no card. */
-export const refreshMember = () =>
-  keepFound(request(ORVI_TKR_CUSTOMER_DETAIL_BY(getCustomerId() ?? ''), foundMember, ofShopper()));
+export const refreshMember = () => keepFound(findOwnMember());
 
 /** Searches for a card under the e-mail address of the signed-in customer: null if there is none, and for a guest. */
 export const findOwnCard = async () =>
@@ -99,6 +101,12 @@ const updateStatus = (tkrIdentifierId: string, link: 'Y' | 'N', otp?: string) =>
     ...ofShopper(),
     method: 'POST',
     body: { statusUpdate: { tkrIdentifierId, link, otp, customerId: getCustomerId() } },
+    async ifUnanswered() {
+      const { tkr_identifier_number, tkr_link } = (await findOwnMember()) ?? {};
+      const isNamed = tkr_identifier_number === tkrIdentifierId;
+      const isMade = link === 'Y' ? isNamed && isMember(linkStatusOf(tkr_link)) : !isNamed;
+      return isMade || undefined;
+    },
   });
 
 /**

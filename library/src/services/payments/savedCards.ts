@@ -1,4 +1,3 @@
-import { statusOf } from '../../api/call';
 import {
   CHECKOUT_CONFIG,
   DELETE_SAVED_CARDS,
@@ -6,7 +5,7 @@ import {
   GET_SAVED_CARDS,
   GET_SAVED_UPAPI_CARDS,
 } from '../../api/payments';
-import { done, request } from '../../api/request';
+import { request, requestDeletion } from '../../api/request';
 import { savedCards, type SavedCard } from '../../domain/payments/cards';
 import { events } from '../../events';
 import { onAppState } from '../../platform/appState';
@@ -52,11 +51,7 @@ async function deleteCard({ public_hash, customer_id, payment_method_code }: Sav
   const isNewer = payment_method_code === 'checkout_com_upapi';
   const address = (isNewer ? DELETE_SAVED_CARDS_UPAPI : DELETE_SAVED_CARDS)(public_hash, customer_id);
   try {
-    await request(address, done, { method: 'DELETE', session, outlivesSession: true, quiet: true }).catch(
-      (failure) => {
-        if (statusOf(failure) !== 404) throw failure; // It has been deleted already.
-      },
-    );
+    await requestDeletion(address, { session, outlivesSession: true, quiet: true });
     store.dispatch(cardDeleted(public_hash));
   } catch (failure) {
     if (session.signal.aborted) return;
