@@ -1,11 +1,24 @@
-import { GET_APPLIED_NEW_RULES } from '../../api/basket';
+import { AGRREGATOR_CART, GET_APPLIED_NEW_RULES } from '../../api/basket';
 import { statusOf } from '../../api/call';
-import { callCart } from '../../api/request';
+import { callCart, request, unlessRefused } from '../../api/request';
+import { cartData } from '../../domain/basket/cart';
 import { assignments } from '../../domain/orders/order';
 import { always, flag, number } from '../../domain/read';
-import { getGuestUserCartId } from '../../state/basket/cart';
-import { isGuestUser } from '../../state/login';
+import { pause } from '../../platform/pause';
+import { getGuestUserCartId, getGuestUserCartIdToken } from '../../state/basket/cart';
+import { isGuestUser, type Session } from '../../state/login';
 import { isCartExpired } from './carts';
+
+/** The back end needs a second until a customer's cart can be read after a change. */
+export const shopCatchesUp = ({ isGuest }: Session) => (isGuest ? undefined : pause(1000));
+
+/** Requests the cart of this session with all its lines. */
+export function requestCart(session: Session, signal?: AbortSignal) {
+  const question = session.isGuest
+    ? { cart_id: getGuestUserCartIdToken()?.id ?? null, guestToken: getGuestUserCartId() }
+    : { cart_id: null };
+  return request(AGRREGATOR_CART(), unlessRefused(cartData), { session, question, signal });
+}
 
 const record = always({
   id: number,

@@ -133,8 +133,10 @@ export const setDeliveryArea = createAction('SET_DELIVERY_AREA', (area?: Deliver
 }));
 /** The guest's cart was merged into that of the customer who has signed in. */
 export const guestCartMerged = createAction('GUEST_CART_MERGED');
-/** The carts were ordered or have expired. */
-export const clearCartIdentifiers = createAction('CLEAR_GUEST_CART_ID_DATA');
+/** The shopper's cart was ordered or has expired. A guest's that waits to be merged into a customer's is another. */
+export const clearCartIdentifiers = createAction('CLEAR_GUEST_CART_ID_DATA', () => ({
+  payload: { isGuest: isGuestUser() },
+}));
 
 const keep = putInto<CartIdentifiers>();
 
@@ -159,7 +161,12 @@ export const ProductDetailReducer = slice(
       .addCase(loadGuestCartIdToken, keep('GuestCartIdDataToken'))
       .addCase(loadLoggedInCartId, keep('loggedIncreateCartId'))
       .addCase(setDeliveryArea, keep('selectedDeliveryArea'))
-      .addCase(clearCartIdentifiers, ({ selectedDeliveryArea }) => ({ selectedDeliveryArea })),
+      .addCase(clearCartIdentifiers, (carts, { payload: { isGuest } }) => {
+        delete carts.loggedIncreateCartId;
+        if (!isGuest) return;
+        delete carts.GuestCartIdData;
+        delete carts.GuestCartIdDataToken;
+      }),
   { lasting: true },
 );
 
@@ -202,7 +209,7 @@ export const isCartLoading = BagReducer((bag) => bag.isLoading);
 /** Whether a load has succeeded for this shopper, also one of an empty cart. */
 export const hasCartLoaded = BagReducer((bag) => bag.hasLoaded);
 export const hasCartFailed = BagReducer((bag) => bag.hasFailed);
-const isAdding = BagReducer((bag) => bag.adding.length > 0);
+export const isAdding = BagReducer((bag) => bag.adding.length > 0);
 const lacksLine = CartReducer(({ items, addedTo }) =>
   Object.keys(addedTo).some((added) => !items.some(({ item_id }) => `${item_id}` === added)),
 );

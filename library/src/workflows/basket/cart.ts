@@ -1,10 +1,7 @@
-import { AGRREGATOR_CART } from '../../api/basket';
 import { statusOf } from '../../api/call';
-import { request } from '../../api/request';
-import { cartData } from '../../domain/basket/cart';
 import { unchanged } from '../../domain/unchanged';
 import { events } from '../../events';
-import { pause } from '../../platform/pause';
+import { requestCart, shopCatchesUp } from '../../services/basket/atShop';
 import {
   forgetExpiredCart,
   isCartExpired,
@@ -28,17 +25,13 @@ import { mergeGuestCart } from './guestCart';
 searchOrderWith(async () => (await import('../../services/checkout/lostOrder')).findLostOrder());
 
 async function readCart(isForCheckout: boolean | undefined, task: Task) {
-  const isGuest = isGuestUser();
-  if (getGuestUserCartId() && !getGuestUserCartIdToken()) await loadGuestCartNumber().catch(() => undefined);
-  const merged = !isGuest && getGuestUserCartIdToken() && (await mergeGuestCart(isForCheckout, task));
-  if (merged) return merged;
-  if (!isGuest) await pause(1000); // The back end needs it after a change.
-  const cart_id = (isGuest && getGuestUserCartIdToken()?.id) || null;
-  return request(AGRREGATOR_CART(), cartData, {
-    question: isGuest ? { cart_id, guestToken: getGuestUserCartId() } : { cart_id },
-    session: currentSession(),
-    signal: task.signal,
-  });
+  if (!isGuestUser()) {
+    const merged = getGuestUserCartId() && (await mergeGuestCart(isForCheckout, task));
+    if (merged) return merged;
+  } else if (!getGuestUserCartIdToken()) await loadGuestCartNumber().catch(() => undefined);
+  const session = currentSession();
+  await shopCatchesUp(session);
+  return requestCart(session, task.signal);
 }
 
 /** Lines and totals that have not changed keep their identity, so that they are not drawn again. */
