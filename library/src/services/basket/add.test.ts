@@ -55,17 +55,24 @@ test('the shopper learns why a product is not in the bag', async () => {
   ]);
 });
 
-test('an add without an answer fails once, and the basket shows what the shop holds', async () => {
+test('units whose addition got no answer are looked for in the bag, and never added twice', async () => {
+  const lost = { path: '/items$', status: 504, isLate: true, times: 1 };
   await addToBag(first.sku);
+  await sandbox.order(lost);
+  expect([await addToBag(first.sku), said()]).toEqual(['added', []]);
+
+  await sandbox.order(lost);
+  await sandbox.order({ path: 'cartagrregator', status: 504, times: 1 });
+  expect([await addToBag(first.sku), said()]).toEqual(['failed', [t('something_went_wrong')]]);
+  expect(await addToBag(first.sku)).toBe('added');
   await loaded();
-  const fetchIt = globalThis.fetch;
-  vi.stubGlobal('fetch', async (address: string, init?: RequestInit) => {
-    const answer = await fetchIt(address, init);
-    if (address.endsWith('/items')) throw new Error('Network request failed');
-    return answer;
-  });
-  expect([await addToBag(second.sku), said()]).toEqual(['failed', [t('something_went_wrong')]]);
-  await vi.waitFor(() => expect(held()).toHaveLength(2));
+  expect(held()).toEqual([[first.sku, 3]]);
+
+  await sandbox.order({ ...lost, isLate: false });
+  expect(await addToBag(first.sku)).toBe('failed');
+  expect(await addToBag(first.sku, 2)).toBe('added');
+  await loaded();
+  expect(held()).toEqual([[first.sku, 5]]);
 });
 
 test("a signed-in shopper's cart goes by the session", async () => {

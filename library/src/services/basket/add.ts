@@ -4,17 +4,12 @@ import { callCart } from '../../api/request';
 import { needed, number, record, text, type Read } from '../../domain/read';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
-import {
-  addedToLine,
-  addingEnded,
-  addingStarted,
-  fetchCartData,
-  getCartItems,
-} from '../../state/basket/cart';
-import { getTakenOut } from '../../state/basket/page';
+import { addedToLine, addingEnded, addingStarted, fetchCartData } from '../../state/basket/cart';
+import { getChosenQuantities, getTakenOut } from '../../state/basket/page';
 import { orderEnded } from '../../state/checkout';
 import { currentSession, type Session } from '../../state/login';
 import { store } from '../../state/store';
+import { additionAnswered, additionUnanswered, findAddition, lineAdded, lineOf, unitsOf } from './additions';
 import { cartId, createCart, forgetExpiredCart, isCartExpired, saysExpired } from './carts';
 import { sayLimitReached, sayRefused } from './refusals';
 import { changesAnswered } from './settle';
@@ -37,29 +32,40 @@ const answerOf = (body: unknown): Answer => ({
 async function post(sku: string, qty: number, session: Session): Promise<Answer> {
   const product_option = { extension_attributes: { configurable_item_options: [] } };
   const item = { sku, qty, product_type: 'simple', product_option, extension_attributes: [] };
-  const body = { cart_item: { ...item, quote_id: cartId() } };
+  const body = { cart_item: { ...item, quote_id: cartId(session) } };
+  const held = await unitsOf(sku, session).catch(() => undefined);
+  function ifUnanswered() {
+    if (held !== undefined) additionUnanswered(sku, session, held + qty);
+    return findAddition(sku, session);
+  }
   try {
-    return await callCart(ADD_TO_CART_GUEST, ADD_TO_CART, answerOf, { session, method: 'POST', body });
+    const options = { session, method: 'POST', body, ifUnanswered } as const;
+    return await callCart(ADD_TO_CART_GUEST, ADD_TO_CART, answerOf, options);
   } catch (failure) {
     if (isCartExpired(failure)) return { isExpired: true };
     throw failure;
   }
 }
 
-const isTakenOut = (sku: string) =>
-  getCartItems().some((line) => line.sku === sku && getTakenOut().includes(line.item_id));
+function isChanging(sku: string) {
+  const { item_id = 0 } = lineOf(sku) ?? {};
+  return getTakenOut().includes(item_id) || item_id in getChosenQuantities();
+}
 
 /** Posts to the shopper's cart, or to a new one if there is none or it has expired. */
 async function postToCart(sku: string, qty: number, session: Session) {
   await orderEnded();
-  if (isTakenOut(sku)) await changesAnswered(); // A removal takes the whole line, with what was added to it since.
-  if (!cartId()) await createCart();
-  const known = cartId();
+  // A removal takes the whole line, and a new quantity replaces the old one, with what was added to it since.
+  if (isChanging(sku)) await changesAnswered();
+  const added = await findAddition(sku, session);
+  if (added) return answerOf(added);
+  if (!cartId(session)) await createCart(session);
+  const known = cartId(session);
   const answer = await post(sku, qty, session);
   if (!answer.isExpired) return answer;
-  if (cartId() === known) {
+  if (cartId(session) === known) {
     const isKnown = await forgetExpiredCart();
-    await createCart();
+    await createCart(session);
     if (!isKnown) showAlert(t('order_look_for_email')); // The new cart takes the place of one that may have been ordered.
   }
   const second = await post(sku, qty, session);
@@ -77,17 +83,19 @@ export async function addToBag(sku: string, qty = 1): Promise<'added' | 'limitRe
   try {
     const { refusal, line } = await postToCart(sku, qty, session);
     if (session.signal.aborted) return 'failed';
+    additionAnswered(sku, session);
     if (refusal) {
       sayLimitReached();
       return 'limitReached';
     }
-    if (line) store.dispatch(addedToLine(line));
+    if (line) {
+      lineAdded(sku, line.item_id);
+      store.dispatch(addedToLine(line));
+    }
     store.dispatch(fetchCartData());
     return 'added';
   } catch (failure) {
     if (session.signal.aborted) return 'failed';
-    // Without a response the product may be in the cart all the same.
-    if (failure instanceof HttpFailure && !failure.response) store.dispatch(fetchCartData());
     sayRefused(failure);
     return 'failed';
   } finally {
