@@ -1,6 +1,6 @@
 import { entries, flag, list, record, text, type Read, type Reader } from '../domain/read';
 import { getBazaarVoiceConfigs, getBazaarVoiceDrupalConfigs } from '../state/app';
-import type { CallOptions } from './call';
+import { isRefusal, type CallOptions } from './call';
 import { HttpFailure } from './http';
 import { request } from './request';
 
@@ -47,6 +47,7 @@ type Options = CallOptions & { repeats?: number };
 
 /** The app takes the status of a failure as one of the shop: 503 would mean that it is closed. */
 const withoutStatus = (failure: unknown) => {
+  if (isRefusal(failure)) throw new ReviewRefusal({});
   throw failure instanceof HttpFailure ? new HttpFailure(failure.message) : failure;
 };
 

@@ -1,5 +1,5 @@
 import { done, request } from '../../api/request';
-import { requestReviews } from '../../api/reviewService';
+import { requestReviews, ReviewRefusal } from '../../api/reviewService';
 import { BV_GOOGLE_TRANSLATION, BV_REPORT_ON_REVIEW, BV_SUBMIT_FEEDBACK_ON_REVIEW } from '../../api/reviews';
 import { list, needed, record, text } from '../../domain/read';
 import { IS_IOS } from '../../platform/device';
@@ -31,9 +31,13 @@ async function once(what: string, { kind, id }: Content, work: (session: Session
   }
 }
 
+/** Only its refusal is a failure: feedback is counted without a name, so nobody can find out whether it has arrived. */
 async function postFeedback(url: string, userToken: string, body: object, session: Session) {
   const passkey = getBazaarVoiceConfigs().pass_key ?? '';
-  await requestReviews(url, done, { session, method: 'POST', body: { ...body, passkey, userToken } });
+  const options = { session, method: 'POST', body: { ...body, passkey, userToken } } as const;
+  await requestReviews(url, done, options).catch((failure) => {
+    if (failure instanceof ReviewRefusal) throw failure;
+  });
 }
 
 interface Ballot {
@@ -43,7 +47,7 @@ interface Ballot {
   sku: string;
 }
 
-/** Says whether a review or comment was helpful. The vote counts once the service has accepted it. */
+/** Says whether a review or comment was helpful. The vote counts unless the service refuses it. */
 export const vote = (content: Content, { isHelpful, count, sku }: Ballot) =>
   once('vote', content, async (session) => {
     const userToken = await signedReviewUser();
