@@ -73,8 +73,17 @@ export class Player {
   /** The app's calls that the network has not carried yet. */
   private calls: { address: string; carry: () => Promise<void>; send: () => Promise<unknown> }[] = [];
   /** What happens to the next call. */
-  mishap?: 'call lost' | 'call late' | 'answer lost' | 'answer late';
+  mishap?:
+    | 'call lost'
+    | 'call late'
+    | 'answer lost'
+    | 'answer late'
+    | 'gateway timeout'
+    | 'refused'
+    | 'refused with 200';
   hasNetwork = true;
+  /** How many calls have gone wrong. */
+  protected mishaps = 0;
   /** What happens outside the phone, and when. */
   private plans: { at: number; act: () => unknown }[] = [];
   /** The web pages that the app has loaded, by their ids. */
@@ -122,7 +131,7 @@ export class Player {
 
   // The world outside the phone
 
-  private async ask(path: string, method = 'GET', body?: object, token = '') {
+  protected async ask(path: string, method = 'GET', body?: object, token = '') {
     const headers = { ...HEADERS, market: this.market, ...(token && { authorization: `Bearer ${token}` }) };
     const answer = await sandbox.request(path, { method, headers, body: body && JSON.stringify(body) });
     if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status} ${await answer.text()}`);
@@ -133,7 +142,7 @@ export class Player {
   payments = () => this.control('payments') as Promise<{ amount: number; order?: number }[]>;
 
   /** What a customer does on another device. */
-  private async elsewhere(username: string) {
+  protected async elsewhere(username: string) {
     const session: string = await this.ask(`${GATEWAY}integration/customer/token`, 'POST', {
       username,
       password,
@@ -143,8 +152,8 @@ export class Player {
     return { session, ask, cart: () => ask(`rest/V1/carts/mine/${session}`, 'POST') as Promise<number> };
   }
 
-  async addElsewhere(sku: string) {
-    const { ask, cart } = await this.elsewhere(this.customer);
+  async addElsewhere(sku: string, customer = this.customer) {
+    const { ask, cart } = await this.elsewhere(customer);
     const cart_item = { sku, qty: 1, quote_id: await cart() };
     await ask('rest/V1/carts/mine/items', 'POST', { cart_item });
   }
@@ -167,7 +176,7 @@ export class Player {
 
   // Time and network
 
-  private plan(delay: number, act: () => unknown) {
+  protected plan(delay: number, act: () => unknown) {
     this.plans.push({ at: Date.now() + delay, act });
     setTimeout(() => {}, delay); // The clock stops there.
   }
@@ -206,6 +215,15 @@ export class Player {
         this.hasCompared ||= [{ address }, ...this.calls].some((call) => call.address.endsWith('/totals'));
         this.mishap = undefined;
         if (!mishap) return resolve(await send());
+        this.mishaps += 1;
+        if (mishap.startsWith('refused')) {
+          const status = mishap === 'refused' ? 400 : 200;
+          return resolve(Response.json({ status: false, message: 'Not now.' }, { status }));
+        }
+        if (mishap === 'gateway timeout') {
+          await send();
+          return resolve(new Response('Gateway Time-out', { status: 504 }));
+        }
         if (mishap === 'call late') this.plan(12_000, send);
         const answer = mishap.startsWith('answer') && (await send());
         if (answer && mishap === 'answer late') this.plan(12_000, () => this.app === app && resolve(answer));
@@ -219,7 +237,7 @@ export class Player {
 
   // The phone
 
-  private open(kept: object) {
+  protected open(kept: object) {
     vi.stubGlobal('fetch', this.fetch);
     vi.stubGlobal('location', { href: 'http://localhost/', replace: () => (this.isRestarting = true) });
     const app = startApp();
@@ -456,9 +474,9 @@ export class Player {
     this.app.answerDialog(dialog, dialog.buttons.at(place));
   }
 
-  async signIn(email: string) {
+  /** On the way to the checkout, or from the account. */
+  async signIn(email: string, from = this.front === 'checkout' ? 'Checkout' : undefined) {
     const { app } = this;
-    const from = this.front === 'checkout' ? 'Checkout' : undefined;
     const { signal } = app.beginSignIn();
     const userToken = await app.openSession(email, password).catch(() => undefined);
     if (!userToken) return;

@@ -1,0 +1,571 @@
+import { vi } from 'vitest';
+import { layla, omar, Player } from '.';
+import { hosts, slotsOf, type Booked } from '../appointments/diary';
+import { programmes } from '../appointments/programmes';
+import { products } from '../catalogue';
+import { showcase } from '../catalogue/showcase';
+import { homeIn } from '../gateway/orderHistory';
+import { SHARED_KEY } from '../reviews/identity';
+import { madeReviewsOf } from '../reviews/made';
+import { finish } from './outcome';
+import { differences, thingsOf, type Things, type Value } from './things';
+
+const customers = [omar, layla];
+const CODE = 'WELCOME10';
+/** The status of a loyalty card. */
+const LINKED = 2;
+
+/** Each shopper has a product of their own, so that it shows whose a bag or a favourite was. */
+const [omars, laylas, guests] = products
+  .slice(100)
+  .filter(
+    ({ sku, stock, saleLimit, variants, promotion }) =>
+      stock > 50 && !saleLimit && !variants.length && !promotion && sku !== showcase.plain.sku,
+  );
+const productOf = (email: string) => (email === omar ? omars : email === layla ? laylas : guests).sku;
+
+const DAY = '2027-03-03';
+const host = hosts.find(({ market }) => market === 'are')!;
+const times = slotsOf(host, DAY);
+
+/** They write a review of this product, and judge another. */
+const { sku: reviewed } = showcase.reviewed;
+const [judged] = madeReviewsOf(showcase.reviewed);
+
+/** After a restart the shopper reads that an earlier review or comment has arrived. */
+const posted = (post: Promise<void>) =>
+  post.catch((failure) => {
+    if (failure.code !== 'ERROR_DUPLICATE_SUBMISSION') throw failure;
+  });
+
+/** A shopper who looks after what they own, and does again what the app says has failed. */
+export class Owner extends Player {
+  /** How things have to be in the end. Several values are possible when the app had no time to say how a change ended. */
+  private wanted: Record<string, Value[]> = {};
+  /** The changes that the app has not answered yet, and those that it said have failed, with their sessions. */
+  private busy = new Map<string, AbortSignal>();
+  private failed = new Map<string, { session: AbortSignal; tryAgain: () => void }>();
+  /** What the app said has failed, although the shop had done it, and nothing else kept the app from finding out. */
+  private misled: string[] = [];
+  /** How often the app has shown that the shop is closed. */
+  private closings = 0;
+  private isUndone = false;
+  private mobileNumbers = 0;
+
+  async begin(customer = '') {
+    await super.begin(customer);
+    for (const email of customers) await this.changeMobileElsewhere(email);
+    if (customer) await this.comeBack(customer);
+    for (const things of [await this.shown(), ...(await Promise.all(customers.map(this.heldBy)))])
+      for (const [thing, value] of Object.entries(things)) this.wanted[thing] = [value];
+  }
+
+  protected open(kept: object) {
+    vi.stubGlobal('addEventListener', () => {});
+    super.open(kept);
+    const { app } = this;
+    app.startWorkflows([app.favouriteWatchers], 'favourites');
+    app.store.dispatch(
+      app.addBvConfig({ base_url: 'http://localhost/reviews', shared_key: SHARED_KEY, max_age: 30 }),
+    );
+    app.store.dispatch(app.addBvDrupalConfig({ basic: { locale: 'en_AE' } }));
+    app.events.on('MaintanenceError', () => (this.closings += 1));
+    if (!app.isGuestUser()) app.store.dispatch(app.startWishListSync());
+  }
+
+  async restart() {
+    this.app.changeAppState('background');
+    await new Promise((resolve) => setImmediate(resolve));
+    await super.restart();
+  }
+
+  // What there is
+
+  private heldBy = async (email: string) => {
+    const { ask } = await this.elsewhere(email);
+    const read = (path: string) => ask(`rest/V1/${path}`, 'GET');
+    const cart = await ask('rest/V1/carts/mine/items/cartagrregator', 'POST', {}).catch(() => undefined);
+    const wishlist = await read('wishlist/me/items').catch(() => undefined);
+    const customer = await read('customers/me');
+    const { tkr_link } = await read(`customers/tkrCustomerData/${customer.id}`);
+    const wallets = [await read('checkoutcom/getTokenList'), await read('checkoutcomupapi/getTokenList')];
+    return thingsOf(email, {
+      lines: cart?.items,
+      code: cart?.cartTotal.coupon_code,
+      favourites: wishlist?.items,
+      cards: wallets.flatMap(({ items }) => items),
+      customer,
+      link: tkr_link,
+    });
+  };
+
+  /** What the shop has of the present shopper. */
+  private async heldHere() {
+    if (this.customer) return this.heldBy(this.customer);
+    const cart = await this.ask('/gateway/prod/rest/V1/carts/mine/items/cartagrregator', 'POST', {
+      guestToken: this.app.getGuestUserCartId(),
+    }).catch(() => undefined);
+    return thingsOf('', { lines: cart?.items, code: cart?.cartTotal.coupon_code });
+  }
+
+  /** The appointments, and what is said about the product. */
+  private async published() {
+    const things: Things = {};
+    const count = (thing: string) => (things[thing] = Number(things[thing] ?? 0) + 1);
+    const booked: Booked[] = await this.control('appointments');
+    for (const { client, start } of booked.filter((one) => one.start.startsWith(DAY))) {
+      const thing = `appointment of ${client.email}`;
+      things[thing] = things[thing] ? `${things[thing]} and ${start}` : start;
+    }
+    await this.control('reviews', 'POST');
+    const { Results, Includes } = await this.ask(
+      `/reviews/data/reviews.json?filter=ProductId:${reviewed}&Limit=100`,
+    );
+    for (const { UserNickname, Id, TotalPositiveFeedbackCount } of Results) {
+      count(`review by ${UserNickname}`);
+      if (Id === judged.id) things.votes = TotalPositiveFeedbackCount - judged.votes[0] || undefined;
+    }
+    for (const { UserNickname } of Object.values<{ UserNickname: string }>(Includes.Comments))
+      count(`comment by ${UserNickname}`);
+    return things;
+  }
+
+  private shown() {
+    const { app, customer } = this;
+    return thingsOf(customer, {
+      lines: app.getCartItems(),
+      code: app.getVoucherCode(),
+      favourites: app.getFavouriteList(),
+      cards: customer ? app.savedCardsOf(app.getCards()) : [],
+      customer: customer ? app.MyAccountReducer().MyAccounts.data : undefined,
+      link: app.getMember().tkr_link,
+    });
+  }
+
+  // What the shopper does
+
+  get product() {
+    return productOf(this.customer);
+  }
+  /** Its line in the bag, as the page shows it. */
+  get line() {
+    const { app, product } = this;
+    const line = app.getCartItems().find(({ sku }) => sku === product);
+    if (!line || app.getTakenOut().includes(line.item_id)) return undefined;
+    return { ...line, qty: app.getAddedTo()[line.item_id] ?? line.qty };
+  }
+  private isHeld = (entry?: { session: AbortSignal }) => entry?.session === this.app.sessionSignal();
+  isFree = (thing: string) =>
+    this.busy.get(thing) !== this.app.sessionSignal() && !this.isHeld(this.failed.get(thing));
+
+  /**
+   * Changes things that the shopper owns. `act` resolves to whether the app shows them as changed. The shopper may have undone
+   * it, and of some changes nobody can know whether they were made.
+   */
+  private async change(
+    changes: Record<string, (now: Value) => Value>,
+    act: () => Promise<boolean | 'undone' | 'unknown'>,
+  ) {
+    const things = Object.keys(changes);
+    if (!things.every(this.isFree)) return;
+    const session = this.app.sessionSignal();
+    const before = things.map((thing) => this.wanted[thing] ?? [undefined]);
+    const after = things.map((thing, place) => before[place].map(changes[thing]));
+    for (const [place, thing] of things.entries()) {
+      this.busy.set(thing, session);
+      this.wanted[thing] = [...before[place], ...after[place]];
+    }
+    const { mishaps } = this;
+    const { app } = this;
+    const isDone = await act().catch((failure) => {
+      app.showFailure(failure, () => {});
+      return false;
+    });
+    if (session !== this.app.sessionSignal()) return;
+    if (!isDone && this.mishaps === mishaps + 1) {
+      const there = { ...(await this.heldHere()), ...(await this.published()) };
+      const isThere = (thing: string, place: number) =>
+        after[place].includes(there[thing]) && !before[place].includes(there[thing]);
+      // What waits for its approval can't be looked up.
+      if (things.every(isThere) && !/^(review|comment)/.test(things[0]))
+        this.misled.push(`the app says that it has failed, but the shop has done it: ${things[0]}`);
+    }
+    for (const [place, thing] of things.entries()) {
+      this.busy.delete(thing);
+      if (isDone === true) this.wanted[thing] = after[place];
+      if (isDone === 'undone') this.wanted[thing] = before[place];
+    }
+    if (isDone) return;
+    const tryAgain = () => {
+      for (const [place, thing] of things.entries()) {
+        this.failed.delete(thing);
+        this.wanted[thing] = before[place];
+      }
+      void this.change(changes, act);
+    };
+    for (const thing of things) this.failed.set(thing, { session, tryAgain });
+  }
+
+  /** What a guest has left is not the customer's yet. */
+  get hasGuestsThings() {
+    return !!this.app.getGuestUserCartId() || this.app.getGuestFavourites().length > 0;
+  }
+
+  get hasFailed() {
+    return [...this.failed.values()].some(this.isHeld);
+  }
+  repeat() {
+    [...this.failed.values()].find(this.isHeld)?.tryAgain();
+  }
+
+  /** Resolves to whether the app has said nothing about a failure. */
+  private async silently(act: () => Promise<unknown>) {
+    const { app, closings } = this;
+    const known = app.openDialogs.get();
+    await act();
+    return closings === this.closings && app.openDialogs.get().every((dialog) => known.includes(dialog));
+  }
+
+  private plus = (units: number) => (now: Value) => Number(now ?? 0) + units || undefined;
+
+  add() {
+    const { product } = this;
+    void this.change({ [`units of ${product}`]: this.plus(1) }, async () => {
+      return (await this.app.addToBag(product)) === 'added';
+    });
+  }
+
+  /** What the page of favourites does. */
+  moveToBag() {
+    const { app, product } = this;
+    const changes = { [`units of ${product}`]: this.plus(1), [`favourite ${product}`]: () => undefined };
+    let isAdded = false;
+    void this.change(changes, async () => {
+      isAdded ||= (await app.addToBag(product)) === 'added';
+      return isAdded && this.silently(() => app.discardFavourite(product, 'Favourite Page'));
+    });
+  }
+
+  setQuantity(qty: number) {
+    const line = this.line!;
+    const { app } = this;
+    void this.change({ [`units of ${line.sku}`]: this.plus(qty - line.qty) }, () =>
+      this.silently(async () => {
+        app.changeQuantity(this.line ?? line, qty);
+        await app.until(() => app.getChosenQuantities()[line.item_id] === undefined);
+      }),
+    );
+  }
+
+  takeOut(isMoved = false) {
+    const line = this.line!;
+    const { app } = this;
+    const changes = {
+      [`units of ${line.sku}`]: this.plus(-line.qty),
+      ...(isMoved && { [`favourite ${line.sku}`]: () => 1 }),
+    };
+    void this.change(changes, async () => {
+      this.isUndone = false;
+      const isDone = await this.silently(async () => {
+        (isMoved ? app.moveToFavourites : app.removeLine)(line);
+        await app.until(() => !app.getTakenOut().includes(line.item_id));
+      });
+      return this.isUndone ? 'undone' : isDone;
+    });
+  }
+  undo() {
+    this.isUndone = true;
+    this.app.undoRemoval();
+  }
+
+  pressHeart() {
+    const { app, product } = this;
+    const isFavourite = app.isFavourite(product)();
+    if (isFavourite && !this.customer) return; // A customer may have it by now.
+    void this.change({ [`favourite ${product}`]: () => (isFavourite ? undefined : 1) }, () =>
+      this.silently(async () => {
+        if (app.isFavourite(product)() === isFavourite) await app.toggleFavourite(product, 'Favourite Page');
+      }),
+    );
+  }
+
+  useCode(isUsed: boolean) {
+    void this.change({ [`code of ${this.customer}`]: () => (isUsed ? CODE : undefined) }, async () => {
+      if (!this.app.getCartItems().length) return 'undone'; // The page has no field for it.
+      await (isUsed ? this.app.applyCode(CODE) : this.app.removeCode());
+      return true;
+    });
+  }
+
+  async signIn(email: string, from?: string) {
+    this.wanted[`code of ${email}`] = [undefined, CODE]; // It may be the guest's from now on.
+    this.failed.clear();
+    await super.signIn(email, from);
+  }
+
+  private get street() {
+    return `${this.nickname}'s Street`;
+  }
+  get address() {
+    const { addresses = [] } = this.app.MyAccountReducer().MyAccounts.data ?? {};
+    return addresses.find(({ street }) => `${street}`.startsWith(this.street));
+  }
+
+  /** Corrects the address, or adds it, which makes it the default one. */
+  saveAddress(detail: string) {
+    const { address, app, street, customer } = this;
+    const filled = { ...homeIn(this.market), street: [`${street}, ${detail}`] };
+    const changes = {
+      [`address ${street} of ${customer}`]: (now: Value) =>
+        address || !now ? detail : `${now} and ${detail}`,
+      ...(!address && { [`default address of ${customer}`]: () => street }),
+    };
+    void this.change(changes, async () => {
+      const action = address ? 'edit' : 'add';
+      await app.saveAddress(filled as never, { referer: 'my-account', action }, address?.id);
+      return true;
+    });
+  }
+
+  chooseOtherAddress() {
+    const { app, customer } = this;
+    const other = app.getCustomer().addresses?.find(({ default_shipping }) => !default_shipping);
+    if (!other) return;
+    const [street] = `${other.street}`.split(', ');
+    void this.change({ [`default address of ${customer}`]: () => street }, async () => {
+      await app.makeDefault(other.id!, 'my-account');
+      return true;
+    });
+  }
+
+  deleteAddress() {
+    const { address, app, street } = this;
+    void this.change({ [`address ${street} of ${this.customer}`]: () => undefined }, async () => {
+      await app.deleteAddress(address!);
+      return true;
+    });
+  }
+
+  /** The form holds the mobile number, too, as it was when the page was opened. */
+  changeName(name: string) {
+    const { app } = this;
+    const mobile = app.nationalNumber('+971', app.attributeOf(app.getCustomer(), 'phone_number'));
+    void this.change({ [`name of ${this.customer}`]: () => name }, async () => {
+      await app.updateUserInfo((customer) => app.changedCustomer(customer, { name, mobile }, '+971'));
+      return true;
+    });
+  }
+
+  get card() {
+    return this.app.savedCardsOf(this.app.getCards())?.[0];
+  }
+  openCards() {
+    void this.app.fetchSavedCards().catch(() => undefined);
+  }
+  removeCard() {
+    const { app } = this;
+    const card = this.card!;
+    const isHere = () => app.getCards().saved?.some(({ public_hash }) => public_hash === card.public_hash);
+    void this.change({ [`card ${card.public_hash}`]: () => undefined }, async () => {
+      app.removeCard(card);
+      await app.until(() => !isHere() || !app.getCards().removed.includes(card.public_hash));
+      return !isHere();
+    });
+  }
+
+  linkCard() {
+    const { app, customer } = this;
+    void this.change({ [`loyalty card of ${customer}`]: () => LINKED }, async () => {
+      const found = await app.findOwnCard();
+      return !!found?.tkr_identifier_number && app.linkCard(found.tkr_identifier_number);
+    });
+  }
+
+  private findAppointment = async () =>
+    (await this.app.findAppointments()).find(({ appointmentStartDate }) =>
+      appointmentStartDate?.startsWith(DAY),
+    );
+
+  /** Books an appointment, or another time for it. */
+  book(place: 0 | 1) {
+    const { app, customer } = this;
+    const time = times[place];
+    const [{ id, activities }] = programmes;
+    const choices = {
+      appointmentType: {
+        selectedProgram: { id, name: '' },
+        selectedCategory: { id: activities[0].id, name: '' },
+        selectedPersonCount: 1,
+        isPersonStaus: true,
+      },
+      storeDetails: { locationExternalId: host.code, name: '' },
+      saveDateTime: { savedate: DAY, savetime: { appointmentSlotTime: time, lengthinMin: 30 } },
+      customerData: {
+        fullName: 'Noor Saleh',
+        mail: customer,
+        mobile: '501234567',
+        userDOB: '1990-03-05',
+        companionDetails: [],
+      },
+    };
+    let edited: Awaited<ReturnType<typeof this.findAppointment>>;
+    let isChosen = false;
+    void this.change({ [`appointment of ${customer}`]: () => time }, async () => {
+      if (!isChosen) {
+        edited = await this.findAppointment();
+        if (edited?.appointmentStartDate === time) return true;
+        app.store.dispatch(app.editAppointment(choices as never));
+        isChosen = true;
+      }
+      await app.bookAppointment(edited);
+      return true;
+    });
+  }
+
+  cancel() {
+    const { app, customer } = this;
+    void this.change({ [`appointment of ${customer}`]: () => undefined }, async () => {
+      const booked = await this.findAppointment();
+      if (!booked) return 'undone';
+      await app.cancelAppointment(booked.confirmationNumber!);
+      return true;
+    });
+  }
+
+  private get nickname() {
+    return this.customer.split('@')[0];
+  }
+
+  writeReview() {
+    const { app, customer, nickname } = this;
+    const text = { title: 'Soft & light', reviewtext: 'Nicer than I thought it would be.' };
+    const answers = { rating: '4', ...text, usernickname: nickname, useremail: customer };
+    void this.change({ [`review by ${nickname}`]: () => 1 }, async () => {
+      const product = { sku: reviewed, title: '', teaserImages: [] };
+      if (!app.hasReviewed(reviewed)()) await posted(app.postReview(product, answers, []));
+      return true;
+    });
+  }
+
+  writeComment() {
+    const { app, customer, nickname } = this;
+    const content = { comment: `${nickname} had the same question.`, nickname, email: customer };
+    void this.change({ [`comment by ${nickname}`]: () => 1 }, async () => {
+      if (!app.postedComment(judged.id)()) await posted(app.postComment(judged.id, content));
+      return true;
+    });
+  }
+
+  vote() {
+    const { app } = this;
+    const content = { kind: 'review', id: judged.id } as const;
+    if (app.voteOn(content)()) return;
+    void this.change({ votes: this.plus(1) }, async () => {
+      const { mishaps } = this;
+      await app.vote(content, { isHelpful: true, count: 0, sku: reviewed });
+      return mishaps === this.mishaps || 'unknown';
+    });
+  }
+
+  /** Orders what the checkout shows. The basket opens it only for what the shop has, too. */
+  async order() {
+    const { app, customer, front } = this;
+    if (front === 'shop') {
+      const confirmed = app.confirmBasket();
+      await this.live(15_000);
+      if (!(await Promise.race([confirmed, false]))) return;
+    }
+    this.failed.clear();
+    await finish(this, { code: 'cashondelivery' });
+    this.wanted[`code of ${customer}`] = [undefined, CODE];
+  }
+
+  endSessions() {
+    this.mishaps += 1;
+    return this.control('sessions', 'DELETE');
+  }
+
+  // What the shopper does on another device
+
+  async growElsewhere() {
+    const thing = `units of ${showcase.plain.sku}`;
+    await this.addElsewhere(showcase.plain.sku, this.customer || omar);
+    this.wanted[thing] = (this.wanted[thing] ?? [0]).map((units) => Number(units ?? 0) + 1);
+  }
+
+  async changeMobileElsewhere(email = this.customer) {
+    const { ask } = await this.elsewhere(email);
+    const known = await ask('customers/me', 'GET');
+    const thing = `mobile of ${email}`;
+    const value = `+97150${1_000_000 + this.mobileNumbers++}`;
+    const custom_attributes = [{ attribute_code: 'phone_number', value }];
+    await ask('customers/me', 'PUT', { customer: { ...known, custom_attributes } });
+    this.wanted[thing] = [value];
+  }
+
+  // What is left in the end
+
+  private async answerAll() {
+    await this.live(15_000);
+    for (let press = 0; press < 9 && this.dialog; press++) {
+      this.answer(0);
+      await this.live(15_000);
+    }
+  }
+
+  /** This customer signs in and opens all pages. The session may turn out to have ended. */
+  private async comeBack(email: string) {
+    for (let tries = 0; tries < 5; tries++) {
+      if (this.customer !== email) {
+        if (this.customer) this.signOut();
+        await this.answerAll();
+        void this.signIn(email);
+        await this.answerAll();
+      }
+      const { app } = this;
+      app.store.dispatch(app.startWishListSync());
+      void app.reloadCart();
+      void app.fetchUserInfo().catch(() => undefined);
+      this.openCards();
+      await this.answerAll();
+      if (this.customer === email) return;
+    }
+    throw new Error(`${email} can not sign in`);
+  }
+
+  /** All works again: the shopper does what is left to do, and everybody looks at what they own. Answers what is wrong. */
+  async faults() {
+    await this.answerAll();
+    const faults = [...this.misled];
+    for (let tries = 0; this.hasFailed; tries++) {
+      if (tries > 5) return [...faults, 'what has failed can not be done'];
+      this.repeat();
+      await this.answerAll();
+    }
+    const all = await this.published();
+    const add = (sku: string, qty: number) =>
+      (all[`units of ${sku}`] = Number(all[`units of ${sku}`] ?? 0) + qty);
+    for (const { lines } of await this.orders()) for (const { sku, qty } of lines) add(sku, qty);
+    for (const email of customers) {
+      await this.comeBack(email);
+      const held = await this.heldBy(email);
+      faults.push(...differences(this.shown(), held));
+      await this.restart();
+      this.openCards();
+      await this.answerAll();
+      faults.push(...differences(this.shown(), held).map((fault) => `after a restart: ${fault}`));
+      for (const [thing, value] of Object.entries(held)) {
+        if (thing.startsWith('units of ')) add(thing.slice(9), Number(value));
+        else all[thing] = value;
+        const isOthers = customers.some((other) => other !== email && thing.endsWith(productOf(other)));
+        if (isOthers) faults.push(`${email} has what another customer chose: ${thing}`);
+      }
+    }
+    for (const [thing, values] of Object.entries(this.wanted)) {
+      if (thing.startsWith('code') && !(thing in all)) continue; // An empty bag says nothing about its code.
+      if (!values.includes(all[thing]))
+        faults.push(`the shop has ${all[thing]}, not ${values.join(' or ')}: ${thing}`);
+    }
+    return faults;
+  }
+}
