@@ -242,7 +242,7 @@ export class Owner extends Player {
     let isAdded = false;
     void this.change(changes, async () => {
       isAdded ||= (await app.addToBag(product)) === 'added';
-      return isAdded && this.silently(() => app.discardFavourite(product, 'Favourite Page'));
+      return isAdded && this.silently(() => app.discardFavourites([product], 'Favourite Page'));
     });
   }
 
