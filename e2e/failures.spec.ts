@@ -1,8 +1,10 @@
 import { pageAt } from '../sandbox/content/pages';
-import { comeBack, expect, openSettings, test, texts, type Page } from './app';
+import type { Route } from '@playwright/test';
+import { comeBack, expect, layla, openSettings, test, texts, threeUnits, type Page } from './app';
+import { openCheckout } from './openCheckout';
 
 const hero = (page: Page) => page.getByTestId('brsd_herobanner_component');
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name, exact: true });
 
 const SECOND_TRIES: Record<string, (page: Page) => Promise<void>> = {
   'the network is back': async (page) => {
@@ -69,6 +71,69 @@ test('code that did not come comes with the network, also what no page waits for
   await page.unrouteAll();
   await SECOND_TRIES['the network is back'](page);
   await expect(page.getByRole('switch', { name: texts.en.news_update })).toBeVisible();
+});
+
+/** A release has taken away the scripts of a page. */
+async function release(page: Page, missing: string, answer: Parameters<Route['fulfill']>[0]) {
+  const starts: string[] = [];
+  const isPage = (url: URL) => url.pathname === '/';
+  await page.route(isPage, async (route) => {
+    if (route.request().isNavigationRequest()) starts.push(route.request().url());
+    const response = await route.fetch();
+    const body = (await response.text()).replace(/(index-\w+\.js)/, '$1?new');
+    await route.fulfill({ response, body });
+  });
+  const scripts = new RegExp(`/${missing}-\\w+\\.js$`);
+  await page.route(scripts, (route) => route.fulfill(answer));
+  return { starts, end: () => page.unroute(scripts) };
+}
+
+for (const [named, answer] of [
+  ['nothing', { status: 404 }],
+  ["the app's page", { contentType: 'text/html', body: '<!doctype html>' }],
+] as const) {
+  test(`the checkout opens after a release, when the host has ${named} in place of its script`, async ({
+    page,
+    sandbox,
+  }) => {
+    await sandbox.moveIn('are');
+    await sandbox.fillCart(layla, threeUnits);
+    await comeBack(page, { slices: await sandbox.signIn() });
+    await tab(page, texts.en.discover).waitFor();
+    const { starts, end } = await release(page, 'SinglePageCheckout', answer);
+    page.once('load', () => void end());
+    await tab(page, /basket/i).click();
+    await page.getByRole('button', { name: texts.en.continue_to_checkout }).click();
+    await page.getByRole('button', { name: texts.en.complete_purchase }).waitFor();
+    expect(starts).toHaveLength(1);
+    await page.getByRole('button', { name: texts.en.go_back }).filter({ visible: true }).click();
+    await expect(page.getByRole('button', { name: texts.en.continue_to_checkout })).toBeVisible();
+  });
+}
+
+test('a script that is missing in the new version, too, restarts the app once', async ({ page }) => {
+  const again = page.getByRole('button', { name: texts.en.try_again, exact: true });
+  await comeBack(page, {});
+  await tab(page, texts.en.discover).waitFor();
+  const { starts } = await release(page, 'Settings', { status: 404 });
+  await openSettings(page);
+  await again.click();
+  await expect(again).toBeVisible();
+  expect(starts).toHaveLength(1);
+});
+
+test('no release comes between an order and its confirmation', async ({ page, sandbox }) => {
+  const { button, cash, complete, t } = await openCheckout(page, sandbox, { isCustomer: true });
+  await cash.click();
+  await expect(complete).toBeEnabled();
+  const { starts } = await release(page, 'Settings|OrderConfirmation', { status: 404 });
+  await sandbox.fault({ path: 'order$', method: 'PUT', delay: 3000 });
+  await complete.click();
+  await page.goBack();
+  await openSettings(page);
+  await expect(button(t.try_again)).toBeVisible();
+  await expect(page.getByText(t.order_confirmation).filter({ visible: true })).toBeVisible();
+  expect(starts).toEqual([]);
 });
 
 /** Lets the browser refuse what breaks a part of the page. */

@@ -1,7 +1,8 @@
-import { DefaultTheme } from '@react-navigation/native';
+import { DefaultTheme, type NavigationState, type PartialState } from '@react-navigation/native';
 import { Boundary } from 'brisalde/components/Boundary';
 import { TryAgain } from 'brisalde/components/notices/TryAgain';
 import { isRTL } from 'brisalde/platform/direction';
+import { pagesBefore } from 'brisalde/platform/newVersion';
 import { lightTheme } from 'brisalde/theme/palettes';
 import { useEffect } from 'react';
 import { followBrowserBack } from './browserBack';
@@ -18,14 +19,17 @@ const theme = {
   colors: { ...DefaultTheme.colors, background: lightTheme.app_background },
 };
 
-/** The root navigator. It starts with the route that the start-up has selected. */
+/** The root navigator. It starts with the route that the start-up has selected, or where the shopper was. */
 export function Navigator({ first }: { first: RouteName }) {
+  const isShopOpen = first === 'BottomNavigation';
   useEffect(followBrowserBack, []);
   return (
     <Boundary fallback={<TryAgain />}>
       <NavigationContainer
         ref={container}
-        initialState={{ routes: [{ name: first }] }}
+        initialState={
+          (isShopOpen && (pagesBefore as PartialState<NavigationState>)) || { routes: [{ name: first }] }
+        }
         direction={isRTL ? 'rtl' : 'ltr'}
         theme={theme}
         documentTitle={{ enabled: false }}

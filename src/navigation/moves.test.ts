@@ -1,6 +1,6 @@
 import type { RouteName } from 'brisalde/domain/routes';
 import { expect, test } from 'vitest';
-import { moved, type Move, type Stack } from './moves';
+import { moved, reopenable, type Move, type Stack } from './moves';
 import { TAB_NAMES } from './routes';
 
 /** The open routes, from the bottom of the stack: `Shop: Shop ProductListPage, BookAnAppoinment`. */
@@ -114,4 +114,14 @@ test('a tab forgets what its first screen was told, however the shopper left it'
   const [bar] = shared.routes;
   const left = { routes: [{ ...bar, state: { ...bar.state!, index: 0 } }] };
   expect(basket(moved(left, { route: 'Basket' }))).toEqual({ ...basket(shared), params: undefined });
+});
+
+test('after a restart the same pages open, but none that has to answer the one below it', () => {
+  const state = after(
+    ...to('Favorites', 'ProductDetailsPage', 'HomeDeliveryPage'),
+    { route: 'CheckAreaAvailabilityPage', params: { onComplete() {} } },
+    { route: 'SelectCity' },
+  );
+  expect(told(reopenable(state))).toBe('Favorites: Favorites ProductDetailsPage HomeDeliveryPage');
+  expect(told(reopenable(home))).toBe(told(home));
 });

@@ -85,3 +85,19 @@ export function moved(root: Stack, move: Move): Stack {
   const isOpen = root.routes.some(({ name }) => name === move.route);
   return enter(GROUND.includes(move.route) && !isOpen ? { ...root, routes: [] } : root, move);
 }
+
+const hasCallback = ({ params }: Open) =>
+  Object.values(params ?? {}).some((value) => typeof value === 'function');
+
+/**
+ * The open routes that can be stored and opened again. One that has to answer the screen below it can't, so it is left out
+ * with those above it.
+ */
+export function reopenable({ routes, index = routes.length - 1 }: Stack): Stack {
+  const end = routes.findIndex(hasCallback);
+  const kept = end < 0 ? routes : routes.slice(0, end);
+  return {
+    index: Math.min(index, kept.length - 1),
+    routes: kept.map(({ state, ...route }) => (state ? { ...route, state: reopenable(state) } : route)),
+  };
+}

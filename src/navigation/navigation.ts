@@ -6,7 +6,7 @@ import {
   type ParamListBase,
 } from '@react-navigation/native';
 import { appNavigation, type Moves, type Navigation } from 'brisalde/navigation';
-import { moved, type Move } from './moves';
+import { moved, reopenable, type Move } from './moves';
 import type { StackName } from './routes';
 
 /** The ref of the navigation container. */
@@ -55,6 +55,7 @@ const movesFrom = (from?: StackName, screen?: string): Moves => ({
 
 appNavigation.replace({
   ...movesFrom(),
+  openPages: () => reopenable(container.getRootState()!),
   fromHere() {
     const screen = screenInFront();
     return { ...movesFrom(undefined, screen), isFocused: () => screen === screenInFront() };

@@ -23,7 +23,8 @@ const EmailVerificationPage = laterPage(
   'email_req',
   { Header: KorPrimaryHeader },
 );
-const PaymentPage = laterPage(() => import('brisalde/screens/payments/PaymentPage'));
+const loadPaymentPage = () => import('brisalde/screens/payments/PaymentPage');
+const PaymentPage = laterPage(loadPaymentPage);
 const InformationPage = laterPage(() => import('brisalde/screens/content/InformationPage'));
 const loadCheckout = () => import('brisalde/screens/checkout/SinglePageCheckout');
 const loadConfirmation = () => import('brisalde/screens/orders/OrderConfirmation');
@@ -47,7 +48,7 @@ export const SCREENS: Record<ScreenRoute, ComponentType> &
   Partial<Record<`${StackName}/${RouteName}`, ComponentType>> = {
   Basket: laterPage(() => import('brisalde/screens/basket/Basket'), 'basket', {
     Header: KorMainHeader,
-    preload: loadCheckout,
+    preload: [loadCheckout, loadPaymentPage, loadConfirmation],
   }),
   AddAddress: laterPage(() => import('brisalde/screens/addresses/AddAddress')),
   AddrerssBook: laterPage(() => import('brisalde/screens/addresses/AddressBook'), 'address_book'),
@@ -140,11 +141,13 @@ export const SCREENS: Record<ScreenRoute, ComponentType> &
   SelectCity: SelectPlace,
   SelectDistrict: SelectPlace,
   StoreDetail,
-  SinglePageCheckout: laterPage(loadCheckout, 'secure_checkout', { preload: loadConfirmation }),
+  SinglePageCheckout: laterPage(loadCheckout, 'secure_checkout', {
+    needs: [loadPaymentPage, loadConfirmation],
+  }),
   Shop: laterPage(() => import('brisalde/screens/shop/Shop'), undefined, {
     Header: ShopHeader,
     isNext: true,
-    preload: loadDepartment,
+    preload: [loadDepartment],
   }),
   L2L3Dept: laterPage(loadDepartment),
   Inspiration: laterPage(() => import('brisalde/screens/shop/Inspiration')),

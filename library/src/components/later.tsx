@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { t, type TextKey } from '../i18n';
 import { useFocus } from '../navigation';
 import { whenIdle } from '../platform/whenIdle';
+import { restartIfReplaced } from '../services/app/newVersion';
 import { Wrapper } from '../theme/text';
 import { startOtherWorkflows } from '../workflows';
 import { KorPrimaryHeader } from './headers/KorPrimaryHeader';
@@ -21,8 +22,13 @@ interface Options {
   placeholder?: ReactNode;
   /** The code isn't requested before this has resolved. */
   after?: () => Promise<void>;
-  /** Loads the code of the screen that usually follows, while this one is in front. */
-  preload?: Load<unknown>;
+  /** Load the code of the screens that usually follow, while this one is in front. */
+  preload?: Load<unknown>[];
+  /**
+   * Load the code of the screens that follow something that can't be repeated, such as an order. This one isn't shown without
+   * it.
+   */
+  needs?: Load<unknown>[];
 }
 
 /** The screens whose code is there, by the function that loads it. */
@@ -34,17 +40,19 @@ async function loadScreen<Screen>(load: Load<Screen>) {
   return module.default;
 }
 
-function Preload({ load }: { load: Load<unknown> }) {
-  // When it fails, it is loaded again when its screen is opened.
-  useFocus(() => void whenIdle(() => void loadScreen(load).catch(() => undefined)));
+/** Loads a screen before it is opened. When that fails, it is loaded again then. */
+const loadEarly = (load: Load<unknown>) => loadScreen(load).catch(() => undefined);
+
+function Preload({ loads }: { loads: Load<unknown>[] }) {
+  useFocus(() => void whenIdle(() => loads.forEach((load) => void loadEarly(load))));
   return null;
 }
 
-const next: (() => Promise<unknown>)[] = [];
+const next: Load<unknown>[] = [];
 
-/** Loads the screens that most shoppers open next. One that fails is loaded again when it is opened. */
+/** Loads the screens that most shoppers open next. */
 export function loadNextScreens() {
-  for (const load of next.splice(0)) void load();
+  for (const load of next.splice(0)) void loadEarly(load);
 }
 
 /**
@@ -53,24 +61,27 @@ export function loadNextScreens() {
  */
 export function later<Props extends object>(
   load: Load<ComponentType<Props>>,
-  { isNext = false, placeholder = <Wait />, after, preload }: Options = {},
+  { isNext = false, placeholder = <Wait />, after, preload, needs = [] }: Options = {},
 ): ComponentType<Props> {
   async function request(): Promise<Code<Props>> {
     try {
       await after?.();
-      return { Screen: await loadScreen(load) };
+      const [Screen] = await Promise.all([loadScreen(load), ...needs.map(loadScreen)]);
+      return { Screen };
     } catch (failure) {
+      if (await restartIfReplaced()) await new Promise(() => {}); // The placeholder stays until then.
       return { failure };
     }
   }
 
-  if (isNext) next.push(request);
+  if (isNext) next.push(load);
 
   return function Later(props: Props) {
-    const [code, setCode] = useState<Code<Props> | undefined>(() => {
-      const Screen = ready.get(load) as ComponentType<Props> | undefined;
-      return Screen && { Screen };
-    });
+    const [code, setCode] = useState<Code<Props> | undefined>(() =>
+      [load, ...needs].every((each) => ready.has(each))
+        ? { Screen: ready.get(load) as ComponentType<Props> }
+        : undefined,
+    );
     useEffect(() => {
       // Not in a transition: the loader would stay until the rest of the page has rendered.
       if (!code) void request().then(setCode);
@@ -80,7 +91,7 @@ export function later<Props extends object>(
     return (
       <>
         <code.Screen {...props} />
-        {preload && <Preload load={preload} />}
+        {preload && <Preload loads={preload} />}
       </>
     );
   };

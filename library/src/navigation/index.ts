@@ -26,6 +26,8 @@ export interface Navigation extends Moves {
 }
 
 interface AppNavigation extends Moves {
+  /** All open pages, as the navigator can open them again after a restart. */
+  openPages(): object;
   /** For code that waits for a response: the navigation of the current screen, which does nothing once it is left. */
   fromHere(): Moves & Pick<Navigation, 'isFocused'>;
 }
@@ -33,7 +35,11 @@ interface AppNavigation extends Moves {
 const nowhere = { navigate() {}, push() {}, reset() {}, isFocused: () => true };
 
 /** Navigation for code outside screens. It always takes effect. The brand's navigator provides it. */
-export const appNavigation = replaceable<AppNavigation>({ ...nowhere, fromHere: () => nowhere });
+export const appNavigation = replaceable<AppNavigation>({
+  ...nowhere,
+  openPages: () => ({}),
+  fromHere: () => nowhere,
+});
 
 interface Screen {
   navigation: Navigation;

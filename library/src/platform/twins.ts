@@ -31,6 +31,7 @@ export type Twins = [
   Twin<typeof import('./Map'), typeof import('./Map.web')>,
   Twin<typeof import('./Modal'), typeof import('./Modal.web')>,
   Twin<typeof import('./network'), typeof import('./network.web')>,
+  Twin<typeof import('./newVersion'), typeof import('./newVersion.web')>,
   Twin<typeof import('./notifications'), typeof import('./notifications.web')>,
   Twin<typeof import('./outOfSight'), typeof import('./outOfSight.web')>,
   Twin<typeof import('./photos'), typeof import('./photos.web')>,

@@ -16,11 +16,11 @@ const loadDetails = () => import('./DetailsStep');
 const loadConfirmation = () => import('./ConfirmationStep');
 
 const STEPS: Record<BookingStep, ComponentType<StepProps>> = {
-  type: later(() => import('./TypeStep'), { preload: loadStore }),
-  store: later(loadStore, { preload: loadTime }),
-  time: later(loadTime, { preload: loadDetails }),
+  type: later(() => import('./TypeStep'), { preload: [loadStore] }),
+  store: later(loadStore, { preload: [loadTime] }),
+  time: later(loadTime, { preload: [loadDetails] }),
   login: later(() => import('./LoginStep')),
-  details: later(loadDetails, { preload: loadConfirmation }),
+  details: later(loadDetails, { preload: [loadConfirmation] }),
   confirmation: later(loadConfirmation),
 };
 

@@ -9,6 +9,7 @@ import { t } from 'brisalde/i18n';
 import { appNavigation, useFocus, useNavigation, useParams } from 'brisalde/navigation';
 import { onBackButton } from 'brisalde/platform/backButton';
 import { showAlert } from 'brisalde/platform/dialogs';
+import { untilConfirmed } from 'brisalde/platform/unconfirmed';
 import { bookAppointment, BookingUnanswered } from 'brisalde/services/appointments/changes';
 import { offerSignIn } from 'brisalde/services/login/session';
 import { clearAppointmentData, getAppointment } from 'brisalde/state/appointments';
@@ -97,7 +98,7 @@ export function useBooking() {
   async function book() {
     setBooking(true);
     try {
-      await bookAppointment(edited);
+      await untilConfirmed(() => bookAppointment(edited));
       setStep('confirmation');
     } catch (failure) {
       // The app itself shows that the session has ended.

@@ -5,6 +5,7 @@ import { methodOfCode } from '../../domain/payments/methods';
 import { events } from '../../events';
 import { appNavigation } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
+import { untilConfirmed } from '../../platform/unconfirmed';
 import { getCustomer } from '../../state/account';
 import { fetchCartData, isCartLoading } from '../../state/basket/cart';
 import { getCheckout, getDraft, orderingChanged, refused, stepForgotten } from '../../state/checkout';
@@ -109,7 +110,7 @@ export async function completePurchase() {
   reportPurchase(draft.payment ?? '');
   store.dispatch(refused());
   store.dispatch(orderingChanged(true));
-  const refusal = await order().finally(() => store.dispatch(orderingChanged(false)));
+  const refusal = await untilConfirmed(order).finally(() => store.dispatch(orderingChanged(false)));
   if (refusal?.key === 'bag_changed' || (refusal?.key === 'order_unknown' && (await hasOtherBag())))
     await reloadBag();
   await settle();

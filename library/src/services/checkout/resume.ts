@@ -2,6 +2,7 @@ import { isRefusal } from '../../api/call';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { pause } from '../../platform/pause';
+import { untilConfirmed } from '../../platform/unconfirmed';
 import { getCheckout, orderEnded, orderingChanged, settled } from '../../state/checkout';
 import { getOwner } from '../../state/login';
 import { store } from '../../state/store';
@@ -58,9 +59,12 @@ async function finish(options: { isStart?: boolean; isLater?: boolean }) {
   // An order was requested with this money, and the answer was lost.
   if (paid.some(({ isUsed, result }) => isUsed && !result?.orderId)) await findLostOrder();
   await settled(); // Both would set the cart's payment method.
-  const order = await orderWhatWasPaid();
-  if (order) await confirm(order, options);
-  else if (getCheckout().isOpen) await settle();
+  const order = await untilConfirmed(async () => {
+    const placed = await orderWhatWasPaid();
+    if (placed) await confirm(placed, options);
+    return placed;
+  });
+  if (!order && getCheckout().isOpen) await settle();
   return !!order;
 }
 

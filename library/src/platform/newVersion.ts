@@ -1,0 +1,7 @@
+/** Phones keep the code of the version that runs. */
+export const hasNewVersion = async () => false;
+
+/** The pages that were open before a restart for a new version. */
+export const pagesBefore: object | undefined = undefined;
+
+export function restartWith(_pages: object) {}

@@ -1,0 +1,35 @@
+import { restartApp } from './restart.web';
+
+const ENTRY = 'pagesBeforeNewVersion';
+/** Milliseconds after such a restart without another: while a release spreads, servers answer with different versions. */
+const PAUSE = 60_000;
+
+function takePages(): object | undefined {
+  try {
+    const pages = sessionStorage.getItem(ENTRY);
+    sessionStorage.removeItem(ENTRY);
+    return pages ? JSON.parse(pages) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** The pages that were open before a restart for a new version. */
+export const pagesBefore = takePages();
+
+/** The address of the main script, which is another in each version. */
+const mainScript = (page: Document) => page.querySelector<HTMLScriptElement>('[src*="/index-"]')?.src;
+
+/** Whether a restart would start another version than the one that runs. */
+export async function hasNewVersion() {
+  if (pagesBefore && performance.now() < PAUSE) return false;
+  const response = await fetch(location.href, { cache: 'no-cache' });
+  const served = mainScript(new DOMParser().parseFromString(await response.text(), 'text/html'));
+  return !!served && served !== mainScript(document);
+}
+
+/** Restarts the app, which then opens these pages. */
+export function restartWith(pages: object) {
+  sessionStorage.setItem(ENTRY, JSON.stringify(pages));
+  restartApp();
+}
