@@ -322,3 +322,27 @@ test('a link that starts the app anew leads by the sign-in to the first step', a
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
   await expect(page.getByText(t.select_appointment_category)).toBeVisible();
 });
+
+test('a step whose code does not come keeps the choices, and nothing is booked without the confirmation', async ({
+  page,
+}) => {
+  const [store, confirmation] = [/StoreStep-/, /ConfirmationStep-/];
+  for (const step of [store, confirmation]) await page.route(step, (route) => route.abort());
+  await comeBack(page, {});
+  const { t, button, ...wizard } = booking(page);
+  const goOnWith = async (step: RegExp) => {
+    await expect(button(t.try_again)).toBeVisible();
+    await page.unroute(step);
+    await button(t.try_again).click();
+  };
+  await wizard.start();
+  await wizard.chooseType();
+  await goOnWith(store);
+  await wizard.chooseStore('Mirel Dubai Marina');
+  await wizard.chooseTime();
+  await button(t.continue_as_guest).click();
+  await goOnWith(confirmation);
+  await wizard.giveDetails();
+  await button(t.book_an_appointment_caps).click();
+  await expect(page.getByText(t.appointmentBooking_Done)).toBeVisible();
+});

@@ -1,6 +1,8 @@
+import { Boundary } from 'brisalde/components/Boundary';
 import { later } from 'brisalde/components/later';
 import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
 import { KorLoader } from 'brisalde/components/notices/KorLoader';
+import { TryAgain } from 'brisalde/components/notices/TryAgain';
 import type { BookingStep } from 'brisalde/domain/appointments/booking';
 import { t } from 'brisalde/i18n';
 import { Wrapper } from 'brisalde/theme/text';
@@ -12,15 +14,18 @@ import { useBooking } from './useBooking';
 
 const loadStore = () => import('./StoreStep');
 const loadTime = () => import('./TimeStep');
+const loadLogin = () => import('./LoginStep');
 const loadDetails = () => import('./DetailsStep');
 const loadConfirmation = () => import('./ConfirmationStep');
 
 const STEPS: Record<BookingStep, ComponentType<StepProps>> = {
-  type: later(() => import('./TypeStep'), { preload: [loadStore] }),
-  store: later(loadStore, { preload: [loadTime] }),
-  time: later(loadTime, { preload: [loadDetails] }),
-  login: later(() => import('./LoginStep')),
-  details: later(loadDetails, { preload: [loadConfirmation] }),
+  type: later(() => import('./TypeStep'), {
+    preload: [loadStore, loadTime, loadLogin, loadDetails, loadConfirmation],
+  }),
+  store: later(loadStore),
+  time: later(loadTime),
+  login: later(loadLogin),
+  details: later(loadDetails, { needs: [loadConfirmation] }),
   confirmation: later(loadConfirmation),
 };
 
@@ -45,7 +50,11 @@ export default function BookAnAppoinment() {
           </>
         )}
         {/* After 20 minutes without a touch all begins anew. */}
-        {!booking.isExpired && <Step {...booking.stepProps} />}
+        {!booking.isExpired && (
+          <Boundary key={step} fallback={<TryAgain />}>
+            <Step {...booking.stepProps} />
+          </Boundary>
+        )}
         <KorLoader loading={booking.isBooking} isTransparent />
       </View>
     </Wrapper>
