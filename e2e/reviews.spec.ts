@@ -199,6 +199,7 @@ test('a review is posted once and nothing typed is lost, whatever the server ans
   await field('usernickname').fill('Noor');
   await submit.click();
   await expect(form).toContainText(errorMessages.ERROR_FORM_DUPLICATE_NICKNAME.en);
+  await expect(field('usernickname')).toBeFocused();
   await field('usernickname').fill('Layla_H');
 
   // The service has taken the review, but its answer is lost.

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { t, type TextKey } from '../../i18n';
 import { hideKeyboard } from '../../platform/keyboard';
 import { useAction } from '../useAction';
@@ -34,6 +34,8 @@ export function useForm<Values extends object>({ start, check, advise, send, kee
   const [failure, setFailure] = useState<string>();
   const { isRunning: isSending, run } = useAction(keepsFailure ? setFailure : undefined);
   const inputs = useRef<{ [Each in Name]?: { focus: () => void } | null }>({});
+  /** The first field that the back end has refused. */
+  const refused = useRef<Name>(undefined);
 
   const names = Object.keys(values) as Name[];
   const faults = check(values);
@@ -58,6 +60,13 @@ export function useForm<Values extends object>({ start, check, advise, send, kee
 
   const moveTo = (name?: Name) => name !== undefined && inputs.current[name]?.focus();
 
+  // When the loader above the form closes, it gives the focus back to the button.
+  useEffect(() => {
+    if (isSending || refused.current === undefined) return;
+    inputs.current[refused.current]?.focus();
+    refused.current = undefined;
+  }, [isSending]);
+
   async function submit() {
     setLeft(names);
     if (names.some(isWrong)) return void moveTo(names.find(isWrong));
@@ -67,7 +76,7 @@ export function useForm<Values extends object>({ start, check, advise, send, kee
       const texts = await send(values);
       if (!texts) return;
       refuse(texts);
-      moveTo(names.find((name) => name in texts));
+      refused.current = names.find((name) => name in texts);
     });
   }
 
