@@ -517,6 +517,7 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   please_remove_blank_space: 'يرجى حذف المسافات من نهاية النص.',
   please_enter_your_email_address: 'يرجى إدخال بريدك الإلكتروني',
   please_enter_a_valid_email: 'يرجى إدخال بريد إلكتروني صحيح',
+  please_enter_a_valid_date_of_birth: 'يرجى إدخال تاريخ ميلاد صحيح',
   the_email_address_email_is_not_valid: 'عنوان البريد الإلكتروني\u00A0%{email} \u00A0مستعمل مسبقاً',
   please_enter_your_mobile_number: 'يرجى إدخال رقم هاتفك',
   please_enter_your_valid_mobile_number: 'يرجى إدخال رقم هاتف صحيح',

@@ -523,6 +523,7 @@ export const brandTranslationsEn = {
   please_remove_blank_space: 'Please remove blank spaces from end of text.',
   please_enter_your_email_address: 'Please enter your email address',
   please_enter_a_valid_email: 'Please enter a valid email address',
+  please_enter_a_valid_date_of_birth: 'Please enter a valid date of birth',
   the_email_address_email_is_not_valid: 'This email address %{email} is already taken',
   please_enter_your_mobile_number: 'Please enter your mobile number',
   please_enter_your_valid_mobile_number: 'Please enter a valid Mobile number',

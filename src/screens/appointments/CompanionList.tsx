@@ -12,14 +12,13 @@ import type { useCustomerDetails } from './useCustomerDetails';
 
 type Props = Pick<
   ReturnType<typeof useCustomerDetails>,
-  'form' | 'companions' | 'addCompanion' | 'removeCompanion'
+  'form' | 'birthdayField' | 'companions' | 'addCompanion' | 'removeCompanion'
 >;
 
-export const CompanionList = ({ form, companions, addCompanion, removeCompanion }: Props) => (
+export const CompanionList = ({ form, birthdayField, companions, addCompanion, removeCompanion }: Props) => (
   <>
     {companions.map((number, index) => {
       const title = t('companion_details', { companion_count: localDigits(index + 1) });
-      const birthday = `birthday${number}` as const;
       return (
         <View key={number} role="group" aria-label={title} style={styles.companion}>
           <BodyText_14B testID="brsd_korcompanion_text" role="heading" style={styles.text}>
@@ -32,12 +31,7 @@ export const CompanionList = ({ form, companions, addCompanion, removeCompanion 
             mandatory
             {...form.field(`name${number}`)}
           />
-          <DateOfBirthPicker
-            label={t('dob')}
-            date={form.values[birthday]}
-            onDateChange={(date) => form.set({ [birthday]: date })}
-            error={form.errorOf(birthday)}
-          />
+          <DateOfBirthPicker label={t('dob')} {...birthdayField(`birthday${number}`)} />
           <Pressable
             role="button"
             aria-label={`${t('remove')} ${title}`}

@@ -31,12 +31,7 @@ export default function DetailsStep({ book, open, edited }: StepProps) {
         mandatory
         {...form.field('fullName')}
       />
-      <DateOfBirthPicker
-        label={t('dob')}
-        date={form.values.userDOB}
-        onDateChange={(userDOB) => form.set({ userDOB })}
-        error={form.errorOf('userDOB')}
-      />
+      <DateOfBirthPicker label={t('dob')} {...details.birthdayField('userDOB')} />
       <KorValidatedTextInput testID="register_email" type="email" title={t('email')} mandatory {...mail} />
       <MobileField
         title={t('my_details_mobile')}

@@ -63,6 +63,12 @@ export function useCustomerDetails(book: () => Promise<void>) {
   const mail = form.field('mail', { onLeave: checkMail });
   const isTaken = !!mail.value && mail.value === takenMail;
 
+  /** The props of a `DateOfBirthPicker`. */
+  function birthdayField(name: 'userDOB' | `birthday${number}`) {
+    const { value, error, onChangeText } = form.field(name, { judgedFrom: 1 });
+    return { date: value, error, onDateChange: onChangeText };
+  }
+
   const companions = companionsIn(values);
   const addCompanion = () =>
     set(companionFields(Math.max(-1, ...companions) + 1, { fullName: '', dateOfBirth: '' }));
@@ -77,6 +83,7 @@ export function useCustomerDetails(book: () => Promise<void>) {
         error: t('the_email_address_email_is_not_valid', { email: mail.value }),
       }),
     },
+    birthdayField,
     companions,
     addCompanion: companions.length < MOST_COMPANIONS ? addCompanion : undefined,
     removeCompanion: (number: number) => set(companionFields(number)),

@@ -37,4 +37,5 @@ test('every field of the shopper and the companions is needed, but known details
   ]);
   expect(faultsOf(alone)).toEqual(['fullName', 'mail', 'mobile']);
   expect(faultsOf(alone, alone)).toEqual([]);
+  expect(faultsOf({ ...booker, userDOB: '2999-12-31' })).toEqual(['userDOB']);
 });

@@ -8,6 +8,7 @@ import {
   type AppointmentCustomerData,
   type CompanionEntry,
 } from './booking';
+import { dayOf } from './times';
 
 /** What the shopper says about themselves. */
 export type Booker = Omit<AppointmentCustomerData, 'companionDetails'>;
@@ -59,7 +60,10 @@ export const detailsIn = (fields: DetailFields): AppointmentCustomerData => ({
   })),
 });
 
-const dayFault = (day: string) => (day ? undefined : 'field_is_mandatory');
+function birthdayFault(day: string) {
+  if (!day) return 'field_is_mandatory';
+  return day > dayOf(new Date()) ? 'please_enter_a_valid_date_of_birth' : undefined;
+}
 
 /** The key of the error text for each field. What the back end knows is valid, even if new entries have stricter rules. */
 export function detailFaults(fields: DetailFields, known?: Booker, market?: MarketConfig) {
@@ -67,11 +71,11 @@ export function detailFaults(fields: DetailFields, known?: Booker, market?: Mark
   const isWrongNumber = isNew('mobile') && !isMobileNumber(fields.mobile, market);
   const ofCompanions = companionsIn(fields).flatMap((number) => [
     [`name${number}`, fullNameFault(fields[`name${number}`])],
-    [`birthday${number}`, dayFault(fields[`birthday${number}`])],
+    [`birthday${number}`, birthdayFault(fields[`birthday${number}`])],
   ]);
   return {
     fullName: isNew('fullName') ? fullNameFault(fields.fullName) : undefined,
-    userDOB: dayFault(fields.userDOB),
+    userDOB: birthdayFault(fields.userDOB),
     mail: isNew('mail') ? emailFault(fields.mail) : undefined,
     mobile: isWrongNumber ? 'please_enter_your_valid_mobile_number' : undefined,
     ...(Object.fromEntries(ofCompanions) as Partial<
