@@ -94,10 +94,10 @@ test('blocks keep their order; tiles take the next three blocks with them, as fa
     magazine,
   ];
   expect(viewsOf(list)).toMatchObject([
-    { key: '0.0', kind: 'magazine', block: magazine },
-    { key: '1.0', kind: 'flexGrid', blocks: list.slice(1, 5) },
-    { key: '5.0', kind: 'products', carousel: everybodys },
-    { key: '6.0', kind: 'flexGrid', blocks: [tile, magazine] },
+    { key: 'magazine 1', kind: 'magazine', block: magazine },
+    { key: 'flexGrid 1', kind: 'flexGrid', blocks: list.slice(1, 5) },
+    { key: 'products 1', kind: 'products', carousel: everybodys },
+    { key: 'flexGrid 2', kind: 'flexGrid', blocks: [tile, magazine] },
   ]);
 });
 

@@ -50,7 +50,7 @@ export type ShopContent =
 
 type Content = HomeContent | ShopContent;
 
-/** A part of a page with the props of its component. */
+/** A part of a page with the props of its component. The key holds when the editors add a part of another kind above. */
 export type BlockView = Content & { key: string };
 
 /** The values that a block must have. The first matching rule of a page is applied. */
@@ -122,14 +122,17 @@ export function contentViews(
   end = blocks.length,
 ): BlockView[] {
   const views: BlockView[] = [];
+  const counts: Partial<Record<Content['kind'], number>> = {};
   let hasRecommendations = isDyRecomAvalable;
   for (const { index, rule, blocks: group } of groupsOf(blocks, rules)) {
     if (index >= end) break;
     const contents = [rule.show(group[0], group) ?? []].flat();
     hasRecommendations ||= contents.some(({ kind }) => kind === 'recommendations');
-    for (const [part, content] of contents.entries()) {
-      if (content.kind === 'products' && hasRecommendations) continue;
-      views.push({ ...content, key: `${index}.${part}` });
+    for (const content of contents) {
+      const { kind } = content;
+      if (kind === 'products' && hasRecommendations) continue;
+      const count = (counts[kind] = (counts[kind] ?? 0) + 1);
+      views.push({ ...content, key: `${kind} ${count}` });
     }
   }
   return views;
