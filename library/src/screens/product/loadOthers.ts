@@ -3,16 +3,15 @@ import { request } from '../../api/request';
 import { linkedProducts, type OtherProducts } from '../../domain/product/others';
 import { i18n } from '../../i18n';
 import { pause } from '../../platform/pause';
-import { pageContext, recommended } from '../../services/analytics/personalisation';
+import { recommended } from '../../services/analytics/personalisation';
 
 /** Milliseconds until the products are shown without recommendations. */
 const PATIENCE = 3000;
 
 const recommendedFor = (sku: string) =>
-  Promise.race([
-    recommended('PDP_RECOMMENDATIONS', '', pageContext('PRODUCT', [sku])),
-    pause(PATIENCE),
-  ]).catch(() => undefined);
+  Promise.race([recommended('PDP_RECOMMENDATIONS', '', 'PRODUCT', [sku]), pause(PATIENCE)]).catch(
+    () => undefined,
+  );
 
 /** The products that the shop links with this one, and what the personalisation service recommends. */
 export async function loadOthers(sku: string): Promise<OtherProducts> {

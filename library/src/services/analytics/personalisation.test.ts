@@ -1,9 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { MARKET_CONFIG } from '../../domain/markets';
+import { personalisation } from '../../platform/sdk/personalisation';
 import { addMarketConfig } from '../../state/app';
 import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
-import { callDYPageViewEvent } from './personalisation';
+import { callDYPageViewEvent, recommended } from './personalisation';
 
 const said = vi.hoisted(() => [] as unknown[]);
 vi.mock('../../platform/sdk/wire', () => ({
@@ -13,12 +14,20 @@ beforeEach(() => {
   said.length = 0;
 });
 
-test('a page view tells the language, the market and, for some pages, what they show', () => {
+test('before the record of the market has come no page view is told, and recommendations wait for it', async () => {
   callDYPageViewEvent('homepage', 'HOMEPAGE');
-  expect(said).toEqual([]); // no market yet
+  expect(said).toEqual([]);
 
+  vi.spyOn(personalisation, 'getSmartVariable').mockResolvedValue('7');
+  const request = vi.spyOn(personalisation, 'sendRecommendationRequest').mockResolvedValue([]);
+  const recommendations = recommended('HOME', '', 'HOMEPAGE');
   store.dispatch(addMarketConfig(MARKET_CONFIG));
   store.dispatch(getSelectedStore('kwt'));
+  await recommendations;
+  expect(request).toHaveBeenCalledWith('7', { type: 'HOMEPAGE', lng: 'en_KW' });
+});
+
+test('a page view tells the language, the market and, for some pages, what they show', () => {
   callDYPageViewEvent('cart', 'CART', ['100', '200']);
   callDYPageViewEvent('cart', 'CART', []);
   callDYPageViewEvent('Checkout', 'OTHER', ['100']);

@@ -11,6 +11,7 @@ import { pause } from '../../platform/pause';
 import { personalisation, type PageContext } from '../../platform/sdk/personalisation';
 import { getMarketConfig } from '../../state/market';
 import { getSelectedCountry } from '../../state/selection';
+import { until } from '../../state/store';
 
 /** The page context that the personalisation service expects; undefined before a market is selected. */
 export function pageContext(type: string, data?: string[]): PageContext | undefined {
@@ -75,9 +76,17 @@ function whenTold() {
   return told;
 }
 
-/** Recommended products as a carousel; undefined when the service has none. */
-export async function recommended(campaign: string, title: string, context = pageContext('HOMEPAGE')) {
-  await whenTold();
+/** Milliseconds until a page that was opened before the market's record had come does without recommendations. */
+const PATIENCE_FOR_MARKET = 10_000;
+
+async function marketKnown() {
+  if (!getMarketConfig()) await Promise.race([until(() => !!getMarketConfig()), pause(PATIENCE_FOR_MARKET)]);
+}
+
+/** Recommended products as a carousel; undefined when the service has none. The page is told as its context is. */
+export async function recommended(campaign: string, title: string, ...page: Parameters<typeof pageContext>) {
+  await Promise.all([whenTold(), marketKnown()]);
+  const context = pageContext(...page);
   if (!context) return undefined;
   const selector = await personalisation.getSmartVariable(campaign, '0');
   const answer = recommendations(await personalisation.sendRecommendationRequest(selector, context));
@@ -108,7 +117,7 @@ export async function enrichCmsBlock(block: CmsBlock, page: PersonalisedPage): P
   const campaign = firstValue(block.field_promo_block_seo_title);
   const title = firstValue(block.field_promo_block_seo_text);
   const { type = 'HOMEPAGE' } = PERSONALISED_PAGES[page];
-  const filling = field === 'json' ? banner(campaign) : recommended(campaign, title, pageContext(type));
+  const filling = field === 'json' ? banner(campaign) : recommended(campaign, title, type);
   const content = await filling.catch(() => undefined);
   return content ? { ...block, [field]: content } : block;
 }

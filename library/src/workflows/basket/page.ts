@@ -4,7 +4,7 @@ import { request } from '../../api/request';
 import { bagCarousel } from '../../domain/basket/offers';
 import { cartDelivery, deliveryQuestion } from '../../domain/product/delivery';
 import { unchanged } from '../../domain/unchanged';
-import { pageContext, recommended } from '../../services/analytics/personalisation';
+import { recommended } from '../../services/analytics/personalisation';
 import { getCartId, getCartItems, getDeliveryArea, getGuestUserCartIdToken } from '../../state/basket/cart';
 import {
   BagProductCarouselSuccess,
@@ -33,7 +33,7 @@ async function recommendations({ signal }: Task) {
         })
       : undefined;
   const [personal, linked] = await Promise.all([
-    recommended('BAG_RECOMMENDATIONS', title, pageContext('OTHER')).catch(() => undefined),
+    recommended('BAG_RECOMMENDATIONS', title, 'OTHER').catch(() => undefined),
     ofShop().catch(() => undefined),
   ]);
   const carousel = personal ?? linked;
