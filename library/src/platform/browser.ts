@@ -1,14 +1,34 @@
-import { openBrowserAsync, WebBrowserPresentationStyle } from 'expo-web-browser';
+import {
+  getCustomTabsSupportingBrowsersAsync,
+  openBrowserAsync,
+  WebBrowserPresentationStyle,
+} from 'expo-web-browser';
+import { IS_ANDROID } from './device';
 import { openLink } from './links';
 
-/** Opens a page in a browser view above the app, or in the phone's browser when there is none. */
-export const openInAppBrowser = (url: string) =>
-  openBrowserAsync(url, {
-    presentationStyle: WebBrowserPresentationStyle.FULL_SCREEN,
-    dismissButtonStyle: 'close',
-    showTitle: true,
-    enableBarCollapsing: true,
-  }).then(
-    () => true,
-    () => openLink(url),
-  );
+async function findBrowser() {
+  const { preferredBrowserPackage, defaultBrowserPackage, browserPackages } =
+    await getCustomTabsSupportingBrowsersAsync();
+  return preferredBrowserPackage ?? defaultBrowserPackage ?? browserPackages[0];
+}
+
+/**
+ * Opens a page in a browser view above the app, or in the phone's browser when there is none. Android gives the shop's own
+ * pages back to this app, unless a browser is named.
+ */
+export async function openInAppBrowser(url: string) {
+  try {
+    const browserPackage = IS_ANDROID ? await findBrowser() : undefined;
+    if (IS_ANDROID && !browserPackage) return false;
+    await openBrowserAsync(url, {
+      browserPackage,
+      presentationStyle: WebBrowserPresentationStyle.FULL_SCREEN,
+      dismissButtonStyle: 'close',
+      showTitle: true,
+      enableBarCollapsing: true,
+    });
+    return true;
+  } catch {
+    return openLink(url);
+  }
+}

@@ -1,6 +1,9 @@
 import { webShop } from '../api/environments';
 import { pageLink } from '../domain/content/informationPages';
+import { areOfOneSite } from '../domain/links/outsideLinks';
 import type { Destination } from '../domain/routes';
+import { openInAppBrowser } from '../platform/browser';
+import { IS_ANDROID } from '../platform/device';
 import { openLink } from '../platform/links';
 import { isGuestUser } from '../state/login';
 import { callNumber } from './callNumber';
@@ -11,6 +14,10 @@ interface Openers {
   openSizeGuide?: () => void;
   openAddress?: (url: string) => Promise<boolean>;
 }
+
+/** Android gives the shop's own pages back to this app when the phone is to open them. */
+const comesBack = (url: string) =>
+  IS_ANDROID && webShop.addresses.some((address) => areOfOneSite(address, url));
 
 /** Opens what a tapped link in an information page leads to. */
 export function followPageLink(
@@ -26,6 +33,6 @@ export function followPageLink(
     case 'phone':
       return void callNumber(link.number);
     case 'outside':
-      return void openAddress(link.url);
+      return void (comesBack(link.url) ? openInAppBrowser(link.url) : openAddress(link.url));
   }
 }

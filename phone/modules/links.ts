@@ -1,0 +1,43 @@
+import type { Device } from '../device';
+import type { Timers } from '../timers';
+import type { Tell } from './expo';
+import { isOfShop } from './network';
+
+const BROWSER = 'com.example.browser';
+/** The links for which both phones tell whether an app opens them: the native projects have to name them. */
+const NAMED = /^(https?|tel|telprompt|mailto):/;
+
+/** What opens links with other apps: a module of React Native, and that of `expo-web-browser`. */
+export function linkModules(device: Device, timers: Timers, tell: Tell) {
+  const isAndroid = device.platform === 'android';
+
+  function open(url: string) {
+    if (!device.apps.has(url.split(':')[0])) throw new Error(`No app opens ${url}`);
+    // Android hands the shop's addresses to this app, whoever opens them.
+    if (isAndroid && isOfShop(url)) timers.setTimeout(() => tell('url', { url }));
+    else device.opened.push(url);
+    return true;
+  }
+
+  const linking = {
+    getInitialURL: async () => device.link,
+    canOpenURL: async (url: string) => NAMED.test(url),
+    openURL: async (url: string) => open(url),
+  };
+  const browser = {
+    openAuthSessionAsync: async () => ({ type: 'cancel' }),
+    getCustomTabsSupportingBrowsersAsync: async () => ({
+      browserPackages: [BROWSER],
+      servicePackages: device.hasCustomTabs ? [BROWSER] : [],
+      preferredBrowserPackage: device.hasCustomTabs ? BROWSER : null,
+      defaultBrowserPackage: BROWSER,
+    }),
+    async openBrowserAsync(url: string, { browserPackage }: { browserPackage?: string }) {
+      // Android's module itself finds only browsers that can show a page in front of an app.
+      if (!isAndroid || browserPackage || device.hasCustomTabs) device.opened.push(url);
+      else open(url);
+      return { type: isAndroid ? 'opened' : 'cancel' };
+    },
+  };
+  return { linking, browser };
+}
