@@ -1,3 +1,4 @@
+import { leftToRight } from 'brisalde/domain/leftToRight';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { stores } from '../sandbox/delivery/stores';
 import { comeBack, expect, test, texts, type Page, type Sandbox } from './app';
@@ -55,7 +56,10 @@ for (const [language, market, here, near, typed, place, there] of [
     await expect(distances.first()).toContainText(t.km);
 
     const store = stores.find(({ name }) => name[language] === there)!;
-    const phones = store.phone.split(/ ?[,/] ?/).filter(Boolean);
+    const phones = store.phone
+      .split(/ ?[,/] ?/)
+      .filter(Boolean)
+      .map(leftToRight);
     await test.step('The list leads to the details', async () => {
       await names.first().click();
       await expect(numbers).toHaveText(phones);

@@ -1,5 +1,8 @@
-import { expect, test, texts } from './test';
+import { showcase } from '../sandbox/catalogue/showcase';
+import { stores } from '../sandbox/delivery/stores';
+import { expect, layla, test, texts } from './test';
 
+const { plain } = showcase;
 const t = texts.en;
 
 test('a page of the web shop opens in a browser without Custom Tabs, not in the app again', async ({
@@ -12,3 +15,25 @@ test('a page of the web shop opens in a browser without Custom Tabs, not in the 
   phone.link(link);
   await expect.poll(() => phone.device.opened).toEqual([link]);
 });
+
+for (const platform of ['android', 'ios'] as const) {
+  test(`the groups of a number keep their order in Arabic: ${platform}`, async ({ open, sandbox }) => {
+    const { ar } = texts;
+    await sandbox.moveIn('are');
+    await sandbox.fillCart(layla, [{ sku: plain.sku, qty: 2 }]);
+    const phone = await open(platform, { stored: { language: 'ar', slices: await sandbox.signIn() } });
+    await phone.tap(ar.myMirel);
+    await phone.tap(ar.find_store);
+    const store = stores.find(({ market, phone }) => market === 'are' && phone)!;
+    await phone.tap(store.name.ar);
+    await phone.see(store.phone.split(',')[0]);
+    await phone.tap(ar.basket);
+    await phone.tap(ar.continue_to_checkout);
+    await phone.tap(/^brsd_payment_cards/);
+    await phone.see(/: \*{4} \*{4} \*{4} \d{4}$/); // the saved card
+    await phone.tap('brsd_korcard_change_text');
+    await phone.tap(ar.add_new_card);
+    await phone.type('brsd_korcardinput_number', '4242424242424242');
+    await phone.see('4242 4242 4242 4242');
+  });
+}

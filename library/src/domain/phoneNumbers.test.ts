@@ -8,13 +8,13 @@ test.each([
   ['', '', undefined],
   [undefined, '', undefined],
 ])('%s is shown as %s and stored as %s', (number, shown, stored) => {
-  expect(formatMobNumber('+971', number)).toBe(shown && `\u200e${shown}`);
+  expect(formatMobNumber('+971', number)).toBe(shown && `\u2066${shown}\u2069`);
   expect(formatPayloadNumber('+971', number)).toBe(stored);
 });
 
 test('a number from another country keeps its own code, and forms ask for another one', () => {
   const foreign = '+965 50012345';
-  expect(formatMobNumber('+971', foreign)).toBe(`\u200e${foreign}`);
+  expect(formatMobNumber('+971', foreign)).toBe(`\u2066${foreign}\u2069`);
   expect(formatPayloadNumber('+971', foreign)).toBe('+96550012345');
   expect([foreign, '+971 501234567'].map((number) => numberForForm('+971', number))).toEqual([
     '',

@@ -1,3 +1,5 @@
+import { leftToRight } from './leftToRight';
+
 /** A stored number without its dialling code. */
 export function nationalNumber(code: string, number = '') {
   const digits = number.trim();
@@ -13,13 +15,10 @@ export function numberForForm(code: string, number?: string) {
   return digits.startsWith('+') ? '' : digits;
 }
 
-/**
- * A number as shown: dialling code, space, the rest, left to right within Arabic text, too. A foreign number
- * keeps its own code.
- */
+/** A number as shown: dialling code, space, the rest. A foreign number keeps its own code. */
 export function formatMobNumber(code: string, number = '') {
   const digits = nationalNumber(code, number);
-  return digits && `\u200e${digits.startsWith('+') ? '' : `${code} `}${digits}`;
+  return digits && leftToRight(digits.startsWith('+') ? digits : `${code} ${digits}`);
 }
 
 /** A number as the back end stores it, with the dialling code once. A foreign number keeps its own. */

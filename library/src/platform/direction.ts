@@ -1,4 +1,5 @@
-import { I18nManager, type TextStyle } from 'react-native';
+import { I18nManager, type KeyboardTypeOptions, type TextStyle } from 'react-native';
+import { IS_ANDROID } from './device';
 
 type Alignment = TextStyle['textAlign'];
 
@@ -10,6 +11,9 @@ export const alignStart: Alignment = isRTL ? 'left' : undefined;
 
 /** The same for text inputs, where phones don't swap left and right. */
 export const alignInputStart: Alignment = isRTL ? 'right' : undefined;
+
+/** The keyboard for digits. Android keeps the order of their groups only where it expects a telephone number. */
+export const numberKeyboard: KeyboardTypeOptions = IS_ANDROID ? 'phone-pad' : 'number-pad';
 
 /** Aligns text to the end; phones swap left and right themselves. */
 export const alignEnd: Alignment = 'right';

@@ -7,6 +7,7 @@ export const isRTL = storedNow('language') === 'ar';
 /** Text alignments that react-native-web supports but its types don't declare. */
 export const alignStart = 'start' as TextStyle['textAlign'];
 export const alignInputStart = alignStart;
+export const numberKeyboard = 'number-pad';
 export const alignEnd = 'end' as TextStyle['textAlign'];
 
 /** Browsers count from the start, with negative offsets in right-to-left lists. */

@@ -12,7 +12,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { withSignsInPlace } from '../domain/texts';
 import { t } from '../i18n';
 import { AboveKeyboard } from '../platform/AboveKeyboard';
-import { alignInputStart, alignStart, isRTL } from '../platform/direction';
+import { alignInputStart, alignStart, isRTL, numberKeyboard } from '../platform/direction';
 import { FittedText } from '../platform/FittedText';
 import { fontResize, fonts, fontsArabic, sharedFonts } from './fonts';
 import { lightTheme } from './palettes';
@@ -84,18 +84,24 @@ export function boldText(size?: number) {
 }
 
 /** A field takes its direction from its text. Without one, its placeholder would be set from left to right. */
-const { empty } = StyleSheet.create({ empty: { writingDirection: isRTL ? 'rtl' : 'ltr' } });
+const { empty, digits } = StyleSheet.create({
+  empty: { writingDirection: isRTL ? 'rtl' : 'ltr' },
+  digits: { writingDirection: 'ltr' },
+});
 
 function input(size: number) {
   const faces = facesAt(size, alignInputStart);
   return function InputText({ isBold, style, ...rest }: Weighted<ComponentPropsWithRef<typeof TextInput>>) {
     const weight = use(BoldText) || isBold ? 'bold' : 'regular';
+    const isNumber = rest.keyboardType === 'number-pad';
     return (
       <TextInput
         placeholderTextColor={lightTheme.light_gray}
         inputAccessoryViewButtonLabel={t('done')} // the return key that the number pad of iPhones lacks
         {...rest}
-        style={[faces[weight], letters(rest.value, weight), !rest.value && empty, style]}
+        // As a telephone number, Android would show the digits of a secret one.
+        {...(isNumber && !rest.secureTextEntry && { keyboardType: numberKeyboard })}
+        style={[faces[weight], letters(rest.value, weight), rest.value ? isNumber && digits : empty, style]}
       />
     );
   };

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { leftToRight } from '../../domain/leftToRight';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { ofWidth } from '../../theme/sizes';
@@ -16,7 +17,7 @@ export function MobileField({ title, mandatory, ...field }: ComponentProps<typeo
         <View style={styles.code}>
           <KorValidatedTextInput
             aria-label={title}
-            value={market && `\u200e${market.countryCode}`}
+            value={market && leftToRight(market.countryCode)}
             editable={false}
           />
         </View>

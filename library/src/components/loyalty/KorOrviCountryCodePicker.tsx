@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { leftToRight } from '../../domain/leftToRight';
 import type { PhoneCountry } from '../../domain/loyalty/phoneCountries';
 import type { MarketCode } from '../../domain/markets';
 import { i18n, t } from '../../i18n';
@@ -17,7 +18,7 @@ interface Props {
 
 /** The dialling code before a mobile number. */
 export function KorOrviCountryCodePicker({ country, countries = [], onChange }: Props) {
-  const code = `\u200e${country.countryCode}`;
+  const code = leftToRight(country.countryCode);
   return (
     <View style={styles.field}>
       <BodyText_12 numberOfLines={1} style={orviField.title}>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import logo from '../../../assets/images/orvi/logo.png';
+import { leftToRight } from '../../domain/leftToRight';
 import { groupedNumber } from '../../domain/validation';
 import { t } from '../../i18n';
 import { Image } from '../../platform/Image';
@@ -25,7 +26,7 @@ export function KorOrviLinkCardPrompt() {
       <BodyText_16 style={styles.text}>{t('orvi_card_associates_and_takes_one_click')}</BodyText_16>
       <BodyText_20 style={[styles.text, styles.question]}>{t('do_you_want_to_link')}</BodyText_20>
       <View style={styles.column}>
-        {card && <BodyText_16 style={styles.number}>{groupedNumber(card)}</BodyText_16>}
+        {card && <BodyText_16 style={styles.number}>{leftToRight(groupedNumber(card))}</BodyText_16>}
         <KorOrviGradientButton
           label={t('link_your_card')}
           colors={[theme.orviBannerBtnGred2Guest, theme.orviBannerBtnGred1Guest]}
@@ -54,7 +55,6 @@ const styles = StyleSheet.create({
     borderRadius: fontResize(24),
     lineHeight: ofWidth(12.27),
     textAlign: 'center',
-    writingDirection: 'ltr',
     fontFamily: fontsOrvi.OrviRegularNumber,
     color: theme.orviGray,
     backgroundColor: theme.white,

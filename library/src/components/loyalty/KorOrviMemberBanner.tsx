@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import logo from '../../../assets/images/orvi/logo.png';
 import { amountToSpend } from '../../domain/loyalty/earning';
+import { leftToRight } from '../../domain/leftToRight';
 import { groupedNumber } from '../../domain/validation';
 import { t, textOf } from '../../i18n';
 import { isRTL } from '../../platform/direction';
@@ -70,7 +71,7 @@ export function KorOrviMemberBanner({ openRewards }: { openRewards: () => void }
         <LoyaltyCard colours={tierLook(tier).gradient} style={styles.card}>
           <View style={styles.head}>
             <Image aria-hidden source={logo} style={styles.logo} />
-            <BodyText_18 style={styles.number}>{groupedNumber(card)}</BodyText_18>
+            <BodyText_18 style={styles.number}>{leftToRight(groupedNumber(card))}</BodyText_18>
           </View>
           <View style={styles.points}>
             <Points label={t('point_balance')} points={tkr_points} />
@@ -103,7 +104,6 @@ const styles = StyleSheet.create({
   logo: { width: 90, height: 33 },
   number: {
     fontFamily: fontsOrvi.OrviPTSansBoldNumber,
-    writingDirection: 'ltr',
     color: theme.white,
   },
   points: { flexDirection: 'row', gap: 12 },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { fullNameOf } from '../../domain/account/customer';
+import { leftToRight } from '../../domain/leftToRight';
 import { groupedNumber } from '../../domain/validation';
 import { t, textOf } from '../../i18n';
 import { getCustomer } from '../../state/account';
@@ -35,7 +36,7 @@ export function KorOrviMyAccountBannerPoints({ member, tier }: Pick<Membership, 
         </>
       )}
       <BodyText_16 style={styles.text}>{t('orvi_account_number')}</BodyText_16>
-      <BodyText_16 style={styles.number}>{groupedNumber(card)}</BodyText_16>
+      <BodyText_16 style={styles.number}>{leftToRight(groupedNumber(card))}</BodyText_16>
       <View style={[styles.figures, styles.tier]}>
         <Figure label={t('orvi_status')}>{textOf(tier)}</Figure>
       </View>
@@ -67,7 +68,7 @@ const styles = StyleSheet.create({
   initials: { fontFamily: fontsOrvi.OrviRegular, fontSize: fontResize(34), color: theme.white },
   name: { textAlign: 'center', fontFamily: fontsOrvi.OrviPTSansBold, color: theme.white },
   text: { fontFamily: fontsOrvi.OrviRegular, color: theme.white },
-  number: { fontFamily: fontsOrvi.OrviRegularNumber, writingDirection: 'ltr', color: theme.white },
+  number: { fontFamily: fontsOrvi.OrviRegularNumber, color: theme.white },
   figures: { alignSelf: 'stretch', flexDirection: 'row', gap: 12 },
   tier: { marginHorizontal: '25%' },
 });

@@ -30,7 +30,7 @@ import { Icon } from '../Icon';
 import { Tooltip } from '../Tooltip';
 import { Mark } from './marks';
 
-const digits = { keyboardType: 'number-pad', inputMode: 'numeric', autoCorrect: false } as const;
+const digits = { keyboardType: 'number-pad', autoCorrect: false } as const;
 
 /** Explains where the security code stands on the card. */
 export const CodeHint = () => (

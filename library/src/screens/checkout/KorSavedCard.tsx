@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { leftToRight } from '../../domain/leftToRight';
 import { codeLengthOf, hiddenNumber, kindOf, savedExpiry, type CardType } from '../../domain/payments/cards';
 import { digitsOf } from '../../domain/validation';
 import { t } from '../../i18n';
@@ -26,7 +27,6 @@ function Code({ length }: { length?: number }) {
       <TextField
         testID="brsd_korsavedcard_cvv"
         keyboardType="number-pad"
-        inputMode="numeric"
         autoComplete="cc-csc"
         secureTextEntry
         title={t('cvv')}
@@ -64,7 +64,7 @@ export function KorSavedCard({ type, onSelection, isSelected = true }: Props) {
   const [changes, setChanges] = useState(0);
   const number = (
     <BodyText_14 testID="brsd_korcard_cardNoValue" style={styles.number}>
-      {t('card_NO')}: {`\u2066${hiddenNumber(lastDigits)}\u2069`}
+      {t('card_NO')}: {leftToRight(hiddenNumber(lastDigits))}
     </BodyText_14>
   );
   return (

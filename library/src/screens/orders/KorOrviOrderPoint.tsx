@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import infoIcon from '../../../assets/images/info-large/Info-large.png';
+import { leftToRight } from '../../domain/leftToRight';
 import { t } from '../../i18n';
 import { fontResize } from '../../theme/fonts';
 import { fontsOrvi } from '../../theme/fontsOrvi';
@@ -23,7 +24,7 @@ export function KorOrviOrderPoint({ value, isUsedPoints }: Props) {
         {t(isUsedPoints ? 'orvi_points_used' : 'orvi_points_earned')}
       </BodyText_15>
       <BodyText_14 style={[styles.points, isUsedPoints && styles.used]}>
-        {isUsedPoints ? value : `+ ${value}`}
+        {isUsedPoints ? value : leftToRight(`+ ${value}`)}
       </BodyText_14>
       {!isUsedPoints && (
         <Tooltip aria-label={t('orvi_points_earned')} text={t('orvi_points_earn_tooltip')}>
@@ -49,7 +50,6 @@ const styles = StyleSheet.create({
   points: {
     fontFamily: fontsOrvi.OrviPTSansBoldNumber,
     fontSize: fontResize(14),
-    writingDirection: 'ltr',
     color: theme.orviGreen,
   },
   used: { color: theme.redDark },

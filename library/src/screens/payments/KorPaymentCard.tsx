@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { leftToRight } from '../../domain/leftToRight';
 import { kindOf, savedExpiry, type SavedCard } from '../../domain/payments/cards';
 import { t, type TextKey } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
@@ -12,7 +13,6 @@ import { Mark } from '../../components/payments/marks';
 const Line = ({ label, children }: { label: TextKey; children: ReactNode }) => (
   <View style={styles.line}>
     <BodyText_13B style={styles.label}>{t(label)}:</BodyText_13B>
-    {/* Digits keep their order beside Arabic words. */}
     <BodyText_15 style={styles.value}>{children}</BodyText_15>
   </View>
 );
@@ -49,7 +49,7 @@ export function KorPaymentCard({ item, number, action, onPress }: Props) {
         </Pressable>
       </View>
       <View style={styles.body}>
-        <Line label="card_NO">{`\u2066${number}\u2069`}</Line>
+        <Line label="card_NO">{leftToRight(number)}</Line>
         <Line label="expires_mirel">{savedExpiry(item)}</Line>
       </View>
     </View>

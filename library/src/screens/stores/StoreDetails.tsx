@@ -4,6 +4,7 @@ import { KorTitleText } from '../../components/headers/KorTitleText';
 import { Icon } from '../../components/Icon';
 import { hoursText } from '../../components/stores/hoursText';
 import { useStoreAddress } from '../../components/stores/useStoreAddress';
+import { leftToRight } from '../../domain/leftToRight';
 import { phoneNumbersOf, type CollectionStore } from '../../domain/stores/collection';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
@@ -17,7 +18,7 @@ const KorCallButton = ({ number }: { number: string }) => (
   <Pressable role="link" onPress={() => void callNumber(number)} style={styles.call}>
     <Icon source={callIcon} testID="brsd_korcallbutton_image" style={styles.icon} />
     <BodyText_13 testID="brsd_korcallbutton_numbertext" style={styles.number}>
-      {number}
+      {leftToRight(number)}
     </BodyText_13>
   </Pressable>
 );
@@ -75,8 +76,7 @@ const styles = styleSet('PDPStoreStyles', {
     borderColor: theme.price_border,
   },
   icon: { width: 20, height: 20 },
-  // Phone numbers run from left to right in Arabic, too.
-  number: { color: theme.primary, writingDirection: 'ltr' },
+  number: { color: theme.primary },
   days: { gap: ofHeight(1) },
   day: { flexDirection: 'row', justifyContent: 'space-between' },
 });

@@ -1,0 +1,40 @@
+import type { Device } from '../device';
+import { isField, textOf, type View } from './view';
+
+/** What decides in which order the digits after it stand: letters, and marks that act like them. */
+const LETTERS = /[a-z\u00c0-\u024f\u200e\u2066]|[\u0590-\u06ff\u200f\u2067\u2069]/gi;
+const FROM_LEFT = /[a-z\u00c0-\u024f\u200e\u2066]/i;
+/** Has a direction of its own, whatever is around it. */
+const ISOLATED = /\u2066[^\u2069]*\u2069/g;
+const MARKS = /[\u200e\u200f\u2066-\u2069]/g;
+/** A number in groups, such as that of a card or a telephone. */
+const NUMBER = /\+\d+(?: [\d*]+)*|[\d*]+(?: [\d*]+)+/g;
+
+function startsAtRight(view: View, text: string, { platform, isRightToLeft }: Device) {
+  const { writingDirection = 'auto', keyboardType, secureTextEntry } = view.props;
+  const [first] = text.replace(ISOLATED, '').match(LETTERS) ?? [];
+  if (platform === 'ios')
+    return writingDirection === 'auto' ? !!first && !FROM_LEFT.test(first) : writingDirection === 'rtl';
+  // Android ignores `writingDirection`. In fields it keeps the order of telephone numbers and passwords.
+  if (isField(view) && (keyboardType === 'phone-pad' || secureTextEntry)) return false;
+  return first ? !FROM_LEFT.test(first) : isRightToLeft;
+}
+
+/** What is written in a text or a field, with the groups of each number in the order in which the phone shows them. */
+export function asShown(view: View, device: Device) {
+  const text = isField(view)
+    ? `${(view.props.text || view.props.placeholder || '') as string}`
+    : textOf(view);
+  const isTurned = startsAtRight(view, text, device);
+  const inOrder = text.replace(NUMBER, (number, at: number) => {
+    const before = text.slice(0, at).match(LETTERS)?.at(-1);
+    const stays = before ? FROM_LEFT.test(before) : !isTurned;
+    return stays
+      ? number
+      : number
+          .match(/[\d*]+|[+ ]/g)!
+          .reverse()
+          .join('');
+  });
+  return inOrder.replace(MARKS, '');
+}
