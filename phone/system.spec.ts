@@ -17,6 +17,25 @@ test('a page of the web shop opens in a browser without Custom Tabs, not in the 
 });
 
 for (const platform of ['android', 'ios'] as const) {
+  test(`a link and a message are followed once, also when the system has ended the app: ${platform}`, async ({
+    open,
+    sandbox,
+  }) => {
+    const message = { url: `mirelZove://product?id=${plain.sku}` };
+    const phone = await open(platform, { stored: { language: 'en' }, message });
+    await phone.see(t.add);
+    const reports = async () => (await sandbox.events()).filter(({ name }) => name === 'messageOpened');
+    await expect.poll(reports).toHaveLength(1);
+    phone.returnAfterEnd();
+    await phone.see(t.join_now); // on the home page
+    expect(await reports()).toHaveLength(1);
+
+    phone.returnAfterEnd('mirelZove://cart');
+    await phone.see(t.your_shopping_bag_is_empty);
+    phone.returnAfterEnd();
+    await phone.see(t.join_now);
+  });
+
   test(`the groups of a number keep their order in Arabic: ${platform}`, async ({ open, sandbox }) => {
     const { ar } = texts;
     await sandbox.moveIn('are');

@@ -1,6 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { expect, test } from 'vitest';
 import { development } from '../src/config/development';
+import { androidActivity } from './prebuild';
 
 /** What `npx expo prebuild` would write into the native projects. */
 function projects(settings = {}) {
@@ -50,4 +51,12 @@ test('the native projects take the settings that they need', { timeout: 60_000 }
     googleServices: './google-services.json',
     merchants: ['merchant.shop'],
   });
+});
+
+test('Android opens no link twice', { timeout: 60_000 }, () => {
+  const { code } = androidActivity();
+  expect(code).toMatch(
+    / onCreate\([^}]*savedInstanceState != null[^}]*intent = Intent\(\)[^}]*super\.onCreate/,
+  );
+  expect(code).toMatch(/ onNewIntent\([^}]*setIntent\(intent\)/);
 });

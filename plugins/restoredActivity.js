@@ -1,0 +1,36 @@
+const { CodeGenerator, withMainActivity } = require('expo/config-plugins');
+
+const ON_CREATE = /override fun onCreate\(/;
+
+/** Each with the line at which it begins, counted from that of its anchor. */
+const pieces = {
+  intent: ['import android.content.Intent', /^import android\.os\.Build$/m, 0],
+  newIntent: [
+    `  // Until the JavaScript runs, it can learn of a new link only by asking for the activity's intent.
+  override fun onNewIntent(intent: Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+`,
+    ON_CREATE,
+    0,
+  ],
+  restored: [
+    `    // A restored activity still has the intent that first opened it. Its link or message has been followed.
+    val isFromRecents = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isFromRecents) intent = Intent()`,
+    ON_CREATE,
+    1,
+  ],
+};
+
+/** Lets each link and push message open the app once, also when Android has ended the app in the background. */
+module.exports = (app) =>
+  withMainActivity(app, (config) => {
+    for (const [tag, [newSrc, anchor, offset]] of Object.entries(pieces)) {
+      const src = config.modResults.contents;
+      const merged = CodeGenerator.mergeContents({ tag, src, newSrc, anchor, offset, comment: '//' });
+      config.modResults.contents = merged.contents;
+    }
+    return config;
+  });

@@ -1,0 +1,28 @@
+import { execFileSync } from 'node:child_process';
+import { copyFileSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+
+/** What `npx expo prebuild` writes. */
+const written = ['android', 'ios', 'package.json'];
+
+/** The activity of the Android project that `npx expo prebuild` makes, here in a folder of its own. */
+export function androidActivity() {
+  const folder = mkdtempSync(join(tmpdir(), 'prebuild-'));
+  try {
+    for (const name of readdirSync('.'))
+      if (!written.includes(name)) symlinkSync(resolve(name), join(folder, name));
+    copyFileSync('package.json', join(folder, 'package.json'));
+    const command = ['node_modules/expo/bin/cli', 'prebuild', '--no-install', '--platform', 'android'];
+    const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
+    execFileSync(process.execPath, command, { cwd: folder, env, stdio: 'pipe' });
+    const read = (file: string) => readFileSync(join(folder, 'android/app/src/main', file), 'utf8');
+    return {
+      code: read('java/com/example/mirel/MainActivity.kt'),
+      /** The changes of the phone for which the system doesn't make the activity anew. */
+      configChanges: /configChanges="([^"]*)"/.exec(read('AndroidManifest.xml'))![1].split('|'),
+    };
+  } finally {
+    rmSync(folder, { recursive: true });
+  }
+}
