@@ -36,6 +36,19 @@ for (const platform of ['android', 'ios'] as const) {
     await phone.see(t.join_now);
   });
 
+  test(`the checkout stays when the shopper enlarges all texts: ${platform}`, async ({ open, sandbox }) => {
+    await sandbox.moveIn('are');
+    await sandbox.fillCart(layla, [{ sku: plain.sku, qty: 2 }]);
+    const phone = await open(platform, { stored: { language: 'en', slices: await sandbox.signIn() } });
+    await phone.tap(t.basket);
+    await phone.tap(t.continue_to_checkout);
+    await phone.see('brsd_payment_cod');
+    phone.setFontScale(1.3);
+    await phone.tap('brsd_payment_cod');
+    await phone.tap(t.complete_purchase);
+    await phone.see(t.thanks_shopping);
+  });
+
   test(`the groups of a number keep their order in Arabic: ${platform}`, async ({ open, sandbox }) => {
     const { ar } = texts;
     await sandbox.moveIn('are');

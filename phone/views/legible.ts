@@ -2,7 +2,7 @@ import { textSize } from './textSize';
 import { isField, textOf, type Frame, type View } from './view';
 
 /** Why some shoppers can't read a text: those with Android's dark mode, or with large texts. */
-export function* faultsOf(view: View, frame: Frame | undefined, fontScale: number) {
+export function* faultsOf(view: View, frame: Frame | undefined, fontScale: number, scaleAtStart: number) {
   const { color, placeholder, placeholderTextColor, adjustsFontSizeToFit } = view.props;
   const isText = view.name === 'RCTText'; // Texts inside it have other names.
   if (isText && color === undefined) yield `This text has no colour: ${textOf(view)}`;
@@ -11,10 +11,10 @@ export function* faultsOf(view: View, frame: Frame | undefined, fontScale: numbe
   if (isText && frame?.width && !adjustsFontSizeToFit) {
     const { height } = textSize(view, frame.width, fontScale);
     if (height > frame.height + 1) yield `This text is cut: ${textOf(view)}`;
-    // Some names may be cut, but not because they are enlarged.
+    // Some names may be cut, but not because all texts were enlarged already when the app started.
     const whole = { ...view, props: { ...view.props, numberOfLines: undefined } };
     const isCutAt = (scale: number) =>
       textSize(whole, frame.width, scale).height > textSize(view, frame.width, scale).height;
-    if (isCutAt(fontScale) && !isCutAt(1)) yield `This text is cut once it is enlarged: ${textOf(view)}`;
+    if (isCutAt(scaleAtStart) && !isCutAt(1)) yield `This text is cut once it is enlarged: ${textOf(view)}`;
   }
 }
