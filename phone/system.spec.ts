@@ -16,6 +16,18 @@ test('a page of the web shop opens in a browser without Custom Tabs, not in the 
   await expect.poll(() => phone.device.opened).toEqual([link]);
 });
 
+test('the app stands in a column as wide as a phone on a tablet, its sheets too', async ({ open }) => {
+  const phone = await open('android', {
+    stored: { language: 'en' },
+    link: 'mirelZove://listing?id=1201',
+    window: [1280, 800],
+  });
+  await phone.tap(t.filter_sort);
+  const [start, end] = await phone.reachOf(t.sort_by_key);
+  expect(start).toBeGreaterThanOrEqual((1280 - 390) / 2);
+  expect(end).toBeLessThanOrEqual((1280 + 390) / 2);
+});
+
 for (const platform of ['android', 'ios'] as const) {
   test(`a link and a message are followed once, also when the system has ended the app: ${platform}`, async ({
     open,

@@ -1,4 +1,5 @@
 import { Modal as NativeModal, type ModalProps as NativeModalProps, StyleSheet, View } from 'react-native';
+import { Column } from './Column';
 
 export interface ModalProps extends Omit<NativeModalProps, 'visible'> {
   isHidden: boolean;
@@ -8,9 +9,11 @@ export interface ModalProps extends Omit<NativeModalProps, 'visible'> {
  * A view above all others. While it is hidden it keeps its content, with all that was typed. React Native's own
  * `visible` would unmount it.
  */
-export const Modal = ({ isHidden, ...rest }: ModalProps) => (
+export const Modal = ({ isHidden, children, ...rest }: ModalProps) => (
   <View style={[styles.holder, isHidden && styles.hidden]}>
-    <NativeModal {...rest} />
+    <NativeModal {...rest}>
+      <Column>{children}</Column>
+    </NativeModal>
   </View>
 );
 

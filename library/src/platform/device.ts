@@ -1,11 +1,12 @@
 import { Dimensions, PixelRatio, Platform } from 'react-native';
+import { sizeIn } from './phoneSize';
 
 export const IS_ANDROID = Platform.OS === 'android';
 export const IS_IOS = Platform.OS === 'ios';
 export const IS_PAD = Platform.OS === 'ios' && Platform.isPad;
 
-/** The size of the window at launch. Styles are computed once and don't follow a rotation. */
-export const { width: windowWidth, height: windowHeight } = Dimensions.get('window');
+/** The size of the window at launch, on a tablet that of a phone. Styles are computed once and don't follow a rotation. */
+export const { width: windowWidth, height: windowHeight } = sizeIn(Dimensions.get('window'));
 export const pixelDensity = PixelRatio.get();
 /** How much larger than their styles the phone's setting makes texts. */
 export const fontScale = PixelRatio.getFontScale();

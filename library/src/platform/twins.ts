@@ -13,6 +13,7 @@ export type Twins = [
   Twin<typeof import('./browser'), typeof import('./browser.web')>,
   Twin<typeof import('./calendar'), typeof import('./calendar.web')>,
   Twin<typeof import('./cipher'), typeof import('./cipher.web')>,
+  Twin<typeof import('./Column'), typeof import('./Column.web')>,
   Twin<typeof import('./DayInput'), typeof import('./DayInput.web')>,
   Twin<typeof import('./device'), typeof import('./device.web')>,
   Twin<typeof import('./deviceId'), typeof import('./deviceId.web')>,
