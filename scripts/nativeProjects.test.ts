@@ -20,7 +20,14 @@ function projects(settings = {}) {
   const mapKey = application['meta-data'].find(
     ({ $ }: { $: Record<string, string> }) => $['android:name'] === 'com.google.android.geo.API_KEY',
   );
+  const linked = application.activity[0]['intent-filter'].flatMap(
+    ({ data = [] }: { data?: { $: Record<string, string> }[] }) => data.map(({ $ }) => $),
+  );
   return {
+    schemes: linked.map(($: Record<string, string>) => $['android:scheme']),
+    hosts: linked.flatMap(($: Record<string, string>) => $['android:host'] ?? []),
+    schemesOnApple: infoPlist.CFBundleURLTypes[0].CFBundleURLSchemes,
+    hostsOnApple: entitlements['com.apple.developer.associated-domains'],
     mapKey: mapKey?.$['android:value'],
     isBackedUp: application.$['android:allowBackup'],
     theme: styles.resources.style[0].$.parent,
@@ -32,6 +39,10 @@ function projects(settings = {}) {
 
 test('without settings the native projects have those of development', { timeout: 60_000 }, () =>
   expect(projects()).toEqual({
+    schemes: ['mirelzove', 'mirelZove'],
+    hosts: [],
+    schemesOnApple: ['mirelzove', 'com.example.mirel'],
+    hostsOnApple: [],
     mapKey: development.googleKey,
     isBackedUp: 'false',
     theme: 'Theme.AppCompat.Light.NoActionBar',
@@ -45,8 +56,15 @@ test('the native projects take the settings that they need', { timeout: 60_000 }
     EXPO_PUBLIC_GOOGLE_KEY_ANDROID: 'map-key',
     GOOGLE_SERVICES_FILE: './google-services.json',
     EXPO_PUBLIC_APPLE_MERCHANT: 'merchant.shop',
+    EXPO_PUBLIC_SHOP: 'https://www.shop.ae,https://www.shop.com.kw/',
+    EXPO_PUBLIC_FACEBOOK_BACK: 'fb7://authorize',
+    EXPO_PUBLIC_GOOGLE_BACK: 'com.example.google.7:/signed-in',
   };
   expect(projects(settings)).toMatchObject({
+    schemes: ['mirelzove', 'fb7', 'com.example.google.7', 'mirelZove', 'https', 'https'],
+    hosts: ['www.shop.ae', 'www.shop.com.kw'],
+    schemesOnApple: ['mirelzove', 'fb7', 'com.example.google.7', 'com.example.mirel'],
+    hostsOnApple: ['applinks:www.shop.ae', 'applinks:www.shop.com.kw'],
     mapKey: 'map-key',
     googleServices: './google-services.json',
     merchants: ['merchant.shop'],
