@@ -80,4 +80,23 @@ for (const platform of ['android', 'ios'] as const) {
     await phone.type('brsd_korcardinput_number', '4242424242424242');
     await phone.see('4242 4242 4242 4242');
   });
+
+  test(`the page of a payment opens the app of a bank, but none of the phone's files: ${platform}`, async ({
+    open,
+    sandbox,
+  }) => {
+    await sandbox.moveIn('are');
+    await sandbox.fillCart(layla, [{ sku: plain.sku, qty: 2 }], 'are');
+    const phone = await open(platform, { stored: { language: 'en', slices: await sandbox.signIn() } });
+    await phone.tap(t.basket);
+    await phone.tap(t.continue_to_checkout);
+    await phone.tap('brsd_payment_postpay');
+    await phone.tap(t.complete_purchase);
+    await phone.webPage();
+    for (const link of ['file:///etc/hosts', 'mirelzove://cart', 'examplebank://pay?id=7'])
+      await phone.followLink(link);
+    await expect.poll(() => phone.device.opened).toEqual(['examplebank://pay?id=7']);
+    await phone.followLink('otherbank://pay');
+    await phone.see(t.bank_app_missing);
+  });
 }

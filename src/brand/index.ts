@@ -5,6 +5,7 @@ import {
   dexsKeyUtils,
   headerParams,
   identityServices,
+  ownLinks,
   staffCard,
   webShop,
 } from 'brisalde/api/environments';
@@ -20,6 +21,7 @@ import {
 } from '../config';
 import { changeComponents } from './components';
 import { hasBrand } from './hasBrand';
+import { schemes } from './links';
 
 function applyRequestSettings() {
   const { brand } = json_config.env_switch;
@@ -30,6 +32,9 @@ function applyRequestSettings() {
   appleMerchantId.merchant_id = json_config.merchantId;
   staffCard.prefix = staffCardPrefix;
   webShop.addresses = shopAddresses;
+  const { facebook, google } = signInServices;
+  const schemesOfSignIn = [facebook, google].map(({ back }) => back.split(':')[0].toLowerCase());
+  ownLinks.schemes = [...schemes, ...schemesOfSignIn, json_config.app.package];
   configureServices({ address: servicesAddress });
 }
 

@@ -644,6 +644,7 @@ export const brandTranslationsEn = {
   order_being_placed: 'Your order is being placed. This can take a moment.',
   bag_changed: 'Your bag, its prices or the address have changed. Please check them before you continue.',
   payment_page_left: 'You have left the payment page. If you paid, we’ll place your order automatically.',
+  bank_app_missing: 'This phone has no app that opens the link of your bank.',
   payment_open: 'A payment may be under way',
   payment_open_text:
     'Go back to the payment page to see whether your payment went through, so you don’t pay twice.',

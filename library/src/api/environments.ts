@@ -55,6 +55,9 @@ export const staffCard = { prefix: '' };
 /** The base URLs of the shop's web pages. Relative links in content belong to the first. */
 export const webShop: { addresses: string[] } = { addresses: [] };
 
+/** How the links begin that open this app or another of the group's, without the colon. */
+export const ownLinks: { schemes: string[] } = { schemes: [] };
+
 let lastEnvironment = 'prod';
 
 export function getBaseURL() {

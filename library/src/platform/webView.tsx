@@ -1,5 +1,5 @@
 import { applicationId } from 'expo-application';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { type StyleProp, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { IS_IOS } from './device';
@@ -77,17 +77,30 @@ export interface PaymentFrameProps {
   url: string;
   /** Called with each URL that the page navigates to. */
   onAddress: (url: string) => void;
+  /** Called after a tap with a link that is no web page. Browsers don’t tell it. */
+  onAppLink: (link: string) => void;
   onLoad: () => void;
   onError: () => void;
 }
 
 /** The page of a payment provider. It has no access to files and can only open web pages. */
-export function PaymentFrame({ url, onAddress, onLoad, onError }: PaymentFrameProps) {
+export function PaymentFrame({ url, onAddress, onAppLink, onLoad, onError }: PaymentFrameProps) {
+  const isTapped = useRef(false);
   return (
     <WebView
       {...oneWindow}
       source={{ uri: url }}
-      originWhitelist={['http://*', 'https://*']}
+      // Of other links the web view would ask the phone, which knows only those that the native projects name.
+      originWhitelist={['*']}
+      onTouchStart={() => {
+        isTapped.current = true;
+      }}
+      onShouldStartLoadWithRequest={({ url: link }) => {
+        if (/^(https?:|about:blank)/i.test(link)) return true;
+        if (isTapped.current) onAppLink(link);
+        isTapped.current = false;
+        return false;
+      }}
       allowFileAccess={false}
       enableApplePay
       onNavigationStateChange={({ url: address }) => onAddress(address)}

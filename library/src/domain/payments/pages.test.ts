@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { pageResult, type PageKind, type PageResult } from './pages';
+import { appLink, pageResult, type PageKind, type PageResult } from './pages';
 
 const declined = { isPaid: false };
 
@@ -31,4 +31,18 @@ test.each([
   ['error', undefined],
 ])('After a refusal "%s" tells of KNET %o', (name, result) => {
   expect(pageResult(`https://pay.example/mobile-app-${name}`, 'capture', true)).toEqual(result);
+});
+
+test.each([
+  ['examplebank://pay?id=7', 'examplebank://pay?id=7'],
+  ['intent://pay?id=7#Intent;package=com.example;scheme=examplebank;end', 'examplebank://pay?id=7'],
+  ['intent://pay#Intent;package=com.example;end', undefined],
+  ['intent:///etc/hosts#Intent;scheme=file;end', undefined],
+  ['FILE:///etc/hosts', undefined],
+  ['content://contacts', undefined],
+  ['javascript:alert(1)', undefined],
+  ['Mirel://cart', undefined],
+  ['intent://cart#Intent;scheme=mirel;end', undefined],
+])('The link "%s" of a payment page opens %s', (link, opened) => {
+  expect(appLink(link, ['mirel'])).toBe(opened);
 });

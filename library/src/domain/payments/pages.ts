@@ -12,6 +12,21 @@ export interface PageResult {
   staysOpen?: boolean;
 }
 
+/** They lead to the phone's files, run code or show data. */
+const NO_APPS = ['file', 'content', 'javascript', 'data', 'blob', 'about'];
+
+/**
+ * A link of a payment page that opens another app; undefined when it mustn't. Pages for Android may write its scheme at the
+ * end: "intent://pay#Intent;scheme=bank;end".
+ */
+export function appLink(link: string, ownSchemes: string[]) {
+  const [, address, named] = /^intent:([^#]*)#Intent;(?:.*;)?scheme=([^;]+);/i.exec(link) ?? [];
+  const url = named ? `${named}:${address}` : link;
+  const [, scheme] = /^([a-z][a-z\d+.-]*):/i.exec(url) ?? [];
+  const isOpen = scheme && ![...NO_APPS, 'intent', ...ownSchemes].includes(scheme.toLowerCase());
+  return isOpen ? url : undefined;
+}
+
 /** The values are not encoded. */
 function queryOf(url: string): Partial<Record<string, string>> {
   const [, query = ''] = url.split(/[?#]/);

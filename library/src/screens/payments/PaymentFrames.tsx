@@ -4,6 +4,7 @@ import { KorLoader } from '../../components/notices/KorLoader';
 import { observable } from '../../platform/observable';
 import { notYetShown } from '../../platform/outOfSight';
 import { PaymentFrame } from '../../platform/webView';
+import { openBankApp } from '../../services/payments/bankApp';
 import { openPages, pageFailed, pageLoaded, pageMoved } from '../../services/payments/pages';
 
 interface ShownFrame {
@@ -38,6 +39,7 @@ export function PaymentFrames() {
             <PaymentFrame
               url={url}
               onAddress={(address) => pageMoved(id, address)}
+              onAppLink={(link) => void openBankApp(link)}
               onLoad={() => pageLoaded(id)}
               onError={() => pageFailed(id)}
             />
