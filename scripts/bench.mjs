@@ -1,4 +1,5 @@
-// Measures the app in the browser of a slow phone, beside an empty app built with the same tools.
+// Measures the app in the browser of a slow phone, beside an empty app built with the same tools, and counts what it does on
+// the simulated phone. `npm run bench phone` does only that.
 import { mkdtempSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
@@ -20,15 +21,22 @@ const EMPTY_APP = {
 const QUIET = ['ignore', 'ignore', 'inherit'];
 
 installPackages();
-const empty = mkdtempSync(join(tmpdir(), 'empty-app-'));
-for (const [name, text] of Object.entries(EMPTY_APP)) writeFileSync(join(empty, name), text);
-symlinkSync(resolve('node_modules'), join(empty, 'node_modules'));
+const build = (platform, ...options) => ['expo', 'export', '--platform', platform, ...options];
 
-console.log('Building the app and an empty one …');
-const build = ['expo', 'export', '--platform', 'web'];
-run('npx', build, { stdio: QUIET });
-run('npx', build, { stdio: QUIET, cwd: empty });
-run('npx', ['tsx', 'scripts/bench/run.ts', join(empty, 'dist')], {
-  env: { ...quiet, CHROMIUM_PATH: await findChromium() },
-});
-rmSync(empty, { recursive: true });
+if (process.argv[2] !== 'phone') {
+  const empty = mkdtempSync(join(tmpdir(), 'empty-app-'));
+  for (const [name, text] of Object.entries(EMPTY_APP)) writeFileSync(join(empty, name), text);
+  symlinkSync(resolve('node_modules'), join(empty, 'node_modules'));
+
+  console.log('Building the app and an empty one …');
+  run('npx', build('web'), { stdio: QUIET });
+  run('npx', build('web'), { stdio: QUIET, cwd: empty });
+  run('npx', ['tsx', 'scripts/bench/run.ts', join(empty, 'dist')], {
+    env: { ...quiet, CHROMIUM_PATH: await findChromium() },
+  });
+  rmSync(empty, { recursive: true });
+}
+
+console.log('\nBuilding the app for Android …');
+run('npx', build('android', '--no-bytecode', '--no-minify'), { stdio: QUIET });
+run('npx', ['tsx', 'scripts/bench/phone.ts'], { env: quiet });
