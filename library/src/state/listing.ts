@@ -1,4 +1,4 @@
-import { createAction } from '@reduxjs/toolkit';
+import { createAction, original } from '@reduxjs/toolkit';
 import { counted, NOTHING, type Facet, type Selection, type SortOption } from '../domain/listing/facets';
 import type { ListedProduct } from '../domain/listing/products';
 import type { IndexPart } from '../domain/listing/searchIndex';
@@ -111,7 +111,9 @@ export const ProductListReducer = slice(
         list.received = received + (list.isLoadingMore ? list.received : 0);
         // An empty window is the last one, whatever the total is.
         list.total = received ? total : list.products.length;
-        if (!list.isLoadingMore) list.facets = list.facets.length ? counted(list.facets, facets) : facets;
+        // Hundreds of options: each would be read through a proxy of the draft.
+        const known = original(list)!.facets;
+        if (!list.isLoadingMore) list.facets = known.length ? counted(known, facets) : facets;
         if (!list.sorts.length) list.sorts = sorts;
         if (about) list.about = about;
         if (source) list.source = source;

@@ -88,16 +88,17 @@ export function inDepartment(
   return { options: { ...Object.fromEntries(others), ...chosen }, sort };
 }
 
-/** Updates the counts of the known options. Their order and labels stay. */
+/** Updates the counts of the known options. Their order and labels stay, and so do the options whose count is the same. */
 export const counted = (known: Facet[], latest: Facet[]): Facet[] =>
   known.map((facet) => {
     const now = latest.find(({ key }) => key === facet.key)?.options ?? [];
+    const counts = new Map(now.map(({ key, count }) => [key, count]));
     return {
       ...facet,
-      options: facet.options.map((option) => ({
-        ...option,
-        count: now.find(({ key }) => key === option.key)?.count ?? 0,
-      })),
+      options: facet.options.map((option) => {
+        const count = counts.get(option.key) ?? 0;
+        return count === option.count ? option : { ...option, count };
+      }),
     };
   });
 

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import expressIcon from '../../../assets/images/expressDeliveryIcon/express_delivery_icon.png';
 import sameDayIcon from '../../../assets/images/samedayDeliveryIcon/sameday_delivery_icon.png';
@@ -21,14 +22,18 @@ interface Props {
   kind: Facet['kind'];
   option: FacetOption;
   checked: boolean;
-  onPress: () => void;
+  onPress: (option: FacetOption, checked: boolean) => void;
 }
 
+/** Whether it would look the same. `onPress` gets what may have changed meanwhile, so an earlier one does as well. */
+const isSame = (before: Props, after: Props) =>
+  before.kind === after.kind && before.checked === after.checked && before.option === after.option;
+
 /** An option of a filter with its number of products. */
-export function FilterOption({ kind, option, checked, onPress }: Props) {
+export const FilterOption = memo(function FilterOption({ kind, option, checked, onPress }: Props) {
   const { key, label, text = label, count } = option;
   const sourceImage = checked ? SLPImages.checkboxActive : SLPImages.checkboxInActive;
-  const box = { checked, sourceImage, onPress };
+  const box = { checked, sourceImage, onPress: () => onPress(option, checked) };
   const stars = kind === 'rating' && starsOf(label);
   if (stars) {
     const rating = `${stars}${t(stars === 1 ? 'bvstar_dropdown' : 'bvstar_dropdowns')}`;
@@ -47,7 +52,7 @@ export function FilterOption({ kind, option, checked, onPress }: Props) {
       <BodyText_12 style={styles.count}>({localDigits(count)})</BodyText_12>
     </KorCheckBox>
   );
-}
+}, isSame);
 
 const styles = styleSet('FilterOptionStyle', {
   icon: { width: ofWidth(6), height: ofWidth(6) },

@@ -1,7 +1,7 @@
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { SLPImages } from '../../components/listing/SLPImages';
 import { KorRowWithImage } from '../../components/rows/KorRowWithImage';
-import { offeredBy, withOptions } from '../../domain/listing/facets';
+import { offeredBy, withOptions, type FacetOption } from '../../domain/listing/facets';
 import { localDigits, t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { FilterOption } from './FilterOption';
@@ -31,8 +31,8 @@ export default function PLPCategory() {
     if (isDone) navigation.goBack();
   }, [isDone, navigation]);
 
-  const toggle = (key: string) =>
-    tick(ticked.includes(key) ? ticked.filter((each) => each !== key) : [...ticked, key]);
+  const toggle = ({ key }: FacetOption) =>
+    tick((now) => (now.includes(key) ? now.filter((each) => each !== key) : [...now, key]));
   const canApply = ticked.length > 0 || applied.length > 0;
   function apply() {
     if (facet) select((selection) => withOptions(selection, facet.key, ticked));
@@ -58,7 +58,7 @@ export default function PLPCategory() {
             kind="category"
             option={option}
             checked={ticked.includes(option.key)}
-            onPress={() => toggle(option.key)}
+            onPress={toggle}
           />
         ))}
       </ScrollView>

@@ -17,8 +17,8 @@ export default function PLPFilterOption() {
   const options = facet ? offeredBy(facet, chosen) : [];
   const ticked = (facet && chosen.options[facet.key]) ?? [];
 
-  function toggle(of: Facet, option: FacetOption) {
-    if (source && !ticked.includes(option.key)) filterReportsOf(source).chosen(of, option);
+  function toggle(of: Facet, option: FacetOption, isTicked: boolean) {
+    if (source && !isTicked) filterReportsOf(source).chosen(of, option);
     select((selection) => toggled(selection, of, option.key));
   }
 
@@ -44,7 +44,7 @@ export default function PLPFilterOption() {
                 kind={facet.kind}
                 option={item}
                 checked={ticked.includes(item.key)}
-                onPress={() => toggle(facet, item)}
+                onPress={(option, isTicked) => toggle(facet, option, isTicked)}
               />
             </>
           )}
