@@ -14,21 +14,32 @@ export { randomUUID } from 'expo-crypto';
 
 const SALT_DIGITS = 32;
 
-const keyFrom = (passphrase: string, salt: Uint8Array) =>
-  AESEncryptionKey.import(hkdf(sha256, new TextEncoder().encode(passphrase), salt, undefined, 32));
+const keys = new Map<string, Promise<AESEncryptionKey>>();
+
+/** Deriving a key is JavaScript, unlike the encryption: each is derived once. */
+function keyFrom(passphrase: string, salt: string) {
+  const name = salt + passphrase;
+  const derive = () => hkdf(sha256, new TextEncoder().encode(passphrase), hexToBytes(salt), undefined, 32);
+  const key = keys.get(name) ?? AESEncryptionKey.import(derive());
+  keys.set(name, key);
+  return key;
+}
+
+/** Of all that is written until the app is closed. */
+let ownSalt: string | undefined;
 
 /**
- * AES with a key derived from the passphrase and a new salt. The passphrase is random, so it needs no slow
+ * AES with a key derived from the passphrase and a salt. The passphrase is random, so it needs no slow
  * key derivation, which would delay the first screen.
  */
 export async function encrypt(text: string, passphrase: string) {
-  const salt = getRandomBytes(SALT_DIGITS / 2);
+  const salt = (ownSalt ??= bytesToHex(getRandomBytes(SALT_DIGITS / 2)));
   const sealed = await aesEncryptAsync(new TextEncoder().encode(text), await keyFrom(passphrase, salt));
-  return bytesToHex(salt) + (await sealed.combined('base64'));
+  return salt + (await sealed.combined('base64'));
 }
 
 export async function decrypt(stored: string, passphrase: string) {
-  const salt = hexToBytes(stored.slice(0, SALT_DIGITS));
+  const salt = stored.slice(0, SALT_DIGITS);
   const sealed = AESSealedData.fromCombined(fromBase64(stored.slice(SALT_DIGITS)));
   return new TextDecoder().decode(await aesDecryptAsync(sealed, await keyFrom(passphrase, salt)));
 }
