@@ -191,27 +191,29 @@ interface Look {
   hidesTabBar: boolean;
 }
 
-const ROWS = Object.entries(TABLE).map(([route, row]) => [route, row.split(/ +/)] as const);
+/** Each look once. */
+const looks: Record<string, Look> = {};
+const lookOf = (cell: string) =>
+  (looks[cell] ??= {
+    gesture: cell.includes('g'),
+    slides: cell.includes('s'),
+    hidesTabBar: cell.includes('h'),
+  });
 
-function cellOf([startup, root, ...tabs]: string[], stack: StackName) {
-  if (stack === 'Startup') return startup;
-  const [first, second] = tabs.filter((cell) => cell !== '-');
-  const own = stack === 'Root' ? root : tabs[TAB_NAMES.indexOf(stack)];
-  return own === '-' && second ? first : own;
+/** The options of each route, by stack. Plain loops: this runs before the first screen. */
+export const ROUTES = Object.fromEntries(STACKS.map((stack) => [stack, {}])) as Record<
+  StackName,
+  Partial<Record<string, Look>>
+>;
+for (const route in TABLE) {
+  const cells = TABLE[route as keyof typeof TABLE].split(/ +/);
+  const tabs = cells.filter((cell, index) => index > 1 && cell !== '-');
+  for (let index = 0; index < STACKS.length; index++) {
+    const own = cells[index];
+    const cell = own === '-' && index > 0 && tabs.length > 1 ? tabs[0] : own;
+    if (cell !== '-') ROUTES[STACKS[index]][route] = lookOf(cell);
+  }
 }
-
-/** The options of each route, by stack. */
-export const ROUTES = Object.fromEntries(
-  STACKS.map((stack) => {
-    const looks = ROWS.map(([route, row]) => [route, cellOf(row, stack)] as const)
-      .filter(([, cell]) => cell !== '-')
-      .map(([route, cell]) => [
-        route,
-        { gesture: cell.includes('g'), slides: cell.includes('s'), hidesTabBar: cell.includes('h') },
-      ]);
-    return [stack, Object.fromEntries(looks)];
-  }),
-) as Record<StackName, Partial<Record<string, Look>>>;
 
 /**
  * The stack in which a route opens: that of the caller if it has the route, else the tab that has it, else the
