@@ -32,7 +32,8 @@ export function Picture({ url, width, height, fit = 'cover', onLoad, style, test
         <RemoteImage
           url={url}
           fit={fit}
-          ground={theme.light_blue}
+          // The place of an image that fills it has the colour already: then nothing is rendered when it has loaded.
+          ground={fit === 'cover' ? undefined : theme.light_blue}
           onLoad={onLoad}
           onError={() => setFailed(url)}
           testID={testID}

@@ -25,7 +25,7 @@ export function RemoteImage({ url, fit, ground, isLarge, onLoad, onError, testID
       contentPosition={fit === 'standing' ? 'bottom' : 'center'}
       allowDownscaling={!isLarge}
       onLoad={({ source }) => {
-        setLoaded(url);
+        if (ground) setLoaded(url);
         onLoad?.(source);
       }}
       onError={onError}
