@@ -1,15 +1,27 @@
 import { useEffect, useState } from 'react';
-import { Animated, type ViewProps } from 'react-native';
+import { Animated, Easing, type ViewProps } from 'react-native';
 
-/** Fades its content in and out until it is unmounted. */
+/** There and back. */
+const PERIOD = 1600;
+
+/** Fades its content in and out until it is unmounted. The phone repeats it without JavaScript. */
 export function Pulse({ style, ...rest }: ViewProps) {
-  const [opacity] = useState(() => new Animated.Value(1));
+  const [phase] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const fade = (toValue: number) =>
-      Animated.timing(opacity, { toValue, duration: 800, useNativeDriver: true });
-    const pulse = Animated.loop(Animated.sequence([fade(0.2), fade(1)]));
+    const once = Animated.timing(phase, {
+      toValue: 1,
+      duration: PERIOD,
+      easing: Easing.linear,
+      useNativeDriver: true,
+    });
+    const pulse = Animated.loop(once);
     pulse.start();
     return () => pulse.stop();
-  }, [opacity]);
+  }, [phase]);
+  // Eased: it is slower where it turns round.
+  const opacity = phase.interpolate({
+    inputRange: [0, 0.125, 0.375, 0.5, 0.625, 0.875, 1],
+    outputRange: [1, 0.9, 0.3, 0.2, 0.3, 0.9, 1],
+  });
   return <Animated.View {...rest} style={[style, { opacity }]} />;
 }
