@@ -1,7 +1,8 @@
 import type { ParamListBase } from '@react-navigation/native';
-import { whenIdle } from 'brisalde/platform/whenIdle';
+import { IS_BROWSER } from 'brisalde/platform/device';
+import { whenUntouched } from 'brisalde/platform/whenUntouched';
 import { until } from 'brisalde/state/store';
-import { useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { openShop } from '../shell/shop';
 import { createBottomTabNavigator } from './navigators';
@@ -26,14 +27,16 @@ const STACKS = TAB_NAMES.map((tab) => {
 });
 
 /**
- * The number of rendered tabs: the first immediately, the hidden ones when the home page has been rendered
- * and the app is idle. Then the screens that are usually opened next are loaded.
+ * The number of rendered tabs: the first immediately. When the home page stands and the shopper leaves it alone, a browser
+ * renders the hidden ones, and the screens that are usually opened next are loaded. A phone renders a tab in some 20 ms,
+ * soon enough when it is opened.
  */
 function useBuiltTabs() {
   const [built, setBuilt] = useState(1);
   useEffect(() => {
-    const next = () => (built < TAB_NAMES.length ? setBuilt(built + 1) : loadNextScreens());
-    void until(() => !isHomeAwaited()).then(() => whenIdle(next));
+    const isNext = IS_BROWSER && built < TAB_NAMES.length;
+    const next = () => (isNext ? startTransition(() => setBuilt(built + 1)) : loadNextScreens());
+    void until(() => !isHomeAwaited()).then(() => whenUntouched(next));
   }, [built]);
   return built;
 }

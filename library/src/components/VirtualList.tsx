@@ -1,13 +1,13 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { useState, type Ref } from 'react';
-import { Platform } from 'react-native';
+import { IS_BROWSER } from '../platform/device';
 
 interface Props<Item> extends FlashListProps<Item> {
   ref?: Ref<FlashListRef<Item>>;
 }
 
 /** How far above and below the screen items are rendered, in pixels: FlashList's own defaults. */
-const BUFFER = Platform.OS === 'web' ? 500 : 250;
+const BUFFER = IS_BROWSER ? 500 : 250;
 
 /** A long list that renders only the items on the screen and near it. */
 export function VirtualList<Item>(props: Props<Item>) {

@@ -6,6 +6,7 @@ const page = globalThis.window;
 export const IS_IOS = new URLSearchParams(page?.location?.search).get('phone') === 'ios';
 export const IS_ANDROID = !IS_IOS;
 export const IS_PAD = false;
+export const IS_BROWSER: boolean = true;
 
 export const { width: windowWidth, height: windowHeight } = sizeIn({
   width: page?.innerWidth,

@@ -52,4 +52,5 @@ export type Twins = [
   Twin<typeof import('./storeReview'), typeof import('./storeReview.web')>,
   Twin<typeof import('./tracking'), typeof import('./tracking.web')>,
   Twin<typeof import('./webView'), typeof import('./webView.web')>,
+  Twin<typeof import('./whenUntouched'), typeof import('./whenUntouched.web')>,
 ];

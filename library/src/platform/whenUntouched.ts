@@ -1,0 +1,1 @@
+export { whenIdle as whenUntouched } from './whenIdle';
