@@ -1,6 +1,7 @@
 import { shallowEqual } from 'react-redux';
 import { onAppState } from '../platform/appState';
 import { decrypt, encrypt } from '../platform/cipher';
+import { IS_BROWSER } from '../platform/device';
 import { report } from '../platform/failures';
 import { pause } from '../platform/pause';
 import { restartApp } from '../platform/restart';
@@ -18,8 +19,8 @@ import { restored, store } from './store';
 type Slices = Record<string, object>;
 
 /**
- * What the shopper did. It cannot be requested again, so it is written at once: a closed tab leaves no time
- * to encrypt it.
+ * What the shopper did. It cannot be requested again, so a browser writes it at once: a closed tab leaves no time to encrypt
+ * it. A phone tells when the app is left.
  */
 const ofShopper = (): Slices => ({
   [LoginReducer.sliceName]: LoginReducer(),
@@ -42,7 +43,8 @@ const toKeep = (): Slices => ({
   [AppReducer.sliceName]: AppReducer(),
   [DiscoverReducer.sliceName]: ofHome(),
 });
-const WRITE_AFTER = 300;
+/** Milliseconds for which changes are gathered. One addition changes the bag several times. */
+const WRITE_AFTER = IS_BROWSER ? 300 : 1000;
 
 const entryOf = (name: string) => `root.${name}`;
 
@@ -93,9 +95,11 @@ export function flushState() {
 function followStore() {
   let before = ofShopper();
   store.subscribe(() => {
-    const now = ofShopper();
-    if (!shallowEqual(now, before)) void keep(ofShopper);
-    before = now;
+    if (IS_BROWSER) {
+      const now = ofShopper();
+      if (!shallowEqual(now, before)) void keep(ofShopper);
+      before = now;
+    }
     timer ??= setTimeout(() => void flushState(), WRITE_AFTER);
   });
   onAppState((state) => {
