@@ -72,18 +72,20 @@ function Offers({ onUse }: { onUse: (code: string) => void }) {
 /** As many lines as fit into the window. */
 const FIRST_LINES = 3;
 
+const MORE_LINES = 5;
+
 /**
- * What is rendered of a bag: first the lines that can be seen, then all of them, then the recommendations below. In
- * between the browser paints, and the shopper can press.
+ * The number of rendered lines: first those that can be seen, then a few more at a time, and in the end no limit, when what
+ * stands below them is rendered, too. In between the screen is painted, and the shopper can press.
  */
-function useRenderedParts() {
-  const [parts, setParts] = useState(0);
+function useRenderedLines(count: number) {
+  const [rendered, setRendered] = useState(FIRST_LINES);
   useEffect(() => {
-    if (parts === 2) return;
-    const timer = setTimeout(setParts, 0, parts + 1);
+    if (rendered === Infinity) return;
+    const timer = setTimeout(setRendered, 0, rendered < count ? rendered + MORE_LINES : Infinity);
     return () => clearTimeout(timer);
-  }, [parts]);
-  return { hasAllLines: parts > 0, hasRecommendations: parts > 1 };
+  }, [rendered, count]);
+  return rendered;
 }
 
 interface Props {
@@ -96,7 +98,7 @@ interface Props {
 /** A filled basket. */
 export function Bag({ lines, code, onCodeLayout }: Props) {
   const moves = useMoves();
-  const { hasAllLines, hasRecommendations } = useRenderedParts();
+  const rendered = useRenderedLines(lines.length);
   const promotions = useAppSelector(getCartPromotions);
   const onlyIn = lines.findLast(({ itemData }) => itemData.flags?.delivery_in_only_city)?.itemData.flags;
   return (
@@ -114,7 +116,7 @@ export function Bag({ lines, code, onCodeLayout }: Props) {
         </View>
       </LateHead>
       <BagLineItemList
-        data={hasAllLines ? lines : lines.slice(0, FIRST_LINES)}
+        data={rendered < lines.length ? lines.slice(0, rendered) : lines}
         cartTotal={useAppSelector(getCartTotal)}
         promotionsData={promotions}
         deliveryMethod={useAppSelector(getDelivery)}
@@ -134,8 +136,12 @@ export function Bag({ lines, code, onCodeLayout }: Props) {
           onPressRemoveCoupon={code.remove}
         />
       </View>
-      {hasAllLines && <KorOrviMyBag />}
-      {hasRecommendations && <Recommendations />}
+      {rendered === Infinity && (
+        <>
+          <KorOrviMyBag />
+          <Recommendations />
+        </>
+      )}
       <Legal />
     </>
   );
