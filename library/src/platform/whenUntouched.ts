@@ -1,1 +1,5 @@
-export { whenIdle as whenUntouched } from './whenIdle';
+import { whenIdle } from './whenIdle';
+
+export function whenUntouched(callback: () => void) {
+  whenIdle(callback);
+}
