@@ -156,7 +156,7 @@ test('a change whose answer is lost counts once', async () => {
 test('shades of one product are removed together, and the shopper is told once when that fails', async () => {
   await signIn();
   for (const sku of [a, b, c]) await addFavourite(sku);
-  await sandbox.order({ path: 'delete', status: 500, times: 2 });
+  await sandbox.order({ path: 'delete', status: 400, times: 2 });
   await discardFavourites([a, b], 'Favourite Page');
   expect([held(), said()]).toEqual([[c, b, a], [t('favourite_not_removed')]]);
   await discardFavourites([a, b], 'Favourite Page');

@@ -1,3 +1,4 @@
+import { isClosed, statusOf } from '../../api/call';
 import { t, type TextKey } from '../../i18n';
 import { shortSku } from '../../domain/favourites/skus';
 import { showAlert } from '../../platform/dialogs';
@@ -13,7 +14,6 @@ import {
 } from '../../state/favourites';
 import { currentSession, isGuestUser } from '../../state/login';
 import { store, until } from '../../state/store';
-import { showFailure } from '../showFailure';
 import { reportFavouriteAdded, reportFavouriteRemoved, type FavouriteScreen } from './reports';
 import { deleteFromWishlist, reloadWishlist, saveToWishlist } from './wishlist';
 
@@ -60,7 +60,11 @@ export async function addFavourite(sku: string) {
 /** Resolves to whether the product was a favourite, and throws when the wishlist refuses to remove it. */
 export const removeFavourite = (sku: string) => change(sku, false);
 
-const sayFailed = (failure: unknown, message: TextKey) => showFailure(failure, () => showAlert(t(message)));
+/** A refused session and a closed shop are reported by the whole app. */
+function sayFailed(failure: unknown, message: TextKey) {
+  const status = statusOf(failure);
+  if (status !== 401 && !isClosed(status)) showAlert(t(message));
+}
 
 /** Removes favourites for the shopper, who is told once when that fails. */
 export async function discardFavourites(skus: string[], screen: FavouriteScreen) {
