@@ -51,6 +51,7 @@ test("a shared cart replaces a guest's when all of it is known, and is merged in
   await addToBag(showcase.plain.sku);
   await loaded();
   const before = getCartCount();
+  await sandbox.order({ path: 'cart-merge', status: 504, isLate: true, times: 1 });
   await open('agent3');
   await loaded();
   expect([navigate.mock.calls.length, getCartCount() > before]).toEqual([2, true]);

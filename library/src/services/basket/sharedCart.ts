@@ -19,6 +19,7 @@ import {
 } from '../../state/basket/cart';
 import { currentSession, getCustomerId, type Session } from '../../state/login';
 import { store } from '../../state/store';
+import { isCartExpired } from './carts';
 import { changesAnswered } from './settle';
 
 /** A cart that a store's agent filled for a shopper. A link to one works once. */
@@ -40,8 +41,12 @@ async function replaceGuestCart(cartId: number, maskedId: string) {
 async function mergeIntoCustomerCart(cartId: number, session: Session) {
   const customerId = getCustomerId()!;
   await changesAnswered(); // Otherwise the merge brings back lines that the customer has removed.
-  await request(CREATE_CARD_ID(session.token), done, { session, method: 'POST' }); // Returns the customer's cart if there is one.
-  await request(GUEST_CART_MERGE(customerId, cartId), done, { session, method: 'PUT', body: {} });
+  const options = { session, ifUnanswered: 'sendAgain' } as const;
+  await request(CREATE_CARD_ID(session.token), done, { ...options, method: 'POST' }); // Returns the customer's cart if there is one.
+  const merge = GUEST_CART_MERGE(customerId, cartId);
+  await request(merge, done, { ...options, method: 'PUT', body: {} }).catch((failure) => {
+    if (!isCartExpired(failure)) throw failure; // Otherwise it was merged, and the answer lost.
+  });
 }
 
 /** Opens the basket with what a store's agent put together for the shopper. */
