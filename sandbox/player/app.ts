@@ -4,7 +4,6 @@ export * from 'brisalde/api/environments';
 export * from 'brisalde/domain/account/customer';
 export * from 'brisalde/domain/account/details';
 export * from 'brisalde/domain/basket/totals';
-export { nationalNumber } from 'brisalde/domain/phoneNumbers';
 export * from 'brisalde/domain/checkout/steps';
 export * from 'brisalde/domain/payments/methods';
 export * from 'brisalde/events';

@@ -38,13 +38,18 @@ const posted = (post: Promise<void>) =>
     if (failure.code !== 'ERROR_DUPLICATE_SUBMISSION') throw failure;
   });
 
+interface Change {
+  session: AbortSignal;
+  /** Once the app said that it has failed. */
+  tryAgain?: () => void;
+}
+
 /** A shopper who looks after what they own, and does again what the app says has failed. */
 export class Owner extends Player {
   /** How things have to be in the end. Several values are possible when the app had no time to say how a change ended. */
   private wanted: Record<string, Value[]> = {};
-  /** The changes that the app has not answered yet, and those that it said have failed, with their sessions. */
-  private busy = new Map<string, AbortSignal>();
-  private failed = new Map<string, { session: AbortSignal; tryAgain: () => void }>();
+  /** The changes that are not done, by what they change. */
+  private changes = new Map<string, Change>();
   /** What the app said has failed, although the shop had done it, and nothing else kept the app from finding out. */
   private misled: string[] = [];
   /** How often the app has shown that the shop is closed. */
@@ -154,68 +159,83 @@ export class Owner extends Player {
     if (!line || app.getTakenOut().includes(line.item_id)) return undefined;
     return { ...line, qty: app.getAddedTo()[line.item_id] ?? line.qty };
   }
-  private isHeld = (entry?: { session: AbortSignal }) => entry?.session === this.app.sessionSignal();
-  isFree = (thing: string) =>
-    this.busy.get(thing) !== this.app.sessionSignal() && !this.isHeld(this.failed.get(thing));
 
   /**
    * Changes things that the shopper owns. `act` resolves to whether the app shows them as changed. The shopper may have undone
    * it, and of some changes nobody can know whether they were made.
    */
   private async change(
-    changes: Record<string, (now: Value) => Value>,
+    edits: Record<string, (now: Value) => Value>,
     act: () => Promise<boolean | 'undone' | 'unknown'>,
   ) {
-    const things = Object.keys(changes);
-    if (!things.every(this.isFree)) return;
-    const session = this.app.sessionSignal();
-    const before = things.map((thing) => this.wanted[thing] ?? [undefined]);
-    const after = things.map((thing, place) => before[place].map(changes[thing]));
-    for (const [place, thing] of things.entries()) {
-      this.busy.set(thing, session);
-      this.wanted[thing] = [...before[place], ...after[place]];
-    }
-    const { mishaps } = this;
     const { app } = this;
-    const isDone = await act().catch((failure) => {
+    const session = app.sessionSignal();
+    const isOver = () => session !== this.app.sessionSignal();
+    if (Object.keys(edits).some((thing) => this.changes.get(thing)?.session === session)) return;
+    const things = Object.entries(edits).map(([thing, edit]) => {
+      const before = this.wanted[thing] ?? [undefined];
+      return { thing, before, after: before.map(edit) };
+    });
+    const set = (values: (one: (typeof things)[number]) => Value[], change?: Change) => {
+      for (const one of things) {
+        this.wanted[one.thing] = values(one);
+        if (change) this.changes.set(one.thing, change);
+        else this.changes.delete(one.thing);
+      }
+    };
+    const either = ({ before, after }: (typeof things)[number]) => [...before, ...after];
+
+    set(either, { session });
+    const { mishaps } = this;
+    const outcome = await act().catch((failure) => {
       app.showFailure(failure, () => {});
       return false;
     });
-    if (session !== this.app.sessionSignal()) return;
-    if (!isDone && this.mishaps === mishaps + 1) {
+    if (isOver()) return;
+    if (outcome === true) return set(({ after }) => after);
+    if (outcome === 'undone') return set(({ before }) => before);
+    if (outcome === 'unknown') return set(either);
+    if (this.mishaps === mishaps + 1) {
       const there = { ...(await this.heldHere()), ...(await this.published()) };
-      const isThere = (thing: string, place: number) =>
-        after[place].includes(there[thing]) && !before[place].includes(there[thing]);
+      const isMade = things.every(
+        ({ thing, before, after }) => after.includes(there[thing]) && !before.includes(there[thing]),
+      );
       // What waits for its approval can't be looked up.
-      if (things.every(isThere) && !/^(review|comment)/.test(things[0]))
-        this.misled.push(`the app says that it has failed, but the shop has done it: ${things[0]}`);
+      if (isMade && !/^(review|comment)/.test(things[0].thing))
+        this.misled.push(`the app says that it has failed, but the shop has done it: ${things[0].thing}`);
     }
-    for (const [place, thing] of things.entries()) {
-      this.busy.delete(thing);
-      if (isDone === true) this.wanted[thing] = after[place];
-      if (isDone === 'undone') this.wanted[thing] = before[place];
-    }
-    if (isDone) return;
     const tryAgain = () => {
-      for (const [place, thing] of things.entries()) {
-        this.failed.delete(thing);
-        this.wanted[thing] = before[place];
-      }
-      void this.change(changes, act);
+      set(({ before }) => before);
+      void this.change(edits, act);
     };
-    for (const thing of things) this.failed.set(thing, { session, tryAgain });
+    set(either, { session, tryAgain });
+  }
+
+  /** The shop is saving something. */
+  get isSaving() {
+    const session = this.app.sessionSignal();
+    return [...this.changes.values()].some((change) => !change.tryAgain && change.session === session);
+  }
+
+  /** The changes that the app said have failed. */
+  private get failed() {
+    return [...this.changes.values()].filter(
+      ({ session, tryAgain }) => tryAgain && session === this.app.sessionSignal(),
+    );
+  }
+  get hasFailed() {
+    return this.failed.length > 0;
+  }
+  repeat() {
+    this.failed[0]?.tryAgain?.();
+  }
+  private leaveFailed() {
+    for (const [thing, { tryAgain }] of this.changes) if (tryAgain) this.changes.delete(thing);
   }
 
   /** What a guest has left is not the customer's yet. */
   get hasGuestsThings() {
     return !!this.app.getGuestUserCartId() || this.app.getGuestFavourites().length > 0;
-  }
-
-  get hasFailed() {
-    return [...this.failed.values()].some(this.isHeld);
-  }
-  repeat() {
-    [...this.failed.values()].find(this.isHeld)?.tryAgain();
   }
 
   /** Resolves to whether the app has said nothing about a failure. */
@@ -299,7 +319,7 @@ export class Owner extends Player {
 
   async signIn(email: string, from?: string) {
     this.wanted[`code of ${email}`] = [undefined, CODE]; // It may be the guest's from now on.
-    this.failed.clear();
+    this.leaveFailed();
     await super.signIn(email, from);
   }
 
@@ -346,12 +366,10 @@ export class Owner extends Player {
     });
   }
 
-  /** The form holds the mobile number, too, as it was when the page was opened. */
   changeName(name: string) {
     const { app } = this;
-    const mobile = app.nationalNumber('+971', app.attributeOf(app.getCustomer(), 'phone_number'));
     void this.change({ [`name of ${this.customer}`]: () => name }, async () => {
-      await app.updateUserInfo((customer) => app.changedCustomer(customer, { name, mobile }, '+971'));
+      await app.updateUserInfo((customer) => app.changedCustomer(customer, { name }, '+971'));
       return true;
     });
   }
@@ -475,7 +493,7 @@ export class Owner extends Player {
       await this.live(15_000);
       if (!(await Promise.race([confirmed, false]))) return;
     }
-    this.failed.clear();
+    this.leaveFailed();
     await finish(this, { code: 'cashondelivery' });
     this.wanted[`code of ${customer}`] = [undefined, CODE];
   }

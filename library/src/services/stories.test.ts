@@ -53,6 +53,12 @@ const steps: Record<string, Step<string, Owner>> = {
   'finds a review helpful': [1, canPress, (player) => player.vote()],
 
   'the bag grows on another device': [1, canPress, (player) => player.growElsewhere()],
+  // The shop gets the whole record with each change: what is changed elsewhere at that very moment is lost.
+  'the mobile number is changed on another device': [
+    1,
+    (player) => isCustomer(player) && !player.isSaving,
+    (player) => player.changeMobileElsewhere(),
+  ],
 
   'tries again': [9, (player) => canPress(player) && player.hasFailed, (player) => player.repeat()],
   'presses the first button': [20, ({ dialog }) => dialog, (player) => player.answer(0)],
