@@ -122,7 +122,7 @@ for (const language of ['en', 'ar'] as const) {
 
     await openMail(page);
     await expect(page.getByText(t.email_successfully_verified)).toBeVisible();
-    await sandbox.fault({ path: 'cart/sync|item/add', status: 500, times: 4 });
+    await sandbox.fault({ path: 'cart/sync|item/add', status: 400, times: 4 });
     await fill(page, t.email, noura, password);
     await touch(page, cancel);
     await expect(name).toBeVisible();

@@ -93,7 +93,7 @@ test('favourites that do not come can be loaded again, and a refused removal sho
   const { plain } = showcase;
   await expect(shown.nameOf(plain)).toBeVisible();
 
-  await sandbox.fault({ path: 'item/.*/delete', status: 500, times: 1 });
+  await sandbox.fault({ path: 'item/.*/delete', status: 400, times: 1 });
   await shown.remove(plain).click();
   await expect(page.getByRole('alertdialog')).toContainText(t.favourite_not_removed);
   await page.getByRole('alertdialog').getByRole('button').click();

@@ -150,8 +150,9 @@ async function outcomeOf(
   const data = await ifUnanswered().catch(() => {
     throw failure;
   });
-  if (data === undefined) throw new HttpFailure('The change was not made');
-  return { status: 200, data, headers: {} };
+  if (data !== undefined) return { status: 200, data, headers: {} };
+  // A shop that has just told what it has isn't closed.
+  throw isClosed(statusOf(failure)) ? new HttpFailure('The change was not made') : failure;
 }
 
 /**

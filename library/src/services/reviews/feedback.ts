@@ -31,13 +31,9 @@ async function once(what: string, { kind, id }: Content, work: (session: Session
   }
 }
 
-/** Only its refusal is a failure: feedback is counted without a name, so nobody can find out whether it has arrived. */
 async function postFeedback(url: string, userToken: string, body: object, session: Session) {
   const passkey = getBazaarVoiceConfigs().pass_key ?? '';
-  const options = { session, method: 'POST', body: { ...body, passkey, userToken } } as const;
-  await requestReviews(url, done, options).catch((failure) => {
-    if (failure instanceof ReviewRefusal) throw failure;
-  });
+  await requestReviews(url, done, { session, method: 'POST', body: { ...body, passkey, userToken } });
 }
 
 interface Ballot {
@@ -47,14 +43,19 @@ interface Ballot {
   sku: string;
 }
 
-/** Says whether a review or comment was helpful. The vote counts unless the service refuses it. */
+/**
+ * Says whether a review or comment was helpful. The vote counts unless the service refuses it: without an answer nobody can
+ * find out whether it has arrived, and a second one would be counted, too.
+ */
 export const vote = (content: Content, { isHelpful, count, sku }: Ballot) =>
   once('vote', content, async (session) => {
     const userToken = await signedReviewUser();
     const about = { ContentType: content.kind, contentId: content.id, userToken };
     const name = isHelpful ? 'Positive' : 'Negative';
     const url = BV_SUBMIT_FEEDBACK_ON_REVIEW({ ...about, vote: name });
-    await postFeedback(url, userToken, { Vote: name, contentId: content.id }, session);
+    await postFeedback(url, userToken, { Vote: name, contentId: content.id }, session).catch((failure) => {
+      if (failure instanceof ReviewRefusal) throw failure;
+    });
     if (session.signal.aborted) return;
     store.dispatch(addVote({ content, vote: { isHelpful, count: count + 1 } }));
     reportVote(isHelpful, sku);
