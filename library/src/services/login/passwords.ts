@@ -3,7 +3,13 @@ import { statusOf } from '../../api/call';
 import { request } from '../../api/request';
 import { filled, flag, list, needed, or, record, text } from '../../domain/read';
 import { i18n, t } from '../../i18n';
-import { currentSession, getCustomerId, getSignInUserEmail, isGuestUser } from '../../state/login';
+import {
+  currentSession,
+  getCustomerId,
+  getSignInUserEmail,
+  isGuestUser,
+  type Session,
+} from '../../state/login';
 import { forgetSession } from './keptSession';
 import { signOut } from './signOut';
 
@@ -14,8 +20,12 @@ export const openSession = (username: string, password: string) =>
     throw failure;
   });
 
-/** After a new password the old session is invalid, also the one stored on the device for biometric sign-in. */
-async function endOldSession() {
+/**
+ * After a new password the old session is invalid, also the one stored on the device for biometric sign-in. Whoever has signed
+ * in since keeps theirs.
+ */
+async function endOldSession({ token }: Session) {
+  if (currentSession().token !== token) return;
   if (!isGuestUser()) signOut({ byShopper: true });
   await forgetSession();
 }
@@ -39,24 +49,26 @@ const USED_BEFORE = 'Password has been reused too many times. Choose a different
 export async function resetPassword(link: string, new_password: string) {
   const [, user_id, timestamp, reset_token] = link.split('/');
   const body = { reset_token, timestamp, user_id, new_password };
+  const before = currentSession();
   const answer = await request(RESET_PASSWORD(i18n.locale), resetAnswer, {
     session: undefined,
     method: 'POST',
     body,
   });
-  if (answer.success) return void (await endOldSession());
+  if (answer.success) return void (await endOldSession(before));
   return answer.errors[0] === USED_BEFORE ? t('same_password') : answer.message || t('something_went_wrong');
 }
 
 /** Returns the reason if the back end refuses the new password. When the answer is lost, a sign-in shows whether it holds. */
 export async function changePassword(currentPassword: string, newPassword: string) {
   const email = getSignInUserEmail() ?? '';
+  const session = currentSession();
   const isChanged = await request(CHANGE_PASSWORD(getCustomerId() ?? ''), (data) => !!data, {
     method: 'PUT',
     body: { currentPassword, newPassword },
-    session: currentSession(),
+    session,
     ifUnanswered: () => openSession(email, newPassword),
   });
-  if (isChanged) return void (await endOldSession());
+  if (isChanged) return void (await endOldSession(session));
   return t('your_new_password_shouldnt_be_same_as_previous_password');
 }

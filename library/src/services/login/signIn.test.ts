@@ -86,6 +86,18 @@ test('a new password ends the session and the one that the phone keeps; a guest 
   ]);
 });
 
+test("a password that is changed after the sign-out ends nobody else's session", async () => {
+  await signIn();
+  await sandbox.order({ path: 'me/password', delay: 200, times: 1 });
+  const change = changePassword('Sandbox1!', 'Another1!');
+  await vi.waitFor(async () => expect(await sandbox.received('me/password')).toHaveLength(1));
+  signOut();
+  const userToken = await sandbox.signIn('nadia@example.com');
+  await completeSignIn({ userToken }, undefined, beginSignIn().signal);
+  expect(await change).toBeUndefined();
+  expect([LoginReducer().userToken, kept.get('userToken')]).toEqual([userToken, userToken]);
+});
+
 test('an account is registered, and a password changed, once, though the answer was lost', async () => {
   const lost = {
     status: 504,
