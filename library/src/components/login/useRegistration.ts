@@ -18,6 +18,8 @@ interface Options {
 
 /** The registration form of the account and of the booking of an appointment. */
 export function useRegistration({ from, onRegistered, onSignedIn }: Options) {
+  const { begin, ...entrance } = useEntrance(from, onSignedIn);
+
   const form = useForm({
     start: EMPTY,
     check: ({ email, name, password }) => ({
@@ -26,7 +28,9 @@ export function useRegistration({ from, onRegistered, onSignedIn }: Options) {
       password: passwordFault(password),
     }),
     async send(values) {
+      const { signal } = begin();
       await createAccount(values, { isForAppointment: from === 'Appointment' });
+      if (signal.aborted) return;
       form.clear();
       onRegistered(values.email);
     },
@@ -39,6 +43,5 @@ export function useRegistration({ from, onRegistered, onSignedIn }: Options) {
     if (isTaken) form.refuse({ email: t('the_email_address_email_is_not_valid', { email }) });
   }
 
-  const { isEntering, enterBy } = useEntrance(from, onSignedIn);
-  return { form, checkEmail, isEntering, enterBy };
+  return { form, checkEmail, ...entrance };
 }
