@@ -79,7 +79,7 @@ export function KorLineItem({
         <View style={styles.heading}>
           <Pressable {...product} role={onPressProduct && 'link'} style={styles.name}>
             <BodyText_13
-              numberOfLines={atMostLines(2)}
+              numberOfLines={atMostLines(3)}
               testID="brsd_korlineitem_name_text"
               style={styles.text}
             >
