@@ -50,3 +50,16 @@ test('a brand changes an entry of a style set, and the others stay', async () =>
   expect(row).toContain('3 in olive.');
   expect(row).toMatch(/Items in #\w+\./);
 });
+
+test('a brand changes the search of brands: the list, and the buttons of its field', async () => {
+  brandStyles.replace({ KorSBStyles: { CancelText: { color: 'olive' } } });
+  views.replace({ KorListItemFlatList: ({ data: [{ data: found }] }) => `Found ${found[0].title}.` });
+  const { BrandSearch } = await import('brisalde/screens/shop/BrandSearch');
+  const load = { isLoading: false, hasFailed: false, load() {} };
+  const content = { sections: [], popular: [{ title: 'Zahrelle', path: '/zahrelle' }] };
+  const page = draw(
+    <BrandSearch page={{ ...load, content }} onPress={() => {}} onPressPopular={() => {}} close={() => {}} />,
+  );
+  expect(page).toContain('Found Zahrelle.');
+  expect(page).toContain('Cancel in olive.');
+});
