@@ -106,7 +106,6 @@ for (const [language, word, market] of [
 
     await shop.filters.click();
     await button(say.clear).click();
-    await show.click();
     await expect(chips).toHaveCount(0);
     await holds(all);
     await button(say.cancel).click();
