@@ -15,12 +15,15 @@ const looks = {
 };
 export type Provider = keyof typeof looks;
 
+/** Where KNET leads after a refusal. The app leaves this page open: the shopper reads it, and can try again there. */
+export const OPEN_REFUSAL = 'mobile-app-error';
+
 /** A payment that waits on a provider's page. */
 export interface Charge {
   provider: Provider;
   market: MarketCode;
   amount: number;
-  /** Ends the payment once, and returns the URL to redirect to. */
+  /** Ends the payment, and returns the URL to redirect to. Called again only after an open refusal. */
   end: (isPaid: boolean) => string;
   /** The URL that the shopper was redirected to. */
   result?: string;
@@ -57,9 +60,8 @@ export const paymentPages = new Hono<SandboxEnv>()
   // the frame.
   .get('/pay/back/*', (c) => {
     const script = `<script>parent.postMessage(name + ' ' + location.href, '*')</script>`;
-    // The app leaves this page open, for the shopper to read.
-    const refusal = c.req.path.endsWith('mobile-app-error')
-      ? '<main><h1 style="background:#b3261e">Payment declined<br>تم رفض الدفع</h1></main>'
+    const refusal = c.req.path.endsWith(OPEN_REFUSAL)
+      ? '<main><h1 style="background:#b3261e">Payment declined<br>تم رفض الدفع</h1><button onclick="history.back()">Try again<br>حاول مرة أخرى</button></main>'
       : '';
     return c.html(page('Mirel', 'ltr', STYLE, refusal + script));
   })
@@ -68,7 +70,7 @@ export const paymentPages = new Hono<SandboxEnv>()
     const charge = tillOf(c).charges.get(c.req.param('charge')) ?? refuse(404, 'No such payment.');
     const say = (en: string, ar: string) => (language === 'ar' ? ar : en);
     const { provider, market, amount, result } = charge;
-    if (result !== undefined) return c.redirect(`/pay/back/${result}`, 303);
+    if (result !== undefined && result !== OPEN_REFUSAL) return c.redirect(`/pay/back/${result}`, 303);
     const choice = `<form method="post"><button name="is" value="paid" style="background:${looks[provider]};color:#fff">${say('Pay', 'ادفع')}</button><button name="is" value="declined">${say('Decline', 'ارفض')}</button></form>`;
     const name = provider === 'Your bank' ? say(provider, 'مصرفك') : provider;
     const content = `<main><h1 style="background:${looks[provider]}">${name}</h1>${say('To be paid', 'المبلغ المستحق')}<output>${money(amount, market, language)}</output>${choice}</main>`;
@@ -77,6 +79,7 @@ export const paymentPages = new Hono<SandboxEnv>()
   .post('/pay/:charge/:language/', async (c) => {
     const charge = tillOf(c).charges.get(c.req.param('charge')) ?? refuse(404, 'No such payment.');
     const { is } = await c.req.parseBody();
-    charge.result ??= charge.end(is === 'paid');
+    if (charge.result === undefined || charge.result === OPEN_REFUSAL)
+      charge.result = charge.end(is === 'paid');
     return c.redirect(`/pay/back/${charge.result}`, 303);
   });

@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { HTTPException } from 'hono/http-exception';
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { productBySku } from '../catalogue';
-import { pageFor, tillOf, type Provider } from '../paymentPages';
+import { OPEN_REFUSAL, pageFor, tillOf, type Provider } from '../paymentPages';
 import { bodyOf, hidden, refuse } from '../visit';
 import type { SandboxEnv, Visit } from '../world';
 import { priceCart, refusedQuantity, type Cart } from './cartRules';
@@ -51,9 +51,9 @@ const DECLINED = 'Transaction has been declined. Please try again later.';
 /** What remains to pay after loyalty points. */
 const amountOf = (cart: Cart) => priceCart(cart).balance;
 
-/** Charges the cart's balance. The returned proof is valid for this cart and amount only. */
-function take(c: Visit, cart: Cart, proof = `pay_${hidden('taken', tillOf(c).taken.size)}`) {
-  tillOf(c).taken.set(proof, { cart: cart.id, amount: amountOf(cart) });
+/** Takes money for a cart. The returned proof is valid for this cart and amount only. */
+function take(c: Visit, cart: Cart, amount: number, proof = `pay_${hidden('taken', tillOf(c).taken.size)}`) {
+  tillOf(c).taken.set(proof, { cart: cart.id, amount });
   return proof;
 }
 
@@ -64,24 +64,15 @@ const proofFor = (c: Visit, cart: Cart, proof?: string) =>
       money.cart === cart.id && money.amount === amountOf(cart) && (!proof || name === proof),
   )?.[0];
 
+const REFUSED = '?mobile3dstatus=false';
+
 /**
- * Opens a payment page for the cart's current total. After a successful payment the shopper is redirected to
- * the URL that `paid` returns.
+ * Opens a payment page for the cart's current total. It charges the amount that it shows, whatever has become of the cart
+ * since. The shopper is redirected to the URL that `paid` returns, or to `refused`.
  */
-function ask(
-  c: Visit,
-  cart: Cart,
-  provider: Provider,
-  paid: (cart: Cart) => string,
-  refused = '?mobile3dstatus=false',
-) {
-  const { payment } = cart;
+function ask(c: Visit, cart: Cart, provider: Provider, paid: (amount: number) => string, refused = REFUSED) {
   const amount = amountOf(cart);
-  // The bank charges the amount shown on its page, even if the shopper has chosen another payment method
-  // since.
-  const charged = () => ({ ...cart, payment });
-  const isOpen = () => cartsOf(c).open.includes(cart) && amountOf(charged()) === amount;
-  const end = (isAccepted: boolean) => (isAccepted && isOpen() ? paid(charged()) : refused);
+  const end = (isAccepted: boolean) => (isAccepted ? paid(amount) : refused);
   return pageFor(c, { provider, market: cart.market, amount, end });
 }
 
@@ -110,8 +101,11 @@ export function settled(c: Visit, cart: Cart) {
   const order = orderOf(c, cart);
   const provider = ordersWhenPaid[payment];
   if (provider) {
-    const paid = (now: Cart) => {
-      const money = take(c, now);
+    // The shop itself waits for the provider: it charges nothing that it can't order.
+    const paid = (amount: number) => {
+      const isSame = cartsOf(c).open.includes(cart) && amountOf({ ...cart, payment }) === amount;
+      if (!isSame) return REFUSED;
+      const money = take(c, cart, amount);
       return `?mobile3dstatus=true&order_id=${spend(c, money, order(receipt(money)))}/`;
     };
     return { redirect_url: ask(c, cart, provider, paid) };
@@ -143,7 +137,9 @@ function charged(c: Visit, cart: Cart, number: string, asks: (page: string) => o
     throw new HTTPException(504);
   }
   if (how !== 'asks') return order();
-  return asks(ask(c, cart, 'Your bank', (now) => `?mobile3dstatus=true&cko-payment-token=${take(c, now)}`));
+  return asks(
+    ask(c, cart, 'Your bank', (amount) => `?mobile3dstatus=true&cko-payment-token=${take(c, cart, amount)}`),
+  );
 }
 
 /** A new card in the format of either card service. */
@@ -228,18 +224,24 @@ export const charges = new Hono<SandboxEnv>()
     else if (!tillOf(c).cards.has(`${cardToken}`)) refuse(400, DECLINED);
     const cart = cartNamed(c, cartId);
     const end = (status: boolean, proof: string) => `?mobile3dstatus=${status}&cko-payment-token=${proof}`;
-    const redirectUrl = ask(c, cart, 'Your bank', (now) => end(true, take(c, now)), end(false, ''));
+    const redirectUrl = ask(
+      c,
+      cart,
+      'Your bank',
+      (amount) => end(true, take(c, cart, amount)),
+      end(false, ''),
+    );
     return c.json({ redirectUrl });
   })
 
   .get('/knet/init/:cart', (c) => {
     const cart = cartNamed(c, c.req.param('cart'));
     const state_key = hidden('knet', tillOf(c).charges.size);
-    const paid = (now: Cart) => {
-      take(c, now, state_key);
+    const paid = (amount: number) => {
+      take(c, cart, amount, state_key);
       return 'mobile-app-final';
     };
-    return c.json({ url: ask(c, cart, 'KNET', paid, 'mobile-app-error'), state_key });
+    return c.json({ url: ask(c, cart, 'KNET', paid, OPEN_REFUSAL), state_key });
   })
   .get('/knet/finalize/:key', (c) => {
     const key = c.req.param('key');
