@@ -20,13 +20,19 @@ const { outputFiles } = await build({
   logLevel: 'error',
   plugins: [
     {
-      // It makes its key in another thread, for which the played clock doesn't wait.
+      // Other threads encrypt, for which the played clock doesn't wait.
       name: 'storage without encryption',
-      setup: ({ onLoad }) =>
+      setup({ onLoad }) {
+        const resolveDir = pathOf('../../library/src/platform');
         onLoad({ filter: /protectedStorage\.web/ }, () => ({
           contents: `export { storage as protectedStorage } from './storage'`,
-          resolveDir: pathOf('../../library/src/platform'),
-        })),
+          resolveDir,
+        }));
+        onLoad({ filter: /cipher\.web/ }, () => ({
+          contents: `export const encrypt = async (text) => text, decrypt = encrypt, randomUUID = () => crypto.randomUUID()`,
+          resolveDir,
+        }));
+      },
     },
   ],
 });

@@ -2,6 +2,7 @@ import { shallowEqual } from 'react-redux';
 import { onAppState } from '../platform/appState';
 import { decrypt, encrypt } from '../platform/cipher';
 import { IS_BROWSER } from '../platform/device';
+import { setPassphrase } from '../platform/encryptedStorage';
 import { report } from '../platform/failures';
 import { pause } from '../platform/pause';
 import { restartApp } from '../platform/restart';
@@ -138,5 +139,6 @@ async function restore(passphrase: string) {
  * `patience`, the app starts without them, and nothing is written before they are restored.
  */
 export async function restoreState(passphrase: string, patience = 4000) {
+  setPassphrase(passphrase);
   await Promise.race([restore(passphrase), pause(patience)]);
 }

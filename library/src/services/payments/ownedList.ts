@@ -1,7 +1,7 @@
 import { json, list, type Reader } from '../../domain/read';
 import { report } from '../../platform/failures';
 import { inTurn } from '../../platform/inTurn';
-import { storage } from '../../platform/storage';
+import { encryptedStorage } from '../../platform/encryptedStorage';
 import { getOwner } from '../../state/login';
 
 /**
@@ -12,12 +12,14 @@ export function ownedList<Entry extends { owner: string }>(key: string, read: Re
   const readAll = json(list(read));
   let known = '[]';
   let isStored = true;
-  const load = async () => readAll(isStored ? await storage.get(key, known) : known) ?? [];
+  const load = async () => readAll(isStored ? await encryptedStorage.get(key, known) : known) ?? [];
   const change = (edit: (entries: Entry[]) => Entry[]) =>
     inTurn(key, async () => {
       const entries = edit(await load());
       known = JSON.stringify(entries);
-      isStored = await (entries.length ? storage.set(key, known) : storage.remove(key)).then(
+      isStored = await (
+        entries.length ? encryptedStorage.set(key, known) : encryptedStorage.remove(key)
+      ).then(
         () => true,
         (failure) => {
           report(failure);
