@@ -82,6 +82,26 @@ for (const [type, markets, card] of ways) {
   }
 }
 
+test('services beside the shop that never answer keep nobody from paying in cash', async ({
+  page,
+  sandbox,
+}) => {
+  const silent = [
+    'tabby-available',
+    'pay-later/postpay',
+    'rest/v1/payment-methods',
+    'checkoutcomupapi/config',
+  ];
+  for (const path of silent) await sandbox.fault({ path, delay: 60_000 });
+  const { t, cash, complete, total } = await openCheckout(page, sandbox, {});
+  await cash.click();
+  await expect(complete).toBeEnabled();
+  const said = await total.textContent();
+  await complete.click();
+  await expect(page.getByText(t.thanks_shopping)).toBeVisible();
+  await isOrdered(sandbox, said, noor);
+});
+
 test('nothing of a card stays anywhere or goes anywhere but to the card service', async ({
   page,
   sandbox,

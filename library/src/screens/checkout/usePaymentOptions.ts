@@ -7,7 +7,9 @@ import { splitTotal } from '../../domain/basket/totals';
 import { paymentOptions, type OfferedMethod } from '../../domain/payments/methods';
 import { postpayAmount, postpaySettings, takesPostpay } from '../../domain/payments/postpay';
 import { tabbyAvailability } from '../../domain/payments/tabby';
+import type { Read } from '../../domain/read';
 import { IS_IOS } from '../../platform/device';
+import { pause } from '../../platform/pause';
 import { mathAbsolute } from '../../services/money';
 import { fetchPaymentNames } from '../../services/orders/orders';
 import { fetchCardSettings, fetchSavedCards } from '../../services/payments/savedCards';
@@ -18,7 +20,12 @@ import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { getPostpayConfig } from '../../state/payments/payLater';
 import { getSelectedCountry } from '../../state/selection';
-import { until } from '../../state/store';
+
+/** In milliseconds. */
+const PATIENCE = 5000;
+/** What has no answer by then counts as failed, with undefined: no side service keeps shoppers from paying. */
+const inTime = <Answer>(answer: Promise<Answer>) =>
+  Promise.race([answer, pause(PATIENCE).then(() => undefined)]).catch(() => undefined);
 
 /**
  * Whether Tabby accepts this cart; undefined until it has answered. It is requested while the page is loading, and again
@@ -34,10 +41,13 @@ function useTabby() {
     if (!hasMarket || !isReady) return;
     let isCurrent = true;
     const refusal = offered.length ? false : undefined;
-    callCart(GET_CART_TABBY_CONFIG_GUEST, GET_CART_TABBY_CONFIG, tabbyAvailability, { quiet: true }).then(
-      (isAvailable) => isCurrent && setAccepted(isAvailable || refusal),
-      () => isCurrent && setAccepted((before = refusal) => before),
-    );
+    const asked = callCart(GET_CART_TABBY_CONFIG_GUEST, GET_CART_TABBY_CONFIG, tabbyAvailability, {
+      quiet: true,
+    });
+    void inTime(asked).then((isAvailable) => {
+      if (!isCurrent) return;
+      setAccepted((before = refusal) => (isAvailable === undefined ? before : isAvailable || refusal));
+    });
     return () => {
       isCurrent = false;
     };
@@ -45,37 +55,42 @@ function useTabby() {
   return hasMarket && offered.some(({ code }) => code === 'tabby') ? isAccepted : false;
 }
 
-/** What Postpay lets the shopper pay in parts; undefined where it isn't on offer. */
-async function limitsOfPostpay() {
-  const { in_context, merchant_id = '' } = getPostpayConfig();
-  if (!getMarketConfig()?.features?.postpay || !in_context) return undefined;
-  await until(() => getCheckout().isReady);
-  const totals = getCartTotal();
-  const amount = postpayAmount(mathAbsolute(totals ? splitTotal(totals).balance : 0));
-  return request(POSTPAY_SETTINGS(merchant_id, amount), postpaySettings);
+/** What Postpay lets the shopper pay in parts; undefined until it has answered, 'none' where it isn't on offer. */
+function usePostpay() {
+  const { in_context, merchant_id = '' } = useAppSelector(getPostpayConfig);
+  const isOffered = !!useAppSelector(getMarketConfig)?.features?.postpay && !!in_context;
+  const isReady = useAppSelector((root) => getCheckout(root).isReady);
+  const [limits, setLimits] = useState<Read<typeof postpaySettings> | 'none'>();
+  useEffect(() => {
+    if (!isOffered || !isReady) return;
+    let isCurrent = true;
+    const totals = getCartTotal();
+    const amount = postpayAmount(mathAbsolute(totals ? splitTotal(totals).balance : 0));
+    void inTime(request(POSTPAY_SETTINGS(merchant_id, amount), postpaySettings)).then(
+      (answer) => isCurrent && setLimits(answer ?? 'none'),
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [isOffered, isReady, merchant_id]);
+  return isOffered ? limits : 'none';
 }
 
 /**
- * Loads what the list of payment methods depends on, while the page itself is loading. Undefined until all requests have
- * settled.
+ * Loads what the list of payment methods depends on, while the page itself is loading. Undefined until each request has been
+ * answered, or has failed.
  */
 export function usePaymentSettings() {
-  const { merchant_id } = useAppSelector(getPostpayConfig);
   const isGuest = useAppSelector(isGuestUser);
   const tabby = useTabby();
-  const { content, load } = useLoad(async () => {
-    const cards = [fetchCardSettings(), !isGuest && fetchSavedCards()];
-    const postpay = limitsOfPostpay().catch(() => undefined);
-    const names = fetchPaymentNames().catch(() => undefined);
-    await Promise.allSettled(cards);
-    return { postpay: await postpay, names: (await names) ?? [] };
+  const postpay = usePostpay();
+  const { content: names } = useLoad(async () => {
+    const cards = [inTime(fetchCardSettings()), !isGuest && inTime(fetchSavedCards())];
+    const names = await inTime(fetchPaymentNames());
+    await Promise.all(cards);
+    return names ?? [];
   });
-  const [merchant, setMerchant] = useState(merchant_id);
-  if (merchant !== merchant_id) {
-    setMerchant(merchant_id);
-    load(); // The page was opened before Postpay's settings had arrived.
-  }
-  return content && { ...content, tabby };
+  return names && postpay && { names, tabby, postpay: postpay === 'none' ? undefined : postpay };
 }
 export type PaymentSettings = ReturnType<typeof usePaymentSettings>;
 
