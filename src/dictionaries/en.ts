@@ -746,6 +746,8 @@ export const brandTranslationsEn = {
     'Your Order is waiting for payment confirmation from BenefitPay. You will receive the order status to the provided email address.',
   benefitPayMOD_Status:
     'Your Order is waiting for payment confirmation from BenefitPay. Order Status will be updated within 15 minutes from time of payment.',
+  benefitpay_not_opened:
+    'Your order has been placed, but the BenefitPay page couldn’t be opened. Please try again to pay.',
   benefitpayCancel: 'Payment failed with BenefitPay and we’re cancelling this order.',
 
   // Orders

@@ -5,7 +5,7 @@ import { PRODUCT_DETAIL } from '../../api/product';
 import { request } from '../../api/request';
 import { orderRecord } from '../../domain/orders/order';
 import { productDetail } from '../../domain/product/detail';
-import { flag, list, needed, or, record, text } from '../../domain/read';
+import { flag, list, needed, or, record, text, type Read } from '../../domain/read';
 import { i18n, t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { download } from '../../platform/download';
@@ -43,8 +43,12 @@ const methodNames = list(
     visibility: or(flag, false),
   }),
 );
+let names: Read<typeof methodNames> = [];
 /** The display names of the payment methods. */
-export const fetchPaymentNames = () => request(Payment_Method(), methodNames, { quiet: true });
+export const fetchPaymentNames = async () =>
+  (names = await request(Payment_Method(), methodNames, { quiet: true }));
+/** The same, as the checkout has loaded them. */
+export const paymentNames = async () => (names.length ? names : fetchPaymentNames());
 
 export const hasInvoice = (number: string) => request(IS_INVOICE_AVAILABLE(number), flag, { quiet: true });
 

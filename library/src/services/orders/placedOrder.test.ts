@@ -5,16 +5,18 @@ import { firstOrders } from '../../../../sandbox/gateway/orderHistory';
 import { api_environments } from '../../api/environments';
 import { MARKET_CONFIG } from '../../domain/markets';
 import type { OrderRecord } from '../../domain/orders/order';
-import { i18n } from '../../i18n';
+import { i18n, t } from '../../i18n';
 import { openInAppBrowser } from '../../platform/browser';
+import { answerDialog, openDialogs } from '../../platform/dialogs.web';
 import { askForStoreReview } from '../../platform/storeReview';
 import { addMarketConfig } from '../../state/app';
+import { cardSettingsLoaded } from '../../state/payments/cards';
 import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
 import { fetchPlacedOrder } from './orders';
 import { followUp } from './placedOrder';
 
-vi.mock('../../platform/browser', () => ({ openInAppBrowser: vi.fn() }));
+vi.mock('../../platform/browser', () => ({ openInAppBrowser: vi.fn(async () => true) }));
 vi.mock('../../platform/storeReview', () => ({ askForStoreReview: vi.fn(async () => true) }));
 
 const email = 'layla@example.com';
@@ -22,8 +24,9 @@ const all = firstOrders({ id: 1, email });
 const { id } = all.find(({ status, market }) => status === 'pending_payment' && market === 'bhr')!;
 const opened = vi.mocked(openInAppBrowser);
 
+let sandbox: ReturnType<typeof connectSandbox>;
 beforeEach(() => {
-  connectSandbox();
+  sandbox = connectSandbox();
   vi.clearAllMocks();
   api_environments.benefitpay = '/benefitpay/';
   i18n.translations = { en: brandTranslationsEn, ar: {} };
@@ -45,6 +48,19 @@ test('an order by BenefitPay is paid on a page that opens once', async () => {
   await fetch(address, { method: 'POST' });
   expect((await fetchPlacedOrder(id, email))?.status).toBe('received_in_oms');
   expect(opened).toHaveBeenCalledOnce();
+});
+
+test('a page of BenefitPay that can not be opened is offered once more', async () => {
+  const order = (await fetchPlacedOrder(id, email))!;
+  store.dispatch(cardSettingsLoaded({ cvv_check: true, vault_enabled: true }));
+  await sandbox.order({ path: 'checkoutcomupapi/config', status: 500, times: 3 });
+  followUp(another(order), []);
+  await expect.poll(() => openDialogs.get()).toMatchObject([{ message: t('benefitpay_not_opened') }]);
+  expect(opened).not.toHaveBeenCalled();
+  const [dialog] = openDialogs.get();
+  answerDialog(dialog, dialog.buttons.at(-1));
+  await expect.poll(() => opened.mock.calls.length).toBe(1);
+  expect(openDialogs.get()).toEqual([]);
 });
 
 test('BenefitPay is asked for what loyalty points have not paid', async () => {

@@ -1,46 +1,59 @@
-import { CHECKOUT_CONFIG, REDIRECT_BENEFITPAY } from '../../api/payments';
-import { request } from '../../api/request';
+import { HttpFailure } from '../../api/http';
+import { REDIRECT_BENEFITPAY } from '../../api/payments';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { balanceOf, billOf } from '../../domain/orders/bill';
 import { isByBenefitPay, paymentInfoOf, type OrderRecord } from '../../domain/orders/order';
-import { filled, needed, record } from '../../domain/read';
 import { i18n, t } from '../../i18n';
 import { openInAppBrowser } from '../../platform/browser';
+import { showAlert } from '../../platform/dialogs';
 import { report } from '../../platform/failures';
 import { pause } from '../../platform/pause';
 import { storage } from '../../platform/storage';
 import { askForStoreReview } from '../../platform/storeReview';
 import { getAppReviewDays, getAppReviewDelay, getMarketConfigs } from '../../state/app';
+import { getCards } from '../../state/payments/cards';
 import { exponeaTrackEvent } from '../analytics/customerData';
+import { fetchCardSettings } from '../payments/savedCards';
 import { reportOrder, type Placing } from './reports';
-import { fetchPaymentNames } from './orders';
+import { paymentNames } from './orders';
 
-const benefitPayKeys = record({
-  benefit_pay_merchant_id: needed(filled),
-  benefit_pay_app_id: needed(filled),
-  benefit_pay_secret_key: needed(filled),
-});
+/** BenefitPay's keys, as the checkout has loaded them. The secret is never stored on the device. */
+async function benefitPayKeys() {
+  if (!getCards().settings.benefit_pay_secret_key) await fetchCardSettings();
+  const { settings } = getCards();
+  const { benefit_pay_merchant_id: merchantId, benefit_pay_app_id: appId } = settings;
+  const { benefit_pay_secret_key: API_SECRET } = settings;
+  if (!merchantId || !appId || !API_SECRET) throw new HttpFailure('BenefitPay has no keys');
+  return { merchantId, appId, API_SECRET };
+}
 
 /**
- * Opens the page where an order is paid by BenefitPay, if the back end lists that payment method under this name. The
- * page takes the secret as a URL parameter; the app doesn't store it.
+ * Opens the page where an order is paid by BenefitPay, if the back end lists that payment method under this name. When it
+ * can't be opened, the shopper can try again.
  */
 async function payByBenefitPay(order: OrderRecord) {
   const referenceNumber = paymentInfoOf(order, 'reference_number');
-  if (!isByBenefitPay(order) || !referenceNumber || !order.base_currency_code) return;
-  const names = await fetchPaymentNames();
-  if (names.find(({ code }) => code === order.payment?.method)?.name !== t('benefitPay')) return;
-  const keys = await request(CHECKOUT_CONFIG(), benefitPayKeys, { quiet: true });
-  await openInAppBrowser(
-    REDIRECT_BENEFITPAY({
-      merchantId: keys.benefit_pay_merchant_id,
-      transactionAmount: balanceOf(billOf(order)).toFixed(3),
-      transactionCurrency: order.base_currency_code,
-      appId: keys.benefit_pay_app_id,
-      referenceNumber,
-      API_SECRET: keys.benefit_pay_secret_key,
-    }),
-  );
+  const { base_currency_code: transactionCurrency, payment } = order;
+  if (!isByBenefitPay(order) || !referenceNumber || !transactionCurrency) return;
+  const transactionAmount = balanceOf(billOf(order)).toFixed(3);
+  const open = async () => {
+    const names = await paymentNames();
+    if (names.find(({ code }) => code === payment?.method)?.name !== t('benefitPay')) return true;
+    const keys = await benefitPayKeys();
+    return openInAppBrowser(
+      REDIRECT_BENEFITPAY({ ...keys, transactionAmount, transactionCurrency, referenceNumber }),
+    );
+  };
+  if (
+    await open()
+      .catch(open)
+      .catch(() => false)
+  )
+    return;
+  showAlert(t('benefitpay_title'), t('benefitpay_not_opened'), [
+    { text: t('cancel'), style: 'cancel' },
+    { text: t('try_again'), onPress: () => void payByBenefitPay(order) },
+  ]);
 }
 
 const ENTRY = 'in_App_Review';

@@ -15,6 +15,10 @@ export const cardSettings = record({
   vault_enabled: or(flag, false),
   /** The card networks of the phone's payment sheet, separated by commas. */
   apple_pay_supported_networks: text,
+  /** What BenefitPay's page asks for, in the markets that have it. */
+  benefit_pay_merchant_id: text,
+  benefit_pay_app_id: text,
+  benefit_pay_secret_key: text,
 });
 
 interface CardState {
