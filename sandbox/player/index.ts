@@ -52,6 +52,8 @@ function typedIn(market: MarketCode) {
   };
 }
 
+const asksForOrder = (address: string) => /\/order$|\/(cardupapi|applepayapi)$/.test(address);
+
 const sandbox = createSandbox();
 const tick = () => new Promise((resolve) => setImmediate(resolve));
 
@@ -80,7 +82,8 @@ export class Player {
     | 'answer late'
     | 'gateway timeout'
     | 'refused'
-    | 'refused with 200';
+    | 'refused with 200'
+    | 'nonsense with 200';
   hasNetwork = true;
   /** How many calls have gone wrong. */
   protected mishaps = 0;
@@ -89,24 +92,42 @@ export class Player {
   /** The web pages that the app has loaded, by their ids. */
   private frames = new Map<string, object>();
 
+  private hasLostOrder = false;
+  private hasBagExpired = false;
+  /** The answer to an order was lost, and the bag has expired: no guest can know whether it was placed. */
+  get isOrderUncertain() {
+    return this.hasLostOrder && this.hasBagExpired;
+  }
+
   /** What stood on the page at each press of the button that places the order. */
   readonly agreed: Agreement[] = [];
-  /** All that the shopper has read, how many payments had been taken by then, and whether the last page had taken one. */
-  readonly read: { text: string; taken: number; hasPaid: boolean }[] = [];
+  /**
+   * All that the shopper has read, how many payments had been taken by then, whether the last page had taken one, and how
+   * many orders they had not been told of.
+   */
+  readonly read: { text: string; taken: number; hasPaid: boolean; untold: number }[] = [];
   private hasPaid = false;
+  /** What was to be paid at the last press, without the fee for cash. */
+  private due = 0;
+  /** What payment pages have charged instead of it. */
+  readonly overcharged: number[] = [];
   private lastRead?: object;
   /** The confirmations that were opened, and for which customer. */
   readonly confirmed: { orderId: number; customer?: number; isLoaded?: boolean }[] = [];
   /** The e-mail addresses of those who have used the phone; empty for a guest. */
   readonly shoppers = new Set<string>();
 
-  constructor(readonly market: MarketCode) {}
+  constructor(
+    readonly market: MarketCode,
+    readonly phone: 'android' | 'ios' = 'android',
+  ) {}
 
   /** A customer, or a guest, opens the app. Their bag is full. */
   async begin(customer = '') {
     // Nothing of an earlier player's app goes on.
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
     await this.control('reset', 'POST');
+    vi.setSystemTime(Date.now() + 48 * 60 * 60 * 1000); // The shop was open before, however wrong the phone's clock is.
     for (const entry of Object.keys(localStorage)) localStorage.removeItem(entry);
     localStorage.setItem('phone', JSON.stringify({ fingerprint: false }));
     const { market } = this;
@@ -122,8 +143,7 @@ export class Player {
       if (email === customer)
         Object.assign(kept, { LoginReducer, MyAccountReducer: { MyAccounts: { data } } });
     }
-    const lines = [{ sku: showcase.plain.sku, qty: 2 }];
-    const { masked_quote_id: data } = await this.control('carts', 'POST', { customer, market, lines });
+    const { masked_quote_id: data } = await this.fillBag(customer);
     this.open(customer ? kept : { ...kept, ProductDetailReducer: { GuestCartIdData: { data } } });
     this.shoppers.add(customer);
     await this.live(5000);
@@ -140,6 +160,17 @@ export class Player {
   control = (name: string, method = 'GET', body?: object) => this.ask(`/_sandbox/${name}`, method, body);
   orders = () => this.control('orders') as Promise<Order[]>;
   payments = () => this.control('payments') as Promise<{ amount: number; order?: number }[]>;
+
+  /** Puts the same into a new bag of this customer, or of a guest. */
+  fillBag(customer: string) {
+    const lines = [{ sku: showcase.plain.sku, qty: 2 }];
+    return this.control('carts', 'POST', { customer, market: this.market, lines });
+  }
+
+  async expireBag() {
+    this.hasBagExpired = true;
+    await this.control('carts', 'DELETE');
+  }
 
   /** What a customer does on another device. */
   protected async elsewhere(username: string) {
@@ -159,8 +190,8 @@ export class Player {
   }
 
   /** The same checkout is open there. Another address is chosen, or a store. */
-  async deliverElsewhere({ code }: Way, store?: string) {
-    const { ask, cart } = await this.elsewhere(this.customer);
+  async deliverElsewhere({ code }: Way, store?: string, customer = this.customer) {
+    const { ask, cart } = await this.elsewhere(customer);
     await cart();
     const address = { ...homeIn(this.market), street: ['Desert Road'] };
     const addressInformation = {
@@ -179,6 +210,12 @@ export class Player {
   protected plan(delay: number, act: () => unknown) {
     this.plans.push({ at: Date.now() + delay, act });
     setTimeout(() => {}, delay); // The clock stops there.
+  }
+
+  /** The phone's clock was wrong by so many milliseconds. */
+  setClock(later: number) {
+    vi.setSystemTime(Date.now() + later);
+    this.plans = this.plans.map(({ at, act }) => ({ at: at + later, act }));
   }
 
   /**
@@ -209,13 +246,19 @@ export class Player {
       const { app } = this;
       const fail = () => reject(new TypeError('Failed to fetch'));
       const send = async () => sandbox.request(address, init);
+      const isOrder = asksForOrder(address);
       const carry = async () => {
         const mishap = this.hasNetwork ? this.mishap : 'call lost';
         // The app compares the cart and its totals, which it reads together.
         this.hasCompared ||= [{ address }, ...this.calls].some((call) => call.address.endsWith('/totals'));
         this.mishap = undefined;
-        if (!mishap) return resolve(await send());
+        if (!mishap) {
+          const answer = await send();
+          this.hasLostOrder ||= isOrder && answer.status >= 500;
+          return resolve(answer);
+        }
         this.mishaps += 1;
+        this.hasLostOrder ||= isOrder;
         if (mishap.startsWith('refused')) {
           const status = mishap === 'refused' ? 400 : 200;
           return resolve(Response.json({ status: false, message: 'Not now.' }, { status }));
@@ -224,6 +267,7 @@ export class Player {
           await send();
           return resolve(new Response('Gateway Time-out', { status: 504 }));
         }
+        if (mishap === 'nonsense with 200') return resolve(await send().then(() => new Response('<html>')));
         if (mishap === 'call late') this.plan(12_000, send);
         const answer = mishap.startsWith('answer') && (await send());
         if (answer && mishap === 'answer late') this.plan(12_000, () => this.app === app && resolve(answer));
@@ -239,6 +283,7 @@ export class Player {
 
   protected open(kept: object) {
     vi.stubGlobal('fetch', this.fetch);
+    vi.stubGlobal('window', { location: { search: `?phone=${this.phone}` } });
     vi.stubGlobal('location', { href: 'http://localhost/', replace: () => (this.isRestarting = true) });
     const app = startApp();
     this.app = app;
@@ -264,15 +309,21 @@ export class Player {
     void app.resumeOrder(async () => {});
   }
 
-  /** The app is closed, whatever it waits for, and opened again. */
-  async restart() {
+  /** The app is closed, whatever it waits for, and opened again after so many milliseconds. */
+  async restart(pause = 0) {
     this.isRestarting = false;
-    for (const { send } of this.calls) if (this.hasNetwork) await send();
+    for (const { address, send } of this.calls) {
+      this.hasLostOrder ||= asksForOrder(address);
+      if (this.hasNetwork) await send();
+    }
     this.calls = [];
     this.frames.clear();
-    const now = Date.now();
+    const now = Date.now() + pause;
     vi.clearAllTimers(); // This sets the clock back, too.
     vi.setSystemTime(now);
+    const missed = this.plans.filter(({ at }) => at < now);
+    this.plans = this.plans.filter(({ at }) => at >= now);
+    for (const { act } of missed) await act();
     for (const { at } of this.plans) setTimeout(() => {}, at - Date.now());
     this.open(this.app.store.getState());
   }
@@ -321,7 +372,8 @@ export class Player {
     await this.loadFrames();
     if (this.front === 'payment') {
       const page = app.visitedPage();
-      if (!page || page.result || page.hasFailed || page.isOver) this.goBack();
+      const hasEnded = !!page?.result && !page.result.staysOpen;
+      if (!page || hasEnded || page.hasFailed || page.isOver) this.goBack();
     }
     if (this.drawn !== undefined) {
       const draft = app.getDraft();
@@ -336,7 +388,10 @@ export class Player {
     const notice = this.dialog ?? refusal;
     if (notice && notice !== this.lastRead) {
       const text = 'title' in notice ? `${notice.title} ${notice.message ?? ''}` : app.refusalText(notice);
-      this.read.push({ text, taken: (await this.payments()).length, hasPaid: this.hasPaid });
+      const untold = (await this.orders()).filter(
+        ({ id }) => !this.confirmed.some(({ orderId }) => orderId === id),
+      ).length;
+      this.read.push({ text, taken: (await this.payments()).length, hasPaid: this.hasPaid, untold });
     }
     this.lastRead = notice;
   }
@@ -452,6 +507,8 @@ export class Player {
       byPoints: app.splitTotal(totals).byPoints,
       place: store?.store_code ?? `${delivery?.street}`,
     });
+    const { balance } = app.splitTotal(totals);
+    this.due = Number((balance - (app.segmentOf(totals, 'surcharge') ?? 0)).toFixed(3));
     void app.completePurchase();
   }
 
@@ -459,10 +516,13 @@ export class Player {
   answerBank(is: 'paid' | 'declined', delay = 0) {
     const { url } = this.app.visitedPage()!;
     const frame = this.frames.get(url);
+    const { due } = this;
     this.plan(delay, async () => {
       const { length } = await this.payments();
       const { headers } = await sandbox.request(url, { method: 'POST', body: new URLSearchParams({ is }) });
-      this.hasPaid = (await this.payments()).length > length;
+      const taken = (await this.payments()).slice(length);
+      this.hasPaid = taken.length > 0;
+      this.overcharged.push(...taken.map(({ amount }) => amount).filter((amount) => amount !== due));
       this.hasCompared = false;
       if (this.frames.get(url) === frame) this.app.pageMoved(url, headers.get('location')!);
     });

@@ -5,7 +5,8 @@ export async function finish(player: Player, ...ways: Way[]) {
   let choices = 0;
   for (let press = 0; press < 20; press++) {
     const { app, front, dialog } = player;
-    if (dialog) player.answer(0);
+    // On the phone's payment sheet the first button closes it.
+    if (dialog) player.answer(dialog.content ? -1 : 0);
     else if (front === 'payment') player.answerBank('paid');
     else if (front === 'confirmation') player.goBack();
     else if (!app.getCartItems().length) return true;
@@ -51,6 +52,13 @@ export async function faultsOf(player: Player, isLater = false) {
   }
   const isMisled = ({ text, hasPaid }: (typeof read)[number]) => hasPaid && /declined/.test(text);
   if (read.some(isMisled)) faults.push('who has paid reads that the payment was declined');
+  for (const amount of player.overcharged) faults.push(`a page asks for an outdated ${amount}`);
+  const toldByMail = read.filter(({ text }) => text.includes(app.t('order_look_for_email')));
+  if (!player.isOrderUncertain && toldByMail.some(({ untold }, place) => untold <= place))
+    faults.push('the shopper reads of an order that nobody has placed');
+  const isDenied = ({ text, untold }: (typeof read)[number]) =>
+    text.includes(app.t('order_not_placed')) && untold > toldByMail.length;
+  if (read.some(isDenied)) faults.push('the shopper reads that a placed order was not placed');
   for (const [place, { amount, order }] of payments.entries()) {
     const paid = orders.find(({ id }) => id === order);
     // Whether a guest's order was placed, the shop tells only by e-mail.

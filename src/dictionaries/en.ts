@@ -640,7 +640,7 @@ export const brandTranslationsEn = {
   order_unknown:
     'We don’t know yet whether your order has been placed. Please try again: nothing will be ordered twice.',
   order_look_for_email:
-    'Your order seems to have been placed. Please check your email before you order again.',
+    'Your order may have been placed. Please check your email before you order again. If you were charged without an order, please contact us for a refund.',
   order_being_placed: 'Your order is being placed. This can take a moment.',
   bag_changed: 'Your bag, its prices or the address have changed. Please check them before you continue.',
   payment_page_left: 'You have left the payment page. If you paid, we’ll place your order automatically.',
@@ -648,6 +648,8 @@ export const brandTranslationsEn = {
   payment_open: 'A payment may be under way',
   payment_open_text:
     'Go back to the payment page to see whether your payment went through, so you don’t pay twice.',
+  payment_open_changed:
+    'The amount has changed since you left the payment page, so it can’t be opened again. If you haven’t paid there, you can pay the new amount now.',
   payment_open_not_paid: 'I haven’t paid',
   payment_open_go_back: 'Back to payment',
   payment_unusable:

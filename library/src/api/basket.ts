@@ -21,8 +21,8 @@ export const GUEST_CART_MERGE = (customerId: Id, guestCartId: Id) =>
 export const GUEST_CART_MERGE_AGGREGATOR = () => gateway`rest/V1/cart/sync/Agrregator`;
 export const GET_CART_TOTAL = () => gateway`rest/V1/carts/mine/totals`;
 export const GUEST_CART_TOTAL = (cartId: Id) => gateway`rest/V1/guest-carts/${cartId}/totals`;
-export const GET_APPLIED_NEW_RULES = (isGuest: boolean) =>
-  gateway`rest/V1/${cart(isGuest, getGuestUserCartId())}`;
+export const GET_APPLIED_NEW_RULES = (isGuest: boolean, cartId: Id = getGuestUserCartId()) =>
+  gateway`rest/V1/${cart(isGuest, cartId)}`;
 export const APPLY_COUPON = (code: string) => gateway`rest/V1/carts/mine/coupons/${code}`;
 export const APPLY_COUPON_GUEST = (cartId: Id, code: string) =>
   gateway`rest/V1/guest-carts/${cartId}/coupons/${code}`;

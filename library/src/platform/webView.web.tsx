@@ -63,7 +63,7 @@ export function HtmlPage({ title, html, baseUrl, onLink, onMessage, onLoad }: Ht
  * The frame is sandboxed without the app's origin, so its URL can't be read. The page to which it returns
  * reports its URL, together with the name that this frame has for this payment only.
  */
-export function PaymentFrame({ url, onAddress, onLoad }: PaymentFrameProps) {
+export function PaymentFrame({ url, onAddress, onLoad, onError }: PaymentFrameProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [name] = useState(() => crypto.randomUUID());
   useEffect(() => {
@@ -83,7 +83,8 @@ export function PaymentFrame({ url, onAddress, onLoad }: PaymentFrameProps) {
       src={url}
       sandbox="allow-scripts allow-forms"
       referrerPolicy="no-referrer"
-      onLoad={onLoad}
+      // Browsers call a page loaded that they can't reach.
+      onLoad={() => (navigator.onLine ? onLoad() : onError())}
       style={{ flex: 1, width: '100%', border: 0 }}
     />
   );

@@ -13,6 +13,7 @@ import { isGuestUser, loginSuccess } from './login';
 import { getMarketConfig } from './market';
 import { codeToPay, getCards } from './payments/cards';
 import { putInto } from './putInto';
+import { sessionSignal } from './session';
 import { slice, store, until, type RootState } from './store';
 import { loadCustomerDetails, type CollectorDetails } from './stores';
 
@@ -158,12 +159,23 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
 );
 
 export const getCheckout = CheckoutPageReducer((page) => page);
+/** Nothing can be pressed or changed until the order has been placed or refused. */
+export async function whileOrdering<Answer>(place: () => Promise<Answer>) {
+  const session = sessionSignal();
+  store.dispatch(orderingChanged(true));
+  try {
+    return await place();
+  } finally {
+    // The next shopper may be ordering by then.
+    if (!session.aborted) store.dispatch(orderingChanged(false));
+  }
+}
 /** Changes to the cart wait for this: an order contains what the page showed when it was requested. */
 export const orderEnded = () => until(() => !getCheckout().isOrdering);
 
 const isBusy = () => getCheckout().isOrdering || getCheckout().isUpdating;
 /** Resolves when neither an order nor a step before it is on its way to the shop. */
-export async function settled() {
+export async function checkoutIdle() {
   while (isBusy()) await until(() => !isBusy());
 }
 

@@ -4,7 +4,7 @@ import { useFocus, useNavigation, useParams } from '../../navigation';
 import { onBackButton } from '../../platform/backButton';
 import { usePageTrace } from '../../services/analytics/pageTrace';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
-import { confirmationLoaded } from '../../services/checkout/requestedOrder';
+import { confirmationLoaded } from '../../services/payments/requestedOrder';
 import { takeOrderedCart } from '../../services/orders/orderedCart';
 import { fetchPlacedOrder } from '../../services/orders/orders';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';

@@ -3,10 +3,10 @@ import { statusOf } from '../../api/call';
 import { callCart, request, unlessRefused } from '../../api/request';
 import { cartData } from '../../domain/basket/cart';
 import { assignments } from '../../domain/orders/order';
-import { always, flag, number } from '../../domain/read';
+import { always, flag, needed, number, record as fields } from '../../domain/read';
 import { pause } from '../../platform/pause';
 import { getGuestUserCartId, getGuestUserCartIdToken } from '../../state/basket/cart';
-import { isGuestUser, type Session } from '../../state/login';
+import { currentSession, type Session } from '../../state/login';
 import { isCartExpired } from './carts';
 
 /** The back end needs a second until a customer's cart can be read after a change. */
@@ -20,8 +20,8 @@ export function requestCart(session: Session, signal?: AbortSignal) {
   return request(AGRREGATOR_CART(), unlessRefused(cartData), { session, question, signal });
 }
 
-const record = always({
-  id: number,
+const record = fields({
+  id: needed(number),
   is_active: flag,
   items_count: number,
   extension_attributes: always(assignments),
@@ -34,19 +34,25 @@ export const unlessGone = <Answer>(answer: Promise<Answer>) =>
     throw failure;
   });
 
+/** Whether a guest's cart is open that was left behind at the change to another market. Its id is all that opens it. */
+export async function isLeftBehind(name: string) {
+  const cart = await unlessGone(request(GET_APPLIED_NEW_RULES(true, name), record, { quiet: true }));
+  return !!cart && cart.is_active !== false;
+}
+
 /**
  * The shopper's cart as the shop has it. Undefined when there is none to order, or when it is another than that with this
  * name: a customer may have begun another cart on another device.
  */
-export async function cartAtShop(name?: string) {
-  const isGuest = isGuestUser();
+export async function cartAtShop(name?: string, session = currentSession()) {
+  const { isGuest } = session;
   if (isGuest && name && name !== getGuestUserCartId()) return undefined;
   const cart = await unlessGone(
     callCart(
       () => GET_APPLIED_NEW_RULES(true),
       () => GET_APPLIED_NEW_RULES(false),
       record,
-      { quiet: true },
+      { session, quiet: true },
     ),
   );
   const isOther = !isGuest && !!name && !!cart?.id && `${cart.id}` !== name;

@@ -3,7 +3,7 @@ import type { Endpoint } from '../../api/call';
 import { HttpFailure } from '../../api/http';
 import { request } from '../../api/request';
 import { saysCartIsGone } from '../../domain/basket/cart';
-import { amount, filled, type Reader } from '../../domain/read';
+import { filled, numeric, type Reader } from '../../domain/read';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { getMarketConfigs } from '../../state/app';
@@ -50,7 +50,7 @@ async function createGuestCart(session: Session) {
 }
 
 async function createCustomerCart(session: Session) {
-  const id = await createFor(session, CREATE_CARD_ID(session.token), amount);
+  const id = await createFor(session, CREATE_CARD_ID(session.token), numeric);
   store.dispatch(loadLoggedInCartId({ data: id }));
 }
 

@@ -34,7 +34,7 @@ import {
   getCheckout,
   getDraft,
   paymentChosen,
-  settled,
+  checkoutIdle,
   wayChosen,
 } from '../../state/checkout';
 import { startWorkflows } from '../../state/engine';
@@ -48,7 +48,7 @@ import { basketWatchers } from '../../workflows/basket/cart';
 import { addToBag } from '../basket/add';
 import { changeQuantity } from '../basket/quantity';
 import { fetchCardSettings, fetchSavedCards } from '../payments/savedCards';
-import { confirmationLoaded, earlierOrder, forgetEarlierOrder } from './requestedOrder';
+import { confirmationLoaded, earlierOrder, forgetEarlierOrder } from '../payments/requestedOrder';
 import { resumeOrder } from './resumeAtStart';
 import { formerShipping, restoreDelivery } from './collection';
 import { enterCheckout, openCheckout } from './open';
@@ -508,7 +508,7 @@ test('the shop is told whether a card pays that it keeps, or a new one', async (
 test('the shop hears of the order while its page opens, unless it goes to another market', async () => {
   await sandbox.order({ path: 'customers/me$', status: 200, body: { id: 1, email, addresses: [home] } });
   await enterCheckout();
-  await settled();
+  await checkoutIdle();
   expect(isReady()).toBe(true);
   const told = () => sandbox.received('estimate-shipping-methods');
   const before = await told();

@@ -10,7 +10,7 @@ import { store } from '../../state/store';
 import { loadCustomerDetails } from '../../state/stores';
 import { cartAtShop } from '../basket/atShop';
 import { findCollectionStore } from '../stores';
-import { earlierOrder } from './requestedOrder';
+import { earlierOrder } from '../payments/requestedOrder';
 import { rememberWay } from './settle';
 
 /** The delivery method and the address that the shop keeps with the cart; for a customer's new cart those of their last order. */

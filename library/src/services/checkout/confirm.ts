@@ -7,8 +7,8 @@ import { cartName } from '../basket/carts';
 import { takeOrderedCart } from '../orders/orderedCart';
 import { knetReceipt } from '../payments/knet';
 import { closePayments } from '../payments/ledger';
+import { rememberOrder } from '../payments/requestedOrder';
 import type { PlacedOrder } from '../payments/requests';
-import { rememberOrder } from './requestedOrder';
 
 /**
  * Opens the confirmation of a placed order, wherever the shopper is by now, and empties the bag, unless another cart lies
@@ -32,5 +32,5 @@ export async function confirm(order: PlacedOrder, { isLater = false } = {}) {
     if (!isLater) appNavigation.navigate('OrderConfirmation', params);
     store.dispatch(OrviGetUserPointsAction()); // The order has spent and earned some.
   }
-  await closePayments(cart, orderId);
+  await closePayments(order);
 }

@@ -1,21 +1,23 @@
 import { statusOf } from '../../api/call';
 import type { Refusal } from '../../domain/checkout/refusals';
+import { methodOfCode } from '../../domain/payments/methods';
 import { showAlert } from '../../platform/dialogs';
 import { getCartItems } from '../../state/basket/cart';
 import { orderEnded } from '../../state/checkout';
-import { cartAtShop } from '../basket/atShop';
+import { currentSession } from '../../state/login';
+import { cartAtShop, isLeftBehind } from '../basket/atShop';
 import { cartName } from '../basket/carts';
-import { releasePayments } from '../payments/ledger';
-import type { PlacedOrder } from '../payments/requests';
-import { confirm } from './confirm';
-import { forgetCart, refusalText } from './refusals';
+import { paymentsFor, removePayment } from '../payments/ledger';
 import {
   forgetRequest,
   newestOrder,
   requestedOrder,
   requestedOrders,
   type RequestedOrder,
-} from './requestedOrder';
+} from '../payments/requestedOrder';
+import type { PlacedOrder } from '../payments/requests';
+import { confirm } from './confirm';
+import { forgetCart, refusalText } from './refusals';
 
 // An order may have been placed although its answer was lost.
 
@@ -23,15 +25,36 @@ import {
 export type Outcome = PlacedOrder | Refusal;
 export const isPlaced = (outcome: Outcome): outcome is PlacedOrder => 'orderId' in outcome;
 
-/** Finds out whether a requested order was placed. As long as its cart is open, it was not. */
-export async function findOrder({ owner, cart, email, newest }: RequestedOrder): Promise<Outcome> {
+/** The payment with which an order was requested, unless another method has paid it since. */
+async function paymentOf({ cart, payment }: RequestedOrder, method: string | undefined) {
+  const begun = (await paymentsFor(cart)).find(({ url }) => url === payment);
+  const [own, other] = [methodOfCode(begun?.method), methodOfCode(method)];
+  return own && other && own !== other ? undefined : payment;
+}
+
+/**
+ * Finds out whether an order was placed. As long as its cart is open, it was not, but a late request may still place it.
+ * When the cart is gone the request is forgotten, unless the order is found.
+ */
+export async function findOrder(order: RequestedOrder): Promise<Outcome> {
+  const { owner, cart, email, newest } = order;
+  const session = currentSession();
   try {
-    if (await cartAtShop(cart)) return { key: 'order_not_placed' };
-    if (newest === undefined) return { key: 'order_look_for_email', about: 'cart' };
-    const found = await newestOrder((await requestedOrder(cart))?.others);
-    if (found && found.id > newest) return { orderId: found.id, owner, cart, email };
-    await releasePayments(cart);
-    return { key: 'basket_expired_text', about: 'cart' };
+    if (await cartAtShop(cart, session)) return { key: 'order_not_placed' };
+    const requested = await requestedOrder(cart);
+    const found = newest === undefined ? undefined : await newestOrder(requested?.others, session);
+    if (found && found.id > newest!) {
+      return { orderId: found.id, owner, cart, email, payment: await paymentOf(order, found.method) };
+    }
+    // A page that has not ended tells by itself when it has placed the order.
+    const isOnPage = (await paymentsFor(cart)).some(
+      ({ url, kind, result }) => url === requested?.payment && kind === 'order' && !result,
+    );
+    const isUnsure = requested && newest === undefined && !isOnPage && !(await isLeftBehind(cart));
+    await forgetRequest(cart);
+    if (!isUnsure) return { key: 'basket_expired_text', about: 'cart' };
+    if (requested.payment) await removePayment(requested.payment);
+    return { key: 'order_look_for_email', about: 'cart' };
   } catch (failure) {
     return { key: 'order_unknown', about: statusOf(failure) === 401 ? 'session' : undefined };
   }
@@ -46,9 +69,7 @@ async function searchLostOrders() {
     const isPresent = order.cart === cartName();
     const found = await findOrder(order);
     if (isPlaced(found)) await confirm(found);
-    else if (found.about === 'cart') {
-      await forgetRequest(order.cart);
-      if (found.key === 'basket_expired_text') continue;
+    else if (found.key === 'order_look_for_email') {
       if (isPresent) forgetCart();
       showAlert(refusalText(found));
     } else continue;

@@ -6,7 +6,7 @@ import { isGuestUser } from '../../state/login';
 import { store, until } from '../../state/store';
 import { settleBasket } from '../basket/settle';
 import { fetchUserInfo } from '../account';
-import { forgetEarlierOrder } from './requestedOrder';
+import { forgetEarlierOrder } from '../payments/requestedOrder';
 import { formerShipping, restoreDelivery } from './collection';
 import { checkoutLeft } from './points';
 import { reportOpening } from './reports';

@@ -8,27 +8,23 @@ import { showAlert } from '../../platform/dialogs';
 import { untilConfirmed } from '../../platform/unconfirmed';
 import { getCustomer } from '../../state/account';
 import { fetchCartData, isCartLoading } from '../../state/basket/cart';
-import { getCheckout, getDraft, orderingChanged, refused, stepForgotten } from '../../state/checkout';
-import { getOwner, isGuestUser } from '../../state/login';
+import { getCheckout, getDraft, refused, stepForgotten, whileOrdering } from '../../state/checkout';
+import { currentSession, getOwner, isGuestUser } from '../../state/login';
 import { store, until } from '../../state/store';
 import { cartAtShop } from '../basket/atShop';
 import { cartName } from '../basket/carts';
 import { agreementShown } from '../payments/agreement';
 import { paymentsFor } from '../payments/ledger';
-import { pay, type Press } from '../payments/pay';
-import { CartChanged, CartGone, Declined, PageLeft, Withdrawn } from '../payments/requests';
+import { pay } from '../payments/pay';
+import { requestedOrder, requestFor } from '../payments/requestedOrder';
+import { CartChanged, CartGone, Declined, PageLeft, Withdrawn, type Press } from '../payments/requests';
 import { confirm } from './confirm';
 import { findOrder, isPlaced, type Outcome } from './lostOrder';
 import { refusalOf, refusalText, showRefusal } from './refusals';
 import { reportFailedPayment, reportPurchase } from './reports';
-import { forgetRequest, rememberRequest, requestedOrder } from './requestedOrder';
 import { finishPayment, watchPayments } from './resume';
 import { settle } from './settle';
 import { afterPress } from './waits';
-
-/** The order may still be placed: by a payment that is under way, or by a request whose answer was lost. */
-const mayBePlaced = ({ key }: Refusal) =>
-  key === 'order_unknown' || key === 'order_not_placed' || key === 'payment_page_left';
 
 /** `isCard`: the card service may have refused. */
 function refusalOfOrder(failure: unknown, isCard = false): Refusal {
@@ -43,7 +39,7 @@ async function place(press: Press): Promise<Outcome | undefined> {
   const found = before && (await findOrder(before));
   if (found && (isPlaced(found) || found.key !== 'order_not_placed')) return found;
 
-  const requested = before ?? (await rememberRequest(press));
+  const requested = before ?? (await requestFor(press));
   try {
     return (await pay(press)) ?? (await findOrder(requested));
   } catch (failure) {
@@ -51,11 +47,9 @@ async function place(press: Press): Promise<Outcome | undefined> {
       const outcome = await findOrder(requested); // It may have been ordered on another device.
       return isPlaced(outcome) ? outcome : { key: 'basket_expired_text', about: 'cart' };
     }
-    if (failure instanceof Withdrawn || failure instanceof CartChanged) {
-      if (!before) await forgetRequest();
-      if (failure instanceof Withdrawn) return undefined;
+    if (failure instanceof Withdrawn) return undefined;
+    if (failure instanceof CartChanged)
       return failure.cause ? refusalOfOrder(failure.cause) : { key: 'bag_changed' };
-    }
     if (failure instanceof Declined) return { message: failure.message };
     if (failure instanceof PageLeft) {
       const outcome = await findOrder(requested);
@@ -79,18 +73,28 @@ async function reloadBag() {
 }
 
 /** Resolves with the refusal when no order was placed. */
-async function order() {
+async function order(goesBack: boolean) {
+  const session = currentSession();
   const { isFocused, ...moves } = appNavigation.fromHere();
   const { payment: code = '', delivery } = getDraft();
   const email = (isGuestUser() ? delivery?.email : getCustomer().email) ?? '';
-  const press = { owner: getOwner(), cart: cartName(), email, code, agreed: agreementShown(), isFocused };
+  const press = {
+    session,
+    owner: getOwner(),
+    cart: cartName(),
+    email,
+    code,
+    agreed: agreementShown(),
+    isFocused,
+    goesBack,
+  };
   const rested = afterPress();
   const outcome = await place(press).catch(refusalOf);
-  if (!outcome) return void (await rested);
-  if (isPlaced(outcome)) return void (await confirm(outcome));
+  if (outcome && isPlaced(outcome)) return void (await confirm(outcome));
+  // A refusal is no concern of whoever has signed in since.
+  if (!outcome || session.signal.aborted) return void (await rested);
 
   void watchPayments(); // Something may have been paid all the same.
-  if (!mayBePlaced(outcome)) await forgetRequest(press.cart);
   if (outcome.key !== 'order_unknown') {
     // The shop may have another address than the page.
     store.dispatch(stepForgotten(outcome.key === 'bag_changed' ? 'ways' : 'payment'));
@@ -102,15 +106,17 @@ async function order() {
   return outcome;
 }
 
-/** Places the order that the page shows. No other order can be placed before it has ended. */
-export async function completePurchase() {
+/**
+ * Places the order that the page shows. No other order can be placed before it has ended. With `goesBack` the shopper returns
+ * to the payment page that they had left.
+ */
+export async function completePurchase({ goesBack = false } = {}) {
   const { isOrdering, isChangingPoints, done } = getCheckout();
   const draft = getDraft();
   if (isOrdering || isChangingPoints || !isAgreed(draft, done)) return;
   reportPurchase(draft.payment ?? '');
   store.dispatch(refused());
-  store.dispatch(orderingChanged(true));
-  const refusal = await untilConfirmed(order).finally(() => store.dispatch(orderingChanged(false)));
+  const refusal = await whileOrdering(() => untilConfirmed(() => order(goesBack)));
   if (refusal?.key === 'bag_changed' || (refusal?.key === 'order_unknown' && (await hasOtherBag())))
     await reloadBag();
   await settle();

@@ -37,7 +37,7 @@ import { cartName } from '../basket/carts';
 import { findStores } from '../stores';
 import { refreshMember } from '../loyalty/membership';
 import { REQUESTED_ORDERS } from '../payments/entries';
-import { rememberRequest } from './requestedOrder';
+import { rememberRequest } from '../payments/requestedOrder';
 import { completePurchase } from './order';
 import { checkoutLeft, leaveCheckout, spendPoints } from './points';
 import { settle } from './settle';

@@ -2,13 +2,24 @@ import { messageOf } from '../../api/call';
 import { splitTotal } from '../../domain/basket/totals';
 import { t } from '../../i18n';
 import { getCartTotal } from '../../state/basket/cart';
-import { checkoutClosed, pointsAnswered, pointsAsked, settled, updatingChanged } from '../../state/checkout';
+import {
+  checkoutClosed,
+  paymentChosen,
+  pointsAnswered,
+  pointsAsked,
+  checkoutIdle,
+  updatingChanged,
+} from '../../state/checkout';
 import { store } from '../../state/store';
 import { cartName } from '../basket/carts';
 import { putPoints } from '../loyalty/redemption';
 import { pointsReleased, releasePoints } from '../loyalty/release';
+import { agreementShown } from '../payments/agreement';
+import { earlierPayments } from '../payments/earlier';
 import { paymentsFor } from '../payments/ledger';
-import { requestedOrder } from './requestedOrder';
+import { askAboutPage } from '../payments/pay';
+import { requestedOrder } from '../payments/requestedOrder';
+import { completePurchase } from './order';
 import { settle } from './settle';
 import { reloadTotals } from './totals';
 
@@ -22,8 +33,8 @@ async function changePoints(points: number) {
   if (!points && !holdsPoints()) return undefined;
   let failure: string | undefined;
   try {
-    const isBeingPaid = (await paymentsFor(cartName())).some(({ isDenied }) => !isDenied);
-    if (isBeingPaid) failure = t('payment_open_text');
+    const isPaid = (await paymentsFor(cartName())).some(({ isDenied }) => !isDenied);
+    if (isPaid) failure = t('payment_open_text');
     else await putPoints(points);
   } catch (error) {
     failure = messageOf(error) ?? t('something_went_wrong');
@@ -32,14 +43,21 @@ async function changePoints(points: number) {
   return holdsPoints() === points > 0 ? undefined : failure;
 }
 
-/** The shopper spends so many points on the order, or takes them off with 0. */
+/**
+ * The shopper spends so many points on the order, or takes them off with 0. A payment page that they have left asks for the
+ * amount without them: they are asked about it first.
+ */
 export async function spendPoints(points: number) {
   store.dispatch(pointsAsked());
-  await settled();
+  await checkoutIdle();
   store.dispatch(updatingChanged(true));
-  store.dispatch(pointsAnswered(await changePoints(points)));
+  const { open } = await earlierPayments();
+  const answer = open && (await askAboutPage(open, agreementShown()));
+  store.dispatch(pointsAnswered(answer ? undefined : await changePoints(points)));
+  if (answer === 'goes back') store.dispatch(paymentChosen(open!.method));
   store.dispatch(updatingChanged(false));
   await settle(); // What points pay decides which payment methods the cart takes.
+  if (answer === 'goes back') await completePurchase({ goesBack: true });
 }
 
 /** Whether a cart was paid, or may still become an order: what was paid would not fit it without its points. */

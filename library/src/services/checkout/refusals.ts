@@ -10,15 +10,12 @@ import { refused } from '../../state/checkout';
 import { isGuestUser } from '../../state/login';
 import { store } from '../../state/store';
 import { fetchUserInfo } from '../account';
-import { cartName } from '../basket/carts';
-import { closePayments } from '../payments/ledger';
 import { reportRefusal } from './reports';
 
 export const refusalText = ({ message, key = 'something_went_wrong' }: Refusal) => message || t(key);
 
 /** For when the shop no longer knows the cart. */
 export function forgetCart() {
-  void closePayments(cartName());
   store.dispatch(clearCartData());
   store.dispatch(clearCartIdentifiers());
 }

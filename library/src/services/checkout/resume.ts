@@ -1,44 +1,23 @@
-import { isRefusal } from '../../api/call';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { pause } from '../../platform/pause';
 import { untilConfirmed } from '../../platform/unconfirmed';
-import { getCheckout, orderEnded, orderingChanged, settled } from '../../state/checkout';
+import { getCheckout, orderEnded, checkoutIdle, whileOrdering } from '../../state/checkout';
 import { getOwner } from '../../state/login';
-import { store } from '../../state/store';
+import { cartAtShop } from '../basket/atShop';
 import { askPages, earlierPayments, orderPaid } from '../payments/earlier';
 import { paymentsBegun, takeOverPayments } from '../payments/ledger';
-import { CartChanged, Withdrawn, type PlacedOrder, type Purchase } from '../payments/requests';
+import { forgetRequest, requestedOrders, takeOverOrders, unconfirmedOrder } from '../payments/requestedOrder';
+import { CartChanged } from '../payments/requests';
 import { confirm } from './confirm';
 import { findLostOrder } from './lostOrder';
-import {
-  forgetRequest,
-  rememberRequest,
-  requestedOrder,
-  takeOverOrders,
-  unconfirmedOrder,
-} from './requestedOrder';
 import { settle } from './settle';
-
-/** The device keeps the request for an order until its answer has come. */
-async function remembered(purchase: Purchase, order: () => Promise<PlacedOrder | undefined>) {
-  if (await requestedOrder(purchase.cart)) return order();
-  await rememberRequest(purchase);
-  try {
-    return await order();
-  } catch (failure) {
-    const isNotPlaced = failure instanceof Withdrawn || failure instanceof CartChanged || isRefusal(failure);
-    if (isNotPlaced) await forgetRequest(purchase.cart);
-    throw failure;
-  }
-}
 
 let isToldOfChange = false;
 
 async function orderWhatWasPaid() {
-  store.dispatch(orderingChanged(true));
   try {
-    return await orderPaid(remembered);
+    return await whileOrdering(orderPaid);
   } catch (failure) {
     // The next press orders the bag as it is now, if it costs the same.
     if (failure instanceof CartChanged && !failure.cause && !isToldOfChange) {
@@ -46,8 +25,6 @@ async function orderWhatWasPaid() {
       showAlert(t('bag_changed'));
     }
     return undefined;
-  } finally {
-    store.dispatch(orderingChanged(false));
   }
 }
 
@@ -56,9 +33,10 @@ async function finish(options: { isStart?: boolean; isLater?: boolean }) {
   await askPages(options);
   const { paid } = await earlierPayments();
   if (!paid.length) return false;
-  // An order was requested with this money, and the answer was lost.
-  if (paid.some(({ isUsed, result }) => isUsed && !result?.orderId)) await findLostOrder();
-  await settled(); // Both would set the cart's payment method.
+  // An order may have been placed with this money.
+  const carts = (await requestedOrders()).map(({ cart }) => cart);
+  if (paid.some(({ cart, result }) => !result?.orderId && carts.includes(cart))) await findLostOrder();
+  await checkoutIdle(); // Both would set the cart's payment method.
   const order = await untilConfirmed(async () => {
     const placed = await orderWhatWasPaid();
     if (placed) await confirm(placed, options);
@@ -97,6 +75,9 @@ export async function resume({ isStart = false } = {}) {
 export async function finishAsGuest() {
   await orderEnded();
   if (!(await finishPayment({ isLater: true }))) await findLostOrder();
+  // The bags are about to be merged: an open one can't be ordered any more.
+  for (const order of await requestedOrders())
+    if (await cartAtShop(order.cart)) await forgetRequest(order.cart);
 }
 
 /** What the guest has begun is the customer's. */

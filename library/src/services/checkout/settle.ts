@@ -98,7 +98,7 @@ async function send(stage: Stage): Promise<Changes> {
 
     case 'payment':
       try {
-        await setPaymentMethod(generateSelectedPaymentMethodPayload(stage.payment));
+        await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload(stage.payment));
       } catch (failure) {
         // The cart may hold points that the page doesn't show yet.
         if (getLinkStatus() === 'linked') await reloadTotals().catch(() => undefined);

@@ -8,6 +8,7 @@ import type { MarketCode } from '../../domain/markets';
 
 // Plays stories of what shoppers, banks and networks do while something is bought.
 
+const visa = '4242 4242 4242 4242';
 const asking = '4000 0000 0000 3220';
 const cash: Way = { code: 'cashondelivery' };
 const card: Way = { code: 'checkout_com_upapi', card: asking };
@@ -16,6 +17,7 @@ const mada: Way = { code: 'checkout_com', card: '4464 0400 0000 0007' };
 const savedCard: Way = { code: 'checkout_com_upapi' };
 const tabby: Way = { code: 'tabby' };
 const knet: Way = { code: 'knet' };
+const applePay: Way = { code: 'checkout_com_upapi_applepay' };
 
 interface Setting {
   market: MarketCode;
@@ -23,6 +25,7 @@ interface Setting {
   other: Way;
   /** Else a guest. */
   customer?: string;
+  phone?: Player['phone'];
 }
 
 const settings: Setting[] = [
@@ -34,8 +37,18 @@ const settings: Setting[] = [
   { market: 'sau', way: mada, other: cash },
   { market: 'are', customer: omar, way: tabby, other: savedCard },
   { market: 'are', way: cash, other: card },
+  { market: 'kwt', customer: layla, way: knet, other: cash },
+  { market: 'are', customer: omar, way: applePay, other: tabby, phone: 'ios' },
+  { market: 'sau', way: { code: 'checkout_com_applepay' }, other: mada, phone: 'ios' },
+  { market: 'are', way: { code: 'postpay' }, other: tabby },
+  { market: 'qat', customer: omar, way: { code: 'checkout_com_upapi_qpay' }, other: card },
+  { market: 'bhr', way: { code: 'checkout_com_upapi_benefitpay' }, other: card },
+  { market: 'egy', customer: omar, way: card, other: cash },
 ];
-const [hisCard, guestsCard, hisKnet, guestsKnet, hisOlderCard, guestsMada, hisTabby, guestsCash] = settings;
+const [hisCard, guestsCard, hisKnet, guestsKnet, hisOlderCard, guestsMada, hisTabby, guestsCash, herKnet] =
+  settings;
+
+const HOUR = 60 * 60 * 1000;
 
 type Condition = (player: Player) => unknown;
 
@@ -45,6 +58,7 @@ const isOn =
   ({ dialog, front }: Player) =>
     !dialog && screens.includes(front);
 const isGuest = ({ app }: Player) => app.isGuestUser();
+const hasPoints = ({ app }: Player) => (app.getMember().tkr_points ?? 0) > 0;
 const isBagFree = (player: Player) => player.isBagFree;
 const both =
   (...conditions: Condition[]): Condition =>
@@ -80,7 +94,13 @@ const steps: Record<string, Step<Setting>> = {
   'hands the phone to Layla, who signs in': [
     1,
     both(isOn('shop'), isGuest),
-    (player) => void player.signIn(layla),
+    async (player, { way }) => {
+      if (!player.shoppers.has(layla)) {
+        await player.fillBag(layla);
+        await player.deliverElsewhere(way, undefined, layla);
+      }
+      void player.signIn(layla);
+    },
   ],
   'signs out': [1, both(isOn('shop'), (player) => !isGuest(player)), (player) => player.signOut()],
   'closes the app and opens it again': [3, always, (player) => player.restart()],
@@ -91,6 +111,12 @@ const steps: Record<string, Step<Setting>> = {
     (player, { market }) => player.enterMarket(market),
   ],
   'waits a minute': [2, always, (player) => player.live(60_000)],
+  'comes back after some hours': [1, always, (player) => player.restart(5 * HOUR)],
+  'comes back after two days': [1, always, (player) => player.restart(48 * HOUR)],
+  'sets the slow clock right': [0.5, always, (player) => player.setClock(24 * HOUR)],
+  'sets the fast clock right': [0.5, always, (player) => player.setClock(-24 * HOUR)],
+  'spends points': [4, both(isOn('checkout'), hasPoints), (player) => player.spend(50)],
+  'wants the points back': [3, both(isOn('checkout'), hasPoints), (player) => player.spend(0)],
 
   'the bag grows on another device': [
     1,
@@ -108,23 +134,26 @@ const steps: Record<string, Step<Setting>> = {
     (player, { way, market }) => player.deliverElsewhere(way, storeIn(market)),
   ],
   'the session ends': [1, always, (player) => player.control('sessions', 'DELETE')],
-  'the bag expires': [0.5, always, (player) => player.control('carts', 'DELETE')],
+  'the bag expires': [0.5, always, (player) => player.expireBag()],
   'a product sells out': [0.5, always, fails('/order$', { method: 'PUT', status: 400, body: soldOut })],
 
   'the next call is lost': [1, always, (player) => (player.mishap = 'call lost')],
   'the next call comes late': [1, always, (player) => (player.mishap = 'call late')],
   'the next answer is lost': [2, always, (player) => (player.mishap = 'answer lost')],
   'the next answer comes late': [1, always, (player) => (player.mishap = 'answer late')],
+  'the next call is refused with 200': [1, always, (player) => (player.mishap = 'refused with 200')],
+  'the next answer is nonsense with 200': [1, always, (player) => (player.mishap = 'nonsense with 200')],
   'the network is gone': [1, always, (player) => (player.hasNetwork = false)],
   'the network is back': [5, ({ hasNetwork }) => !hasNetwork, (player) => void player.reconnect()],
+  'orders fail for good': [0.5, always, fails('/order$', { method: 'PUT' })],
   'KNET fails for good': [0.5, always, fails('knet/finalize')],
   'the list of orders fails for good': [0.5, always, fails('user/orders')],
   'confirmations fail for good': [0.5, always, fails('V1/orders/')],
 };
 
 /** The checkout is open, and the way to pay is chosen. */
-async function begin({ market, customer, way }: Setting) {
-  const player = new Player(market);
+async function begin({ market, customer, way, phone }: Setting) {
+  const player = new Player(market, phone);
   await player.begin(customer);
   player.goToCheckout();
   await player.live(3000);
@@ -149,12 +178,12 @@ async function end(player: Player, { market, way }: Setting, story: string[]) {
     await player.live(15_000);
     return finish(player, cash);
   };
-  if (isHere() && !has('a product sells out') && !(await canOrder()))
-    faults.push('what fails keeps the shopper from ordering');
+  const isClosed = has('a product sells out') || has('orders fail');
+  if (isHere() && !isClosed && !(await canOrder())) faults.push('what fails keeps the shopper from ordering');
 
   await player.control('faults', 'DELETE');
   // What has failed for long is asked again at the next start.
-  if (story.some((scene) => scene.includes('for good'))) await player.restart();
+  if (story.some((scene) => /for good|hours|days|clock|network/.test(scene))) await player.restart();
   if (!isHere()) player.enterMarket(market);
   await player.live(120_000);
   // Twice, since a session may turn out to have ended.
@@ -358,6 +387,110 @@ test.each<[string, Setting, string[]]>([
     'a bag that expires while nobody can tell whether it was ordered',
     hisTabby,
     ['presses Complete', 'the list of orders fails for good', 'the bag expires', 'goes back'],
+  ],
+  [
+    'a cash order beside a payment at KNET that nobody could ask for',
+    hisKnet,
+    [
+      'presses Complete (2 calls)',
+      'chooses another way to pay',
+      'pays there (4 calls)',
+      'the next call comes late',
+      'KNET fails for good',
+    ],
+  ],
+  [
+    'KNET failing for days after a payment',
+    hisKnet,
+    [
+      'presses Complete',
+      'pays there, which takes 12 seconds',
+      'KNET fails for good',
+      'comes back after two days',
+    ],
+  ],
+  [
+    'a phone without a network for days after a payment',
+    hisCard,
+    [
+      'presses Complete',
+      'pays there, which takes 12 seconds',
+      'the network is gone',
+      'comes back after two days',
+    ],
+  ],
+  [
+    'a sign-in after a payment page was left',
+    guestsCard,
+    ['presses Complete', 'goes back', 'goes back', 'signs in'],
+  ],
+  [
+    'a sign-in after an order that failed',
+    guestsCash,
+    ['orders fail for good', 'presses Complete', 'signs in'],
+  ],
+  [
+    'a sign-in after a paid order that failed',
+    guestsCard,
+    ['orders fail for good', 'presses Complete', 'pays there', 'signs in'],
+  ],
+  [
+    'a sign-in in another market after a paid order that failed',
+    guestsCard,
+    [
+      'orders fail for good',
+      'presses Complete',
+      'pays there',
+      'goes back',
+      'goes shopping in Bahrain',
+      'signs in',
+      'comes back from Bahrain',
+    ],
+  ],
+  [
+    'a second try on a page that has refused',
+    hisKnet,
+    ['presses Complete', 'is declined there', 'pays there, which takes 12 seconds', 'goes back'],
+  ],
+  [
+    'points taken back after a payment page was left',
+    herKnet,
+    [
+      'spends points',
+      'presses Complete',
+      'goes back',
+      'wants the points back',
+      'presses the first button',
+      'chooses another way to pay',
+      'presses Complete',
+    ],
+  ],
+  [
+    'a slow card service, whose shopper signs out meanwhile,',
+    { market: 'sau', customer: omar, way: { code: 'checkout_com', card: visa }, other: mada },
+    [
+      'presses Complete (3 calls)',
+      'the next answer comes late (1 calls)',
+      'goes back (0 calls)',
+      'signs out (0 calls)',
+      'hands the phone to Layla, who signs in',
+      'waits a minute',
+    ],
+  ],
+  [
+    'a bag that has grown since its payment page was left',
+    hisKnet,
+    [
+      'presses Complete',
+      'goes back',
+      'goes back',
+      'adds a product',
+      'goes to the checkout',
+      'chooses how to pay',
+      'presses Complete',
+      'presses the last button',
+      'pays there',
+    ],
   ],
   [
     'another address, chosen elsewhere while the app compares the bag',

@@ -10,6 +10,7 @@ import { shippingOf, type Shipping } from '../../domain/orders/order';
 import { number, record, text, type Read } from '../../domain/read';
 import { getCartItems, getCartTotal } from '../../state/basket/cart';
 import { getDraft } from '../../state/checkout';
+import type { Session } from '../../state/login';
 import { cartAtShop, unlessGone } from '../basket/atShop';
 
 /** What an order holds, what it costs and where it goes. What isn't known is missing, and not compared. */
@@ -60,10 +61,10 @@ const placeAtShop = ({ address, extension_attributes }: Partial<Shipping> = {}) 
   placeOf(address, extension_attributes?.store_code);
 
 /** What the shop would order now; undefined when there is no cart to order, or only another. */
-export async function agreementAtShop(name?: string): Promise<Agreement | undefined> {
+export async function agreementAtShop(session: Session, name?: string): Promise<Agreement | undefined> {
   const [cart, totals] = await Promise.all([
-    cartAtShop(name),
-    unlessGone(callCart(GUEST_CART_TOTAL, GET_CART_TOTAL, cartTotals, { quiet: true })),
+    cartAtShop(name, session),
+    unlessGone(callCart(GUEST_CART_TOTAL, GET_CART_TOTAL, cartTotals, { session, quiet: true })),
   ]);
   if (!cart || !totals) return undefined;
   const amounts = amountsOf(totals);

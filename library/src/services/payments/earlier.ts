@@ -7,53 +7,73 @@ import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { inTurn } from '../../platform/inTurn';
 import { stepForgotten } from '../../state/checkout';
+import { currentSession } from '../../state/login';
 import { store } from '../../state/store';
 import { cartName } from '../basket/carts';
 import { agreementAtShop, isSameAmount, isSameOrder, type Agreement } from './agreement';
 import { askKnet, attachReceipt, type Ending, type Receipt } from './knet';
 import { paymentsBegun, removePayment, updatePayment, type Payment } from './ledger';
 import { askPage, visitedPage } from './pages';
-import {
-  CartChanged,
-  placeOrder,
-  setPaymentMethod,
-  Withdrawn,
-  type PlacedOrder,
-  type Purchase,
-} from './requests';
+import { CartChanged, placeOrder, setPaymentMethod, Withdrawn, type PlacedOrder } from './requests';
+import { forgetUnpaid, requestedOrder, requestOrder } from './requestedOrder';
 
 // Payments of which the end was not awaited, or not learnt
 
-const DAY = 24 * 60 * 60 * 1000;
+const HOUR = 60 * 60 * 1000;
+const DAY = 24 * HOUR;
+
+const isPast = ({ startedAt }: Payment) => Date.now() > startedAt + DAY;
 
 export async function endingOf({ stateKey, result }: Payment): Promise<Ending> {
   if (stateKey) return askKnet(stateKey, !!result);
   return { state: result ? (result.isPaid ? 'paid' : 'unpaid') : 'open' };
 }
 
+/**
+ * For when KNET, or the page itself, has said that it is not paid yet. What is so after a day never will be; it is said
+ * twice, since the phone's clock may have been wrong at first.
+ */
+async function seenUnpaid(payment: Payment) {
+  const { url, unpaidAt } = payment;
+  if (!isPast(payment)) return;
+  if (!unpaidAt) await updatePayment(url, { unpaidAt: Date.now() });
+  else if (Date.now() > unpaidAt + HOUR) await endUnpaid(url);
+}
+
 let asking: Promise<unknown> | undefined;
 
 /**
  * Finds out how pages have ended that the shopper has left, or that were lost. A bank may send another code for a page
- * that is opened again: none is while the shopper looks at it, and one on which nothing was done only at the start.
+ * that is opened again: none is while the shopper looks at it, and only at the start one on which nothing was done, or that
+ * is older than a day.
  */
 export const askPages = ({ isStart = false } = {}) =>
   (asking ??= paymentsBegun()
     .then((payments) =>
       payments.filter(
-        ({ url, stateKey, result, isUntouched }) =>
-          !stateKey && !result && url !== visitedPage()?.url && (isStart || !isUntouched),
+        (payment) =>
+          !payment.stateKey &&
+          !payment.result &&
+          payment.url !== visitedPage()?.url &&
+          (isStart || !(payment.isUntouched || isPast(payment))),
       ),
     )
     .then((missed) =>
       Promise.all(
         missed.map(async (payment) => {
-          const result = await askPage(payment);
-          if (result) await updatePayment(payment.url, { result });
+          const answer = await askPage(payment);
+          if (answer === 'unpaid') await seenUnpaid(payment);
+          else if (answer) await updatePayment(payment.url, { result: answer });
         }),
       ),
     )
     .finally(() => (asking = undefined)));
+
+/** Nothing was paid on a page, and nothing will be. */
+export async function endUnpaid(url: string) {
+  await forgetUnpaid(url);
+  await removePayment(url);
+}
 
 /** Payments of which the shopper is being told that they pay no order. */
 const told = new Set<string>();
@@ -63,16 +83,18 @@ export async function earlierPayments() {
   const paid: (Payment & { receipt?: Receipt })[] = [];
   let open: Payment | undefined;
   for (const payment of await paymentsBegun()) {
-    const { url, cart, order, result, startedAt, isDenied } = payment;
+    const { url, cart, order, result, isDenied } = payment;
     if (told.has(url)) continue;
     const { state, receipt } = await endingOf(payment);
     const isCurrent = cart === cartName();
     const isShown = order !== undefined && `${order}` === result?.orderId;
-    // What has not ended within a day never does.
-    if (state === 'unpaid' || isShown || (state === 'open' && startedAt < Date.now() - DAY)) {
-      await removePayment(url);
-    } else if (state === 'paid') paid[isCurrent ? 'unshift' : 'push']({ ...payment, receipt });
-    else if (isCurrent && !isDenied) open ??= payment;
+    if (state === 'unpaid') await endUnpaid(url);
+    else if (isShown) await removePayment(url);
+    else if (state === 'paid') paid[isCurrent ? 'unshift' : 'push']({ ...payment, receipt });
+    else {
+      if (receipt) await seenUnpaid(payment);
+      if (isCurrent && !isDenied) open ??= payment;
+    }
   }
   return { paid, open };
 }
@@ -93,10 +115,9 @@ function tell(url: string) {
   });
 }
 
-async function giveUp(url: string, reason: unknown = new Withdrawn()): Promise<never> {
+function giveUp(url: string, reason: unknown = new Withdrawn()): never {
   // The shop may have set its method for the cart: the one on the page is sent again.
   store.dispatch(stepForgotten('payment'));
-  await updatePayment(url, { isUsed: false });
   void tell(url);
   throw reason;
 }
@@ -107,29 +128,27 @@ async function giveUp(url: string, reason: unknown = new Withdrawn()): Promise<n
  */
 export const orderWith = ({ url, receipt }: { url: string; receipt?: Receipt }, shown?: Agreement) =>
   inTurn('order', async (): Promise<PlacedOrder | undefined> => {
+    const session = currentSession();
     const payment = (await paymentsBegun()).find((begun) => begun.url === url);
     if (!payment) return undefined; // Another tab has ordered with it.
-    const { owner, cart, email, method, result, agreed, isUsed } = payment;
-    if (result?.orderId) return { orderId: number(result.orderId)!, owner, cart, email };
+    const { owner, cart, email, method, result, agreed } = payment;
+    if (result?.orderId) return { orderId: number(result.orderId)!, owner, cart, email, payment: url };
 
-    const atShop = await agreementAtShop(cart).catch((cause) => {
+    const atShop = await agreementAtShop(session, cart).catch((cause) => {
       throw new CartChanged('The cart could not be read', { cause });
     });
     const proof = result?.token ?? receipt;
-    if (!atShop && (isUsed || !proof)) return void (await removePayment(url));
+    if (!atShop && (await requestedOrder(cart))) return undefined;
     if (!atShop || !proof || !isSameAmount(agreed, atShop)) return giveUp(url);
     if (!isSameOrder({ ...(shown ?? agreed), fee: undefined }, atShop)) throw new CartChanged();
     try {
       const payload = result?.token
         ? generatePayloadForCards(method, { cko_payment_token: result.token })
         : generateSelectedPaymentMethodPayload(method);
-      await setPaymentMethod(payload, { quiet: true });
-      await updatePayment(url, { isUsed: true });
-      const { orderId } = await placeOrder();
-      if (!orderId) return undefined;
-      await updatePayment(url, { result: { isPaid: true, ...result, orderId: `${orderId}` } });
-      if (receipt) attachReceipt(orderId, receipt).catch(() => undefined);
-      return { orderId, owner, cart, email };
+      await setPaymentMethod(session, payload, { quiet: true });
+      const { order } = await requestOrder(payment, () => placeOrder(session), url);
+      if (order && receipt) attachReceipt(order.orderId, receipt).catch(() => undefined);
+      return order;
     } catch (failure) {
       // After a new sign-in the shop may accept it.
       if (!isRefusal(failure) || statusOf(failure) === 401) throw failure;
@@ -138,16 +157,11 @@ export const orderWith = ({ url, receipt }: { url: string; receipt?: Receipt }, 
     }
   });
 
-type Order = () => Promise<PlacedOrder | undefined>;
-
-/**
- * Places the order for a payment that was made while nobody waited for it; undefined when there is none. `request` is handed
- * what places it, and for whom.
- */
-export async function orderPaid(request = (_: Purchase, order: Order) => order()) {
+/** Places the order for a payment that was made while nobody waited for it; undefined when there is none. */
+export async function orderPaid() {
   for (const payment of (await earlierPayments()).paid) {
     try {
-      const order = await request(payment, () => orderWith(payment));
+      const order = await orderWith(payment);
       if (order) return order;
     } catch (failure) {
       if (!(failure instanceof Withdrawn)) throw failure;

@@ -3,13 +3,14 @@ import { flag, needed, number, oneOf, or, record, text, type Read } from '../../
 import { agreement } from './agreement';
 import { UNFINISHED_PAYMENTS } from './entries';
 import { ownedList } from './ownedList';
+import type { PlacedOrder } from './requests';
 
 const payment = record({
   /** Who pays. */
   owner: needed(text),
   /** The cart that it pays for. */
   cart: needed(text),
-  /** The order that this cart has become, with this payment or with another. */
+  /** The order that this cart has become in another way. */
   order: number,
   /** Where the confirmation of the order goes. */
   email: or(text, ''),
@@ -21,14 +22,14 @@ const payment = record({
   startedAt: needed(number),
   /** KNET's key, by which it reports the payment. */
   stateKey: text,
+  /** When it was first known to be unpaid after a day. */
+  unpaidAt: number,
   /** The page still stands where it began. Only phones can tell. */
   isUntouched: flag,
   /** How its page has ended. */
   result: record({ isPaid: needed(flag), orderId: text, token: text }),
   /** The shopper has said that nothing was paid on the page. */
   isDenied: flag,
-  /** An order was requested with its money. */
-  isUsed: flag,
 });
 export type Payment = Read<typeof payment>;
 
@@ -51,19 +52,8 @@ export const updatePayment = (url: string, changes: Partial<Payment>) =>
 export const denyPayments = (cart: string) =>
   ledger.update((payment) => payment.cart === cart, { isDenied: true });
 
-/** For when an order that was requested with this money was not placed, and no longer can be. */
-export const releasePayments = (cart: string) =>
-  ledger.update((payment) => payment.cart === cart, { isUsed: false });
-
-/**
- * For when a cart has become the order that the shopper is shown, or is gone. A payment whose order is known stays until
- * that order is shown.
- */
-export async function closePayments(cart: string, order?: number) {
-  await ledger.remove(
-    (payment) =>
-      payment.cart === cart &&
-      (payment.result?.orderId === undefined ? !!payment.isUsed : order !== undefined),
-  );
-  await ledger.update((payment) => payment.cart === cart, { order });
+/** The shopper is shown this order. Other payments for its cart pay nothing. */
+export async function closePayments({ cart, orderId, payment }: PlacedOrder) {
+  if (payment) await removePayment(payment);
+  await ledger.update((other) => other.cart === cart, { order: orderId });
 }

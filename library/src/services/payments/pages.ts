@@ -86,18 +86,20 @@ const WAITS = { forPage: 5000, forResult: 1000 };
 let asked = 0;
 
 /**
- * Opens a page once more, out of sight: one that has ended leads on to its result. Resolves with undefined when it has not
- * ended, or doesn't answer.
+ * Opens a page once more, out of sight: one that has ended leads on to its result. Resolves with undefined when it doesn't
+ * answer.
  */
 export const askPage = (begun: Begun) =>
-  new Promise<PageResult | undefined>((resolve) => {
+  new Promise<PageResult | 'unpaid' | undefined>((resolve) => {
     const id = `${begun.url} ${++asked}`;
-    const end = (result?: PageResult) => {
+    const end = (answer?: PageResult | 'unpaid') => {
       close(id);
-      if (result && visit?.url !== begun.url) close(begun.url);
-      resolve(result);
+      if (answer && answer !== 'unpaid' && visit?.url !== begun.url) close(begun.url);
+      resolve(answer);
     };
-    open(begun, { id, onEnd: end, onLoad: () => void pause(WAITS.forResult).then(() => end()) });
+    const onLoad = () =>
+      void pause(WAITS.forResult).then(() => end(pageWith(id)?.isLoaded ? 'unpaid' : undefined));
+    open(begun, { id, onEnd: end, onLoad });
     setTimeout(end, WAITS.forPage);
   });
 

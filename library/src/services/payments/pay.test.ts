@@ -69,9 +69,17 @@ openDialogs.subscribe(() => {
 const email = 'layla@example.com';
 /** The shopper presses the button. Resolves with the order's number. */
 async function pay(code: string, isFocused = () => true) {
-  const press = { owner: getOwner(), cart: cartName(), email, code, agreed: agreementShown(), isFocused };
+  const press = {
+    session: currentSession(),
+    owner: getOwner(),
+    cart: cartName(),
+    email,
+    code,
+    agreed: agreementShown(),
+    isFocused,
+  };
   const order = await payFor(press);
-  if (order) await closePayments(order.cart, order.orderId); // The confirmation is shown.
+  if (order) await closePayments(order); // The confirmation is shown.
   return order?.orderId;
 }
 
@@ -114,7 +122,7 @@ async function fill(market: MarketCode, isGuest: boolean, code: string) {
     method: 'POST',
     body: shippingInformation(home, undefined, way),
   });
-  await setPaymentMethod(generateSelectedPaymentMethodPayload(code));
+  await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload(code));
   await loadTotals();
   if (!isGuest) await fetchSavedCards();
   await fetchCardSettings();
@@ -197,7 +205,7 @@ test('Money that was taken is used for the order, however often the way to it br
     await sandbox.order({ path: '/order$', status: 500, times: 1 });
     await expect(pay(code)).rejects.toThrow();
     // Whatever the shopper has chosen meanwhile.
-    await setPaymentMethod(generateSelectedPaymentMethodPayload('cashondelivery'));
+    await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('cashondelivery'));
     const orderId = await pay('cashondelivery');
     expect(await ordered()).toEqual([...before, orderId]);
     store.dispatch(clearCartData());
@@ -213,7 +221,7 @@ test('Money that was taken for another bag is told of, and stands in the way of 
   await expect(pay('knet')).rejects.toThrow();
   await fill('kwt', true, 'knet');
   await expect(pay('knet')).rejects.toBeInstanceOf(Withdrawn);
-  expect(told).toEqual([t('payment_unusable')]);
+  await expect.poll(() => told).toEqual([t('payment_unusable')]);
   expect(await ordered()).toEqual([]);
   const orderId = await pay('knet');
   expect(await ordered()).toEqual([orderId]);
@@ -259,7 +267,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
   test('pays the order, also while the shopper is on another page, which they are taken back from', async () => {
     const { end } = await leaveAfterPaying();
     appNavigation.replace({ navigate: () => void end('paid').then((lastAddress) => lastAddress()) });
-    await setPaymentMethod(generateSelectedPaymentMethodPayload('tabby'));
+    await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('tabby'));
     const orderId = await pay('tabby');
     expect(await sandbox.orders()).toMatchObject([{ id: orderId, payment: code }]);
     expect(told).not.toContain(t('payment_unusable'));
@@ -290,7 +298,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
 
   test('stands in the way of no other payment when nothing was paid there', async () => {
     const { end, ended } = await leaveAfterPaying();
-    await setPaymentMethod(generateSelectedPaymentMethodPayload('cashondelivery'));
+    await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('cashondelivery'));
     await loadTotals();
     const orderId = await pay('cashondelivery');
     expect(await sandbox.orders()).toMatchObject([{ id: orderId, payment: 'cashondelivery' }]);
@@ -302,7 +310,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
   test('pays the order when it was paid before the shopper chose another way to pay', async () => {
     const { end } = await leaveAfterPaying();
     await end('paid');
-    await setPaymentMethod(generateSelectedPaymentMethodPayload('cashondelivery'));
+    await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('cashondelivery'));
     await loadTotals();
     const orderId = await pay('cashondelivery');
     expect(await sandbox.orders()).toMatchObject([{ id: orderId, payment: code }]);
@@ -312,7 +320,7 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
     if (code === 'knet') return; // It tells by its key what was paid, whatever its page does.
     const { end, ended } = await leaveAfterPaying();
     const lastAddress = await end('paid');
-    await setPaymentMethod(generateSelectedPaymentMethodPayload('cashondelivery'));
+    await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('cashondelivery'));
     await loadTotals();
     doPagesLoad = false;
     const orderId = await pay('cashondelivery');
@@ -320,18 +328,24 @@ describe.each<[name: string, code: string, market: MarketCode, number: string]>(
     lastAddress();
     await ended;
     expect(await orderPaid()).toBeUndefined();
-    expect([await ordered(), told.at(-1)]).toEqual([[orderId], t('payment_unusable')]);
+    await expect.poll(() => told.at(-1)).toBe(t('payment_unusable'));
+    expect(await ordered()).toEqual([orderId]);
   });
 });
 
 test('The order that a page has placed stays known until it is shown, though its bag is gone', async () => {
   await fill('kwt', true, 'checkout_com_upapi_knet');
   onPages('paid');
-  const press = { owner: getOwner(), cart: cartName(), email, code: 'checkout_com_upapi_knet' };
+  const press = {
+    session: currentSession(),
+    owner: getOwner(),
+    cart: cartName(),
+    email,
+    code: 'checkout_com_upapi_knet',
+  };
   const order = await payFor({ ...press, agreed: agreementShown(), isFocused: () => true });
-  await closePayments(press.cart);
   expect(await orderPaid()).toEqual(order);
-  await closePayments(press.cart, order?.orderId);
+  await closePayments(order!);
   expect(await orderPaid()).toBeUndefined();
 });
 
@@ -345,7 +359,7 @@ test.each([
     await sandbox.order({ path: 'knet/finalize', ...fault });
     onPages('paid');
     await expect(pay('knet')).rejects.toBeInstanceOf(PageLeft);
-    await setPaymentMethod(generateSelectedPaymentMethodPayload('cashondelivery'));
+    await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('cashondelivery'));
     await loadTotals();
     expect(await pay('cashondelivery')).toBe((await ordered())[0]);
   },
@@ -358,7 +372,8 @@ test('Who has paid for an order that the shop refuses hears of their money, and 
   const body = { message: 'Some of the products are out of stock.' };
   await sandbox.order({ path: '/order$', times: 1, status: 400, body });
   await expect(pay('checkout_com')).rejects.toMatchObject({ response: { data: body } });
-  expect([told, await paymentsFor(cartName())]).toEqual([[t('payment_unusable')], []]);
+  await expect.poll(() => paymentsFor(cartName())).toEqual([]);
+  expect(told).toEqual([t('payment_unusable')]);
 });
 
 test('Money that was taken before the bag became dearer orders nothing, and the shopper hears of it', async () => {
@@ -370,7 +385,8 @@ test('Money that was taken before the bag became dearer orders nothing, and the 
   await addToBag(showcase.buyTwoGetOne.sku);
   await vi.waitFor(() => expect(getCartItems()).toHaveLength(2), 5000);
   await expect(pay('checkout_com')).rejects.toBeInstanceOf(Withdrawn);
-  expect([await ordered(), told]).toEqual([[], [t('payment_unusable')]]);
+  await expect.poll(() => told).toEqual([t('payment_unusable')]);
+  expect(await ordered()).toEqual([]);
 });
 
 test('Nothing is paid or ordered when the bag has changed on another device', async () => {

@@ -4,7 +4,8 @@ import { holdsRefusal } from '../../domain/checkout/refusals';
 import type { SelectedPaymentMethodPayload } from '../../domain/payments/methods';
 import { filled, needed, number, record, type Reader } from '../../domain/read';
 import { t } from '../../i18n';
-import { currentSession, isGuestUser } from '../../state/login';
+import type { Session } from '../../state/login';
+import type { Agreement } from './agreement';
 
 /** The answer to a request for an order: its number, or the page on which it is still to be paid. */
 export interface Placement {
@@ -28,20 +29,24 @@ export const placement: Reader<Placement> = (body) => {
 
 export const accepted: Reader<true> = (body) => (holdsRefusal(body) ? undefined : true);
 
-export const placeOrder = () =>
+export const placeOrder = (session: Session) =>
   callCart(
     (cartId) => PLACE_ORDER(true, cartId),
     () => PLACE_ORDER(false, ''),
     placement,
-    { session: currentSession(), method: 'PUT', body: isGuestUser() ? undefined : {}, quiet: true },
+    { session, method: 'PUT', body: session.isGuest ? undefined : {}, quiet: true },
   );
 
-export const setPaymentMethod = (body: SelectedPaymentMethodPayload, options?: { quiet: boolean }) =>
+export const setPaymentMethod = (
+  session: Session,
+  body: SelectedPaymentMethodPayload,
+  options?: { quiet: boolean },
+) =>
   callCart(
     (cartId) => UPDATE_PAYMENT_METHOD(true, cartId),
     () => UPDATE_PAYMENT_METHOD(false, ''),
     accepted,
-    { ...options, session: currentSession(), method: 'PUT', body },
+    { ...options, session, method: 'PUT', body },
   );
 
 export interface Purchase {
@@ -52,8 +57,24 @@ export interface Purchase {
   email: string;
 }
 
+/** The shopper has pressed the button that places the order. */
+export interface Press extends Purchase {
+  /** Nothing is sent once it has ended. */
+  session: Session;
+  /** The code of the payment method. */
+  code: string;
+  /** What stood on the page. */
+  agreed: Agreement;
+  /** The shopper has chosen to go back to the payment page that they had left. */
+  goesBack?: boolean;
+  /** Whether the shopper still waits on that page. */
+  isFocused: () => boolean;
+}
+
 export interface PlacedOrder extends Purchase {
   orderId: number;
+  /** The page of the payment that has paid it, if it was paid on one. */
+  payment?: string;
 }
 
 /** The payment was refused, and no order was placed. The message is shown to the shopper. */

@@ -1,21 +1,22 @@
+import { isRefusal } from '../../api/call';
 import { request } from '../../api/request';
 import { GET_MY_ORDERS_URL } from '../../api/orders';
 import { ordersPage, shippingOf } from '../../domain/orders/order';
 import { list, needed, number, or, record, text, type Read } from '../../domain/read';
 import { currentSession, getCustomerId, isGuestUser } from '../../state/login';
 import { getSelectedCountry } from '../../state/selection';
-import { cartName } from '../basket/carts';
-import { REQUESTED_ORDERS } from '../payments/entries';
-import { ownedList } from '../payments/ownedList';
-import type { PlacedOrder, Purchase } from '../payments/requests';
+import { cartName, isCartExpired } from '../basket/carts';
+import { REQUESTED_ORDERS } from './entries';
+import { ownedList } from './ownedList';
+import type { PlacedOrder, Placement, Purchase } from './requests';
 
-/** The customer's newest order apart from `others`, and how it was delivered; undefined before their first. */
-export async function newestOrder(others: number[] = []) {
+/** The customer's newest order apart from `others`, how it was delivered and paid; undefined before their first. */
+export async function newestOrder(others: number[] = [], session = currentSession()) {
   const id = getCustomerId() ?? 0;
-  const options = { session: currentSession(), quiet: true };
+  const options = { session, quiet: true };
   const { items } = await request(GET_MY_ORDERS_URL(id, others.length + 1, 1), ordersPage, options);
   const order = items.find(({ entity_id }) => !others.includes(entity_id));
-  return order && { id: order.entity_id, shipping: shippingOf(order) };
+  return order && { id: order.entity_id, shipping: shippingOf(order), method: order.payment?.method };
 }
 
 let earlier: ReturnType<typeof newestOrder> | undefined;
@@ -38,10 +39,12 @@ const requested = record({
   newest: number,
   /** The orders that other carts have become since. */
   others: list(number),
+  /** The page of the payment that pays it: one that was made there, or that may still be made. */
+  payment: text,
   /** The order was placed, and its confirmation has not been loaded yet. */
   orderId: number,
 });
-/** An order that was requested from the shop. */
+/** An order that the shop may have placed: its answer was lost, or it is paid on a page that places it. */
 export type RequestedOrder = Read<typeof requested>;
 
 /** The device keeps each until its confirmation has been loaded, or until it is known that it was not placed. */
@@ -64,18 +67,50 @@ export async function unconfirmedOrder(): Promise<PlacedOrder | undefined> {
   return placed.at(-1);
 }
 
-export async function rememberRequest(purchase: Purchase): Promise<RequestedOrder> {
-  const { owner, cart, email } = purchase;
+/** The request for an order that is about to be sent. */
+export async function requestFor(
+  { owner, cart, email }: Purchase,
+  payment?: string,
+): Promise<RequestedOrder> {
   const known = isGuestUser() ? undefined : earlierOrder().then((order) => order?.id ?? 0);
   const newest = await known?.catch(() => undefined);
-  const order = { owner, cart, email, market: getSelectedCountry(), newest };
-  await orders.change((all) => [order, ...all.filter((other) => other.cart !== cart)]);
-  return order;
+  return { owner, cart, email, payment, market: getSelectedCountry(), newest };
+}
+
+const putRequest = (order: RequestedOrder) =>
+  orders.change((all) => [order, ...all.filter(({ cart }) => cart !== order.cart)]);
+
+export async function rememberRequest(purchase: Purchase, payment?: string) {
+  await putRequest(await requestFor(purchase, payment));
+}
+
+/**
+ * Sends a request that may place the order, and remembers it until it is known to have placed none. `payment` is the page
+ * on which it was paid.
+ */
+export async function requestOrder(
+  { owner, cart, email }: Purchase,
+  send: () => Promise<Placement>,
+  payment?: string,
+) {
+  const before = await requestedOrder(cart);
+  await rememberRequest({ owner, cart, email }, payment);
+  const forget = () => (before ? putRequest(before) : forgetRequest(cart));
+  try {
+    const { orderId, page } = await send();
+    if (page) await forget();
+    const order = orderId === undefined ? undefined : { orderId, owner, cart, email, payment };
+    if (order) await rememberOrder(order);
+    return { order, page };
+  } catch (failure) {
+    if (isRefusal(failure) || isCartExpired(failure)) await forget();
+    throw failure;
+  }
 }
 
 /** Keeps the number of a placed order for the next start, in case the app is left before the confirmation is shown. */
 export async function rememberOrder(order: PlacedOrder) {
-  const known = (await orders.own()).find(({ cart }) => cart === order.cart);
+  const known = (await orders.all()).find(({ cart }) => cart === order.cart);
   const placed = { market: getSelectedCountry(), ...known, ...order };
   await orders.change((all) => [
     placed,
@@ -87,6 +122,10 @@ export async function rememberOrder(order: PlacedOrder) {
 }
 
 export const forgetRequest = (name = cartName()) => orders.remove(({ cart }) => cart === name);
+
+/** Nothing was paid on the page that was to pay it. */
+export const forgetUnpaid = (page: string) =>
+  orders.remove(({ payment, orderId }) => payment === page && !orderId);
 
 /** The shopper sees the confirmation of this order. */
 export const confirmationLoaded = (id: number | string) =>

@@ -1,0 +1,167 @@
+import type { Endpoint } from '../../api/call';
+import {
+  APPLEPAY_UPAPI_CUST,
+  APPLEPAY_UPAPI_GUEST,
+  GET_CARD_TOKEN,
+  GET_MADA_CARD,
+  GET_MADA_SAVED_CARD,
+  KNET_INIT_DRUPAL,
+  POST_CARD_CUST_UPAPI,
+  POST_CARD_GUEST_UPAPI,
+  POST_SAVED_CARD_UPAPI,
+} from '../../api/payments';
+import { HttpFailure } from '../../api/http';
+import { callCart, request } from '../../api/request';
+import { cardTokenPayload, isMadaCard, type CardType, type SavedCard } from '../../domain/payments/cards';
+import { generatePayloadForCards, methodOfCode, methodOfType } from '../../domain/payments/methods';
+import type { PageKind } from '../../domain/payments/pages';
+import { filled, needed, record } from '../../domain/read';
+import { getGuestUserCartId, getGuestUserCartIdToken } from '../../state/basket/cart';
+import { isGuestUser } from '../../state/login';
+import { getMarketConfig } from '../../state/market';
+import { getCards, needsCode, payingCard } from '../../state/payments/cards';
+import { getSelectedCountry } from '../../state/selection';
+import { agreementAtShop, isSameOrder } from './agreement';
+import { requestApplePay } from './applePay';
+import { cardInHand, codeInHand } from './cardInHand';
+import { requestOrder } from './requestedOrder';
+import {
+  CartChanged,
+  CartGone,
+  placement,
+  placeOrder,
+  setPaymentMethod,
+  type PlacedOrder,
+  type Press,
+} from './requests';
+
+// How each payment method begins
+
+const quiet = { quiet: true };
+
+/** The placed order, or the page on which it is to be paid. */
+interface Begun {
+  order?: PlacedOrder;
+  page?: string;
+  /** 'card' if not given. */
+  kind?: PageKind;
+  stateKey?: string;
+}
+
+const order = (press: Press): Promise<Begun> => requestOrder(press, () => placeOrder(press.session));
+
+const KEEPS = { udf3: 'storeInVaultOnSuccess' };
+const bankPage = record({ redirectUrl: needed(filled) });
+
+/** Saudi debit cards are charged on a page of the bank, before there is an order. */
+async function chargeMada(
+  card: { cardToken: string; udf3?: string } | { cardId?: string; cvv: string },
+  press: Press,
+): Promise<Begun> {
+  const endpoint = 'cardToken' in card ? GET_MADA_CARD : GET_MADA_SAVED_CARD;
+  const body = { udf1: 'MADA', ...card, email: press.email, chargeMode: 2, cartId: press.cart };
+  const { redirectUrl } = await callCart(endpoint, endpoint, bankPage, {
+    ...quiet,
+    session: press.session,
+    method: 'POST',
+    body,
+  });
+  return { page: redirectUrl, kind: 'mada' };
+}
+
+/** The newer card service charges the card and places the order in one request. */
+function charge(
+  forGuest: () => Endpoint,
+  forCustomer: () => Endpoint,
+  body: object,
+  press: Press,
+): Promise<Begun> {
+  // A customer's session takes the place of this header.
+  const headers = { Authorization: getGuestUserCartId() };
+  const options = { ...quiet, session: press.session, method: 'POST', body, headers } as const;
+  return requestOrder(press, () => callCart(forGuest, forCustomer, placement, options));
+}
+
+const cardToken = record({ id: needed(filled) });
+
+async function payWithNewCard(type: CardType, press: Press): Promise<Begun> {
+  const card = cardInHand(type);
+  if (!card) throw new HttpFailure('There is no card to pay with');
+  const body = cardTokenPayload(type, card, {
+    isGuest: isGuestUser(),
+    cartId: getGuestUserCartIdToken()?.id,
+    isFromList: getCards().typed?.isFromList,
+  });
+  if (type === 'cards_upapi') {
+    return charge(POST_CARD_GUEST_UPAPI, POST_CARD_CUST_UPAPI, body, press);
+  }
+  const { id } = await request(GET_CARD_TOKEN(), cardToken, { ...quiet, question: body });
+  const keeps = 'udf3' in body ? KEEPS : {};
+  const market = getMarketConfig();
+  if (getSelectedCountry() === 'sau' && market && isMadaCard(card.number, market)) {
+    return chargeMada({ cardToken: id, ...keeps }, press);
+  }
+  await setPaymentMethod(
+    press.session,
+    generatePayloadForCards('checkout_com', { card_token_id: id, ...keeps }),
+    quiet,
+  );
+  return order(press);
+}
+
+async function payWithSavedCard(type: CardType, card: SavedCard, press: Press): Promise<Begun> {
+  const cvv = needsCode(getCards(), type, card) ? codeInHand() : '';
+  const { public_hash, gateway_token } = card;
+  if (type === 'cards_upapi') {
+    const body = { public_hash, ...(cvv && { cvv }) };
+    return charge(POST_SAVED_CARD_UPAPI, POST_SAVED_CARD_UPAPI, body, press);
+  }
+  if (cvv) return chargeMada({ cardId: gateway_token, ...KEEPS, cvv }, press);
+  await setPaymentMethod(
+    press.session,
+    generatePayloadForCards('checkout_com_cc_vault', { public_hash }),
+    quiet,
+  );
+  return order(press);
+}
+
+/** Nothing is charged for a cart that differs from the page. */
+export async function compareCart({ session, agreed }: Press) {
+  const atShop = await agreementAtShop(session).catch((cause) => {
+    throw new CartChanged('The cart could not be read', { cause });
+  });
+  if (!atShop) throw new CartGone();
+  if (!isSameOrder(agreed, atShop)) throw new CartChanged();
+}
+
+async function payWithApplePay(type: 'applepay' | 'applepay_upapi', press: Press): Promise<Begun> {
+  const token_data = await requestApplePay(type);
+  if (type === 'applepay_upapi') {
+    const cart = isGuestUser() && { cart_id: getGuestUserCartIdToken()?.id };
+    const body = { type: 'applepay', token_data, ...cart };
+    return charge(APPLEPAY_UPAPI_GUEST, APPLEPAY_UPAPI_CUST, body, press);
+  }
+  const { header, ...data } = token_data;
+  const payload = generatePayloadForCards(methodOfType(type).code, { ...data, ...header });
+  await setPaymentMethod(press.session, payload, quiet);
+  return order(press);
+}
+
+const knetPage = record({ url: needed(filled), state_key: needed(filled) });
+
+async function payWithKnet({ cart }: Press): Promise<Begun> {
+  const { url, state_key } = await request(KNET_INIT_DRUPAL(cart), knetPage, quiet);
+  return { page: url, kind: 'capture', stateKey: state_key };
+}
+
+/** Charges the shopper, or requests the page on which they pay. */
+export function begin(press: Press): Promise<Begun> {
+  const type = methodOfCode(press.code)?.type;
+  if (type === 'knet') return payWithKnet(press);
+  if (type === 'cards' || type === 'cards_upapi') {
+    const card = payingCard(getCards(), type);
+    return card ? payWithSavedCard(type, card, press) : payWithNewCard(type, press);
+  }
+  if (type === 'applepay' || type === 'applepay_upapi') return payWithApplePay(type, press);
+  return order(press).then((begun) => ({ ...begun, kind: 'order' }));
+}
