@@ -418,7 +418,8 @@ export class Player {
    */
   get isBagFree() {
     const { isOrdering } = this.app.getCheckout();
-    return !this.app.isGuestUser() && (!isOrdering || !this.hasCompared || this.front === 'payment');
+    const isPaying = this.front === 'payment' || !!this.dialog?.content;
+    return !this.app.isGuestUser() && (!isOrdering || !this.hasCompared || isPaying);
   }
 
   // What shoppers do

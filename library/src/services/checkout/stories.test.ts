@@ -45,8 +45,18 @@ const settings: Setting[] = [
   { market: 'bhr', way: { code: 'checkout_com_upapi_benefitpay' }, other: card },
   { market: 'egy', customer: omar, way: card, other: cash },
 ];
-const [hisCard, guestsCard, hisKnet, guestsKnet, hisOlderCard, guestsMada, hisTabby, guestsCash, herKnet] =
-  settings;
+const [
+  hisCard,
+  guestsCard,
+  hisKnet,
+  guestsKnet,
+  hisOlderCard,
+  guestsMada,
+  hisTabby,
+  guestsCash,
+  herKnet,
+  hisApplePay,
+] = settings;
 
 const HOUR = 60 * 60 * 1000;
 
@@ -476,6 +486,11 @@ test.each<[string, Setting, string[]]>([
       'hands the phone to Layla, who signs in',
       'waits a minute',
     ],
+  ],
+  [
+    'another address, chosen elsewhere while the payment sheet is open',
+    hisApplePay,
+    ['presses Complete', 'another address is chosen on another device', 'presses the last button'],
   ],
   [
     'a bag that has grown since its payment page was left',

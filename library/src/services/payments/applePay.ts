@@ -7,6 +7,7 @@ import {
 } from '../../domain/payments/applePay';
 import { i18n, t } from '../../i18n';
 import { canMakePayments, completePaymentSheet, showPaymentSheet } from '../../platform/applePay';
+import { pause } from '../../platform/pause';
 import { getCartTotal } from '../../state/basket/cart';
 import { getDraft } from '../../state/checkout';
 import { getMarketConfig } from '../../state/market';
@@ -14,8 +15,17 @@ import { getCards } from '../../state/payments/cards';
 import { cartName } from '../basket/carts';
 import { Declined, Withdrawn } from './requests';
 
-/** Opens the phone's payment sheet for the totals that the page shows, and resolves with its payment token. */
-export async function requestApplePay(type: 'applepay' | 'applepay_upapi'): Promise<ApplePayToken> {
+/** Milliseconds after which the phone itself would call the payment failed. */
+const PATIENCE = 25_000;
+
+/**
+ * Opens the phone's payment sheet for the totals that the page shows. It stays open while `pay` charges the card, and shows a
+ * tick only when that has succeeded in time.
+ */
+export async function payOnSheet<Answer>(
+  type: 'applepay' | 'applepay_upapi',
+  pay: (card: ApplePayToken) => Promise<Answer>,
+): Promise<Answer> {
   const market = getMarketConfig();
   if (!market) throw new Error('No market is chosen');
   const setting = getCards().settings.apple_pay_supported_networks;
@@ -30,7 +40,12 @@ export async function requestApplePay(type: 'applepay' | 'applepay_upapi'): Prom
   const request = applePayRequest(purchase, i18n.locale, t);
   if (!request || !(await canMakePayments())) throw new Declined(t('order_not_placed'));
   const answer = applePayAnswer(await showPaymentSheet(request));
-  await completePaymentSheet(answer ? 'success' : 'unknown');
-  if (!answer) throw new Withdrawn();
-  return answer.paymentData;
+  const paid = answer ? pay(answer.paymentData) : Promise.reject(new Withdrawn());
+  const isPaid = paid.then(
+    () => true,
+    () => false,
+  );
+  const isInTime = await Promise.race([isPaid, pause(PATIENCE)]);
+  await completePaymentSheet(isInTime ? 'success' : 'unknown');
+  return paid;
 }

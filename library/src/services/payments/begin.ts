@@ -22,7 +22,7 @@ import { getMarketConfig } from '../../state/market';
 import { getCards, needsCode, payingCard } from '../../state/payments/cards';
 import { getSelectedCountry } from '../../state/selection';
 import { agreementAtShop, isSameOrder } from './agreement';
-import { requestApplePay } from './applePay';
+import { payOnSheet } from './applePay';
 import { cardInHand, codeInHand } from './cardInHand';
 import { requestOrder } from './requestedOrder';
 import {
@@ -134,18 +134,19 @@ export async function compareCart({ session, agreed }: Press) {
   if (!isSameOrder(agreed, atShop)) throw new CartChanged();
 }
 
-async function payWithApplePay(type: 'applepay' | 'applepay_upapi', press: Press): Promise<Begun> {
-  const token_data = await requestApplePay(type);
-  if (type === 'applepay_upapi') {
-    const cart = isGuestUser() && { cart_id: getGuestUserCartIdToken()?.id };
-    const body = { type: 'applepay', token_data, ...cart };
-    return charge(APPLEPAY_UPAPI_GUEST, APPLEPAY_UPAPI_CUST, body, press);
-  }
-  const { header, ...data } = token_data;
-  const payload = generatePayloadForCards(methodOfType(type).code, { ...data, ...header });
-  await setPaymentMethod(press.session, payload, quiet);
-  return order(press);
-}
+const payWithApplePay = (type: 'applepay' | 'applepay_upapi', press: Press) =>
+  payOnSheet(type, async (token_data): Promise<Begun> => {
+    await compareCart(press); // The sheet may have been open for long.
+    if (type === 'applepay_upapi') {
+      const cart = isGuestUser() && { cart_id: getGuestUserCartIdToken()?.id };
+      const body = { type: 'applepay', token_data, ...cart };
+      return charge(APPLEPAY_UPAPI_GUEST, APPLEPAY_UPAPI_CUST, body, press);
+    }
+    const { header, ...data } = token_data;
+    const payload = generatePayloadForCards(methodOfType(type).code, { ...data, ...header });
+    await setPaymentMethod(press.session, payload, quiet);
+    return order(press);
+  });
 
 const knetPage = record({ url: needed(filled), state_key: needed(filled) });
 

@@ -10,11 +10,13 @@ import { callCart, done } from '../../api/request';
 import { cartTotals } from '../../domain/basket/cart';
 import { shippingInformation } from '../../domain/checkout/addresses';
 import type { MarketCode } from '../../domain/markets';
+import type { ApplePayRequest } from '../../domain/payments/applePay';
 import type { CardType, TypedCard } from '../../domain/payments/cards';
 import { generateSelectedPaymentMethodPayload } from '../../domain/payments/methods';
 import { events } from '../../events';
 import { t, type TextKey } from '../../i18n';
 import { appNavigation, type Navigation } from '../../navigation';
+import { completePaymentSheet } from '../../platform/applePay';
 import { answerDialog, openDialogs } from '../../platform/dialogs.web';
 import { permissions } from '../../platform/phoneSettings.web';
 import { analytics } from '../../platform/sdk/analytics';
@@ -41,6 +43,19 @@ import { fetchCardSettings, fetchSavedCards } from './savedCards';
 import { CartChanged, Declined, PageLeft, setPaymentMethod, Withdrawn } from './requests';
 
 vi.mock('../../platform/device', async (original) => ({ ...(await original<object>()), IS_IOS: true }));
+/** What happens while the phone's payment sheet is open. */
+let meanwhile: () => unknown = () => undefined;
+vi.mock('../../platform/applePay', async (original) => {
+  const sheet = await original<typeof import('../../platform/applePay')>();
+  return {
+    ...sheet,
+    showPaymentSheet: async (request: ApplePayRequest) => {
+      await meanwhile();
+      return sheet.showPaymentSheet(request);
+    },
+    completePaymentSheet: vi.fn(),
+  };
+});
 startWorkflows([basketWatchers]);
 const { leavePage, openPages, pageMoved, visitedPage } = pages;
 /** Whether the pages of banks load. */
@@ -489,6 +504,30 @@ test.each([
     expect([await ordered(), pagesShown]).toEqual([[orderId], pages]);
   },
 );
+
+test.each<[string, 'success' | 'unknown', number, () => unknown]>([
+  ['nothing happens', 'success', 1, () => undefined],
+  [
+    'the card is declined',
+    'unknown',
+    0,
+    () => sandbox.order({ path: 'applepayapi', status: 400, body: { message: 'No.' } }),
+  ],
+  [
+    'the price changes elsewhere',
+    'unknown',
+    0,
+    () => setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('cashondelivery')),
+  ],
+])('When %s the payment sheet hears "%s", and there are %i orders', async (...row) => {
+  const [, result, count, happen] = row;
+  await fill('are', false, 'checkout_com_upapi_applepay');
+  meanwhile = happen;
+  await pay('checkout_com_upapi_applepay').catch(() => undefined);
+  meanwhile = () => undefined;
+  expect(vi.mocked(completePaymentSheet)).toHaveBeenLastCalledWith(result);
+  expect(await ordered()).toHaveLength(count);
+});
 
 test('Whoever closes the payment sheet has not paid, and can open it again', async () => {
   for (const [code, market] of [
