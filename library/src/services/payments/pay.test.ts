@@ -505,6 +505,14 @@ test.each([
   },
 );
 
+test('The method on the page pays, though another tab has chosen another since', async () => {
+  await fill('are', false, 'tabby');
+  await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('postpay'));
+  onPages('paid');
+  await pay('tabby');
+  expect(await sandbox.orders()).toMatchObject([{ payment: 'tabby' }]);
+});
+
 test.each<[string, 'success' | 'unknown', number, () => unknown]>([
   ['nothing happens', 'success', 1, () => undefined],
   [

@@ -93,6 +93,8 @@ async function returnToPage(payment: Payment, press: Press): Outcome {
 }
 
 async function payAnew(press: Press): Outcome {
+  // Another tab may have chosen another method for the cart.
+  await setPaymentMethod(press.session, generateSelectedPaymentMethodPayload(press.code), quiet);
   await compareCart(press);
   const { order: placed, page, kind = 'card', stateKey } = await begin(press);
   return page ? beginOnPage(page, kind, press, stateKey) : placed;
