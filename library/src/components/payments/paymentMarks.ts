@@ -11,7 +11,7 @@ import postpayMark from '../../../assets/images/postpay/postpay.png';
 import qpayMark from '../../../assets/images/qpay/qpay-nps-card.png';
 import tabbyMark from '../../../assets/images/tabby/tabby.png';
 import visaMark from '../../../assets/images/visaCard/VisaCardIcon.png';
-import type { PaymentType } from '../../domain/payments/methods';
+import type { PaymentLogo } from '../../domain/payments/methods';
 import { replaceable } from '../../replaceable';
 
 /** The logos of card brands and payment methods. */
@@ -22,14 +22,11 @@ export const paymentMarks = replaceable({
   diners: dinersMark,
   mada: madaMark,
   applepay: applePayMark,
-  applepay_upapi: applePayMark,
   cards: cardMark,
-  cards_upapi: cardMark,
   knet: knetMark,
-  knet_upapi: knetMark,
   qpay: qpayMark,
   benefitpay: benefitMark,
   tabby: tabbyMark,
   postpay: postpayMark,
   cod: cashMark,
-} satisfies Partial<Record<PaymentType, number>> & Record<string, number>);
+} satisfies Record<PaymentLogo, number> & Record<string, number>);

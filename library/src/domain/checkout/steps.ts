@@ -1,6 +1,7 @@
 import type { CustomerAddress } from '../account/customer';
 import type { CartLineItem } from '../basket/cart';
 import type { MarketConfig } from '../markets';
+import { methodOfCode } from '../payments/methods';
 import { isServed, type CollectionPlace } from './addresses';
 import { canAllGo } from './shipping';
 
@@ -73,7 +74,7 @@ export const isDeliverable = (
   market?: MarketConfig,
 ) => canAllGo(lines, isCollected ? 'click_and_collect' : 'home_delivery') && isPlaceServed(draft, market);
 
-export const isPaidAtDoor = ({ payment }: CheckoutDraft) => payment === 'cashondelivery';
+export const isPaidAtDoor = ({ payment }: CheckoutDraft) => !!methodOfCode(payment)?.isPaidAtDoor;
 
 /**
  * The shop has accepted everything that the page shows, and the page shows the totals. Cash on delivery needs no billing

@@ -1,5 +1,6 @@
 import { brandOf, categoryIdOf, tagsOf, unitPrice, updateItemCategories } from '../analytics';
 import type { CartLineItem } from '../basket/cart';
+import { methodOfCode } from '../payments/methods';
 import { levelsOf, type Surroundings } from '../product/reports';
 import { deliveryKindOf, type OrderRecord } from './order';
 
@@ -84,7 +85,7 @@ export function purchaseEvent(sale: Sale) {
   const { order, lines, coupon, isAboveTabs } = sale;
   const subtotal = order.subtotal_incl_tax;
   const type = deliveryType(order);
-  const hasSurcharge = !isAboveTabs || order.payment?.method === 'cashondelivery';
+  const hasSurcharge = !isAboveTabs || methodOfCode(order.payment?.method)?.isPaidAtDoor;
   return {
     ...placed(sale),
     local_currency: sale.surroundings.currency,

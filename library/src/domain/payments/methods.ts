@@ -18,6 +18,10 @@ interface Row {
   savedCode?: string;
   /** The dictionary key of its name. */
   name: string;
+  /** The dictionary key of its title in the checkout; by default the back end's own. */
+  title?: string;
+  /** Its entry in the table of logos. */
+  logo?: string;
   /** The dictionary key of the button's label, if it is not the usual one. */
   button?: string;
   /** Whether the back end expects the addresses to which its payment page returns. */
@@ -25,6 +29,8 @@ interface Row {
   /** Its names in analytics events: when it is chosen, and when it is paid. */
   chosenAs?: string;
   paidAs?: string;
+  /** Whoever brings the order takes the money. */
+  isPaidAtDoor?: boolean;
   /** The provider's page: its title, and its name in analytics events. */
   page?: { title: string; paidAs: string };
   isOffered?: (circumstances: Circumstances) => boolean;
@@ -36,6 +42,7 @@ export const PAYMENT_METHODS = [
     type: 'applepay_upapi',
     code: 'checkout_com_upapi_applepay',
     name: 'apple_pay',
+    logo: 'applepay',
     returns: true,
     chosenAs: 'Apple Pay',
     paidAs: 'Apple Pay',
@@ -45,6 +52,7 @@ export const PAYMENT_METHODS = [
     type: 'applepay',
     code: 'checkout_com_applepay',
     name: 'apple_pay',
+    logo: 'applepay',
     returns: true,
     chosenAs: 'Apple Pay',
     paidAs: 'Apple Pay',
@@ -54,6 +62,8 @@ export const PAYMENT_METHODS = [
     type: 'benefitpay',
     code: 'checkout_com_upapi_benefitpay',
     name: 'benefitpay_title',
+    title: 'benefitpay_title',
+    logo: 'benefitpay',
     button: 'continue_benefitpay',
     returns: true,
     chosenAs: 'Benefit Pay',
@@ -64,6 +74,7 @@ export const PAYMENT_METHODS = [
     type: 'postpay',
     code: 'postpay',
     name: 'postpay_label',
+    logo: 'postpay',
     chosenAs: 'Postpay',
     page: { title: 'postpay', paidAs: 'PostPay' },
     isOffered: ({ takes }) => !!takes.postpay,
@@ -72,6 +83,7 @@ export const PAYMENT_METHODS = [
     type: 'tabby',
     code: 'tabby',
     name: 'tabby_title',
+    logo: 'tabby',
     button: 'complete_purchase_tabby',
     returns: true,
     page: { title: 'tabby', paidAs: 'Tabby' },
@@ -82,6 +94,7 @@ export const PAYMENT_METHODS = [
     code: 'checkout_com',
     savedCode: 'checkout_com_cc_vault',
     name: 'credit_debit_card',
+    logo: 'cards',
     returns: true,
     chosenAs: 'Credit/Debit Card',
     paidAs: 'Credit/Debit Card',
@@ -91,6 +104,7 @@ export const PAYMENT_METHODS = [
     code: 'checkout_com_upapi',
     savedCode: 'checkout_com_upapi_vault',
     name: 'credit_debit_card',
+    logo: 'cards',
     returns: true,
     chosenAs: 'Credit/Debit Card',
     paidAs: 'Credit/Debit Card',
@@ -99,6 +113,8 @@ export const PAYMENT_METHODS = [
     type: 'knet',
     code: 'knet',
     name: 'knet',
+    title: 'kNet_Title',
+    logo: 'knet',
     chosenAs: 'KNET',
     paidAs: 'KNET',
     page: { title: 'Knet', paidAs: 'KNET' },
@@ -108,6 +124,8 @@ export const PAYMENT_METHODS = [
     type: 'knet_upapi',
     code: 'checkout_com_upapi_knet',
     name: 'knet',
+    title: 'kNet_Title',
+    logo: 'knet',
     chosenAs: 'KNET',
     paidAs: 'KNET',
     page: { title: 'Knet', paidAs: 'KNET' },
@@ -117,6 +135,8 @@ export const PAYMENT_METHODS = [
     type: 'qpay',
     code: 'checkout_com_upapi_qpay',
     name: 'qPay_Title',
+    title: 'qPay_Title',
+    logo: 'qpay',
     chosenAs: 'Q Pay',
     paidAs: 'QPAY',
     page: { title: 'Qpay', paidAs: 'QPAY' },
@@ -125,6 +145,8 @@ export const PAYMENT_METHODS = [
     type: 'cod',
     code: 'cashondelivery',
     name: 'cash_on_delivery',
+    logo: 'cod',
+    isPaidAtDoor: true,
     returns: true,
     chosenAs: 'Cash on Delivery',
     paidAs: 'Cash on Delivery',
@@ -142,7 +164,10 @@ export const PAYMENT_METHODS = [
 
 type Known = (typeof PAYMENT_METHODS)[number];
 export type PaymentType = Known['type'];
-export type PaymentMethod = Row & Pick<Known, 'type' | 'code' | 'name'> & { button?: ButtonLabel };
+export type PaymentLogo = Extract<Known, { logo: string }>['logo'];
+export type PaymentMethod = Row &
+  Pick<Known, 'type' | 'code' | 'name'> & { title?: Title; logo?: PaymentLogo; button?: ButtonLabel };
+type Title = Extract<Known, { title: string }>['title'];
 type ButtonLabel = Extract<Known, { button: string }>['button'];
 
 const METHODS: readonly PaymentMethod[] = PAYMENT_METHODS;

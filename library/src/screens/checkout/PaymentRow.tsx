@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { PaymentOption } from '../../domain/payments/methods';
+import type { PaymentMethod } from '../../domain/payments/methods';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
@@ -10,7 +10,7 @@ import { RadioMark } from '../../components/RadioMark';
 import { Mark } from '../../components/payments/marks';
 
 interface Props {
-  option: PaymentOption;
+  method: PaymentMethod;
   title: string;
   isSelected: boolean;
   isEnabled: boolean;
@@ -24,7 +24,7 @@ interface Props {
 }
 
 /** One payment method. */
-export function PaymentRow({ option, title, isSelected, isEnabled, onPress, more, note, children }: Props) {
+export function PaymentRow({ method, title, isSelected, isEnabled, onPress, more, note, children }: Props) {
   const color = isEnabled ? theme.primary : theme.payment_dis_label;
   return (
     <View style={styles.row}>
@@ -35,7 +35,7 @@ export function PaymentRow({ option, title, isSelected, isEnabled, onPress, more
           aria-checked={isSelected}
           aria-disabled={!isEnabled}
           disabled={!isEnabled}
-          testID={`brsd_payment_${option.type}`}
+          testID={`brsd_payment_${method.type}`}
           onPress={isSelected ? undefined : onPress}
           style={StyleSheet.absoluteFill}
         />
@@ -46,9 +46,11 @@ export function PaymentRow({ option, title, isSelected, isEnabled, onPress, more
           </BodyText_13>
         </View>
         {more}
-        <View style={styles.mark}>
-          <Mark of={option.type} isFaded={!isEnabled} />
-        </View>
+        {method.logo && (
+          <View style={styles.mark}>
+            <Mark of={method.logo} isFaded={!isEnabled} />
+          </View>
+        )}
       </View>
       {note && <BodyText_12 style={styles.note}>{note}</BodyText_12>}
       {isSelected && children && <View style={styles.below}>{children}</View>}

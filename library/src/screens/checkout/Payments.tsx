@@ -5,7 +5,7 @@ import { TABBY_PROMOTION } from '../../api/payments';
 import type { CardType } from '../../domain/payments/cards';
 import { methodOfType, type PaymentOption, type PaymentType } from '../../domain/payments/methods';
 import { TABBY_PARTS } from '../../domain/payments/tabby';
-import { t, type TextKey } from '../../i18n';
+import { t } from '../../i18n';
 import { addZeroes } from '../../services/money';
 import { Pressable } from '../../platform/Pressable';
 import { getTabbyConfig } from '../../state/payments/payLater';
@@ -24,14 +24,6 @@ import { KorSavedCard } from './KorSavedCard';
 import { NewCard } from './NewCard';
 import { PaymentRow } from './PaymentRow';
 import { PaymentSchedule } from './PaymentSchedule';
-
-/** Names that replace those of the back end. */
-const TITLES: Partial<Record<PaymentType, TextKey>> = {
-  knet: 'kNet_Title',
-  knet_upapi: 'kNet_Title',
-  qpay: 'qPay_Title',
-  benefitpay: 'benefitpay_title',
-};
 
 interface CardProps {
   type: CardType;
@@ -138,14 +130,14 @@ export function Payments({
   return (
     <View role="radiogroup" aria-label={t('payment_method')} style={styles.list}>
       {options.map((option) => {
-        const { type, title } = option;
-        const key = TITLES[type];
-        const isRuledOut = type === 'cod' && isOrviRedeem;
+        const { type } = option;
+        const method = methodOfType(type);
+        const isRuledOut = method.isPaidAtDoor && isOrviRedeem;
         return (
           <PaymentRow
             key={type}
-            option={option}
-            title={key ? t(key) : title || t(methodOfType(type).name)}
+            method={method}
+            title={method.title ? t(method.title) : option.title || t(method.name)}
             isSelected={type === selected}
             isEnabled={active && !isRuledOut}
             note={isRuledOut && variants.hasCashNotice ? t('orvi_cod_notavailable') : undefined}
@@ -156,7 +148,7 @@ export function Payments({
           </PaymentRow>
         );
       })}
-      {isOrviRedeem && options.some(({ type }) => type === 'cod') && (
+      {isOrviRedeem && options.some(({ type }) => methodOfType(type).isPaidAtDoor) && (
         <BodyText_12 style={[styles.note, styles.locked]}>{t('orvi_cod_notavailable')}</BodyText_12>
       )}
     </View>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { fullNameOf } from '../../domain/account/customer';
 import { billOf } from '../../domain/orders/bill';
 import { deliveryKindOf, shippingOf, type OrderRecord } from '../../domain/orders/order';
+import { methodOfCode } from '../../domain/payments/methods';
 import { formatMobNumber } from '../../domain/phoneNumbers';
 import { t } from '../../i18n';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -28,7 +29,7 @@ export function OrderAddresses({ order, isNew }: Props) {
   const showsHours = isNew && kind === 'point' && !variants.hasShortConfirmation;
   const storeAddress = useStoreAddress(store);
   const code = useAppSelector(getMarketConfig)?.countryCode ?? '';
-  const isBilled = billing?.city && payment?.method !== 'cashondelivery';
+  const isBilled = billing?.city && !methodOfCode(payment?.method)?.isPaidAtDoor;
   return (
     <>
       {home && <KorDeliveryInfo headingTitle={t('delivery_to')} name={fullNameOf(home)} address={home} />}
