@@ -22,6 +22,7 @@ const towardsEnd = (colours: readonly string[]) =>
 /** The member's position between their tier and the next one. */
 export function KorOrviTierSlider({ tier, next, percent }: Props) {
   const dot = percent - 3;
+  const name = [styles.name, dot < 10 && styles.besideDot];
   return (
     <View
       role="progressbar"
@@ -32,13 +33,13 @@ export function KorOrviTierSlider({ tier, next, percent }: Props) {
       style={styles.slider}
     >
       <View style={styles.track}>
-        <BodyText_16 style={styles.name}>{textOf(tier)}</BodyText_16>
+        <BodyText_16 style={name}>{textOf(tier)}</BodyText_16>
         {/* Covers the dark name with a white one, as far as the member has come. */}
         <View
           aria-hidden
           style={[styles.fill, towardsEnd(tierLook(tier).gradient), { width: `${percent}%` }]}
         >
-          <BodyText_16 style={[styles.name, styles.white]}>{textOf(tier)}</BodyText_16>
+          <BodyText_16 style={[name, styles.white]}>{textOf(tier)}</BodyText_16>
         </View>
         {dot < 99 && (
           <View
@@ -75,6 +76,7 @@ const styles = StyleSheet.create({
     fontFamily: fontsOrvi.OrviPTSansBold,
     color: theme.black,
   },
+  besideDot: { paddingStart: 46 },
   white: { color: theme.white },
   dot: {
     position: 'absolute',
