@@ -60,7 +60,7 @@ export const JoinCard = ({ isGuest, onJoin, onLink, onLearnMore }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  card: { gap: 8 },
+  card: { flexGrow: 1, justifyContent: 'space-between', gap: 8 },
   greeting: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   words: { flex: 1 },
   hello: { fontFamily: fontsOrvi.OrviPTSansBold, color: theme.orviMyAccountTextPurple },

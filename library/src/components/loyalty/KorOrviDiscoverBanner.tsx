@@ -71,4 +71,5 @@ const KorOrviDiscoverBanner = ({ host }: Props) => (
 
 export default KorOrviDiscoverBanner;
 
-const styles = StyleSheet.create({ block: { marginTop: 20 } });
+// Its cards fill the place that the page keeps for all of them.
+const styles = StyleSheet.create({ block: { flexGrow: 1, marginTop: 20 } });

@@ -7,6 +7,7 @@ import { groupedNumber } from '../../domain/validation';
 import { t, textOf } from '../../i18n';
 import { isRTL } from '../../platform/direction';
 import { Image } from '../../platform/Image';
+import { notYetShown } from '../../platform/outOfSight';
 import { Pressable } from '../../platform/Pressable';
 import { withCurrency } from '../../services/money';
 import { useAppSelector } from '../../state/hooks';
@@ -22,16 +23,15 @@ import { LoyaltyCard } from './LoyaltyCard';
 import { NotYou } from './NotYou';
 import { tierLook } from './tierLook';
 import { useDictionary } from './useDictionary';
-import { useMembership } from './useMembership';
+import { useMembership, type Membership } from './useMembership';
 
-interface ProgressProps {
-  tier: string;
+interface ProgressProps extends Pick<Membership, 'tier' | 'progress'> {
   next: string;
-  progress: { percent: number; pointsNeeded?: number };
 }
 
-/** How far the next tier is. */
-function Progress({ tier, next, progress: { percent, pointsNeeded } }: ProgressProps) {
+/** How far the next tier is. The place of the sentence is kept until its amount is known. */
+function Progress({ tier, next, progress }: ProgressProps) {
+  const { percent = 0, pointsNeeded } = progress ?? {};
   useDictionary('RECOGNITION_ACCRUAL_RATIO');
   const amount = amountToSpend(
     pointsNeeded,
@@ -51,12 +51,13 @@ function Progress({ tier, next, progress: { percent, pointsNeeded } }: ProgressP
       >
         <View style={[styles.fill, { width: `${percent}%`, backgroundColor: tierLook(tier).bar }]} />
       </View>
-      {amount !== undefined && (
-        <BodyText_14 style={styles.text}>
-          {t('orvi_spend')} {strong(withCurrency(`${amount}`))} {t('orvi_to_reach')}{' '}
-          {strong(`${textOf(next)} ${t('orvi_status_small')}`)}
-        </BodyText_14>
-      )}
+      <BodyText_14
+        aria-hidden={amount === undefined}
+        style={[styles.text, amount === undefined && notYetShown]}
+      >
+        {t('orvi_spend')} {strong(withCurrency(`${amount ?? 1000}`))} {t('orvi_to_reach')}{' '}
+        {strong(`${textOf(next)} ${t('orvi_status_small')}`)}
+      </BodyText_14>
     </View>
   );
 }
@@ -81,11 +82,7 @@ export function KorOrviMemberBanner({ openRewards }: { openRewards: () => void }
               points={tkr_on_hold_points}
             />
           </View>
-          {isGuest ? (
-            <NotYou />
-          ) : (
-            next && progress && <Progress tier={tier} next={next} progress={progress} />
-          )}
+          {isGuest ? <NotYou /> : next && <Progress tier={tier} next={next} progress={progress} />}
         </LoyaltyCard>
       )}
       {!isGuest && (
@@ -99,7 +96,7 @@ export function KorOrviMemberBanner({ openRewards }: { openRewards: () => void }
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 16 },
+  card: { flexGrow: 1, justifyContent: 'space-between', gap: 16 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   logo: { width: 90, height: 33 },
   number: {

@@ -20,7 +20,7 @@ async function homePainted() {
 }
 
 interface Options {
-  /** Keeps the place of the part until its code has loaded. */
+  /** Keeps the place of the part until its code and its content have loaded. */
   height?: number;
   after?: () => Promise<void>;
 }
@@ -33,12 +33,14 @@ export function loyaltyPart<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
   { height = 0, after = homeLoaded }: Options = {},
 ) {
-  const Part = later(load, { placeholder: <View style={{ height }} />, after });
+  const Part = later(load, { placeholder: null, after });
   return function LoyaltyPart(props: Props) {
     if (!useAppSelector(hasOrvi)) return null;
     return (
       <Boundary>
-        <Part {...props} />
+        <View style={{ minHeight: height }}>
+          <Part {...props} />
+        </View>
       </Boundary>
     );
   };
@@ -47,7 +49,7 @@ export function loyaltyPart<Props extends object>(
 const loadBanner = () => import('./KorOrviDiscoverBanner');
 /** The banner of the home page and of the Shop pages. */
 export const LandingBanner = loyaltyPart(loadBanner, {
-  height: ofWidth(isRTL ? 71.6 : 69),
+  height: ofWidth(isRTL ? 75.3 : 69),
   after: homePainted,
 });
 export const AccountBanner = loyaltyPart(loadBanner);
