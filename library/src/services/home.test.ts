@@ -48,6 +48,7 @@ test('a load that runs will do, and who only comes by is content with one of a m
 
 test('the service is asked what to show when it knows where the shopper is', async () => {
   store.dispatch(getSelectedStore('kwt'));
+  await pass(1000); // Pages that were opened before ask for their recommendations now.
   await sandbox.order({ path: 'getSmartVariables', delay: 1500, times: 1 });
   tellSurroundings('DISCOVER');
   loadHomePage();
