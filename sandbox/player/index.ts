@@ -55,6 +55,7 @@ function typedIn(market: MarketCode) {
 const asksForOrder = (address: string) => /\/order$|\/(cardupapi|applepayapi)$/.test(address);
 
 const sandbox = createSandbox();
+const opening = Date.now();
 const tick = () => new Promise((resolve) => setImmediate(resolve));
 
 type Screen = 'shop' | 'checkout' | 'payment' | 'confirmation';
@@ -126,8 +127,10 @@ export class Player {
   async begin(customer = '') {
     // Nothing of an earlier player's app goes on.
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
+    vi.setSystemTime(opening);
     await this.control('reset', 'POST');
-    vi.setSystemTime(Date.now() + 48 * 60 * 60 * 1000); // The shop was open before, however wrong the phone's clock is.
+    // The shop was open before, however wrong the phone's clock is.
+    vi.setSystemTime(opening + 48 * 60 * 60 * 1000);
     for (const entry of Object.keys(localStorage)) localStorage.removeItem(entry);
     localStorage.setItem('phone', JSON.stringify({ fingerprint: false }));
     const { market } = this;
@@ -263,6 +266,8 @@ export class Player {
           const status = mishap === 'refused' ? 400 : 200;
           return resolve(Response.json({ status: false, message: 'Not now.' }, { status }));
         }
+        this.hasLostOrder ||= isOrder;
+        if (mishap === 'nonsense with 200') return resolve(await send().then(() => new Response('<html>')));
         if (mishap === 'gateway timeout') {
           await send();
           return resolve(new Response('Gateway Time-out', { status: 504 }));
