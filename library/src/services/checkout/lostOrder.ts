@@ -25,35 +25,34 @@ import { forgetCart, refusalText } from './refusals';
 export type Outcome = PlacedOrder | Refusal;
 export const isPlaced = (outcome: Outcome): outcome is PlacedOrder => 'orderId' in outcome;
 
-/** The payment with which an order was requested, unless another method has paid it since. */
-async function paymentOf({ cart, payment }: RequestedOrder, method: string | undefined) {
-  const begun = (await paymentsFor(cart)).find(({ url }) => url === payment);
-  const [own, other] = [methodOfCode(begun?.method), methodOfCode(method)];
-  return own && other && own !== other ? undefined : payment;
-}
+const isSameMethod = (one: string | undefined, other: string | undefined) =>
+  !methodOfCode(one) || !methodOfCode(other) || methodOfCode(one) === methodOfCode(other);
 
 /**
  * Finds out whether an order was placed. As long as its cart is open, it was not, but a late request may still place it.
  * When the cart is gone the request is forgotten, unless the order is found.
  */
-export async function findOrder(order: RequestedOrder): Promise<Outcome> {
-  const { owner, cart, email, newest } = order;
+export async function findOrder({ owner, cart, email, newest }: RequestedOrder): Promise<Outcome> {
   const session = currentSession();
   try {
     if (await cartAtShop(cart, session)) return { key: 'order_not_placed' };
+    const purchase = { owner, cart, email };
     const requested = await requestedOrder(cart);
-    const found = newest === undefined ? undefined : await newestOrder(requested?.others, session);
-    if (found && found.id > newest!) {
-      return { orderId: found.id, owner, cart, email, payment: await paymentOf(order, found.method) };
+    const payment = (await paymentsFor(cart)).find(({ url }) => url === requested?.payment);
+    const { url, method, kind, result } = payment ?? {};
+    if (result?.orderId) return { ...purchase, orderId: Number(result.orderId), payment: url };
+    if (newest !== undefined) {
+      const found = await newestOrder(requested?.others, session);
+      const isPaidWithIt = isSameMethod(method, found?.method);
+      if (found && found.id > newest)
+        return { ...purchase, orderId: found.id, payment: isPaidWithIt ? url : undefined };
     }
     // A page that has not ended tells by itself when it has placed the order.
-    const isOnPage = (await paymentsFor(cart)).some(
-      ({ url, kind, result }) => url === requested?.payment && kind === 'order' && !result,
-    );
-    const isUnsure = requested && newest === undefined && !isOnPage && !(await isLeftBehind(cart));
+    const isOnPage = kind === 'order' && !result;
+    const mayBePlaced = requested && newest === undefined && !isOnPage && !(await isLeftBehind(cart));
     await forgetRequest(cart);
-    if (!isUnsure) return { key: 'basket_expired_text', about: 'cart' };
-    if (requested.payment) await removePayment(requested.payment);
+    if (!mayBePlaced) return { key: 'basket_expired_text', about: 'cart' };
+    if (url) await removePayment(url);
     return { key: 'order_look_for_email', about: 'cart' };
   } catch (failure) {
     return { key: 'order_unknown', about: statusOf(failure) === 401 ? 'session' : undefined };
