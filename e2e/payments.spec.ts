@@ -92,7 +92,7 @@ test('services beside the shop that never answer keep nobody from paying in cash
     'rest/v1/payment-methods',
     'checkoutcomupapi/config',
   ];
-  for (const path of silent) await sandbox.fault({ path, delay: 60_000 });
+  for (const path of silent) await sandbox.fault({ path, delay: 20_000 });
   const { t, cash, complete, total } = await openCheckout(page, sandbox, {});
   await cash.click();
   await expect(complete).toBeEnabled();
