@@ -10,9 +10,14 @@ const MARKS = /[\u200e\u200f\u2066-\u2069]/g;
 /** A number in groups, such as that of a card or a telephone. */
 const NUMBER = /\+\d+(?: [\d*]+)*|[\d*]+(?: [\d*]+)+/g;
 
-function startsAtRight(view: View, text: string, { platform, isRightToLeft }: Device) {
+/** The content of a text or a field. */
+export const written = (view: View) =>
+  isField(view) ? `${(view.props.text || view.props.placeholder || '') as string}` : textOf(view);
+
+/** Whether the phone sets a text or the content of a field from right to left. */
+export function startsAtRight(view: View, { platform, isRightToLeft }: Device) {
   const { writingDirection = 'auto', keyboardType, secureTextEntry } = view.props;
-  const [first] = text.replace(ISOLATED, '').match(LETTERS) ?? [];
+  const [first] = written(view).replace(ISOLATED, '').match(LETTERS) ?? [];
   if (platform === 'ios')
     return writingDirection === 'auto' ? !!first && !FROM_LEFT.test(first) : writingDirection === 'rtl';
   // Android ignores `writingDirection`. In fields it keeps the order of telephone numbers and passwords.
@@ -22,10 +27,8 @@ function startsAtRight(view: View, text: string, { platform, isRightToLeft }: De
 
 /** What is written in a text or a field, with the groups of each number in the order in which the phone shows them. */
 export function asShown(view: View, device: Device) {
-  const text = isField(view)
-    ? `${(view.props.text || view.props.placeholder || '') as string}`
-    : textOf(view);
-  const isTurned = startsAtRight(view, text, device);
+  const text = written(view);
+  const isTurned = startsAtRight(view, device);
   const inOrder = text.replace(NUMBER, (number, at: number) => {
     const before = text.slice(0, at).match(LETTERS)?.at(-1);
     const stays = before ? FROM_LEFT.test(before) : !isTurned;
