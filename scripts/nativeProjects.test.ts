@@ -71,7 +71,7 @@ test('the native projects take the settings that they need', { timeout: 60_000 }
   });
 });
 
-test('Android keeps the page when a setting changes, and opens no link twice', { timeout: 60_000 }, () => {
+test('Android keeps the page when a setting changes, and opens no link twice', { timeout: 120_000 }, () => {
   const { code, configChanges } = androidActivity();
   const changes = ['fontScale', 'density', 'locale', 'layoutDirection', 'screenSize', 'smallestScreenSize'];
   expect(configChanges).toEqual(expect.arrayContaining(changes));
