@@ -28,6 +28,15 @@ test('the app stands in a column as wide as a phone on a tablet, its sheets too'
   expect(end).toBeLessThanOrEqual((1280 + 390) / 2);
 });
 
+test('a link is followed after the shopper has gone back out of the app', async ({ open }) => {
+  const link = `mirelZove://product?id=${plain.sku}`;
+  const phone = await open('android', { stored: { language: 'en' }, link });
+  await phone.see(t.add);
+  await expect.poll(() => phone.goBack() ?? phone.device.isLeft).toBe(true);
+  phone.link('mirelZove://cart');
+  await phone.see(t.your_shopping_bag_is_empty);
+});
+
 for (const platform of ['android', 'ios'] as const) {
   test(`a link and a message are followed once, also when the system has ended the app: ${platform}`, async ({
     open,

@@ -22,9 +22,15 @@ const pieces = {
     ON_CREATE,
     1,
   ],
+  left: [
+    `      // Android would end the activity that a link has opened. The JavaScript would run on, and miss the next link.
+      if (moveTaskToBack(false)) return`,
+    /override fun invokeDefaultOnBackPressed\(/,
+    1,
+  ],
 };
 
-/** Lets each link and push message open the app once, also when Android has ended the app in the background. */
+/** Lets each link and push message open the app, and only once, whatever Android has ended in the background. */
 module.exports = (app) =>
   withMainActivity(app, (config) => {
     for (const [tag, [newSrc, anchor, offset]] of Object.entries(pieces)) {

@@ -79,4 +79,5 @@ test('Android keeps the page when a setting changes, and opens no link twice', {
     / onCreate\([^}]*savedInstanceState != null[^}]*intent = Intent\(\)[^}]*super\.onCreate/,
   );
   expect(code).toMatch(/ onNewIntent\([^}]*setIntent\(intent\)/);
+  expect(code).toMatch(/ invokeDefaultOnBackPressed\([^}]*if \(moveTaskToBack\(false\)\) return\n/);
 });
