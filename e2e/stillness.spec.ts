@@ -88,3 +88,20 @@ test('what stands on a page stays there while the rest arrives on a slow network
   await page.getByRole('button', { name: texts.en.continue_to_checkout }).filter(inFront).click();
   await isStill('the checkout');
 });
+
+test('who stands at the top of a page stays there when offers and shades come late', async ({
+  page,
+  sandbox,
+}) => {
+  const inFront = { visible: true };
+  await sandbox.fault({ path: 'dynamic-label-cart|product-exclude-linked', delay: 2000 });
+  await comeBack(page, { slices: await sandbox.guestBag() });
+  await page.getByRole('tab', { name: texts.en.basket }).click();
+  await expect(page.getByRole('button', { name: 'Use the code: GLOW20' })).toBeVisible();
+  await expect(page.getByText(texts.en.sorry_one_or_more_basket)).toBeInViewport({ ratio: 1 });
+
+  await hand(page, 'mirelZove://listing?id=1201');
+  await page.getByTestId('brsd_product_title0').filter(inFront).click();
+  await expect(page.getByRole('radiogroup', { name: texts.en.colour })).toBeVisible();
+  await expect(page.getByTestId('brsd_pdp_imagecarousel_text')).toBeInViewport({ ratio: 1 });
+});

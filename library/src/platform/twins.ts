@@ -26,7 +26,6 @@ export type Twins = [
   Twin<typeof import('./Image'), typeof import('./Image.web')>,
   Twin<typeof import('./uncaught'), typeof import('./uncaught.web')>,
   Twin<typeof import('./keyboard'), typeof import('./keyboard.web')>,
-  Twin<typeof import('./LateHead'), typeof import('./LateHead.web')>,
   Twin<typeof import('./links'), typeof import('./links.web')>,
   Twin<typeof import('./location'), typeof import('./location.web')>,
   Twin<typeof import('./Map'), typeof import('./Map.web')>,

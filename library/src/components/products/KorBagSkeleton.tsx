@@ -6,7 +6,7 @@ import { Shape, Skeleton } from '../Skeleton';
 /** Has the shape of the lines of the bag or of the favourites while they load. */
 export const KorBagSkeleton = () => (
   <Skeleton style={styles.lines}>
-    {[0, 1, 2].map((line) => (
+    {[0, 1, 2, 3].map((line) => (
       <View key={line} style={styles.line}>
         <View style={styles.row}>
           <Shape style={styles.picture} />

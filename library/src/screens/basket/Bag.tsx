@@ -15,7 +15,6 @@ import { basketTotal } from '../../domain/basket/totals';
 import { dependsOnArea } from '../../domain/product/delivery';
 import { exceedsTabby } from '../../domain/payments/tabby';
 import { t } from '../../i18n';
-import { LateHead } from '../../platform/LateHead';
 import { Pressable } from '../../platform/Pressable';
 import { changeQuantity } from '../../services/basket/quantity';
 import { moveToFavourites, removeLine } from '../../services/basket/removal';
@@ -103,18 +102,16 @@ export function Bag({ lines, code, onCodeLayout }: Props) {
   const onlyIn = lines.findLast(({ itemData }) => itemData.flags?.delivery_in_only_city)?.itemData.flags;
   return (
     <>
-      <LateHead isComplete={!!promotions}>
-        {onlyIn?.delivery_in_only_city?.text && (
-          <KorNormalMessage message={onlyIn.delivery_in_only_city.text} containerStyle={styles.onlyIn} />
-        )}
-        <View style={styles.notes}>
-          {lines.some(isTooMuch) && <Notice message={t('sorry_one_or_more_basket')} />}
-          {code.refusedCard && <Notice message={code.refusedCard} />}
-          {lines.some(({ itemData }) => dependsOnArea(itemData.attributes)) && <DeliveryArea />}
-          <TabbyLimit />
-          <Offers onUse={code.apply} />
-        </View>
-      </LateHead>
+      {onlyIn?.delivery_in_only_city?.text && (
+        <KorNormalMessage message={onlyIn.delivery_in_only_city.text} containerStyle={styles.onlyIn} />
+      )}
+      <View style={styles.notes}>
+        {lines.some(isTooMuch) && <Notice message={t('sorry_one_or_more_basket')} />}
+        {code.refusedCard && <Notice message={code.refusedCard} />}
+        {lines.some(({ itemData }) => dependsOnArea(itemData.attributes)) && <DeliveryArea />}
+        <TabbyLimit />
+        <Offers onUse={code.apply} />
+      </View>
       <BagLineItemList
         data={rendered < lines.length ? lines.slice(0, rendered) : lines}
         cartTotal={useAppSelector(getCartTotal)}

@@ -3,12 +3,8 @@ import { KorKeyboardShift } from './KorKeyboardShift';
 import { KorMainHeader } from '../../components/headers/KorMainHeader';
 import { KorBagSkeleton } from '../../components/products/KorBagSkeleton';
 import { Loaded, useRefreshControl } from '../../components/Loaded';
-import { useAwaited } from '../../components/useAwaited';
 import { t } from '../../i18n';
 import { FormScrollView } from '../../platform/FormScrollView';
-import { useLateHead } from '../../platform/LateHead';
-import { getCartPromotions } from '../../state/basket/cart';
-import { useAppSelector } from '../../state/hooks';
 import { Wrapper } from '../../theme/text';
 import { Bag } from './Bag';
 import { Empty } from './Empty';
@@ -20,15 +16,12 @@ import { useFilm } from './useFilm';
 import { useScroll } from './useScroll';
 
 export default function Basket() {
-  const { load, isReloading, isOpen, isLineAwaited, lines, goShopping, mayCheckOut } = useBasket();
+  const { load, isReloading, isOpen, isAwaited, lines, goShopping, mayCheckOut } = useBasket();
   const { scroller, areSumsOpen, setCodeTop, showCode, isTyping, setTyping } = useScroll();
   const code = useCode(showCode);
   const { film, ...filmEvents } = useFilm(isOpen);
   const refreshControl = useRefreshControl({ ...load, isLoading: isReloading });
-  const hasOffers = !!useAppSelector(getCartPromotions);
-  const lateHead = useLateHead(hasOffers);
-  const isDrawn = useAwaited(hasOffers || !load.content?.length) && !isLineAwaited;
-  const hasPanel = !!load.content?.length && !isTyping;
+  const hasPanel = !!load.content?.length && !isTyping && !isAwaited;
   return (
     <Wrapper>
       <KorMainHeader label={t('basket')} />
@@ -38,14 +31,13 @@ export default function Basket() {
         <KorKeyboardShift keyboardVisible={setTyping}>
           <FormScrollView
             {...scroller}
-            {...lateHead}
             showsVerticalScrollIndicator={false}
             refreshControl={refreshControl}
             contentContainerStyle={styles.page}
           >
             <Loaded {...load} skeleton={<KorBagSkeleton />} empty={<Empty goShopping={goShopping} />}>
               {() =>
-                isDrawn ? <Bag lines={lines} code={code} onCodeLayout={setCodeTop} /> : <KorBagSkeleton />
+                isAwaited ? <KorBagSkeleton /> : <Bag lines={lines} code={code} onCodeLayout={setCodeTop} />
               }
             </Loaded>
           </FormScrollView>

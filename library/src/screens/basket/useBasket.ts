@@ -14,6 +14,7 @@ import {
 } from '../../services/analytics/screenNames';
 import { reloadCart } from '../../services/basket/load';
 import {
+  areOffersDue,
   getAddedTo,
   getCartItems,
   getDeliveryArea,
@@ -92,12 +93,14 @@ export function useBasket() {
     load: () => void reloadCart(),
   };
   const [visit, setVisit] = useState(0);
-  const isDue = useAppSelector(isLineDue);
-  const [isLineAwaited, setLineAwaited] = useState(false);
-  if (isLineAwaited && (!isDue || hasFailed)) setLineAwaited(false);
+  const isLineAwaited = useAppSelector(isLineDue);
+  const areOffersAwaited = useAppSelector(areOffersDue);
+  const isDue = !hasFailed && (isLineAwaited || areOffersAwaited);
+  const [isAwaited, setAwaited] = useState(false);
+  if (isAwaited && !isDue) setAwaited(false);
   useFocus(() => {
     setVisit((visits) => visits + 1);
-    setLineAwaited(true);
+    setAwaited(true);
     AnalyticsTracker.trackScreenView('Basket');
     pageVisit(ScreenNames.CartPage);
     dataDogStartView(ScreenNames.CartPage);
@@ -115,8 +118,8 @@ export function useBasket() {
     isReloading: isLoading,
     /** The page has been in front. */
     isOpen: visit > 0,
-    /** The page was opened before the line of a new product has come, which stands above the others. */
-    isLineAwaited,
+    /** The page was opened before what stands above the other lines has come: that of a new product, and the offers. */
+    isAwaited,
     lines,
     mayCheckOut: !lines.some(isTooMuch),
     goShopping() {

@@ -3,7 +3,6 @@ import { Animated, View } from 'react-native';
 import bagIcon from '../../../assets/images/bagIcon/bagIconDark.png';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { Loaded } from '../../components/Loaded';
-import { useAwaited } from '../../components/useAwaited';
 import { loyaltyPart } from '../../components/loyalty/loyaltyPart';
 import { TryAgain } from '../../components/notices/TryAgain';
 import { AddToCartAnimation, type Cards } from '../../components/products/AddToCartAnimation';
@@ -21,7 +20,6 @@ import { addedCard, type ProductVariant } from '../../domain/product/detail';
 import type { RouteParams } from '../../domain/routes';
 import { t } from '../../i18n';
 import { useParams } from '../../navigation';
-import { LateHead, useLateHead } from '../../platform/LateHead';
 import { observable } from '../../platform/observable';
 import { notYetShown } from '../../platform/outOfSight';
 import { shareProduct } from '../../services/product';
@@ -110,8 +108,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
   /** The head of the page is drawn before the rest. */
   const isReady = useDeferredValue(!!sold, false);
   /** Shades would stand above the name. */
-  const isPlaced = useAwaited(!preview?.hasVariants || !page.isLoading);
-  const isHeadComplete = !isPlaced || !!product;
+  const isPlaced = !preview?.hasVariants || !!product || page.hasFailed;
 
   const failure = <TryAgain onPress={page.load} />;
 
@@ -122,7 +119,6 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
         <Header scrolled={scrolled} openBasket={moves.openBasket} />
         {sold && <Heart product={sold} scrolled={scrolled} />}
         <Animated.ScrollView
-          {...useLateHead(isHeadComplete)}
           showsVerticalScrollIndicator={false}
           scrollEventThrottle={16}
           onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
@@ -131,7 +127,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
           contentContainerStyle={styles.page}
         >
           {shown && (
-            <LateHead isComplete={isHeadComplete} style={styles.head}>
+            <View style={styles.head}>
               <Pictures
                 key={shown.sku}
                 testID="brsd_pdp_imagecarousel_text"
@@ -144,7 +140,7 @@ function Page({ sku, item, linkedFrom = 0 }: Props) {
               {product && shade && (
                 <KorColorSwatches shades={product.grouped_variants} chosen={shade} onChoose={choose} />
               )}
-            </LateHead>
+            </View>
           )}
           {shown && isPlaced && (
             <View style={[styles.head, styles.info]}>

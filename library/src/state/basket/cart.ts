@@ -182,7 +182,13 @@ export const getDeliveryArea = ProductDetailReducer((carts) => carts.selectedDel
 export const addingStarted = createAction<string>('ADDTOCART');
 export const addingEnded = createAction<string>('ADDTOCART_ENDED');
 
-const underWay = { isLoading: false, hasLoaded: false, hasFailed: false, adding: [] as string[] };
+const underWay = {
+  isLoading: false,
+  hasLoaded: false,
+  hasFailed: false,
+  areDetailsLoading: false,
+  adding: [] as string[],
+};
 
 /** Running requests. Not stored on the device. */
 export const BagReducer = slice('BagReducer', underWay, (cases) =>
@@ -193,6 +199,10 @@ export const BagReducer = slice('BagReducer', underWay, (cases) =>
     })
     .addCase(fetchCartData, (bag) => {
       bag.isLoading = true;
+      bag.areDetailsLoading = true;
+    })
+    .addCase(cartDetailsLoaded, (bag) => {
+      bag.areDetailsLoading = false;
     })
     .addCase(cartLoadEnded, (bag, { payload: isLoaded }) => {
       bag.isLoading = false;
@@ -215,5 +225,11 @@ const lacksLine = CartReducer(({ items, addedTo }) =>
 );
 /** Whether a product is being added, or its line has not been loaded yet. */
 export const isLineDue = (root?: RootState) => isAdding(root) || lacksLine(root);
+const areDetailsLoading = BagReducer((bag) => bag.areDetailsLoading);
+const lacksOffers = CartReducer(({ items, promotionsData }) =>
+  items.some(({ itemData }) => !promotionsData?.products_labels[itemData.sku ?? '']),
+);
+/** Whether the first offers for a line are being loaded. */
+export const areOffersDue = (root?: RootState) => areDetailsLoading(root) && lacksOffers(root);
 /** Whether a request that adds this product is running. */
 export const isBeingAdded = (sku: string) => BagReducer((bag) => bag.adding.includes(sku));

@@ -18,6 +18,9 @@ import { unchanged } from '../../domain/unchanged';
 import { cartDetailsLoaded, CartReducer } from '../../state/basket/cart';
 import type { Task } from '../../state/engine';
 
+/** Milliseconds for each answer about the offers, which stand above the lines: the basket isn't shown before. */
+const PATIENCE = 5000;
+
 /** The basket can be used without any of these. */
 const optional = <Answer>(answer: Promise<Answer>) => answer.catch(() => undefined);
 
@@ -26,11 +29,13 @@ async function loadOffers(items: CartLineItem[], subtotal: number | undefined, s
     () => GET_APPLIED_NEW_RULES(true),
     () => GET_APPLIED_NEW_RULES(false),
     cartRecord,
-    { signal },
+    { signal, timeOut: PATIENCE },
   );
   const appliedRules = await optional(rules);
   const query = labelQuery(items, subtotal, appliedRules?.extension_attributes?.applied_rule_ids);
-  const promotionsData = await optional(request(GET_PROMOTIONS(query), promotionLabels, { signal }));
+  const promotionsData = await optional(
+    request(GET_PROMOTIONS(query), promotionLabels, { signal, timeOut: PATIENCE }),
+  );
   if (!promotionsData) return { appliedRules };
   // Each line gets an entry: without one it isn't known whether it has an offer.
   const products_labels = {
