@@ -23,7 +23,45 @@ const settled = (page: Page) =>
       }),
   );
 
-/** Collects what axe-core objects to on each screen, so that one run shows all of it. */
+/**
+ * Runs in the page. Presses 21 pixels beside the middle of all that can be pressed, and names what doesn't get the press,
+ * unless something else was hit.
+ */
+function tooSmall() {
+  const pressables = 'button:enabled, [tabindex="0"]';
+  const presses: (Element | null)[] = [];
+  const note = (event: Event) => {
+    presses.push((event.target as Element).closest(`${pressables}, input, textarea, [aria-disabled]`));
+    event.preventDefault();
+    event.stopImmediatePropagation();
+  };
+  document.addEventListener('click', note, true);
+  const faults = [...document.querySelectorAll(pressables)].filter((part) => {
+    const { x, y, width, height } = part.getBoundingClientRect();
+    const [middle, centre] = [x + width / 2, y + height / 2];
+    if (!part.contains(document.elementFromPoint(middle, centre))) return false;
+    return [
+      [-21, 0],
+      [21, 0],
+      [0, -21],
+      [0, 21],
+    ].some(([right, down]) => {
+      const [clientX, clientY] = [middle + right, centre + down];
+      const hit = document.elementFromPoint(clientX, clientY);
+      const isInside = Math.abs(right) < width / 2 && Math.abs(down) < height / 2;
+      if (!hit || (isInside && !part.contains(hit))) return false; // something covers it there
+      const press = { bubbles: true, cancelable: true, detail: 1, clientX, clientY };
+      hit.dispatchEvent(new PointerEvent('pointerdown', press));
+      hit.dispatchEvent(new MouseEvent('click', press));
+      const pressed = presses.pop();
+      return !pressed || (pressed !== part && pressed.contains(part));
+    });
+  });
+  document.removeEventListener('click', note, true);
+  return faults.map(({ outerHTML }) => outerHTML.slice(0, 300));
+}
+
+/** Collects what axe-core objects to on each screen, and what is hard to press, so that one run shows all of it. */
 function examination(page: Page) {
   const faults: string[] = [];
   const examination = {
@@ -47,6 +85,7 @@ function examination(page: Page) {
         }),
       );
       for (const { id, nodes } of violations) faults.push(`${screen}: ${id}: ${nodes[0].html}`);
+      for (const html of await page.evaluate(tooSmall)) faults.push(`${screen}: too small: ${html}`);
     },
   };
   return examination;

@@ -1,5 +1,5 @@
 /** react-native-web makes all pressable elements focusable. */
-const PRESSABLE = 'button, [tabindex="0"]';
+const PRESSABLE = 'button:enabled, [tabindex="0"]';
 const FIELD = 'input, textarea, select';
 
 /** The maximum duration of a tap in milliseconds. */
@@ -14,6 +14,11 @@ addEventListener('touchmove', () => {
   finger = undefined;
 });
 
+const click = (element: Element, { clientX, clientY }: Pick<MouseEvent, 'clientX' | 'clientY'>) =>
+  element.dispatchEvent(
+    new MouseEvent('click', { bubbles: true, cancelable: true, view: window, detail: 1, clientX, clientY }),
+  );
+
 // Browsers emulate mouse events before the click of a tap. Clicking immediately saves that delay, except when
 // a field has the focus, which needs the mouse events to lose it.
 addEventListener(
@@ -24,12 +29,44 @@ addEventListener(
     if (!isShort || event.defaultPrevented || !target.closest(PRESSABLE)) return;
     if (target.matches(FIELD) || document.activeElement?.matches(FIELD)) return;
     event.preventDefault();
-    const [{ clientX, clientY }] = event.changedTouches;
-    const press = { bubbles: true, cancelable: true, view: window, detail: 1, clientX, clientY };
-    target.dispatchEvent(new MouseEvent('click', press));
+    click(target, event.changedTouches[0]);
   },
   { passive: false },
 );
+
+/** The width and height in pixels within which a press counts for an element that is smaller. */
+const SMALLEST = 44;
+/** The distances at which such elements are looked for. */
+const AROUND = [-21, -14, -7, 0, 7, 14, 21];
+
+/** How far a press lies outside an element, along one axis; Infinity where it doesn't count. */
+function distance(press: number, start: number, end: number) {
+  const outside = Math.max(start - press, press - end, 0);
+  return outside > Math.max((SMALLEST - (end - start)) / 2, 0) ? Infinity : outside;
+}
+
+/** All that can be pressed has this cursor. Scroll views have the focus of a keyboard, too. */
+const hasHand = (element: Element) => getComputedStyle(element).cursor === 'pointer';
+
+/** The small element that a press beside it was meant for, also if something larger was hit that holds it. */
+function meantBy({ target, clientX: x, clientY: y }: MouseEvent) {
+  const hit = target as Element;
+  if (hit.closest(`${FIELD}, [aria-disabled=true]`)) return undefined;
+  const area = hasHand(hit) ? hit.closest('[tabindex]') : document.body;
+  if (!area?.querySelector(PRESSABLE)) return undefined;
+  let meant: Element | undefined;
+  let least = Infinity;
+  for (const right of AROUND) {
+    for (const down of AROUND) {
+      const element = document.elementFromPoint(x + right, y + down)?.closest(PRESSABLE);
+      if (!element || element === area || !area.contains(element) || !hasHand(element)) continue;
+      const box = element.getBoundingClientRect();
+      const away = Math.hypot(distance(x, box.left, box.right), distance(y, box.top, box.bottom));
+      if (away < least) [meant, least] = [element, away];
+    }
+  }
+  return meant;
+}
 
 /** Presses within this many milliseconds and pixels count as one. */
 const TWICE = 300;
@@ -53,7 +90,8 @@ addEventListener(
   true,
 );
 
-// The second press of a double tap was meant for the same element. When that is gone, the press is ignored.
+// The second press of a double tap was meant for the same element. When that is gone, the press is ignored. One beside a
+// small element counts for that.
 addEventListener(
   'click',
   (event) => {
@@ -66,7 +104,15 @@ addEventListener(
       last.at = press.at;
       event.preventDefault();
       event.stopImmediatePropagation();
-    } else last = press;
+      return;
+    }
+    last = press;
+    const meant = meantBy(event);
+    if (!meant) return;
+    press.on = meant;
+    event.preventDefault();
+    event.stopImmediatePropagation();
+    click(meant, event);
   },
   true,
 );
