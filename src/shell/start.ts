@@ -6,10 +6,10 @@ import { isBoldText, onBoldText } from 'brisalde/platform/accessibility';
 import { IS_IOS } from 'brisalde/platform/device';
 import { report } from 'brisalde/platform/failures';
 import { rootLayer } from 'brisalde/platform/rootLayer';
-import { restartApp } from 'brisalde/platform/restart';
 import { onOtherTab, storage } from 'brisalde/platform/storage';
 import { chooseMarket } from 'brisalde/services/app/chooseMarket';
 import { firstScreen } from 'brisalde/services/app/firstScreen';
+import { restartAnew } from 'brisalde/services/app/relaunch';
 import { loadRemoteConfiguration } from 'brisalde/services/app/remoteConfiguration';
 import { followRemoteTexts, loadTexts } from 'brisalde/services/app/texts';
 import { resumeOrder } from 'brisalde/services/checkout/resumeAtStart';
@@ -64,7 +64,7 @@ async function restoreMarket() {
 /** Restarts when another browser tab has changed market or language. */
 const followChoice = () =>
   onOtherTab((entry) => {
-    if (entry === 'selectedcode' || entry === 'language') restartApp();
+    if (entry === 'selectedcode' || entry === 'language') restartAnew();
   });
 
 async function followBoldText() {

@@ -12,6 +12,15 @@ const WAITS = {
   environment: 2000,
 };
 
+// Otherwise the next start shows the old market's prices or language.
+const clearHome = () => store.dispatch(ClearDiscoverData());
+
+/** Restarts the app without the stored home page. */
+export function restartAnew() {
+  clearHome();
+  void flushState().then(restartApp);
+}
+
 /**
  * Restarts the app after a change of market, language or environment. The caller has written to the storage
  * what the next start reads there; the slices are written here, last.
@@ -19,11 +28,7 @@ const WAITS = {
 export function relaunch(change: keyof typeof WAITS) {
   setDirection(i18n.locale === 'ar');
   showSplash();
-  // Otherwise the next start shows the old market's prices or language. A running load could bring them back.
-  const clearHome = () => store.dispatch(ClearDiscoverData());
   clearHome();
-  setTimeout(() => {
-    clearHome();
-    void flushState().then(restartApp);
-  }, WAITS[change]);
+  // Clears it again: a running load could bring it back.
+  setTimeout(restartAnew, WAITS[change]);
 }
