@@ -1,5 +1,5 @@
 import { remoteConfig } from '../sandbox/remoteConfig';
-import { comeBack, expect, hand, test, texts, type Page } from './app';
+import { comeBack, expect, hand, openRoute, test, texts, type Page } from './app';
 
 const isInShop = (page: Page) =>
   expect(page.getByRole('tab').first()).toHaveAttribute('aria-selected', 'true');
@@ -83,6 +83,11 @@ for (const language of ['en', 'ar'] as const) {
     await comeBack(page, { language, phone: 'ios' });
     await later.click();
     await isInShop(page);
+    await openRoute(page, 'MaintenancePage');
+    await page.getByText('We will be back soon').waitFor();
+    await leaveAndReturn(page);
+    await isInShop(page);
+    await expect(heading).toBeHidden();
 
     await sandbox.mend();
     await configure('1.32.1340.100');

@@ -17,6 +17,8 @@ export interface UpdateParams {
   isOptional: boolean;
 }
 
+let isOffered = false;
+
 async function check() {
   const { activeConfigData } = AppReducer();
   if (!activeConfigData) return;
@@ -30,6 +32,8 @@ async function check() {
   // Without a text for the required update nobody is stopped.
   if (!verdict || !forceUpdateMessage) return;
   if (verdict === 'forced') signOut();
+  else if (isOffered) return;
+  isOffered = true;
   appNavigation.navigate('ForceUpdate', {
     forceUpdateMessage: verdict === 'forced' ? forceUpdateMessage : message.basicUpdate[i18n.locale],
     storeLink: IS_IOS ? APP_STORE_LINK_ID : `market://details?id=${id}`,
@@ -37,5 +41,8 @@ async function check() {
   } satisfies UpdateParams);
 }
 
-/** Opens the update page when this version is too old. A failed check stops nobody. */
+/**
+ * Opens the update page when this version is too old. One that the shopper may put off is offered once after each launch,
+ * though the tabs open again after a maintenance page. A failed check stops nobody.
+ */
 export const checkForceUpgrade = () => check().catch(() => undefined);
