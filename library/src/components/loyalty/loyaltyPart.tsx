@@ -46,10 +46,8 @@ export function loyaltyPart<Props extends object>(
   };
 }
 
-const loadBanner = () => import('./KorOrviDiscoverBanner');
 /** The banner of the home page and of the Shop pages. */
-export const LandingBanner = loyaltyPart(loadBanner, {
+export const LandingBanner = loyaltyPart(() => import('./KorOrviDiscoverBanner'), {
   height: ofWidth(isRTL ? 75.3 : 69),
   after: homePainted,
 });
-export const AccountBanner = loyaltyPart(loadBanner);

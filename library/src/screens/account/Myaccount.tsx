@@ -5,8 +5,9 @@ import ordersIcon from '../../../assets/images/orders/ic-mirel-orders.png';
 import settingsIcon from '../../../assets/images/settings-button/settings.png';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
+import { Boundary } from '../../components/Boundary';
 import { useRefreshControl } from '../../components/Loaded';
-import { AccountBanner } from '../../components/loyalty/loyaltyPart';
+import KorOrviDiscoverBanner from '../../components/loyalty/KorOrviDiscoverBanner';
 import { useReviewSetting } from '../../components/reviews/useReviewSetting';
 import { KorFeatureLinkList } from '../../components/rows/KorFeatureLinkList';
 import { KorRowWithImage } from '../../components/rows/KorRowWithImage';
@@ -35,6 +36,14 @@ function Features({ isGuest }: { isGuest: boolean }) {
   return <KorFeatureLinkList data={features} />;
 }
 
+/** The card of the loyalty programme, or how to get one. */
+const LoyaltyCard = () =>
+  useAppSelector(hasOrvi) && (
+    <Boundary>
+      <KorOrviDiscoverBanner host="account" />
+    </Boundary>
+  );
+
 /** Opens the member's page of the loyalty programme. */
 function OrviRow() {
   const navigation = useNavigation();
@@ -57,7 +66,7 @@ function Member() {
   const hasNoPassword = useAppSelector(hasSocialSignIn);
   return (
     <>
-      <AccountBanner host="account" />
+      <LoyaltyCard />
       <BodyText_20B testID="bsrd_sign_in_social_text" role="heading" style={styles.name}>
         {fullNameOf(customer)}
       </BodyText_20B>
@@ -96,7 +105,7 @@ function Guest({ signIn, register }: { signIn: () => void; register: () => void 
         <PrimaryButton testID="bsrd_sign_in_button" isActive text={t('sign_in_button')} onPress={signIn} />
         <PrimaryButton testID="bsrd_register_button" text={t('create_a_new_account')} onPress={register} />
       </View>
-      <AccountBanner host="account" />
+      <LoyaltyCard />
       <Features isGuest />
     </>
   );
