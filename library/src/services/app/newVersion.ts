@@ -10,8 +10,9 @@ import { flushState } from '../../state/persistence';
  */
 export async function restartIfReplaced() {
   try {
-    if (!(await hasNewVersion()) || isAnyUnconfirmed()) return false;
+    if (!(await hasNewVersion())) return false;
     await flushState();
+    if (isAnyUnconfirmed()) return false;
     restartWith(appNavigation.openPages());
     showSplash();
     return true;
