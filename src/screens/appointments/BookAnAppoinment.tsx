@@ -18,11 +18,12 @@ const loadLogin = () => import('./LoginStep');
 const loadDetails = () => import('./DetailsStep');
 const loadConfirmation = () => import('./ConfirmationStep');
 
+/** Loaded while one of the first steps is in front: a restart for a missing script would lose what was chosen. */
+const FOLLOWING = [loadStore, loadTime, loadLogin, loadDetails, loadConfirmation];
+
 const STEPS: Record<BookingStep, ComponentType<StepProps>> = {
-  type: later(() => import('./TypeStep'), {
-    preload: [loadStore, loadTime, loadLogin, loadDetails, loadConfirmation],
-  }),
-  store: later(loadStore),
+  type: later(() => import('./TypeStep'), { preload: FOLLOWING }),
+  store: later(loadStore, { preload: FOLLOWING }),
   time: later(loadTime),
   login: later(loadLogin),
   details: later(loadDetails, { needs: [loadConfirmation] }),
