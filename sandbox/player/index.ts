@@ -261,7 +261,6 @@ export class Player {
           return resolve(answer);
         }
         this.mishaps += 1;
-        this.hasLostOrder ||= isOrder;
         if (mishap.startsWith('refused')) {
           const status = mishap === 'refused' ? 400 : 200;
           return resolve(Response.json({ status: false, message: 'Not now.' }, { status }));
@@ -272,7 +271,6 @@ export class Player {
           await send();
           return resolve(new Response('Gateway Time-out', { status: 504 }));
         }
-        if (mishap === 'nonsense with 200') return resolve(await send().then(() => new Response('<html>')));
         if (mishap === 'call late') this.plan(12_000, send);
         const answer = mishap.startsWith('answer') && (await send());
         if (answer && mishap === 'answer late') this.plan(12_000, () => this.app === app && resolve(answer));
