@@ -1,23 +1,11 @@
-import { getAddedTo, getCartItems, hasCartLoaded } from '../../state/basket/cart';
+import { getCartItems } from '../../state/basket/cart';
 import type { Session } from '../../state/login';
 import { requestCart, shopCatchesUp } from './atShop';
 import { cartId } from './carts';
 
 // Nobody knows whether units were added when the answer was lost. How many the cart holds by then shows it.
 
-/** The lines of products that were added since the cart was last loaded, by SKU. */
-const newLines = new Map<string, number>();
-
-export const lineAdded = (sku: string, item_id: number) => newLines.set(sku, item_id);
-
 export const lineOf = (sku: string, lines = getCartItems()) => lines.find((line) => line.sku === sku);
-
-/** How many units of a product the cart holds. */
-export async function unitsOf(sku: string, session: Session) {
-  if (!hasCartLoaded()) return lineOf(sku, (await requestCart(session)).items)?.qty ?? 0;
-  const line = lineOf(sku);
-  return getAddedTo()[line?.item_id ?? newLines.get(sku) ?? 0] ?? line?.qty ?? 0;
-}
 
 /** How many units the cart holds if it has got those whose addition was not answered, by cart and SKU. */
 const expected = new Map<string, number>();

@@ -36,6 +36,8 @@ const basket = always({
   items: or(list(cartLine), []),
   /** The new quantities of lines that were added to since the last load, by `item_id`. */
   addedTo: or(entries(number), {}),
+  /** The lines of products that were added since then, by SKU. */
+  newLines: or(entries(number), {}),
   cartTotal: cartTotals,
   promotionsData: promotionLabels,
   appliedRules: cartRecord,
@@ -50,7 +52,7 @@ export const fetchCartData = createAction('FETCH_CART_DATA', (payload: { isForCh
 export const setCartData = createAction<Pick<CartState, 'cartId' | 'items' | 'cartTotal'>>('SET_CART_DATA');
 export const clearCartData = createAction('CLEAR_CART_DATA');
 /** The quantity of a line after an addition. The line itself changes with the next load. */
-export const addedToLine = createAction<{ item_id: number; qty: number }>('CART_QTY');
+export const addedToLine = createAction<{ item_id: number; qty: number; sku?: string }>('CART_QTY');
 /** The shop has deleted a line. */
 export const lineDeleted = createAction<number>('CART_LINE_DELETED');
 /** Also when the load has failed: the payload says whether it succeeded. */
@@ -72,9 +74,11 @@ export const CartReducer = slice('CartReducer', basket, (cases) =>
     .addCase(setCartData, (cart, { payload }) => {
       Object.assign(cart, payload);
       if (Object.keys(cart.addedTo).length) cart.addedTo = {};
+      if (Object.keys(cart.newLines).length) cart.newLines = {};
     })
-    .addCase(addedToLine, (cart, { payload: { item_id, qty } }) => {
+    .addCase(addedToLine, (cart, { payload: { item_id, qty, sku } }) => {
       cart.addedTo[item_id] = qty;
+      if (sku) cart.newLines[sku] = item_id;
     })
     .addCase(lineDeleted, (cart, { payload: deleted }) => {
       cart.items = cart.items.filter(({ item_id }) => item_id !== deleted);
@@ -99,6 +103,12 @@ export const getVoucherCode = CartReducer((cart) => cart.cartTotal?.coupon_code?
 export const getAppliedOffers = CartReducer((cart) => cart.appliedRules);
 export const getAllOffers = CartReducer((cart) => cart.promotionsAll);
 export const getAddedTo = CartReducer((cart) => cart.addedTo);
+/** How many units of a product the cart holds, as far as the app knows. */
+export const unitsOf = (sku: string) =>
+  CartReducer(({ items, addedTo, newLines }) => {
+    const line = items.find((one) => one.sku === sku);
+    return addedTo[line?.item_id ?? newLines[sku] ?? 0] ?? line?.qty ?? 0;
+  });
 /** Whether something was added since the last load. */
 export const holdsMore = CartReducer((cart) => Object.keys(cart.addedTo).length > 0);
 export const getCartPromotions = CartReducer((cart) => cart.promotionsData);
