@@ -52,11 +52,14 @@ export const gateway = new Hono<SandboxEnv>()
   .all('*', () => refuse(404, 'Request does not match any route.'));
 
 /**
- * Normalises a path of the gateway. The app's paths contain the brand, the store view and the version in
- * varying order and sometimes "//"; an empty id is replaced by one that doesn't exist.
+ * Normalises a path of the gateway. The app's paths contain the store view, after the brand's name, and
+ * the version in varying order and sometimes "//"; an empty id is replaced by one that doesn't exist.
  */
 export const placeInGateway = (path: string) =>
   path
-    .replace(/^(\/gateway\/\w+)\/+(?:(?:rest|mirel|(?:[a-z]{3}_)?(?:en|ar)|v\d)\/)*/i, '$1/')
+    .replace(
+      /^(\/gateway\/\w+)\/+(?:(?:rest|\w+(?=\/[a-z]{3}_(?:en|ar)\/)|(?:[a-z]{3}_)?(?:en|ar)|v\d)\/)*/i,
+      '$1/',
+    )
     .replaceAll('//', '/-/')
     .replace(/\/$/, '');
