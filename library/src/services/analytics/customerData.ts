@@ -42,9 +42,10 @@ const SESSION_TIMEOUT = 123;
 
 /**
  * Starts the customer-data service, unless the remote configuration switches events off. Earlier events wait
- * for it.
+ * for it. Android's push messages have the icon, a resource of the native project, and the colour: red, green, blue and
+ * alpha.
  */
-export async function setupExponea(appGroup: string) {
+export async function setupExponea(appGroup: string, icon = 'ic_mirel_logo', colour = '161, 226, 200, 220') {
   if (getIsExponeaEventsEnabled() === false) return;
   await customerData.configure({
     projectToken: getExponeaProjectToken(),
@@ -54,8 +55,8 @@ export async function setupExponea(appGroup: string) {
     ios: { appGroup, requirePushAuthorization: true, automaticPushNotificationTracking: true },
     android: {
       automaticPushNotifications: true,
-      pushIconResourceName: 'ic_mirel_logo',
-      pushAccentColorRGBA: '161, 226, 200, 220',
+      pushIconResourceName: icon,
+      pushAccentColorRGBA: colour,
     },
     defaultProperties: await defaultProperties(),
     automaticSessionTracking: true,
