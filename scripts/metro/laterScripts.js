@@ -31,6 +31,9 @@ function joinParts(files, address, parts) {
 /**
  * Expo makes a script for each set of modules that the same pages share: hundreds, of which one page can need a hundred. Here
  * the small ones become part of each page's own script. Of a module that comes several times the first one loaded is used.
+ *
+ * Measured with Expo SDK 58: a page needs up to 4 scripts in place of 95, and those of the first load, which name them all,
+ * are 16 kB smaller, compressed.
  */
 exports.joinScripts = function joinScripts(output) {
   if (!output.artifacts) return;
