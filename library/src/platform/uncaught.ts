@@ -1,3 +1,6 @@
+import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
+import { File, Paths } from 'expo-file-system';
+
 interface RejectionTracker {
   enablePromiseRejectionTracker?(options: {
     allRejections: boolean;
@@ -5,11 +8,45 @@ interface RejectionTracker {
   }): void;
 }
 
-/** Calls the listener with uncaught errors and unhandled promise rejections. */
+/** An error that ended the app, and the version of the app that had it. */
+export interface FatalError {
+  message: string;
+  stack?: string;
+  version: string;
+}
+
+const fatalErrorFile = () => new File(Paths.document, 'fatal-error.json');
+
+function keepFatalError(failure: unknown) {
+  try {
+    const version = `${nativeApplicationVersion}.${nativeBuildVersion}`;
+    const error: FatalError = { message: String(failure), stack: (failure as Error | null)?.stack, version };
+    fatalErrorFile().writeSync(JSON.stringify(error));
+  } catch {
+    // Such as when the disk is full. React Native still has to hear of the error.
+  }
+}
+
+/** The error that ended the app the last time. It is told once. */
+export function takeFatalError(): FatalError | undefined {
+  try {
+    const file = fatalErrorFile();
+    if (!file.exists) return undefined;
+    const text = file.textSync();
+    file.delete();
+    return JSON.parse(text);
+  } catch {
+    return undefined; // The app ended while it wrote the file.
+  }
+}
+
+/** Calls the listener with uncaught errors and unhandled promise rejections, except those that end the app. */
 export function onUncaught(listener: (failure: unknown) => void) {
   const systems = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((failure, isFatal) => {
-    listener(failure);
+    // After a fatal error React Native ends the app at once: nothing can be sent any more.
+    if (isFatal && !__DEV__) keepFatalError(failure);
+    else listener(failure);
     systems(failure, isFatal);
   });
   // Phones have a single listener for these. In development it is the one that shows the warnings.

@@ -1,4 +1,5 @@
 import { onFailure } from '../failures';
+import { takeFatalError } from '../uncaught';
 import { sendEvent } from './wire';
 
 const send = (name: string, data: object) => sendEvent('monitoring', name, data);
@@ -28,6 +29,8 @@ export const monitoring = {
     settings = configuration;
     send('start', configuration);
     if (configuration.trackErrors) {
+      const fatal = takeFatalError();
+      if (fatal) send('error', fatal);
       onFailure((failure) => send('error', { message: String(failure), stack: (failure as Error)?.stack }));
     }
   },
