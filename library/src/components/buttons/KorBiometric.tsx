@@ -4,11 +4,11 @@ import faceIcon from '../../../assets/images/fingerprint/face-id-white.png';
 import fingerIcon from '../../../assets/images/fingerprint/fingerprintBlue.png';
 import { t } from '../../i18n';
 import { biometricKind } from '../../platform/biometrics';
-import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
+import { Icon } from '../Icon';
 
 /** The button that signs in by face or fingerprint. */
 export function KorBiometric({ onPress }: { onPress: () => void }) {
@@ -16,11 +16,10 @@ export function KorBiometric({ onPress }: { onPress: () => void }) {
   useEffect(() => void biometricKind().then((kind) => setFace(kind === 'Face ID')), []);
   return (
     <Pressable role="button" onPress={onPress} style={styles.button}>
-      <Image
+      <Icon
         testID="brsd_korbiometric_bioimg"
         source={isFace ? faceIcon : fingerIcon}
         style={styles.picture}
-        aria-hidden
       />
       <BodyText_13 testID="brsd_korbiometric_desc_text" style={styles.text}>
         {t(isFace ? 'sign_in_with_face_id' : 'sign_in_with_finger_print')}

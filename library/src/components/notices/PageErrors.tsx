@@ -2,19 +2,21 @@ import { StyleSheet, View } from 'react-native';
 import plugIcon from '../../../assets/images/plug/plug.png';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
-import { Image } from '../../platform/Image';
 import { showToast } from '../../platform/toast';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { BodyText_12, BodyText_13B, BodyText_14, BodyText_16, BodyText_18 } from '../../theme/text';
 import { KorBrandLogo } from '../headers/KorBrandLogo';
+import { Icon } from '../Icon';
 import { maintenanceTexts } from './maintenanceTexts';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 
 export function Offline() {
   return (
     <View style={styles.page}>
-      <Image source={plugIcon} style={styles.plug} />
+      <View style={styles.disc}>
+        <Icon source={plugIcon} style={styles.plug} />
+      </View>
       <BodyText_13B role="heading" style={[styles.text, styles.heading]}>
         {t('offline_message')}
       </BodyText_13B>
@@ -79,6 +81,7 @@ export function UnderMaintenance() {
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', gap: 16, paddingHorizontal: ofWidth(7) },
+  disc: { borderRadius: ofWidth(15), overflow: 'hidden', backgroundColor: theme.light_blue },
   plug: { width: ofWidth(30), height: ofWidth(30) },
   text: { textAlign: 'center', color: theme.subheader },
   heading: { color: theme.primary },

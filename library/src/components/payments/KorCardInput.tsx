@@ -2,8 +2,6 @@ import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import closeIcon from '../../../assets/images/close/close.png';
 import infoIcon from '../../../assets/images/info-large/Info-large.png';
-import switchOff from '../../../assets/images/settings-button/switchOff.png';
-import switchOn from '../../../assets/images/switchOn/switchOn.png';
 import type { MarketConfig } from '../../domain/markets';
 import {
   codeLengthOf,
@@ -16,7 +14,6 @@ import {
 } from '../../domain/payments/cards';
 import { digitsOf, groupedNumber } from '../../domain/validation';
 import { t } from '../../i18n';
-import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
@@ -27,6 +24,7 @@ import { BodyText_13 } from '../../theme/text';
 import { ClearButton } from '../forms/ClearButton';
 import { TextField } from '../forms/TextField';
 import { Icon } from '../Icon';
+import { SwitchMark } from '../SwitchMark';
 import { Tooltip } from '../Tooltip';
 import { Mark } from './marks';
 
@@ -152,7 +150,7 @@ export function KorCardInput({ onCard }: Props) {
           <BodyText_13 numberOfLines={2} style={styles.keepText}>
             {t('save_this_card')}
           </BodyText_13>
-          <Image source={isKept ? switchOn : switchOff} style={styles.switch} />
+          <SwitchMark isOn={isKept} />
         </Pressable>
       )}
     </View>
@@ -167,5 +165,4 @@ const styles = StyleSheet.create({
   marks: { flexDirection: 'row', gap: ofWidth(2) },
   keep: { flexDirection: 'row', alignItems: 'center', gap: ofWidth(4), minHeight: 44 },
   keepText: { flex: 1, color: theme.primary },
-  switch: { width: ofWidth(9), height: ofHeight(3) },
 });

@@ -8,7 +8,6 @@ import tickIcon from '../../../assets/images/tick/tick.png';
 import type { Destination } from '../../domain/routes';
 import { t } from '../../i18n';
 import { isRTL } from '../../platform/direction';
-import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
@@ -65,7 +64,7 @@ export function KorFeatureList<Item extends Feature>({
             onPress={() => onPressItem(item as Item, index)}
             style={[styles.row, !isFromHome && { backgroundColor: item.customBg }]}
           >
-            {item.img && <Image source={item.img} style={styles.picture} />}
+            {item.img && <Icon source={item.img} style={styles.picture} />}
             {isFromHome ? (
               <BodyText_15 style={[styles.texts, styles.name, styles.centred]}>{item.name}</BodyText_15>
             ) : (

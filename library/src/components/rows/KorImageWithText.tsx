@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
+import { Icon } from '../Icon';
 
 interface Props {
   source: number;
@@ -16,7 +16,7 @@ interface Props {
 export function KorImageWithText({ source, label, onPress, testID = '' }: Props) {
   return (
     <Pressable testID={`${testID}DrawerLinksWrapper`} role="button" onPress={onPress} style={styles.tile}>
-      <Image testID={testID} source={source} style={styles.picture} />
+      <Icon testID={testID} source={source} style={styles.picture} />
       <BodyText_13 testID={`${testID}label`} style={styles.label}>
         {label}
       </BodyText_13>

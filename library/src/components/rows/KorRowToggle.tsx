@@ -1,12 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import switchOff from '../../../assets/images/settings-button/switchOff.png';
-import switchOn from '../../../assets/images/switchOn/switchOn.png';
-import { Image } from '../../platform/Image';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
+import { SwitchMark } from '../SwitchMark';
 
 interface Props {
   label: string;
@@ -38,11 +36,7 @@ export function KorRowToggle({
         {label}
       </BodyText_13>
       <Pressable role="switch" aria-label={label} aria-checked={isOn} onPress={toggle} style={styles.touch}>
-        <Image
-          testID="brsd_korrowtoggle_righticon_"
-          source={isOn ? switchOn : switchOff}
-          style={styles.switch}
-        />
+        <SwitchMark testID="brsd_korrowtoggle_righticon_" isOn={isOn} />
       </Pressable>
     </View>
   );
@@ -59,5 +53,4 @@ const styles = StyleSheet.create({
   inset: { paddingHorizontal: ofWidth(6.4) },
   label: { flex: 1, paddingVertical: ofHeight(1), color: theme.primary },
   touch: { alignSelf: 'stretch', minWidth: 44, alignItems: 'flex-end', justifyContent: 'center' },
-  switch: { width: ofWidth(9), height: ofHeight(3) },
 });

@@ -4,11 +4,11 @@ import expressIcon from '../../../assets/images/expressDeliveryIcon/express_deli
 import sameDayIcon from '../../../assets/images/samedayDeliveryIcon/sameday_delivery_icon.png';
 import { colourOf, starsOf, type Facet, type FacetOption } from '../../domain/listing/facets';
 import { localDigits, t } from '../../i18n';
-import { Image } from '../../platform/Image';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
 import { BodyText_12 } from '../../theme/text';
+import { Icon } from '../../components/Icon';
 import { KorCheckBox } from '../../components/forms/KorCheckBox';
 import { SLPImages } from '../../components/listing/SLPImages';
 import { KorRatingRow } from '../../components/rows/KorRatingRow';
@@ -47,7 +47,7 @@ export const FilterOption = memo(function FilterOption({ kind, option, checked, 
   const icon = kind === 'delivery' && deliveryIcons[key];
   const colour = kind === 'colour' && colourOf(option);
   return (
-    <KorCheckBox {...box} label={text} picture={icon && <Image source={icon} style={styles.icon} />}>
+    <KorCheckBox {...box} label={text} picture={icon && <Icon source={icon} style={styles.icon} />}>
       {colour && <View style={[styles.swatch, { backgroundColor: colour }]} />}
       <BodyText_12 style={styles.count}>({localDigits(count)})</BodyText_12>
     </KorCheckBox>

@@ -1,9 +1,9 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import plugIcon from '../../../assets/images/plug/plug.png';
+import { Icon } from '../../components/Icon';
 import { KorGenericError } from '../../components/notices/KorGenericError';
 import { t } from '../../i18n';
-import { Image } from '../../platform/Image';
 import { onNetwork } from '../../platform/network';
 import { outOfSight } from '../../platform/outOfSight';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -34,7 +34,7 @@ export default function ConnectionStatus({ ErrorType = 'offline', children }: Pr
       ) : (
         // Rendered while online too, because a browser must download the image first, which it doesn't do
         // with `display: none`.
-        <Image source={plugIcon} style={styles.preloaded} />
+        <Icon source={plugIcon} style={styles.preloaded} />
       )}
     </View>
   );

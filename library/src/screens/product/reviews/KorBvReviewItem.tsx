@@ -10,7 +10,6 @@ import { ModerationNote, ReviewFacts, ReviewPhotos } from '../../../components/r
 import { KorRatingRow } from '../../../components/rows/KorRatingRow';
 import type { ReviewCommentRecord, ReviewRecord } from '../../../domain/reviews/records';
 import { i18n, t, type TextKey } from '../../../i18n';
-import { Image } from '../../../platform/Image';
 import { Pressable } from '../../../platform/Pressable';
 import { getBazaarVoiceConfigs, getBazaarVoiceDrupalConfigs } from '../../../state/app';
 import { useAppSelector } from '../../../state/hooks';
@@ -50,7 +49,11 @@ function Badges({ badges }: { badges: ReviewRecord['Badges'] }) {
     return (
       key && (
         <View key={Id} style={styles.row}>
-          <Image source={isVerified ? verified : award} style={styles.icon} />
+          <Icon
+            source={isVerified ? verified : award}
+            color={isVerified ? theme.validGreen : theme.primary}
+            style={styles.icon}
+          />
           <BodyText_12 style={isVerified ? styles.verified : styles.text}>{t(key)}</BodyText_12>
         </View>
       )
