@@ -3,10 +3,12 @@ import { onPushToken, requestNotifications } from '../../platform/notifications'
 import { analytics } from '../../platform/sdk/analytics';
 import { attribution } from '../../platform/sdk/attribution';
 import { customerData } from '../../platform/sdk/customerData';
+import { getBazaarVoiceDrupalConfigs } from '../../state/app';
 import { fetchCartData } from '../../state/basket/cart';
 import { startWishListSync } from '../../state/favourites';
 import { hasUserToken, isGuestUser } from '../../state/login';
 import { initPostpayConfig, initTabbyConfig } from '../../state/payments/payLater';
+import { GetBVConfig } from '../../state/reviews/settings';
 import { getSelectedStoreData } from '../../state/selection';
 import { getCustomer } from '../../state/account';
 import { getMarketConfig } from '../../state/market';
@@ -28,7 +30,12 @@ export const startLoads = {
     store.dispatch(initTabbyConfig());
   },
 
-  reviewSettings: requestReviewSettings,
+  /** Those of an earlier start can be in the other language. */
+  reviewSettings() {
+    const language = getBazaarVoiceDrupalConfigs().basic?.locale?.toLowerCase().split('_')[0];
+    if (language && language !== i18n.locale) store.dispatch(GetBVConfig());
+    else requestReviewSettings();
+  },
 
   shopperForAnalytics() {
     const { id } = getCustomer();
