@@ -407,7 +407,7 @@ export class Owner extends Player {
   /** Books an appointment, or another time for it. */
   book(place: 0 | 1) {
     const { app, customer } = this;
-    const time = times[place];
+    const time = times[2 * customers.indexOf(customer) + place]; // Each customer has times of their own.
     const [{ id, activities }] = programmes;
     const choices = {
       appointmentType: {
