@@ -163,6 +163,11 @@ export default [
           selector: 'Property[key.name="textAlign"][value.value=/left|right/]',
           message: 'Text starts where the language does; alignEnd of the platform layer is the other end.',
         },
+        {
+          selector:
+            'CallExpression[callee.property.name="catch"] > ArrowFunctionExpression[params.length=0][body.type!="BlockStatement"]',
+          message: 'A fault of the app would vanish: orElse and reportFault report it.',
+        },
       ],
     },
   },

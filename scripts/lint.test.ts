@@ -35,6 +35,7 @@ test.each([
   ['library/src/platform/toast.ts', 'structuredClone({});', 'Phones have no structuredClone'],
   ['src/App.tsx', "import { Text } from 'react-native';", 'in dark mode'],
   ['src/App.tsx', 'export const style = { marginLeft: 4 };', 'start and end'],
+  ['src/App.tsx', 'void Promise.resolve().catch(() => undefined);', 'orElse'],
 ])('in %s the line %s is refused', { timeout: 120_000 }, async (filePath, line, reason) => {
   const [{ messages }] = await eslint.lintText(`${line}\n`, { filePath });
   expect(messages.map(({ message }) => message).join()).toContain(reason);

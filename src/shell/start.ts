@@ -4,7 +4,7 @@ import { events } from 'brisalde/events';
 import { i18n } from 'brisalde/i18n';
 import { isBoldText, onBoldText } from 'brisalde/platform/accessibility';
 import { IS_IOS } from 'brisalde/platform/device';
-import { report } from 'brisalde/platform/failures';
+import { orElse, report } from 'brisalde/platform/failures';
 import { rootLayer } from 'brisalde/platform/rootLayer';
 import { onOtherTab, storage } from 'brisalde/platform/storage';
 import { chooseMarket } from 'brisalde/services/app/chooseMarket';
@@ -98,7 +98,7 @@ async function begin() {
   followChoice();
   startServices();
   receiveLinks();
-  receiveDeferredLink(isNew).catch(() => undefined);
+  receiveDeferredLink(isNew).catch(orElse(undefined));
   const first = await firstScreen();
   // Requested early, so that it loads while the app is rendered. A stored one is rendered first, and then loads anew.
   if (first !== 'SelectionPage' && !getHomeBlocks().length) loadHomePage();

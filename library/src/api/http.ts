@@ -1,3 +1,4 @@
+import { RequestFailure } from '../platform/failures';
 import { monitoring } from '../platform/sdk/monitoring';
 import { performance } from '../platform/sdk/performance';
 
@@ -11,7 +12,7 @@ export interface HttpResponse {
 }
 
 /** A failed request. Without a `response` no server answered: no network, or a timeout. */
-export class HttpFailure extends Error {
+export class HttpFailure extends RequestFailure {
   readonly response?: HttpResponse;
 
   constructor(message: string, response?: HttpResponse) {

@@ -41,7 +41,7 @@ async function loadScreen<Screen>(load: Load<Screen>) {
 }
 
 /** Loads a screen before it is opened. When that fails, it is loaded again then. */
-const loadEarly = (load: Load<unknown>) => loadScreen(load).catch(() => undefined);
+const loadEarly = (load: Load<unknown>) => loadScreen(load).catch(() => {});
 
 function Preload({ loads }: { loads: Load<unknown>[] }) {
   useFocus(() => void whenIdle(() => loads.forEach((load) => void loadEarly(load))));

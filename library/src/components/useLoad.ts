@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import type { Load } from './Loaded';
+import { orElse } from '../platform/failures';
 
 /**
  * Loads data that only this screen needs. A result of undefined counts as a failure, unless `show` was called. A request
@@ -30,7 +31,7 @@ export function useLoad<Content>(
       end(content);
     };
     void requestNow(show)
-      .catch(() => undefined)
+      .catch(orElse(undefined))
       .then((content) => isShown || end(content));
     return () => {
       isCurrent = false;

@@ -14,10 +14,12 @@ const IOS_17 = 17;
 
 /**
  * Opens the editor of the phone's calendar with a new event. Returns whether the shopper has saved it, which Android
- * doesn't report. Fails without access to a calendar.
+ * doesn't report. Without access to a calendar nothing is saved.
  */
 export async function editNewEvent({ title, start, end, notes }: CalendarEvent) {
   if (IS_IOS && Number.parseInt(`${Platform.Version}`) < IOS_17) await requestCalendarPermissionsAsync();
-  const { action } = await createEventInCalendarAsync({ title, startDate: start, endDate: end, notes });
-  return action === 'saved';
+  return createEventInCalendarAsync({ title, startDate: start, endDate: end, notes }).then(
+    ({ action }) => action === 'saved',
+    () => false,
+  );
 }

@@ -19,6 +19,22 @@ export function report(failure: unknown) {
   tell(failure);
 }
 
+/** A request that was refused, or that got no answer: the app has to expect it. */
+export class RequestFailure extends Error {}
+
+/** Reports what is a fault of the app, not a failed request. */
+export function reportFault(failure: unknown) {
+  if (!(failure instanceof RequestFailure)) report(failure);
+}
+
+/** For what the shopper can do without: `request(…).catch(orElse([]))`. */
+export const orElse =
+  <Value>(value: Value) =>
+  (failure: unknown) => {
+    reportFault(failure);
+    return value;
+  };
+
 /** Calls the listener with every failure that was reported or not caught. */
 export function onFailure(listener: Listener) {
   listeners.add(listener);

@@ -52,7 +52,7 @@ export function updateUserInfo(change: (customer: CustomerRecord) => Partial<Cus
     const options = { session, method: 'PUT', body, ifUnanswered: findChange } as const;
     return keep(request(USER_DETAILS(), customerRecord, options), session);
   });
-  changes = changed.catch(() => undefined);
+  changes = Promise.allSettled([changed]);
   return changed;
 }
 

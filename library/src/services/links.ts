@@ -1,4 +1,5 @@
 import { destinationOf, helpPageIn, linkInApp, type LinkSource } from '../domain/links/links';
+import { orElse } from '../platform/failures';
 import type { Moves } from '../navigation';
 import { identityServices } from '../api/environments';
 import { DiscoverDeeplink, GET_DEEPLINK_URL_RES } from '../api/home';
@@ -27,7 +28,7 @@ export async function handleDeeplinkScreen(
 ) {
   if (!link) return;
   const isIndirect = link.includes('deeplink') && !link.includes('shop-by-brand');
-  const resolved = isIndirect ? await resolveLink(link).catch(() => link) : link;
+  const resolved = isIndirect ? await resolveLink(link).catch(orElse(link)) : link;
   const destination = resolved && destinationOf(resolved, source);
   if (!destination) return;
   const { route, params, again } = destination;
@@ -42,7 +43,7 @@ export async function openWebAddress(url: string, navigation: Navigator) {
   lookUp.abort();
   lookUp = new AbortController();
   const { signal } = lookUp;
-  const answer = await request(DiscoverDeeplink(url), linkInApp, { signal }).catch(() => undefined);
+  const answer = await request(DiscoverDeeplink(url), linkInApp, { signal }).catch(orElse(undefined));
   if (!answer || signal.aborted) return;
   const { deeplink = '' } = answer;
   if (!helpPageIn(deeplink)) return handleDeeplinkScreen(deeplink, navigation);

@@ -1,8 +1,7 @@
 import { isClosed, messageOf, statusOf } from '../api/call';
-import { HttpFailure } from '../api/http';
 import { events } from '../events';
 import { t } from '../i18n';
-import { report } from '../platform/failures';
+import { reportFault } from '../platform/failures';
 import { showToast } from '../platform/toast';
 import { isGuestUser } from '../state/login';
 
@@ -15,7 +14,7 @@ const isUnauthorized = (failure: unknown) =>
  * app shares.
  */
 export function showFailure(failure: unknown, show: (message: string) => void = showToast) {
-  if (!(failure instanceof HttpFailure)) report(failure);
+  reportFault(failure);
   if (isClosed(statusOf(failure))) return;
   if (!isUnauthorized(failure)) return show(messageOf(failure) ?? t('something_went_wrong'));
   if (isGuestUser()) show(t('something_went_wrong'));

@@ -1,6 +1,7 @@
 import { DeleteFavourite, RetrieveFavourites } from '../api/favourites';
 import { done, request } from '../api/request';
 import { always } from '../domain/read';
+import { orElse } from '../platform/failures';
 import { MOST_FAVOURITES } from '../services/favourites/change';
 import { openWishlist, reloadWishlist, saveToWishlist } from '../services/favourites/wishlist';
 import { latest, type Task } from '../state/engine';
@@ -54,9 +55,9 @@ export const favouriteWatchers = {
   startWishListSyncWatcher: latest(startWishListSync, async (_, task) => {
     const session = currentSession();
     try {
-      await openWishlist(session).catch(() => undefined);
+      await openWishlist(session).catch(orElse(undefined));
       await saveAll(getGuestFavourites(), session, task);
-      await moveOlderFavourites(session, task).catch(() => undefined);
+      await moveOlderFavourites(session, task).catch(orElse(undefined));
       if (task.signal.aborted) return;
       await reloadWishlist();
       if (getFavouriteList().length > MOST_FAVOURITES) store.dispatch(wishListExceeded());

@@ -5,6 +5,7 @@ import { HttpFailure } from '../api/http';
 import type { CmsBlock } from '../domain/content/blocks';
 import type { PersonalisedPage } from '../domain/content/personalisation';
 import { i18n } from '../i18n';
+import { reportFault } from '../platform/failures';
 import { whenIdle } from '../platform/whenIdle';
 import { latest } from '../state/engine';
 import {
@@ -32,7 +33,9 @@ const extraPage = <Payload>(
     try {
       const { blocks } = await contentPage(endpoint(payload), signal, true);
       if (blocks.length) await personalise(blocks, page, (filled) => dispatch(success(filled)));
-    } catch {}
+    } catch (failure) {
+      reportFault(failure);
+    }
   });
 
 export const homeWatchers = {

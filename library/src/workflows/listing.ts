@@ -15,7 +15,7 @@ import {
 } from '../domain/listing/searchIndex';
 import { facetsOf, listingAnswer, queryOf, type ListingAnswer } from '../domain/listing/service';
 import { i18n, t } from '../i18n';
-import { report } from '../platform/failures';
+import { orElse, reportFault } from '../platform/failures';
 import { pause } from '../platform/pause';
 import { personalisation } from '../platform/sdk/personalisation';
 import { mathAbsolute, withCurrency } from '../services/money';
@@ -128,7 +128,7 @@ async function personalised(about: AboutListing, known: AboutListing) {
   const { campaign } = about;
   if (!campaign) return about;
   const isKnown = campaign === known.campaign;
-  const html = isKnown ? known.personalised : await personalisedHtml(campaign).catch(() => undefined);
+  const html = isKnown ? known.personalised : await personalisedHtml(campaign).catch(orElse(undefined));
   return { ...about, personalised: html };
 }
 
@@ -148,7 +148,7 @@ export const listingWatchers = {
         const newAbout = window.about && (await personalised(window.about, about));
         task.dispatch(loadPLP({ id, window: { ...window, about: newAbout } }));
       } catch (failure) {
-        if (!(failure instanceof HttpFailure)) report(failure);
+        reportFault(failure);
         task.dispatch(errorPLP({ id, status: statusOf(failure) }));
       }
     },

@@ -1,5 +1,4 @@
 import { statusOf } from '../api/call';
-import { HttpFailure } from '../api/http';
 import { GET_MY_ORDERS_URL } from '../api/orders';
 import { GET_COLLECT_CART } from '../api/product';
 import { request } from '../api/request';
@@ -7,7 +6,7 @@ import { ordersPage, type OrderRecord } from '../domain/orders/order';
 import { list, needed, record, text } from '../domain/read';
 import { events } from '../events';
 import { i18n } from '../i18n';
-import { report } from '../platform/failures';
+import { orElse, reportFault } from '../platform/failures';
 import { knownCustomer } from '../services/account';
 import { latest, type Task } from '../state/engine';
 import { currentSession } from '../state/login';
@@ -22,7 +21,7 @@ async function loadTitles(orders: OrderRecord[], { signal, dispatch }: Task) {
   const skus = [...new Set(orders.flatMap(({ items: [first] }) => first?.sku ?? []))];
   if (!skus.length) return;
   const endpoint = GET_COLLECT_CART(i18n.locale, skus.join());
-  const products = await request(endpoint, titledProducts, { signal, quiet: true }).catch(() => []);
+  const products = await request(endpoint, titledProducts, { signal, quiet: true }).catch(orElse([]));
   dispatch(setOrderTitles(Object.fromEntries(products.map(({ sku, title }) => [sku, title]))));
 }
 
@@ -39,7 +38,7 @@ export const orderWatchers = {
         void loadTitles(items, task);
       }
     } catch (failure) {
-      if (!(failure instanceof HttpFailure)) report(failure);
+      reportFault(failure);
       dispatch(myOrdersFailed());
       if (statusOf(failure) === 401 && !signal.aborted) events.emit('unauthorized', {});
     }

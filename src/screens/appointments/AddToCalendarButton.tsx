@@ -28,9 +28,7 @@ async function addToCalendar({ title, time }: Props) {
     end: new Date(start.getTime() + LENGTH),
     notes: 'Testing Add Event from App',
   };
-  // Without access to the calendar nothing happens: the shopper has just refused it.
-  const isSaved = await editNewEvent(event).catch(() => false);
-  if (isSaved) showAlert('Your Event Added to Calendar ');
+  if (await editNewEvent(event)) showAlert('Your Event Added to Calendar ');
 }
 
 export const AddToCalendarButton = (props: Props) => (

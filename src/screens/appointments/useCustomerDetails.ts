@@ -10,6 +10,7 @@ import {
 } from 'brisalde/domain/appointments/details';
 import { isEmail } from 'brisalde/domain/validation';
 import { t } from 'brisalde/i18n';
+import { orElse } from 'brisalde/platform/failures';
 import { AnalyticsTracker } from 'brisalde/services/analytics/tracker';
 import { findBooker } from 'brisalde/services/appointments/booker';
 import { hasAccount } from 'brisalde/services/login/emailAddresses';
@@ -58,7 +59,7 @@ export function useCustomerDetails(book: () => Promise<void>) {
   const [takenMail, setTakenMail] = useState<string>();
   async function checkMail() {
     const { mail } = values;
-    if (isEmail(mail) && (await hasAccount(mail).catch(() => false))) setTakenMail(mail);
+    if (isEmail(mail) && (await hasAccount(mail).catch(orElse(false)))) setTakenMail(mail);
   }
   const mail = form.field('mail', { onLeave: checkMail });
   const isTaken = !!mail.value && mail.value === takenMail;

@@ -4,6 +4,7 @@ import type { Suggestion } from '../../domain/addresses/geocoding';
 import { areAlike } from '../../domain/search/suggestions';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
+import { orElse } from '../../platform/failures';
 import { searchPlaces } from '../../services/addresses/places';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight } from '../../theme/sizes';
@@ -24,7 +25,7 @@ function useSuggestions(text: string) {
     let isCurrent = true;
     const timer = setTimeout(() => {
       void searchPlaces(text)
-        .catch(() => undefined)
+        .catch(orElse(undefined))
         .then((places) => isCurrent && setFound({ text, places }));
     }, PAUSE);
     return () => {

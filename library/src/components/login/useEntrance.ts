@@ -1,8 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { messageOf, statusOf } from '../../api/call';
-import { HttpFailure } from '../../api/http';
 import { t } from '../../i18n';
-import { report } from '../../platform/failures';
+import { reportFault } from '../../platform/failures';
 import { showToast } from '../../platform/toast';
 import { forgetSession, switchOffBiometrics } from '../../services/login/keptSession';
 import { beginSignIn, completeSignIn, type Entrance, type Origin } from '../../services/login/signIn';
@@ -36,7 +35,7 @@ export function useEntrance(from: Origin['from'], onSignedIn: () => void) {
       if (entrance) await enter(entrance);
     } catch (failure) {
       if (signal.aborted) return;
-      if (!(failure instanceof HttpFailure)) report(failure);
+      reportFault(failure);
       if (statusOf(failure) !== 401) return showToast(messageOf(failure) ?? t('something_went_wrong'));
       // The stored session has ended.
       switchOffBiometrics();

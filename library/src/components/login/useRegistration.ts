@@ -2,6 +2,7 @@ import { useForm } from '../forms/useForm';
 import { passwordFault } from '../../domain/login/password';
 import { emailFault, fullNameFault, isEmail } from '../../domain/validation';
 import { t } from '../../i18n';
+import { orElse } from '../../platform/failures';
 import { hasAccount } from '../../services/login/emailAddresses';
 import { createAccount, type Registration } from '../../services/login/registration';
 import { useEntrance } from './useEntrance';
@@ -39,7 +40,7 @@ export function useRegistration({ from, onRegistered, onSignedIn }: Options) {
   async function checkEmail() {
     const { email } = form.values;
     if (!isEmail(email)) return;
-    const isTaken = await hasAccount(email).catch(() => false);
+    const isTaken = await hasAccount(email).catch(orElse(false));
     if (isTaken) form.refuse({ email: t('the_email_address_email_is_not_valid', { email }) });
   }
 

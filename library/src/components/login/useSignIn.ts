@@ -5,6 +5,7 @@ import type { Toast } from '../notices/Notice';
 import { passwordFault } from '../../domain/login/password';
 import { emailFault, isEmail } from '../../domain/validation';
 import { t } from '../../i18n';
+import { orElse } from '../../platform/failures';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { isAccountOpen, isEmailAvailable } from '../../services/login/emailAddresses';
 import { openSession } from '../../services/login/passwords';
@@ -78,7 +79,7 @@ export function useSignIn({ from, params, firstNotice, namesUnknownEmail, onSign
   async function checkEmail() {
     const { email } = form.values;
     if (!namesUnknownEmail || !isEmail(email)) return;
-    if (await isEmailAvailable(email).catch(() => false)) form.refuse({ email: t('user_not_register') });
+    if (await isEmailAvailable(email).catch(orElse(false))) form.refuse({ email: t('user_not_register') });
   }
 
   return { form, checkEmail, notice, ...entrance };

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
+import { reportFault } from '../../platform/failures';
 import { showToast } from '../../platform/toast';
 import { removeCartCard } from '../../services/loyalty/cartCard';
 import { fontsOrvi } from '../../theme/fontsOrvi';
@@ -11,7 +12,12 @@ import { BodyText_16 } from '../../theme/text';
 export const NotYou = () => (
   <Pressable
     role="button"
-    onPress={() => void removeCartCard().catch(() => showToast(t('something_went_wrong')))}
+    onPress={() =>
+      void removeCartCard().catch((failure) => {
+        reportFault(failure);
+        showToast(t('something_went_wrong'));
+      })
+    }
     style={styles.button}
   >
     <BodyText_16 style={styles.text}>{t('not_you')}</BodyText_16>

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { t } from '../../i18n';
+import { orElse } from '../../platform/failures';
 import { declineCard, findOwnCard, linkCard } from '../../services/loyalty/membership';
 import { useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
@@ -20,7 +21,7 @@ export function useKnownCard() {
   const isGuest = useAppSelector(isGuestUser);
   const isMissing = !isGuest && !number && !isDeclined;
   useEffect(() => {
-    if (isMissing) void findOwnCard().catch(() => undefined); // The shopper can type the number.
+    if (isMissing) void findOwnCard().catch(orElse(undefined)); // The shopper can type the number.
   }, [isMissing]);
 
   const card = isDeclined || isRefused ? undefined : number;

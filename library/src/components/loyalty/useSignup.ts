@@ -6,6 +6,7 @@ import type { MarketCode } from '../../domain/markets';
 import { isMobileNumber } from '../../domain/mobileNumbers';
 import { emailFault } from '../../domain/validation';
 import { t } from '../../i18n';
+import { orElse } from '../../platform/failures';
 import { knownCustomer } from '../../services/account';
 import { sendJoinCode, isJoinCode } from '../../services/loyalty/codes';
 import { joinOrvi } from '../../services/loyalty/membership';
@@ -48,7 +49,7 @@ export function useSignup(onJoined: () => void) {
       if (!(await whileMounted(isJoinCode(phone, otp)))) return { otp: t('incorrect_otp') };
       if (!isGuestUser()) {
         // Without their record the shopper types name and address.
-        const customer = await whileMounted(knownCustomer().catch(() => undefined));
+        const customer = await whileMounted(knownCustomer().catch(orElse(undefined)));
         if (customer) {
           const own = { name: typedMemberName(fullNameOf(customer)), email: customer.email };
           setKnown(own);

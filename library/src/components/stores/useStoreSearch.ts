@@ -3,6 +3,7 @@ import type { Position } from '../../domain/markets';
 import type { BrowsedStore } from '../../domain/stores/collection';
 import { fetchSortedStoresArray } from '../../domain/stores/distance';
 import { t } from '../../i18n';
+import { orElse } from '../../platform/failures';
 import { showToast } from '../../platform/toast';
 import { findShopper, getAddress, getCoordinatesFromPlaceId } from '../../services/addresses/places';
 import { useAppSelector } from '../../state/hooks';
@@ -14,7 +15,7 @@ import { useLoad } from '../useLoad';
 async function findHere(isSilent: boolean, needsCountry: boolean) {
   const position = await findShopper(isSilent);
   if (!position) return undefined;
-  const address = needsCountry ? await getAddress(position).catch(() => undefined) : undefined;
+  const address = needsCountry ? await getAddress(position).catch(orElse(undefined)) : undefined;
   return { position, country: address?.countryCode };
 }
 type Here = NonNullable<Awaited<ReturnType<typeof findHere>>>;
@@ -81,7 +82,7 @@ export function useStoreSearch<Store extends BrowsedStore>({
       locate(false);
     },
     async choosePlace(id: string) {
-      const position = await latest(getCoordinatesFromPlaceId(id).catch(() => 'unknown' as const));
+      const position = await latest(getCoordinatesFromPlaceId(id).catch(orElse('unknown' as const)));
       if (position === 'unknown') return showToast(t('place_not_found'));
       // A newer search has replaced this one.
       if (!position) return;

@@ -1,5 +1,6 @@
 import { entries, json, needed, number, record, text } from '../../domain/read';
 import { decrypt, encrypt, randomUUID } from '../cipher';
+import { RequestFailure } from '../failures';
 import { protectedStorage } from '../protectedStorage';
 import { storage } from '../storage';
 import { sendRequest } from './wire';
@@ -33,7 +34,7 @@ async function refresh() {
   fetched ??= await recall().catch(() => undefined);
   if (fetched && Math.abs(Date.now() - fetched.at) < minimumFetchInterval) return;
   const values = parameters(await sendRequest('remoteConfig', 'fetch'));
-  if (!values || !Object.keys(values).length) throw new Error('The service has no configuration');
+  if (!values || !Object.keys(values).length) throw new RequestFailure('The service has no configuration');
   fetched = { values, at: Date.now() };
   keep().catch(() => undefined); // It is requested again at the next start.
 }

@@ -1,4 +1,5 @@
 import { onAppState } from '../appState';
+import { RequestFailure } from '../failures';
 
 /**
  * How the app talks to its outside services (personalisation, analytics, monitoring …).
@@ -35,6 +36,8 @@ async function post(path: string, body: string) {
       keepalive: body.length <= MOST_LETTERS,
       signal: limit.signal,
     });
+  } catch (cause) {
+    throw new RequestFailure(`No answer from ${path}`, { cause });
   } finally {
     clearTimeout(timer);
   }
@@ -43,7 +46,7 @@ async function post(path: string, body: string) {
 /** Sends a request and returns its response; throws when it fails. */
 export async function sendRequest(service: string, name: string, data: unknown = {}): Promise<unknown> {
   const answer = await post(`/${service}/${name}`, JSON.stringify(data));
-  if (!answer.ok) throw new Error(`${service}/${name} answered ${answer.status}`);
+  if (!answer.ok) throw new RequestFailure(`${service}/${name} answered ${answer.status}`);
   return answer.json();
 }
 

@@ -12,6 +12,7 @@ import { getCustomer } from '../../state/account';
 import { useAppSelector } from '../../state/hooks';
 import { getCustomerId, isGuestUser } from '../../state/login';
 import { hasOrvi } from '../../state/market';
+import { orElse } from '../../platform/failures';
 
 const NAME = ScreenNames.MyAccountPage;
 
@@ -25,7 +26,7 @@ async function refresh() {
 
 function reportOrders() {
   const id = getCustomerId();
-  if (id) void reportOrderHistory(id).catch(() => undefined);
+  if (id) void reportOrderHistory(id).catch(orElse(undefined));
 }
 
 export function useAccount() {

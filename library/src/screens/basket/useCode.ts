@@ -5,6 +5,7 @@ import { staffCard } from '../../api/environments';
 import { codeFieldOf, staffCardOf, type Draft } from '../../domain/basket/codes';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
+import { orElse } from '../../platform/failures';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { isCartExpired } from '../../services/basket/carts';
@@ -72,7 +73,7 @@ export function useCode(onJudged: () => void) {
     setDraft({ text: code });
     tellPersonalisation(code);
     const applied = applyCode(code);
-    follow(applied).catch(() => undefined);
+    follow(applied).catch(orElse(undefined));
     try {
       await applied;
       if (isOthers()) return;

@@ -9,6 +9,7 @@ import { postpayAmount, postpaySettings, takesPostpay } from '../../domain/payme
 import { tabbyAvailability } from '../../domain/payments/tabby';
 import type { Read } from '../../domain/read';
 import { IS_IOS } from '../../platform/device';
+import { orElse } from '../../platform/failures';
 import { pause } from '../../platform/pause';
 import { mathAbsolute } from '../../services/money';
 import { fetchPaymentNames } from '../../services/orders/orders';
@@ -25,7 +26,7 @@ import { getSelectedCountry } from '../../state/selection';
 const PATIENCE = 5000;
 /** What has no answer by then counts as failed, with undefined: no side service keeps shoppers from paying. */
 const inTime = <Answer>(answer: Promise<Answer>) =>
-  Promise.race([answer, pause(PATIENCE).then(() => undefined)]).catch(() => undefined);
+  Promise.race([answer, pause(PATIENCE).then(() => undefined)]).catch(orElse(undefined));
 
 /**
  * Whether Tabby accepts this cart; undefined until it has answered. It is requested while the page is loading, and again

@@ -6,6 +6,7 @@ import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorRowWithImage } from '../../components/rows/KorRowWithImage';
 import type { SocialLink, SocialNetwork } from '../../domain/socialNetworks';
 import { t } from '../../i18n';
+import { orElse } from '../../platform/failures';
 import { showToast } from '../../platform/toast';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
 import { ScreenNames, useScreenReport } from '../../services/analytics/screenNames';
@@ -29,7 +30,7 @@ function useSocialNetworks() {
     });
     return links.current;
   }
-  useEffect(() => void load().catch(() => undefined), []);
+  useEffect(() => void load().catch(orElse(undefined)), []);
 
   async function open(network: SocialNetwork) {
     setOpened(network);

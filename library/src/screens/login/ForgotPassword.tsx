@@ -4,6 +4,7 @@ import { KorValidatedTextInput } from '../../components/forms/KorValidatedTextIn
 import { useForm } from '../../components/forms/useForm';
 import { emailFault, isEmail } from '../../domain/validation';
 import { t } from '../../i18n';
+import { orElse } from '../../platform/failures';
 import { useParams } from '../../navigation';
 import { isEmailAvailable } from '../../services/login/emailAddresses';
 import { sendResetLink } from '../../services/login/passwords';
@@ -15,7 +16,7 @@ import { FormPage } from '../../components/forms/FormPage';
 import { styles } from './styles';
 
 const hasNoAccount = async (email: string) =>
-  isEmail(email) && (await isEmailAvailable(email).catch(() => false));
+  isEmail(email) && (await isEmailAvailable(email).catch(orElse(false)));
 
 function useForgotPassword(first = '') {
   const [isSent, setSent] = useState(false);

@@ -2,6 +2,7 @@ import { CROSS_UP_SELL } from '../../api/product';
 import { request } from '../../api/request';
 import { linkedProducts, type OtherProducts } from '../../domain/product/others';
 import { i18n } from '../../i18n';
+import { orElse } from '../../platform/failures';
 import { pause } from '../../platform/pause';
 import { recommended } from '../../services/analytics/personalisation';
 
@@ -10,12 +11,12 @@ const PATIENCE = 3000;
 
 const recommendedFor = (sku: string) =>
   Promise.race([recommended('PDP_RECOMMENDATIONS', '', 'PRODUCT', [sku]), pause(PATIENCE)]).catch(
-    () => undefined,
+    orElse(undefined),
   );
 
 /** The products that the shop links with this one, and what the personalisation service recommends. */
 export async function loadOthers(sku: string): Promise<OtherProducts> {
   const linked = request(CROSS_UP_SELL(i18n.locale, sku), linkedProducts(i18n.locale), { quiet: true });
-  const [others, recommendations] = await Promise.all([linked.catch(() => undefined), recommendedFor(sku)]);
+  const [others, recommendations] = await Promise.all([linked.catch(orElse(undefined)), recommendedFor(sku)]);
   return { ...others, recommended: recommendations?.items };
 }

@@ -3,6 +3,7 @@ import { HttpFailure } from '../../api/http';
 import { requestDeletion } from '../../api/request';
 import type { CustomerAddress } from '../../domain/account/customer';
 import { withAddress, withDefault, type AddressReferral } from '../../domain/addresses/book';
+import { orElse } from '../../platform/failures';
 import { loadUserInfo, MyAccountReducer } from '../../state/account';
 import { billingAnswered } from '../../state/checkout';
 import { currentSession } from '../../state/login';
@@ -53,5 +54,5 @@ export async function deleteAddress({ id = 0, default_billing: wasForBills }: Cu
           return { ...customer, ...(addresses && { addresses }) };
         })
       : fetchUserInfo()
-  ).catch(() => undefined);
+  ).catch(orElse(undefined));
 }

@@ -5,6 +5,7 @@ import type { Position } from '../../domain/markets';
 import { t } from '../../i18n';
 import { IS_IOS } from '../../platform/device';
 import { showAlert } from '../../platform/dialogs';
+import { orElse } from '../../platform/failures';
 import { canOpenLink, openAppSettings, openLink } from '../../platform/links';
 import { currentPosition, locationStatus, requestLocation } from '../../platform/location';
 
@@ -16,7 +17,7 @@ const explainPermission = () =>
 
 /** Requests the location permission. A refusal is explained, unless the shopper has not pressed anything (`silent`). */
 export async function permissionRequest(silent = false) {
-  const status = await requestLocation().catch(() => undefined);
+  const status = await requestLocation().catch(orElse(undefined));
   if (status === 'denied' && !silent) explainPermission();
   return status === 'granted';
 }

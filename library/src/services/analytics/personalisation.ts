@@ -7,6 +7,7 @@ import {
   type PersonalisedPage,
 } from '../../domain/content/personalisation';
 import { i18n } from '../../i18n';
+import { orElse } from '../../platform/failures';
 import { pause } from '../../platform/pause';
 import { personalisation, type PageContext } from '../../platform/sdk/personalisation';
 import { getMarketConfig } from '../../state/market';
@@ -67,7 +68,7 @@ let told: Promise<void> | undefined;
  * recommendations wait for it.
  */
 export function tellSurroundings(page: string) {
-  told = tell(page).catch(() => undefined);
+  told = tell(page).catch(orElse(undefined));
 }
 
 /** The first page is the home page. */
@@ -118,6 +119,6 @@ export async function enrichCmsBlock(block: CmsBlock, page: PersonalisedPage): P
   const title = firstValue(block.field_promo_block_seo_text);
   const { type = 'HOMEPAGE' } = PERSONALISED_PAGES[page];
   const filling = field === 'json' ? banner(campaign) : recommended(campaign, title, type);
-  const content = await filling.catch(() => undefined);
+  const content = await filling.catch(orElse(undefined));
   return content ? { ...block, [field]: content } : block;
 }

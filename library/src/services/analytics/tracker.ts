@@ -17,6 +17,7 @@ import {
 } from '../../domain/analytics';
 import type { SoldLine } from '../../domain/product/products';
 import { i18n } from '../../i18n';
+import { report } from '../../platform/failures';
 import { analytics } from '../../platform/sdk/analytics';
 import { paymentLabel } from '../paymentLabel';
 
@@ -38,8 +39,8 @@ const recordEvent =
     try {
       const parameters = parametersOf(...given);
       if (parameters) analytics.logEvent(name, { ...parameters });
-    } catch {
-      // A failing report must not affect the shopper.
+    } catch (fault) {
+      report(fault); // The shopper goes on.
     }
   };
 

@@ -1,6 +1,7 @@
 import { headerParams } from '../../api/environments';
 import { marketConfigs, marketList, type MarketCode } from '../../domain/markets';
 import { always } from '../../domain/read';
+import { report, reportFault } from '../../platform/failures';
 import { onRetry } from '../../platform/retry';
 import { remoteConfig } from '../../platform/sdk/remoteConfig';
 import { reviewAnalytics } from '../../platform/sdk/reviewAnalytics';
@@ -87,14 +88,15 @@ async function load() {
   remoteConfig.setSettings({ minimumFetchIntervalMillis });
   try {
     await remoteConfig.fetchAndActivate();
-  } catch {
+  } catch (failure) {
+    reportFault(failure);
     onRetry(() => void loadRemoteConfiguration());
     return;
   }
   try {
     apply();
-  } catch {
-    // The next start may find it complete.
+  } catch (fault) {
+    report(fault); // The next start may find it complete.
   }
 }
 

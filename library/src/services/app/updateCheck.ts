@@ -3,6 +3,7 @@ import { updates, updateVerdict } from '../../domain/versions';
 import { i18n } from '../../i18n';
 import { appNavigation } from '../../navigation';
 import { IS_IOS } from '../../platform/device';
+import { orElse } from '../../platform/failures';
 import { remoteConfig } from '../../platform/sdk/remoteConfig';
 import { signOut } from '../login/signOut';
 import { AppReducer } from '../../state/app';
@@ -45,4 +46,4 @@ async function check() {
  * Opens the update page when this version is too old. One that the shopper may put off is offered once after each launch,
  * though the tabs open again after a maintenance page. A failed check stops nobody.
  */
-export const checkForceUpgrade = () => check().catch(() => undefined);
+export const checkForceUpgrade = () => check().catch(orElse(undefined));

@@ -1,8 +1,9 @@
 import type { BookedAppointment } from '../../domain/appointments/booked';
 import type { AppointmentRecord } from '../../domain/appointments/records';
+import { orElse } from '../../platform/failures';
 import { findAppointments, findClient, findCompanions, findLocation } from './service';
 
-const unlessFailed = <Answer>(answer: Promise<Answer>) => answer.catch(() => undefined);
+const unlessFailed = <Answer>(answer: Promise<Answer>) => answer.catch(orElse(undefined));
 
 /** An appointment with its companions and its store, as far as the service names them. */
 export async function withDetails(

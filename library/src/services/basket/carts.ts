@@ -6,6 +6,7 @@ import { saysCartIsGone } from '../../domain/basket/cart';
 import { filled, numeric, type Reader } from '../../domain/read';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
+import { orElse } from '../../platform/failures';
 import { getMarketConfigs } from '../../state/app';
 import {
   clearCartData,
@@ -46,7 +47,7 @@ async function createFor<Id>(session: Session, endpoint: Endpoint, read: Reader<
 async function createGuestCart(session: Session) {
   const id = await createFor(session, GET_GUEST_CART(), filled);
   store.dispatch(loadGuestCartId({ data: id }));
-  await loadGuestCartNumber().catch(() => undefined); // The next load of the cart reads it again.
+  await loadGuestCartNumber().catch(orElse(undefined)); // The next load of the cart reads it again.
 }
 
 async function createCustomerCart(session: Session) {
@@ -78,7 +79,7 @@ export const searchOrderWith = (search: typeof hasBecomeOrder) => void (hasBecom
  */
 export async function forgetExpiredCart() {
   const hadLines = getCartCount() > 0;
-  const isOrdered = hadLines && (await hasBecomeOrder().catch(() => undefined));
+  const isOrdered = hadLines && (await hasBecomeOrder().catch(orElse(undefined)));
   if (isOrdered !== false) return !!isOrdered;
   store.dispatch(clearCartData());
   store.dispatch(clearCartIdentifiers());

@@ -19,7 +19,7 @@ function inOrder(code: string, change: (session: Session) => Promise<unknown>) {
     .then(() => {
       if (!session.signal.aborted) store.dispatch(setVoucherCode(code));
     });
-  last = own.catch(() => undefined);
+  last = Promise.allSettled([own]);
   return own;
 }
 

@@ -3,6 +3,7 @@ import { requestDeletion } from '../../api/request';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { events } from '../../events';
 import { onAppState } from '../../platform/appState';
+import { orElse } from '../../platform/failures';
 import { isInGuestCart, lineDeleted } from '../../state/basket/cart';
 import { getTakenOut, lineTakenOut, removalEnded, undoOffered } from '../../state/basket/page';
 import { getCheckout, orderEnded } from '../../state/checkout';
@@ -84,7 +85,9 @@ export function moveToFavourites(line: CartLineItem) {
   const removal = { line, session: currentSession(), favourite: addFavourite(line.sku) };
   takeOut(removal);
   // A refused favourite ends the wait: the line is shown again, with the reason.
-  removal.favourite.catch(() => undoable === removal && sendRemoval());
+  removal.favourite.catch(() => {
+    if (undoable === removal) sendRemoval();
+  });
 }
 
 export function undoRemoval() {
@@ -92,7 +95,7 @@ export function undoRemoval() {
   const { line, favourite } = undoable;
   offerUndo(undefined);
   store.dispatch(removalEnded(line.item_id));
-  favourite?.then((isNew) => isNew && removeFavourite(line.sku)).catch(() => undefined); // It stays a favourite, as the shopper will see.
+  favourite?.then((isNew) => isNew && removeFavourite(line.sku)).catch(orElse(undefined)); // It stays a favourite, as the shopper will see.
 }
 
 events.on('basketIsLeft', sendRemoval);

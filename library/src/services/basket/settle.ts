@@ -1,6 +1,7 @@
 import { areTotalsCurrent } from '../../domain/basket/totals';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
+import { orElse } from '../../platform/failures';
 import { getCartItems, getCartTotal } from '../../state/basket/cart';
 import { pendingChanges } from './changes';
 import { isCartCurrent } from './current';
@@ -27,7 +28,7 @@ export async function settleBasket() {
 export async function confirmBasket() {
   if (!(await settleBasket())) return false;
   const [lines, totals] = [getCartItems(), getCartTotal()];
-  if (await isCartCurrent().catch(() => false)) return true;
+  if (await isCartCurrent().catch(orElse(false))) return true;
   if (!(await reloadCart())) return false;
   const current = getCartTotal();
   if (!current) return false; // The cart is empty, or has expired: the load has said so.

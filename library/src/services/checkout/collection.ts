@@ -2,6 +2,7 @@ import { fullNameOf } from '../../domain/account/customer';
 import { canAllGo, COLLECTION } from '../../domain/checkout/shipping';
 import { shippingOf, type Shipping } from '../../domain/orders/order';
 import { nationalNumber } from '../../domain/phoneNumbers';
+import { orElse } from '../../platform/failures';
 import { getCartItems } from '../../state/basket/cart';
 import { collectingChosen } from '../../state/checkout';
 import { isGuestUser } from '../../state/login';
@@ -15,8 +16,8 @@ import { rememberWay } from './settle';
 
 /** The delivery method and the address that the shop keeps with the cart; for a customer's new cart those of their last order. */
 export async function formerShipping() {
-  const earlier = isGuestUser() ? undefined : earlierOrder().catch(() => undefined);
-  const cart = await cartAtShop().catch(() => undefined);
+  const earlier = isGuestUser() ? undefined : earlierOrder().catch(orElse(undefined));
+  const cart = await cartAtShop().catch(orElse(undefined));
   const kept = cart && shippingOf(cart);
   return kept?.method ? { ...kept, isOfCart: true } : (await earlier)?.shipping;
 }

@@ -1,3 +1,4 @@
+import { orElse } from '../../platform/failures';
 import { pause } from '../../platform/pause';
 import { getCustomer } from '../../state/account';
 import { fetchCartData } from '../../state/basket/cart';
@@ -12,7 +13,7 @@ import { checkoutLeft } from './points';
 import { reportOpening } from './reports';
 import { agree } from './settle';
 
-const reportCheckoutOpened = () => void reportOpening().catch(() => undefined);
+const reportCheckoutOpened = () => void reportOpening().catch(orElse(undefined));
 
 /** Loads what the page needs: the cart and the customer. Undefined when the cart could not be loaded. */
 export async function openCheckout() {
@@ -25,12 +26,12 @@ export async function openCheckout() {
   if (!isGuestUser()) {
     const customer = fetchUserInfo();
     // Stored addresses are used until the new ones are loaded.
-    if (getCustomer().id) customer.catch(() => undefined);
+    if (getCustomer().id) customer.catch(orElse(undefined));
     else await customer;
   }
   if (!(await isSettled)) return undefined;
   // When the store can't be loaded, the page offers home delivery.
-  await restoreDelivery(await former).catch(() => undefined);
+  await restoreDelivery(await former).catch(orElse(undefined));
   reportCheckoutOpened();
   return true;
 }

@@ -1,6 +1,7 @@
 import { messageOf } from '../../api/call';
 import { splitTotal } from '../../domain/basket/totals';
 import { t } from '../../i18n';
+import { orElse } from '../../platform/failures';
 import { getCartTotal } from '../../state/basket/cart';
 import {
   checkoutClosed,
@@ -39,7 +40,7 @@ async function changePoints(points: number) {
   } catch (error) {
     failure = messageOf(error) ?? t('something_went_wrong');
   }
-  await reloadTotals().catch(() => undefined); // They are loaded again with the payment method.
+  await reloadTotals().catch(orElse(undefined)); // They are loaded again with the payment method.
   return holdsPoints() === points > 0 ? undefined : failure;
 }
 

@@ -4,7 +4,7 @@ import { refusalIn, type Refusal } from '../../domain/checkout/refusals';
 import { t } from '../../i18n';
 import { appNavigation, type Moves } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
-import { report } from '../../platform/failures';
+import { reportFault } from '../../platform/failures';
 import { clearCartData, clearCartIdentifiers } from '../../state/basket/cart';
 import { refused } from '../../state/checkout';
 import { isGuestUser } from '../../state/login';
@@ -46,7 +46,7 @@ export async function showRefusal(refusal: Refusal, { navigate }: Moves = appNav
 
 /** What a failed request means to the shopper. */
 export function refusalOf(failure: unknown) {
-  if (!(failure instanceof HttpFailure)) report(failure);
+  reportFault(failure);
   const response = failure instanceof HttpFailure ? failure.response : undefined;
   return refusalIn(response?.data, response?.status);
 }

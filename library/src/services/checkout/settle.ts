@@ -11,6 +11,7 @@ import { COLLECTION, firstWay, homeWays, shippingWays } from '../../domain/check
 import { isDeliverable, isPaidAtDoor, nextStep, type Stage } from '../../domain/checkout/steps';
 import { generateSelectedPaymentMethodPayload, offeredMethods } from '../../domain/payments/methods';
 import { needed, record, type Reader } from '../../domain/read';
+import { orElse } from '../../platform/failures';
 import { appNavigation } from '../../navigation';
 import { getCartItems } from '../../state/basket/cart';
 import {
@@ -86,7 +87,7 @@ async function send(stage: Stage): Promise<Changes> {
         unlessRefused(information),
         { session: currentSession(), method: 'POST', body },
       );
-      await learnAddress().catch(() => undefined); // The next press compares again.
+      await learnAddress().catch(orElse(undefined)); // The next press compares again.
       const { payment } = getCheckout();
       // What points pay depends on the price of the delivery, and decides which payment methods the cart takes. Without a
       // payment method the totals are the next step.
@@ -101,7 +102,7 @@ async function send(stage: Stage): Promise<Changes> {
         await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload(stage.payment));
       } catch (failure) {
         // The cart may hold points that the page doesn't show yet.
-        if (getLinkStatus() === 'linked') await reloadTotals().catch(() => undefined);
+        if (getLinkStatus() === 'linked') await reloadTotals().catch(orElse(undefined));
         throw failure;
       }
       return {};

@@ -2,6 +2,7 @@ import { isClosed, statusOf } from '../../api/call';
 import { t, type TextKey } from '../../i18n';
 import { shortSku } from '../../domain/favourites/skus';
 import { showAlert } from '../../platform/dialogs';
+import { orElse } from '../../platform/failures';
 import {
   favouriteAdded,
   favouriteChangeEnded,
@@ -53,7 +54,7 @@ async function change(sku: string, isAddition: boolean) {
 /** Makes a product a favourite. Resolves to whether it was none before, and throws when the wishlist refuses it. */
 export async function addFavourite(sku: string) {
   const isNew = await change(sku, true);
-  if (isNew && !isGuestUser()) void reloadWishlist().catch(() => undefined); // For the id of its entry.
+  if (isNew && !isGuestUser()) void reloadWishlist().catch(orElse(undefined)); // For the id of its entry.
   return isNew;
 }
 

@@ -9,6 +9,7 @@ import { statusOf } from '../../api/call';
 import { done, request, requestDeletion } from '../../api/request';
 import { isSameSku } from '../../domain/favourites/skus';
 import { needed, number, or, raw, record } from '../../domain/read';
+import { orElse } from '../../platform/failures';
 import { favouriteItems, getFavouriteList, wishListLoaded } from '../../state/favourites';
 import { currentSession, type Session } from '../../state/login';
 import { store } from '../../state/store';
@@ -80,5 +81,5 @@ export async function deleteFromWishlist(sku: string, session: Session) {
   if (!id) return;
   await requestDeletion(DELETE_WISH_LIST_ITEM(id), { ...change, session });
   // A response to a request that was sent before may still hold it.
-  if (running) void reloadWishlist().catch(() => undefined);
+  if (running) void reloadWishlist().catch(orElse(undefined));
 }

@@ -4,6 +4,7 @@ import { headerParams } from '../../api/environments';
 import { done, request } from '../../api/request';
 import { customerRecord } from '../../domain/account/customer';
 import { IS_IOS } from '../../platform/device';
+import { orElse } from '../../platform/failures';
 import { fromAppointment } from '../../state/login';
 import { getStoreId } from '../../state/market';
 import { store } from '../../state/store';
@@ -79,5 +80,5 @@ export async function confirmAccount(link: string) {
   await request(link, done, { isDone: true });
   // The link also signs the shopper in on the web site: end that session.
   const { origin } = new URL(link);
-  void request(`${origin}/en/user/logout?destination=/en/user/`, done).catch(() => undefined);
+  void request(`${origin}/en/user/logout?destination=/en/user/`, done).catch(orElse(undefined));
 }

@@ -3,7 +3,7 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import type { CustomerRecord } from '../../domain/account/customer';
 import type { Navigation } from '../../navigation';
 import { IS_IOS } from '../../platform/device';
-import { report } from '../../platform/failures';
+import { orElse, report } from '../../platform/failures';
 import { analytics } from '../../platform/sdk/analytics';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { protectedStorage } from '../../platform/protectedStorage';
@@ -137,7 +137,7 @@ export async function completeSignIn(entrance: Entrance, from: Origin['from'], a
   if (from !== 'Appointment') store.dispatch(fetchCartData({ isForCheckout: from === 'Checkout' }));
   store.dispatch(startWishListSync());
   reportSignIn(customer, entrance);
-  if (hasReviews()) void loadReviewedProducts(id).catch(() => undefined);
+  if (hasReviews()) void loadReviewedProducts(id).catch(orElse(undefined));
 
   await storeSession(userToken, id).catch(report);
   store.dispatch(fromCheckout(false));

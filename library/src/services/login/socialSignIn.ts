@@ -9,6 +9,7 @@ import { t } from '../../i18n';
 import { appleAccount, authorise } from '../../platform/accounts';
 import { randomUUID } from '../../platform/cipher';
 import { showAlert } from '../../platform/dialogs';
+import { orElse } from '../../platform/failures';
 import { getStoreId } from '../../state/market';
 import { AnalyticsTracker } from '../analytics/tracker';
 import type { Entrance } from './signIn';
@@ -128,7 +129,7 @@ const revokePermission = (token: string) =>
     session: undefined,
     method: 'DELETE',
     headers: { Authorization: `Bearer ${token}` },
-  }).catch(() => undefined);
+  }).catch(orElse(undefined));
 
 const REFUSALS: Partial<Record<number, 'inValidToken' | 'unautorised'>> = {
   400: 'inValidToken',

@@ -1,6 +1,7 @@
 import { ORVI_CUSTOMER_USER_LINK, ORVI_GUEST_USER_LINK } from '../../api/loyalty';
 import { callCart, done } from '../../api/request';
 import type { FoundMember } from '../../domain/loyalty/member';
+import { orElse } from '../../platform/failures';
 import { getGuestUserCartId } from '../../state/basket/cart';
 import { currentSession } from '../../state/login';
 import {
@@ -42,7 +43,7 @@ export function keepGuestCard() {
   const isMissing = getLinkStatus() === 'guest' && getCartCard()?.tkr_identifier_number !== card;
   if (!card || !isMissing || keeping) return;
   keeping = setCartCard({ tkr_identifier_number: card, tier_code })
-    .catch(() => undefined)
+    .catch(orElse(undefined))
     .finally(() => (keeping = undefined));
 }
 

@@ -4,6 +4,7 @@ import { enrolledMember, splitName } from '../../domain/loyalty/enrolment';
 import { foundMember } from '../../domain/loyalty/member';
 import { isMember, linkStatusOf } from '../../domain/loyalty/status';
 import type { Reader } from '../../domain/read';
+import { orElse } from '../../platform/failures';
 import { onRetry } from '../../platform/retry';
 import { currentSession, getCustomerId, isGuestUser } from '../../state/login';
 import { cardDeclined, memberFound, OrviSignupDataForGuestAction } from '../../state/loyalty/member';
@@ -33,14 +34,14 @@ export const findOwnCard = async () =>
 
 /** Searches for the card of a signed-in customer for whom none is known. */
 export function findMissingCard() {
-  if (getLinkStatus() === 'none') void findOwnCard().catch(() => undefined);
+  if (getLinkStatus() === 'none') void findOwnCard().catch(orElse(undefined));
 }
 
 /** Brings what is known about the signed-in customer's card up to date. After "Not you?" none is suggested. */
 export function refreshCard() {
   const status = getLinkStatus();
   if (isGuestUser() || status === 'declined') return;
-  void (isMember(status) ? refreshMember() : findOwnCard()).catch(() => undefined);
+  void (isMember(status) ? refreshMember() : findOwnCard()).catch(orElse(undefined));
 }
 
 /** Reloads the record when the phone is online again, or the shopper refreshes a page. */
@@ -85,7 +86,7 @@ export async function joinOrvi({ phone, fullName, email }: Enrolment) {
     session,
     body: { customer },
   }).catch(async (failure) => {
-    const joined = await findCard({ phone }).catch(() => null);
+    const joined = await findCard({ phone }).catch(orElse(null));
     if (joined) return joined;
     throw failure;
   });

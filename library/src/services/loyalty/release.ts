@@ -47,7 +47,7 @@ export function releasePoints(mayBeOrdered: MayBeOrdered, reloadTotals: () => Pr
   }
   void repeat(() => {
     const ended = release();
-    running = ended.catch(() => undefined);
+    running = Promise.allSettled([ended]);
     return ended;
   });
 }

@@ -9,6 +9,7 @@ import { flag, list, needed, or, record, text, type Read } from '../../domain/re
 import { i18n, t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { download } from '../../platform/download';
+import { orElse } from '../../platform/failures';
 import { guestCollectionOrBillingEmail } from '../../state/account';
 import { currentSession, getUserToken } from '../../state/login';
 import { knownCustomer } from '../account';
@@ -33,7 +34,7 @@ export async function fetchPlacedOrder(id: number | string, email = '') {
 
 /** The present catalogue record of an ordered product; undefined if it is no longer sold. */
 export const orderedProduct = (sku: string) =>
-  request(PRODUCT_DETAIL(i18n.locale, sku), productDetail, { quiet: true }).catch(() => undefined);
+  request(PRODUCT_DETAIL(i18n.locale, sku), productDetail, { quiet: true }).catch(orElse(undefined));
 
 const methodNames = list(
   record({

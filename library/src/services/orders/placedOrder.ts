@@ -6,7 +6,7 @@ import { isByBenefitPay, paymentInfoOf, type OrderRecord } from '../../domain/or
 import { i18n, t } from '../../i18n';
 import { openInAppBrowser } from '../../platform/browser';
 import { showAlert } from '../../platform/dialogs';
-import { report } from '../../platform/failures';
+import { orElse, report } from '../../platform/failures';
 import { pause } from '../../platform/pause';
 import { storage } from '../../platform/storage';
 import { askForStoreReview } from '../../platform/storeReview';
@@ -44,12 +44,7 @@ async function payByBenefitPay(order: OrderRecord) {
       REDIRECT_BENEFITPAY({ ...keys, transactionAmount, transactionCurrency, referenceNumber }),
     );
   };
-  if (
-    await open()
-      .catch(open)
-      .catch(() => false)
-  )
-    return;
+  if (await open().catch(open).catch(orElse(false))) return;
   showAlert(t('benefitpay_title'), t('benefitpay_not_opened'), [
     { text: t('cancel'), style: 'cancel' },
     { text: t('try_again'), onPress: () => void payByBenefitPay(order) },

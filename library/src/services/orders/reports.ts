@@ -7,6 +7,7 @@ import { purchaseEvent, purchaseItemEvents, purchaseRecord, type Sale } from '..
 import { productFields } from '../../domain/product/products';
 import { list, record } from '../../domain/read';
 import { i18n } from '../../i18n';
+import { orElse } from '../../platform/failures';
 import { analytics } from '../../platform/sdk/analytics';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { reviewAnalytics } from '../../platform/sdk/reviewAnalytics';
@@ -27,7 +28,7 @@ const products = list(record(productFields));
 async function inEnglish(lines: CartLineItem[]) {
   if (i18n.locale === 'en' || !lines.length) return lines;
   const skus = lines.map(({ sku }) => sku).join();
-  const known = await request(GET_COLLECT_CART('en', skus), products, { quiet: true }).catch(() => []);
+  const known = await request(GET_COLLECT_CART('en', skus), products, { quiet: true }).catch(orElse([]));
   return lines.map((line) => ({
     ...line,
     itemData: { ...line.itemData, ...known.find(({ sku }) => sku === line.sku) },

@@ -5,6 +5,7 @@ import { generatePayloadForCards, generateSelectedPaymentMethodPayload } from '.
 import { number } from '../../domain/read';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
+import { orElse } from '../../platform/failures';
 import { inTurn } from '../../platform/inTurn';
 import { stepForgotten } from '../../state/checkout';
 import { currentSession } from '../../state/login';
@@ -147,7 +148,7 @@ export const orderWith = ({ url, receipt }: { url: string; receipt?: Receipt }, 
         : generateSelectedPaymentMethodPayload(method);
       await setPaymentMethod(session, payload, { quiet: true });
       const { order } = await requestOrder(payment, () => placeOrder(session), url);
-      if (order && receipt) attachReceipt(order.orderId, receipt).catch(() => undefined);
+      if (order && receipt) attachReceipt(order.orderId, receipt).catch(orElse(undefined));
       return order;
     } catch (failure) {
       // After a new sign-in the shop may accept it.

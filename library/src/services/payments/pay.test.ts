@@ -531,7 +531,7 @@ test.each<[string, 'success' | 'unknown', number, () => unknown]>([
   const [, result, count, happen] = row;
   await fill('are', false, 'checkout_com_upapi_applepay');
   meanwhile = happen;
-  await pay('checkout_com_upapi_applepay').catch(() => undefined);
+  await pay('checkout_com_upapi_applepay').catch(() => {});
   meanwhile = () => undefined;
   expect(vi.mocked(completePaymentSheet)).toHaveBeenLastCalledWith(result);
   expect(await ordered()).toHaveLength(count);

@@ -3,6 +3,7 @@ import { request } from '../../api/request';
 import { GET_MY_ORDERS_URL } from '../../api/orders';
 import { ordersPage, shippingOf } from '../../domain/orders/order';
 import { list, needed, number, or, record, text, type Read } from '../../domain/read';
+import { orElse } from '../../platform/failures';
 import { currentSession, getCustomerId, isGuestUser } from '../../state/login';
 import { getSelectedCountry } from '../../state/selection';
 import { cartName, isCartExpired } from '../basket/carts';
@@ -73,7 +74,7 @@ export async function requestFor(
   payment?: string,
 ): Promise<RequestedOrder> {
   const known = isGuestUser() ? undefined : earlierOrder().then((order) => order?.id ?? 0);
-  const newest = await known?.catch(() => undefined);
+  const newest = await known?.catch(orElse(undefined));
   return { owner, cart, email, payment, market: getSelectedCountry(), newest };
 }
 

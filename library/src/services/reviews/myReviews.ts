@@ -65,7 +65,7 @@ let loading: Promise<unknown> = Promise.resolve();
 /** Stores which products the customer has reviewed, and under which name. */
 export function loadReviewedProducts(id: number) {
   const result = storeReviewedProducts(id);
-  loading = result.catch(() => undefined);
+  loading = Promise.allSettled([result]);
   return result;
 }
 

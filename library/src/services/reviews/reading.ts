@@ -3,6 +3,7 @@ import { BV_GET_SHOW_REVIEWLIST, BV_GET_TOTAL_RATINGS_AND_COUNT } from '../../ap
 import type { Choice } from '../../domain/reviews/filters';
 import { reviewPageOf, statisticsOf } from '../../domain/reviews/records';
 import { i18n } from '../../i18n';
+import { orElse } from '../../platform/failures';
 import { getBazaarVoiceConfigs, getBazaarVoiceDrupalConfigs } from '../../state/app';
 import { setRating } from '../../state/reviews/statistics';
 import { store } from '../../state/store';
@@ -30,7 +31,7 @@ export async function loadReviews(sku: string, { sort, rating, context }: Choice
   const url = BV_GET_SHOW_REVIEWLIST({
     productSku: sku,
     page: from,
-    userToken: await signedReviewUser().catch(() => ''), // Guests can read, too.
+    userToken: await signedReviewUser().catch(orElse('')), // Guests can read, too.
     sortBy: sort || usualOrder.join(),
     filterBy: rating ? `${rating}` : undefined,
     context,

@@ -14,6 +14,7 @@ import { formatConfig, reviewForm, type Answers, type Comment } from '../../doma
 import { commentRecord, photoRecord, reviewRecord } from '../../domain/reviews/records';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
+import { orElse } from '../../platform/failures';
 import { reviewAnalytics } from '../../platform/sdk/reviewAnalytics';
 import { getBazaarVoiceConfigs } from '../../state/app';
 import {
@@ -38,7 +39,7 @@ let fingerPrint = '';
 
 /** Requests the fingerprint of the device, which is sent with a post if it is known by then. */
 export async function loadFingerPrint() {
-  fingerPrint = text(await reviewAnalytics.getFingerPrint().catch(() => '')) ?? '';
+  fingerPrint = text(await reviewAnalytics.getFingerPrint().catch(orElse(''))) ?? '';
 }
 
 /** The fields of the form for a review. The shopper's orders are loaded, too: they show whether the product was bought. */

@@ -1,6 +1,7 @@
 import { statusOf } from '../../api/call';
 import { unchanged } from '../../domain/unchanged';
 import { events } from '../../events';
+import { orElse } from '../../platform/failures';
 import { requestCart, shopCatchesUp } from '../../services/basket/atShop';
 import {
   forgetExpiredCart,
@@ -28,7 +29,7 @@ async function readCart(isForCheckout: boolean | undefined, task: Task) {
   if (!isGuestUser()) {
     const merged = getGuestUserCartId() && (await mergeGuestCart(isForCheckout, task));
     if (merged) return merged;
-  } else if (!getGuestUserCartIdToken()) await loadGuestCartNumber().catch(() => undefined);
+  } else if (!getGuestUserCartIdToken()) await loadGuestCartNumber().catch(orElse(undefined));
   const session = currentSession();
   await shopCatchesUp(session);
   return requestCart(session, task.signal);

@@ -15,6 +15,7 @@ import {
   type CartLineItem,
 } from '../../domain/basket/cart';
 import { unchanged } from '../../domain/unchanged';
+import { orElse } from '../../platform/failures';
 import { cartDetailsLoaded, CartReducer } from '../../state/basket/cart';
 import type { Task } from '../../state/engine';
 
@@ -22,7 +23,7 @@ import type { Task } from '../../state/engine';
 const PATIENCE = 5000;
 
 /** The basket can be used without any of these. */
-const optional = <Answer>(answer: Promise<Answer>) => answer.catch(() => undefined);
+const optional = <Answer>(answer: Promise<Answer>) => answer.catch(orElse(undefined));
 
 async function loadOffers(items: CartLineItem[], subtotal: number | undefined, signal: AbortSignal) {
   const rules = callCart(

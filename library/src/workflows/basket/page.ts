@@ -4,6 +4,7 @@ import { request } from '../../api/request';
 import { bagCarousel } from '../../domain/basket/offers';
 import { cartDelivery, deliveryQuestion } from '../../domain/product/delivery';
 import { unchanged } from '../../domain/unchanged';
+import { orElse } from '../../platform/failures';
 import { recommended } from '../../services/analytics/personalisation';
 import { getCartId, getCartItems, getDeliveryArea, getGuestUserCartIdToken } from '../../state/basket/cart';
 import {
@@ -33,8 +34,8 @@ async function recommendations({ signal }: Task) {
         })
       : undefined;
   const [personal, linked] = await Promise.all([
-    recommended('BAG_RECOMMENDATIONS', title, 'OTHER').catch(() => undefined),
-    ofShop().catch(() => undefined),
+    recommended('BAG_RECOMMENDATIONS', title, 'OTHER').catch(orElse(undefined)),
+    ofShop().catch(orElse(undefined)),
   ]);
   const carousel = personal ?? linked;
   return carousel && { carousel, isPersonal: !!personal };

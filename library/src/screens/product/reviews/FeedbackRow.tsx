@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AlertText } from '../../../components/notices/AlertText';
 import { t } from '../../../i18n';
 import { Pressable } from '../../../platform/Pressable';
+import { reportFault } from '../../../platform/failures';
 import { reportContent, vote } from '../../../services/reviews/feedback';
 import { getBazaarVoiceConfigs } from '../../../state/app';
 import { useAppSelector } from '../../../state/hooks';
@@ -56,7 +57,10 @@ export function FeedbackRow({ content, sku, record }: Props) {
 
   const send = (feedback: () => Promise<void>) => () => {
     setFailed(false);
-    void feedback().catch(() => setFailed(true));
+    void feedback().catch((failure) => {
+      reportFault(failure);
+      setFailed(true);
+    });
   };
 
   const question = t(isReview ? 'was_this_review_helpful' : 'was_this_comment_helpful');

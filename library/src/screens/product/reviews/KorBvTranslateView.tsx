@@ -5,6 +5,7 @@ import { Icon } from '../../../components/Icon';
 import { AlertText } from '../../../components/notices/AlertText';
 import { t } from '../../../i18n';
 import { Pressable } from '../../../platform/Pressable';
+import { reportFault } from '../../../platform/failures';
 import { translate } from '../../../services/reviews/feedback';
 import { getBazaarVoiceDrupalConfigs } from '../../../state/app';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
@@ -32,7 +33,11 @@ export function KorBvTranslateView({ content, original }: Props) {
   function press() {
     setFailed(false);
     if (isShown) dispatch(showTranslation({ content, isShown: false }));
-    else void translate(content, original).catch(() => setFailed(true));
+    else
+      void translate(content, original).catch((failure) => {
+        reportFault(failure);
+        setFailed(true);
+      });
   }
   return (
     <View>
