@@ -1,6 +1,7 @@
 import { readdirSync } from 'node:fs';
 import expo from 'eslint-config-expo/flat.js';
 import { missingBuiltIns } from './phone/hermes/missingBuiltIns.mjs';
+import { stateWhileRendering } from './scripts/lint/stateWhileRendering.mjs';
 
 // In both tables, from the top down, each imports only from those below it.
 
@@ -176,6 +177,11 @@ export default [
     ignores: ['**/*.web.*', '**/*.test.*', 'src/gallery/**'], // run in browsers and Node alone
     plugins: { phone: { rules: { missingBuiltIns } } },
     rules: { 'phone/missingBuiltIns': 'error' },
+  },
+  {
+    files: ['src/**/*.{ts,tsx}', 'library/src/{components,screens}/**/*.{ts,tsx}'],
+    plugins: { state: { rules: { stateWhileRendering } } },
+    rules: { 'state/stateWhileRendering': 'error' },
   },
   {
     files: ['library/src/domain/**'],

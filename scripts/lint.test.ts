@@ -33,6 +33,11 @@ test.each([
   ['src/App.tsx', 'void Array.fromAsync([]);', 'Phones have no fromAsync'],
   ['src/App.tsx', "new Intl.PluralRules('en');", 'Phones have no PluralRules'],
   ['library/src/platform/toast.ts', 'structuredClone({});', 'Phones have no structuredClone'],
+  [
+    'library/src/components/Spinner.tsx',
+    "import { hasOrvi } from '../state/market'; export const Orvi = () => [1].map(() => hasOrvi());",
+    'useAppSelector(hasOrvi)',
+  ],
   ['src/App.tsx', "import { Text } from 'react-native';", 'in dark mode'],
   ['src/App.tsx', 'export const style = { marginLeft: 4 };', 'start and end'],
   ['src/App.tsx', 'void Promise.resolve().catch(() => undefined);', 'orElse'],

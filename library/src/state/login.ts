@@ -126,6 +126,8 @@ export const currentSession = (): Session => ({
 export const sessionOf = (token: string): Session => ({ token, isGuest: false, signal: sessionSignal() });
 
 export const isFirstTimeLoggedIn = LoginReducer((login) => login.isFirstTimeLogin);
+/** Under which the customer's reviews and comments stand. */
+export const getNickname = LoginReducer((login) => login.userNickName);
 export const getSignInUserEmail = LoginReducer((login) => login.details.email);
 /** Also true of a restored session whose customer isn't known yet: `isGuestUser` is true until then, too. */
 export const hasUserToken = LoginReducer((login) => !!login.userToken);

@@ -13,7 +13,7 @@ import { untilConfirmed } from 'brisalde/platform/unconfirmed';
 import { bookAppointment, BookingUnanswered } from 'brisalde/services/appointments/changes';
 import { offerSignIn } from 'brisalde/services/login/session';
 import { clearAppointmentData, getAppointment } from 'brisalde/state/appointments';
-import { useAppDispatch } from 'brisalde/state/hooks';
+import { useAppDispatch, useAppSelector } from 'brisalde/state/hooks';
 import { hasUserToken, isGuestUser } from 'brisalde/state/login';
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { StepProps } from './step';
@@ -34,8 +34,9 @@ export function useBooking() {
   const params = useParams<'BookAnAppoinment'>();
   const { editedData: edited, navigateTo: first = 'type' } = params;
   const { leave, confirmLeaving, hasOtherOwner } = useBookingExit();
+  const isSignedIn = useAppSelector(hasUserToken);
   // Who signs in on the way keeps the steps of a guest.
-  const [ownSteps] = useState(() => (edited || hasUserToken() ? CUSTOMER_STEPS : GUEST_STEPS));
+  const [ownSteps] = useState(() => (edited || isSignedIn ? CUSTOMER_STEPS : GUEST_STEPS));
   const [step, setStep] = useState<BookingStep>(first);
   // A customer whose session ends signs in there, too.
   const steps = step === 'login' ? GUEST_STEPS : ownSteps;
@@ -62,7 +63,7 @@ export function useBooking() {
     follow(params);
     if (params.hasNewPassword) login.signIn.form.set({ password: '' });
     const isActivated = !!params.url && params.url !== followed.url;
-    if ((isActivated || params.hasNewPassword) && !hasUserToken()) signIn();
+    if ((isActivated || params.hasNewPassword) && !isSignedIn) signIn();
   }
 
   const signInAgain = useEffectEvent(() => {

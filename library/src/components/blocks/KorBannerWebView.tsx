@@ -10,6 +10,7 @@ import { IS_IOS } from '../../platform/device';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { HtmlPage } from '../../platform/webView';
 import { getDYFonts } from '../../state/app';
+import { useAppSelector } from '../../state/hooks';
 import { lightTheme as theme } from '../../theme/palettes';
 import { Shape } from '../Skeleton';
 import { KorVideoBlock } from './KorVideoBlock';
@@ -25,7 +26,8 @@ interface Props {
 function Banner({ html, navigateUrl, onVisible }: Omit<Props, 'data'> & { html: string }) {
   const navigation = useNavigation();
   const [isLoading, setLoading] = useState(true);
-  const page = useMemo(() => bannerPage(html, getDYFonts()[IS_IOS ? 'ios' : 'android'], i18n.locale), [html]);
+  const fonts = useAppSelector(getDYFonts)[IS_IOS ? 'ios' : 'android'];
+  const page = useMemo(() => bannerPage(html, fonts, i18n.locale), [html, fonts]);
 
   const follow = useCallback(
     (address: string) => {

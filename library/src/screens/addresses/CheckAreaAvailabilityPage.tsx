@@ -62,7 +62,8 @@ function AreaChooser({ places }: { places: Places }) {
   const { onComplete } = useParams<'CheckAreaAvailabilityPage'>();
   const market = useAppSelector(getMarketConfig);
   const { top } = placeFieldsOf(market?.code.alpha2);
-  const [area, setArea] = useState(places.byId[getDeliveryArea()?.location_id ?? '']);
+  const present = useAppSelector(getDeliveryArea);
+  const [area, setArea] = useState(places.byId[present?.location_id ?? '']);
   const [around, setAround] = useState(top && area?.parent_id);
 
   function chooseCity() {

@@ -43,6 +43,7 @@ export function useAddressForm(places: Places, market: MarketConfig) {
   const dispatch = useAppDispatch();
   const params = useParams<'AddAddress'>();
   const isGuest = useAppSelector(isGuestUser);
+  const customer = useAppSelector(getCustomer);
   const referral = useAddressPurpose();
   const { alpha2 } = market.code;
   const edited = referral.action === 'edit' ? customerAddress(params.address?.address) : undefined;
@@ -57,7 +58,7 @@ export function useAddressForm(places: Places, market: MarketConfig) {
 
   const form = useForm<AddressFormValues>({
     start: {
-      ...valuesOf(market, isGuest ? {} : getCustomer(), edited),
+      ...valuesOf(market, isGuest ? {} : customer, edited),
       ...(!edited && firstPlaces(places, alpha2, isGuest || params.isFromEditAddress === true)),
     },
     check,

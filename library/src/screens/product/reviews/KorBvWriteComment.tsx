@@ -13,7 +13,7 @@ import { i18n, t } from '../../../i18n';
 import { loadFingerPrint, postComment } from '../../../services/reviews/writing';
 import { getBazaarVoiceDrupalConfigs } from '../../../state/app';
 import { useAppSelector } from '../../../state/hooks';
-import { getSignInUserEmail, LoginReducer } from '../../../state/login';
+import { getNickname, getSignInUserEmail } from '../../../state/login';
 import { lightTheme as theme } from '../../../theme/palettes';
 import { styleSet } from '../../../theme/styleSets';
 import { BodyText_12, BodyText_13, BodyText_13B } from '../../../theme/text';
@@ -43,10 +43,11 @@ interface Props {
 export function KorBvWriteComment({ review, onClose }: Props) {
   const { comment_box_min_length: min, comment_box_max_length: max } =
     useAppSelector(getBazaarVoiceDrupalConfigs).basic ?? {};
-  const email = getSignInUserEmail() ?? '';
+  const email = useAppSelector(getSignInUserEmail) ?? '';
+  const nickname = useAppSelector(getNickname);
   const form = useForm({
     keepsFailure: true,
-    start: { comment: '', nickname: LoginReducer().userNickName, email },
+    start: { comment: '', nickname, email },
     check: (values) => commentFaults(values, min || 20),
     async send(values) {
       await postComment(review.Id, values);
