@@ -17,6 +17,7 @@ import heartIcon from '../../assets/images/bottomnavigation/favorite/favorite.pn
 import profileIcon from '../../assets/images/bottomnavigation/my-profile/my-profile.png';
 import shopIcon from '../../assets/images/bottomnavigation/shop/shop.png';
 import { ROUTES, TAB_NAMES, TABS, type Tab } from './routes';
+import { getTranslations } from 'brisalde/state/app';
 import { getCartCount } from 'brisalde/state/basket/cart';
 import { hasNewFavourites } from 'brisalde/state/favourites';
 
@@ -92,6 +93,7 @@ const TabButton = memo(function TabButton({ tab, label, isFront, isAtRoot }: But
 
 export function TabBar({ state }: { state: TabNavigationState<ParamListBase> }) {
   const { bottom } = useSafeAreaInsets();
+  useAppSelector(getTranslations); // They may correct the labels after the first rendering.
   const front = TAB_NAMES[state.index];
   const open = state.routes[state.index].state?.routes ?? [];
   const top = open.at(-1);

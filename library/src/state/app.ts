@@ -168,6 +168,7 @@ export const AppReducer = slice(
 
 export const getMarketConfigs = AppReducer((app) => app.MARKET_CONFIG);
 export const getMarketList = AppReducer((app) => app.marketList);
+export const getTranslations = AppReducer((app) => app.translations);
 export const getEnv = AppReducer((app) => app.ENV);
 export const hasBoldText = AppReducer((app) => app.isBold);
 export const getActiveConfig = AppReducer((app) => app.activeConfigData);
