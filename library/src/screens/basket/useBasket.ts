@@ -95,7 +95,8 @@ export function useBasket() {
   const [visit, setVisit] = useState(0);
   const isLineAwaited = useAppSelector(isLineDue);
   const areOffersAwaited = useAppSelector(areOffersDue);
-  const isDue = !hasFailed && (isLineAwaited || areOffersAwaited);
+  const areLinesAwaited = load.isLoading && !items.length;
+  const isDue = !hasFailed && (areLinesAwaited || isLineAwaited || areOffersAwaited);
   const [isAwaited, setAwaited] = useState(false);
   if (isAwaited && !isDue) setAwaited(false);
   useFocus(() => {
