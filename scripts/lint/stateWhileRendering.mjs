@@ -17,11 +17,12 @@ function runsWhileRendering(node) {
 /** An ESLint rule that refuses to read the store in a component without a subscription. */
 export const stateWhileRendering = {
   create(context) {
-    const { program, getTypeAtLocation } = context.sourceCode.parserServices;
-    const checker = program.getTypeChecker();
-    /** Selectors take the store's state, and read the present one where it is not given. */
-    const takesState = ({ parameters: [state] }) =>
-      state && /^RootState\b/.test(checker.typeToString(checker.getTypeOfSymbol(state)));
+    const { getTypeAtLocation } = context.sourceCode.parserServices;
+    /**
+     * Selectors take the store's state, and read the present one where it is not given. The type is compared as it is
+     * written: the checker may have resolved the alias.
+     */
+    const takesState = ({ parameters: [state] }) => state?.valueDeclaration?.type?.getText() === 'RootState';
     return {
       'CallExpression[arguments.length=0]'(node) {
         if (!runsWhileRendering(node)) return;
