@@ -652,6 +652,8 @@ export const brandTranslationsEn = {
     'The amount has changed since you left the payment page, so it can’t be opened again. If you haven’t paid there, you can pay the new amount now.',
   payment_open_not_paid: 'I haven’t paid',
   payment_open_go_back: 'Back to payment',
+  payment_made:
+    'You have already paid for this order. Please complete your purchase: you won’t be charged again.',
   payment_unusable:
     'Your earlier payment can’t be used for this bag. If you were charged, please contact us for a refund.',
   transaction_failed: 'Transaction has been declined.Please try again later.',

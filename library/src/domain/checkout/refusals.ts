@@ -15,6 +15,7 @@ export interface Refusal {
     | 'order_unknown'
     | 'order_look_for_email'
     | 'payment_page_left'
+    | 'payment_made'
     | 'bag_changed'
     | 'basket_expired_text';
   /** What has to change before another try: the cart no longer exists, its lines must change, or the session has ended. */

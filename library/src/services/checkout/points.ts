@@ -35,7 +35,7 @@ async function changePoints(points: number) {
   let failure: string | undefined;
   try {
     const isPaid = (await paymentsFor(cartName())).some(({ isDenied }) => !isDenied);
-    if (isPaid) failure = t('payment_open_text');
+    if (isPaid) failure = t('payment_made');
     else await putPoints(points);
   } catch (error) {
     failure = messageOf(error) ?? t('something_went_wrong');

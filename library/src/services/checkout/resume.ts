@@ -2,8 +2,9 @@ import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { pause } from '../../platform/pause';
 import { untilConfirmed } from '../../platform/unconfirmed';
-import { getCheckout, orderEnded, checkoutIdle, whileOrdering } from '../../state/checkout';
+import { getCheckout, orderEnded, checkoutIdle, refused, whileOrdering } from '../../state/checkout';
 import { getOwner } from '../../state/login';
+import { store } from '../../state/store';
 import { cartAtShop } from '../basket/atShop';
 import { askPages, earlierPayments, orderPaid } from '../payments/earlier';
 import { paymentsBegun, takeOverPayments } from '../payments/ledger';
@@ -22,6 +23,7 @@ async function orderWhatWasPaid() {
     // The next press orders the bag as it is now, if it costs the same.
     if (failure instanceof CartChanged && !failure.cause && !isToldOfChange) {
       isToldOfChange = true;
+      store.dispatch(refused({ key: 'payment_made' }));
       showAlert(t('bag_changed'));
     }
     return undefined;

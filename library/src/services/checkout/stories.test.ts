@@ -181,7 +181,9 @@ async function end(player: Player, { market, way }: Setting, story: string[]) {
   const isHere = () => player.app.getSelectedMarket() === market;
   const has = (step: string) => story.some((scene) => scene.startsWith(step));
   const canOrder = async () => {
-    if (await finish(player, cash)) return true;
+    // Points stay on a bag that has been paid with them, and nobody pays a courier beside points.
+    const hasPaid = (await player.payments()).some(({ order }) => !order);
+    if (await finish(player, cash, ...(hasPaid ? [way] : []))) return true;
     if (!has('the list of orders fails')) return false;
     // Nobody knows whether the bag was ordered: the shopper fills another one.
     void player.app.addToBag(showcase.plain.sku);
@@ -473,6 +475,17 @@ test.each<[string, Setting, string[]]>([
       'presses the first button',
       'chooses another way to pay',
       'presses Complete',
+    ],
+  ],
+  [
+    'another address, chosen elsewhere before a late payment for a bag with points',
+    herKnet,
+    [
+      'spends points',
+      'presses Complete',
+      'another address is chosen on another device (7 calls)',
+      'pays there, which takes 12 seconds',
+      'goes back',
     ],
   ],
   [
