@@ -136,7 +136,9 @@ export class Sandbox {
   async signIn(customer = layla) {
     const userToken = await this.session(customer);
     const { id }: { id: number } = await this.gateway('customers/me', { token: userToken });
-    return { LoginReducer: { userToken, logedInUserData: { id } } };
+    return {
+      LoginReducer: { userToken, logedInUserData: { id }, email: customer, details: { email: customer } },
+    };
   }
   /** The one-time code that was sent last. */
   async lastCode() {

@@ -207,7 +207,7 @@ test('a customer whose session has ended elsewhere is asked to sign in, and find
   await page.getByRole('tab', { name: t.discover }).click();
   await sandbox.fillCart(layla, two);
   await sandbox.endSessions();
-  await bag.tab.click();
+  await bag.tab.dispatchEvent('click'); // The answer to a request in the background may already cover the tab with the question.
   await read(page, t.session_timed_out);
 
   await page.getByRole('button', { name: t.sign_in_button }).click();
