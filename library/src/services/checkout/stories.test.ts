@@ -194,8 +194,9 @@ async function end(player: Player, { market, way }: Setting, story: string[]) {
   if (isHere() && !isClosed && !(await canOrder())) faults.push('what fails keeps the shopper from ordering');
 
   await player.control('faults', 'DELETE');
-  // What has failed for long is asked again at the next start.
-  if (story.some((scene) => /for good|hours|days|clock|network/.test(scene))) await player.restart();
+  // What has failed for long, or is older than a day, is asked again at the next start.
+  const isOld = story.some((scene) => /for good|hours|days|clock|network/.test(scene));
+  if (isOld) await player.restart();
   if (!isHere()) player.enterMarket(market);
   await player.live(120_000);
   // Twice, since a session may turn out to have ended.
@@ -204,6 +205,7 @@ async function end(player: Player, { market, way }: Setting, story: string[]) {
       if (player.customer) player.signOut();
       if (shopper) void player.signIn(shopper);
       await player.live(15_000);
+      if (isOld) await player.restart();
     }
     if (!(await finish(player, way))) faults.push('the bag can not be ordered');
   }
