@@ -36,6 +36,15 @@ test('a change goes by what the shop knows now, keeps what the app does not know
   expect(getSavedAddresses()).toHaveLength(2);
 });
 
+test('a change that gets no answer does not keep the next customer waiting', async () => {
+  await sandbox.order({ path: 'customers/me', body: customer, delay: 500, times: 1 });
+  const first = updateUserInfo((known) => known);
+  store.dispatch(restored({ LoginReducer: { userToken: 'another', logedInUserData: { id: 8 } } }));
+  await sandbox.order({ path: 'customers/me', body: { ...customer, id: 8 } });
+  const next = updateUserInfo((known) => known);
+  expect(await Promise.race([first, next])).toMatchObject({ id: 8 });
+});
+
 test('nothing is kept of a customer who signs out while their record is on its way', async () => {
   await sandbox.order({ path: 'customers/me', body: customer, delay: 50 });
   const answer = fetchUserInfo();

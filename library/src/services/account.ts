@@ -3,8 +3,9 @@ import { statusOf } from '../api/call';
 import { request } from '../api/request';
 import { customerRecord, type CustomerRecord } from '../domain/account/customer';
 import { events } from '../events';
+import { inTurn } from '../platform/inTurn';
 import { loadUserInfo, MyAccountReducer } from '../state/account';
-import { currentSession, type Session } from '../state/login';
+import { currentSession, getOwner, type Session } from '../state/login';
 import { store } from '../state/store';
 
 /** Requests the customer whose session this is. */
@@ -33,16 +34,14 @@ const loadCustomer = (session: Session) => keep(customerOf(session), session);
 /** Reloads the signed-in customer, addresses included. */
 export const fetchUserInfo = () => loadCustomer(currentSession());
 
-let changes: Promise<unknown> = Promise.resolve();
-
 /**
  * Changes the signed-in customer: `change` gets the current record from the back end and returns the record to save.
- * Changes run one after the other, so that none overwrites another. When the answer is lost, the record shows whether it
- * was changed.
+ * A customer's changes run one after the other, so that none overwrites another. When the answer is lost, the record shows
+ * whether it was changed.
  */
 export function updateUserInfo(change: (customer: CustomerRecord) => Partial<CustomerRecord>) {
   const session = currentSession();
-  const changed = changes.then(async () => {
+  return inTurn(`customer ${getOwner()}`, async () => {
     const before = await loadCustomer(session);
     async function findChange() {
       const now = await loadCustomer(session);
@@ -52,8 +51,6 @@ export function updateUserInfo(change: (customer: CustomerRecord) => Partial<Cus
     const options = { session, method: 'PUT', body, ifUnanswered: findChange } as const;
     return keep(request(USER_DETAILS(), customerRecord, options), session);
   });
-  changes = Promise.allSettled([changed]);
-  return changed;
 }
 
 /** The signed-in customer from the store, requested if it is not there yet. */
