@@ -652,6 +652,8 @@ export const brandTranslationsEn = {
     'The amount has changed since you left the payment page, so it can’t be opened again. If you haven’t paid there, you can pay the new amount now.',
   payment_open_not_paid: 'I haven’t paid',
   payment_open_go_back: 'Back to payment',
+  guest_bag_not_merged:
+    'We couldn’t add the products you chose before signing in to your bag. We’ll try again later.',
   payment_made:
     'You have already paid for this order. Please complete your purchase: you won’t be charged again.',
   payment_unusable:

@@ -95,3 +95,17 @@ test.each([
   await loaded();
   expect([held(), getGuestUserCartId()]).toEqual([[[second.sku, 2]], '']);
 });
+
+test("a customer whose guest's bag is refused goes on with their own, reads it, and gets the rest later", async () => {
+  await addToBag(second.sku);
+  await loaded();
+  const userToken = await sandbox.signIn();
+  store.dispatch(loginSuccess({ userToken, id: 1, details: { email: '' }, isSocialSignIn: false }));
+  await sandbox.order({ path: 'cart/sync', status: 400, times: 1 });
+  store.dispatch(fetchCartData());
+  await loaded();
+  expect([held(), hasCartFailed(), openDialogs.get().length]).toEqual([[], false, 1]);
+  store.dispatch(fetchCartData());
+  await loaded();
+  expect([held(), getGuestUserCartId()]).toEqual([[[second.sku, 1]], '']);
+});

@@ -1,12 +1,22 @@
 import { GUEST_CART_MERGE_AGGREGATOR } from '../../api/basket';
+import { isRefusal, statusOf } from '../../api/call';
 import { AGRREGATOR_CART_SECURE_CHECKOUT } from '../../api/checkout';
 import { request, unlessRefused } from '../../api/request';
 import { cartData } from '../../domain/basket/cart';
 import { always } from '../../domain/read';
+import { t } from '../../i18n';
+import { showAlert } from '../../platform/dialogs';
 import { isCartExpired, loadGuestCartNumber } from '../../services/basket/carts';
 import { codeAnswered } from '../../services/basket/codes';
 import { changesAnswered } from '../../services/basket/settle';
-import { getGuestUserCartIdToken, guestCartMerged, isAdding } from '../../state/basket/cart';
+import {
+  clearCartData,
+  getCartItems,
+  getGuestUserCartIdToken,
+  guestCartMerged,
+  isAdding,
+  isInGuestCart,
+} from '../../state/basket/cart';
 import type { Task } from '../../state/engine';
 import { currentSession } from '../../state/login';
 import { until } from '../../state/store';
@@ -15,7 +25,8 @@ const mergedCart = unlessRefused(always({ cart: cartData }));
 
 /**
  * Merges what a shopper chose as a guest into their own cart and returns that cart, if the response holds it. A merge
- * that fails is tried again by the next load: until then the customer has no bag that could be ordered.
+ * that fails is tried again by the next load. Until then the customer has no bag that could be ordered, unless the shop has
+ * refused the merge: it may do so for good.
  */
 export async function mergeGuestCart(isForCheckout: boolean | undefined, { dispatch, signal }: Task) {
   const session = currentSession();
@@ -35,8 +46,15 @@ export async function mergeGuestCart(isForCheckout: boolean | undefined, { dispa
     dispatch(guestCartMerged());
     return cart;
   } catch (failure) {
-    if (!isCartExpired(failure)) throw failure;
-    dispatch(guestCartMerged()); // Merged by an earlier try whose response was lost.
+    const status = statusOf(failure);
+    if (isCartExpired(failure)) {
+      dispatch(guestCartMerged()); // Merged by an earlier try whose response was lost.
+    } else if (!status || status === 401 || !isRefusal(failure)) {
+      throw failure;
+    } else if (getCartItems().some(isInGuestCart)) {
+      dispatch(clearCartData());
+      showAlert(t('guest_bag_not_merged'));
+    }
     return undefined;
   }
 }
