@@ -6,10 +6,12 @@ declare const bench: ReturnType<typeof watch>;
 interface Hand {
   scroll: (phone: CDPSession, strokes: number) => Promise<void>;
   scrolled: (page: Page, phone: CDPSession) => Promise<{ frames: number[] }>;
+  /** Waits until all that follows the opening of a page has run. */
+  pause: () => Promise<unknown>;
 }
 
 /** Opens the longest list from the home page, and scrolls on through it. */
-export async function measureLists(page: Page, phone: CDPSession, { scroll, scrolled }: Hand) {
+export async function measureLists(page: Page, phone: CDPSession, { scroll, scrolled, pause }: Hand) {
   const link = page.getByRole('link', { name: 'Everything', exact: true });
   while (!(await link.isVisible())) await scroll(phone, 1);
   await link.scrollIntoViewIfNeeded();
@@ -23,5 +25,8 @@ export async function measureLists(page: Page, phone: CDPSession, { scroll, scro
   const before = await nodes();
   const { frames } = await scrolled(page, phone);
   await scroll(phone, 20);
-  return { ...figures, listFrames: frames, listNodes: [(await nodes()) - before] };
+  const listNodes = [(await nodes()) - before];
+  await pause();
+  const later = await scrolled(page, phone);
+  return { ...figures, listFrames: frames, listNodes, listFramesLater: later.frames };
 }

@@ -95,6 +95,9 @@ async function main() {
     phone.link('mirelZove://cart');
     await phone.see('brsd_bag_total');
   });
+  await phone.tap('bsrd_dropdown');
+  await phone.see(/^7$/); // No line has so many: it is one of the choices.
+  await measure('Quantity changed', () => phone.tap(/^7$/));
   phone.close();
   process.exit();
 }

@@ -15,6 +15,8 @@ import { watch } from './watch';
 
 const RUNS = 5;
 const SLOWDOWN = 4;
+/** After so many milliseconds, all that follows the start or the opening of a page has run. */
+const WHILE = 12_000;
 
 type Figures = Record<string, number[]>;
 type Phone = Awaited<ReturnType<typeof open>>;
@@ -127,22 +129,37 @@ async function measureApp({ page, phone }: Phone) {
   const opened = [await press(page, search(page)), await press(page, closeSearch(page))];
   const switched = [];
   for (const index of [1, 2, 3, 4, 0]) switched.push(await press(page, tab(page, index)));
+  const product = await productOpened(page);
+  await scroll(phone, 10);
   const figures = {
-    product: await productOpened(page),
+    product,
     answered: [...opened, ...switched].map(({ answered }) => answered),
     opened: opened.map(({ shown }) => shown),
     switched: switched.map(({ shown }) => shown),
-    ...(await scrolled(page, phone)),
     memory: await memory(phone),
   };
   await comeAgain(page);
   return {
     ...figures,
-    ...(await measureLists(page, phone, { scroll, scrolled })),
+    ...(await measureLists(page, phone, { scroll, scrolled, pause: () => sleep(WHILE) })),
     filtered: await filtered(page),
     ...(await measureSearch(page)),
     ...(await measureShop(page)),
   };
+}
+
+/** Scrolls the home page as soon as it stands, and one that has stood for a while: all that follows the start has run. */
+async function measureHomePage(browser: Browser, baseURL: string): Promise<Figures> {
+  const figures: Figures = {};
+  for (const pause of [WHILE, 0]) {
+    const { page, phone } = await open(browser, baseURL);
+    await page.evaluate(() => bench.home);
+    await sleep(pause);
+    const { frames, longestTask } = await scrolled(page, phone);
+    Object.assign(figures, pause ? { framesLater: frames } : { frames, longestTask });
+    await page.context().close();
+  }
+  return figures;
 }
 
 /** A guest's bag of ten lines: opened for the first time, and changed. */
@@ -184,7 +201,7 @@ async function measureCheckout(browser: Browser, baseURL: string): Promise<Figur
   await button(texts.en.continue_to_checkout).waitFor();
   await sleep(2000); // The shopper reads what is in the basket.
   // The ways to pay can be chosen last: when the shop knows where the order goes.
-  const way = '[data-testid^=brsd_payment_]:not([aria-disabled=true])';
+  const way = ':has(> [data-testid^=brsd_payment_]:not([aria-disabled=true]))';
   const opened = page.evaluate((part) => bench.filled(part, 1), way);
   await button(texts.en.continue_to_checkout).tap();
   const checkout = [await opened];
@@ -247,9 +264,11 @@ function report(app: Figures, empty: Figures, isBusy: boolean) {
     ['Purchase completed until it is confirmed', 'ordered', 'ms'],
     ['Scrolling the home page', 'frames', 'frames/s', 55, Infinity],
     ['Longest task meanwhile', 'longestTask', 'ms'],
+    ['Scrolling it after twelve seconds', 'framesLater', 'frames/s'],
     ['List opened until its first products', 'listed', 'ms'],
     ['Scrolling a list of hundreds', 'listFrames', 'frames/s', 55, Infinity],
     ['What its page gains meanwhile', 'listNodes', 'nodes', 0, 200],
+    ['Scrolling it after twelve seconds', 'listFramesLater', 'frames/s'],
     ['Scrolling 200 favourites', 'favouriteFrames', 'frames/s'],
     ['Memory', 'memory', 'MB'],
     ['Memory after ten minutes', 'memoryLater', 'MB'],
@@ -291,7 +310,7 @@ async function main(emptyApp: string) {
       const measured: Figures = { ...start, ...(await measure(phone)) };
       if (index && round === RUNS) measured.memoryLater = await browse(phone);
       await phone.page.context().close();
-      for (const measureMore of index ? [measureBasket, measureKept, measureCheckout] : []) {
+      for (const measureMore of index ? [measureHomePage, measureBasket, measureKept, measureCheckout] : []) {
         Object.assign(measured, await measureMore(browser, baseURL));
       }
       if (!round) continue;

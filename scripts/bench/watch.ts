@@ -4,9 +4,11 @@
  */
 export function watch() {
   const whenSeen = (isThere: () => boolean) =>
-    new Promise<number>((resolve) => {
+    new Promise<number>((resolve, reject) => {
+      const end = performance.now() + 30_000;
       const look = () =>
-        requestAnimationFrame(() => {
+        requestAnimationFrame((time) => {
+          if (time > end) return reject(new Error('It was not seen within 30 seconds'));
           if (!isThere()) return look();
           // Runs when the frame has been painted, and before React's next task.
           void scheduler.postTask(() => resolve(performance.now()), { priority: 'user-blocking' });
