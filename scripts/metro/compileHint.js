@@ -7,7 +7,7 @@ const HINT = '//# allFunctionsCalledOnLoad\n';
  * Makes Chromium compile all functions of a script while it loads, off the main thread, instead of each when it is first
  * called.
  *
- * Measured with Expo SDK 57 and the processor slowed four times: the first text comes 40 ms earlier.
+ * Measured with Expo SDK 58 and the processor slowed four times: the first text comes 130 ms earlier.
  */
 exports.addCompileHint = function addCompileHint({ artifacts = [] }) {
   for (const artifact of artifacts) {
