@@ -105,3 +105,19 @@ test('who stands at the top of a page stays there when offers and shades come la
   await expect(page.getByRole('radiogroup', { name: texts.en.colour })).toBeVisible();
   await expect(page.getByTestId('brsd_pdp_imagecarousel_text')).toBeInViewport({ ratio: 1 });
 });
+
+test('what stands below the points of a basket stays there when they come late', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.fault({ path: 'TKR_CASHBACK_ACCRUAL_RATIO', delay: 3000 });
+  const slices = await sandbox.guestBag([{ sku: showcase.plain.sku, qty: 1 }]);
+  await comeBack(page, { slices });
+  await page.getByRole('tab', { name: texts.en.basket }).click();
+  const below = page.getByText(/By placing your order/).filter({ visible: true });
+  const join = page.getByRole('button', { name: texts.en.join_now }).filter({ visible: true });
+  await below.waitFor();
+  const before = await below.boundingBox();
+  await expect(join).toBeVisible();
+  expect(await below.boundingBox()).toEqual(before);
+});

@@ -76,20 +76,32 @@ export default function KorOrviMyBag() {
   useFreshCard();
   const view = useAppSelector(getLoyaltyView('basket'));
   // Rounded to two decimals first, so that binary noise doesn't decide between two points.
-  const points = usePointsFor(Number(basketTotal(useAppSelector(getCartTotal)).toFixed(2)));
-  if (points === undefined) return null;
-  if (view === 'join') return <JoinBanner points={points} />;
+  const known = usePointsFor(Number(basketTotal(useAppSelector(getCartTotal)).toFixed(2)));
+  // Takes its place before the points are known, so that nothing below it moves.
+  const isAwaited = known === undefined;
+  const points = isAwaited ? 0 : known;
   return (
-    <View style={styles.block}>
-      {points !== null && <EarnRow points={points} />}
-      {view === 'linkCard' && <KorOrviBagLinkCardForm />}
-      {view === 'points' && <KorOrviCheckoutSpendBanner />}
-      {view === 'app' && <KorOrviAppStoreBanner />}
+    <View
+      aria-hidden={isAwaited}
+      pointerEvents={isAwaited ? 'none' : 'auto'}
+      style={isAwaited && styles.awaited}
+    >
+      {view === 'join' ? (
+        <JoinBanner points={points} />
+      ) : (
+        <View style={styles.block}>
+          {points !== null && <EarnRow points={points} />}
+          {view === 'linkCard' && <KorOrviBagLinkCardForm />}
+          {view === 'points' && <KorOrviCheckoutSpendBanner />}
+          {view === 'app' && <KorOrviAppStoreBanner />}
+        </View>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  awaited: { opacity: 0 },
   block: { marginBottom: 12 },
   row: {
     flexDirection: 'row',
