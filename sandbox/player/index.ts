@@ -85,7 +85,16 @@ export class Player {
     | 'refused'
     | 'refused with 200'
     | 'nonsense with 200';
-  hasNetwork = true;
+  /** Tells the running app of its network. */
+  private browser = new EventTarget();
+  private isOnline = true;
+  get hasNetwork() {
+    return this.isOnline;
+  }
+  set hasNetwork(isOnline) {
+    this.isOnline = isOnline;
+    this.browser.dispatchEvent(new Event(isOnline ? 'online' : 'offline'));
+  }
   /** How many calls have gone wrong. */
   protected mishaps = 0;
   /** What happens outside the phone, and when. */
@@ -287,6 +296,15 @@ export class Player {
   protected open(kept: object) {
     vi.stubGlobal('fetch', this.fetch);
     vi.stubGlobal('window', { location: { search: `?phone=${this.phone}` } });
+    const player = this;
+    vi.stubGlobal('navigator', {
+      get onLine() {
+        return player.hasNetwork;
+      },
+    });
+    this.browser = new EventTarget();
+    vi.stubGlobal('addEventListener', this.browser.addEventListener.bind(this.browser));
+    vi.stubGlobal('removeEventListener', this.browser.removeEventListener.bind(this.browser));
     vi.stubGlobal('location', { href: 'http://localhost/', replace: () => (this.isRestarting = true) });
     const app = startApp();
     this.app = app;
