@@ -124,6 +124,8 @@ for (const language of ['en', 'ar'] as const) {
     await expect(page.getByText(t.email_successfully_verified)).toBeVisible();
     await sandbox.fault({ path: 'cart/sync|item/add', status: 400, times: 4 });
     await fill(page, t.email, noura, password);
+    const notice = page.getByRole('alertdialog', { name: t.guest_bag_not_merged });
+    await notice.getByRole('button').click();
     await touch(page, cancel);
     await expect(name).toBeVisible();
     const hers = /noura|"userToken":"\w/i;
