@@ -78,11 +78,13 @@ test('what stands on a page stays there while the rest arrives on a slow network
   await isStill('a product on offer after it was added');
   await page.goBack();
   await hand(page, `mirelZove://listing?id=${withCouponGift.categories.at(-1)!.id}`);
-  await page
+  const add = page
     .getByTestId(/^brsd_addtobag_\d+$/)
     .filter(inFront)
-    .last()
-    .click();
+    .last();
+  await add.scrollIntoViewIfNeeded();
+  await page.evaluate(() => moves.splice(0)); // It was this test that scrolled.
+  await add.click();
   await tab(texts.en.basket).click();
   await isStill('the basket with a product that was just added');
   await page.getByRole('button', { name: texts.en.continue_to_checkout }).filter(inFront).click();
