@@ -71,6 +71,10 @@ const texts = {
     en: "The password doesn't match this account. Verify the password and try again.",
     ar: 'كلمة المرور غير صحيحة. تحقق منها وحاول مرة أخرى.',
   },
+  usedLink: {
+    en: 'You have tried to use a one-time link that has been used.',
+    ar: 'لقد حاولت استخدام رابط لمرة واحدة سبق استخدامه.',
+  },
 };
 
 const recordOf = (c: Visit, { passwords: _, isNew: _new, ...customer }: Customer) => ({
@@ -191,7 +195,7 @@ export const customers = new Hono<SandboxEnv>()
     const mail = mailWith(c, 'reset', sent.reset_token);
     const customer = customersOf(c).find(({ id }) => id === mail?.customer && `${id}` === sent.user_id);
     if (!mail || mail.isUsed || !customer) {
-      return c.json({ success: false, message: 'You have tried to use a one-time link that has been used.' });
+      return c.json({ success: false, message: texts.usedLink[shopfrontOf(c).language] });
     }
     if (!renewPassword(c, customer, `${sent.new_password}`)) {
       const reused = 'Password has been reused too many times. Choose a different password.';
