@@ -239,8 +239,13 @@ test('a customer changes name and number once the shop has told what they are', 
   await page.getByRole('button', { name: t.my_details }).click();
   await page.getByRole('button', { name: t.try_again }).click();
   await page.getByRole('textbox', { name: t.full_name }).fill('');
+  const refusal = { status: 400, body: { message: 'Not now' }, times: 1 };
+  await sandbox.fault({ path: 'customers/me', method: 'PUT', ...refusal });
   await fill(page, t.full_name, 'Layla Maryam Haddad ', '0501234567');
+  await expect(page.getByText('Not now')).toBeVisible();
+  await page.keyboard.press('Enter');
   await expect(page.getByRole('alert').getByText(t.my_details_success)).toBeVisible();
+  expect(await page.getByText('Not now').isVisible()).toBe(false);
   await page.getByRole('button', { name: t.go_back }).click();
   await expect(page.getByRole('heading', { name: 'Layla Maryam Haddad' })).toBeVisible();
 });

@@ -1,24 +1,29 @@
 import { useRef, useState } from 'react';
+import { shownToast, type Toast } from '../platform/toast';
 import { showFailure } from '../services/showFailure';
 import { sessionSignal } from '../state/session';
 
 /**
  * Runs one action of the shopper at a time, and shows them why it has failed, not whoever has signed in since: in a toast,
- * unless `show` is given.
+ * unless `show` is given. The next action hides that toast.
  */
 export function useAction(show?: (message: string) => void) {
   const [isRunning, setRunning] = useState(false);
   const isBusy = useRef(false);
+  const shownFailure = useRef<Toast>(undefined);
 
   async function run(action: () => Promise<unknown>) {
     if (isBusy.current) return;
     isBusy.current = true;
     setRunning(true);
+    if (shownFailure.current && shownFailure.current === shownToast.get()) shownToast.set(undefined);
     const session = sessionSignal();
     try {
       await action();
     } catch (failure) {
-      if (!session.aborted) showFailure(failure, show);
+      if (session.aborted) return;
+      showFailure(failure, show);
+      shownFailure.current = show ? undefined : shownToast.get();
     } finally {
       isBusy.current = false;
       setRunning(false);
