@@ -32,6 +32,11 @@ test.each([
   ],
   ['the account, when the service has none', { body: [] }, ofAccount],
   ['the account, when the service has only an id', { body: { clientExternalId: 'C1' } }, ofAccount],
+  [
+    'the account, when the service has the number of another market',
+    { body: { mobile: '50123456' } },
+    ofAccount,
+  ],
   ['the account, when the service fails', { status: 500 }, ofAccount],
 ])("a customer's details come from %s", async (_, client, details) => {
   const sandbox = connectSandbox();

@@ -1,5 +1,6 @@
 import { attributeOf, fullNameOf } from '../../domain/account/customer';
 import type { Booker } from '../../domain/appointments/details';
+import { isMobileNumber } from '../../domain/mobileNumbers';
 import { numberForForm } from '../../domain/phoneNumbers';
 import { orElse } from '../../platform/failures';
 import { getMarketConfig } from '../../state/market';
@@ -9,14 +10,16 @@ import { findClient } from './service';
 /** The details of the signed-in customer: those of the appointment service, and what it lacks from their account. */
 export async function findBooker(): Promise<Booker> {
   const [client, customer] = await Promise.all([findClient().catch(orElse(undefined)), knownCustomer()]);
+  const market = getMarketConfig();
+  const [booked, own] = [client?.mobile, attributeOf(customer, 'phone_number')].map((number) =>
+    numberForForm(market?.countryCode ?? '', number),
+  );
   return {
     fullName:
       fullNameOf({ firstname: client?.firstName, lastname: client?.lastName }) || fullNameOf(customer),
     userDOB: client?.dob ?? '',
     mail: client?.email || customer.email,
-    mobile: numberForForm(
-      getMarketConfig()?.countryCode ?? '',
-      client?.mobile || attributeOf(customer, 'phone_number'),
-    ),
+    // The service keeps no dialling code: its number may be one of another market.
+    mobile: isMobileNumber(booked, market) ? booked : own,
   };
 }
