@@ -148,6 +148,14 @@ for (const language of ['en', 'ar'] as const) {
     await page.getByRole('button', { name: t.sign_in_button, exact: true }).click();
     await page.getByRole('alertdialog').getByRole('button').last().click();
 
+    const title = page.getByTestId('brsd_review_title');
+    await title.fill(TITLE);
+    await page.goBack();
+    await expect(title).toBeHidden();
+    await summary.getByRole('button').click();
+    await dialog.getByRole('button', { name: t.write_a_review_caps }).click();
+    await expect(title).toHaveValue(TITLE);
+
     const { submit } = await fillIn(page, language, 2);
     await look(page);
     await submit.click();

@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ReviewRefusal } from '../../api/reviewService';
 import { initialAnswers, reviewFaults, type Answers, type FormField } from '../../domain/reviews/form';
 import { choosePhoto } from '../../platform/photos';
 import { showFailure } from '../../services/showFailure';
 import { postReview, uploadPhoto, type ReviewedProduct } from '../../services/reviews/writing';
+import { sessionSignal } from '../../state/session';
 import { useForm } from '../forms/useForm';
 
 /** The photos of a review. Each is uploaded as soon as it is chosen. */
@@ -31,6 +32,11 @@ function usePhotos() {
   return { urls, isUploading, failure, add, remove };
 }
 
+/** What a customer has written when they leave the form. They find it there again. */
+let draft: { sku: string; session: AbortSignal; answers: Answers } | undefined;
+const draftOf = (sku: string) =>
+  draft?.sku === sku && draft.session === sessionSignal() ? draft.answers : undefined;
+
 /** The messages for fields that the shopper sees. */
 function refusalsIn(failure: unknown, fields: FormField[]) {
   if (!(failure instanceof ReviewRefusal)) return undefined;
@@ -42,7 +48,7 @@ export function useReviewForm(product: ReviewedProduct, fields: FormField[], onP
   const photos = usePhotos();
   const form = useForm<Answers>({
     keepsFailure: true,
-    start: initialAnswers(fields),
+    start: { ...initialAnswers(fields), ...draftOf(product.sku) },
     check: (answers) => reviewFaults(fields, answers),
     async send(answers) {
       if (photos.isUploading) return {}; // The button waits for the photo, but a keyboard can submit, too.
@@ -53,9 +59,14 @@ export function useReviewForm(product: ReviewedProduct, fields: FormField[], onP
         if (refusals) return refusals;
         throw failure;
       }
+      draft = undefined;
       onPosted();
     },
   });
+  const { values: answers } = form;
+  useEffect(() => {
+    draft = { sku: product.sku, session: sessionSignal(), answers };
+  }, [product.sku, answers]);
   return { form, photos };
 }
 export type ReviewForm = ReturnType<typeof useReviewForm>;
