@@ -125,9 +125,12 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
     .addCase(initCustomerData, (page, { payload: { isBilling = false } }) => {
       page.isBilledThere = !isBilling;
     })
-    // A guest's answer says nothing about the customer's addresses.
+    // What a guest was offered for their address, and their answer, say nothing about the customer's addresses.
     .addCase(loginSuccess, (page) => {
       delete page.isBilledThere;
+      page.ways = [];
+      page.payments = [];
+      forget(page, 'ways');
     })
     .addCase(updatingChanged, put('isUpdating'))
     .addCase(stepDone, (page, { payload: { step, shown, changes } }) => {

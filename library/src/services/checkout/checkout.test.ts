@@ -434,6 +434,18 @@ test('a bill goes to the address that the shopper has for bills, unless they say
   expect(billed()).toEqual(office.street);
 });
 
+test('who signs in is offered nothing that the shop offered for the address before', async () => {
+  const offered = () => [getCheckout().ways.length > 0, getCheckout().payments.length > 0];
+  await settle();
+  expect(offered()).toEqual([true, true]);
+  store.dispatch(
+    loginSuccess({ userToken: currentSession().token, id: 1, details: { email }, isSocialSignIn: false }),
+  );
+  expect(offered()).toEqual([false, false]);
+  await settle();
+  expect([...offered(), isReady()]).toEqual([true, true, true]);
+});
+
 test('an address that was saved without the fields of the app is left to the shop', async () => {
   const address = { ...home, custom_attributes: undefined };
   expect(isServed(address, marketRecord('are', ''))).toBe(true);
