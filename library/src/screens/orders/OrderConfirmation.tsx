@@ -15,6 +15,7 @@ import { OrderAddresses } from './OrderAddresses';
 import { OrderFacts } from './OrderFacts';
 import { KorProductCarousel } from '../../components/products/KorProductCarousel';
 import { useLoad } from '../../components/useLoad';
+import { leftToRight } from '../../domain/leftToRight';
 import { balanceOf, billOf } from '../../domain/orders/bill';
 import { knetReferences, type OrderConfirmationParams } from '../../domain/orders/confirmation';
 import { boughtLines, isByBenefitPay, paymentInfoOf, type OrderRecord } from '../../domain/orders/order';
@@ -71,7 +72,7 @@ function BenefitPay({ order }: Part) {
       {!!reference && (
         <KorOrderCard
           testID={BENEFITPAY_ID}
-          lefttext={`${t('benefitpay_ref_no')} ${reference}`}
+          lefttext={`${t('benefitpay_ref_no')} ${leftToRight(reference)}`}
           righttext={priceText(balanceOf(billOf(order)))}
         />
       )}
