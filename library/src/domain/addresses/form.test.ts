@@ -181,6 +181,10 @@ test.each([
     countryCode: 'AE',
   };
   expect(valuesFound({ ...found, ...said }, await placesOf('are'), 'AE')).toEqual(expected);
+  const { street } = { ...found, ...said };
+  expect(valuesFound({ ...found, street }, await placesOf('bhr'), 'BH')).toEqual(
+    street ? { road_number: street } : {},
+  );
 });
 
 test.each([

@@ -82,6 +82,7 @@ export function valuesFound(found: GeocodedAddress, places: Places, alpha2?: str
   const { top: city, area } = placesNamed(places, found);
   const read: Partial<Record<string, string>> = {
     ...found,
+    road_number: found.street, // Bahrain's form has no other field for it.
     ...(top && { [top]: city?.location_id ?? locality }),
     [last]: sublocality || locality,
     ...(area && valuesAt(area, alpha2)),
