@@ -7,6 +7,7 @@ import { clearCustomerData } from '../../state/account';
 import { addMarketSpecificConfig } from '../../state/app';
 import { isGuestUser } from '../../state/login';
 import { initPostpayConfig } from '../../state/payments/payLater';
+import { getSelectedMarket } from '../../state/selection';
 import { store } from '../../state/store';
 import { chooseMarket } from './chooseMarket';
 import { relaunch } from './relaunch';
@@ -39,8 +40,10 @@ export async function enterMarket(
     ...(config.bagVideoCount !== undefined && { bagVideoCount: `${config.bagVideoCount}` }),
     ...(isFirst && { firstTime: 'true', currencykey: 'currency received' }),
   });
+  const isOther = code !== getSelectedMarket();
   chooseMarket(code);
-  if (isGuestUser()) store.dispatch(clearCustomerData());
+  // What a guest has typed belongs to the market, whatever the language.
+  if (isOther && isGuestUser()) store.dispatch(clearCustomerData());
   store.dispatch(addMarketSpecificConfig(false, { [code]: config }));
   store.dispatch(initPostpayConfig());
   i18n.locale = language;
