@@ -1,3 +1,4 @@
+import 'brisalde/platform/reactTasks';
 import './src/brand/fonts';
 import { afterRequests } from 'brisalde/platform/afterRequests';
 import { registerRootComponent } from 'expo';

@@ -1,0 +1,2 @@
+/** React Native schedules React's work between the frames. */
+export {};
