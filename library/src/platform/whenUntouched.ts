@@ -1,5 +1,5 @@
 import { whenIdle } from './whenIdle';
 
-export function whenUntouched(callback: () => void) {
+export function whenUntouched(callback: () => void, _rest?: number) {
   whenIdle(callback);
 }

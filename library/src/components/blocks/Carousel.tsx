@@ -21,9 +21,7 @@ import { hasKeyboardFocus, inertWhen } from '../../platform/accessibility';
 import { windowHeight, windowWidth } from '../../platform/device';
 import { scrolledBy } from '../../platform/direction';
 import { snapping } from '../../platform/snapping';
-
-/** Milliseconds without a scroll event after which scrolling has ended. */
-const REST = 150;
+import { REST } from '../useRested';
 
 interface Props<Item> {
   items: Item[];

@@ -5,6 +5,7 @@ import { t } from '../../i18n';
 import { WebPage } from '../../platform/webView';
 import { lightTheme as theme } from '../../theme/palettes';
 import { Spinner } from '../Spinner';
+import { useRested } from '../useRested';
 
 interface Props {
   videoId: string;
@@ -13,16 +14,19 @@ interface Props {
 }
 
 export function KorVideoPlayer({ videoId, videoPlayerWidth: width, videoPlayerHeight: height }: Props) {
+  const isRested = useRested();
   const [isLoading, setLoading] = useState(true);
   const page = `${api_environments.video_player}embed/${encodeURIComponent(videoId)}`;
   return (
     <View style={[styles.box, { width, height }]}>
-      <WebPage
-        title={t('video')}
-        url={`${page}?controls=0&showinfo=0`}
-        onLoad={() => setLoading(false)}
-        style={{ width, height }}
-      />
+      {isRested && (
+        <WebPage
+          title={t('video')}
+          url={`${page}?controls=0&showinfo=0`}
+          onLoad={() => setLoading(false)}
+          style={{ width, height }}
+        />
+      )}
       {isLoading && <Spinner color={theme.white} style={styles.loader} />}
     </View>
   );

@@ -1,4 +1,4 @@
-import { useDeferredValue, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import type { CarouselProduct, ProductCarousel } from '../../domain/content/blocks';
@@ -9,10 +9,11 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13B, BodyText_16B } from '../../theme/text';
 import { Icon } from '../Icon';
+import { useRested } from '../useRested';
 
 const CARD = ofWidth(37);
 const GAP = ofWidth(3);
-/** The number of cards that fit on the screen. The others are rendered later. */
+/** The number of cards that fit on the screen. */
 const FIRST_CARDS = 3;
 
 interface Props {
@@ -25,10 +26,22 @@ interface Props {
   id?: string;
 }
 
-/** A carousel of products with a title, which scrolls by two cards. */
+/** The index of the card that is probably the highest. It is rendered with the first, so that the row keeps its height. */
+const longestOf = (items: CarouselProduct[]) =>
+  items.reduce(
+    (longest, { title }, index) => (title.length > items[longest].title.length ? index : longest),
+    0,
+  );
+
+/**
+ * A carousel of products with a title, which scrolls by two cards. The cards out of sight are rendered when the page has
+ * stopped scrolling, or the carousel itself is scrolled.
+ */
 export function ProductRow({ data, renderCard, isLinkShow, onPressall, headerStyle, id }: Props) {
   const { title, items, view_all } = data;
-  const drawn = useDeferredValue(items, items.slice(0, FIRST_CARDS));
+  const isRested = useRested();
+  const [isScrolled, setScrolled] = useState(false);
+  const longest = longestOf(items);
   return (
     <>
       {title && items.length > 0 && (
@@ -55,12 +68,13 @@ export function ProductRow({ data, renderCard, isLinkShow, onPressall, headerSty
         showsHorizontalScrollIndicator={false}
         snapToInterval={2 * (CARD + GAP)}
         decelerationRate={0.5}
+        onScroll={() => setScrolled(true)}
         style={[styles.row, snapping.row]}
         contentContainerStyle={styles.cards}
       >
-        {drawn.map((product, index) => (
+        {items.map((product, index) => (
           <View key={index} style={[styles.card, index % 2 === 0 && snapping.start(GUTTER)]}>
-            {renderCard(product)}
+            {(isRested || isScrolled || index < FIRST_CARDS || index === longest) && renderCard(product)}
           </View>
         ))}
       </ScrollView>

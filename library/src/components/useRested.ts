@@ -1,0 +1,12 @@
+import { startTransition, useEffect, useState } from 'react';
+import { whenUntouched } from '../platform/whenUntouched';
+
+/** Milliseconds without a scroll event after which scrolling has ended. */
+export const REST = 150;
+
+/** Turns true when nothing has been scrolled for a moment: for what would delay frames and can wait. */
+export function useRested() {
+  const [isRested, setRested] = useState(false);
+  useEffect(() => whenUntouched(() => startTransition(() => setRested(true)), REST), []);
+  return isRested;
+}
