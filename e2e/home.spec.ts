@@ -92,6 +92,32 @@ test('the first screen waits for no campaign, and the rest comes below it', asyn
   await expect(heading).toBeAttached();
 });
 
+test('while the page scrolls, its frames come first, and cards out of sight wait for their row', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    const post = scheduler.postTask.bind(scheduler);
+    const priorities = new Set<string | undefined>();
+    scheduler.postTask = (task, options) => {
+      priorities.add(options?.priority);
+      return post(task, options);
+    };
+    Object.assign(globalThis, { priorities });
+    setInterval(() => dispatchEvent(new Event('scroll')), 50);
+  });
+  await comeBack(page, {});
+  const row = block(page, 'products').first();
+  await page.mouse.move(195, 600);
+  while (!(await row.isVisible())) await page.mouse.wheel(0, 300);
+  expect(await page.evaluate('[...priorities]')).toContain('background');
+  await row.scrollIntoViewIfNeeded();
+  const cards = row.locator('img');
+  const first = await cards.count();
+  await row.getByRole('link').last().hover();
+  await page.mouse.wheel(200, 0);
+  await expect.poll(() => cards.count()).toBeGreaterThan(first);
+});
+
 test('a missing page says so once', async ({ page, sandbox }) => {
   await sandbox.fault({ path: 'page=front', status: 404, body: { status: 404 } });
   await comeBack(page, {});
