@@ -17,3 +17,16 @@ export function abortSession() {
   session.abort();
   session = new AbortController();
 }
+
+/**
+ * Keeps a value for each session: what one shopper waits for or has been told must not reach the next. A task takes it
+ * once, when it begins, as the session may end before the task does.
+ */
+export function perSession<Value extends object>(create: () => Value) {
+  const values = new WeakMap<AbortSignal, Value>();
+  return (signal = sessionSignal()) => {
+    const value = values.get(signal) ?? create();
+    values.set(signal, value);
+    return value;
+  };
+}

@@ -1,7 +1,6 @@
 import { MARKET_CONFIG } from '../../domain/markets';
 import { addToBag } from '../../services/basket/add';
 import { removeLine } from '../../services/basket/removal';
-import { changesAnswered } from '../../services/basket/settle';
 import { addMarketConfig } from '../../state/app';
 import { getCartItems, isCartLoading } from '../../state/basket/cart';
 import { getTakenOut } from '../../state/basket/page';
@@ -28,9 +27,10 @@ test('what was taken out of the bag leaves the cart of the market that the shopp
 
   removeLine(getCartItems()[0]);
   chooseMarket('kwt');
-  await changesAnswered();
-  const deletions = (await sandbox.received('/items/')).filter(({ method }) => method === 'DELETE');
-  expect(deletions).toMatchObject([{ status: 200, headers: { market: added.headers.market } }]);
+  await vi.waitFor(async () => {
+    const deletions = (await sandbox.received('/items/')).filter(({ method }) => method === 'DELETE');
+    expect(deletions).toMatchObject([{ status: 200, headers: { market: added.headers.market } }]);
+  });
   expect([getCartItems(), getTakenOut()]).toEqual([[], []]);
 });
 

@@ -21,6 +21,7 @@ import {
   loadLoggedInCartId,
 } from '../../state/basket/cart';
 import { currentSession, isGuestUser, type Session } from '../../state/login';
+import { perSession } from '../../state/session';
 import { store } from '../../state/store';
 
 /** The id of the shopper's cart; empty until one has been created. */
@@ -55,13 +56,15 @@ async function createCustomerCart(session: Session) {
   store.dispatch(loadLoggedInCartId({ data: id }));
 }
 
-let creating: Promise<void> | undefined;
+const creating = perSession((): { cart?: Promise<void> } => ({}));
 
 /** Creates a cart. Products that are added at the same time share one. */
-export const createCart = (session = currentSession()) =>
-  (creating ??= (session.isGuest ? createGuestCart(session) : createCustomerCart(session)).finally(() => {
-    creating = undefined;
+export function createCart(session = currentSession()) {
+  const own = creating(session.signal);
+  return (own.cart ??= (session.isGuest ? createGuestCart : createCustomerCart)(session).finally(() => {
+    own.cart = undefined;
   }));
+}
 
 /** Whether the response says that the shop has deleted the cart, which it does with old ones. */
 export const saysExpired = (body: unknown) => saysCartIsGone(body, getMarketConfigs().cartExpireMessages);

@@ -1,18 +1,19 @@
 import type { CartLineItem } from '../../domain/basket/cart';
 import { isInGuestCart } from '../../state/basket/cart';
 import { isGuestUser } from '../../state/login';
+import { perSession } from '../../state/session';
 import { reloadCart } from './load';
 
 /** Changes to lines that the shop has not answered yet. Each resolves to whether it succeeded. */
-const pending = new Set<Promise<boolean>>();
+const pending = perSession(() => new Set<Promise<boolean>>());
 
-export const pendingChanges = () => Promise.all(pending);
+export const pendingChanges = () => Promise.all(pending());
 
 /** Keeps a change until it has ended, then reloads the cart. */
 export function trackChange(line: CartLineItem, change: Promise<boolean>) {
-  pending.add(change);
+  const changes = pending().add(change);
   void change.then(() => {
-    pending.delete(change);
+    changes.delete(change);
     // After a sign-in the guest's cart is merged first, and loaded with that.
     if (isGuestUser() || !isInGuestCart(line)) void reloadCart();
   });

@@ -3,23 +3,25 @@ import { callCart, done } from '../../api/request';
 import { setVoucherCode } from '../../state/basket/cart';
 import { orderEnded } from '../../state/checkout';
 import { currentSession, type Session } from '../../state/login';
+import { perSession } from '../../state/session';
 import { store } from '../../state/store';
 
-let last: Promise<unknown> = Promise.resolve();
+const changes = perSession((): { last: Promise<unknown> } => ({ last: Promise.resolve() }));
 
 /** Resolves when the shop has answered the last change of the code. */
-export const codeAnswered = () => last;
+export const codeAnswered = () => changes().last;
 
 /** Sends changes of the code one after the other: the shop keeps what arrives last. After this one `code` is in use. */
 function inOrder(code: string, change: (session: Session) => Promise<unknown>) {
   const session = currentSession();
-  const own = last
+  const before = changes(session.signal);
+  const own = before.last
     .then(orderEnded)
     .then(() => change(session))
     .then(() => {
       if (!session.signal.aborted) store.dispatch(setVoucherCode(code));
     });
-  last = Promise.allSettled([own]);
+  before.last = Promise.allSettled([own]);
   return own;
 }
 
