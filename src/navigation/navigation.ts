@@ -5,6 +5,7 @@ import {
   type NavigationState,
   type ParamListBase,
 } from '@react-navigation/native';
+import type { RouteName } from 'brisalde/domain/routes';
 import { appNavigation, type Moves, type Navigation } from 'brisalde/navigation';
 import { moved, reopenable, type Move } from './moves';
 import type { StackName } from './routes';
@@ -24,8 +25,9 @@ function whenReady(action: (root: NavigationState) => void) {
 
 const move = (step: Move) => whenReady((root) => container.resetRoot(moved(root, step) as NavigationState));
 
-/** The key of the visible screen; undefined before the app is rendered. */
-const screenInFront = () => (container.isReady() ? container.getCurrentRoute()?.key : undefined);
+/** Undefined before the app is rendered. */
+const routeInFront = () => (container.isReady() ? container.getCurrentRoute() : undefined);
+const screenInFront = () => routeInFront()?.key;
 
 /** The screen that has just navigated. It may navigate several times in one event handler. */
 let mover: string | undefined;
@@ -55,6 +57,7 @@ const movesFrom = (from?: StackName, screen?: string): Moves => ({
 
 appNavigation.replace({
   ...movesFrom(),
+  pageInFront: () => routeInFront()?.name as RouteName | undefined,
   openPages: () => reopenable(container.getRootState()!),
   fromHere() {
     const screen = screenInFront();

@@ -26,6 +26,8 @@ export interface Navigation extends Moves {
 }
 
 interface AppNavigation extends Moves {
+  /** The route of the visible page; undefined before the app is rendered. */
+  pageInFront(): RouteName | undefined;
   /** All open pages, as the navigator can open them again after a restart. */
   openPages(): object;
   /** For code that waits for a response: the navigation of the current screen, which does nothing once it is left. */
@@ -37,6 +39,7 @@ const nowhere = { navigate() {}, push() {}, reset() {}, isFocused: () => true };
 /** Navigation for code outside screens. It always takes effect. The brand's navigator provides it. */
 export const appNavigation = replaceable<AppNavigation>({
   ...nowhere,
+  pageInFront: () => undefined,
   openPages: () => ({}),
   fromHere: () => nowhere,
 });

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { appNavigation } from '../../navigation';
+import { answerDialog, openDialogs } from '../../platform/dialogs.web';
 import { protectedStorage } from '../../platform/protectedStorage';
 import { storage } from '../../platform/storage';
 import { isGuestUser } from '../../state/login';
@@ -8,28 +9,47 @@ import { endExpiredSession } from './session';
 
 const kept = new Map<string, string>();
 const navigate = vi.fn();
+const guest = undefined;
+const customer = 7;
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date(2026, 2, 10, 23, 59) });
   kept.clear();
   vi.spyOn(protectedStorage, 'get').mockImplementation(async (key) => kept.get(key) ?? null);
   vi.spyOn(protectedStorage, 'remove').mockImplementation(async (key) => void kept.delete(key));
-  appNavigation.replace({ navigate });
 });
 afterEach(() => navigate.mockClear());
 
+const signedIn = { token: 'token', isGuest: false, alerts: 0, moves: [] };
+const signedOut = { token: undefined, isGuest: true, alerts: 1, moves: [] };
+
 test.each([
-  ['a shopper on the last day', 7, '10/03/2026', { token: 'token', isGuest: false, moves: 0 }],
-  ['a shopper on the day after', 7, '09/03/2026', { token: undefined, isGuest: true, moves: 1 }],
-  ['a guest with a kept session', undefined, '28/12/2025', { token: undefined, isGuest: true, moves: 0 }],
-  ['a session without an end', 7, '', { token: 'token', isGuest: false, moves: 0 }],
-])('%s', async (_, id, lastDay, after) => {
+  ['a customer on the last day', customer, '10/03/2026', 'Discover', signedIn],
+  ['a customer on the day after', customer, '09/03/2026', 'Discover', signedOut],
+  [
+    'on a page of the account',
+    customer,
+    '09/03/2026',
+    'MyDetailsPage',
+    { ...signedOut, moves: ['Myaccount'] },
+  ],
+  ['a guest with a kept session', guest, '28/12/2025', 'Discover', { ...signedOut, alerts: 0 }],
+  ['a session without an end', customer, '', 'Discover', signedIn],
+] as const)('%s', async (_, id, lastDay, page, after) => {
   const { LoginReducer } = store.getState();
   store.dispatch(restored({ LoginReducer: { ...LoginReducer, logedInUserData: { id } } }));
   kept.set('userToken', 'token');
   await storage.set('expiryDate', lastDay);
+  appNavigation.replace({ navigate, pageInFront: () => page });
   await endExpiredSession();
-  expect({ token: kept.get('userToken'), isGuest: isGuestUser(), moves: navigate.mock.calls.length }).toEqual(
-    after,
-  );
+  await endExpiredSession();
+  const alerts = openDialogs.get();
+  expect(navigate).not.toHaveBeenCalled();
+  for (const alert of alerts) answerDialog(alert, alert.buttons[0]);
+  expect({
+    token: kept.get('userToken'),
+    isGuest: isGuestUser(),
+    alerts: alerts.length,
+    moves: navigate.mock.calls.flat(),
+  }).toEqual(after);
 });

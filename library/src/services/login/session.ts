@@ -1,4 +1,5 @@
 import { isPastDay } from '../../domain/dates';
+import type { RouteName } from '../../domain/routes';
 import { events } from '../../events';
 import { t } from '../../i18n';
 import { appNavigation } from '../../navigation';
@@ -26,26 +27,55 @@ export function endSession() {
   toSignIn();
 }
 
-let isAsking = false;
+let isAlertOpen = false;
 
-/** Shows one alert for all requests that are refused because the session has ended. Guests have no session. */
-export function askToSignInAgain() {
-  if (isAsking || isGuestUser()) return;
-  isAsking = true;
+/** Shows one alert, however often the app notices that the session has ended. */
+function showSessionEnd(next: () => void) {
+  if (isAlertOpen) return;
+  isAlertOpen = true;
   const onPress = () => {
-    isAsking = false;
-    events.emit('doLogoutV2', true);
+    isAlertOpen = false;
+    next();
   };
   showAlert(t('session_timed_out'), t('session_please_login'), [{ text: t('session_ok'), onPress }], {
     cancelable: false,
   });
 }
 
-/** Ends a stored session after its expiry date. */
+/** After the back end has refused a request. Guests have no session. */
+export function askToSignInAgain() {
+  if (!isGuestUser()) showSessionEnd(() => events.emit('doLogoutV2', true));
+}
+
+/** The pages that a customer can't use after the session has ended. */
+const CUSTOMER_PAGES: RouteName[] = [
+  'AddAddress',
+  'AddrerssBook',
+  'BookAnAppoinment',
+  'ChangeAddress',
+  'ChangeCardsList',
+  'ChangePassword',
+  'KorDiscoverOrviMyOrviPage',
+  'KorOrviMyOrviPage',
+  'MyAppointments',
+  'MyDetailsPage',
+  'MyOrders',
+  'MyOrdersDetails',
+  'MyReviews',
+  'PaymentCards',
+];
+
+/** Ends a stored session after its expiry date. The shopper stays on the page, unless it needs an account. */
 export async function endExpiredSession() {
   const [token, lastDay] = await Promise.all([protectedStorage.get('userToken'), storage.get('expiryDate')]);
   if (!token || !lastDay || !isPastDay(lastDay, new Date())) return;
-  if (!isGuestUser()) return endSession();
-  switchOffBiometrics();
-  await forgetSession();
+  if (isGuestUser()) {
+    switchOffBiometrics();
+    return void (await forgetSession());
+  }
+  signOut();
+  showSessionEnd(() => {
+    const page = appNavigation.pageInFront();
+    if (page && CUSTOMER_PAGES.includes(page)) toSignIn();
+  });
 }
