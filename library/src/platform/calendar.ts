@@ -6,7 +6,6 @@ export interface CalendarEvent {
   title: string;
   start: Date;
   end: Date;
-  notes: string;
 }
 
 /** Since this version of iOS the editor needs no permission. */
@@ -16,9 +15,9 @@ const IOS_17 = 17;
  * Opens the editor of the phone's calendar with a new event. Returns whether the shopper has saved it, which Android
  * doesn't report. Without access to a calendar nothing is saved.
  */
-export async function editNewEvent({ title, start, end, notes }: CalendarEvent) {
+export async function editNewEvent({ title, start, end }: CalendarEvent) {
   if (IS_IOS && Number.parseInt(`${Platform.Version}`) < IOS_17) await requestCalendarPermissionsAsync();
-  return createEventInCalendarAsync({ title, startDate: start, endDate: end, notes }).then(
+  return createEventInCalendarAsync({ title, startDate: start, endDate: end }).then(
     ({ action }) => action === 'saved',
     () => false,
   );

@@ -6,7 +6,7 @@ import { phoneText, showPhoneDialog } from './phoneSettings.web';
 const stamp = (date: Date) => date.toISOString().replace(/[-:]|\.\d+/g, '');
 const escaped = (text: string) => text.replace(/[\\;,]/g, '\\$&').replace(/\n/g, '\\n');
 
-const fileOf = ({ title, start, end, notes }: CalendarEvent) =>
+const fileOf = ({ title, start, end }: CalendarEvent) =>
   [
     'BEGIN:VCALENDAR',
     'VERSION:2.0',
@@ -17,7 +17,6 @@ const fileOf = ({ title, start, end, notes }: CalendarEvent) =>
     `DTSTART:${stamp(start)}`,
     `DTEND:${stamp(end)}`,
     `SUMMARY:${escaped(title)}`,
-    `DESCRIPTION:${escaped(notes)}`,
     'END:VEVENT',
     'END:VCALENDAR',
     '',

@@ -22,13 +22,8 @@ interface Props {
 
 async function addToCalendar({ title, time }: Props) {
   const start = momentOf(time);
-  const event = {
-    title,
-    start,
-    end: new Date(start.getTime() + LENGTH),
-    notes: 'Testing Add Event from App',
-  };
-  if (await editNewEvent(event)) showAlert('Your Event Added to Calendar ');
+  const end = new Date(start.getTime() + LENGTH);
+  if (await editNewEvent({ title, start, end })) showAlert('Your Event Added to Calendar ');
 }
 
 export const AddToCalendarButton = (props: Props) => (
