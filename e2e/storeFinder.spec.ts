@@ -67,7 +67,7 @@ for (const [language, market, here, near, typed, place, there] of [
       const map = page.waitForEvent('popup');
       await button(t.get_direction).click();
       const [latitude, longitude] = store.point!.map((degrees) => Number(degrees.toFixed(6)));
-      expect((await map).url()).toContain(`saddr=${store.point}&daddr=${latitude},${longitude}`);
+      expect((await map).url()).toContain(`saddr=&daddr=${latitude},${longitude}`);
       await page.goBack();
     });
 

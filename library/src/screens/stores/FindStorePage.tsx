@@ -11,6 +11,7 @@ import type { Position } from '../../domain/markets';
 import { positionOf, type CollectionStore } from '../../domain/stores/collection';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
+import { IS_IOS } from '../../platform/device';
 import { getDirections } from '../../services/addresses/places';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
 import { usePageTrace } from '../../services/analytics/pageTrace';
@@ -66,7 +67,10 @@ export default function FindStorePage() {
         <KorFlatListSecondary
           data={stores}
           onPressItem={(store) =>
-            navigation.navigate('StoreDetail', { storeData: { ...store, foundAround: search.centre } })
+            navigation.navigate('StoreDetail', {
+              // Without it, Android's map app begins the route where the shopper is.
+              storeData: { ...store, foundAround: IS_IOS ? search.centre : undefined },
+            })
           }
         />
       )}
