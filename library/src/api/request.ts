@@ -1,4 +1,4 @@
-import { either, flag, number, record, type Reader } from '../domain/read';
+import { either, filled, flag, number, record, type Reader } from '../domain/read';
 import { getGuestUserCartId } from '../state/basket/cart';
 import { currentSession } from '../state/login';
 import { call, statusOf, type CallOptions, type ChangeOptions, type Endpoint } from './call';
@@ -19,22 +19,30 @@ export async function request<Answer>(
   return answer;
 }
 
-const outcome = record({ status: either(flag, number) });
+const refusal = record({ status: either(flag, number), message: filled });
 
-/**
- * Reads the answers to changes, which hold nothing that the app needs. Some services refuse with the HTTP status 200 and
- * a `status` of false or "0" in the body.
- */
-export const done: Reader<true> = (body) => {
-  const status = outcome(body)?.status;
-  return status === false || status === 0 ? undefined : true;
-};
-
-/** Reads answers of any shape, but for such a refusal. */
-export const unlessRefused =
+type Refuses = (body: unknown) => boolean;
+const unless =
+  (refuses: Refuses) =>
   <Answer>(read: Reader<Answer>): Reader<Answer> =>
   (body) =>
-    done(body) && read(body);
+    refuses(body) ? undefined : read(body);
+
+// A refusal may come with the HTTP status 200. How the body tells it depends on the service.
+
+/** For carts and the checkout: they refuse with a `message`, which none of their successful answers has. */
+export const unlessMessage = unless((body) => refusal(body)?.message !== undefined);
+
+/** For all other services: they refuse with a `status` of false or "0", and may send a `message` with a success, too. */
+export const unlessStatusFalse = unless((body) => {
+  const status = refusal(body)?.status;
+  return status === false || status === 0;
+});
+
+/** The answers to most changes hold nothing else that the app needs. */
+const anything: Reader<true> = () => true;
+export const noMessage = unlessMessage(anything);
+export const statusNotFalse = unlessStatusFalse(anything);
 
 /** For what takes something away: if the shop doesn't find it, it is gone already. */
 export function ignoreMissing(failure: unknown) {
@@ -43,7 +51,7 @@ export function ignoreMissing(failure: unknown) {
 
 /** Deletes something, or finds it gone. */
 export const requestDeletion = (endpoint: Endpoint, options: Omit<ChangeOptions, 'method'>) =>
-  request(endpoint, done, { ...options, method: 'DELETE' }).catch(ignoreMissing);
+  request(endpoint, statusNotFalse, { ...options, method: 'DELETE' }).catch(ignoreMissing);
 
 /**
  * An endpoint of the shopper's own cart: a guest's has its id in the address, a customer's is found by their session. A

@@ -1,5 +1,5 @@
 import { DeleteFavourite, RetrieveFavourites } from '../api/favourites';
-import { done, request } from '../api/request';
+import { statusNotFalse, request } from '../api/request';
 import { always } from '../domain/read';
 import { orElse } from '../platform/failures';
 import { MOST_FAVOURITES } from '../services/favourites/change';
@@ -46,7 +46,11 @@ async function moveOlderFavourites(session: Session, task: Task) {
   const saved = await saveAll(older.products ?? [], session, task);
   const deletions = saved.map(({ sku, size }) => {
     const products = [{ sku, date: Date.now(), size: size ?? {} }];
-    return request(DeleteFavourite(), done, { ...options, method: 'POST', body: { userId, products } });
+    return request(DeleteFavourite(), statusNotFalse, {
+      ...options,
+      method: 'POST',
+      body: { userId, products },
+    });
   });
   await Promise.allSettled(deletions);
 }

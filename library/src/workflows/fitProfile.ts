@@ -1,5 +1,5 @@
 import { GET_STYLES_AND_SIZE_API, POST_STYLES_AND_SIZE_API } from '../api/account';
-import { done } from '../api/request';
+import { statusNotFalse } from '../api/request';
 import { latest } from '../state/engine';
 import {
   DeleteStylesAndSizeAction,
@@ -22,7 +22,7 @@ export const fitProfileWatchers = {
         session: currentSession(),
         ifUnanswered: 'sendAgain',
       }),
-      read: done,
+      read: statusNotFalse,
       success: (_, { data: { size, styles } }) => SaveStyleAndSizeDataToReducer({ size, styles }),
     }),
   ),
@@ -40,7 +40,7 @@ export const fitProfileWatchers = {
     load({
       endpoint: ({ data }) => GET_STYLES_AND_SIZE_API(data.email),
       options: () => ({ method: 'DELETE', session: currentSession() }),
-      read: done,
+      read: statusNotFalse,
       success: () => SaveStyleAndSizeDataToReducer({ size: {}, styles: [] }),
     }),
   ),

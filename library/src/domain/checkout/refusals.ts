@@ -51,6 +51,3 @@ export function refusalIn(body: unknown, status?: number): Refusal {
 /** Whether the shop has refused the payment rather than the order. */
 export const declinesPayment = (body: unknown) =>
   /70105|Transaction has been declined/.test(said(body)?.message ?? '');
-
-/** Whether the body of a response refuses the request: some services do so with the HTTP status 200. */
-export const holdsRefusal = (body: unknown) => said(body)?.message !== undefined;

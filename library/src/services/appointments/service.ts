@@ -10,7 +10,7 @@ import {
   USER_STORE_DETAILS,
 } from '../../api/appointments';
 import type { CallOptions, Endpoint } from '../../api/call';
-import { request, unlessRefused } from '../../api/request';
+import { request, unlessStatusFalse } from '../../api/request';
 import type { Appointment } from '../../domain/appointments/booking';
 import {
   activityList,
@@ -49,7 +49,7 @@ export const callService = async <Answer>(
   endpoint: (base: string) => Endpoint,
   read: Reader<Answer>,
   options: CallOptions = anonymous,
-) => request(endpoint(await findService()), unlessRefused(read), options);
+) => request(endpoint(await findService()), unlessStatusFalse(read), options);
 
 /** The options of a call that the service answers for this shopper only. */
 export const asShopper = (session = currentSession()) => ({

@@ -1,6 +1,6 @@
 import { AGRREGATOR_CART, GET_APPLIED_NEW_RULES } from '../../api/basket';
 import { statusOf } from '../../api/call';
-import { callCart, request, unlessRefused } from '../../api/request';
+import { callCart, request, unlessMessage } from '../../api/request';
 import { cartData } from '../../domain/basket/cart';
 import { assignments } from '../../domain/orders/order';
 import { always, flag, needed, number, record as fields } from '../../domain/read';
@@ -17,7 +17,7 @@ export function requestCart(session: Session, signal?: AbortSignal) {
   const question = session.isGuest
     ? { cart_id: getGuestUserCartIdToken()?.id ?? null, guestToken: getGuestUserCartId() }
     : { cart_id: null };
-  return request(AGRREGATOR_CART(), unlessRefused(cartData), { session, question, signal });
+  return request(AGRREGATOR_CART(), unlessMessage(cartData), { session, question, signal });
 }
 
 const record = fields({

@@ -69,14 +69,8 @@ test('of many quantities chosen quickly the last counts, also when an older answ
   expect(sent.filter(({ body }) => JSON.stringify(body).includes('item_id'))).toHaveLength(2);
 });
 
-test("what the shop refuses is said in its words, and the line is as it was; another's change holds", async () => {
-  await sandbox.order({
-    path: '/items$',
-    sent: '"qty":9',
-    status: 400,
-    body: { message: 'Only 5' },
-    times: 1,
-  });
+test.each([400, 200])('a quantity that the shop refuses with %i returns, with the reason', async (status) => {
+  await sandbox.order({ path: '/items$', sent: '"qty":9', status, body: { message: 'Only 5' }, times: 1 });
   changeQuantity(lineOf(first), 9);
   changeQuantity(lineOf(second), 2);
   expect(await settleBasket()).toBe(false);

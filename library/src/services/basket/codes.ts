@@ -1,5 +1,5 @@
 import { APPLY_COUPON, APPLY_COUPON_GUEST, DELETE_COUPON, DELETE_COUPON_GUEST } from '../../api/basket';
-import { callCart, done } from '../../api/request';
+import { callCart, noMessage } from '../../api/request';
 import { setVoucherCode } from '../../state/basket/cart';
 import { orderEnded } from '../../state/checkout';
 import { currentSession, type Session } from '../../state/login';
@@ -30,9 +30,11 @@ export const applyCode = (code: string) =>
   inOrder(code, async (session) => {
     const forGuest = (cartId: string) => APPLY_COUPON_GUEST(cartId, code);
     const options = { session, method: 'PUT', isDone: true, ifUnanswered: 'sendAgain' } as const;
-    await callCart(forGuest, () => APPLY_COUPON(code), done, options);
+    await callCart(forGuest, () => APPLY_COUPON(code), noMessage, options);
   });
 
 /** Takes the code in use out of the cart. */
 export const removeCode = () =>
-  inOrder('', (session) => callCart(DELETE_COUPON_GUEST, DELETE_COUPON, done, { session, method: 'DELETE' }));
+  inOrder('', (session) =>
+    callCart(DELETE_COUPON_GUEST, DELETE_COUPON, noMessage, { session, method: 'DELETE' }),
+  );

@@ -1,6 +1,6 @@
 import { UPDATE_ITEM_QTY } from '../../api/basket';
 import { statusOf } from '../../api/call';
-import { done, request } from '../../api/request';
+import { noMessage, request } from '../../api/request';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { addedToLine, isInGuestCart } from '../../state/basket/cart';
 import { getChosenQuantities, quantityAnswered, quantityChosen } from '../../state/basket/page';
@@ -14,7 +14,7 @@ import { reportQuantity } from './reports';
 const requestQuantity = (line: CartLineItem, qty: number, session: Session) => {
   const { quote_id, item_id } = line;
   const body = { cart_item: { quote_id, item_id, qty } };
-  return request(UPDATE_ITEM_QTY(quote_id, isInGuestCart(line)), done, {
+  return request(UPDATE_ITEM_QTY(quote_id, isInGuestCart(line)), noMessage, {
     method: 'POST',
     body,
     session,

@@ -4,7 +4,7 @@ import {
   GUEST_CART_MERGE,
   SmartAgentCartData,
 } from '../../api/basket';
-import { done, request } from '../../api/request';
+import { noMessage, request } from '../../api/request';
 import { sharedCartOf } from '../../domain/links/outsideLinks';
 import { filled, flag, needed, number, record } from '../../domain/read';
 import { t } from '../../i18n';
@@ -42,9 +42,9 @@ async function mergeIntoCustomerCart(cartId: number, session: Session) {
   const customerId = getCustomerId()!;
   await changesAnswered(); // Otherwise the merge brings back lines that the customer has removed.
   const options = { session, ifUnanswered: 'sendAgain' } as const;
-  await request(CREATE_CARD_ID(session.token), done, { ...options, method: 'POST' }); // Returns the customer's cart if there is one.
+  await request(CREATE_CARD_ID(session.token), noMessage, { ...options, method: 'POST' }); // Returns the customer's cart if there is one.
   const merge = GUEST_CART_MERGE(customerId, cartId);
-  await request(merge, done, { ...options, method: 'PUT', body: {} }).catch((failure) => {
+  await request(merge, noMessage, { ...options, method: 'PUT', body: {} }).catch((failure) => {
     if (!isCartExpired(failure)) throw failure; // Otherwise it was merged, and the answer lost.
   });
 }

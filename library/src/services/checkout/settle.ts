@@ -1,4 +1,4 @@
-import { callCart } from '../../api/request';
+import { callCart, unlessMessage } from '../../api/request';
 import {
   GET_ESTIMATE_SHIPPING_METHODS,
   LOGGED_USER_ESTIMATE_SHIPPING_COST,
@@ -6,7 +6,6 @@ import {
   SET_SHIP_BILLING_ADDRESS_LOGGED_USER,
 } from '../../api/checkout';
 import { estimateBody, shippingInformation } from '../../domain/checkout/addresses';
-import { holdsRefusal } from '../../domain/checkout/refusals';
 import { COLLECTION, firstWay, homeWays, shippingWays } from '../../domain/checkout/shipping';
 import { isDeliverable, isPaidAtDoor, nextStep, type Stage } from '../../domain/checkout/steps';
 import { generateSelectedPaymentMethodPayload, offeredMethods } from '../../domain/payments/methods';
@@ -35,12 +34,6 @@ import { reloadTotals } from './totals';
 
 type Changes = Parameters<typeof stepDone>[0]['changes'];
 
-/** Some refusals come with the status of a success. */
-const unlessRefused =
-  <Answer>(read: Reader<Answer>): Reader<Answer> =>
-  (body) =>
-    holdsRefusal(body) ? undefined : read(body);
-
 const offeredWays: Reader<ReturnType<typeof homeWays>> = (body) => {
   const ways = homeWays(shippingWays(body) ?? [], getCartItems());
   return ways.length ? ways : undefined;
@@ -66,7 +59,7 @@ async function send(stage: Stage): Promise<Changes> {
       const ways = await callCart(
         GET_ESTIMATE_SHIPPING_METHODS,
         LOGGED_USER_ESTIMATE_SHIPPING_COST,
-        unlessRefused(offeredWays),
+        unlessMessage(offeredWays),
         { question: body },
       );
       const chosen = ways.find(
@@ -84,7 +77,7 @@ async function send(stage: Stage): Promise<Changes> {
       const { payment_methods } = await callCart(
         SET_SHIP_BILLING_ADDRESS,
         SET_SHIP_BILLING_ADDRESS_LOGGED_USER,
-        unlessRefused(information),
+        unlessMessage(information),
         { session: currentSession(), method: 'POST', body },
       );
       await learnAddress().catch(orElse(undefined)); // The next press compares again.

@@ -1,15 +1,14 @@
 import { GET_CART_TOTAL, GUEST_CART_TOTAL } from '../../api/basket';
-import { callCart } from '../../api/request';
+import { callCart, unlessMessage } from '../../api/request';
 import { cartTotals, type CartTotals } from '../../domain/basket/cart';
 import { segmentOf } from '../../domain/basket/totals';
-import { holdsRefusal } from '../../domain/checkout/refusals';
 import type { Reader } from '../../domain/read';
 import { setCartTotal } from '../../state/basket/cart';
 import { store } from '../../state/store';
 
 /** Totals without segments, or without what remains to pay after points, can't be used: nothing is ordered for them. */
 const usable: Reader<CartTotals> = (body) => {
-  const totals = holdsRefusal(body) ? undefined : cartTotals(body);
+  const totals = cartTotals(body);
   if (!totals?.total_segments.length) return undefined;
   const isSplit = !segmentOf(totals, 'orvi_payment') || segmentOf(totals, 'balance_payable') !== undefined;
   return isSplit ? totals : undefined;
@@ -17,5 +16,5 @@ const usable: Reader<CartTotals> = (body) => {
 
 /** Shows the totals that the shop has now. */
 export async function reloadTotals() {
-  store.dispatch(setCartTotal(await callCart(GUEST_CART_TOTAL, GET_CART_TOTAL, usable)));
+  store.dispatch(setCartTotal(await callCart(GUEST_CART_TOTAL, GET_CART_TOTAL, unlessMessage(usable))));
 }

@@ -6,7 +6,7 @@ import {
   GET_WISH_LIST_ITEMS,
 } from '../../api/favourites';
 import { statusOf } from '../../api/call';
-import { done, request, requestDeletion } from '../../api/request';
+import { statusNotFalse, request, requestDeletion } from '../../api/request';
 import { isSameSku } from '../../domain/favourites/skus';
 import { needed, number, or, raw, record } from '../../domain/read';
 import { orElse } from '../../platform/failures';
@@ -25,7 +25,7 @@ export async function openWishlist(session: Session) {
   const details = await request(GET_WISH_LIST_DETAILS(), raw, { session, quiet: true });
   if (wishlist(details)) return;
   const body = { name: 'MyFavorites', visibility: true };
-  await request(CREATE_WISH_LIST_ID(), done, { session, method: 'POST', body, quiet: true });
+  await request(CREATE_WISH_LIST_ID(), statusNotFalse, { session, method: 'POST', body, quiet: true });
 }
 
 /** A change to the wishlist is shown before it is sent. */
@@ -38,7 +38,7 @@ export async function saveToWishlist(
 ) {
   const body = { items: skus.map((sku) => ({ sku })) };
   const post = () =>
-    request(ADD_TO_WISH_LIST(), done, { ...change, ...options, session, method: 'POST', body });
+    request(ADD_TO_WISH_LIST(), statusNotFalse, { ...change, ...options, session, method: 'POST', body });
   try {
     await post();
   } catch (failure) {

@@ -1,7 +1,7 @@
 import { register } from '../../api/account';
 import { isRefusal } from '../../api/call';
 import { headerParams } from '../../api/environments';
-import { done, request } from '../../api/request';
+import { statusNotFalse, request } from '../../api/request';
 import { customerRecord } from '../../domain/account/customer';
 import { IS_IOS } from '../../platform/device';
 import { orElse } from '../../platform/failures';
@@ -77,8 +77,8 @@ export async function createAccount(
 
 /** Opens the link of a confirmation e-mail, which activates the account. Fails if the account stays inactive. */
 export async function confirmAccount(link: string) {
-  await request(link, done, { isDone: true });
+  await request(link, statusNotFalse, { isDone: true });
   // The link also signs the shopper in on the web site: end that session.
   const { origin } = new URL(link);
-  void request(`${origin}/en/user/logout?destination=/en/user/`, done).catch(orElse(undefined));
+  void request(`${origin}/en/user/logout?destination=/en/user/`, statusNotFalse).catch(orElse(undefined));
 }

@@ -3,7 +3,7 @@ import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { NEW_SOCIAL_SIGNIN } from '../../api/account';
 import { messageOf, statusOf } from '../../api/call';
 import { identityServices } from '../../api/environments';
-import { done, request } from '../../api/request';
+import { statusNotFalse, request } from '../../api/request';
 import { filled, needed, or, record, text, type Reader } from '../../domain/read';
 import { t } from '../../i18n';
 import { appleAccount, authorise } from '../../platform/accounts';
@@ -125,7 +125,7 @@ async function openSocialSession(type: SocialService, identity: Identity) {
 
 /** Revoked, so that the next sign-in shows the service's consent page again. */
 const revokePermission = (token: string) =>
-  request(`${identityServices.facebook.profile}/permissions`, done, {
+  request(`${identityServices.facebook.profile}/permissions`, statusNotFalse, {
     session: undefined,
     method: 'DELETE',
     headers: { Authorization: `Bearer ${token}` },

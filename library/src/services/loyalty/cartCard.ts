@@ -1,5 +1,5 @@
 import { ORVI_CUSTOMER_USER_LINK, ORVI_GUEST_USER_LINK } from '../../api/loyalty';
-import { callCart, done } from '../../api/request';
+import { callCart, statusNotFalse } from '../../api/request';
 import type { FoundMember } from '../../domain/loyalty/member';
 import { orElse } from '../../platform/failures';
 import { getGuestUserCartId } from '../../state/basket/cart';
@@ -17,7 +17,7 @@ import { store } from '../../state/store';
 import { cartName } from '../basket/carts';
 
 const sendCard = (identifier_no: string) =>
-  callCart(() => ORVI_GUEST_USER_LINK(), ORVI_CUSTOMER_USER_LINK, done, {
+  callCart(() => ORVI_GUEST_USER_LINK(), ORVI_CUSTOMER_USER_LINK, statusNotFalse, {
     quiet: true,
     session: currentSession(),
     method: 'POST',

@@ -4,7 +4,7 @@ import {
   KNET_GET_INCREMENT_ID_ORDER_CURRENCY_CODE,
   KNET_POST_COMMENT_IN_ORDER,
 } from '../../api/payments';
-import { done, request } from '../../api/request';
+import { statusNotFalse, request } from '../../api/request';
 import { record, text, type Read, type Reader } from '../../domain/read';
 
 const quiet = { quiet: true };
@@ -61,5 +61,10 @@ export async function attachReceipt(orderId: number, receipt: Receipt) {
     parent_id: orderId,
   };
   const body = { comment: { increment_id, statusHistory } };
-  await request(KNET_POST_COMMENT_IN_ORDER(), done, { ...quiet, session: undefined, method: 'POST', body });
+  await request(KNET_POST_COMMENT_IN_ORDER(), statusNotFalse, {
+    ...quiet,
+    session: undefined,
+    method: 'POST',
+    body,
+  });
 }

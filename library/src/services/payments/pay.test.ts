@@ -6,7 +6,7 @@ import { homeIn } from '../../../../sandbox/gateway/orderHistory';
 import { marketRecord } from '../../../../sandbox/markets';
 import { GET_CART_TOTAL, GUEST_CART_TOTAL } from '../../api/basket';
 import { SET_SHIP_BILLING_ADDRESS, SET_SHIP_BILLING_ADDRESS_LOGGED_USER } from '../../api/checkout';
-import { callCart, done } from '../../api/request';
+import { callCart, noMessage } from '../../api/request';
 import { cartTotals } from '../../domain/basket/cart';
 import { shippingInformation } from '../../domain/checkout/addresses';
 import type { MarketCode } from '../../domain/markets';
@@ -132,7 +132,7 @@ async function fill(market: MarketCode, isGuest: boolean, code: string) {
   await vi.waitFor(() => expect(getCartItems()).toHaveLength(1), 5000);
   const way = { carrier_code: 'korvanedelivery', method_code: 'armx_s01' };
   const home = { ...homeIn(market), email };
-  await callCart(SET_SHIP_BILLING_ADDRESS, SET_SHIP_BILLING_ADDRESS_LOGGED_USER, done, {
+  await callCart(SET_SHIP_BILLING_ADDRESS, SET_SHIP_BILLING_ADDRESS_LOGGED_USER, noMessage, {
     session: currentSession(),
     method: 'POST',
     body: shippingInformation(home, undefined, way),

@@ -1,6 +1,5 @@
 import { PLACE_ORDER, UPDATE_PAYMENT_METHOD } from '../../api/checkout';
-import { callCart } from '../../api/request';
-import { holdsRefusal } from '../../domain/checkout/refusals';
+import { callCart, noMessage } from '../../api/request';
 import type { SelectedPaymentMethodPayload } from '../../domain/payments/methods';
 import { filled, needed, number, record, type Reader } from '../../domain/read';
 import { t } from '../../i18n';
@@ -27,8 +26,6 @@ export const placement: Reader<Placement> = (body) => {
   return { orderId: number(body), page: redirect_url ?? more?.fraudrule_response?.redirect_url };
 };
 
-export const accepted: Reader<true> = (body) => (holdsRefusal(body) ? undefined : true);
-
 export const placeOrder = (session: Session) =>
   callCart(
     (cartId) => PLACE_ORDER(true, cartId),
@@ -45,7 +42,7 @@ export const setPaymentMethod = (
   callCart(
     (cartId) => UPDATE_PAYMENT_METHOD(true, cartId),
     () => UPDATE_PAYMENT_METHOD(false, ''),
-    accepted,
+    noMessage,
     { ...options, session, method: 'PUT', body },
   );
 

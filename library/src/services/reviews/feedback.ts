@@ -1,4 +1,4 @@
-import { done, request } from '../../api/request';
+import { statusNotFalse, request } from '../../api/request';
 import { requestReviews, ReviewRefusal } from '../../api/reviewService';
 import { BV_GOOGLE_TRANSLATION, BV_REPORT_ON_REVIEW, BV_SUBMIT_FEEDBACK_ON_REVIEW } from '../../api/reviews';
 import { list, needed, record, text } from '../../domain/read';
@@ -33,7 +33,11 @@ async function once(what: string, { kind, id }: Content, work: (session: Session
 
 async function postFeedback(url: string, userToken: string, body: object, session: Session) {
   const passkey = getBazaarVoiceConfigs().pass_key ?? '';
-  await requestReviews(url, done, { session, method: 'POST', body: { ...body, passkey, userToken } });
+  await requestReviews(url, statusNotFalse, {
+    session,
+    method: 'POST',
+    body: { ...body, passkey, userToken },
+  });
 }
 
 interface Ballot {

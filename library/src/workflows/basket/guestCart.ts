@@ -1,7 +1,7 @@
 import { GUEST_CART_MERGE_AGGREGATOR } from '../../api/basket';
 import { isRefusal, statusOf } from '../../api/call';
 import { AGRREGATOR_CART_SECURE_CHECKOUT } from '../../api/checkout';
-import { request, unlessRefused } from '../../api/request';
+import { request, unlessMessage } from '../../api/request';
 import { cartData } from '../../domain/basket/cart';
 import { always } from '../../domain/read';
 import { t } from '../../i18n';
@@ -21,7 +21,7 @@ import type { Task } from '../../state/engine';
 import { currentSession } from '../../state/login';
 import { until } from '../../state/store';
 
-const mergedCart = unlessRefused(always({ cart: cartData }));
+const mergedCart = unlessMessage(always({ cart: cartData }));
 
 /**
  * Merges what a shopper chose as a guest into their own cart and returns that cart, if the response holds it. A merge
