@@ -283,9 +283,12 @@ function report(app: Figures, empty: Figures, isBusy: boolean) {
     const numbers = [app, empty].map((figures) => told(figures, figure, unit).padStart(12)).join('');
     console.log(`${name.padEnd(46)}${numbers}   ${aim ? `${aim}: ${verdict}` : ''}`);
   }
-  const [, before] = /First load, compressed *\| *(\d+) kB/.exec(readFileSync('README.md', 'utf8')) ?? [];
+  const [, before] =
+    /First load, compressed *\| *(\d+) kB/.exec(readFileSync('scripts/bench/README.md', 'utf8')) ?? [];
   const growth = median(app.loaded) - Number(before);
-  console.log(`\nThe first load has grown by ${growth.toFixed(0)} kB since the README's figure.`);
+  console.log(
+    `\nThe first load has grown by ${growth.toFixed(0)} kB since the figure in scripts/bench/README.md.`,
+  );
   if (isBusy) console.log('\nOther work kept this machine busy: these numbers say little.');
 }
 
