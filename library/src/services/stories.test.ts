@@ -143,6 +143,18 @@ test.each<[string, string, string[]]>([
     ['adds a product', 'takes it out', 'the next answer comes late', 'signs in (3 calls)', 'signs out'],
   ],
   [
+    'a product added again after a restart, whose bag did not load',
+    '',
+    [
+      'the next answer comes late (2 calls)',
+      'adds a product (6 calls)',
+      'the next call is lost (4 calls)',
+      'closes the app and opens it again (2 calls)',
+      'the gateway gives up on the next answer (8 calls)',
+      'adds a product',
+    ],
+  ],
+  [
     'a loyalty card linked without an answer',
     omar,
     ['links the loyalty card (1 calls)', 'the next answer is lost'],

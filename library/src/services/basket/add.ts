@@ -4,12 +4,12 @@ import { callCart } from '../../api/request';
 import { needed, number, record, text, type Read } from '../../domain/read';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
-import { addedToLine, addingEnded, addingStarted, fetchCartData, unitsOf } from '../../state/basket/cart';
+import { addedToLine, addingEnded, addingStarted, fetchCartData } from '../../state/basket/cart';
 import { getChosenQuantities, getTakenOut } from '../../state/basket/page';
 import { orderEnded } from '../../state/checkout';
 import { currentSession, type Session } from '../../state/login';
 import { store } from '../../state/store';
-import { additionAnswered, additionUnanswered, findAddition, lineOf } from './additions';
+import { additionAnswered, additionUnanswered, findAddition, lineOf, unitsHeld } from './additions';
 import { cartId, createCart, forgetExpiredCart, isCartExpired, saysExpired } from './carts';
 import { sayLimitReached, sayRefused } from './refusals';
 import { changesAnswered } from './settle';
@@ -33,7 +33,7 @@ async function post(sku: string, qty: number, session: Session): Promise<Answer>
   const product_option = { extension_attributes: { configurable_item_options: [] } };
   const item = { sku, qty, product_type: 'simple', product_option, extension_attributes: [] };
   const body = { cart_item: { ...item, quote_id: cartId(session) } };
-  const expected = unitsOf(sku)() + qty;
+  const expected = (await unitsHeld(sku, session)) + qty;
   function ifUnanswered() {
     additionUnanswered(sku, session, expected);
     return findAddition(sku, session);

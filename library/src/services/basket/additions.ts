@@ -1,4 +1,5 @@
-import { getCartItems } from '../../state/basket/cart';
+import { orElse } from '../../platform/failures';
+import { getCartItems, hasCartLoaded, unitsOf } from '../../state/basket/cart';
 import type { Session } from '../../state/login';
 import { requestCart, shopCatchesUp } from './atShop';
 import { cartId } from './carts';
@@ -6,6 +7,16 @@ import { cartId } from './carts';
 // Nobody knows whether units were added when the answer was lost. How many the cart holds by then shows it.
 
 export const lineOf = (sku: string, lines = getCartItems()) => lines.find((line) => line.sku === sku);
+
+/** Milliseconds that an addition waits for the units of a cart that has not loaded. */
+const PATIENCE = 5000;
+
+/** How many units the cart holds. The app may have been closed before it heard of the last ones. */
+export async function unitsHeld(sku: string, session: Session) {
+  if (hasCartLoaded()) return unitsOf(sku)();
+  const atShop = await requestCart(session, { timeOut: PATIENCE }).catch(orElse(undefined));
+  return atShop ? (lineOf(sku, atShop.items)?.qty ?? 0) : unitsOf(sku)();
+}
 
 /** How many units the cart holds if it has got those whose addition was not answered, by cart and SKU. */
 const expected = new Map<string, number>();

@@ -1,5 +1,5 @@
 import { AGRREGATOR_CART, GET_APPLIED_NEW_RULES } from '../../api/basket';
-import { statusOf } from '../../api/call';
+import { statusOf, type ReadOptions } from '../../api/call';
 import { callCart, request, unlessMessage } from '../../api/request';
 import { cartData } from '../../domain/basket/cart';
 import { assignments } from '../../domain/orders/order';
@@ -13,11 +13,11 @@ import { isCartExpired } from './carts';
 export const shopCatchesUp = ({ isGuest }: Session) => (isGuest ? undefined : pause(1000));
 
 /** Requests the cart of this session with all its lines. */
-export function requestCart(session: Session, signal?: AbortSignal) {
+export function requestCart(session: Session, options?: Pick<ReadOptions, 'signal' | 'timeOut'>) {
   const question = session.isGuest
     ? { cart_id: getGuestUserCartIdToken()?.id ?? null, guestToken: getGuestUserCartId() }
     : { cart_id: null };
-  return request(AGRREGATOR_CART(), unlessMessage(cartData), { session, question, signal });
+  return request(AGRREGATOR_CART(), unlessMessage(cartData), { ...options, session, question });
 }
 
 const record = fields({

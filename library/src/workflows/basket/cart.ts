@@ -32,7 +32,7 @@ async function readCart(isForCheckout: boolean | undefined, task: Task) {
   } else if (!getGuestUserCartIdToken()) await loadGuestCartNumber().catch(orElse(undefined));
   const session = currentSession();
   await shopCatchesUp(session);
-  return requestCart(session, task.signal);
+  return requestCart(session, { signal: task.signal });
 }
 
 /** Lines and totals that have not changed keep their identity, so that they are not drawn again. */
