@@ -12,6 +12,8 @@ import { restored, store } from '../../state/store';
 import { basketWatchers } from '../../workflows/basket/cart';
 import { addToBag } from './add';
 import { applyCode } from './codes';
+import { changeQuantity } from './quantity';
+import { settleBasket } from './settle';
 
 startWorkflows([basketWatchers]);
 
@@ -73,6 +75,19 @@ test('units whose addition got no answer are looked for in the bag, and never ad
   expect(await addToBag(first.sku, 2)).toBe('added');
   await loaded();
   expect(held()).toEqual([[first.sku, 5]]);
+});
+
+test('a quantity chosen after a lost addition is added to, also when it is what the addition would have made', async () => {
+  await addToBag(first.sku);
+  await loaded();
+  await sandbox.order({ path: 'items$', status: 504, times: 1 });
+  await sandbox.order({ path: 'cartagrregator', status: 504, times: 1 });
+  expect(await addToBag(first.sku)).toBe('failed');
+  changeQuantity(getCartItems()[0], 2);
+  await settleBasket();
+  expect(await addToBag(first.sku)).toBe('added');
+  await loaded();
+  expect(held()).toEqual([[first.sku, 3]]);
 });
 
 test("a signed-in shopper's cart goes by the session", async () => {

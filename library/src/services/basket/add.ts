@@ -9,7 +9,7 @@ import { getChosenQuantities, getTakenOut } from '../../state/basket/page';
 import { orderEnded } from '../../state/checkout';
 import { currentSession, type Session } from '../../state/login';
 import { store } from '../../state/store';
-import { additionAnswered, additionUnanswered, findAddition, lineOf, unitsHeld } from './additions';
+import { forgetAddition, additionUnanswered, findAddition, lineOf, unitsHeld } from './additions';
 import { cartId, createCart, forgetExpiredCart, isCartExpired, saysExpired } from './carts';
 import { sayLimitReached, sayRefused } from './refusals';
 import { changesAnswered } from './settle';
@@ -83,7 +83,7 @@ export async function addToBag(sku: string, qty = 1): Promise<'added' | 'limitRe
   try {
     const { refusal, line } = await postToCart(sku, qty, session);
     if (session.signal.aborted) return 'failed';
-    additionAnswered(sku, session);
+    forgetAddition(sku, session);
     if (refusal) {
       sayLimitReached();
       return 'limitReached';

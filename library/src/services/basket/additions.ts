@@ -25,7 +25,7 @@ const keyOf = (sku: string, session: Session) => `${cartId(session)} ${sku}`;
 
 export const additionUnanswered = (sku: string, session: Session, units: number) =>
   expected.set(keyOf(sku, session), units);
-export const additionAnswered = (sku: string, session: Session) => expected.delete(keyOf(sku, session));
+export const forgetAddition = (sku: string, session: Session) => expected.delete(keyOf(sku, session));
 
 /** The line that has got the units of an addition without an answer; undefined if there is none. */
 export async function findAddition(sku: string, session: Session) {

@@ -7,6 +7,7 @@ import { getChosenQuantities, quantityAnswered, quantityChosen } from '../../sta
 import { orderEnded } from '../../state/checkout';
 import { currentSession, type Session } from '../../state/login';
 import { store } from '../../state/store';
+import { forgetAddition } from './additions';
 import { trackChange } from './changes';
 import { sayRefused } from './refusals';
 import { reportQuantity } from './reports';
@@ -26,7 +27,8 @@ const requestQuantity = (line: CartLineItem, qty: number, session: Session) => {
 /** Sends one quantity after the other until the shop has the last one chosen. */
 async function sendQuantity(line: CartLineItem) {
   const session = currentSession();
-  const { item_id } = line;
+  const { item_id, sku } = line;
+  forgetAddition(sku, session); // From now on the cart holds what is chosen here.
   const wanted = () => getChosenQuantities()[item_id];
   let held = line.qty;
   let failure: unknown;
