@@ -52,6 +52,8 @@ export class Owner extends Player {
   private changes = new Map<string, Change>();
   /** What the app said has failed, although the shop had done it, and nothing else kept the app from finding out. */
   private misled: string[] = [];
+  /** How many things the shopper has begun. What the app says can be about any that is not done. */
+  private begun = 0;
   /** How often the app has shown that the shop is closed. */
   private closings = 0;
   private isUndone = false;
@@ -167,6 +169,7 @@ export class Owner extends Player {
   private async change(
     edits: Record<string, (now: Value) => Value>,
     act: () => Promise<boolean | 'undone' | 'unknown'>,
+    mishaps = this.mishaps,
   ) {
     const { app } = this;
     const session = app.sessionSignal();
@@ -185,8 +188,9 @@ export class Owner extends Player {
     };
     const either = ({ before, after }: (typeof things)[number]) => [...before, ...after];
 
+    const wasBusy = this.isSaving;
+    const begun = ++this.begun;
     set(either, { session });
-    const { mishaps } = this;
     const outcome = await act().catch((failure) => {
       app.showFailure(failure, () => {});
       return false;
@@ -195,7 +199,7 @@ export class Owner extends Player {
     if (outcome === true) return set(({ after }) => after);
     if (outcome === 'undone') return set(({ before }) => before);
     if (outcome === 'unknown') return set(either);
-    if (this.mishaps === mishaps + 1) {
+    if (!wasBusy && this.begun === begun && this.mishaps === mishaps + 1) {
       const there = { ...(await this.heldHere()), ...(await this.published()) };
       const isMade = things.every(
         ({ thing, before, after }) => after.includes(there[thing]) && !before.includes(there[thing]),
@@ -206,7 +210,7 @@ export class Owner extends Player {
     }
     const tryAgain = () => {
       set(({ before }) => before);
-      void this.change(edits, act);
+      void this.change(edits, act, mishaps);
     };
     set(either, { session, tryAgain });
   }
@@ -488,6 +492,7 @@ export class Owner extends Player {
   /** Orders what the checkout shows. The basket opens it only for what the shop has, too. */
   async order() {
     const { app, customer, front } = this;
+    this.begun += 1;
     if (front === 'shop') {
       const confirmed = app.confirmBasket();
       await this.live(15_000);
