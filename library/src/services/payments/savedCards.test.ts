@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../../../sandbox/connect';
+import type { CardType, SavedCard } from '../../domain/payments/cards';
 import { events } from '../../events';
 import { shownToast } from '../../platform/toast';
 import { getUserToken, loginSuccess } from '../../state/login';
-import { getCards, savedCardsOf } from '../../state/payments/cards';
+import { getCards, preferredCard, savedCardsOf } from '../../state/payments/cards';
 import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
 import { fetchSavedCards, isUndoOffered, removeCard, restoreCards } from './savedCards';
@@ -42,6 +43,15 @@ test('Each card is deleted by the service that keeps it, and only once nobody ca
   await vi.waitFor(() => expect(getCards().saved).toHaveLength(2));
   const requests = await sandbox.received('deleteToken');
   expect(requests.map(({ path }) => path)).toEqual([expect.stringContaining('/checkoutcomupapi/')]);
+});
+
+test('Without a choice, the newest card pays, or the first that the older service lists', () => {
+  const [visa, mada, master] = getCards().saved!;
+  const former = { ...master, public_hash: 'former', created_at: '2023-01-01 12:00:00' };
+  const cards = { ...getCards(), settings: { ...getCards().settings, vault_enabled: true } };
+  const preferred = (saved: SavedCard[], type: CardType) => preferredCard({ ...cards, saved }, type);
+  expect(preferred([mada, visa], 'cards')).toBe(mada);
+  expect(preferred([former, master], 'cards_upapi')).toBe(master);
 });
 
 test('A card that the shop goes on keeping is there again, and the shopper hears why', async () => {

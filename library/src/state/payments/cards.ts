@@ -97,10 +97,11 @@ export function payingCards(cards: CardState, type: CardType) {
     .sort((one, other) => other.created_at.localeCompare(one.created_at));
 }
 
-/** The chosen saved card, else the newest. */
+/** The chosen saved card; else the newest, or the first that the older card service lists. */
 export function preferredCard(cards: CardState, type: CardType) {
   const all = payingCards(cards, type);
-  return all.find(({ public_hash }) => public_hash === cards.chosen[type]) ?? all[0];
+  const chosen = all.find(({ public_hash }) => public_hash === cards.chosen[type]);
+  return chosen ?? (type === 'cards' ? cards.saved?.find((card) => all.includes(card)) : all[0]);
 }
 
 /** The new card that is used instead of a saved one. */
