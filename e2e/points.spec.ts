@@ -15,6 +15,9 @@ for (const language of ['en', 'ar'] as const) {
     await expect(input).toHaveValue('5650'); // 98 for the bag and 15 for its delivery, at 50 points each.
     await input.fill('6000');
     await expect(page.getByRole('alert')).toContainText(`${t.you_can_use_maximum} 5650`);
+    await radio(t.click_and_collect).click();
+    await expect(input).toHaveValue('5650');
+    await radio(t.home_delivery).click();
     await input.fill(language === 'ar' ? '٥٠٠' : '500');
     await sandbox.fault({ path: 'redeem-points', status: 500, times: 1 });
     await button(t.use_points).click();

@@ -23,8 +23,20 @@ export function usePoints() {
   const isBusy = useAppSelector((root) => !!getCheckout(root).isChangingPoints);
   const failure = useAppSelector((root) => getCheckout(root).pointsFailure);
   const payment = useAppSelector((root) => getCheckout(root).payment);
+  const isCollected = useAppSelector((root) => getCheckout(root).isCollected);
   const [typed, setTyped] = useState<string>();
   const [isChecked, setChecked] = useState(false);
+
+  function type(input?: string) {
+    setTyped(input);
+    setChecked(false);
+  }
+  // What can be spent depends on the delivery type.
+  const [typedFor, setTypedFor] = useState(isCollected);
+  if (typedFor !== isCollected) {
+    setTypedFor(isCollected);
+    type();
+  }
 
   const most = totals && ratio ? mostPoints(totals.base_grand_total, balance, ratio) : 0;
   const text = typed ?? `${most}`;
@@ -48,13 +60,10 @@ export function usePoints() {
     failure,
     isBusy,
     isByCash: isPaidAtDoor({ payment }),
-    type: (input: string) => {
-      setTyped(toWesternDigits(input));
-      setChecked(false);
-    },
+    type: (input: string) => type(toWesternDigits(input)),
     use: () => (fault ? setChecked(true) : void spendPoints(points)),
     remove() {
-      setTyped(undefined);
+      type();
       void spendPoints(0);
     },
   };
