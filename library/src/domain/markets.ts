@@ -23,14 +23,6 @@ export type Bilingual = Read<typeof bilingual>;
 const position = { latitude: needed(number), longitude: needed(number) };
 export type Position = RecordOf<typeof position>;
 
-const VAT_BY_COUNTRY: Bilingual = {
-  en: 'All prices are inclusive of xx% VAT. Products & services that are zero rated are exempt.',
-  ar: 'جميع الأسعار تشمل xx٪ ضريبة القيمة المضافة. المنتجات والخدمات التي لا تخضع للضريبة الصفرية معفاة.',
-};
-const VAT_FIVE_PERCENT: Bilingual = {
-  en: 'All prices are inclusive of VAT @ 5% except for products & services that are zero rated',
-  ar: 'جميع الأسعار شاملة قيمة الضريبة المضافة %5 ما عدا المنتجات والخدمات غير الخاضعة لضريبة القيمة المضافة',
-};
 const SALMIYA: Bilingual = { en: 'e.g.Salmiya', ar: ' السالمية مثلا' };
 
 function market(
@@ -41,7 +33,7 @@ function market(
   currencyDecimal: number,
   countryCode: string,
   mobileNumLength: number,
-  rest: { vatInfo?: Bilingual; search_placeholder?: Bilingual; longitude?: number } = {},
+  rest: { search_placeholder?: Bilingual; longitude?: number } = {},
 ) {
   return {
     code: { alpha2 },
@@ -51,7 +43,6 @@ function market(
     currencyDecimal,
     countryCode,
     mobileNumLength,
-    vatInfo: VAT_BY_COUNTRY,
     search_placeholder: SALMIYA,
     latitude: 25.204,
     longitude: 55.2708,
@@ -77,7 +68,7 @@ export const MARKET_CONFIG: Readonly<Record<MarketCode, BuiltIn>> = {
     2,
     '+971',
     9,
-    { vatInfo: VAT_FIVE_PERCENT, search_placeholder: { en: 'e.g. Dubai', ar: 'على سبيل المثال دبي' } },
+    { search_placeholder: { en: 'e.g. Dubai', ar: 'على سبيل المثال دبي' } },
   ),
   sau: market(
     'sau',
@@ -117,7 +108,7 @@ const marketConfig = (own: BuiltIn) =>
     currencyDecimal: or(number, own.currencyDecimal),
     countryCode: or(filled, own.countryCode),
     mobileNumLength: or(number, own.mobileNumLength),
-    vatInfo: or(bilingual, own.vatInfo),
+    vatInfo: bilingual,
     latitude: or(number, own.latitude),
     longitude: or(number, own.longitude),
     radius: or(number, own.radius),

@@ -9,8 +9,8 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_11, BodyText_12, TextPart } from '../../theme/text';
 
-/** The market's tax note, and links to the terms that apply to an order. */
-export function Legal({ hasTerms = true }) {
+/** The market's tax note, which Kuwait has only at checkout, and links to the terms that apply to an order. */
+export function Legal({ hasTerms = true, isCheckout = false }) {
   const { navigate } = useNavigation();
   const market = useAppSelector(getMarketConfig);
   const link = (text: TextKey, { route, params }: Destination) => (
@@ -18,10 +18,11 @@ export function Legal({ hasTerms = true }) {
       {t(text)}
     </TextPart>
   );
+  const hasTaxNote = isCheckout || market?.code.alpha2 !== 'KW';
   return (
     <View style={styles.block}>
-      {market?.code.alpha2 !== 'KW' && (
-        <BodyText_12 style={styles.vat}>{market?.vatInfo[i18n.locale]}</BodyText_12>
+      {hasTaxNote && market?.vatInfo && (
+        <BodyText_12 style={styles.vat}>{market.vatInfo[i18n.locale]}</BodyText_12>
       )}
       {hasTerms && (
         <BodyText_12 style={styles.terms}>
@@ -33,7 +34,7 @@ export function Legal({ hasTerms = true }) {
           {t('read_our')} {link('return_policy', { route: 'ReturnsRefunds' })}
         </BodyText_12>
       )}
-      {hasTerms && market?.checkoutInfo && (
+      {hasTerms && !isCheckout && market?.checkoutInfo && (
         <BodyText_11 style={styles.checkoutInfo}>{market.checkoutInfo[i18n.locale]}</BodyText_11>
       )}
     </View>

@@ -131,7 +131,7 @@ function Page({ goBack, renewal, notes, paymentSettings }: PageProps) {
               {bill && <KorOrderSummary showsPoints bill={bill} />}
             </View>
             <KorBagFlatList data={lines} onPressProduct={renewal.openLine} onPressPromo={renewal.openOffer} />
-            <Legal />
+            <Legal isCheckout />
           </Below>
         </View>
       </FormScrollView>
