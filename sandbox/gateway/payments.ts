@@ -85,7 +85,7 @@ export const payments = new Hono<SandboxEnv>()
   .get('/checkoutcomupapi/config', (c) =>
     c.json({
       cvv_check: true,
-      vault_enabled: true,
+      vault_enabled: '1',
       allowed_card_types: terms[shopfrontOf(c).market].cards.join(','),
       apple_pay_supported_networks: 'visa,mastercard,amex',
       ...(terms[shopfrontOf(c).market].features.benefitpay && benefitPayKeys),

@@ -30,7 +30,9 @@ test.each<[string, Reader<unknown>, unknown, unknown]>([
   ['an id can be a word', amount, 'a7', 'a7'],
   ['a number that is none', amount, NaN, undefined],
   ['ones and noughts are flags', flag, 0, false],
-  ['other texts are not', flag, 'true', undefined],
+  ['also as a text', flag, '1', true],
+  ['and so are the words', flag, 'false', false],
+  ['other texts are not', flag, 'yes', undefined],
   ['the second reader tries what the first refuses', size, '38', 38],
   [
     'a record has only what it names',

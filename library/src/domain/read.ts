@@ -34,8 +34,11 @@ export const number: Reader<number> = (input) => {
   return value === undefined ? undefined : parseInput(value);
 };
 
+const YES: unknown[] = [true, 1, 'true', '1'];
+const NO: unknown[] = [false, 0, 'false', '0'];
+/** The back end and the remote configuration write flags in all of these ways. */
 export const flag: Reader<boolean> = (input) =>
-  input === true || input === 1 ? true : input === false || input === 0 ? false : undefined;
+  YES.includes(input) || (NO.includes(input) ? false : undefined);
 
 export const oneOf =
   <Choice extends string | number>(...choices: Choice[]): Reader<Choice> =>

@@ -11,7 +11,6 @@ import { phoneCodeEntry } from '../domain/loyalty/phoneCountries';
 import {
   always,
   amount,
-  either,
   entries,
   filled,
   flag,
@@ -50,8 +49,8 @@ export const bvConfig = record({
   is_bazaarvoice_enabled: oneOf(0, 1),
   is_bv_analytics_enabled: flag,
   is_bv_user_badges_enabled: flag,
-  /** 1: guests can vote on reviews and report them. It arrives as `true`, too. */
-  is_allow_anonymous_feedback: either(number, (input) => (input === true ? 1 : undefined)),
+  /** Whether guests can vote on reviews and report them. */
+  is_allow_anonymous_feedback: flag,
   /** Texts of form fields and ratings, by their id. */
   placeholders: list(record({ id: needed(filled), en: or(text, ''), ar: or(text, '') })),
   /** The number of photos that a review can have. */
@@ -190,7 +189,7 @@ export const hasProductRatings = AppReducer(
 /** Whether orders show the shopper's own reviews of their products. */
 export const hasOrderReviews = AppReducer(
   ({ bv_config, bv_drupal_config }) =>
-    bv_config.is_bazaarvoice_enabled === 1 && !Number(bv_drupal_config.basic?.myaccount_rating_reviews),
+    bv_config.is_bazaarvoice_enabled === 1 && !bv_drupal_config.basic?.myaccount_rating_reviews,
 );
 export const getCartAppliedPromoVisibility = AppReducer((app) => app.CART_APPLIED_PROMO_VISIBILITY);
 export const getIsExponeaEventsEnabled = AppReducer((app) => app.MARKET_CONFIG.isEventEnabled);

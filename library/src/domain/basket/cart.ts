@@ -5,7 +5,6 @@ import {
   entries,
   filled,
   flag,
-  json,
   list,
   needed,
   number,
@@ -72,7 +71,7 @@ export const cartTotals = record({
         discount_amount: or(number, 0),
         extension_attributes: record({
           /** Whether the staff card applies to the line; undefined while none is in use. */
-          plr_card_applicable: either(flag, json(flag)),
+          plr_card_applicable: flag,
         }),
       }),
     ),

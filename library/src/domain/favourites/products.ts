@@ -1,4 +1,4 @@
-import { detailsBy, isOn, sold, type ProductDetail, type ProductVariant } from '../product/detail';
+import { detailsBy, sold, type ProductDetail, type ProductVariant } from '../product/detail';
 import { amount, flag, list, record, type Reader } from '../read';
 import { isSameSku } from './skus';
 
@@ -15,7 +15,7 @@ interface FavouriteProduct extends ProductDetail {
 const detail = detailsBy((fields) => {
   const [first] = fields.media;
   const { images = first?.url ? [{ url: first.url }] : [] } = first?.media ?? {};
-  return { ...sold(fields), isInStock: isOn(fields.in_stock), teaserImages: images };
+  return { ...sold(fields), isInStock: fields.in_stock === true, teaserImages: images };
 });
 
 const favouriteProduct: Reader<FavouriteProduct> = (input) => {

@@ -1,6 +1,6 @@
 import { productListOf } from '../links/links';
 import type { Product } from '../product/products';
-import { amount, entries, list, needed, number, or, raw, record, text, type Reader } from '../read';
+import { amount, entries, flag, list, needed, number, or, raw, record, text, type Reader } from '../read';
 
 export interface Offer {
   id?: string | number;
@@ -70,7 +70,7 @@ export function listedProducts(language: 'en' | 'ar') {
     final_price: needed(spoken(number)),
     original_price: spoken(number),
     stock: amount,
-    in_stock: raw,
+    in_stock: flag,
     max_sale_qty: amount,
     is_new: spoken(amount),
     image: text,
@@ -113,7 +113,7 @@ export function listedProducts(language: 'en' | 'ar') {
         labels: product.labels ?? product.product_labels ?? [],
         offers: product.promo ?? product.promotions ?? [],
         isNew: isOne(product.is_new),
-        isAvailable: in_stock === undefined ? Number(stock) > 0 : !!in_stock,
+        isAvailable: in_stock ?? Number(stock) > 0,
         hasVariants: kind ? kind === 'configurable' : !!variant?.length,
         isExpress: isOne(product.attr_express_delivery?.[0]),
         rating: product.attr_bv_average_overall_rating ?? 0,

@@ -7,8 +7,8 @@ import {
   list,
   needed,
   number,
+  oneOf,
   or,
-  raw,
   record,
   text,
   type Read,
@@ -16,7 +16,7 @@ import {
 } from '../read';
 import { configurableValues } from './products';
 
-export const isOn = or<boolean>((input) => input === true || `${amount(input)}` === '1', false);
+const isOn = or(flag, false);
 const count: Reader<number> = (input) => {
   const units = Math.floor(number(input) ?? 0);
   return units > 0 ? units : undefined;
@@ -43,7 +43,7 @@ const variantFields = {
   final_price: needed(number),
   original_price: number,
   stock: or(count, 0),
-  in_stock: raw,
+  in_stock: flag,
   /** 0 when there is no limit. */
   max_sale_qty: or(count, 0),
   attributes: or(
@@ -56,7 +56,7 @@ const variantFields = {
   flags: or(
     record({
       same_day_delivery: record({ status: isOn, text, sub_text: text }),
-      legal_notice: record({ enabled: flag, label: text, summary: text }),
+      legal_notice: record({ enabled: oneOf(1), label: text, summary: text }),
       non_refundable: record({ status: isOn, text, tooltip: text }),
       delivery_in_only_city: record({ text }),
     }),
@@ -78,7 +78,7 @@ export function sold(fields: VariantFields) {
     ...rest,
     /** Equals the final price when there is no reduction. */
     original_price: original_price || rest.final_price,
-    isInStock: rest.stock > 0 && (in_stock === undefined || isOn(in_stock)),
+    isInStock: rest.stock > 0 && in_stock !== false,
     /** The pictures of the page, and those of the full-screen viewer. */
     teaserImages: detail.length && teaser.length ? teaser : detail,
     detailImages: detail,

@@ -3,7 +3,7 @@ import { request } from '../../api/request';
 import { splitTotal } from '../../domain/basket/totals';
 import { ratioOf } from '../../domain/loyalty/dictionaries';
 import { heldPoints } from '../../domain/loyalty/points';
-import { raw, record, type Reader } from '../../domain/read';
+import { flag, record, type Reader } from '../../domain/read';
 import { getCartTotal } from '../../state/basket/cart';
 import { currentSession } from '../../state/login';
 import { getMember } from '../../state/loyalty/member';
@@ -12,12 +12,9 @@ import { getGatewayMarket, getMarketConfig } from '../../state/market';
 import { cartName } from '../basket/carts';
 import { loadDictionary } from './dictionaries';
 
-const answer = record({ error: raw });
+const answer = record({ error: flag });
 /** Refusals come with the status of a success. */
-const redeemed: Reader<true> = (body) => {
-  const { error } = answer(body) ?? {};
-  return error === 1 || error === true || error === '1' ? undefined : true;
-};
+const redeemed: Reader<true> = (body) => (answer(body)?.error ? undefined : true);
 
 const RATIOS = 'TKR_CASHBACK_REDEMPTION_RATIO';
 

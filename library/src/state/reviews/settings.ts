@@ -18,8 +18,8 @@ export const bvDisplayConfig = record({
     enable_google_translation: flag,
     /** Longer texts are not translated. */
     translate_chars_limit: number,
-    /** 0 shows the shopper's own reviews with their orders. */
-    myaccount_rating_reviews: raw,
+    /** Hides the shopper's own reviews of ordered products. */
+    myaccount_rating_reviews: flag,
     /** Whether shoppers can comment on reviews. */
     comment_submission: flag,
     comment_box_min_length: number,

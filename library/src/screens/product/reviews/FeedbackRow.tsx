@@ -50,7 +50,7 @@ export function FeedbackRow({ content, sku, record }: Props) {
   const hasReported = useAppSelector(isReported(content));
   const isGuest = useAppSelector(isGuestUser);
   const { is_allow_anonymous_feedback } = useAppSelector(getBazaarVoiceConfigs);
-  const isAllowed = !isGuest || is_allow_anonymous_feedback === 1;
+  const isAllowed = !isGuest || is_allow_anonymous_feedback;
   const isReview = content.kind === 'review';
   const [hasFailed, setFailed] = useState(false);
   if (given && !isReview) return null;
