@@ -1,5 +1,6 @@
 import {
   always,
+  either,
   filled,
   flag,
   list,
@@ -143,7 +144,8 @@ const marketConfig = (own: BuiltIn) =>
     bagVideoCount: number,
     algolia_version: text,
     url: record({ shop: text }),
-    remoteMarketingURL: text,
+    /** One or several pages that open in the browser. */
+    remoteMarketingURL: either(text, list(text)),
     BazarVoiceEnable: flag,
     pantiesData: record({ en: pantyGuide, ar: pantyGuide, braGuideId: list(text) }),
   });

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { schemes, webShops } from '../../../../src/brand/links';
+import { marketConfigs } from '../markets';
 import { forOutsiders, readable, sharedCartOf, stepsOf, type LinkContext } from './outsideLinks';
 
 const shop = 'https://www.mirel.example';
@@ -77,6 +78,12 @@ test.each<[string, string[]]>([
   [`${shop}/en/garden/`, ['lookUp /en/garden/']],
   ['contact', []],
 ])('%s', (link, steps) => expect(told(link)).toEqual(steps));
+
+test('a market can name several marketing pages', () => {
+  const pages = ['https://letters.example/ramadan', 'https://letters.example/eid'];
+  const { remoteMarketingURL } = marketConfigs({ are: { remoteMarketingURL: pages } }).are!;
+  expect(told(pages[1], { remoteMarketingURL })).toEqual([`browser ${pages[1]}`]);
+});
 
 test('an order list opens for the signed-in alone', () =>
   expect(told('mirelzove://myorders', { isSignedIn: true })).toEqual(['MyOrders']));
