@@ -9,9 +9,8 @@ export const access = { application_id: 'SANDBOX', api_key: 'sandbox-search' };
 
 const sortBy: Text = { en: 'Sort by', ar: 'ترتيب حسب' };
 
-/** The attribute in the index of both languages: prices are compared in English everywhere. */
+/** The attribute in the index of both languages. */
 function bilingualAttribute(attribute: string, language: Shopfront['language']) {
-  if (attribute === 'final_price') return 'final_price.en';
   // The app itself requests the values of English colours.
   if (attribute === 'attr_color_family' && language === 'ar') return 'attr_color_family.ar.value';
   return `${attribute}.${language}`;

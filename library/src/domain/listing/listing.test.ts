@@ -174,6 +174,17 @@ test('departments hold their own categories, and one of them is chosen at a time
   ]);
 });
 
+test('prices are compared in English where the settings name the Arabic ones', () => {
+  const price = { identifier: 'final_price.ar', label: 'السعر' };
+  const arabic = searchSettings({ application_id: 'A', api_key: 'K', filters: { price } })!;
+  const [facet] = indexFacets(arabic, { 'final_price.en': { 12: 1 } }, () => '');
+  const ticked = toggled({ options: {} }, facet, facet.options[0].key);
+  expect(searchQueries(arabic, { filters: '' }, ticked, 0, 24)[0]).toMatchObject({
+    facets: ['final_price.en'],
+    numericFilters: ['final_price.en > 10', 'final_price.en <= 15'],
+  });
+});
+
 test('sizes of one kind stand side by side', () => {
   const counts = { attr_size: { 'Bands|32': 1, 'Cups|A': 1, 'Bands|34': 1, '50 ml': 1 } };
   const sizes = indexFacets(settings, counts, () => '').find(({ kind }) => kind === 'size')!;

@@ -74,6 +74,8 @@ export const indexOf = (settings: SearchSettings) => settings.indexName ?? sorts
 /** The attributes with the values of a filter, where they differ from its identifier. */
 const ATTRIBUTES: Partial<Record<string, string[]>> = {
   [SORT]: [],
+  // Prices are compared in English everywhere.
+  'final_price.ar': ['final_price.en'],
   field_category: DEPARTMENT_LEVELS,
   attr_color_family: ['attr_color_family.label'],
   'attr_color_family.en': ['attr_color_family.en.value'],
