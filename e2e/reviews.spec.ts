@@ -197,6 +197,9 @@ test('a review is posted once and nothing typed is lost, whatever the server ans
   await summary.click();
   await page.getByRole('dialog').getByRole('button', { name: t.try_again }).click();
   const { form, field, submit } = await fillIn(page, 'en', 0);
+  await field('usernickname').fill('No');
+  await field('title').focus();
+  await expect(form).toContainText('at least 4');
 
   await sandbox.fault({ path: 'uploadphoto', status: 503, times: 1 });
   const chooser = page.waitForEvent('filechooser');

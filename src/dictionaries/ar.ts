@@ -1039,7 +1039,7 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   review_error: 'يرجى إدخال المراجعة.',
   review_nickname_error: 'يرجى إدخال الاسم المستعار.',
   field_is_mandatory: 'يرجى ملء هذا الحقل.',
-  min_length_is: 'يجب أن يكون عدد الأحرف على الأقل %{count}',
+  min_length_is: 'يجب أن يكون عدد الأحرف على الأقل ',
   enter_min_of: 'يرجى إدخال ما لا يقل عن',
   char_of_nickname: 'أحرف للاسم المستعار.',
   char_of_review: 'حرفًا للمراجعة.',

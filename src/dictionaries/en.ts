@@ -1054,7 +1054,7 @@ export const brandTranslationsEn = {
   review_error: 'Please enter value for Review.',
   review_nickname_error: 'Please enter value for Nickname.',
   field_is_mandatory: 'Please provide an input value.',
-  min_length_is: 'Number of characters should be at least %{count}',
+  min_length_is: 'Number of characters should be at least ',
   enter_min_of: 'Please enter a minimum of',
   char_of_nickname: 'characters for Nickname.',
   char_of_review: 'characters for Review.',

@@ -8,9 +8,14 @@ type TextFields<Values> = {
   [Name in keyof Values]: Values[Name] extends string ? Name : never;
 }[keyof Values];
 
-/** The key of an error's text, with the number that the text contains. */
+/** The key of an error's text, and the number that it contains. */
 type Fault = TextKey | readonly [TextKey, { count: number }];
-const textOfFault = (fault: Fault) => (typeof fault === 'string' ? t(fault) : t(...fault));
+function textOfFault(fault: Fault) {
+  if (typeof fault === 'string') return t(fault);
+  const text = t(...fault);
+  // A text that ends with a blank is followed by the number.
+  return text.endsWith(' ') ? text + fault[1].count : text;
+}
 
 interface Form<Values> {
   /** The initial values, in the order of the fields on the page. `set` can add more fields. */
