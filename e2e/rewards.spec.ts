@@ -22,7 +22,7 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
-test('transactions that fail to load can be requested again', async ({ page, sandbox }) => {
+test('transactions that fail to load can be requested again', async ({ page, sandbox, baseURL }) => {
   const t = texts.en;
   await sandbox.fault({ path: 'tkrTransactions', status: 500 });
   await comeBack(page, { slices: await sandbox.signIn() });
@@ -32,4 +32,9 @@ test('transactions that fail to load can be requested again', async ({ page, san
   await sandbox.mend();
   await tryAgain.click();
   await expect(page.getByRole('row')).toHaveCount(3);
+
+  await sandbox.fault({ path: 'tkrTransactions', body: { tkr_transactions: [] } });
+  await page.getByRole('button', { name: t.all_transactions }).click();
+  await page.getByRole('radio', { name: t.inStore }).click();
+  await expect(page.getByText(`ORVI ZOVE app or ${new URL(baseURL!).hostname}`)).toBeVisible();
 });

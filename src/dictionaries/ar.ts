@@ -868,7 +868,7 @@ export const brandTranslationsAr: Record<TextKey, string> = {
   // Loyalty: activity and benefits
   rewards_activity: 'نشاط نوفيا',
   no_orvi_activity:
-    'ليس لديك حاليًا أي معاملات مرتبطة بـ نوفيا.\n\nللاطلاع على عروضك ومكافآتك ، تفضل بزيارة تطبيق ORVI ZOVE أو www.orvi.example',
+    'ليس لديك حاليًا أي معاملات مرتبطة بـ نوفيا.\n\nللاطلاع على عروضك ومكافآتك ، تفضل بزيارة تطبيق ORVI ZOVE أو %{site}',
   all_transactions: 'كل الحركات المالية',
   all_brands: 'جميع العلامات التجارية',
   orvi_brand: 'العلامة التجارية',

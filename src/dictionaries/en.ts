@@ -882,7 +882,7 @@ export const brandTranslationsEn = {
   // Loyalty: activity and benefits
   rewards_activity: 'Orvi activity',
   no_orvi_activity:
-    'You currently have no Orvi linked transactions.\n\nTo see your offers and rewards, visit your ORVI ZOVE app or www.orvi.example',
+    'You currently have no Orvi linked transactions.\n\nTo see your offers and rewards, visit your ORVI ZOVE app or %{site}',
   all_transactions: 'All transactions',
   all_brands: 'All brands',
   orvi_brand: 'Brand',

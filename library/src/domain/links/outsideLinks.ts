@@ -28,7 +28,7 @@ export interface LinkContext {
   signsInFor?: 'appointment' | 'checkout';
 }
 
-const hostOf = (link: string) => /^[^/]*\/\/([^/?#:]*)/.exec(link)?.[1].toLowerCase() ?? '';
+export const hostOf = (link: string) => /^[^/]*\/\/([^/?#:]*)/.exec(link)?.[1].toLowerCase() ?? '';
 
 /**
  * Whether both URLs have the same host. Comparing prefixes is not enough: "shop.example" begins

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { api_environments } from '../../api/environments';
 import { KorDropDown, type Option } from '../../components/forms/KorDropDown';
 import { Loaded } from '../../components/Loaded';
 import { useDictionary } from '../../components/loyalty/useDictionary';
 import { useLoad } from '../../components/useLoad';
+import { hostOf } from '../../domain/links/outsideLinks';
 import { monthBefore } from '../../domain/loyalty/periods';
 import { t } from '../../i18n';
 import { findTransactions, type TransactionFilter } from '../../services/loyalty/transactions';
@@ -44,8 +46,9 @@ function useBrands(): Option<string>[] {
 
 function Transactions({ filter }: { filter: TransactionFilter }) {
   const load = useLoad(() => findTransactions(filter));
+  const nothing = t('no_orvi_activity', { site: hostOf(api_environments.orvi) });
   return (
-    <Loaded {...load} empty={<BodyText_16 style={styles.empty}>{t('no_orvi_activity')}</BodyText_16>}>
+    <Loaded {...load} empty={<BodyText_16 style={styles.empty}>{nothing}</BodyText_16>}>
       {(transactions) => <KorOrviMyAccountRewardList data={transactions} />}
     </Loaded>
   );
