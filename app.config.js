@@ -1,13 +1,19 @@
-const addressesIn = (...settings) => settings.filter(Boolean).map((address) => new URL(address));
+/** The host in a setting such as "are=https://www.shop.ae|shop_ae". */
+function hostOf(shop) {
+  const [, address] = /^[a-z]{3}=(.+)\|.+$/.exec(shop) ?? [];
+  if (!address) throw new Error(`EXPO_PUBLIC_SHOP names no market, address and code in "${shop}"`);
+  return new URL(address).hostname;
+}
 
-/** Adds the links that phones hand to the app: those of the web shop, and those by which the pages for sign-in lead back. */
+/** Adds the links that phones hand to the app: those of the web shops, and those by which the pages for sign-in lead back. */
 module.exports = ({ config }) => {
-  const shops = addressesIn(...(process.env.EXPO_PUBLIC_SHOP ?? '').split(','));
-  const backs = addressesIn(process.env.EXPO_PUBLIC_FACEBOOK_BACK, process.env.EXPO_PUBLIC_GOOGLE_BACK);
+  const shops = process.env.EXPO_PUBLIC_SHOP?.split(',').filter(Boolean) ?? [];
+  const hosts = [...new Set(shops.map(hostOf))];
+  const backs = [process.env.EXPO_PUBLIC_FACEBOOK_BACK, process.env.EXPO_PUBLIC_GOOGLE_BACK].filter(Boolean);
 
-  config.scheme = [config.scheme, ...backs.map(({ protocol }) => protocol.slice(0, -1))];
-  config.ios.associatedDomains = shops.map(({ hostname }) => `applinks:${hostname}`);
-  for (const { hostname: host } of shops) {
+  config.scheme = [config.scheme, ...backs.map((address) => new URL(address).protocol.slice(0, -1))];
+  config.ios.associatedDomains = hosts.map((host) => `applinks:${host}`);
+  for (const host of hosts) {
     const data = [{ scheme: 'https', host }];
     const category = ['BROWSABLE', 'DEFAULT'];
     config.android.intentFilters.push({ action: 'VIEW', autoVerify: true, data, category });

@@ -56,7 +56,7 @@ test('the native projects take the settings that they need', { timeout: 60_000 }
     EXPO_PUBLIC_GOOGLE_KEY_ANDROID: 'map-key',
     GOOGLE_SERVICES_FILE: './google-services.json',
     EXPO_PUBLIC_APPLE_MERCHANT: 'merchant.shop',
-    EXPO_PUBLIC_SHOP: 'https://www.shop.ae,https://www.shop.com.kw/',
+    EXPO_PUBLIC_SHOP: 'are=https://www.shop.ae|shop_ae,kwt=https://www.shop.com.kw/|shop_kw',
     EXPO_PUBLIC_FACEBOOK_BACK: 'fb7://authorize',
     EXPO_PUBLIC_GOOGLE_BACK: 'com.example.google.7:/signed-in',
   };

@@ -7,7 +7,7 @@ import {
   identityServices,
   ownLinks,
   staffCard,
-  webShop,
+  webShops as shops,
 } from 'brisalde/api/environments';
 import { dictionaries } from 'brisalde/services/app/texts';
 import {
@@ -15,9 +15,9 @@ import {
   gateways,
   json_config,
   servicesAddress,
-  shopAddresses,
   signInServices,
   staffCardPrefix,
+  webShops,
 } from '../config';
 import { changeComponents } from './components';
 import { hasBrand } from './hasBrand';
@@ -31,7 +31,7 @@ function applyRequestSettings() {
   Object.assign(identityServices, signInServices);
   appleMerchantId.merchant_id = json_config.merchantId;
   staffCard.prefix = staffCardPrefix;
-  webShop.addresses = shopAddresses;
+  Object.assign(shops, webShops);
   const { facebook, google } = signInServices;
   const schemesOfSignIn = [facebook, google].map(({ back }) => back.split(':')[0].toLowerCase());
   ownLinks.schemes = [...schemes, ...schemesOfSignIn, json_config.app.package];

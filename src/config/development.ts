@@ -21,6 +21,15 @@ export const development = {
   monitoringApplication: uuid,
   attributionToken: letters(12),
   attributionSecret: [1, 1000000001, 1000000002, 1000000003, 1000000004],
+  /** The codes of the web shops in links. */
+  sites: {
+    are: 'mirel_ae',
+    kwt: 'mirel_kw',
+    qat: 'mirel_qa',
+    egy: 'mirel_eg',
+    sau: 'mirel_sa',
+    bhr: 'mirel_bh',
+  },
   /** The first digits of the staff's discount cards. */
   staffCardPrefix: '5062410',
   googleKey: `AIza${letters(35)}`,

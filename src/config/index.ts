@@ -1,3 +1,5 @@
+import type { WebShop } from 'brisalde/domain/links/outsideLinks';
+import type { MarketCode } from 'brisalde/domain/markets';
 import { IS_IOS } from 'brisalde/platform/device';
 import { Platform } from 'react-native';
 import { expo } from '../../app.json';
@@ -45,8 +47,17 @@ export const gatewayKeys = {
   testDexKey: devGatewayKey, // the test environment uses the key of development
 };
 
-/** The origins of the shop's web pages. Links can't open pages of other origins inside the app. */
-export const shopAddresses = process.env.EXPO_PUBLIC_SHOP?.split(',') ?? [`${sandbox}`];
+const shops: string =
+  process.env.EXPO_PUBLIC_SHOP ??
+  Object.entries(development.sites)
+    .map(([market, site]) => `${market}=${sandbox}|${site}`)
+    .join();
+
+/** The web shop of each market. Links can't open pages of other origins inside the app. */
+export const webShops = shops.split(',').map((shop): WebShop => {
+  const [market, address, site] = shop.split(/[=|]/);
+  return { market: market as MarketCode, address, site };
+});
 
 /** The URL of the SDK services (personalisation, customer data, analytics …). */
 export const servicesAddress = process.env.EXPO_PUBLIC_SERVICES ?? `${sandbox}/services`;

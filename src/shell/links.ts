@@ -21,8 +21,8 @@ import { storage } from 'brisalde/platform/storage';
 import { isSignInRedirect, openWebAddress } from 'brisalde/services/links';
 import { getCustomer } from 'brisalde/state/account';
 import { getGatewayMarket, getMarketConfig } from 'brisalde/state/market';
-import { schemes, webShops } from '../brand/links';
-import { shopAddresses } from '../config';
+import { schemes } from '../brand/links';
+import { webShops } from '../config';
 import { AppReducer } from 'brisalde/state/app';
 import { LoginReducer } from 'brisalde/state/login';
 
@@ -39,7 +39,6 @@ function context(): LinkContext {
     schemes,
     webShops,
     market: getGatewayMarket(),
-    shopAddresses,
     remoteMarketingURL: getMarketConfig()?.remoteMarketingURL,
     isSignedIn: !!getCustomer().id,
     signsInFor: isFromAppointment ? 'appointment' : isFromCheckout ? 'checkout' : undefined,

@@ -1,4 +1,6 @@
+import type { WebShop } from '../domain/links/outsideLinks';
 import { getEnv } from '../state/app';
+import { getGatewayMarket } from '../state/market';
 
 // The brand fills these records before the first screen is drawn.
 
@@ -52,8 +54,14 @@ export const appleMerchantId = { merchant_id: '' };
 /** The prefix of staff discount card numbers. */
 export const staffCard = { prefix: '' };
 
-/** The base URLs of the shop's web pages. Relative links in content belong to the first. */
-export const webShop: { addresses: string[] } = { addresses: [] };
+/** The web shop of each market. */
+export const webShops: WebShop[] = [];
+
+/** The base URLs of the web shops. Relative links in content belong to the first, that of the present market. */
+export function shopAddresses() {
+  const own = webShops.filter(({ market }) => market === getGatewayMarket());
+  return [...own, ...webShops].map(({ address }) => address);
+}
 
 /** How the links begin that open this app or another of the group's, without the colon. */
 export const ownLinks: { schemes: string[] } = { schemes: [] };

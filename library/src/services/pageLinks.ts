@@ -1,4 +1,4 @@
-import { webShop } from '../api/environments';
+import { shopAddresses } from '../api/environments';
 import { pageLink } from '../domain/content/informationPages';
 import { areOfOneSite } from '../domain/links/outsideLinks';
 import type { Destination } from '../domain/routes';
@@ -17,14 +17,14 @@ interface Openers {
 
 /** Android gives the shop's own pages back to this app when the phone is to open them. */
 const comesBack = (url: string) =>
-  IS_ANDROID && webShop.addresses.some((address) => areOfOneSite(address, url));
+  IS_ANDROID && shopAddresses().some((address) => areOfOneSite(address, url));
 
 /** Opens what a tapped link in an information page leads to. */
 export function followPageLink(
   href: string,
   { openScreen, openSizeGuide, openAddress = openLink }: Openers = {},
 ) {
-  const link = pageLink(href, { shopAddresses: webShop.addresses, isGuest: isGuestUser() });
+  const link = pageLink(href, { shopAddresses: shopAddresses(), isGuest: isGuestUser() });
   switch (link?.to) {
     case 'screen':
       return openScreen?.(link);

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { webShop } from '../../api/environments';
+import { shopAddresses } from '../../api/environments';
 import { videoIdOf } from '../../domain/content/videoLink';
 import { articleParts, linkInArticle, type ArticlePart, type Span } from '../../domain/shop/article';
 import { t } from '../../i18n';
@@ -19,7 +19,7 @@ interface Props {
 
 /** The function that opens a link; undefined when it leads nowhere. */
 function opens(href: string | undefined, onPress: Props['onPress']) {
-  const link = href && linkInArticle(href, webShop.addresses);
+  const link = href && linkInArticle(href, shopAddresses());
   return link ? () => onPress(link) : undefined;
 }
 

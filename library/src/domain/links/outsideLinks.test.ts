@@ -1,14 +1,16 @@
 import { expect, test } from 'vitest';
-import { schemes, webShops } from '../../../../src/brand/links';
+import { schemes } from '../../../../src/brand/links';
 import { marketConfigs } from '../markets';
 import { forOutsiders, readable, sharedCartOf, stepsOf, type LinkContext } from './outsideLinks';
 
 const shop = 'https://www.mirel.example';
 const context: LinkContext = {
   schemes,
-  webShops,
+  webShops: [
+    { market: 'are', address: shop, site: 'mirel_ae' },
+    { market: 'kwt', address: 'https://mirel.com.kw', site: 'mirel_kw' },
+  ],
   market: 'are',
-  shopAddresses: [shop],
   remoteMarketingURL: 'https://letters.example/ramadan',
   isSignedIn: false,
 };

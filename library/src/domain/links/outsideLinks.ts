@@ -1,4 +1,4 @@
-import type { MarketCode } from '../markets';
+import { MARKET_CONFIG, type MarketCode } from '../markets';
 import type { Destination } from '../routes';
 import { decodedValue, productListOf } from './links';
 
@@ -11,8 +11,13 @@ export type LinkStep =
   /** A cart that a store's agent filled, in the shop of its market. */
   | { to: 'sharedCart' | 'marketOfSharedCart'; link: string; market: MarketCode };
 
-/** A market's web shop: a part of its URLs, and how its host ends. */
-export type WebShop = [market: MarketCode, site: string, host: string];
+export interface WebShop {
+  market: MarketCode;
+  /** Its base URL. */
+  address: string;
+  /** The code by which links name it, wherever it stands in them. */
+  site: string;
+}
 
 /** The brand's own links, and the state of the app when a link opens it. */
 export interface LinkContext {
@@ -20,8 +25,6 @@ export interface LinkContext {
   schemes: string[];
   webShops: WebShop[];
   market: string;
-  /** The base URLs of the shop's web pages. */
-  shopAddresses: string[];
   remoteMarketingURL?: string | string[];
   isSignedIn: boolean;
   /** The shopper was sent to sign in or register from there. */
@@ -49,8 +52,12 @@ const isAmong = (addresses: string | string[], link: string) =>
     .flat()
     .some((text) => text.includes(link) && areOfOneSite(text.slice(text.indexOf(link)), link));
 
+/** ".com.kw" ends with the country's code, too. */
+const isInCountry = (link: string, market: MarketCode) =>
+  hostOf(link).endsWith(`.${MARKET_CONFIG[market].code.alpha2.toLowerCase()}`);
+
 const marketOf = (link: string, webShops: WebShop[], byHost = false) =>
-  webShops.find(([, site, host]) => link.includes(site) || (byHost && hostOf(link).endsWith(host)))?.[0];
+  webShops.find(({ market, site }) => link.includes(site) || (byHost && isInCountry(link, market)))?.market;
 
 /** The query's values without decoding; of a repeated key the last. */
 const queryOf = (link: string): Partial<Record<string, string>> =>
@@ -117,7 +124,7 @@ export function stepsOf(link: string, context: LinkContext): LinkStep[] {
   const pieces = address.split('/');
   const [, , page, topic] = pieces;
 
-  const isOwn = context.shopAddresses.some((shop) => areOfOneSite(shop, link));
+  const isOwn = context.webShops.some(({ address }) => areOfOneSite(address, link));
   if (isAmong(context.remoteMarketingURL ?? [], link)) return [{ to: 'browser', url: link }];
   if (link.includes('/wishlist/share?') || link.includes('bvaction=rr_submit_review'))
     return isOwn ? [{ to: 'browser', url: link }] : [];

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { webShop } from '../../api/environments';
+import { shopAddresses } from '../../api/environments';
 import { Inspriration_AdvanceList } from '../../api/shop';
 import { useBlockActions } from '../../components/blocks/useBlockActions';
 import { useContentPage } from '../../components/blocks/useContentPage';
@@ -40,7 +40,7 @@ export function useInspiration() {
 
   const hasMenu = !!lhnParam?.lhn_status;
   const menu = hasMenu && content ? content.lhn_tree : [];
-  const rules = inspirationRules({ menu, shopAddresses: webShop.addresses });
+  const rules = inspirationRules({ menu, shopAddresses: shopAddresses() });
   const views = content && contentViews(content.blocks, rules);
   return { title, actions: useBlockActions({ sideMenuItem: lhnParam }), page: { ...page, content: views } };
 }
