@@ -17,12 +17,33 @@ const MONTHS = [
   'december',
 ] as const satisfies TextKey[];
 
+/** The last such day of a month. The months and the days of the week count from 0. */
+function lastDay(year: number, month: number, weekday: number) {
+  const end = new Date(Date.UTC(year, month + 1, 0));
+  return end.getUTCDate() - ((end.getUTCDay() - weekday + 7) % 7);
+}
+
+/** From the last Friday of April until the last Thursday of October is over. Phones may know older rules. */
+function isSummerInEgypt(date: Date) {
+  const year = date.getUTCFullYear();
+  const start = Date.UTC(year, 3, lastDay(year, 3, 5), -2);
+  const end = Date.UTC(year, 9, lastDay(year, 9, 4), 21);
+  return date.getTime() >= start && date.getTime() < end;
+}
+
+/** How many hours the clocks of the market are ahead of UTC. */
+function hoursInMarket(date: Date) {
+  const country = getMarketConfig()?.code.alpha2;
+  if (country === 'EG') return isSummerInEgypt(date) ? 3 : 2;
+  return country === 'AE' ? 4 : 3;
+}
+
 /** The parts of a UTC date such as "2025-03-14 21:30:00" or "2025-03-14" in a time zone so many hours ahead. */
-function clockAt(time: string, hoursAhead = 0) {
+function clockAt(time: string, hoursAhead = (_: Date) => 0) {
   const moment = time.trim().replace(' ', 'T');
   const date = new Date(/T[\d:.]+$/.test(moment) ? `${moment}Z` : moment);
   if (Number.isNaN(date.getTime())) return undefined;
-  date.setUTCHours(date.getUTCHours() + hoursAhead);
+  date.setUTCHours(date.getUTCHours() + hoursAhead(date));
   return {
     day: date.getUTCDate(),
     month: t(MONTHS[date.getUTCMonth()]),
@@ -32,7 +53,7 @@ function clockAt(time: string, hoursAhead = 0) {
   };
 }
 
-const clockInMarket = (time: string) => clockAt(time, getMarketConfig()?.code.alpha2 === 'AE' ? 4 : 3);
+const clockInMarket = (time: string) => clockAt(time, hoursInMarket);
 
 /** "05 March 2026", in the market's time zone. */
 export function orderDay(time: string) {
@@ -51,9 +72,9 @@ export function orderTime(time: string) {
     : `${day} ${month.slice(0, 3)}. ${year} @ ${hour}h${minute}`;
 }
 
-/** "14th May 2026 at 02:22 PM", in the time zone of the Emirates for all markets. */
+/** "14th May 2026 at 02:22 PM", in the market's time zone. */
 export function updateTime(time: string) {
-  const clock = clockAt(time, 4);
+  const clock = clockInMarket(time);
   if (!clock) return '';
   const { day, month, year, hour, minute } = clock;
   const onDial = `${twoDigits(hour % 12 || 12)}:${minute}`;
