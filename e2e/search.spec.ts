@@ -235,10 +235,14 @@ test('a search without results says so once, however late the answers to its let
   await expect.poll(() => reported(sandbox, 'Null_Search_Results')).toBe(1);
 });
 
-test('a suggested product leads back to the search that found it', async ({ page, sandbox }) => {
+test('a suggested product leads back to the search that found it, which the tab closes', async ({
+  page,
+  sandbox,
+}) => {
   const { say, box, titles, openSearch } = shopper(page);
+  const tab = page.getByRole('tab', { name: say.shop, exact: true });
   await comeBack(page, {});
-  await page.getByRole('tab', { name: say.shop, exact: true }).click();
+  await tab.click();
   await openSearch();
   await box.fill('cream');
   await titles.first().click();
@@ -247,6 +251,9 @@ test('a suggested product leads back to the search that found it', async ({ page
   await sandbox.shows('Shop');
   await expect(box).toHaveValue('cream');
   await expect(titles).toHaveCount(4);
+  await tab.click();
+  await expect(box).toHaveCount(0);
+  await openSearch();
   await page.goBack();
   await expect(box).toHaveCount(0);
   await sandbox.shows('Shop');

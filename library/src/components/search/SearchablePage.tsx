@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { events } from '../../events';
 import { useFocus } from '../../navigation';
 import { inertWhen, rememberFocus } from '../../platform/accessibility';
 import { onBackButton } from '../../platform/backButton';
@@ -15,7 +16,7 @@ const KorTrendingSearch = later(() => import('./KorTrendingSearch'), { isNext: t
 
 /**
  * The search of a page: a `SearchablePage` shows the overlay while it is open. It stays open below the pages that
- * it opens, so that the shopper returns to what they have found.
+ * it opens, so that the shopper returns to what they have found. A tap on a tab for shopping closes it.
  */
 export function useSearch() {
   const [isOpen, setOpen] = useState(false);
@@ -27,6 +28,7 @@ export function useSearch() {
       return true;
     });
   }, isOpen);
+  useEffect(() => events.on('clearSLPPLP', () => setOpen(false)), []);
   useEffect(() => (isOpen ? () => restoreFocus.current() : undefined), [isOpen]);
   return useMemo(
     () => ({
