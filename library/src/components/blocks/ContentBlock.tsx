@@ -1,7 +1,7 @@
 import { memo, type ComponentType, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { BannerLink } from '../../domain/links/bannerLinks';
-import type { CarouselProduct, CmsBlock } from '../../domain/content/blocks';
+import { storyLink, type CarouselProduct } from '../../domain/content/blocks';
 import type { BlockView, ShopContent } from '../../domain/content/contentWalk';
 import { t } from '../../i18n';
 import { GUTTER } from '../../theme/sizes';
@@ -31,9 +31,6 @@ export interface BlockActions {
   openDeal: (product: CarouselProduct) => void;
   openBannerLink: (link: BannerLink) => void;
 }
-
-export const storyLink = ({ field_button_link, field_link }: CmsBlock) =>
-  (field_button_link[0] ?? field_link[0])?.deeplink;
 
 export interface BlockProps {
   view: BlockView;
@@ -91,7 +88,7 @@ function Content({ view, actions, Other }: BlockProps): ReactNode {
         </View>
       );
     case 'magazine':
-      return <KorMagazine data={view.block} onPress={() => openLink(storyLink(view.block))} />;
+      return <KorMagazine data={view.block} onPress={() => openLink(view.link)} />;
     case 'heading':
     case 'sectionHeading':
       return (

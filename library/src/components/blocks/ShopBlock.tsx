@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
+import { storyLink } from '../../domain/content/blocks';
 import type { ShopContent } from '../../domain/content/contentWalk';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
@@ -8,7 +9,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { PAGE_WIDTH } from '../../theme/sizes';
 import { BodyText_13B } from '../../theme/text';
 import { KorRowWithImage } from '../rows/KorRowWithImage';
-import { storyLink, type BlockActions } from './ContentBlock';
+import type { BlockActions } from './ContentBlock';
 import { DeeplinkRowList } from './DeeplinkRowList';
 import { KorBanner } from './KorBanner';
 import { KorFlatListGrid } from './KorFlatListGrid';

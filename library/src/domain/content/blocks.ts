@@ -113,6 +113,10 @@ export type Slider = Read<typeof slider>;
 export const cmsBlock = either(slider, always({ type: text, ...fields, ...carousel }));
 export type CmsBlock = Read<typeof cmsBlock>;
 
+/** Where a picture with a title leads. */
+export const storyLink = ({ field_button_link, field_link }: CmsBlock) =>
+  (field_button_link[0] ?? field_link[0])?.deeplink;
+
 const menuEntry = record({ label: needed(filled), deeplink: filled, deep_link: filled });
 export type MenuEntry = Read<typeof menuEntry>;
 

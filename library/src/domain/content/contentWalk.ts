@@ -1,5 +1,6 @@
 import {
   firstValue,
+  storyLink,
   type BlockImage,
   type BlockLink,
   type CmsBlock,
@@ -21,7 +22,7 @@ type HomeContent =
   | { kind: 'killerDeal'; carousel: ProductCarousel }
   | { kind: 'products'; carousel: ProductCarousel }
   | { kind: 'video'; link: string }
-  | { kind: 'magazine'; block: CmsBlock }
+  | { kind: 'magazine'; block: CmsBlock; link?: string }
   | { kind: 'heading' | 'sectionHeading'; text: string }
   | { kind: 'topCategory'; links: BlockLink[] }
   | { kind: 'flexGrid'; blocks: CmsBlock[] }
@@ -183,8 +184,8 @@ export function video({ body = '' }: CmsBlock): Content | undefined {
   return link ? { kind: 'video', link } : undefined;
 }
 
-export function magazine(block: CmsBlock): Content {
-  return { kind: 'magazine', block };
+function magazine(block: CmsBlock): Content {
+  return { kind: 'magazine', block, link: storyLink(block) };
 }
 
 export function heading({ value }: CmsBlock): Content | undefined {

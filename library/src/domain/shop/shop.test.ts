@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { cmsBlock } from '../content/blocks';
-import { contentViews, homeRules, type Rule } from '../content/contentWalk';
+import { contentViews, type Rule } from '../content/contentWalk';
 import { brandList, brandsWith } from './brands';
 import { categoriesOf, categoryTree } from './categories';
 import { inspirationRules } from './inspirationRules';
@@ -94,9 +94,12 @@ test('a department shows its categories below each slider, and hides products on
   expect(shown(rules, [carousel])).toEqual(['products']);
 });
 
-test('an article opens from a department page as it does from the home page', () => {
-  const article = [cmsBlock(story('1_row_3_col'))];
-  expect(contentViews(article, departmentRules([]))).toEqual(contentViews(article, homeRules));
+test.each([
+  ['its own page', story('1_row_3_col'), '/A'],
+  ['the magazine', { ...story('1_row_3_col'), field_link: [] }, '/rest/v1/page/advanced?url=advice'],
+])('a story on a department page leads to %s', (_, block, link) => {
+  const [view] = contentViews([cmsBlock(block)], departmentRules([]));
+  expect(view).toMatchObject({ kind: 'magazine', link });
 });
 
 const PAIR = '1_row_2_col_1_2_dept';

@@ -1,10 +1,9 @@
-import { firstValue, type CmsBlock, type Slider } from '../content/blocks';
+import { firstValue, storyLink, type CmsBlock, type Slider } from '../content/blocks';
 import {
   campaign,
   flexGrid,
   homeRules,
   isLoyaltyPlace,
-  magazine,
   products,
   sectionHeading,
   slider,
@@ -52,7 +51,7 @@ export const shopPageRules: Rule[] = [
 /** The same with the loyalty banner in place of each slider. */
 export const shopV3Rules: Rule[] = [{ type: 'slider', show: () => LOYALTY }, ...shopPageRules];
 
-/** Headings of department pages lead to the start page of the magazine. */
+/** The start page of the magazine. Headings of department pages lead there, and stories without a link. */
 const MAGAZINE = '/rest/v1/page/advanced?url=advice';
 
 function banners(block: Slider) {
@@ -80,7 +79,10 @@ export const departmentRules = (categories: CategoryNode[]): Rule[] => [
     ],
   },
   { type: 'promo_block', show: (block) => promotionPicture(block) ?? campaign(block) },
-  { type: 'image_title_subtitle', show: magazine },
+  {
+    type: 'image_title_subtitle',
+    show: (block) => ({ kind: 'magazine', block, link: storyLink(block) || MAGAZINE }),
+  },
   {
     type: 'block',
     show: ({ value }) => (value ? { kind: 'linkedHeading', text: value, link: MAGAZINE } : undefined),
