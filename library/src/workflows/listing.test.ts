@@ -160,12 +160,13 @@ test('a list that was empty at first gets its filters with the first products', 
   expect([facets.length, sorts.length]).not.toContain(0);
 });
 
-test('a personalised banner is shown with the first products or not at all', async () => {
+test('a personalised banner that is late appears with the next new products', async () => {
   await sandbox.order({ path: 'loadBanner', delay: 1200, times: 1 });
   const late = await load(category(1024));
   expect(late.products).not.toHaveLength(0);
   expect(late.about.personalised).toBeUndefined();
-  store.dispatch(clearPLPData({ id: 'a' }));
+  const more = await load(category(1024), { isLoadingMore: true });
+  expect(more.about.personalised).toBeUndefined();
   const { about, facets, selection } = await load(category(1024));
   expect(about.personalised).toBeDefined();
   const narrowed = await load(category(1024), {

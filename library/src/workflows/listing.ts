@@ -123,13 +123,15 @@ async function personalisedHtml(campaign: string) {
   return personalisedBanner(answer)?.selectedVar;
 }
 
-/** What the listing service returns about the list, with the HTML of its campaign, which is requested once. */
-async function personalised(about: AboutListing, known: AboutListing) {
+/**
+ * What the listing service returns about the list, with the HTML of its campaign. If that was late or failed, it is requested
+ * again with the next new products. Further ones don't wait for it.
+ */
+async function personalised(about: AboutListing, known: AboutListing, isLoadingMore = false) {
   const { campaign } = about;
-  if (!campaign) return about;
-  const isKnown = campaign === known.campaign;
-  const html = isKnown ? known.personalised : await personalisedHtml(campaign).catch(orElse(undefined));
-  return { ...about, personalised: html };
+  const html = campaign === known.campaign ? known.personalised : undefined;
+  if (!campaign || html || isLoadingMore) return { ...about, personalised: html };
+  return { ...about, personalised: await personalisedHtml(campaign).catch(orElse(undefined)) };
 }
 
 export const listingWatchers = {
@@ -145,7 +147,7 @@ export const listingWatchers = {
           'url' in source
             ? await fromService(source.url, task, wanted, from)
             : await fromIndex(source, task, wanted, from);
-        const newAbout = window.about && (await personalised(window.about, about));
+        const newAbout = window.about && (await personalised(window.about, about, isLoadingMore));
         task.dispatch(loadPLP({ id, window: { ...window, about: newAbout } }));
       } catch (failure) {
         reportFault(failure);
