@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { NOTHING, without, type Chip } from '../../domain/listing/facets';
+import { NOTHING, refreshed, without, type Chip } from '../../domain/listing/facets';
 import { onReconnect } from '../../platform/retry';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { clearPLPData, fetchPLP, getListing, hasMore, type ListingSource } from '../../state/listing';
@@ -36,9 +36,7 @@ export function useListing(source: ListingSource, { sort, isSingle: isSingleFirs
         const isBusy = list?.isLoading || list?.isLoadingMore || list?.failed?.isLoadingMore;
         if (list && hasMore(list) && !isBusy) dispatch(fetchPLP({ id, source: first, isLoadingMore: true }));
       },
-      /** Reloads the list without filters. Search results keep their order. */
-      refresh: () =>
-        select(({ sort }) => ('kind' in first && first.kind === 'results' ? { ...NOTHING, sort } : NOTHING)),
+      refresh: () => select((selection) => refreshed(selection, 'kind' in first ? first.kind : undefined)),
       removeFilter: (chip: Chip) => select((selection) => without(selection, chip)),
     }),
     [dispatch, id, first, select],

@@ -7,6 +7,7 @@ import {
   inDepartment,
   indexChipsOf,
   kindOf,
+  refreshed,
   toggled,
   type Facet,
   type Selection,
@@ -70,6 +71,16 @@ test('filters are ticked and cleared on their own, and of prices one holds', () 
   expect(chipsOf(facets, chosen)).toEqual([{ facet: 'brand', option: 'a', label: 'A' }]);
   expect(indexChipsOf([brand], chosen, 'All').map(({ option }) => option)).toEqual(['a', 'b']);
   expect(cleared(chosen, facets)).toEqual({ options: { category: ['a'] }, sort: 'new&old' });
+});
+
+test.each([
+  [undefined, { options: {} }],
+  ['results', { options: {}, sort: 'new' }],
+  ['brand', { options: { final_price: ['0:10'] }, sort: 'new' }],
+] as const)('a refreshed list of the kind "%s" keeps a part of the selection', (kind, kept) => {
+  expect(refreshed({ options: { final_price: ['0:10'], attr_size: ['S'] }, sort: 'new' }, kind)).toEqual(
+    kept,
+  );
 });
 
 test.each([
