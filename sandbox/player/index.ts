@@ -139,7 +139,7 @@ export class Player {
     vi.setSystemTime(opening);
     await this.control('reset', 'POST');
     // The shop was open before, however wrong the phone's clock is.
-    vi.setSystemTime(opening + 48 * 60 * 60 * 1000);
+    vi.setSystemTime(opening + 96 * 60 * 60 * 1000);
     for (const entry of Object.keys(localStorage)) localStorage.removeItem(entry);
     localStorage.setItem('phone', JSON.stringify({ fingerprint: false }));
     const { market } = this;
@@ -333,6 +333,8 @@ export class Player {
   /** The app is closed, whatever it waits for, and opened again after so many milliseconds. */
   async restart(pause = 0) {
     this.isRestarting = false;
+    // Nobody sees how a page ends that places the order itself.
+    this.hasLostOrder ||= this.app.openPages.get().some(({ kind }) => kind === 'order');
     for (const { address, send } of this.calls) {
       this.hasLostOrder ||= asksForOrder(address);
       if (this.hasNetwork) await send();

@@ -205,7 +205,10 @@ async function end(player: Player, { market, way }: Setting, story: string[]) {
       if (player.customer) player.signOut();
       if (shopper) void player.signIn(shopper);
       await player.live(15_000);
-      if (isOld) await player.restart();
+      if (isOld) {
+        await player.restart();
+        await player.live(15_000);
+      }
     }
     if (!(await finish(player, way))) faults.push('the bag can not be ordered');
   }
