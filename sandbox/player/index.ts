@@ -103,7 +103,7 @@ export class Player {
   private frames = new Map<string, object>();
 
   private hasLostOrder = false;
-  private hasBagExpired = false;
+  hasBagExpired = false;
   /** The answer to an order was lost, and the bag has expired: no guest can know whether it was placed. */
   get isOrderUncertain() {
     return this.hasLostOrder && this.hasBagExpired;

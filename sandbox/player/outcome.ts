@@ -53,6 +53,8 @@ export async function faultsOf(player: Player, isLater = false) {
   const isMisled = ({ text, hasPaid }: (typeof read)[number]) => hasPaid && /declined/.test(text);
   if (read.some(isMisled)) faults.push('who has paid reads that the payment was declined');
   for (const amount of player.overcharged) faults.push(`a page asks for an outdated ${amount}`);
+  if (!player.hasBagExpired && hasRead(app.t('basket_expired'), -1))
+    faults.push('the shopper reads that a bag has expired which has not');
   const toldByMail = read.filter(({ text }) => text.includes(app.t('order_look_for_email')));
   if (!player.isOrderUncertain && toldByMail.some(({ untold }, place) => untold <= place))
     faults.push('the shopper reads of an order that nobody has placed');

@@ -506,6 +506,16 @@ test.each<[string, Setting, string[]]>([
     ],
   ],
   [
+    'a bag that is still loading when it has been ordered',
+    guestsCard,
+    [
+      'presses Complete',
+      'pays there, which takes 12 seconds (1 calls)',
+      'the next answer comes late',
+      'comes back after two days (6 calls)',
+    ],
+  ],
+  [
     'another address, chosen elsewhere while the payment sheet is open',
     hisApplePay,
     ['presses Complete', 'another address is chosen on another device', 'presses the last button'],

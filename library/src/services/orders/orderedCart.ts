@@ -1,5 +1,12 @@
 import type { CartLineItem } from '../../domain/basket/cart';
-import { clearCartData, clearCartIdentifiers, getCartItems, setDeliveryArea } from '../../state/basket/cart';
+import {
+  clearCartData,
+  clearCartIdentifiers,
+  fetchCartData,
+  getCartItems,
+  isCartLoading,
+  setDeliveryArea,
+} from '../../state/basket/cart';
 import { paymentChosen } from '../../state/checkout';
 import { cartOrdered, getOrderedCart } from '../../state/orders/confirmation';
 import { store } from '../../state/store';
@@ -14,6 +21,7 @@ export function takeOrderedCart(orderId?: number | string, items: CartLineItem[]
   if (getCartItems()[0]?.quote_id !== items[0]?.quote_id) return;
   store.dispatch(clearCartData());
   store.dispatch(clearCartIdentifiers());
+  if (isCartLoading()) store.dispatch(fetchCartData()); // The running load would bring the ordered lines back.
   store.dispatch(setDeliveryArea(undefined));
   store.dispatch(paymentChosen(undefined));
 }
