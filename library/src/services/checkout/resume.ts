@@ -80,6 +80,7 @@ export async function finishAsGuest() {
   // The bags are about to be merged: an open one can't be ordered any more.
   for (const order of await requestedOrders())
     if (await cartAtShop(order.cart)) await forgetRequest(order.cart);
+  if (getCheckout().isOrdering) await finishAsGuest(); // The button was pressed again meanwhile.
 }
 
 /** What the guest has begun is the customer's. */

@@ -56,6 +56,7 @@ const [
   guestsCash,
   herKnet,
   hisApplePay,
+  guestsApplePay,
 ] = settings;
 
 const HOUR = 60 * 60 * 1000;
@@ -513,6 +514,22 @@ test.each<[string, Setting, string[]]>([
       'pays there, which takes 12 seconds (1 calls)',
       'the next answer comes late',
       'comes back after two days (6 calls)',
+    ],
+  ],
+  [
+    'a sign-in while the order is being sent',
+    guestsApplePay,
+    ['presses Complete (2 calls)', 'signs in (0 calls)'],
+  ],
+  [
+    'a press while the guest is being signed in',
+    guestsKnet,
+    [
+      'presses Complete',
+      'the next answer is lost',
+      'goes back (5 calls)',
+      'signs in (5 calls)',
+      'presses Complete',
     ],
   ],
   [

@@ -10,6 +10,7 @@ import { protectedStorage } from '../../platform/protectedStorage';
 import { loadUserInfo } from '../../state/account';
 import { hasReviews } from '../../state/app';
 import { fetchCartData } from '../../state/basket/cart';
+import { getCheckout } from '../../state/checkout';
 import { startWishListSync } from '../../state/favourites';
 import {
   currentSession,
@@ -123,7 +124,7 @@ export async function completeSignIn(entrance: Entrance, from: Origin['from'], a
   const { userToken, way, userIdentifier } = entrance;
   const customer = await customerOf(sessionOf(userToken));
   const isSocialSignIn = way ? way !== 'Email' : LoginReducer().isSocialSignIn;
-  const isPaying = await isAnyUnfinished();
+  const isPaying = (await isAnyUnfinished()) || getCheckout().isOrdering;
   if (attempt.aborted) return false;
   if (isPaying && isGuestUser()) await (await import('../checkout/resume')).finishAsGuest().catch(report);
   if (attempt.aborted) return false;
