@@ -7,9 +7,11 @@ import { orderEnded } from '../../state/checkout';
 import { currentSession } from '../../state/login';
 import { cartAtShop, isLeftBehind } from '../basket/atShop';
 import { cartName } from '../basket/carts';
+import { endOfPage } from '../payments/earlier';
 import { paymentsFor, removePayment } from '../payments/ledger';
 import {
   forgetRequest,
+  isOrdered,
   newestOrder,
   requestedOrder,
   requestedOrders,
@@ -38,18 +40,18 @@ export async function findOrder({ owner, cart, email, newest }: RequestedOrder):
     if (await cartAtShop(cart, session)) return { key: 'order_not_placed' };
     const purchase = { owner, cart, email };
     const requested = await requestedOrder(cart);
-    const payment = (await paymentsFor(cart)).find(({ url }) => url === requested?.payment);
-    const { url, method, kind, result } = payment ?? {};
-    if (result?.orderId) return { ...purchase, orderId: Number(result.orderId), payment: url };
+    const payment = (await paymentsFor(cart)).find((begun) => begun.url === requested?.payment);
+    const { url, method } = payment ?? {};
+    // A page that places the order itself may have done so while nobody looked at it.
+    const end = payment?.kind === 'order' ? await endOfPage(payment) : payment?.result;
+    if (end !== 'unpaid' && end?.orderId) return { ...purchase, orderId: Number(end.orderId), payment: url };
     if (newest !== undefined) {
       const found = await newestOrder(requested?.others, session);
       const isPaidWithIt = isSameMethod(method, found?.method);
       if (found && found.id > newest)
         return { ...purchase, orderId: found.id, payment: isPaidWithIt ? url : undefined };
     }
-    // A page that has not ended tells by itself when it has placed the order.
-    const isOnPage = kind === 'order' && !result;
-    const mayBePlaced = requested && newest === undefined && !isOnPage && !(await isLeftBehind(cart));
+    const mayBePlaced = requested && newest === undefined && end !== 'unpaid' && !(await isLeftBehind(cart));
     await forgetRequest(cart);
     if (!mayBePlaced) return { key: 'basket_expired_text', about: 'cart' };
     if (url) await removePayment(url);
@@ -62,7 +64,6 @@ export async function findOrder({ owner, cart, email, newest }: RequestedOrder):
 /** Resolves with whether the present cart has become an order; undefined as long as nobody knows. */
 async function searchLostOrders() {
   await orderEnded();
-  const isOrdered = !getCartItems().length; // The confirmation has been opened meanwhile.
   let isFound = false;
   for (const order of await requestedOrders()) {
     const isPresent = order.cart === cartName();
@@ -74,7 +75,10 @@ async function searchLostOrders() {
     } else continue;
     isFound ||= isPresent;
   }
-  return isOrdered || isFound || ((await requestedOrder()) ? undefined : false);
+  const isUnknown = !!(await requestedOrder());
+  // The confirmation may have been opened meanwhile, or be about to.
+  if (isFound || !getCartItems().length || (await isOrdered())) return true;
+  return isUnknown ? undefined : false;
 }
 
 let search: ReturnType<typeof searchLostOrders> | undefined;

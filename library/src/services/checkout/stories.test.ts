@@ -57,6 +57,7 @@ const [
   herKnet,
   hisApplePay,
   guestsApplePay,
+  guestsPostpay,
 ] = settings;
 
 const HOUR = 60 * 60 * 1000;
@@ -531,6 +532,11 @@ test.each<[string, Setting, string[]]>([
       'signs in (5 calls)',
       'presses Complete',
     ],
+  ],
+  [
+    'a page that places the order while the app is closed',
+    guestsPostpay,
+    ['presses Complete', 'pays there, which takes 12 seconds', 'comes back after some hours'],
   ],
   [
     'another address, chosen elsewhere while the payment sheet is open',

@@ -41,34 +41,38 @@ async function seenUnpaid(payment: Payment) {
   else if (Date.now() > unpaidAt + HOUR) await endUnpaid(url);
 }
 
-let asking: Promise<unknown> | undefined;
+/** Answers that are under way, by the URLs of the pages. */
+const answers = new Map<string, ReturnType<typeof askPage>>();
+
+async function ask(payment: Payment) {
+  const answer = await askPage(payment);
+  if (answer === 'unpaid') await seenUnpaid(payment);
+  else if (answer) await updatePayment(payment.url, { result: answer });
+  return answer;
+}
 
 /**
- * Finds out how pages have ended that the shopper has left, or that were lost. A bank may send another code for a page
- * that is opened again: none is while the shopper looks at it, and only at the start one on which nothing was done, or that
+ * How the page of a payment has ended; undefined when it doesn't answer. One without a result is opened once more, out of
+ * sight. The bank may send another code then: all who ask share one such page, and there is none while the shopper looks at it.
+ */
+export async function endOfPage(payment: Payment) {
+  const { url, result } = payment;
+  if (result || url === visitedPage()?.url) return result;
+  const answer = answers.get(url) ?? ask(payment).finally(() => answers.delete(url));
+  answers.set(url, answer);
+  return answer;
+}
+
+/**
+ * Asks the pages that the shopper has left, or that were lost; only at the start also one on which nothing was done, or that
  * is older than a day.
  */
-export const askPages = ({ isStart = false } = {}) =>
-  (asking ??= paymentsBegun()
-    .then((payments) =>
-      payments.filter(
-        (payment) =>
-          !payment.stateKey &&
-          !payment.result &&
-          payment.url !== visitedPage()?.url &&
-          (isStart || !(payment.isUntouched || isPast(payment))),
-      ),
-    )
-    .then((missed) =>
-      Promise.all(
-        missed.map(async (payment) => {
-          const answer = await askPage(payment);
-          if (answer === 'unpaid') await seenUnpaid(payment);
-          else if (answer) await updatePayment(payment.url, { result: answer });
-        }),
-      ),
-    )
-    .finally(() => (asking = undefined)));
+export async function askPages({ isStart = false } = {}) {
+  const payments = await paymentsBegun();
+  const isAsked = (payment: Payment) =>
+    !payment.stateKey && (isStart || !(payment.isUntouched || isPast(payment)));
+  await Promise.all(payments.filter(isAsked).map(endOfPage));
+}
 
 /** Nothing was paid on a page, and nothing will be. */
 export async function endUnpaid(url: string) {

@@ -60,6 +60,10 @@ export const requestedOrders = async () => (await ownOrders()).filter(({ orderId
 export const requestedOrder = async (name = cartName()) =>
   (await orders.all()).find(({ cart, orderId }) => cart === name && !orderId);
 
+/** Whether this cart has become an order, the confirmation of which is about to open. */
+export const isOrdered = async (name = cartName()) =>
+  (await orders.all()).some(({ cart, orderId }) => cart === name && !!orderId);
+
 /** The first order that was placed without its confirmation having been loaded. */
 export async function unconfirmedOrder(): Promise<PlacedOrder | undefined> {
   const placed = (await ownOrders()).flatMap(({ orderId, ...order }) =>
