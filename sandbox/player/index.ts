@@ -85,6 +85,8 @@ export class Player {
     | 'refused'
     | 'refused with 200'
     | 'nonsense with 200';
+  /** A service that takes so many milliseconds to answer. */
+  slow?: { path: string; delay: number };
   /** Tells the running app of its network. */
   private browser = new EventTarget();
   private isOnline = true;
@@ -267,7 +269,8 @@ export class Player {
         if (!mishap) {
           const answer = await send();
           this.hasLostOrder ||= isOrder && answer.status >= 500;
-          return resolve(answer);
+          const { path, delay } = this.slow ?? {};
+          return path && address.includes(path) ? this.plan(delay!, () => resolve(answer)) : resolve(answer);
         }
         this.mishaps += 1;
         if (mishap.startsWith('refused')) {

@@ -50,6 +50,9 @@ export async function faultsOf(player: Player, isLater = false) {
       faults.push(`nobody has agreed to ${order}: ${JSON.stringify(ordered)}, but to ${known.join()}`);
     }
   }
+  for (const { orderId } of confirmed)
+    if (!orders.some(({ id }) => id === orderId))
+      faults.push(`the old order ${orderId} is shown as a new one`);
   const isMisled = ({ text, hasPaid }: (typeof read)[number]) => hasPaid && /declined/.test(text);
   if (read.some(isMisled)) faults.push('who has paid reads that the payment was declined');
   for (const amount of player.overcharged) faults.push(`a page asks for an outdated ${amount}`);

@@ -204,7 +204,7 @@ test.each([
 
 test('who can not be told their earlier orders can order all the same, and is shown none of those as the new one', async () => {
   forgetEarlierOrder();
-  await sandbox.order({ path: 'user/orders', times: 1, status: 500 });
+  await sandbox.order({ path: 'user/orders', times: 2, status: 500 });
   await sandbox.order({ path: '/order$', method: 'PUT', times: 1, status: 504, isLate: true });
   await completePurchase();
   expect(await ordered()).toHaveLength(1);

@@ -5,6 +5,7 @@ import { showAlert } from '../../platform/dialogs';
 import { getCartItems } from '../../state/basket/cart';
 import { orderEnded } from '../../state/checkout';
 import { currentSession } from '../../state/login';
+import { perSession, sessionSignal } from '../../state/session';
 import { cartAtShop, isLeftBehind } from '../basket/atShop';
 import { cartName } from '../basket/carts';
 import { endOfPage } from '../payments/earlier';
@@ -12,7 +13,7 @@ import { paymentsFor, removePayment } from '../payments/ledger';
 import {
   forgetRequest,
   isOrdered,
-  newestOrder,
+  orderOf,
   requestedOrder,
   requestedOrders,
   type RequestedOrder,
@@ -34,8 +35,8 @@ const isSameMethod = (one: string | undefined, other: string | undefined) =>
  * Finds out whether an order was placed. As long as its cart is open, it was not, but a late request may still place it.
  * When the cart is gone the request is forgotten, unless the order is found.
  */
-export async function findOrder({ owner, cart, email, newest }: RequestedOrder): Promise<Outcome> {
-  const session = currentSession();
+export async function findOrder(order: RequestedOrder, session = currentSession()): Promise<Outcome> {
+  const { owner, cart, email, newest } = order;
   try {
     if (await cartAtShop(cart, session)) return { key: 'order_not_placed' };
     const purchase = { owner, cart, email };
@@ -45,11 +46,10 @@ export async function findOrder({ owner, cart, email, newest }: RequestedOrder):
     // A page that places the order itself may have done so while nobody looked at it.
     const end = payment?.kind === 'order' ? await endOfPage(payment) : payment?.result;
     if (end !== 'unpaid' && end?.orderId) return { ...purchase, orderId: Number(end.orderId), payment: url };
-    if (newest !== undefined) {
-      const found = await newestOrder(requested?.others, session);
-      const isPaidWithIt = isSameMethod(method, found?.method);
-      if (found && found.id > newest)
-        return { ...purchase, orderId: found.id, payment: isPaidWithIt ? url : undefined };
+    const found = await orderOf({ ...order, others: requested?.others }, session);
+    if (found) {
+      const isPaidWithIt = isSameMethod(method, found.method);
+      return { ...purchase, orderId: found.id, payment: isPaidWithIt ? url : undefined };
     }
     const mayBePlaced = requested && newest === undefined && end !== 'unpaid' && !(await isLeftBehind(cart));
     await forgetRequest(cart);
@@ -63,11 +63,13 @@ export async function findOrder({ owner, cart, email, newest }: RequestedOrder):
 
 /** Resolves with whether the present cart has become an order; undefined as long as nobody knows. */
 async function searchLostOrders() {
+  const session = sessionSignal();
   await orderEnded();
   let isFound = false;
   for (const order of await requestedOrders()) {
     const isPresent = order.cart === cartName();
     const found = await findOrder(order);
+    if (session.aborted) return undefined;
     if (isPlaced(found)) await confirm(found);
     else if (found.key === 'order_look_for_email') {
       if (isPresent) forgetCart();
@@ -81,13 +83,15 @@ async function searchLostOrders() {
   return isUnknown ? undefined : false;
 }
 
-let search: ReturnType<typeof searchLostOrders> | undefined;
+const running = perSession((): { search?: ReturnType<typeof searchLostOrders> } => ({}));
 
 /**
  * For when the cart no longer exists. An order that it has become is shown to the shopper. At the start, the interrupted
  * order and the load of the cart both call it: they share one search, and one alert.
  */
-export const findLostOrder = () =>
-  (search ??= searchLostOrders().finally(() => {
-    search = undefined;
+export function findLostOrder() {
+  const own = running();
+  return (own.search ??= searchLostOrders().finally(() => {
+    own.search = undefined;
   }));
+}

@@ -136,3 +136,21 @@ test.each<[string, typeof payLate, boolean]>([
     expect(await player.orders()).toMatchObject([{ payment: 'cashondelivery' }]);
   },
 );
+
+test('nobody waits for a slow list of orders, which still helps to find an order whose answer was lost', async () => {
+  const player = new Player('are');
+  await player.begin(omar);
+  player.slow = { path: 'user/orders', delay: 12_000 };
+  player.goToCheckout();
+  await player.live(6000);
+  player.choose(cash);
+  await player.live(1000);
+  expect(player.isReady).toBe(true);
+  await player.control('faults', 'POST', { ...ordering, status: 504, isLate: true });
+  player.complete();
+  await player.live(1000);
+  const [{ id }] = await player.orders();
+  expect(await finish(player, cash)).toBe(true);
+  expect(player.confirmed).toMatchObject([{ orderId: id }]);
+  expect(await faultsOf(player)).toEqual([]);
+});

@@ -36,15 +36,15 @@ function refusalOfOrder(failure: unknown, isCard = false): Refusal {
 /** Undefined when the shopper has cancelled, or has been told what happened. */
 async function place(press: Press): Promise<Outcome | undefined> {
   const before = await requestedOrder();
-  const found = before && (await findOrder(before));
+  const found = before && (await findOrder(before, press.session));
   if (found && (isPlaced(found) || found.key !== 'order_not_placed')) return found;
 
   const requested = before ?? (await requestFor(press));
   try {
-    return (await pay(press)) ?? (await findOrder(requested));
+    return (await pay(press)) ?? (await findOrder(requested, press.session));
   } catch (failure) {
     if (failure instanceof CartGone) {
-      const outcome = await findOrder(requested); // It may have been ordered on another device.
+      const outcome = await findOrder(requested, press.session); // It may have been ordered on another device.
       return isPlaced(outcome) ? outcome : { key: 'basket_expired_text', about: 'cart' };
     }
     if (failure instanceof Withdrawn) return undefined;
@@ -52,12 +52,12 @@ async function place(press: Press): Promise<Outcome | undefined> {
       return failure.cause ? refusalOfOrder(failure.cause) : { key: 'bag_changed' };
     if (failure instanceof Declined) return { message: failure.message };
     if (failure instanceof PageLeft) {
-      const outcome = await findOrder(requested);
+      const outcome = await findOrder(requested, press.session);
       const isNotPlaced = !isPlaced(outcome) && outcome.key === 'order_not_placed';
       return isNotPlaced ? { key: 'payment_page_left' } : outcome;
     }
     reportFailedPayment(press.code);
-    if (!isRefusal(failure)) return findOrder(requested);
+    if (!isRefusal(failure)) return findOrder(requested, press.session);
     const hasPaid = (await paymentsFor(press.cart)).length > 0;
     return refusalOfOrder(failure, !hasPaid && methodOfCode(press.code)?.type.startsWith('cards'));
   }

@@ -3,7 +3,8 @@ import { showAlert } from '../../platform/dialogs';
 import { pause } from '../../platform/pause';
 import { untilConfirmed } from '../../platform/unconfirmed';
 import { getCheckout, orderEnded, checkoutIdle, refused, whileOrdering } from '../../state/checkout';
-import { getOwner } from '../../state/login';
+import { currentSession, getOwner, type Session } from '../../state/login';
+import { perSession } from '../../state/session';
 import { store } from '../../state/store';
 import { cartAtShop } from '../basket/atShop';
 import { askPages, earlierPayments, orderPaid } from '../payments/earlier';
@@ -14,15 +15,16 @@ import { confirm } from './confirm';
 import { findLostOrder } from './lostOrder';
 import { settle } from './settle';
 
-let isToldOfChange = false;
+const running = perSession((): { end?: Promise<boolean>; isToldOfChange?: boolean } => ({}));
 
-async function orderWhatWasPaid() {
+async function orderWhatWasPaid(session: Session) {
   try {
-    return await whileOrdering(orderPaid);
+    return await whileOrdering(() => orderPaid(session));
   } catch (failure) {
+    const own = running(session.signal);
     // The next press orders the bag as it is now, if it costs the same.
-    if (failure instanceof CartChanged && !failure.cause && !isToldOfChange) {
-      isToldOfChange = true;
+    if (failure instanceof CartChanged && !failure.cause && !own.isToldOfChange) {
+      own.isToldOfChange = true;
       store.dispatch(refused({ key: 'payment_made' }));
       showAlert(t('bag_changed'));
     }
@@ -31,6 +33,7 @@ async function orderWhatWasPaid() {
 }
 
 async function finish(options: { isStart?: boolean; isLater?: boolean }) {
+  const { signal } = currentSession();
   if (!(await paymentsBegun()).length) return false;
   await askPages(options);
   const { paid } = await earlierPayments();
@@ -39,20 +42,21 @@ async function finish(options: { isStart?: boolean; isLater?: boolean }) {
   const carts = (await requestedOrders()).map(({ cart }) => cart);
   if (paid.some(({ cart, result }) => !result?.orderId && carts.includes(cart))) await findLostOrder();
   await checkoutIdle(); // Both would set the cart's payment method.
+  if (signal.aborted) return false; // The next session looks for its own payments.
   const order = await untilConfirmed(async () => {
-    const placed = await orderWhatWasPaid();
+    const placed = await orderWhatWasPaid(currentSession());
     if (placed) await confirm(placed, options);
     return placed;
   });
-  if (!order && getCheckout().isOpen) await settle();
+  if (!order && !signal.aborted && getCheckout().isOpen) await settle();
   return !!order;
 }
 
-let finishing: Promise<boolean> | undefined;
-
 /** Places and shows the order for a payment that was made although the shopper had left its page, or the app. */
-export const finishPayment = (options = {}) =>
-  (finishing ??= finish(options).finally(() => (finishing = undefined)));
+export function finishPayment(options = {}) {
+  const own = running();
+  return (own.end ??= finish(options).finally(() => (own.end = undefined)));
+}
 
 /** Asks again for payments that have not ended: banks take their time. */
 export async function watchPayments() {

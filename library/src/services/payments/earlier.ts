@@ -131,9 +131,12 @@ function giveUp(url: string, reason: unknown = new Withdrawn()): never {
  * Places the order for a payment that was made. Resolves with undefined when only the shop knows its number. `shown` is what
  * the shopper has agreed to since. Money that can't pay for it is given up, and the shopper is told.
  */
-export const orderWith = ({ url, receipt }: { url: string; receipt?: Receipt }, shown?: Agreement) =>
+export const orderWith = (
+  { url, receipt }: { url: string; receipt?: Receipt },
+  shown?: Agreement,
+  session = currentSession(),
+) =>
   inTurn('order', async (): Promise<PlacedOrder | undefined> => {
-    const session = currentSession();
     const payment = (await paymentsBegun()).find((begun) => begun.url === url);
     if (!payment) return undefined; // Another tab has ordered with it.
     const { owner, cart, email, method, result, agreed } = payment;
@@ -156,17 +159,17 @@ export const orderWith = ({ url, receipt }: { url: string; receipt?: Receipt }, 
       return order;
     } catch (failure) {
       // After a new sign-in the shop may accept it.
-      if (!isRefusal(failure) || statusOf(failure) === 401) throw failure;
+      if (session.signal.aborted || !isRefusal(failure) || statusOf(failure) === 401) throw failure;
       const isDeclined = failure instanceof HttpFailure && declinesPayment(failure.response?.data);
       return giveUp(url, isDeclined ? undefined : failure);
     }
   });
 
 /** Places the order for a payment that was made while nobody waited for it; undefined when there is none. */
-export async function orderPaid() {
+export async function orderPaid(session = currentSession()) {
   for (const payment of (await earlierPayments()).paid) {
     try {
-      const order = await orderWith(payment);
+      const order = await orderWith(payment, undefined, session);
       if (order) return order;
     } catch (failure) {
       if (!(failure instanceof Withdrawn)) throw failure;

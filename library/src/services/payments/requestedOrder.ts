@@ -1,18 +1,21 @@
 import { isRefusal } from '../../api/call';
+import { HttpFailure } from '../../api/http';
 import { request } from '../../api/request';
 import { GET_MY_ORDERS_URL } from '../../api/orders';
 import { ordersPage, shippingOf } from '../../domain/orders/order';
 import { list, needed, number, or, record, text, type Read } from '../../domain/read';
 import { orElse } from '../../platform/failures';
-import { currentSession, getCustomerId, isGuestUser } from '../../state/login';
+import { pause } from '../../platform/pause';
+import { currentSession, getCustomerId, isGuestUser, type Session } from '../../state/login';
 import { getSelectedCountry } from '../../state/selection';
+import { perSession } from '../../state/session';
 import { cartName, isCartExpired } from '../basket/carts';
 import { REQUESTED_ORDERS } from './entries';
 import { ownedList } from './ownedList';
 import type { PlacedOrder, Placement, Purchase } from './requests';
 
 /** The customer's newest order apart from `others`, how it was delivered and paid; undefined before their first. */
-export async function newestOrder(others: number[] = [], session = currentSession()) {
+async function newestOrder(session: Session, others: number[] = []) {
   const id = getCustomerId() ?? 0;
   const options = { session, quiet: true };
   const { items } = await request(GET_MY_ORDERS_URL(id, others.length + 1, 1), ordersPage, options);
@@ -20,14 +23,34 @@ export async function newestOrder(others: number[] = [], session = currentSessio
   return order && { id: order.entity_id, shipping: shippingOf(order), method: order.payment?.method };
 }
 
-let earlier: ReturnType<typeof newestOrder> | undefined;
+/** Milliseconds in which the shop has to answer: a purchase goes on without. */
+const PATIENCE = 5000;
+
+/** The answers to what a customer's purchases have asked. One that comes late is there for whoever asks the same again. */
+const answers = perSession(
+  () => new Map<string, { order: ReturnType<typeof newestOrder>; isLate: Promise<'late'> }>(),
+);
+
+async function newestInTime(question: string, session: Session, others?: number[]) {
+  const known = answers(session.signal);
+  const answer = known.get(question) ?? {
+    order: newestOrder(session, others).catch((failure) => {
+      known.delete(question);
+      throw failure;
+    }),
+    isLate: pause(PATIENCE).then(() => 'late' as const),
+  };
+  known.set(question, answer);
+  const order = await Promise.race([answer.order, answer.isLate]);
+  if (order === 'late') throw new HttpFailure('The shop has not told the newest order in time');
+  return order;
+}
+
+const EARLIER = 'earlier';
 /** The newest order as it was when the checkout opened. */
-export const earlierOrder = () =>
-  (earlier ??= newestOrder().catch((failure) => {
-    earlier = undefined;
-    throw failure;
-  }));
-export const forgetEarlierOrder = () => void (earlier = undefined);
+export const earlierOrder = (session = currentSession()) => newestInTime(EARLIER, session);
+export const forgetEarlierOrder = () => void answers().delete(EARLIER);
+const numberOf = (order: Awaited<ReturnType<typeof newestOrder>>) => order?.id ?? 0;
 
 const requested = record({
   owner: needed(text),
@@ -72,13 +95,24 @@ export async function unconfirmedOrder(): Promise<PlacedOrder | undefined> {
   return placed.at(-1);
 }
 
+/**
+ * The order that a customer's cart has become, once it is gone; undefined if there is none, or if nobody knows which orders
+ * there were before. When the shop has told that only after the request, it may have named this very order.
+ */
+export async function orderOf({ cart, newest, others }: RequestedOrder, session: Session) {
+  const isLate = newest === undefined && answers(session.signal).has(EARLIER);
+  const before = isLate ? numberOf(await earlierOrder(session)) : newest;
+  if (before === undefined) return undefined;
+  const found = await newestInTime([cart, ...(others ?? [])].join(), session, others);
+  return found && found.id > before ? found : undefined;
+}
+
 /** The request for an order that is about to be sent. */
 export async function requestFor(
   { owner, cart, email }: Purchase,
   payment?: string,
 ): Promise<RequestedOrder> {
-  const known = isGuestUser() ? undefined : earlierOrder().then((order) => order?.id ?? 0);
-  const newest = await known?.catch(orElse(undefined));
+  const newest = isGuestUser() ? undefined : await earlierOrder().then(numberOf, orElse(undefined));
   return { owner, cart, email, payment, market: getSelectedCountry(), newest };
 }
 
