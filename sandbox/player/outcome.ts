@@ -53,8 +53,9 @@ export async function faultsOf(player: Player, isLater = false) {
   for (const { orderId } of confirmed)
     if (!orders.some(({ id }) => id === orderId))
       faults.push(`the old order ${orderId} is shown as a new one`);
-  const isMisled = ({ text, hasPaid }: (typeof read)[number]) => hasPaid && /declined/.test(text);
-  if (read.some(isMisled)) faults.push('who has paid reads that the payment was declined');
+  const isMisled = ({ text, hasPaid }: (typeof read)[number]) =>
+    hasPaid && (/declined/.test(text) || text.includes(app.t('order_not_placed')));
+  if (read.some(isMisled)) faults.push('who has paid reads that it has failed');
   for (const amount of player.overcharged) faults.push(`a page asks for an outdated ${amount}`);
   if (!player.hasBagExpired && hasRead(app.t('basket_expired'), -1))
     faults.push('the shopper reads that a bag has expired which has not');

@@ -14,6 +14,7 @@ import { store, until } from '../../state/store';
 import { cartAtShop } from '../basket/atShop';
 import { cartName } from '../basket/carts';
 import { agreementShown } from '../payments/agreement';
+import { earlierPayments } from '../payments/earlier';
 import { paymentsFor } from '../payments/ledger';
 import { pay } from '../payments/pay';
 import { requestedOrder, requestFor } from '../payments/requestedOrder';
@@ -33,6 +34,13 @@ function refusalOfOrder(failure: unknown, isCard = false): Refusal {
   return refusal.about === 'session' && !isCard ? { ...refusal, key: 'order_not_placed' } : refusal;
 }
 
+/** Whoever has paid reads that, not that nothing was ordered: the app or the next press orders with the money. */
+async function unlessPaid(outcome: Outcome, { cart }: Press): Promise<Outcome> {
+  if (isPlaced(outcome) || outcome.about || outcome.key === 'order_unknown') return outcome;
+  const { paid } = await earlierPayments();
+  return paid.some((payment) => payment.cart === cart) ? { key: 'payment_made' } : outcome;
+}
+
 /** Undefined when the shopper has cancelled, or has been told what happened. */
 async function place(press: Press): Promise<Outcome | undefined> {
   const before = await requestedOrder();
@@ -49,7 +57,7 @@ async function place(press: Press): Promise<Outcome | undefined> {
     }
     if (failure instanceof Withdrawn) return undefined;
     if (failure instanceof CartChanged)
-      return failure.cause ? refusalOfOrder(failure.cause) : { key: 'bag_changed' };
+      return failure.cause ? unlessPaid(refusalOfOrder(failure.cause), press) : { key: 'bag_changed' };
     if (failure instanceof Declined) return { message: failure.message };
     if (failure instanceof PageLeft) {
       const outcome = await findOrder(requested, press.session);
@@ -57,7 +65,7 @@ async function place(press: Press): Promise<Outcome | undefined> {
       return isNotPlaced ? { key: 'payment_page_left' } : outcome;
     }
     reportFailedPayment(press.code);
-    if (!isRefusal(failure)) return findOrder(requested, press.session);
+    if (!isRefusal(failure)) return unlessPaid(await findOrder(requested, press.session), press);
     const hasPaid = (await paymentsFor(press.cart)).length > 0;
     return refusalOfOrder(failure, !hasPaid && methodOfCode(press.code)?.type.startsWith('cards'));
   }

@@ -558,6 +558,11 @@ test.each<[string, Setting, string[]]>([
     ],
   ],
   [
+    'an order that fails after its payment',
+    hisKnet,
+    ['presses Complete', 'orders fail for good', 'pays there'],
+  ],
+  [
     'another address, chosen elsewhere while the payment sheet is open',
     hisApplePay,
     ['presses Complete', 'another address is chosen on another device', 'presses the last button'],
