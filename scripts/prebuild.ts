@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 
 /** What `npx expo prebuild` writes. */
-const written = ['android', 'ios', 'package.json'];
+const written = ['android', 'ios', 'package.json', '.expo'];
 
 /** The activity of the Android project that `npx expo prebuild` makes, here in a folder of its own. */
 export function androidActivity() {
