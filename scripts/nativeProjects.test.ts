@@ -13,7 +13,7 @@ function projects(settings = {}) {
       env,
     },
   );
-  const { android, _internal } = JSON.parse(`${config}`);
+  const { android, ios, locales, _internal } = JSON.parse(`${config}`);
   const { manifest, styles } = _internal.modResults.android;
   const { infoPlist, entitlements } = _internal.modResults.ios;
   const [application] = manifest.manifest.application;
@@ -23,6 +23,10 @@ function projects(settings = {}) {
   const linked = application.activity[0]['intent-filter'].flatMap(
     ({ data = [] }: { data?: { $: Record<string, string> }[] }) => data.map(({ $ }) => $),
   );
+  const permissions = manifest.manifest['uses-permission'].filter(
+    ({ $ }: { $: Record<string, string> }) => $['tools:node'] !== 'remove',
+  );
+  const reasons = Object.keys(infoPlist).filter((name) => name.endsWith('UsageDescription'));
   return {
     schemes: linked.map(($: Record<string, string>) => $['android:scheme']),
     hosts: linked.flatMap(($: Record<string, string>) => $['android:host'] ?? []),
@@ -34,6 +38,10 @@ function projects(settings = {}) {
     name: infoPlist.CFBundleDisplayName,
     googleServices: android.googleServicesFile,
     merchants: entitlements['com.apple.developer.in-app-payments'],
+    asksForCamera: JSON.stringify(permissions).includes('CAMERA'),
+    givesReasonForCamera: reasons.includes('NSCameraUsageDescription'),
+    reasonsInEnglishOnly: reasons.filter((name) => !(name in locales.ar.ios)),
+    tracks: ios.privacyManifests?.NSPrivacyTracking,
   };
 }
 
@@ -48,6 +56,10 @@ test('without settings the native projects have those of development', { timeout
     theme: 'Theme.AppCompat.Light.NoActionBar',
     name: 'Mirel',
     merchants: ['merchant.com.example.mirel'],
+    asksForCamera: false,
+    givesReasonForCamera: true, // for linked code
+    reasonsInEnglishOnly: [],
+    tracks: true,
   }),
 );
 
