@@ -8,6 +8,11 @@ export function* faultsOf(view: View, frame: Frame | undefined, fontScale: numbe
   if (isText && color === undefined) yield `This text has no colour: ${textOf(view)}`;
   if (isField(view) && (color === undefined || (placeholder && placeholderTextColor === undefined)))
     yield `This field has no colour: ${placeholder as string}`;
+  // What isn't displayed has no height.
+  if (isText && frame?.height && adjustsFontSizeToFit) {
+    const { width } = textSize(view, Infinity, 1);
+    if (frame.width < width / 2) yield `This text is shrunk to less than half its size: ${textOf(view)}`;
+  }
   if (isText && frame?.width && !adjustsFontSizeToFit) {
     const { height } = textSize(view, frame.width, fontScale);
     if (height > frame.height + 1) yield `This text is cut: ${textOf(view)}`;

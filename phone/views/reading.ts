@@ -1,9 +1,9 @@
 import type { Device } from '../device';
 import { isField, textOf, type View } from './view';
 
-/** What decides in which order the digits after it stand: letters, and marks that act like them. */
-const LETTERS = /[a-z\u00c0-\u024f\u200e\u2066]|[\u0590-\u06ff\u200f\u2067\u2069]/gi;
-const FROM_LEFT = /[a-z\u00c0-\u024f\u200e\u2066]/i;
+/** What decides in which order the digits after it stand: letters, and marks that act like them. "×" is no letter. */
+const LETTERS = /[a-z\u00c0-\u00d6\u00d8-\u024f\u200e\u2066]|[\u0590-\u06ff\u200f\u2067\u2069]/gi;
+const FROM_LEFT = /[a-z\u00c0-\u00d6\u00d8-\u024f\u200e\u2066]/i;
 /** Has a direction of its own, whatever is around it. */
 const ISOLATED = /\u2066[^\u2069]*\u2069/g;
 const MARKS = /[\u200e\u200f\u2066-\u2069]/g;

@@ -64,5 +64,14 @@ export function PostpayPromotion({ price }: Props) {
 
 const styles = StyleSheet.create({
   link: { textDecorationLine: 'underline' },
-  notice: { padding: 8, borderWidth: 1, borderColor: theme.alert, textAlign: 'center', color: theme.black },
+  notice: {
+    // Phones ignore the basis of a view that alone in its container grows and shrinks: the offer beside this would vanish.
+    flexGrow: 1,
+    flexShrink: 1,
+    padding: 8,
+    borderWidth: 1,
+    borderColor: theme.alert,
+    textAlign: 'center',
+    color: theme.black,
+  },
 });
