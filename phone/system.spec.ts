@@ -1,5 +1,6 @@
 import { showcase } from '../sandbox/catalogue/showcase';
 import { stores } from '../sandbox/delivery/stores';
+import { remoteConfig } from '../sandbox/remoteConfig';
 import { expect, layla, test, texts } from './test';
 
 const { plain } = showcase;
@@ -26,6 +27,23 @@ test('the app stands in a column as wide as a phone on a tablet, its sheets too'
   const [start, end] = await phone.reachOf(t.sort_by_key);
   expect(start).toBeGreaterThanOrEqual((1280 - 390) / 2);
   expect(end).toBeLessThanOrEqual((1280 + 390) / 2);
+});
+
+test('an iPhone’s clock is dark on light pages, and follows dark mode with the update page', async ({
+  open,
+  sandbox,
+  address,
+}) => {
+  const phone = await open('ios', { stored: { language: 'en' } });
+  await phone.see(t.join_now); // on the home page
+  expect(phone.statusBarStyle()).toBe('dark');
+
+  const values = remoteConfig(address);
+  const body = { ...values, updateApp_varev: values.updateApp_varev.replaceAll('"1.0.0"', '"2.0"') };
+  await sandbox.fault({ path: 'remoteConfig/fetch', body });
+  const outdated = await open('ios', { stored: { language: 'en' } });
+  await outdated.see(t.forceupdate_text1);
+  expect(outdated.statusBarStyle()).toBe('auto');
 });
 
 test('a link is followed after the shopper has gone back out of the app', async ({ open }) => {

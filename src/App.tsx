@@ -44,12 +44,12 @@ export function App() {
   const { first, hasFailed } = useStart(start());
   return (
     <SafeAreaProvider>
+      <StatusBar barStyle="dark-content" />
       {hasFailed && <StartFailed />}
       {first && (
         <Provider store={store}>
           <PhoneFrame>
             <Look>
-              <StatusBar barStyle="dark-content" />
               <AppWrapperView>
                 <ConnectionStatus>
                   <Suspense fallback={null}>

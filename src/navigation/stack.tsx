@@ -1,4 +1,5 @@
 import type { ParamListBase } from '@react-navigation/native';
+import { IS_IOS } from 'brisalde/platform/device';
 import { lightTheme } from 'brisalde/theme/palettes';
 import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
@@ -28,6 +29,8 @@ export const screensOf = (stack: StackName, navigators: Partial<Record<RouteName
           gestureEnabled: look?.gesture,
           animation: look?.slides ? 'default' : 'none',
           contentStyle: styles.screen,
+          // An iPhone asks the screen, Android `StatusBar`. Only the update page follows dark mode.
+          statusBarStyle: IS_IOS ? (name === 'ForceUpdate' ? 'auto' : 'dark') : undefined,
         }}
         layout={
           navigator
