@@ -10,10 +10,11 @@ import { answered } from './permissionQuestion';
 
 export type LocationStatus = 'granted' | 'denied' | 'not-determined';
 
-/** Android phones can grant an approximate location only, which is too imprecise to find a street. */
-const statusOf = ({ status, android }: LocationPermissionResponse): LocationStatus => {
+/** Phones can grant an approximate location only, which is too imprecise to find a street. */
+const statusOf = ({ status, android, ios }: LocationPermissionResponse): LocationStatus => {
   if (status === 'undetermined') return 'not-determined';
-  return status === 'granted' && android?.accuracy !== 'coarse' ? 'granted' : 'denied';
+  const isExact = android?.accuracy !== 'coarse' && ios?.accuracy !== 'reduced';
+  return status === 'granted' && isExact ? 'granted' : 'denied';
 };
 
 export const locationStatus = async () => statusOf(await getForegroundPermissionsAsync());
