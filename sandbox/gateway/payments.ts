@@ -11,6 +11,9 @@ export const POSTPAY_MERCHANT = 'sandbox-postpay';
 /** Each of the two card services has saved cards of its own. */
 type CardService = 'checkout_com' | 'checkout_com_upapi';
 
+/** Saved cards are good until August of this year. */
+const LAST_YEAR = new Date().getFullYear() + 5;
+
 function savedCard(
   customer: number,
   service: CardService,
@@ -19,7 +22,7 @@ function savedCard(
   last: string,
   at: string,
 ) {
-  const details = { type, bin, maskedCC: last, expirationDate: '8/2031', mada: type === 'MADA' };
+  const details = { type, bin, maskedCC: last, expirationDate: `8/${LAST_YEAR}`, mada: type === 'MADA' };
   return {
     entity_id: Number(last),
     customer_id: customer,
@@ -28,7 +31,7 @@ function savedCard(
     token_details: JSON.stringify(details),
     gateway_token: `src_${hidden(type, customer)}`,
     created_at: `${at} 09:30:00`,
-    expires_at: '2031-09-01 00:00:00',
+    expires_at: `${LAST_YEAR}-09-01 00:00:00`,
   };
 }
 
