@@ -15,6 +15,7 @@ import {
   getCartCount,
   getCartId,
   getGuestUserCartId,
+  getGuestUserCartIdToken,
   guestCart,
   loadGuestCartId,
   loadGuestCartIdToken,
@@ -35,7 +36,11 @@ export const cartName = () => `${isGuestUser() ? getGuestUserCartId() : getCartI
 export async function loadGuestCartNumber() {
   const cart = await request(CREATE_GUEST_CARD_ID_TOKEN(getGuestUserCartId()), guestCart, { quiet: true });
   store.dispatch(loadGuestCartIdToken({ data: cart }));
+  return cart.id;
 }
+
+/** The number of the guest's cart, which is read if it isn't known. */
+export const guestCartNumber = async () => getGuestUserCartIdToken()?.id ?? loadGuestCartNumber();
 
 /** A cart that was created for a session is none for the next, which may be in another market. */
 async function createFor<Id>(session: Session, endpoint: Endpoint, read: Reader<Id>) {

@@ -16,11 +16,12 @@ import { cardTokenPayload, isMadaCard, type CardType, type SavedCard } from '../
 import { generatePayloadForCards, methodOfCode, methodOfType } from '../../domain/payments/methods';
 import type { PageKind } from '../../domain/payments/pages';
 import { filled, needed, record } from '../../domain/read';
-import { getGuestUserCartId, getGuestUserCartIdToken } from '../../state/basket/cart';
+import { getGuestUserCartId } from '../../state/basket/cart';
 import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { getCards, needsCode, payingCard } from '../../state/payments/cards';
 import { getSelectedCountry } from '../../state/selection';
+import { guestCartNumber } from '../basket/carts';
 import { agreementAtShop, isSameOrder } from './agreement';
 import { payOnSheet } from './applePay';
 import { cardInHand, codeInHand } from './cardInHand';
@@ -50,6 +51,9 @@ interface Begun {
 
 const order = (press: Press): Promise<Begun> => requestOrder(press, () => placeOrder(press.session));
 
+/** The card services and KNET know the cart by its number. */
+const cartNumber = ({ session, cart }: Press) => (session.isGuest ? guestCartNumber() : Number(cart));
+
 const KEEPS = { udf3: 'storeInVaultOnSuccess' };
 const bankPage = record({ redirectUrl: needed(filled) });
 
@@ -59,7 +63,7 @@ async function chargeMada(
   press: Press,
 ): Promise<Begun> {
   const endpoint = 'cardToken' in card ? GET_MADA_CARD : GET_MADA_SAVED_CARD;
-  const body = { udf1: 'MADA', ...card, email: press.email, chargeMode: 2, cartId: press.cart };
+  const body = { udf1: 'MADA', ...card, email: press.email, chargeMode: 2, cartId: await cartNumber(press) };
   const { redirectUrl } = await callCart(endpoint, endpoint, bankPage, {
     ...quiet,
     session: press.session,
@@ -89,7 +93,7 @@ async function payWithNewCard(type: CardType, press: Press): Promise<Begun> {
   if (!card) throw new HttpFailure('There is no card to pay with');
   const body = cardTokenPayload(type, card, {
     isGuest: isGuestUser(),
-    cartId: getGuestUserCartIdToken()?.id,
+    cartId: await cartNumber(press),
     isFromList: getCards().typed?.isFromList,
   });
   if (type === 'cards_upapi') {
@@ -138,7 +142,7 @@ const payWithApplePay = (type: 'applepay' | 'applepay_upapi', press: Press) =>
   payOnSheet(type, async (token_data): Promise<Begun> => {
     await compareCart(press); // The sheet may have been open for long.
     if (type === 'applepay_upapi') {
-      const cart = isGuestUser() && { cart_id: getGuestUserCartIdToken()?.id };
+      const cart = isGuestUser() && { cart_id: await cartNumber(press) };
       const body = { type: 'applepay', token_data, ...cart };
       return charge(APPLEPAY_UPAPI_GUEST, APPLEPAY_UPAPI_CUST, body, press);
     }
@@ -150,8 +154,8 @@ const payWithApplePay = (type: 'applepay' | 'applepay_upapi', press: Press) =>
 
 const knetPage = record({ url: needed(filled), state_key: needed(filled) });
 
-async function payWithKnet({ cart }: Press): Promise<Begun> {
-  const { url, state_key } = await request(KNET_INIT_DRUPAL(cart), knetPage, quiet);
+async function payWithKnet(press: Press): Promise<Begun> {
+  const { url, state_key } = await request(KNET_INIT_DRUPAL(await cartNumber(press)), knetPage, quiet);
   return { page: url, kind: 'capture', stateKey: state_key };
 }
 

@@ -6,13 +6,12 @@ import { cartData } from '../../domain/basket/cart';
 import { always } from '../../domain/read';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
-import { isCartExpired, loadGuestCartNumber } from '../../services/basket/carts';
+import { guestCartNumber, isCartExpired } from '../../services/basket/carts';
 import { codeAnswered } from '../../services/basket/codes';
 import { changesAnswered } from '../../services/basket/settle';
 import {
   clearCartData,
   getCartItems,
-  getGuestUserCartIdToken,
   guestCartMerged,
   isAdding,
   isInGuestCart,
@@ -34,8 +33,7 @@ export async function mergeGuestCart(isForCheckout: boolean | undefined, { dispa
   await Promise.all([changesAnswered(), codeAnswered(), until(() => !isAdding())]);
   const endpoint = isForCheckout ? AGRREGATOR_CART_SECURE_CHECKOUT() : GUEST_CART_MERGE_AGGREGATOR();
   try {
-    if (!getGuestUserCartIdToken()) await loadGuestCartNumber();
-    const body = { cart_id: getGuestUserCartIdToken()?.id };
+    const body = { cart_id: await guestCartNumber() };
     const { cart } = await request(endpoint, mergedCart, {
       method: 'POST',
       body,
