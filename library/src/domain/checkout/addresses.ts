@@ -25,7 +25,8 @@ export function guestAddress(
   if (!place || !values.full_name) return undefined;
   const contact = { full_name: '', email: '', mobile_number: '' };
   const whole = { ...emptied(alpha2), ...contact, ...values } as AddressFormValues;
-  const address = customerAddress(addressFrom(whole, market, places));
+  const { district: _, ...written } = addressFrom(whole, market, places); // Only addresses of the book have this field.
+  const address = customerAddress(written);
   const telephone = nationalNumber(market.countryCode, values.mobile_number).replaceAll(' ', '');
   // Outside Egypt the shop expects a guest's area as the city.
   return address && { ...address, telephone, ...(alpha2 !== 'EG' && { city: place.label }) };
@@ -55,7 +56,8 @@ export function collectionAt(
   const stands = addressOfStore(storeData, alpha2);
   const [area, city] = [attributeOf(stands, SEGMENTS.area), attributeOf(stands, SEGMENTS.city)];
   const [firstname, ...others] = fullName.trim().split(/\s+/);
-  const delivery: CustomerAddress = {
+  const delivery: CustomerAddress & { region_id: number } = {
+    region_id: 0,
     country_id: alpha2,
     street: stands.street,
     city: places.byId[area]?.label || city || area,
@@ -66,6 +68,7 @@ export function collectionAt(
     custom_attributes: (STORE_PARTS[alpha2] ?? USUAL_STORE_PARTS).map((part) => ({
       attribute_code: SEGMENTS[part],
       value: attributeOf(stands, SEGMENTS[part]),
+      name: SEGMENTS[part],
     })),
   };
   const store = { store_code: storeData.store_code, click_and_collect_type: collectionTypeOf(storeData) };
