@@ -5,6 +5,7 @@ import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
 import { appointments } from './appointments';
 import { benefitPay } from './benefitPay';
+import { contract } from './contract';
 import { control, faults, recorder } from './control';
 import { gateway, placeInGateway } from './gateway';
 import { identityRoutes } from './identity';
@@ -42,7 +43,7 @@ export function createSandbox(folder = 'dist') {
   app.use(compress());
   app.route('/_sandbox', control);
 
-  app.use('/gateway/*', recorder, faults);
+  app.use('/gateway/*', recorder, contract, faults);
   app.route('/gateway/:environment', gateway);
   app.use('/services/*', recorder, faults);
   app.route('/services', services);

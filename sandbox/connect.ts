@@ -2,9 +2,10 @@ import { api_environments, dexsKeyUtils } from 'brisalde/api/environments';
 import { personalisation } from 'brisalde/platform/sdk/personalisation';
 import { setEnv } from 'brisalde/state/session';
 import { store } from 'brisalde/state/store';
-import { vi } from 'vitest';
+import { expect, onTestFinished, vi } from 'vitest';
 import { development } from '../src/config/development';
 import { createSandbox } from './app';
+import { UNCHECKED } from './contract';
 import type { Order } from './gateway/orderRules';
 import type { Fault, RequestRecord } from './world';
 
@@ -17,11 +18,15 @@ export function connectSandbox() {
   dexsKeyUtils.prodDexKey = development.gatewayKeys.prod;
   personalisation.setSecretKey(development.personalisationKey);
   store.dispatch(setEnv('prod'));
+  onTestFinished(async () => {
+    const answer = await sandbox.request('/_sandbox/differences');
+    expect(await answer.json(), 'requests that the shop may refuse').toEqual([]);
+  });
   return {
     /** Signs in a customer and returns the session's token. */
     async signIn(username = 'layla@example.com'): Promise<string> {
       const body = JSON.stringify({ username, password: 'Sandbox1!' });
-      const headers = { dexkey: development.gatewayKeys.prod };
+      const headers = { ...UNCHECKED, dexkey: development.gatewayKeys.prod };
       const address = '/gateway/prod/integration/customer/token';
       return (await sandbox.request(address, { method: 'POST', headers, body })).json();
     },

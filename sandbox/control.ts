@@ -57,6 +57,8 @@ export const control = new Hono<SandboxEnv>()
     c.var.world.requests = [];
     return c.body(null, 204);
   })
+  /** How requests differed from what the shop expects. */
+  .get('/differences', (c) => c.json(c.var.world.differences))
   .get('/events', (c) => c.json(c.var.world.events))
   .delete('/events', (c) => {
     c.var.world.events = [];
@@ -105,6 +107,7 @@ export const recorder = createMiddleware<SandboxEnv>(async (c, next) => {
     status: undefined as number | undefined,
   };
   c.var.world.requests.push(record);
+  c.set('record', record);
   await next();
   record.status = c.res.status;
 });

@@ -30,6 +30,8 @@ export interface Fault {
 export const createWorld = () => ({
   startedAt: new Date(),
   requests: [] as RequestRecord[],
+  /** How requests differed from what the shop expects. */
+  differences: [] as string[],
   events: [] as { service: string; name: string; data: unknown }[],
   faults: [] as Fault[],
   /** The state of each module, by its initial function. */
@@ -40,7 +42,7 @@ export type World = ReturnType<typeof createWorld>;
 export interface SandboxEnv {
   /** Missing in a test that asks without a connection. */
   Bindings: Partial<HttpBindings>;
-  Variables: { world: World };
+  Variables: { world: World; record: RequestRecord };
 }
 export type Visit = Context<SandboxEnv>;
 

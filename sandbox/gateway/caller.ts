@@ -1,5 +1,6 @@
 import { development } from '../../src/config/development';
 import { createSandbox } from '../app';
+import { UNCHECKED } from '../contract';
 
 /** Calls a fresh gateway as the app does, and the sandbox's control endpoints. */
 export function createCaller() {
@@ -7,7 +8,13 @@ export function createCaller() {
   return async (method: string, path: string, body?: unknown, headers: Record<string, string> = {}) => {
     const answer = await sandbox.request(path.startsWith('/_sandbox') ? path : `/gateway/prod/${path}`, {
       method,
-      headers: { dexkey: development.gatewayKeys.prod, market: 'kwt', language: 'en', ...headers },
+      headers: {
+        ...UNCHECKED,
+        dexkey: development.gatewayKeys.prod,
+        market: 'kwt',
+        language: 'en',
+        ...headers,
+      },
       body: body === undefined ? undefined : JSON.stringify(body),
     });
     return { status: answer.status, data: answer.status === 204 ? undefined : await answer.json() };

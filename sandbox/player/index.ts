@@ -7,6 +7,7 @@ import { development } from '../../src/config/development';
 import { brandTranslationsEn } from '../../src/dictionaries/en';
 import { createSandbox } from '../app';
 import { showcase } from '../catalogue/showcase';
+import { UNCHECKED } from '../contract';
 import { locations } from '../delivery/areas';
 import { homeIn } from '../gateway/orderHistory';
 import type { Order } from '../gateway/orderRules';
@@ -14,7 +15,7 @@ import { marketList, marketRecord } from '../markets';
 import { startApp, type App } from './startApp';
 
 const GATEWAY = '/gateway/prod/';
-const HEADERS = { dexkey: development.gatewayKeys.prod, 'content-type': 'application/json' };
+const HEADERS = { ...UNCHECKED, dexkey: development.gatewayKeys.prod, 'content-type': 'application/json' };
 const password = 'Sandbox1!';
 
 export const [layla, omar] = ['layla@example.com', 'omar@example.com'];
@@ -173,6 +174,8 @@ export class Player {
   }
   control = (name: string, method = 'GET', body?: object) => this.ask(`/_sandbox/${name}`, method, body);
   orders = () => this.control('orders') as Promise<Order[]>;
+  /** How the app's requests differed from what the shop expects. */
+  differences = () => this.control('differences') as Promise<string[]>;
   payments = () => this.control('payments') as Promise<{ amount: number; order?: number }[]>;
 
   /** Puts the same into a new bag of this customer, or of a guest. */

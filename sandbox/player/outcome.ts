@@ -30,7 +30,7 @@ export async function faultsOf(player: Player, isLater = false) {
   const hasRead = (text: string, taken = 0) =>
     read.some((one) => one.text.includes(text) && one.taken > taken);
   const [orders, payments] = [await player.orders(), await player.payments()];
-  const faults: string[] = [];
+  const faults = await player.differences();
   for (const { id, customer, total, points, lines, store, address } of orders) {
     const order = `order ${id} of ${total}`;
     const views = confirmed.filter(({ orderId }) => orderId === id);

@@ -589,6 +589,6 @@ export class Owner extends Player {
       if (!values.includes(all[thing]))
         faults.push(`the shop has ${all[thing]}, not ${values.join(' or ')}: ${thing}`);
     }
-    return faults;
+    return [...faults, ...(await this.differences())];
   }
 }

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { showcase } from '../../../../sandbox/catalogue/showcase';
 import { connectSandbox } from '../../../../sandbox/connect';
+import { UNCHECKED } from '../../../../sandbox/contract';
 import { homeIn } from '../../../../sandbox/gateway/orderHistory';
 import { marketRecord } from '../../../../sandbox/markets';
 import { call } from '../../api/call';
@@ -244,7 +245,12 @@ test('a changed bag is shown before anything is ordered', async () => {
 
 /** Another device of hers sends this to her cart. */
 const elsewhere = (path: string, body: object) =>
-  call(gateway`rest/V1/carts/mine/${path}`, { session: currentSession(), method: 'POST', body });
+  call(gateway`rest/V1/carts/mine/${path}`, {
+    session: currentSession(),
+    method: 'POST',
+    body,
+    headers: UNCHECKED,
+  });
 
 test('what is ordered is what stood on the page at the press, though the bag is loaded anew meanwhile', async () => {
   await elsewhere('items', {

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { showcase } from '../../../../sandbox/catalogue/showcase';
 import { connectSandbox } from '../../../../sandbox/connect';
+import { UNCHECKED } from '../../../../sandbox/contract';
 import { loadFrames } from '../../../../sandbox/frames';
 import { homeIn } from '../../../../sandbox/gateway/orderHistory';
 import { marketRecord } from '../../../../sandbox/markets';
@@ -136,6 +137,7 @@ async function fill(market: MarketCode, isGuest: boolean, code: string) {
     session: currentSession(),
     method: 'POST',
     body: shippingInformation(home, undefined, way),
+    headers: UNCHECKED,
   });
   await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload(code));
   await loadTotals();

@@ -1,0 +1,40 @@
+import { createMiddleware } from 'hono/factory';
+import { placeInGateway } from '../gateway';
+import type { SandboxEnv } from '../world';
+import { purchases } from './purchases';
+import { PARTS, type Requests } from './requests';
+import { differences } from './shapes';
+
+/** Each feature's rows. The sandbox would understand other requests, too; the shop may refuse them. */
+const requests: Requests = { ...purchases };
+
+/** What differs in paths to the same place: the store view, the version, and doubled or missing slashes. */
+const placeOf = (path: string) => placeInGateway(`/gateway/any/${path}`);
+
+const expression = (path: string, partOf: (name: string) => string | undefined) =>
+  RegExp(`^${path.replace(/{(\w+)}/g, (_, name: string) => partOf(name) ?? '')}$`);
+
+const rows = Object.entries(requests).map(([line, shape]) => {
+  const [method, path] = line.split(' ');
+  const example = path.replace('{store}', 'are_en').replace('{language}', 'en');
+  const place = expression(placeOf(example), () => '[^/]+');
+  return { method, path, place, exact: expression(path, (name) => PARTS[name]), shape };
+});
+
+/** The header of requests by which tests set something up: they are shorter than the app's. */
+export const UNCHECKED = { 'x-unchecked': '1' };
+
+/** Records how requests differ from what the shop expects. */
+export const contract = createMiddleware<SandboxEnv>(async (c, next) => {
+  const { method, path, headers, query, body } = c.var.record;
+  const sent = path.replace(/^\/gateway\/\w+\//, '');
+  const row = rows.find((one) => one.method === method && one.place.test(placeOf(sent)));
+  if (row && !headers['x-unchecked']) {
+    const found = [
+      ...(row.exact.test(sent) ? [] : [`the path is not ${row.path}`]),
+      ...differences({ authorization: headers.authorization, query, body }, row.shape),
+    ];
+    c.var.world.differences.push(...found.map((difference) => `${method} ${sent}: ${difference}`));
+  }
+  await next();
+});
