@@ -1,5 +1,6 @@
 import type { Request } from '@playwright/test';
 import { products } from '../sandbox/catalogue';
+import { showcase } from '../sandbox/catalogue/showcase';
 import {
   comeBack,
   entriesWith,
@@ -249,6 +250,47 @@ test('a customer changes name and number once the shop has told what they are', 
   await page.getByRole('button', { name: t.go_back }).click();
   await expect(page.getByRole('heading', { name: 'Layla Maryam Haddad' })).toBeVisible();
 });
+
+for (const language of ['en', 'ar'] as const) {
+  test(`a name and an e-mail address that the shop has stored are valid in all forms: "${language}"`, async ({
+    page,
+    sandbox,
+  }) => {
+    const t = texts[language];
+    const email = 'la-yla@example.com';
+    await sandbox.changeRecord({ email, firstname: 'Layla José Al', lastname: 'Haddad' });
+    await comeBack(page, { language, slices: await sandbox.signIn(email) });
+    const button = (name: string) =>
+      page.getByRole('button', { name, exact: true }).filter({ visible: true });
+
+    await page.getByRole('tab', { name: t.myMirel }).click();
+    await button(t.my_details).click();
+    await page.getByRole('textbox', { name: t.entr_your_mobile_number }).fill('501234567');
+    await button(t.save_changes).click();
+    await expect(page.getByRole('alert').getByText(t.my_details_success)).toBeVisible();
+    await button(t.go_back).click();
+
+    await button(t.address_book).click();
+    await button(t.addNewAddress).click();
+    await button(t.map_touch_intro).waitFor();
+    for (const place of [t.city, t.area]) {
+      await page.getByRole('button', { name: new RegExp(`^${place} `) }).click();
+      await page.getByRole('radio').filter({ visible: true }).first().click();
+    }
+    for (const name of [t.street, t.building])
+      await page.getByRole('textbox', { name, exact: true }).fill('5');
+    await button(t.add_address).click();
+    await expect(page.getByText(t.address_added_successfully)).toBeVisible();
+
+    await hand(page, `mirelZove://product?id=${showcase.reviewed.sku}`);
+    await page.getByTestId('brsd_pdp_reviews').getByRole('button').first().click();
+    await button(t.commnetbv).first().click();
+    await page.getByTestId('brsd_comment_text').fill('I had the same question, thank you.');
+    await page.getByTestId('brsd_comment_nickname').fill('Layla');
+    await button(t.post_comment).click();
+    await expect(page.getByText(t.thanks_for_submitting_comment)).toBeVisible();
+  });
+}
 
 test('a sign-in that was left opens no account for who has signed in since', async ({ page }) => {
   const t = texts.en;

@@ -145,13 +145,17 @@ export class Sandbox {
     const response = await fetch(`${this.address}/_sandbox/outbox`);
     return /<b>(\d{6})/.exec(await response.text())?.[1] ?? '';
   }
-  /** Puts an address of this market into her address book: all she orders goes there. */
-  async moveIn(market: MarketCode) {
+  /** Changes her record, as the shop's website can. */
+  async changeRecord(changes: object) {
     const token = await this.session();
-    const address = { ...homeIn(market), default_shipping: true, default_billing: true };
-    const customer = { email: layla, firstname: 'Layla', lastname: 'Haddad', addresses: [address] };
+    const customer = { email: layla, firstname: 'Layla', lastname: 'Haddad', ...changes };
     await this.gateway('customers/me', { token, method: 'PUT', body: JSON.stringify({ customer }) });
   }
+  /** Puts an address of this market into her address book: all she orders goes there. */
+  moveIn = (market: MarketCode) =>
+    this.changeRecord({
+      addresses: [{ ...homeIn(market), default_shipping: true, default_billing: true }],
+    });
   /** What the shop thinks of the bag of a guest, or of hers. */
   async cart(guest?: string) {
     const cart = guest ? `guest-carts/${guest}` : 'carts/mine';

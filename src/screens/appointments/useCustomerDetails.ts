@@ -6,7 +6,6 @@ import {
   detailFaults,
   detailsIn,
   fieldsOf,
-  type Booker,
 } from 'brisalde/domain/appointments/details';
 import { isEmail } from 'brisalde/domain/validation';
 import { t } from 'brisalde/i18n';
@@ -18,7 +17,7 @@ import { getAppointment, updateCustomerDetails } from 'brisalde/state/appointmen
 import { useAppDispatch, useAppSelector } from 'brisalde/state/hooks';
 import { getCustomerId, isGuestUser } from 'brisalde/state/login';
 import { getMarketConfig } from 'brisalde/state/market';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 const MOST_COMPANIONS = 10;
 
@@ -29,10 +28,15 @@ export function useCustomerDetails(book: () => Promise<void>) {
   const isGuest = useAppSelector(isGuestUser);
   const known = useLoad(async () => (isGuest ? undefined : findBooker()));
 
-  const [start] = useState(() => fieldsOf(getAppointment()));
+  const [start] = useState(() => {
+    const fields = fieldsOf(getAppointment());
+    // A customer's is always that of the account.
+    return isGuest ? fields : { ...fields, mail: '' };
+  });
   const form = useForm({
     start,
-    check: (fields) => detailFaults(fields, known.content, market),
+    known: known.content,
+    check: (fields) => detailFaults(fields, market),
     async send() {
       AnalyticsTracker.trackAppointmentProcess('Customer Details', 'Appointment');
       await book();
@@ -42,19 +46,6 @@ export function useCustomerDetails(book: () => Promise<void>) {
   useEffect(() => {
     dispatch(updateCustomerDetails({ ...detailsIn(values), customerId: getCustomerId() }));
   }, [dispatch, values]);
-
-  /** What the shopper has typed meanwhile stays. The e-mail address is always that of the account. */
-  const fillIn = useEffectEvent((booker: Booker) =>
-    set({
-      fullName: values.fullName || booker.fullName,
-      userDOB: values.userDOB || booker.userDOB,
-      mail: booker.mail,
-      mobile: values.mobile || booker.mobile,
-    }),
-  );
-  useEffect(() => {
-    if (known.content) fillIn(known.content);
-  }, [known.content]);
 
   const [takenMail, setTakenMail] = useState<string>();
   async function checkMail() {

@@ -20,6 +20,11 @@ function textOfFault(fault: Fault) {
 interface Form<Values> {
   /** The initial values, in the order of the fields on the page. `set` can add more fields. */
   start: Values;
+  /**
+   * What the shop has stored. It is valid even if the rules for new values are stricter. It can arrive or change later:
+   * fields that the shopper hasn't changed follow it.
+   */
+  known?: Partial<Values>;
   /** The error of each field. */
   check: (values: Values) => Texts<Values, Fault>;
   /** The errors of fields without which the form can be sent all the same. */
@@ -31,7 +36,14 @@ interface Form<Values> {
 }
 
 /** Holds the values and errors of a form. An error is shown from when the shopper leaves the field until it is corrected. */
-export function useForm<Values extends object>({ start, check, advise, send, keepsFailure }: Form<Values>) {
+export function useForm<Values extends object>({
+  start,
+  known = {},
+  check,
+  advise,
+  send,
+  keepsFailure,
+}: Form<Values>) {
   type Name = keyof Values;
   const [values, setValues] = useState(start);
   const [left, setLeft] = useState<Name[]>([]);
@@ -44,13 +56,14 @@ export function useForm<Values extends object>({ start, check, advise, send, kee
 
   const names = Object.keys(values) as Name[];
   const faults = check(values);
+  const faultOf = (name: Name) => (values[name] && values[name] === known[name] ? undefined : faults[name]);
   /** Valid as long as all fields that were refused together are unchanged. */
   const refusalOf = (name: Name) =>
     refusals.findLast(
       ({ values: refused, texts }) =>
         name in texts && names.every((each) => !(each in texts) || refused[each] === values[each]),
     )?.texts[name];
-  const isWrong = (name: Name) => !!faults[name] || refusalOf(name) !== undefined;
+  const isWrong = (name: Name) => !!faultOf(name) || refusalOf(name) !== undefined;
 
   function set(changes: Partial<Values>) {
     setValues((before) => ({ ...before, ...changes }));
@@ -58,6 +71,15 @@ export function useForm<Values extends object>({ start, check, advise, send, kee
     setRefusals((before) =>
       before.filter(({ texts }) => !names.some((name) => name in texts && name in changes)),
     );
+  }
+
+  /** The stored values that the fields hold. */
+  const [followed, setFollowed] = useState(known);
+  const renewed = (Object.keys(known) as Name[]).filter((name) => known[name] !== followed[name]);
+  if (renewed.length) {
+    const unchanged = renewed.filter((name) => values[name] === (followed[name] ?? ''));
+    setFollowed(known);
+    set(Object.fromEntries(unchanged.map((name) => [name, known[name]])) as Partial<Values>);
   }
 
   /** Sets errors that the back end has found in the present values, also while the shopper goes on typing. */
@@ -86,7 +108,7 @@ export function useForm<Values extends object>({ start, check, advise, send, kee
   }
 
   function errorOf(name: Name) {
-    const fault = left.includes(name) && (faults[name] ?? advise?.(values)[name]);
+    const fault = left.includes(name) && (faultOf(name) ?? advise?.(values)[name]);
     return refusalOf(name) ?? (fault ? textOfFault(fault) : undefined);
   }
 

@@ -22,7 +22,7 @@ export function useSignup(onJoined: () => void) {
   const { country, countries, choose } = usePhoneCountry();
   const [phone, setPhone] = useState('');
   const [isVerified, setVerified] = useState(false);
-  /** From the account: valid as they are, also where the programme would take no such name from the shopper. */
+  /** From the account. */
   const [known, setKnown] = useState<{ name: string; email: string }>();
   const whileMounted = useWhileMounted();
   const code = useOneTimeCode();
@@ -50,11 +50,7 @@ export function useSignup(onJoined: () => void) {
       if (!isGuestUser()) {
         // Without their record the shopper types name and address.
         const customer = await whileMounted(knownCustomer().catch(orElse(undefined)));
-        if (customer) {
-          const own = { name: typedMemberName(fullNameOf(customer)), email: customer.email };
-          setKnown(own);
-          details.set(own);
-        }
+        if (customer) setKnown({ name: typedMemberName(fullNameOf(customer)), email: customer.email });
       }
       setVerified(true);
     },
@@ -63,10 +59,8 @@ export function useSignup(onJoined: () => void) {
   const details = useForm({
     keepsFailure: true,
     start: { name: '', email: '' },
-    check: ({ name, email }) => ({
-      name: name && name === known?.name ? undefined : memberNameFault(name),
-      email: email && email === known?.email ? undefined : emailFault(email),
-    }),
+    known,
+    check: ({ name, email }) => ({ name: memberNameFault(name), email: emailFault(email) }),
     async send({ name, email }) {
       try {
         await whileMounted(joinOrvi({ phone, fullName: name, email }));

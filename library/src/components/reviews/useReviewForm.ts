@@ -46,9 +46,11 @@ function refusalsIn(failure: unknown, fields: FormField[]) {
 
 export function useReviewForm(product: ReviewedProduct, fields: FormField[], onPosted: () => void) {
   const photos = usePhotos();
+  const known = initialAnswers(fields);
   const form = useForm<Answers>({
     keepsFailure: true,
-    start: { ...initialAnswers(fields), ...draftOf(product.sku) },
+    start: { ...known, ...draftOf(product.sku) },
+    known,
     check: (answers) => reviewFaults(fields, answers),
     async send(answers) {
       if (photos.isUploading) return {}; // The button waits for the photo, but a keyboard can submit, too.

@@ -19,12 +19,10 @@ test('the others stay when a companion is removed', () => {
   });
 });
 
-const faultsOf = (...[fields, known]: Parameters<typeof detailFaults>) =>
-  Object.entries(detailFaults(fields, known, MARKET_CONFIG.are)).flatMap(([name, fault]) =>
-    fault ? name : [],
-  );
+const faultsOf = (fields: Parameters<typeof detailFaults>[0]) =>
+  Object.entries(detailFaults(fields, MARKET_CONFIG.are)).flatMap(([name, fault]) => (fault ? name : []));
 
-test('every field of the shopper and the companions is needed, but known details need not follow the rules', () => {
+test('every field of the shopper and the companions is needed', () => {
   const empty = { fullName: '', userDOB: '', mail: '', mobile: '' };
   const alone = { ...booker, fullName: 'Mary', mail: 'mary-ann@example.com', mobile: '+44 20 7946 0000' };
   expect(faultsOf({ ...empty, ...companionFields(3, { fullName: 'Noor', dateOfBirth: '' }) })).toEqual([
@@ -36,6 +34,5 @@ test('every field of the shopper and the companions is needed, but known details
     'birthday3',
   ]);
   expect(faultsOf(alone)).toEqual(['fullName', 'mail', 'mobile']);
-  expect(faultsOf(alone, alone)).toEqual([]);
   expect(faultsOf({ ...booker, userDOB: '2999-12-31' })).toEqual(['userDOB']);
 });

@@ -65,19 +65,17 @@ function birthdayFault(day: string) {
   return day > dayOf(new Date()) ? 'please_enter_a_valid_date_of_birth' : undefined;
 }
 
-/** The key of the error text for each field. What the back end knows is valid, even if new entries have stricter rules. */
-export function detailFaults(fields: DetailFields, known?: Booker, market?: MarketConfig) {
-  const isNew = (name: keyof Booker) => !fields[name] || fields[name] !== known?.[name];
-  const isWrongNumber = isNew('mobile') && !isMobileNumber(fields.mobile, market);
+/** The key of the error text for each field. */
+export function detailFaults(fields: DetailFields, market?: MarketConfig) {
   const ofCompanions = companionsIn(fields).flatMap((number) => [
     [`name${number}`, fullNameFault(fields[`name${number}`])],
     [`birthday${number}`, birthdayFault(fields[`birthday${number}`])],
   ]);
   return {
-    fullName: isNew('fullName') ? fullNameFault(fields.fullName) : undefined,
+    fullName: fullNameFault(fields.fullName),
     userDOB: birthdayFault(fields.userDOB),
-    mail: isNew('mail') ? emailFault(fields.mail) : undefined,
-    mobile: isWrongNumber ? 'please_enter_your_valid_mobile_number' : undefined,
+    mail: emailFault(fields.mail),
+    mobile: isMobileNumber(fields.mobile, market) ? undefined : 'please_enter_your_valid_mobile_number',
     ...(Object.fromEntries(ofCompanions) as Partial<
       Record<`name${number}`, ReturnType<typeof fullNameFault>>
     >),

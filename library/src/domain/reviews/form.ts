@@ -165,8 +165,8 @@ const MISSING = {
   usernickname: 'review_nickname_error',
 } as const;
 
-function faultOf({ id, isRequired, isFixed, minLength }: FormField, answer: string) {
-  if (!isRequired || isFixed) return undefined;
+function faultOf({ id, isRequired, minLength }: FormField, answer: string) {
+  if (!isRequired) return undefined;
   if (id === 'useremail') return emailFault(answer);
   const missing = MISSING[id as keyof typeof MISSING] ?? ('field_is_mandatory' as const);
   return textFault(answer, minLength, missing, ['min_length_is', { count: minLength }]);

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorValidatedTextInput } from '../../components/forms/KorValidatedTextInput';
 import { MobileField } from '../../components/forms/MobileField';
@@ -27,37 +26,25 @@ interface Props {
 function useDetails({ customer, onSaved }: Props) {
   const market = useAppSelector(getMarketConfig);
   const code = market?.countryCode ?? '';
-  const number = attributeOf(customer, 'phone_number');
-  const known = { name: fullNameOf(customer), mobile: numberForForm(code, number) };
-  const isKept = (mobile: string) => !!number && mobile === known.mobile;
+  const known = {
+    name: fullNameOf(customer),
+    mobile: numberForForm(code, attributeOf(customer, 'phone_number')),
+  };
   const form = useForm({
     start: known,
+    known,
     check: ({ name, mobile }) => ({
       name: fullNameFault(name),
-      mobile:
-        isKept(mobile) || isMobileNumber(mobile, market)
-          ? undefined
-          : 'please_enter_your_valid_mobile_number',
+      mobile: isMobileNumber(mobile, market) ? undefined : 'please_enter_your_valid_mobile_number',
     }),
     async send() {
       await updateUserInfo((current) => changedCustomer(current, changes, code));
       onSaved();
     },
   });
-  const { name, mobile } = form.values;
-  const changes = {
-    ...(name.trim() !== known.name && { name }),
-    ...(mobile !== known.mobile && { mobile }),
-  };
-  // What the shopper hasn't changed follows the record.
-  const [before, setBefore] = useState(known);
-  if (before.name !== known.name || before.mobile !== known.mobile) {
-    setBefore(known);
-    form.set({
-      ...(name === before.name && { name: known.name }),
-      ...(mobile === before.mobile && { mobile: known.mobile }),
-    });
-  }
+  const changes: Partial<typeof known> = Object.fromEntries(
+    Object.entries(form.values).filter(([name, value]) => value !== known[name as keyof typeof known]),
+  );
   return { form, isChanged: Object.keys(changes).length > 0 };
 }
 

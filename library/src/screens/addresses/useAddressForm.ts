@@ -56,9 +56,12 @@ export function useAddressForm(places: Places, market: MarketConfig) {
     params.onGoBack?.(referral.action);
   }
 
+  const stored = valuesOf(market, isGuest ? {} : customer, edited);
+  const { full_name, email, mobile_number } = stored;
   const form = useForm<AddressFormValues>({
+    known: isGuest ? undefined : { full_name, email, mobile_number },
     start: {
-      ...valuesOf(market, isGuest ? {} : customer, edited),
+      ...stored,
       ...(!edited && firstPlaces(places, alpha2, isGuest || params.isFromEditAddress === true)),
     },
     check,

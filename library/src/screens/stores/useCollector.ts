@@ -43,18 +43,13 @@ export function useCollector(storeData: ChosenStore, customer: Partial<CustomerR
   const market = useAppSelector(getMarketConfig);
   const [start] = useState(() => firstContact(customer, market));
 
-  /** Values from the customer's record are not validated. */
-  const isKnown = (name: keyof Contact, values: Contact) => !!start[name] && values[name] === start[name];
-
   const form = useForm({
     start,
-    check: (values) => ({
-      fullName: isKnown('fullName', values) ? undefined : fullNameFault(values.fullName),
-      email: isKnown('email', values) ? undefined : emailFault(values.email),
-      mobileNo:
-        isKnown('mobileNo', values) || isMobileNumber(values.mobileNo, market)
-          ? undefined
-          : 'please_enter_your_valid_mobile_number',
+    known: start,
+    check: ({ fullName, email, mobileNo }) => ({
+      fullName: fullNameFault(fullName),
+      email: emailFault(email),
+      mobileNo: isMobileNumber(mobileNo, market) ? undefined : 'please_enter_your_valid_mobile_number',
     }),
     async send(contact) {
       dispatch(loadCustomerDetails({ ...contact, fullName: contact.fullName.trim(), storeData }));

@@ -48,6 +48,7 @@ export function KorBvWriteComment({ review, onClose }: Props) {
   const form = useForm({
     keepsFailure: true,
     start: { comment: '', nickname, email },
+    known: { email },
     check: (values) => commentFaults(values, min || 20),
     async send(values) {
       await postComment(review.Id, values);

@@ -1,0 +1,43 @@
+import { renderToStaticMarkup } from 'react-dom/server';
+import { expect, test, vi } from 'vitest';
+import { emailFault, fullNameFault } from '../../domain/validation';
+import { useForm } from './useForm';
+
+const layla = { name: 'Layla Haddad', email: 'layla@example.com' };
+type Details = typeof layla;
+
+/** Fills in a form whose record arrives after its first drawing, and returns what is sent. */
+async function sent(stored: Partial<Details>, typed: Partial<Details>) {
+  const send = vi.fn(async () => {});
+  let form: ReturnType<typeof useForm<Details>>;
+  const steps = [
+    () => form.set({}),
+    () => typed.name !== undefined && form.field('name').onChangeText(typed.name),
+    () => typed.email !== undefined && form.field('email').onChangeText(typed.email),
+  ];
+  let known: Partial<Details> | undefined;
+  function Host() {
+    form = useForm({
+      start: { name: '', email: '' },
+      known,
+      check: ({ name, email }) => ({ name: fullNameFault(name), email: emailFault(email) }),
+      send,
+    });
+    known = stored;
+    steps.shift()?.();
+    return null;
+  }
+  renderToStaticMarkup(<Host />);
+  await form!.submit();
+  return send.mock.calls[0]?.[0 as never];
+}
+
+test.each<[string, Partial<Details>, Partial<Details>, Details | undefined]>([
+  ['four words', { ...layla, name: 'Sara Maryam Al Amri' }, {}, { ...layla, name: 'Sara Maryam Al Amri' }],
+  ['an accent', { ...layla, name: 'José Haddad' }, {}, { ...layla, name: 'José Haddad' }],
+  ['a hyphen', { ...layla, email: 'la-yla@example.com' }, {}, { ...layla, email: 'la-yla@example.com' }],
+  ['no name', { ...layla, name: '' }, {}, undefined],
+  ['a name that is changed to a wrong one', layla, { name: 'Layla' }, undefined],
+])('a form whose record has %s', async (_, known, typed, expected) =>
+  expect(await sent(known, typed)).toEqual(expected),
+);
