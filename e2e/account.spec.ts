@@ -286,7 +286,7 @@ for (const language of ['en', 'ar'] as const) {
     await page.getByTestId('brsd_pdp_reviews').getByRole('button').first().click();
     await button(t.commnetbv).first().click();
     await page.getByTestId('brsd_comment_text').fill('I had the same question, thank you.');
-    await page.getByTestId('brsd_comment_nickname').fill('Layla');
+    await page.getByTestId('brsd_comment_nickname').fill('Layla ');
     await button(t.post_comment).click();
     await expect(page.getByText(t.thanks_for_submitting_comment)).toBeVisible();
   });

@@ -28,7 +28,7 @@ const faultsOf = (changes: Partial<ContactRequest>) =>
 
 test.each<[Partial<ContactRequest>, object]>([
   [{}, {}],
-  [{ firstName: ' ' }, { firstName: 'please_enter_your_first_name' }],
+  [{ firstName: '' }, { firstName: 'please_enter_your_first_name' }],
   [{ firstName: 'Layla Maria' }, { firstName: 'please_enter_valid_first_name' }],
   [{ firstName: 'ليلى' }, { firstName: 'please_enter_valid_first_name' }],
   [{ lastName: '3rd of 2' }, {}],

@@ -103,12 +103,12 @@ export const neededFor = (reason: string) => ({
 const EMAIL = /^\w+([.+-]\w+)*@\w+([.-]\w+)*\.\w{2,3}$/;
 
 function emailFault(email: string) {
-  if (!email.trim()) return 'please_enter_your_email_address';
+  if (!email) return 'please_enter_your_email_address';
   return EMAIL.test(email) ? undefined : 'please_enter_a_valid_email';
 }
 
 function firstNameFault(name: string) {
-  if (!name.trim()) return 'please_enter_your_first_name';
+  if (!name) return 'please_enter_your_first_name';
   return /^[a-z]+$/i.test(name) ? undefined : 'please_enter_valid_first_name';
 }
 
@@ -119,13 +119,13 @@ export const contactFaults = (
 ) =>
   ({
     firstName: firstNameFault(firstName),
-    lastName: lastName.trim() ? undefined : 'please_enter_your_last_name',
+    lastName: lastName ? undefined : 'please_enter_your_last_name',
     mobile: channel === 'Mobile' && !isMobileNumber(mobile) ? 'please_enter_your_mobile_number' : undefined,
     email: channel === 'Email' ? emailFault(email) : undefined,
     feedback: feedback ? undefined : 'please_enter_your_feedback',
     type: type ? undefined : 'please_enter_your_type',
     reason: reason ? undefined : 'please_enter_your_reason',
-    message: message.trim() ? undefined : 'please_enter_your_message',
+    message: message ? undefined : 'please_enter_your_message',
   }) as const;
 
 /** The body of the web form. It has all fields, also the empty ones. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { fullNameFault, groupedNumber, isEmail, isFullName } from './validation';
+import { groupedNumber, isEmail, isFullName } from './validation';
 
 test.each([
   ['sara.al_amri+shop@mail.example.com', true],
@@ -26,9 +26,6 @@ test.each([
   ['سارَة محمد', false],
   ['Sara 2nd', false],
 ])('the name %s passes: %s', (text, passes) => expect(isFullName(text)).toBe(passes));
-
-test('a space that the keyboard adds after a name is no error', () =>
-  expect(fullNameFault('Sara Amri ')).toBeUndefined());
 
 test('a card number is written in groups, whatever digits the phone types', () => {
   expect(groupedNumber('4242-424')).toBe('4242 424');

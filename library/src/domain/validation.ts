@@ -20,7 +20,7 @@ export const isLongFullName = (text: string) => LONG_FULL_NAME.test(text);
 export const emailFault = (text: string) =>
   isEmail(text) ? undefined : ('please_enter_a_valid_email' as const);
 export const fullNameFault = (text: string) =>
-  isFullName(text.trim()) ? undefined : 'please_provide_valid_full_name';
+  isFullName(text) ? undefined : 'please_provide_valid_full_name';
 
 /** Arabic keyboards may type Arabic digits. Numbers are stored and sent with Western ones. */
 export const toWesternDigits = (text: string) =>

@@ -38,6 +38,7 @@ test.each<[string, Partial<Details>, Partial<Details>, Details | undefined]>([
   ['a hyphen', { ...layla, email: 'la-yla@example.com' }, {}, { ...layla, email: 'la-yla@example.com' }],
   ['no name', { ...layla, name: '' }, {}, undefined],
   ['a name that is changed to a wrong one', layla, { name: 'Layla' }, undefined],
+  ['nothing', {}, { name: ' Layla Haddad ', email: 'layla@example.com ' }, layla],
 ])('a form whose record has %s', async (_, known, typed, expected) =>
   expect(await sent(known, typed)).toEqual(expected),
 );

@@ -35,6 +35,12 @@ interface Form<Values> {
   keepsFailure?: boolean;
 }
 
+interface FieldOptions {
+  judgedFrom?: number;
+  keepsBlanks?: boolean;
+  onLeave?: () => void | Promise<void>;
+}
+
 /** Holds the values and errors of a form. An error is shown from when the shopper leaves the field until it is corrected. */
 export function useForm<Values extends object>({
   start,
@@ -46,6 +52,8 @@ export function useForm<Values extends object>({
 }: Form<Values>) {
   type Name = keyof Values;
   const [values, setValues] = useState(start);
+  /** The text that was typed last, with the blanks at its ends. `values` holds it without them: keyboards add them. */
+  const [typed, setTyped] = useState<{ name: Name; text: string }>();
   const [left, setLeft] = useState<Name[]>([]);
   const [refusals, setRefusals] = useState<{ values: Values; texts: Texts<Values> }[]>([]);
   const [failure, setFailure] = useState<string>();
@@ -114,22 +122,24 @@ export function useForm<Values extends object>({
 
   /**
    * The props of a text field. `onLeave` runs when the shopper leaves it. From a length of `judgedFrom` its error is
-   * shown while they are still typing.
+   * shown while they are still typing. A password `keepsBlanks` at its ends.
    */
   function field<Field extends TextFields<Values>>(
     name: Field,
-    { judgedFrom = Infinity, onLeave }: { judgedFrom?: number; onLeave?: () => void | Promise<void> } = {},
+    { judgedFrom = Infinity, keepsBlanks, onLeave }: FieldOptions = {},
   ) {
     const leave = () => setLeft((before) => [...before, name]);
     return {
-      value: values[name] as string,
+      value:
+        typed?.name === name && typed.text.trim() === values[name] ? typed.text : (values[name] as string),
       error: errorOf(name),
       isValid: left.includes(name) && !isWrong(name),
       ref: (input: { focus: () => void } | null) => {
         inputs.current[name] = input;
       },
       onChangeText(text: string) {
-        set({ [name]: text } as Partial<Values>);
+        setTyped({ name, text });
+        set({ [name]: keepsBlanks ? text : text.trim() } as Partial<Values>);
         if (text.length >= judgedFrom) leave();
       },
       onBlur() {

@@ -50,12 +50,12 @@ export function fieldsOf({ appointmentType, customerData }: Appointment): Detail
 }
 
 export const detailsIn = (fields: DetailFields): AppointmentCustomerData => ({
-  fullName: fields.fullName.trim(),
+  fullName: fields.fullName,
   userDOB: fields.userDOB,
   mail: fields.mail,
   mobile: fields.mobile,
   companionDetails: companionsIn(fields).map((number) => ({
-    fullName: fields[`name${number}`].trim(),
+    fullName: fields[`name${number}`],
     dateOfBirth: fields[`birthday${number}`],
   })),
 });

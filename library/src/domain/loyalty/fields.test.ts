@@ -8,7 +8,6 @@ test.each([
   ['john', 'please_provide_valid_full_name'],
   ['j smith', 'please_provide_valid_full_name'],
   ['john  smith', 'please_provide_valid_full_name'],
-  ['john smith ', 'please_remove_blank_space'],
   ['john smith 2', 'please_remove_number_character'],
   ['anne-marie smith', 'please_remove_special_character'],
   ['سارة العامري', 'please_remove_special_character'],

@@ -10,8 +10,7 @@ export function memberNameFault(name: string) {
   if (!name) return 'please_provide_valid_full_name';
   if (!/^[a-zA-Z0-9 ]+$/.test(name)) return 'please_remove_special_character';
   if (/\d/.test(name)) return 'please_remove_number_character';
-  if (!/^[A-Z][a-z]+ [A-Z][a-z]/.test(name)) return 'please_provide_valid_full_name';
-  return name.endsWith(' ') ? 'please_remove_blank_space' : undefined;
+  return /^[A-Z][a-z]+ [A-Z][a-z]/.test(name) ? undefined : 'please_provide_valid_full_name';
 }
 
 export const codeFault = (code: string) => (/^\d{6}$/.test(code) ? undefined : 'incorrect_otp');

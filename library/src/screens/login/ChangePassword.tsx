@@ -67,9 +67,13 @@ export default function ChangePassword() {
             testID="brsd_current_password"
             isLogin
             title={t('current_password')}
-            {...form.field('current')}
+            {...form.field('current', { keepsBlanks: true })}
           />
-          <KorPassword testID="brsd_new_password" title={t('new_password')} {...form.field('next')} />
+          <KorPassword
+            testID="brsd_new_password"
+            title={t('new_password')}
+            {...form.field('next', { keepsBlanks: true })}
+          />
           <PrimaryButton testID="submit_button" text={t('update_password')} {...form.button} />
         </>
       )}

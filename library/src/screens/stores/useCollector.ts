@@ -52,7 +52,7 @@ export function useCollector(storeData: ChosenStore, customer: Partial<CustomerR
       mobileNo: isMobileNumber(mobileNo, market) ? undefined : 'please_enter_your_valid_mobile_number',
     }),
     async send(contact) {
-      dispatch(loadCustomerDetails({ ...contact, fullName: contact.fullName.trim(), storeData }));
+      dispatch(loadCustomerDetails({ ...contact, storeData }));
       // Closes the choice of the store, too.
       if (from) navigation.goBack();
       else navigation.pop(2);
