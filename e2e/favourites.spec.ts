@@ -79,6 +79,23 @@ test('a shade or size is chosen before a favourite moves, and only that favourit
   await expect.poll(() => sandbox.favourites(layla)).toEqual(before.filter((sku) => sku !== sizes.sku));
 });
 
+for (const language of ['en', 'ar'] as const) {
+  test(`favourites that are no longer sold are listed, and can be removed: "${language}"`, async ({
+    page,
+  }) => {
+    const { t, ...shown } = favouritesOf(page, language);
+    const { discontinued } = showcase;
+    const favouriteList = [{ sku: '9990001' }, { sku: discontinued.sku }];
+    await comeBack(page, { language, slices: { FavouriteReducer: { favouriteList } } });
+    await shown.tab.click();
+    for (const { sku } of favouriteList) await expect(shown.text(`${t.item_code}: ${sku}`)).toBeVisible();
+    await expect(shown.moveToBag).toHaveCount(0);
+    await shown.remove(discontinued).click();
+    await shown.button(`${t.remove} 9990001`).click();
+    await expect(shown.text(t.not_saved)).toBeVisible();
+  });
+}
+
 test('favourites that do not come can be loaded again, and a refused removal shows its row again', async ({
   page,
   sandbox,

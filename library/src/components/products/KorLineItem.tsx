@@ -16,7 +16,7 @@ import { Picture } from '../Picture';
 import { Price } from './Price';
 
 interface Props {
-  /** A product of the basket, the favourites or an order. */
+  /** A product of the basket, the favourites or an order. What is no longer sold can lack title and price. */
   lineData: Pick<
     CartLineItem['itemData'],
     | 'title'
@@ -89,7 +89,7 @@ export function KorLineItem({
           {onPressRemove && (
             <Pressable
               role="button"
-              aria-label={`${t('remove')} ${title}`}
+              aria-label={`${t('remove')} ${title || itemCodeValue}`}
               hitSlop={12}
               onPress={onPressRemove}
             >
@@ -102,7 +102,9 @@ export function KorLineItem({
             {t('free')}
           </BodyText_13>
         ) : (
-          <Price amount={final_price} former={original_price} testID="brsd_korlineitem_productprice_text" />
+          final_price !== undefined && (
+            <Price amount={final_price} former={original_price} testID="brsd_korlineitem_productprice_text" />
+          )
         )}
         {inOrder(promotions).map(
           ({ text, deeplink }, index) =>

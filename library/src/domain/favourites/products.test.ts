@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { choicesOf, favouriteProducts, firstSkus, rowCount, rowsOf, type KnownProducts } from './products';
+import { bySku, choicesOf, favouriteProducts, rowsOf } from './products';
 
 const variant = (sku: string, color?: string, size?: string) => ({
   sku,
@@ -10,22 +10,25 @@ const variant = (sku: string, color?: string, size?: string) => ({
   ],
 });
 const product = (sku: string, more: object = {}) =>
-  favouriteProducts([{ sku, id: sku, title: 'Soap', final_price: 1, available: true, ...more }])![0];
+  favouriteProducts([
+    { sku, id: sku, title: 'Soap', final_price: 1, in_stock: true, available: true, ...more },
+  ])![0];
 
-test('shades of one product share a row, and what is no longer sold has none', () => {
-  const known: KnownProducts = {
-    a: product('a', { id: 1 }),
-    b: product('b'),
-    c: product('c', { id: 1 }),
-    gone: product('gone', { available: false }),
-    unknown: null,
-  };
+test('shades of one product share a row, and each that is no longer sold has its own', () => {
   const skus = ['a', 'gone', 'b', 'unknown', 'c'];
-  expect(rowsOf(skus, known).map((row) => [row.sku, row.skus])).toEqual([
-    ['c', ['a', 'c']],
-    ['b', ['b']],
+  const known = bySku(skus, [
+    product('a', { id: 1 }),
+    product('b'),
+    product('c', { id: 1 }),
+    product('gone', { id: 1, available: false, in_stock: true }),
   ]);
-  expect([rowCount(skus, known), rowCount([...skus, 'notRead'], known)]).toEqual([2, 3]);
+  const rows = rowsOf([...skus, 'notRead'], known);
+  expect(rows.map((row) => [row.skus.join(), row.product.isInStock])).toEqual([
+    ['a,c', true],
+    ['gone', false],
+    ['b', true],
+    ['unknown', false],
+  ]);
 });
 
 test.each([
@@ -44,18 +47,6 @@ test.each([
   for (const each of [whole, ...grouped_variants]) {
     expect([each.isInStock, each.teaserImages[0]?.url]).toEqual([isInStock, picture]);
   }
-});
-
-test('what cannot be shown makes room for further favourites', () => {
-  const skus = ['a', 'b', 'c', 'd', 'e'];
-  expect(firstSkus(skus, {}, 2)).toEqual(['a', 'b']);
-  expect(firstSkus(skus, { a: null, b: product('b', { available: false }) }, 2)).toEqual([
-    'a',
-    'b',
-    'c',
-    'd',
-  ]);
-  expect(firstSkus(skus, {}, 9)).toEqual(skus);
 });
 
 test.each([

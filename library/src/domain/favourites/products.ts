@@ -20,18 +20,22 @@ const detail = detailsBy((fields) => {
 
 const favouriteProduct: Reader<FavouriteProduct> = (input) => {
   const product = detail(input);
-  const { id, available } = availability(input) ?? {};
-  return product && { ...product, id: id ?? product.sku, isAvailable: available === true };
+  const { id, available: isAvailable = false } = availability(input) ?? {};
+  const isInStock = !!product?.isInStock && isAvailable;
+  return product && { ...product, id: id ?? product.sku, isAvailable, isInStock };
 };
 export const favouriteProducts = list(favouriteProduct);
 
-/** The products by the SKUs of their favourites; null for those that the service does not know. */
+/** Of a product that the service no longer knows, only the SKU is left. */
+const unknownProduct = (sku: string) => favouriteProduct({ sku, title: '', final_price: 0 })!;
+
+/** The products by the SKUs of their favourites. */
 export const bySku = (skus: string[], products: FavouriteProduct[]) =>
   Object.fromEntries(
-    skus.map((sku) => [sku, products.find((product) => isSameSku(product.sku, sku)) ?? null]),
+    skus.map((sku) => [sku, products.find((product) => isSameSku(product.sku, sku)) ?? unknownProduct(sku)]),
   );
 
-export type KnownProducts = Partial<Record<string, FavouriteProduct | null>>;
+export type KnownProducts = Partial<Record<string, FavouriteProduct>>;
 
 export interface FavouriteRow {
   /** The SKU by which the favourite is stored; of several shades, that of the last one. */
@@ -41,30 +45,17 @@ export interface FavouriteRow {
   product: FavouriteProduct;
 }
 
-/** What the shopper sees: products that are still sold, one row for all shades of a product. */
+/** One row for all shades of a product. Each of those that are no longer sold has its own. */
 export function rowsOf(skus: string[], known: KnownProducts): FavouriteRow[] {
   const rows = new Map<FavouriteProduct['id'], FavouriteRow>();
   for (const sku of skus) {
     const product = known[sku];
-    if (!product?.isAvailable) continue;
-    const others = rows.get(product.id)?.skus ?? [];
-    rows.set(product.id, { sku, skus: [...others, sku], product });
+    if (!product) continue;
+    const key = product.isAvailable ? product.id : `${sku} alone`;
+    const others = rows.get(key)?.skus ?? [];
+    rows.set(key, { sku, skus: [...others, sku], product });
   }
   return [...rows.values()];
-}
-
-/** The number of rows. Each favourite whose product is not known yet counts as one. */
-export const rowCount = (skus: string[], known: KnownProducts) =>
-  rowsOf(skus, known).length + skus.filter((sku) => known[sku] === undefined).length;
-
-/** The first favourites, so many that `count` of them can be shown, as far as is known. */
-export function firstSkus(skus: string[], known: KnownProducts, count: number) {
-  let shown = 0;
-  const end = skus.findIndex((sku) => {
-    if (known[sku] === undefined || known[sku]?.isAvailable) shown += 1;
-    return shown > count;
-  });
-  return end < 0 ? skus : skus.slice(0, end);
 }
 
 export type Choice = 'color' | 'size';

@@ -24,7 +24,7 @@ interface Props {
 /** A favourite, or the chosen colour or size of it, with the way into the bag. */
 export function Row({ ref, row, chosen, isMoving, ...actions }: Props) {
   const { sku, product } = row;
-  const { isInStock, grouped_variants } = product;
+  const { isAvailable, isInStock, grouped_variants } = product;
   const { title, teaserImages } = chosen ?? product;
   const sold = {
     ...product,
@@ -32,6 +32,7 @@ export function Row({ ref, row, chosen, isMoving, ...actions }: Props) {
     title: title || product.title,
     images: teaserImages,
     configurable_values: chosen ? undefined : product.configurable_values,
+    ...(!isAvailable && { final_price: undefined, promotions: [] }),
   };
   return (
     <View ref={ref} style={styles.row}>
@@ -39,7 +40,7 @@ export function Row({ ref, row, chosen, isMoving, ...actions }: Props) {
         lineData={sold}
         itemCodeValue={chosen?.sku ?? sku}
         isOOS={!isInStock}
-        onPressProduct={actions.onOpen}
+        onPressProduct={isAvailable ? actions.onOpen : undefined}
         onPressRemove={actions.onRemove}
         onPressPromo={actions.onOpenPromotion}
       />

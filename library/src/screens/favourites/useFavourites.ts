@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { firstSkus, rowCount, rowsOf, type KnownProducts } from '../../domain/favourites/products';
+import { rowsOf, type KnownProducts } from '../../domain/favourites/products';
 import { useFocus } from '../../navigation';
 import { fetchFavouriteProducts } from '../../services/favourites/products';
 import { reloadWishlist } from '../../services/favourites/wishlist';
@@ -57,8 +57,7 @@ export function useFavourites() {
     };
   }, [visit]);
 
-  const near = firstSkus(skus, known, end).slice(firstSkus(skus, known, start).length);
-  const missing = near.find((sku) => !current.has(sku));
+  const missing = skus.slice(start, end).find((sku) => !current.has(sku));
   const next =
     missing && wishlist === 'loaded' && !hasFailed
       ? skus
@@ -87,7 +86,7 @@ export function useFavourites() {
   const rows = rowsOf(skus, known);
   const isLoading = wishlist === 'loading' || !!next;
   return {
-    count: rowCount(skus, known),
+    count: skus.length,
     load: {
       content: rows.length || !isLoading ? rows : undefined,
       isLoading,
