@@ -22,6 +22,7 @@ export { reloadCart } from 'brisalde/services/basket/load';
 export * from 'brisalde/services/basket/quantity';
 export * from 'brisalde/services/basket/removal';
 export { confirmBasket } from 'brisalde/services/basket/settle';
+export { openSharedCart } from 'brisalde/services/basket/sharedCart';
 export * from 'brisalde/services/checkout/open';
 export * from 'brisalde/services/checkout/order';
 export * from 'brisalde/services/checkout/points';

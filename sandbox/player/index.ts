@@ -125,6 +125,7 @@ export class Player {
   /** What payment pages have charged instead of it. */
   readonly overcharged: number[] = [];
   private lastRead?: object;
+  private agentsBags = 0;
   /** The confirmations that were opened, and for which customer. */
   readonly confirmed: { orderId: number; customer?: number; isLoaded?: boolean }[] = [];
   /** The e-mail addresses of those who have used the phone; empty for a guest. */
@@ -556,6 +557,12 @@ export class Player {
       this.hasCompared = false;
       if (this.frames.get(url) === frame) this.app.pageMoved(url, headers.get('location')!);
     });
+  }
+
+  /** A store's agent has filled a bag for the shopper, who opens the link to it. */
+  openAgentsBag() {
+    const link = `https://shop.example/smart-agent-cart?code=agent${++this.agentsBags}`;
+    void this.app.openSharedCart(link, this.app.mayBagGrow);
   }
 
   /** Presses a button of the dialog: the first (0), or the last (-1). */

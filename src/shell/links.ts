@@ -18,6 +18,7 @@ import { onMessageOpened } from 'brisalde/platform/notifications';
 import { attribution } from 'brisalde/platform/sdk/attribution';
 import { customerData } from 'brisalde/platform/sdk/customerData';
 import { storage } from 'brisalde/platform/storage';
+import { mayBagGrow } from 'brisalde/services/checkout/resumeAtStart';
 import { isSignInRedirect, openWebAddress } from 'brisalde/services/links';
 import { getCustomer } from 'brisalde/state/account';
 import { getGatewayMarket, getMarketConfig } from 'brisalde/state/market';
@@ -61,7 +62,7 @@ async function moveTo(code: MarketCode, link: string) {
 /** Its code is loaded when such a link arrives. */
 const openSharedCart = (link: string) =>
   import('brisalde/services/basket/sharedCart').then(
-    (module) => module.openSharedCart(link),
+    (module) => module.openSharedCart(link, mayBagGrow),
     () => showAlert(t('something_went_wrong')),
   );
 

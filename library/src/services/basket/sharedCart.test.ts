@@ -18,6 +18,7 @@ import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
 import { basketWatchers } from '../../workflows/basket/cart';
 import { addToBag } from './add';
+import { mayBagGrow } from '../checkout/resumeAtStart';
 import { openSharedCart } from './sharedCart';
 import { showcase } from '../../../../sandbox/catalogue/showcase';
 
@@ -29,7 +30,8 @@ test("a shared cart replaces a guest's when all of it is known, and is merged in
   store.dispatch(getSelectedStore('are'));
   const navigate = vi.fn();
   appNavigation.replace({ navigate });
-  const open = (code: string) => openSharedCart(`https://shop.example/smart-agent-cart?code=${code}`);
+  const open = (code: string) =>
+    openSharedCart(`https://shop.example/smart-agent-cart?code=${code}`, mayBagGrow);
   const ids = () => [getGuestUserCartId(), getGuestUserCartIdToken()?.id];
   const loaded = () => vi.waitFor(() => expect(isCartLoading()).toBe(false), 5000);
 

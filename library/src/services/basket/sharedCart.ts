@@ -12,11 +12,13 @@ import { appNavigation } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
 import {
   fetchCartData,
+  getCartCount,
   guestCart,
   loadGuestCartId,
   loadGuestCartIdToken,
   updateCartId,
 } from '../../state/basket/cart';
+import { orderEnded } from '../../state/checkout';
 import { currentSession, getCustomerId, type Session } from '../../state/login';
 import { store } from '../../state/store';
 import { isCartExpired } from './carts';
@@ -32,6 +34,7 @@ const sharedCart = record({
 /** The shared cart becomes the guest's own, once all of it is known. */
 async function replaceGuestCart(cartId: number, maskedId: string) {
   const cart = await request(CREATE_GUEST_CARD_ID_TOKEN(maskedId), guestCart);
+  await orderEnded(); // The former one may have been ordered meanwhile.
   store.dispatch(updateCartId({ cartId }));
   store.dispatch(loadGuestCartId({ data: maskedId }));
   store.dispatch(loadGuestCartIdToken({ data: cart }));
@@ -41,6 +44,7 @@ async function replaceGuestCart(cartId: number, maskedId: string) {
 async function mergeIntoCustomerCart(cartId: number, session: Session) {
   const customerId = getCustomerId()!;
   await changesAnswered(); // Otherwise the merge brings back lines that the customer has removed.
+  await orderEnded();
   const options = { session, ifUnanswered: 'sendAgain' } as const;
   await request(CREATE_CARD_ID(session.token), noMessage, { ...options, method: 'POST' }); // Returns the customer's cart if there is one.
   const merge = GUEST_CART_MERGE(customerId, cartId);
@@ -49,9 +53,12 @@ async function mergeIntoCustomerCart(cartId: number, session: Session) {
   });
 }
 
-/** Opens the basket with what a store's agent put together for the shopper. */
-export async function openSharedCart(link: string) {
+/** Opens the basket with what a store's agent put together for the shopper, unless `mayBagGrow` denies it. */
+export async function openSharedCart(link: string, mayBagGrow: () => Promise<boolean>) {
   const session = currentSession();
+  const hadLines = getCartCount() > 0;
+  await orderEnded();
+  if (!(await mayBagGrow())) return;
   try {
     const body = sharedCartOf(link);
     const { cart_id, masked_quote_id } = await request(SmartAgentCartData(), sharedCart, {
@@ -64,8 +71,9 @@ export async function openSharedCart(link: string) {
       ? replaceGuestCart(cart_id, masked_quote_id)
       : mergeIntoCustomerCart(cart_id, session));
     if (session.signal.aborted) return;
+    const isOrdered = hadLines && !getCartCount();
     store.dispatch(fetchCartData()); // The basket loads itself only when it comes to the front.
-    appNavigation.navigate('Basket');
+    if (!isOrdered) appNavigation.navigate('Basket'); // Else the shopper reads the confirmation.
   } catch {
     if (session.signal.aborted) return;
     const goHome = { text: t('ok'), onPress: () => appNavigation.navigate('Discover') };

@@ -154,3 +154,25 @@ test('nobody waits for a slow list of orders, which still helps to find an order
   expect(player.confirmed).toMatchObject([{ orderId: id }]);
   expect(await faultsOf(player)).toEqual([]);
 });
+
+test.each([false, true])("an agent's bag waits for what is being paid, its page left: %s", async (isLeft) => {
+  const player = new Player('are');
+  await player.begin(omar);
+  player.goToCheckout();
+  await player.live(3000);
+  player.choose({ code: 'checkout_com_upapi', card: asking });
+  await player.live(3000);
+  player.complete();
+  await player.live(3000);
+  if (isLeft) player.goBack();
+  await player.live(3000);
+  player.openAgentsBag();
+  await player.live(3000);
+  if (isLeft) player.answer(-1); // Back to the payment
+  await player.live(3000);
+  player.answerBank('paid');
+  await player.live(9000);
+  const [payment] = await player.payments();
+  expect([payment.order, player.front]).toEqual([player.confirmed[0]?.orderId, 'confirmation']);
+  expect(player.app.getCartItems()).toHaveLength(2);
+});

@@ -7,10 +7,14 @@ import { currentSession, getOwner, type Session } from '../../state/login';
 import { perSession } from '../../state/session';
 import { store } from '../../state/store';
 import { cartAtShop } from '../basket/atShop';
+import { cartName } from '../basket/carts';
+import { agreementShown } from '../payments/agreement';
 import { askPages, earlierPayments, orderPaid } from '../payments/earlier';
 import { paymentsBegun, takeOverPayments } from '../payments/ledger';
+import { askAboutPage, visitAgain } from '../payments/pay';
 import { forgetRequest, requestedOrders, takeOverOrders, unconfirmedOrder } from '../payments/requestedOrder';
 import { CartChanged } from '../payments/requests';
+import { showFailure } from '../showFailure';
 import { confirm } from './confirm';
 import { findLostOrder } from './lostOrder';
 import { settle } from './settle';
@@ -85,6 +89,20 @@ export async function finishAsGuest() {
   for (const order of await requestedOrders())
     if (await cartAtShop(order.cart)) await forgetRequest(order.cart);
   if (getCheckout().isOrdering) await finishAsGuest(); // The button was pressed again meanwhile.
+}
+
+/** What was paid is ordered first. A shopper who has left a page that may still be paid is asked about it. */
+export async function mayBagGrow(): Promise<boolean> {
+  await finishPayment();
+  const { paid, open } = await earlierPayments();
+  if (paid.some(({ cart }) => cart === cartName())) {
+    showAlert(t('payment_made'));
+    return false;
+  }
+  const answer = open && (await askAboutPage(open, agreementShown()));
+  if (answer !== 'goes back') return !answer;
+  await whileOrdering(() => visitAgain(open!)).catch(showFailure);
+  return mayBagGrow();
 }
 
 /** What the guest has begun is the customer's. */

@@ -9,3 +9,6 @@ export async function resumeOrder(showFrames?: () => Promise<void>) {
   await showFrames?.();
   await (await import('./resume')).resume({ isStart: !!showFrames });
 }
+
+/** Resolves with whether other products may come into the bag: what may still be paid would no longer fit. */
+export const mayBagGrow = async () => !(await isAnyUnfinished()) || (await import('./resume')).mayBagGrow();

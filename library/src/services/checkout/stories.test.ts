@@ -101,6 +101,7 @@ const steps: Record<string, Step<Setting>> = {
   'presses the first button': [9, ({ dialog }) => dialog, (player) => player.answer(0)],
   'presses the last button': [9, ({ dialog }) => dialog, (player) => player.answer(-1)],
   'adds a product': [1, isOn('shop'), ({ app }) => void app.addToBag(showcase.plain.sku)],
+  "opens the link to an agent's bag": [0.5, ({ dialog }) => !dialog, (player) => player.openAgentsBag()],
   'empties the bag': [0.5, isOn('shop'), ({ app }) => app.getCartItems().forEach(app.removeLine)],
   'signs in': [3, both(isOn('shop', 'checkout'), isGuest), (player) => void player.signIn(omar)],
   'hands the phone to Layla, who signs in': [

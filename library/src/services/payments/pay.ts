@@ -3,6 +3,7 @@ import type { PageKind } from '../../domain/payments/pages';
 import { events } from '../../events';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
+import { currentSession, type Session } from '../../state/login';
 import { cartName } from '../basket/carts';
 import { isSameAmount, type Agreement } from './agreement';
 import { begin, compareCart } from './begin';
@@ -18,11 +19,11 @@ type Outcome = Promise<PlacedOrder | undefined>;
 
 const quiet = { quiet: true };
 
-/** Takes the shopper to the payment's page, and places the order when it has been paid there. */
-async function payOnPage(payment: Payment, { agreed }: Press): Outcome {
+/** Takes the shopper to the payment's page. The ledger keeps how it ends, also when they have left it. */
+function visit(payment: Payment) {
   const { url, cart } = payment;
   let isUntouched: boolean | undefined;
-  const result = await visitPage(payment, {
+  return visitPage(payment, {
     onAddress(address) {
       if (isUntouched === false || isUntouched === (address === url)) return;
       isUntouched = address === url;
@@ -36,6 +37,12 @@ async function payOnPage(payment: Payment, { agreed }: Press): Outcome {
       events.emit('paymentEnded', {});
     },
   });
+}
+
+/** Takes the shopper to the payment's page, and places the order when it has been paid there. */
+async function payOnPage(payment: Payment, { agreed }: Press): Outcome {
+  const { url } = payment;
+  const result = await visit(payment);
   // On a page that stays open after a refusal, the shopper may have tried again.
   const isRefused = !!result?.staysOpen;
   const { state, receipt } = await endingOf(isRefused ? payment : { ...payment, result });
@@ -87,9 +94,18 @@ export async function askAboutPage({ agreed }: Payment, now: Agreement) {
 }
 
 /** The page shows what the cart costs with its own payment method: another one may have changed the total since. */
+const restoreMethod = ({ method }: Payment, session: Session) =>
+  setPaymentMethod(session, generateSelectedPaymentMethodPayload(method), quiet);
+
 async function returnToPage(payment: Payment, press: Press): Outcome {
-  await setPaymentMethod(press.session, generateSelectedPaymentMethodPayload(payment.method), quiet);
+  await restoreMethod(payment, press.session);
   return payOnPage(payment, press);
+}
+
+/** The same outside of the checkout. What is paid there is ordered later. */
+export async function visitAgain(payment: Payment) {
+  await restoreMethod(payment, currentSession());
+  await visit(payment);
 }
 
 async function payAnew(press: Press): Outcome {
