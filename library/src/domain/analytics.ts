@@ -67,7 +67,7 @@ export function tagsOf({ gtm_attributes, gtm }: Product): ProductTags {
   };
 }
 
-/** A product added from a list: the item is the product itself, not one of its variants. */
+/** A product whose reports name its own SKU, not the variant in its analytics tags. */
 export const soldItself = <Sold extends Product>(product: Sold) => ({
   ...product,
   gtm_attributes: { ...tagsOf(product), variant: product.sku },

@@ -1,3 +1,4 @@
+import { soldItself } from '../../domain/analytics';
 import { updatedCart } from '../../domain/basket/reports';
 import { addedFavourite, removedFavourite } from '../../domain/favourites/reports';
 import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
@@ -27,7 +28,8 @@ export const reportFavouriteRemoved = (sku: string, screen: FavouriteScreen) =>
 export function reportMovedToBag(product: ProductDetail, sold: ProductVariant) {
   const around = surroundings();
   const { currency = '' } = around;
-  cartUpdateEvent(updatedCart('add', { ...product, ...sold }, 1, around));
-  AnalyticsTracker.trackAddToCart(product, 1, currency);
-  personalisation.trackEvent('Add to Cart', personalisedAdd(product, 1, currency));
+  const added = soldItself({ ...product, ...sold, title: sold.title || product.title });
+  cartUpdateEvent(updatedCart('add', added, 1, around));
+  AnalyticsTracker.trackAddToCart(added, 1, currency);
+  personalisation.trackEvent('Add to Cart', personalisedAdd(added, 1, currency));
 }
