@@ -7,6 +7,7 @@ import { call } from '../../api/call';
 import { t } from '../../i18n';
 import { changeAppState } from '../../platform/appState.web';
 import { openDialogs } from '../../platform/dialogs.web';
+import { customerData } from '../../platform/sdk/customerData';
 import { addMarketConfig } from '../../state/app';
 import {
   getCartItems,
@@ -30,6 +31,9 @@ import { reloadCart } from './load';
 import { changeQuantity } from './quantity';
 import { moveToFavourites, removeLine, undoRemoval } from './removal';
 import { confirmBasket, settleBasket } from './settle';
+
+const told = vi.hoisted(() => vi.fn());
+vi.mock('../../platform/sdk/wire', async (original) => ({ ...(await original<object>()), sendEvent: told }));
 
 startWorkflows([basketWatchers, favouriteWatchers]);
 
@@ -165,6 +169,17 @@ describe('a line that is moved to the favourites', () => {
     expect(getUndoable()?.isMoved).toBe(true);
     expect(await settleBasket()).toBe(true);
     expect([held(), favourites()]).toEqual([{ [second]: 1 }, [first]]);
+  });
+
+  test('is reported as a favourite, and as removed only to the personalisation service', async () => {
+    await customerData.configure({ defaultProperties: {} });
+    told.mockClear();
+    moveToFavourites(lineOf(first));
+    await settleBasket();
+    const reports = () => told.mock.calls.map(([service, , { event }]) => `${service}: ${event}`);
+    await vi.waitFor(() => expect(reports()).toContain('personalisation: Remove from Cart'));
+    expect(reports()).toContain('customerData: add_to_wishlist');
+    expect(reports().join()).not.toMatch(/cart_update|remove_from_cart/);
   });
 
   test('stays in the basket when the wishlist refuses it, and the shopper hears why', async () => {

@@ -12,7 +12,7 @@ import { store } from '../../state/store';
 import { addFavourite, areFavouritesFull, removeFavourite, sayFavouritesFull } from '../favourites/change';
 import { trackChange } from './changes';
 import { sayRefused } from './refusals';
-import { reportFavourite, reportQuantity } from './reports';
+import { reportMove, reportQuantity } from './reports';
 
 /** How long a removal can be undone, in milliseconds. */
 const UNDO_FOR = 5000;
@@ -41,8 +41,8 @@ async function remove({ line, favourite, session }: Removal) {
     sayRefused(failure);
     return false;
   }
-  if (favourite) reportFavourite(line);
-  reportQuantity(line, -line.qty);
+  if (favourite) reportMove(line);
+  else reportQuantity(line, -line.qty);
   store.dispatch(lineDeleted(item_id));
   store.dispatch(removalEnded(item_id));
   return true;

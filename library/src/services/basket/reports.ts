@@ -11,6 +11,7 @@ import {
 } from '../../domain/basket/reports';
 import { basketTotal, segmentOf } from '../../domain/basket/totals';
 import { addedFavourite } from '../../domain/favourites/reports';
+import type { ProductDetail } from '../../domain/product/detail';
 import { analytics } from '../../platform/sdk/analytics';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { getCartItems, getCartTotal, getVoucherCode } from '../../state/basket/cart';
@@ -22,10 +23,15 @@ import { codeForReports } from './staffCard';
 
 // Reports to the outside services about the basket, sent once something has happened.
 
+function personaliseRemoval({ item_id }: CartLineItem, product: ProductDetail, quantity: number) {
+  const rest = getCartItems().filter((other) => other.item_id !== item_id);
+  const { currency } = surroundings();
+  personalisation.trackEvent('Remove from Cart', personalisedRemove(product, quantity, rest, currency));
+}
+
 /** Reports added units of a line, or removed ones for a negative difference. */
 export function reportQuantity(line: CartLineItem, difference: number) {
-  const isLine = ({ item_id }: CartLineItem) => item_id === line.item_id;
-  const place = getCartItems().findIndex(isLine);
+  const place = getCartItems().findIndex(({ item_id }) => item_id === line.item_id);
   withEnglishProduct(line.sku, (product) => {
     const around = surroundings();
     const { currency = '' } = around;
@@ -33,19 +39,20 @@ export function reportQuantity(line: CartLineItem, difference: number) {
     const isMore = difference > 0;
     cartUpdateEvent(updatedCart(isMore ? 'add' : 'remove', product, quantity, around));
     if (isMore) return AnalyticsTracker.trackAddToCart(product, quantity, currency);
-    const rest = getCartItems().filter((other) => !isLine(other));
     analytics.logEvent('remove_from_cart', removedFromCart(product, quantity, place, currency));
-    personalisation.trackEvent('Remove from Cart', personalisedRemove(product, quantity, rest, currency));
+    personaliseRemoval(line, product, quantity);
   });
 }
 
-export const reportFavourite = (line: CartLineItem) =>
+/** Reports a line that was moved to the favourites. Only the personalisation service counts it as removed, too. */
+export const reportMove = (line: CartLineItem) =>
   withEnglishProduct(line.sku, (product) => {
     const around = surroundings();
     const { currency = '' } = around;
     AnalyticsTracker.trackAddToWishlist(product, currency, 'Basket', 1);
     personalisation.trackEvent('Add to wishlist', personalisedWish(product, currency));
     addToWishEvent(addedFavourite(product, around, 'Basket'));
+    personaliseRemoval(line, product, line.qty);
   });
 
 let hasToldOfErrors = false;
