@@ -16,3 +16,14 @@ test('a shade without pictures keeps those that were shown before', () => {
   expect(shown).toEqual({ ...plum, sku: '3' });
   expect(withPictures(bare, shown).teaserImages).toEqual([{ url: 'plum.png' }]);
 });
+
+test.each([
+  [{ stock: 1 }, true],
+  [{ stock: 1, in_stock: true }, true],
+  [{ stock: 1, in_stock: false }, false],
+  [{ stock: 0, in_stock: true }, false],
+])('whether a product with %o is in stock: %s', (fields, isInStock) =>
+  expect(productDetail({ sku: '1', title: 'Lipstick', final_price: 50, ...fields })).toMatchObject({
+    isInStock,
+  }),
+);

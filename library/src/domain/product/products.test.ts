@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest';
+import { inOrder } from './products';
+
+test('promotions without a link come first, and otherwise keep their order', () => {
+  const promotions = [
+    { text: 'a', deeplink: '/a' },
+    { text: 'b' },
+    { text: 'c', deeplink: '/c' },
+    { text: 'd' },
+  ];
+  expect(inOrder(promotions).map(({ text }) => text)).toEqual(['b', 'd', 'a', 'c']);
+});
