@@ -140,7 +140,7 @@ export function productRecord(product: Product, front: Shopfront) {
     ],
     parent_sku: parentOf(product),
     labels: [{ context: 'listing', labels }],
-    brand_logo: `${origin}/pictures/brands/${product.brand.slug}/name.svg`,
+    brand_logo: `${origin}/pictures/files/brands/${product.brand.slug}/name.svg`,
     link: `${origin}/${language}/product/${product.slug}`,
     attributes: attributesOf(product, front),
     configurable_values: variant

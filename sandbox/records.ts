@@ -53,7 +53,7 @@ export function productCard(product: Product, { market, language, origin }: Shop
     promo: promotions,
     labels: product.labels.map((label) => {
       const text = labelTexts[label][language];
-      return { text, image: { url: `${origin}/pictures/labels/${label}.svg`, title: text } };
+      return { text, image: { url: `${origin}/pictures/files/labels/${label}.svg`, title: text } };
     }),
   };
 }

@@ -169,7 +169,7 @@ export const makers = rows.map(([en, ar, makes, ground, ink, level, lettering, p
       about: { en: `${en}: ${levels[level].en}`, ar: `${ar}: ${levels[level].ar}` },
       colours: [ground, ink],
       lettering,
-      logo: `/pictures/brands/${slug}.svg`,
+      logo: `/pictures/files/brands/${slug}.svg`,
       popular: popular === 1,
     } satisfies Brand,
   };

@@ -141,5 +141,5 @@ export const campaigns: Campaign[] = [
 
 /** The picture of a campaign in the given size, with its texts when a language is given. */
 export function bannerPath({ slug }: Campaign, width: number, height: number, language?: Language) {
-  return `/pictures/banners/${slug}/${width}x${height}${language ? `-${language}` : ''}.svg`;
+  return `/pictures/files/banners/${slug}/${width}x${height}${language ? `-${language}` : ''}.svg`;
 }

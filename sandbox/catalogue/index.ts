@@ -21,7 +21,7 @@ function addCategory(slug: string, name: Text, parent?: Category) {
     name,
     parent: parent?.id,
     path: parent ? `${parent.path}/${slug}` : slug,
-    picture: `/pictures/categories/${id}.svg`,
+    picture: `/pictures/files/categories/${id}.svg`,
   };
   categories.push(category);
   return category;

@@ -51,7 +51,7 @@ const reductions = [10, 15, 20, 20, 25, 30, 30, 40, 50];
 const rounded = (price: number) => Math.floor(price / 10) * 10 + (price % 10 < 7 ? 5 : 9);
 
 const picturesOf = (sku: string) =>
-  ['front', 'box', 'texture'].map((view) => `/pictures/products/${sku}/${view}.svg`);
+  ['front', 'box', 'texture'].map((view) => `/pictures/files/products/${sku}/${view}.svg`);
 
 /** An average with one decimal that so many ratings from 1 to 5 can have. */
 const averageNear = (rating: number, count: number) =>

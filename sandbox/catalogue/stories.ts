@@ -180,5 +180,5 @@ export const stories: Story[] = [
 
 /** The picture of a story in the given size. */
 export function storyPath({ slug }: Story, width: number, height: number) {
-  return `/pictures/stories/${slug}/${width}x${height}.svg`;
+  return `/pictures/files/stories/${slug}/${width}x${height}.svg`;
 }

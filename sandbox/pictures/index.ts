@@ -10,7 +10,7 @@ import {
 } from '../catalogue';
 import { bannerPicture } from './banner';
 import { views } from './product';
-import { Sheet } from './sheet';
+import { Sheet, type Drawing } from './sheet';
 import {
   brandLogo,
   brandName,
@@ -21,12 +21,6 @@ import {
   storyPicture,
 } from './tiles';
 
-interface Drawing {
-  width: number;
-  height: number;
-  parts: string[];
-}
-
 /** "1200x600-ar" */
 function sizeIn(form: string) {
   const [, width, height, language] = /^(\d{2,4})x(\d{2,4})(?:-(en|ar))?$/.exec(form) ?? [];
@@ -35,7 +29,7 @@ function sizeIn(form: string) {
     : undefined;
 }
 
-/** Draws "/pictures/<kind>/<name>/<form>.svg"; undefined for an unknown name. */
+/** Draws "/pictures/files/<kind>/<name>/<form>.svg"; undefined for an unknown name. */
 const kinds: Record<string, (s: Sheet, name: string, form: string) => Drawing | undefined> = {
   products(s, sku, view) {
     const [product, draw] = [productBySku(sku), views[view]];
@@ -68,11 +62,14 @@ const kinds: Record<string, (s: Sheet, name: string, form: string) => Drawing | 
   },
 };
 
-/** The drawing at a path ("/pictures/brands/mirel.svg") as SVG text. */
+/** Each file can be had in other sizes ("/pictures/files/styles/product_zoom_large_800x800/public/…"). */
+const ADDRESS =
+  /^\/pictures\/files\/(?:styles\/\w+_(\d+)x(\d+)\/public\/)?(\w+)\/([^/]+?)(?:\/([\w-]+))?\.svg$/;
+
+/** The drawing at a path ("/pictures/files/brands/mirel.svg") as SVG text. */
 export function pictureAt(path: string) {
-  const [, kind = '', name = '', form = ''] =
-    /^\/pictures\/(\w+)\/([^/]+?)(?:\/([\w-]+))?\.svg$/.exec(path) ?? [];
+  const [, width, height, kind = '', name = '', form = ''] = ADDRESS.exec(path) ?? [];
   const s = new Sheet();
   const drawing = kinds[kind]?.(s, name, form);
-  return drawing && s.svg(drawing.width, drawing.height, drawing.parts);
+  return drawing && s.svg(drawing, width ? { width: Number(width), height: Number(height) } : drawing);
 }

@@ -2,6 +2,14 @@ import type { Language, Lettering } from '../catalogue';
 
 export type Stop = [at: number, colour: string, opacity?: number];
 
+interface Size {
+  width: number;
+  height: number;
+}
+export interface Drawing extends Size {
+  parts: string[];
+}
+
 // Pictures are shown by <img>, which loads no fonts: these are on every system.
 export const serif = 'font-family="Georgia,Times New Roman,serif"';
 export const sans = 'font-family="Helvetica Neue,Arial,sans-serif"';
@@ -123,11 +131,11 @@ export class Sheet {
     }, []);
   }
 
-  svg(width: number, height: number, parts: string[]) {
+  svg({ width, height, parts }: Drawing, shown: Size) {
     const defs = [...this.defs]
       .map(([content, id]) => `<${content.replace(/^\w+/, `$& id="${id}"`)}>`)
       .join('');
-    return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><defs>${defs}</defs>${parts.join('')}</svg>`;
+    return `<svg xmlns="http://www.w3.org/2000/svg" width="${shown.width}" height="${shown.height}" viewBox="0 0 ${width} ${height}"><defs>${defs}</defs>${parts.join('')}</svg>`;
   }
 }
 

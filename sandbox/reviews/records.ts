@@ -83,7 +83,7 @@ export const reviewRecord = (review: Review, [yes, no]: Votes, language: Languag
   IsRecommended: review.isRecommended ?? null,
   IsSyndicated: !!review.source,
   ...(review.source && {
-    SyndicationSource: { Name: review.source, LogoImageUrl: `${origin}/pictures/brands/mirel.svg` },
+    SyndicationSource: { Name: review.source, LogoImageUrl: `${origin}/pictures/files/brands/mirel.svg` },
   }),
   Photos: review.photos.map((path, index) => ({ Id: `${index}`, Sizes: { normal: { Url: origin + path } } })),
   Badges: keyed(Object.entries(review.badges).map(([Id, BadgeType]) => ({ Id, BadgeType }))),

@@ -34,7 +34,7 @@ const review = () =>
     Rating: 4,
     Title: t('onboard_text1'),
     ReviewText: t('apple_sign_in_full_note'),
-    Photos: [{ Sizes: { normal: { Url: '/pictures/brands/velunara.svg' } } }],
+    Photos: [{ Sizes: { normal: { Url: '/pictures/files/brands/velunara.svg' } } }],
   })!;
 
 export const reviews: Shelf = {

@@ -11,7 +11,7 @@ import { say, wide, type Shelf } from './shelf';
 const deeplink = productListOf('category', '1028');
 /** Pictures of the sandbox. */
 const images = ['rose-season', 'oud-nights', 'hair-garden'].map((campaign) => ({
-  url: `/pictures/banners/${campaign}/1080x620.svg`,
+  url: `/pictures/files/banners/${campaign}/1080x620.svg`,
 }));
 const stories = images.map((image) =>
   cmsBlock({
