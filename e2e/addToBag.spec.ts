@@ -134,3 +134,17 @@ test('without an answer the shopper goes on, hears of it once and tries again', 
   await add.click();
   await holds(page, 1);
 });
+
+test('the list, the card and the basket show the same file of a picture', async ({ page }) => {
+  const files = new Set<string>();
+  page.on('request', (request) => {
+    if (request.url().includes(`/products/${limited.sku}/`)) files.add(new URL(request.url()).pathname);
+  });
+  const add = await findInList(limited, page);
+  await add.click();
+  await holds(page, 1);
+  await page.getByRole('tab', { name: texts.en.basket }).click();
+  await expect(page.getByTestId('brsd_korlineitem_fastimage').filter({ visible: true })).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  expect([...files]).toEqual([`/pictures/files/products/${limited.sku}/front.svg`]);
+});

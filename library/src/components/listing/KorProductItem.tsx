@@ -2,7 +2,6 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import type { ListedProduct, Offer } from '../../domain/listing/products';
 import { checkIfPurchaseLimitReached } from '../../domain/product/cartLimits';
-import { getProductImageURL } from '../../domain/product/productImages';
 import { t } from '../../i18n';
 import { alignStart } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
@@ -132,7 +131,7 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
       <Pressable role="link" onPress={() => openProduct(product, index)} style={styles.product}>
         <Picture
           fit="contain"
-          url={getProductImageURL(image, 'PLP')}
+          url={image}
           {...(isSingle ? SINGLE_PICTURE : PICTURE)}
           testID={`brsd_product_image${index}`}
         >

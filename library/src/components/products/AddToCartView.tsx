@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import type { ListedProduct } from '../../domain/listing/products';
-import { getProductImageURL } from '../../domain/product/productImages';
 import { t } from '../../i18n';
 import { addZeroes } from '../../services/money';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -24,12 +23,7 @@ export function AddToCartView({ title, image, final_price, original_price, savin
         .map(({ text }) => ({ text, testID: 'brsd_addtocart_lozengestext' }));
   return (
     <View testID="brsd_addcartview_component" style={styles.card}>
-      <Picture
-        fit="contain"
-        url={getProductImageURL(image, 'PLP')}
-        width={ofWidth(40)}
-        height={ofHeight(20)}
-      />
+      <Picture fit="contain" url={image} width={ofWidth(40)} height={ofHeight(20)} />
       <BodyText_12 numberOfLines={3} style={styles.text}>
         {title}
       </BodyText_12>

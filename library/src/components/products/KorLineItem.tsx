@@ -3,7 +3,6 @@ import closeIcon from '../../../assets/images/close/close.png';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { colourNameOf } from '../../domain/basket/lines';
 import { parseInput } from '../../domain/money';
-import { getProductImageURL } from '../../domain/product/productImages';
 import { inOrder } from '../../domain/product/products';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
@@ -67,7 +66,7 @@ export function KorLineItem({
       <Pressable {...product} tabIndex={-1} aria-hidden>
         <Picture
           fit="contain"
-          url={getProductImageURL(images[0]?.url, 'CART')}
+          url={images[0]?.url}
           width={PICTURE}
           height={PICTURE}
           testID="brsd_korlineitem_fastimage"
