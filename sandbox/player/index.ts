@@ -80,6 +80,7 @@ export class Player {
   mishap?:
     | 'call lost'
     | 'call late'
+    | 'never answered'
     | 'answer lost'
     | 'answer late'
     | 'gateway timeout'
@@ -277,6 +278,7 @@ export class Player {
           return path && address.includes(path) ? this.plan(delay!, () => resolve(answer)) : resolve(answer);
         }
         this.mishaps += 1;
+        if (mishap === 'never answered') return; // The app gives up.
         if (mishap.startsWith('refused')) {
           const status = mishap === 'refused' ? 400 : 200;
           return resolve(Response.json({ status: false, message: 'Not now.' }, { status }));

@@ -508,6 +508,11 @@ export class Owner extends Player {
     return this.control('sessions', 'DELETE');
   }
 
+  /** As for a bag with a product that is no longer sold. */
+  refuseMerges() {
+    return this.control('faults', 'POST', { path: 'cart/(sync|secheckout)', status: 404 });
+  }
+
   // What the shopper does on another device
 
   async growElsewhere() {
@@ -558,8 +563,13 @@ export class Owner extends Player {
 
   /** All works again: the shopper does what is left to do, and everybody looks at what they own. Answers what is wrong. */
   async faults() {
+    await this.live(60_000); // Nobody waits for an answer any more.
     await this.answerAll();
+    while (this.front !== 'shop') this.goBack();
     const faults = [...this.misled];
+    const { basket_expired: expired } = this.app.i18n.translations.en;
+    if (this.read.some(({ text }) => text.startsWith(`${expired}`)))
+      faults.push('the app says that a bag has expired, but none has');
     for (let tries = 0; this.hasFailed; tries++) {
       if (tries > 5) return [...faults, 'what has failed can not be done'];
       this.repeat();

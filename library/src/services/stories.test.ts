@@ -95,6 +95,9 @@ const steps: Record<string, Step<string, Owner>> = {
   'the gateway gives up on the next answer': [3, always, (player) => (player.mishap = 'gateway timeout')],
   'the next call is refused': [1, always, (player) => (player.mishap = 'refused')],
   'the next call is refused with 200': [1, always, (player) => (player.mishap = 'refused with 200')],
+  'the next call is never answered': [1, always, (player) => (player.mishap = 'never answered')],
+  'the shop can merge no bags': [1, always, (player) => player.refuseMerges()],
+  'the shop can merge them again': [1, always, (player) => player.control('faults', 'DELETE')],
   'the network is gone': [1, always, (player) => (player.hasNetwork = false)],
   'the network is back': [5, ({ hasNetwork }) => !hasNetwork, (player) => void player.reconnect()],
 };
@@ -108,6 +111,7 @@ const { play, playMany } = storiesOf<string, Owner>({
   },
   async end(player) {
     player.mishap = undefined;
+    await player.control('faults', 'DELETE');
     void player.reconnect();
     return player.faults();
   },

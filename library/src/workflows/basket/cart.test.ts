@@ -2,8 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { products } from '../../../../sandbox/catalogue';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { MARKET_CONFIG } from '../../domain/markets';
+import { t } from '../../i18n';
 import { openDialogs } from '../../platform/dialogs.web';
 import { addToBag } from '../../services/basket/add';
+import { forgetRequest, rememberRequest } from '../../services/payments/requestedOrder';
 import { addMarketConfig } from '../../state/app';
 import {
   fetchCartData,
@@ -14,6 +16,7 @@ import {
   loadGuestCartId,
   setCartData,
 } from '../../state/basket/cart';
+import { checkoutClosed, checkoutOpened } from '../../state/checkout';
 import { startWorkflows } from '../../state/engine';
 import { loginSuccess } from '../../state/login';
 import { getSelectedStore } from '../../state/selection';
@@ -79,33 +82,75 @@ function loseAnswer(address: string) {
   });
 }
 
+/** Signs in a guest with a bag. */
+async function signInWithBag() {
+  await addToBag(second.sku);
+  await loaded();
+  const userToken = await sandbox.signIn();
+  store.dispatch(loginSuccess({ userToken, id: 1, details: { email: '' }, isSocialSignIn: false }));
+}
+
 test.each([
   ['at once', () => {}],
   ['at the second try', () => sandbox.order({ path: 'cart/sync', status: 500, times: 1 })],
   ['though nobody heard of it', () => loseAnswer('cart/sync')],
 ])("a guest's bag goes into the cart of who has signed in %s, and only once", async (_, happen) => {
-  await addToBag(second.sku, 2);
-  await loaded();
-  const userToken = await sandbox.signIn();
-  store.dispatch(loginSuccess({ userToken, id: 1, details: { email: '' }, isSocialSignIn: false }));
+  await signInWithBag();
   await happen();
   store.dispatch(fetchCartData());
   await loaded();
   store.dispatch(fetchCartData());
   await loaded();
-  expect([held(), getGuestUserCartId()]).toEqual([[[second.sku, 2]], '']);
+  expect([held(), getGuestUserCartId()]).toEqual([[[second.sku, 1]], '']);
 });
 
-test("a customer whose guest's bag is refused goes on with their own, reads it, and gets the rest later", async () => {
-  await addToBag(second.sku);
-  await loaded();
-  const userToken = await sandbox.signIn();
-  store.dispatch(loginSuccess({ userToken, id: 1, details: { email: '' }, isSocialSignIn: false }));
-  await sandbox.order({ path: 'cart/sync', status: 400, times: 1 });
+/** The same while the shop can't merge the bag. */
+async function signInWithoutBag(status = 400) {
+  await signInWithBag();
+  await sandbox.order({ path: 'cart/sync', status, times: status < 500 ? 1 : 2 });
   store.dispatch(fetchCartData());
   await loaded();
-  expect([held(), hasCartFailed(), openDialogs.get().length]).toEqual([[], false, 1]);
+}
+const said = () => openDialogs.get().map(({ title }) => title);
+const merged = () => vi.waitFor(() => expect(held()).toEqual([[second.sku, 1]]), 5000);
+
+test.each([400, 404, 500])(
+  "a customer whose guest's bag can't be merged (%i) sees their own, reads why, and gets the rest later",
+  async (status) => {
+    await signInWithoutBag(status);
+    expect([held(), hasCartFailed(), said()]).toEqual([[], false, [t('guest_bag_not_merged')]]);
+    store.dispatch(fetchCartData());
+    await merged();
+    expect([getGuestUserCartId(), said()]).toEqual(['', [t('guest_bag_not_merged')]]);
+  },
+);
+
+test('customers wait ten seconds for a merge without an answer, and only once', async () => {
+  await signInWithBag();
+  const fetchIt = globalThis.fetch;
+  vi.stubGlobal('fetch', (asked: string, init?: RequestInit) =>
+    asked.includes('cart/sync')
+      ? new Promise((_, reject) => init?.signal?.addEventListener('abort', reject))
+      : fetchIt(asked, init),
+  );
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  for (const seconds of [12, 2]) {
+    store.dispatch(fetchCartData());
+    await vi.advanceTimersByTimeAsync(seconds * 1000);
+    expect([isCartLoading(), held(), said()]).toEqual([false, [], [t('guest_bag_not_merged')]]);
+  }
+});
+
+test.each<[string, () => unknown, () => unknown]>([
+  ['in the checkout', () => store.dispatch(checkoutOpened()), () => store.dispatch(checkoutClosed())],
+  ['perhaps ordered', () => rememberRequest({ owner: '1', cart: '7', email: '' }), () => forgetRequest('7')],
+])("a guest's bag is not merged into one that is %s", async (_, begin, end) => {
+  await signInWithoutBag();
+  await begin();
   store.dispatch(fetchCartData());
   await loaded();
-  expect([held(), getGuestUserCartId()]).toEqual([[[second.sku, 1]], '']);
+  expect(await sandbox.received('cart/sync')).toHaveLength(1);
+  await end();
+  store.dispatch(fetchCartData());
+  await merged();
 });

@@ -1,8 +1,11 @@
 import { statusOf } from '../../api/call';
 import { unchanged } from '../../domain/unchanged';
 import { events } from '../../events';
+import { t } from '../../i18n';
+import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
-import { requestCart, shopCatchesUp } from '../../services/basket/atShop';
+import { pause } from '../../platform/pause';
+import { requestCart, shopCatchesUp, unlessGone } from '../../services/basket/atShop';
 import {
   forgetExpiredCart,
   isCartExpired,
@@ -21,18 +24,31 @@ import {
 import { latest, type Task } from '../../state/engine';
 import { currentSession, isGuestUser } from '../../state/login';
 import { loadDetails } from './details';
-import { mergeGuestCart } from './guestCart';
+import { isGuestCartShown, mergeGuestCart, PATIENCE } from './guestCart';
 
 searchOrderWith(async () => (await import('../../services/checkout/lostOrder')).findLostOrder());
 
-async function readCart(isForCheckout: boolean | undefined, task: Task) {
-  if (!isGuestUser()) {
-    const merged = getGuestUserCartId() && (await mergeGuestCart(isForCheckout, task));
-    if (merged) return merged;
-  } else if (!getGuestUserCartIdToken()) await loadGuestCartNumber().catch(orElse(undefined));
+/**
+ * Only the first load after a sign-in waits for the merge of the guest's cart: until then the guest's bag is shown. When it
+ * fails, each later load tries it again in the background, also after a restart.
+ */
+async function readCart(isForCheckout: boolean | undefined, { signal, dispatch }: Task) {
   const session = currentSession();
+  if (session.isGuest) {
+    if (!getGuestUserCartIdToken()) await loadGuestCartNumber().catch(orElse(undefined));
+    return requestCart(session, { signal });
+  }
+  const isAwaited = isGuestCartShown();
+  const merge = getGuestUserCartId() ? mergeGuestCart(isForCheckout) : undefined;
+  const merged = isAwaited ? await Promise.race([merge, pause(PATIENCE)]) : undefined;
+  if (merged?.cart) return merged.cart;
+  if (!merged) void merge?.then((late) => late && dispatch(fetchCartData()));
   await shopCatchesUp(session);
-  return requestCart(session, { signal: task.signal });
+  const own = requestCart(session, { signal });
+  if (!isAwaited || merged) return own;
+  const cart = await unlessGone(own); // A new customer has none.
+  showAlert(t('guest_bag_not_merged'));
+  return cart;
 }
 
 /** Lines and totals that have not changed keep their identity, so that they are not drawn again. */
@@ -40,7 +56,7 @@ async function loadCart(isForCheckout: boolean | undefined, task: Task) {
   const { dispatch } = task;
   if (isGuestUser() && !getGuestUserCartId()) return void dispatch(clearCartData());
   const cart = await readCart(isForCheckout, task);
-  if (!cart.items.length) return void dispatch(clearCartData());
+  if (!cart?.items.length) return void dispatch(clearCartData());
 
   const known = CartReducer();
   const lines = cart.items.toReversed().map((line) => {

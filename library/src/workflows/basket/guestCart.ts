@@ -1,58 +1,74 @@
 import { GUEST_CART_MERGE_AGGREGATOR } from '../../api/basket';
-import { isRefusal, statusOf } from '../../api/call';
 import { AGRREGATOR_CART_SECURE_CHECKOUT } from '../../api/checkout';
 import { request, unlessMessage } from '../../api/request';
 import { cartData } from '../../domain/basket/cart';
 import { always } from '../../domain/read';
-import { t } from '../../i18n';
-import { showAlert } from '../../platform/dialogs';
+import { orElse } from '../../platform/failures';
 import { guestCartNumber, isCartExpired } from '../../services/basket/carts';
+import { keepChange } from '../../services/basket/changes';
 import { codeAnswered } from '../../services/basket/codes';
 import { changesAnswered } from '../../services/basket/settle';
+import { isAnyUnfinished } from '../../services/payments/entries';
 import {
-  clearCartData,
   getCartItems,
+  getGuestUserCartId,
   guestCartMerged,
   isAdding,
   isInGuestCart,
 } from '../../state/basket/cart';
-import type { Task } from '../../state/engine';
-import { currentSession } from '../../state/login';
-import { until } from '../../state/store';
+import { getCheckout, orderEnded } from '../../state/checkout';
+import { currentSession, type Session } from '../../state/login';
+import { perSession } from '../../state/session';
+import { store, until } from '../../state/store';
 
+/** Whether a customer still sees the bag that they have filled as a guest. */
+export const isGuestCartShown = () => !!getGuestUserCartId() && getCartItems().some(isInGuestCart);
+
+/** Whether the customer may have paid for their own cart: what was paid would not fit the merged one. */
+async function isOwnCartPaid() {
+  if (!(await isAnyUnfinished())) return false;
+  const { paymentsBegun } = await import('../../services/payments/ledger');
+  const { requestedOrders } = await import('../../services/payments/requestedOrder');
+  const payments = (await paymentsBegun()).filter(({ order, isDenied }) => !order && !isDenied);
+  const carts = [...payments, ...(await requestedOrders())].map(({ cart }) => cart);
+  return carts.some((cart) => cart !== getGuestUserCartId());
+}
+
+/** Milliseconds that customers wait for a merge, after the sign-in and on the way to the checkout. */
+export const PATIENCE = 10_000;
 const mergedCart = unlessMessage(always({ cart: cartData }));
 
-/**
- * Merges what a shopper chose as a guest into their own cart and returns that cart, if the response holds it. A merge
- * that fails is tried again by the next load. Until then the customer has no bag that could be ordered, unless the shop has
- * refused the merge: it may do so for good.
- */
-export async function mergeGuestCart(isForCheckout: boolean | undefined, { dispatch, signal }: Task) {
+async function requestMerge(session: Session, isForCheckout: boolean | undefined) {
+  const isCheckingOut = getCheckout().isOpen && !isGuestCartShown();
+  if (isCheckingOut || (await isOwnCartPaid())) return undefined;
+  const endpoint = isForCheckout ? AGRREGATOR_CART_SECURE_CHECKOUT() : GUEST_CART_MERGE_AGGREGATOR();
+  const body = { cart_id: await guestCartNumber() };
+  const options = { session, method: 'POST', body, quiet: true, timeOut: PATIENCE } as const;
+  return request(endpoint, mergedCart, { ...options, ifUnanswered: 'sendAgain' });
+}
+
+async function merge(isForCheckout: boolean | undefined) {
   const session = currentSession();
   // What the guest has changed or added before goes into their own cart first.
-  await Promise.all([changesAnswered(), codeAnswered(), until(() => !isAdding())]);
-  const endpoint = isForCheckout ? AGRREGATOR_CART_SECURE_CHECKOUT() : GUEST_CART_MERGE_AGGREGATOR();
-  try {
-    const body = { cart_id: await guestCartNumber() };
-    const { cart } = await request(endpoint, mergedCart, {
-      method: 'POST',
-      body,
-      session,
-      signal,
-      ifUnanswered: 'sendAgain',
-    });
-    dispatch(guestCartMerged());
-    return cart;
-  } catch (failure) {
-    const status = statusOf(failure);
-    if (isCartExpired(failure)) {
-      dispatch(guestCartMerged()); // Merged by an earlier try whose response was lost.
-    } else if (!status || status === 401 || !isRefusal(failure)) {
-      throw failure;
-    } else if (getCartItems().some(isInGuestCart)) {
-      dispatch(clearCartData());
-      showAlert(t('guest_bag_not_merged'));
-    }
-    return undefined;
-  }
+  if (isGuestCartShown()) await Promise.all([changesAnswered(), codeAnswered()]);
+  await Promise.all([until(() => !isAdding()), orderEnded()]);
+  const answer = requestMerge(session, isForCheckout).catch((failure) =>
+    // When its cart is gone, an earlier try has merged it, and the response was lost.
+    isCartExpired(failure) ? { cart: undefined } : orElse(undefined)(failure),
+  );
+  keepChange(answer.then(() => true));
+  const merged = await answer;
+  if (merged && !session.signal.aborted) store.dispatch(guestCartMerged());
+  return merged;
+}
+
+const merging = perSession((): { merge?: ReturnType<typeof merge> } => ({}));
+
+/**
+ * Merges what a shopper chose as a guest into their own cart, unless that is being ordered. Resolves to the response, which
+ * may hold the merged cart, or to undefined when the carts are still apart. Loads that come meanwhile share the merge.
+ */
+export function mergeGuestCart(isForCheckout: boolean | undefined) {
+  const own = merging();
+  return (own.merge ??= merge(isForCheckout).finally(() => (own.merge = undefined)));
 }
