@@ -182,6 +182,19 @@ describe('a line that is moved to the favourites', () => {
     expect(reports().join()).not.toMatch(/cart_update|remove_from_cart/);
   });
 
+  test.each([
+    ['leaves it', 200, 1],
+    ['stays in it when the wishlist refuses it', 400, 0],
+  ])('%s, also when the customer signs out at once', async (_, status, count) => {
+    await signIn().then(reloadCart);
+    await sandbox.order({ path: 'item/add', status, delay: 50, times: 1 });
+    moveToFavourites(lineOf(first));
+    signOut();
+    await vi.waitFor(async () => expect(await sandbox.received('item/add')).toHaveLength(1));
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect([await deletions(), said()]).toEqual([count, []]);
+  });
+
   test('stays in the basket when the wishlist refuses it, and the shopper hears why', async () => {
     await signIn().then(reloadCart);
     await sandbox.order({ path: 'item/add', status: 400, body: { message: 'Full' } });

@@ -8,6 +8,7 @@ import { isInGuestCart, lineDeleted } from '../../state/basket/cart';
 import { getTakenOut, lineTakenOut, removalEnded, undoOffered } from '../../state/basket/page';
 import { getCheckout, orderEnded } from '../../state/checkout';
 import { currentSession, type Session } from '../../state/login';
+import { getGatewayMarket } from '../../state/market';
 import { store } from '../../state/store';
 import { addFavourite, areFavouritesFull, removeFavourite, sayFavouritesFull } from '../favourites/change';
 import { trackChange } from './changes';
@@ -28,15 +29,15 @@ const isTakenOut = ({ item_id }: CartLineItem) => getTakenOut().includes(item_id
 
 async function remove({ line, favourite, session }: Removal) {
   const { item_id } = line;
+  const endpoint = DeleteLineItem(isInGuestCart(line), line.quote_id, item_id);
+  const market = getGatewayMarket();
   try {
+    // Else it is sent at once: the shopper may be leaving the session or the market.
     if (favourite) await favourite;
-    if (!isTakenOut(line)) return false; // The session has ended.
-    // Else it is sent at once: the shopper may be leaving this market.
     if (getCheckout().isOrdering) await orderEnded();
-    const endpoint = DeleteLineItem(isInGuestCart(line), line.quote_id, item_id);
-    await requestDeletion(endpoint, { session, outlivesSession: true, isDone: true });
+    await requestDeletion(endpoint, { session, market, outlivesSession: true, isDone: true });
   } catch (failure) {
-    if (!isTakenOut(line)) return false;
+    if (session.signal.aborted) return false;
     store.dispatch(removalEnded(item_id));
     sayRefused(failure);
     return false;

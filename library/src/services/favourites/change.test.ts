@@ -175,9 +175,9 @@ test('a full list takes no more, but gives some back', async () => {
 test('an addition that is answered after the sign-out reaches no one else', async () => {
   await signIn();
   await sandbox.order({ path: 'item/add', delay: 40, times: 1 });
-  const late = addFavourite(a);
+  const late = toggleFavourite(a, 'Product List');
   await new Promise((resolve) => setTimeout(resolve, 10));
   store.dispatch(doLogout());
   await late;
-  expect(held()).toEqual([]);
+  expect([held(), said()]).toEqual([[], []]);
 });

@@ -14,6 +14,7 @@ import {
   isFavouriteChanging,
 } from '../../state/favourites';
 import { currentSession, isGuestUser } from '../../state/login';
+import { sessionSignal } from '../../state/session';
 import { store, until } from '../../state/store';
 import { reportFavouriteAdded, reportFavouriteRemoved, type FavouriteScreen } from './reports';
 import { deleteFromWishlist, reloadWishlist, saveToWishlist } from './wishlist';
@@ -43,11 +44,9 @@ async function change(sku: string, isAddition: boolean) {
       : { sku, wishlist_item_id: '' };
     store.dispatch(isAddition ? favouriteAdded(entry) : favouriteRemoved(sku));
     return true;
-  } catch (failure) {
-    if (session.signal.aborted) return false;
-    throw failure;
   } finally {
-    store.dispatch(favouriteChangeEnded(sku));
+    // The next shopper may be changing the same product.
+    if (!session.signal.aborted) store.dispatch(favouriteChangeEnded(sku));
   }
 }
 
@@ -61,21 +60,22 @@ export async function addFavourite(sku: string) {
 /** Resolves to whether the product was a favourite, and throws when the wishlist refuses to remove it. */
 export const removeFavourite = (sku: string) => change(sku, false);
 
-/** A refused session and a closed shop are reported by the whole app. */
-function sayFailed(failure: unknown, message: TextKey) {
+/** A refused session and a closed shop are reported by the whole app, and the next shopper hears of nothing. */
+function sayFailed(failure: unknown, message: TextKey, session: AbortSignal) {
   const status = statusOf(failure);
-  if (status !== 401 && !isClosed(status)) showAlert(t(message));
+  if (!session.aborted && status !== 401 && !isClosed(status)) showAlert(t(message));
 }
 
 /** Removes favourites for the shopper, who is told once when that fails. */
 export async function discardFavourites(skus: string[], screen: FavouriteScreen) {
+  const session = sessionSignal();
   const removals = skus.map(async (sku) => {
     if (await removeFavourite(sku)) reportFavouriteRemoved(sku, screen);
   });
   try {
     await Promise.all(removals);
   } catch (failure) {
-    sayFailed(failure, 'favourite_not_removed');
+    sayFailed(failure, 'favourite_not_removed', session);
   }
 }
 
@@ -84,9 +84,10 @@ export async function toggleFavourite(sku: string, screen: FavouriteScreen) {
   if (isFavouriteChanging(sku)()) return;
   if (isFavourite(sku)()) return discardFavourites([sku], screen);
   if (areFavouritesFull()) return sayFavouritesFull('favourite_limit_exceeded');
+  const session = sessionSignal();
   try {
     if (await addFavourite(sku)) reportFavouriteAdded(sku, screen);
   } catch (failure) {
-    sayFailed(failure, 'error_fav');
+    sayFailed(failure, 'error_fav', session);
   }
 }
