@@ -120,6 +120,11 @@ export class Player {
    * many orders they had not been told of.
    */
   readonly read: { text: string; taken: number; hasPaid: boolean; untold: number }[] = [];
+  /** They have read that a bag has expired, though none has. */
+  get missesBag() {
+    const isNotice = ({ text }: { text: string }) => text.includes(this.app.t('basket_expired'));
+    return !this.hasBagExpired && this.read.some(isNotice);
+  }
   private hasPaid = false;
   /** What was to be paid at the last press, without the fee for cash. */
   private due = 0;

@@ -567,9 +567,7 @@ export class Owner extends Player {
     await this.answerAll();
     while (this.front !== 'shop') this.goBack();
     const faults = [...this.misled];
-    const { basket_expired: expired } = this.app.i18n.translations.en;
-    if (this.read.some(({ text }) => text.startsWith(`${expired}`)))
-      faults.push('the app says that a bag has expired, but none has');
+    if (this.missesBag) faults.push('the shopper reads that a bag has expired which has not');
     for (let tries = 0; this.hasFailed; tries++) {
       if (tries > 5) return [...faults, 'what has failed can not be done'];
       this.repeat();
