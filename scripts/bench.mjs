@@ -24,6 +24,7 @@ installPackages();
 const build = (platform, ...options) => ['expo', 'export', '--platform', platform, ...options];
 
 if (process.argv[2] !== 'phone') {
+  const env = { ...quiet, CHROMIUM_PATH: await findChromium() };
   const empty = mkdtempSync(join(tmpdir(), 'empty-app-'));
   for (const [name, text] of Object.entries(EMPTY_APP)) writeFileSync(join(empty, name), text);
   symlinkSync(resolve('node_modules'), join(empty, 'node_modules'));
@@ -31,9 +32,7 @@ if (process.argv[2] !== 'phone') {
   console.log('Building the app and an empty one …');
   run('npx', build('web'), { stdio: QUIET });
   run('npx', build('web'), { stdio: QUIET, cwd: empty });
-  run('npx', ['tsx', 'scripts/bench/run.ts', join(empty, 'dist')], {
-    env: { ...quiet, CHROMIUM_PATH: await findChromium() },
-  });
+  run('npx', ['tsx', 'scripts/bench/run.ts', join(empty, 'dist')], { env });
   rmSync(empty, { recursive: true });
 }
 

@@ -1,4 +1,4 @@
-import { execFileSync, spawnSync } from 'node:child_process';
+import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
@@ -37,13 +37,18 @@ async function playwrightsOwn() {
   return existsSync(path) ? path : undefined;
 }
 
-/** The Chromium for the browser tests: from the setting, the PATH or Playwright, otherwise installed now. */
+function stop(message) {
+  console.error(message);
+  process.exit(1);
+}
+
+/**
+ * The Chromium for the browser tests: from the setting, the PATH or Playwright, otherwise installed now. Call it before anything
+ * that takes long: it ends the process where there is none.
+ */
 export async function findChromium() {
   const setting = process.env.CHROMIUM_PATH;
-  if (setting) {
-    if (!existsSync(setting)) throw new Error(`CHROMIUM_PATH names no file: ${setting}`);
-    return setting;
-  }
+  if (setting) return existsSync(setting) ? setting : stop(`CHROMIUM_PATH names no file: ${setting}`);
   const present = chromiumOnPath() ?? (await playwrightsOwn());
   if (present) return present;
 
@@ -55,12 +60,10 @@ export async function findChromium() {
   if (onPath(['apt-get'])) {
     const asRoot = process.getuid?.() === 0 ? [] : ['sudo'];
     const [command, ...before] = [...asRoot, 'apt-get'];
-    execFileSync(command, [...before, 'update'], { stdio: 'inherit' });
-    execFileSync(command, [...before, 'install', '-y', 'chromium'], { stdio: 'inherit' });
+    spawnSync(command, [...before, 'update'], { stdio: 'inherit' });
+    spawnSync(command, [...before, 'install', '-y', 'chromium'], { stdio: 'inherit' });
   }
-  const installed = chromiumOnPath();
-  if (!installed) {
-    throw new Error('The browser tests need Chromium: install one, or name it with CHROMIUM_PATH.');
-  }
-  return installed;
+  return (
+    chromiumOnPath() ?? stop('The browser tests need Chromium: install one, or name it with CHROMIUM_PATH.')
+  );
 }

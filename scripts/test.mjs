@@ -11,16 +11,15 @@ const steps = {
   'Bundles for Android, iOS and the browser': ['expo', 'export', '--platform', 'all', '--no-bytecode'],
 };
 
-// The browser tests include the gallery of all shared components.
-const env = { ...quiet, EXPO_PUBLIC_GALLERY: '1' };
-
 installPackages();
+// The browser tests include the gallery of all shared components.
+const env = { ...quiet, EXPO_PUBLIC_GALLERY: '1', CHROMIUM_PATH: await findChromium() };
+
 for (const [title, command] of Object.entries(steps)) {
   console.log(`\n${title}`);
   run('npx', command, { env });
 }
-const browser = { env: { ...env, CHROMIUM_PATH: await findChromium() } };
 console.log('\nThe development server');
-run('npx', ['playwright', 'test', '--project', 'development'], browser);
+run('npx', ['playwright', 'test', '--project', 'development'], { env });
 console.log('\nThe app in a browser and on simulated phones');
-run('npx', ['playwright', 'test', '--project', 'browser', 'phones'], browser);
+run('npx', ['playwright', 'test', '--project', 'browser', 'phones'], { env });
