@@ -286,3 +286,16 @@ test('a saved card pays with its code, which is asked for again after another ch
   await expect(page.getByText(t.thanks_shopping)).toBeVisible();
   expect(await sandbox.orders()).toHaveLength(1);
 });
+
+for (const [name, opened, isCustomer] of [
+  ['change', 'change_payment_card', true],
+  ['cvv_info_msg', 'cvv_info_msg', false],
+] as const) {
+  test(`a slow click beside the fields of a card counts: "${texts.en[name]}"`, async ({ page, sandbox }) => {
+    const { t } = await openCheckout(page, sandbox, { isCustomer });
+    await page.getByTestId('brsd_payment_cards_upapi').click();
+    const methods = page.getByRole('radiogroup', { name: t.payment_method });
+    await methods.getByRole('button', { name: t[name] }).click({ delay: 120 });
+    await expect(page.getByText(t[opened])).toBeVisible();
+  });
+}

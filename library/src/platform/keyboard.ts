@@ -1,4 +1,4 @@
-import { Keyboard } from 'react-native';
+import { Keyboard, TextInput } from 'react-native';
 import { IS_IOS } from './device';
 
 /** Called when the on-screen keyboard is shown or hidden, on iPhones as soon as it begins to move. */
@@ -9,6 +9,9 @@ export function onKeyboard(listener: (isShown: boolean) => void) {
   ];
   return () => subscriptions.forEach((subscription) => subscription.remove());
 }
+
+/** Whether a text field has the focus. */
+export const isTyping = () => !!TextInput.State.currentlyFocusedInput();
 
 /** Hides the on-screen keyboard. */
 export const hideKeyboard = () => Keyboard.dismiss();

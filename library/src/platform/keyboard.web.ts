@@ -1,5 +1,7 @@
 export const onKeyboard = (_listener: (isShown: boolean) => void) => () => {};
 
+export const isTyping = () => !!document.activeElement?.matches('input, textarea');
+
 /**
  * Does nothing: no keyboard covers the page, and removing the focus would make keyboard users lose their
  * position.

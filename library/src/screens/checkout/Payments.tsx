@@ -7,6 +7,7 @@ import { methodOfType, type PaymentOption, type PaymentType } from '../../domain
 import { TABBY_PARTS } from '../../domain/payments/tabby';
 import { t } from '../../i18n';
 import { addZeroes } from '../../services/money';
+import { isTyping } from '../../platform/keyboard';
 import { Pressable } from '../../platform/Pressable';
 import { getTabbyConfig } from '../../state/payments/payLater';
 import { useAppSelector } from '../../state/hooks';
@@ -27,7 +28,7 @@ import { PaymentSchedule } from './PaymentSchedule';
 
 interface CardProps {
   type: CardType;
-  /** Called when a field gets the focus. */
+  /** Called when a text field gets the focus. */
   onTyping?: (form: View) => void;
 }
 
@@ -44,7 +45,7 @@ function UsedCard({ type }: Pick<CardProps, 'type'>) {
 function Card({ type, onTyping }: CardProps) {
   const form = useRef<View>(null);
   return (
-    <View ref={form} onFocus={() => form.current && onTyping?.(form.current)}>
+    <View ref={form} onFocus={() => isTyping() && form.current && onTyping?.(form.current)}>
       <UsedCard type={type} />
     </View>
   );
