@@ -10,10 +10,18 @@ export async function locationStatus(): Promise<LocationStatus> {
   return state === 'prompt' ? 'not-determined' : state;
 }
 
-/** Browsers ask for the permission when the position is first requested. */
+/**
+ * Browsers ask for the permission when the position is first requested. Safari before version 26 goes on saying "prompt"
+ * afterwards, so the answer to that request counts.
+ */
 export async function requestLocation(): Promise<LocationStatus> {
-  if ((await locationStatus()) === 'not-determined') await locate().catch(() => undefined);
-  return locationStatus();
+  const status = await locationStatus();
+  if (status !== 'not-determined') return status;
+  return locate().then(
+    () => 'granted',
+    ({ code, PERMISSION_DENIED }: GeolocationPositionError) =>
+      code === PERMISSION_DENIED ? 'denied' : locationStatus(),
+  );
 }
 
 export async function currentPosition() {
