@@ -54,6 +54,17 @@ for (const { language, phone, sensor, system } of shoppers) {
   });
 }
 
+for (const language of ['en', 'ar'] as const) {
+  test(`a dialog covers the phone's frame in a wide window: "${language}"`, async ({ page, sandbox }) => {
+    await page.setViewportSize({ width: 1280, height: 900 });
+    await comeBack(page, { language, slices: await sandbox.signIn() });
+    await openSettings(page, language);
+    await page.getByRole('button', { name: texts[language].sign_out }).click();
+    const box = await page.getByRole('alertdialog').boundingBox();
+    expect(box).toEqual(await page.locator('body').boundingBox());
+  });
+}
+
 test("the shop's own people move the app to another environment", async ({ page, sandbox }) => {
   await comeBack(page, { slices: { AppReducer: { ENV: 'uat' }, ...(await sandbox.signIn()) } });
   await openSettings(page);

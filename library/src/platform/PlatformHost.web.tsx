@@ -44,7 +44,8 @@ function Dialog({ dialog }: { dialog: PhoneDialog }) {
     const element = view.current!;
     const { left, top, width, height } = element.parentElement!.getBoundingClientRect();
     const { borderRadius } = getComputedStyle(document.body);
-    element.style.cssText = `left: ${left}px; top: ${top}px; width: ${width}px; height: ${height}px; border-radius: ${borderRadius}`;
+    // Browsers set `right: 0`, which wins over `left` in Arabic.
+    element.style.cssText = `left: ${left}px; right: auto; top: ${top}px; width: ${width}px; height: ${height}px; border-radius: ${borderRadius}`;
     element.showModal();
     return () => element.close();
   }, []);
