@@ -169,6 +169,10 @@ export default [
             'CallExpression[callee.property.name="catch"] > ArrowFunctionExpression[params.length=0][body.type!="BlockStatement"]',
           message: 'A fault of the app would vanish: orElse and reportFault report it.',
         },
+        {
+          selector: 'Literal[regex.pattern=/[(][?]<[=!]/]',
+          message: 'The app would not start in Safari before version 16.4, which knows no lookbehind.',
+        },
       ],
     },
   },

@@ -15,7 +15,7 @@ export function isFoundIn(text: string, search: string) {
 }
 
 const BEGINS_IN_ARABIC = /^[^a-z]*[\u0600-\u06ff]/i;
-const WITH_SIGN = /(?<![a-z\d])\+\d+|[a-z\d]+[+®™]+(?![a-z\d])/gi;
+const WITH_SIGN = /\B\+\d+|[a-z\d]+[+®™]+(?![a-z\d])/gi;
 
 /**
  * Keeps a sign on its side of the number or the Latin word that it belongs to: among Arabic words "SPF 50+" would read
