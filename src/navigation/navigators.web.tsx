@@ -192,7 +192,7 @@ const styles = StyleSheet.create({
   // It is painted until the screen above covers it.
   aside: {
     ...shifted(-15),
-    transitionProperty: 'transform, content-visibility',
+    transitionProperty: 'transform, content-visibility, visibility',
     transitionBehavior: 'allow-discrete',
   } as ViewStyle,
 });

@@ -68,6 +68,10 @@ function meantBy({ target, clientX: x, clientY: y }: MouseEvent) {
   return meant;
 }
 
+/** Whether an element still stands on the page in front. Safari before version 17.4 lacks `checkVisibility`. */
+const isInSight = (element: Element) =>
+  element.checkVisibility?.() ?? getComputedStyle(element).visibility === 'visible';
+
 /** Presses within this many milliseconds and pixels count as one. */
 const TWICE = 300;
 const NEAR = 30;
@@ -100,7 +104,7 @@ addEventListener(
       last && press.at - last.at < TWICE && Math.hypot(press.x - last.x, press.y - last.y) < NEAR;
     // `detail` holds the number of consecutive clicks of a mouse, but not of taps.
     const isSecond = isNear && (press.isTouch || event.detail > 1);
-    if (isSecond && last?.on?.checkVisibility() === false) {
+    if (isSecond && last?.on && !isInSight(last.on)) {
       last.at = press.at;
       event.preventDefault();
       event.stopImmediatePropagation();
