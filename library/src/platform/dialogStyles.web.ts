@@ -1,5 +1,4 @@
-/** The styles of Android and iPhone dialogs, for light and dark mode. */
-export const dialogStyles = `
+const styles = `
 .phone-dialog {
   position: fixed; margin: 0; padding: 0; border: 0; max-width: none; max-height: none;
   display: grid; place-items: center; color-scheme: light dark; pointer-events: auto;
@@ -43,3 +42,9 @@ export const dialogStyles = `
 .ios button.destructive { color: light-dark(#ff3b30, #ff453a) }
 .ios input:checked { background: #34c759 }
 `;
+
+/** Safari before version 17.5 ignores colours with `light-dark()`. */
+const hasLightDark = !!globalThis.CSS?.supports('color', 'light-dark(#000, #fff)');
+
+/** The styles of Android and iPhone dialogs, for light and dark mode. */
+export const dialogStyles = hasLightDark ? styles : styles.replace(/light-dark\((#\w+), #\w+\)/g, '$1');
