@@ -239,6 +239,17 @@ test('a silent loyalty service holds up the checkout for 10 seconds, and the poi
   await vi.waitFor(() => expect(shown()[0]).toBe(0));
 });
 
+test('points that are still being released hold up no other shopper', async () => {
+  store.dispatch(paymentChosen('tabby'));
+  await spendPoints(500);
+  await sandbox.order({ path: 'redeem-points', delay: 500 });
+  leaveCheckout();
+  await pause(50);
+  store.dispatch(doLogout());
+  const isNextFree = Promise.race([checkoutLeft().then(() => true), pause(0).then(() => false)]);
+  expect(await isNextFree).toBe(true);
+});
+
 test('a shopper who signs out gets their points back, by the session that ends', async () => {
   store.dispatch(paymentChosen('tabby'));
   await spendPoints(500);

@@ -1,7 +1,7 @@
 import { isRefusal, statusOf } from '../../api/call';
 import { pause } from '../../platform/pause';
 import { getCheckout } from '../../state/checkout';
-import { sessionSignal } from '../../state/session';
+import { perSession, sessionSignal } from '../../state/session';
 import { until } from '../../state/store';
 import { cartName } from '../basket/carts';
 import { removalOfPoints } from './redemption';
@@ -22,16 +22,17 @@ async function repeat(release: () => Promise<boolean>) {
 
 type MayBeOrdered = (cart: string) => Promise<boolean>;
 
-let running: Promise<unknown> = Promise.resolve();
+const releases = perSession((): { last: Promise<unknown> } => ({ last: Promise.resolve() }));
 let newest = 0;
 
 /** Resolves when no points are being taken off the present cart. */
-export const pointsReleased = () => running;
+export const pointsReleased = () => releases().last;
 
 /** For when the shopper has closed the checkout. While the cart may still be ordered, its points stay. */
 export function releasePoints(mayBeOrdered: MayBeOrdered, reloadTotals: () => Promise<void>) {
   const own = ++newest;
   const session = sessionSignal();
+  const running = releases(session);
   async function release() {
     await until(() => !getCheckout().isUpdating && !getCheckout().isOrdering);
     const isLeft = own === newest && !session.aborted && !getCheckout().isOpen;
@@ -47,7 +48,7 @@ export function releasePoints(mayBeOrdered: MayBeOrdered, reloadTotals: () => Pr
   }
   void repeat(() => {
     const ended = release();
-    running = Promise.allSettled([ended]);
+    running.last = Promise.allSettled([ended]);
     return ended;
   });
 }
