@@ -34,7 +34,7 @@ import { basketWatchers } from '../../workflows/basket/cart';
 import { addToBag } from '../basket/add';
 import { cartName } from '../basket/carts';
 import { beginSignIn, completeSignIn, leaveSignIn } from '../login/signIn';
-import { forgetCards, holdCard, holdCode, takeNewCard, takeSavedCard } from './cardInHand';
+import { cardInHand, forgetCards, holdCard, holdCode, takeNewCard, takeSavedCard } from './cardInHand';
 import * as pages from './pages';
 import { orderPaid } from './earlier';
 import { agreementShown } from './agreement';
@@ -202,6 +202,13 @@ test.each<[method: string, code: string, market: MarketCode, number: string, pag
     store.dispatch(clearCartData());
     store.dispatch(clearCartIdentifiers());
   }
+});
+
+test('A typed card is forgotten with the session', () => {
+  typeCard('cards', visa);
+  expect(cardInHand('cards')).toMatchObject({ number: visa });
+  store.dispatch(doLogout());
+  expect([cardInHand('cards'), isCardReady(getCards(), 'cards')]).toEqual([undefined, false]);
 });
 
 test('Money that was taken is used for the order, however often the way to it breaks off', async () => {
