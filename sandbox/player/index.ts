@@ -130,7 +130,7 @@ export class Player {
   private due = 0;
   /** What payment pages have charged instead of it. */
   readonly overcharged: number[] = [];
-  private lastRead?: object;
+  private noticed = new WeakSet<object>();
   private agentsBags = 0;
   /** The confirmations that were opened, and for which customer. */
   readonly confirmed: { orderId: number; customer?: number; isLoaded?: boolean }[] = [];
@@ -266,8 +266,10 @@ export class Player {
   }
 
   private fetch = (address: string, { signal, ...init }: RequestInit = {}) =>
-    new Promise<Response>((resolve, reject) => {
-      const { app } = this;
+    new Promise<Response>((answered, reject) => {
+      const { calls } = this;
+      // An app that has been closed gets no answer.
+      const resolve = (answer: Response) => void (this.calls === calls && answered(answer));
       const fail = () => reject(new TypeError('Failed to fetch'));
       const send = async () => sandbox.request(address, init);
       const isOrder = asksForOrder(address);
@@ -296,7 +298,7 @@ export class Player {
         }
         if (mishap === 'call late') this.plan(12_000, send);
         const answer = mishap.startsWith('answer') && (await send());
-        if (answer && mishap === 'answer late') this.plan(12_000, () => this.app === app && resolve(answer));
+        if (answer && mishap === 'answer late') this.plan(12_000, () => resolve(answer));
         else fail();
       };
       // Analytics and the like
@@ -423,14 +425,14 @@ export class Player {
     }
     const refusal = this.front === 'checkout' ? app.getCheckout().refusal : undefined;
     const notice = this.dialog ?? refusal;
-    if (notice && notice !== this.lastRead) {
+    if (notice && !this.noticed.has(notice)) {
+      this.noticed.add(notice);
       const text = 'title' in notice ? `${notice.title} ${notice.message ?? ''}` : app.refusalText(notice);
       const untold = (await this.orders()).filter(
         ({ id }) => !this.confirmed.some(({ orderId }) => orderId === id),
       ).length;
       this.read.push({ text, taken: (await this.payments()).length, hasPaid: this.hasPaid, untold });
     }
-    this.lastRead = notice;
   }
 
   private async loadFrames() {
