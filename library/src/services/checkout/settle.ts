@@ -12,7 +12,7 @@ import { generateSelectedPaymentMethodPayload, offeredMethods } from '../../doma
 import { needed, record, type Reader } from '../../domain/read';
 import { orElse } from '../../platform/failures';
 import { appNavigation } from '../../navigation';
-import { getCartItems } from '../../state/basket/cart';
+import { getCartItems, isInGuestCart } from '../../state/basket/cart';
 import {
   getCheckout,
   getDraft,
@@ -21,7 +21,7 @@ import {
   stepForgotten,
   updatingChanged,
 } from '../../state/checkout';
-import { currentSession, getSignInUserEmail } from '../../state/login';
+import { currentSession, getSignInUserEmail, isGuestUser } from '../../state/login';
 import { getLinkStatus } from '../../state/loyalty/status';
 import { getMarketConfig } from '../../state/market';
 import { store } from '../../state/store';
@@ -131,6 +131,8 @@ export async function settle() {
     }
   } catch (failure) {
     const refusal = refusalOf(failure);
+    // The bag of a guest who has signed in is being merged, and is sent after that.
+    if (refusal.about === 'cart' && !isGuestUser() && getCartItems().some(isInGuestCart)) return;
     const isOrdered = refusal.about === 'cart' && (await findLostOrder());
     if (isOrdered) return;
     // The bag is kept until it is known whether it was ordered.

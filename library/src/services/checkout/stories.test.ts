@@ -524,6 +524,16 @@ test.each<[string, Setting, string[]]>([
     ['presses Complete (2 calls)', 'signs in (0 calls)'],
   ],
   [
+    'a sign-in that ends in the checkout, before the bags are merged,',
+    guestsApplePay,
+    [
+      'closes the app and opens it again',
+      'signs in (1 calls)',
+      'goes to the checkout (5 calls)',
+      'the next call comes late',
+    ],
+  ],
+  [
     'a press while the guest is being signed in',
     guestsKnet,
     [
