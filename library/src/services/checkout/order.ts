@@ -14,11 +14,18 @@ import { store, until } from '../../state/store';
 import { cartAtShop } from '../basket/atShop';
 import { cartName } from '../basket/carts';
 import { agreementShown } from '../payments/agreement';
-import { earlierPayments } from '../payments/earlier';
 import { paymentsFor } from '../payments/ledger';
 import { pay } from '../payments/pay';
 import { requestedOrder, requestFor } from '../payments/requestedOrder';
-import { CartChanged, CartGone, Declined, PageLeft, Withdrawn, type Press } from '../payments/requests';
+import {
+  CartChanged,
+  CartGone,
+  Declined,
+  PageLeft,
+  PaidOnly,
+  Withdrawn,
+  type Press,
+} from '../payments/requests';
 import { confirm } from './confirm';
 import { findOrder, isPlaced, type Outcome } from './lostOrder';
 import { refusalOf, refusalText, showRefusal } from './refusals';
@@ -34,13 +41,6 @@ function refusalOfOrder(failure: unknown, isCard = false): Refusal {
   return refusal.about === 'session' && !isCard ? { ...refusal, key: 'order_not_placed' } : refusal;
 }
 
-/** Whoever has paid reads that, not that nothing was ordered: the app or the next press orders with the money. */
-async function unlessPaid(outcome: Outcome, { cart }: Press): Promise<Outcome> {
-  if (isPlaced(outcome) || outcome.about || outcome.key === 'order_unknown') return outcome;
-  const { paid } = await earlierPayments();
-  return paid.some((payment) => payment.cart === cart) ? { key: 'payment_made' } : outcome;
-}
-
 /** Undefined when the shopper has cancelled, or has been told what happened. */
 async function place(press: Press): Promise<Outcome | undefined> {
   const before = await requestedOrder();
@@ -48,24 +48,27 @@ async function place(press: Press): Promise<Outcome | undefined> {
   if (found && (isPlaced(found) || found.key !== 'order_not_placed')) return found;
 
   const requested = before ?? (await requestFor(press));
+  const find = () => findOrder(requested, press.session);
+  /** What the shopper is told while nothing has been ordered. */
+  async function unlessOrdered(refusal: Refusal) {
+    const outcome = await find();
+    return !isPlaced(outcome) && outcome.key === 'order_not_placed' ? refusal : outcome;
+  }
   try {
-    return (await pay(press)) ?? (await findOrder(requested, press.session));
+    return (await pay(press)) ?? (await find());
   } catch (failure) {
     if (failure instanceof CartGone) {
-      const outcome = await findOrder(requested, press.session); // It may have been ordered on another device.
+      const outcome = await find(); // It may have been ordered on another device.
       return isPlaced(outcome) ? outcome : { key: 'basket_expired_text', about: 'cart' };
     }
     if (failure instanceof Withdrawn) return undefined;
     if (failure instanceof CartChanged)
-      return failure.cause ? unlessPaid(refusalOfOrder(failure.cause), press) : { key: 'bag_changed' };
+      return failure.cause ? refusalOfOrder(failure.cause) : { key: 'bag_changed' };
     if (failure instanceof Declined) return { message: failure.message };
-    if (failure instanceof PageLeft) {
-      const outcome = await findOrder(requested, press.session);
-      const isNotPlaced = !isPlaced(outcome) && outcome.key === 'order_not_placed';
-      return isNotPlaced ? { key: 'payment_page_left' } : outcome;
-    }
+    if (failure instanceof PageLeft) return unlessOrdered({ key: 'payment_page_left' });
     reportFailedPayment(press.code);
-    if (!isRefusal(failure)) return unlessPaid(await findOrder(requested, press.session), press);
+    if (failure instanceof PaidOnly) return unlessOrdered({ key: 'payment_made' });
+    if (!isRefusal(failure)) return find();
     const hasPaid = (await paymentsFor(press.cart)).length > 0;
     return refusalOfOrder(failure, !hasPaid && methodOfCode(press.code)?.type.startsWith('cards'));
   }

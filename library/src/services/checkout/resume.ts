@@ -27,7 +27,7 @@ async function orderWhatWasPaid(session: Session) {
   } catch (failure) {
     const own = running(session.signal);
     // The next press orders the bag as it is now, if it costs the same.
-    if (failure instanceof CartChanged && !failure.cause && !own.isToldOfChange) {
+    if (failure instanceof CartChanged && !own.isToldOfChange) {
       own.isToldOfChange = true;
       store.dispatch(refused({ key: 'payment_made' }));
       showAlert(t('bag_changed'));

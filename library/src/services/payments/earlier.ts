@@ -15,7 +15,7 @@ import { agreementAtShop, isSameAmount, isSameOrder, type Agreement } from './ag
 import { askKnet, attachReceipt, type Ending, type Receipt } from './knet';
 import { paymentsBegun, removePayment, updatePayment, type Payment } from './ledger';
 import { askPage, visitedPage } from './pages';
-import { CartChanged, placeOrder, setPaymentMethod, Withdrawn, type PlacedOrder } from './requests';
+import { CartChanged, PaidOnly, placeOrder, setPaymentMethod, Withdrawn, type PlacedOrder } from './requests';
 import { forgetUnpaid, requestedOrder, requestOrder } from './requestedOrder';
 
 // Payments of which the end was not awaited, or not learnt
@@ -143,7 +143,7 @@ export const orderWith = (
     if (result?.orderId) return { orderId: number(result.orderId)!, owner, cart, email, payment: url };
 
     const atShop = await agreementAtShop(session, cart).catch((cause) => {
-      throw new CartChanged('The cart could not be read', { cause });
+      throw new PaidOnly('The cart could not be read', { cause });
     });
     const proof = result?.token ?? receipt;
     if (!atShop && (await requestedOrder(cart))) return undefined;
@@ -159,7 +159,8 @@ export const orderWith = (
       return order;
     } catch (failure) {
       // After a new sign-in the shop may accept it.
-      if (session.signal.aborted || !isRefusal(failure) || statusOf(failure) === 401) throw failure;
+      if (session.signal.aborted || !isRefusal(failure) || statusOf(failure) === 401)
+        throw new PaidOnly('The order has failed', { cause: failure });
       const isDeclined = failure instanceof HttpFailure && declinesPayment(failure.response?.data);
       return giveUp(url, isDeclined ? undefined : failure);
     }

@@ -87,6 +87,9 @@ export class Withdrawn extends Error {}
 /** The shopper has left the payment page before it ended: the payment may still be made. */
 export class PageLeft extends Error {}
 
+/** The payment was made, but the request for its order has failed, for which there is a `cause`. The next try uses it. */
+export class PaidOnly extends Error {}
+
 /** Nothing was ordered: the shop's cart differs from the page, or could not be read, for which there is a `cause`. */
 export class CartChanged extends Error {}
 
