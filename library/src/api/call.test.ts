@@ -103,6 +103,22 @@ test('a change that nobody has answered is sent again or looked up, and opens no
   expect(server).toHaveBeenCalledTimes(1);
 });
 
+test.each<[string, ChangeOptions['ifUnanswered']]>([
+  ['repeated', 'sendAgain'],
+  ['looked up', () => new Promise(() => {})],
+])('a change without an answer that is %s has failed after 70 seconds', async (_, ifUnanswered) => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  server.mockImplementation(
+    (_url, { signal }) => new Promise((_resolve, reject) => signal!.addEventListener('abort', reject)),
+  );
+  const failed = vi.fn();
+  call(at('x'), { session: undefined, method: 'POST', ifUnanswered }).catch(failed);
+  await vi.advanceTimersByTimeAsync(69_000);
+  expect(failed).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(failed).toHaveBeenCalled();
+});
+
 test('a sign-out ends all that the shopper has begun, but for what is on its way or was shown as done', async () => {
   answers(200);
   const sent = () => {

@@ -3,6 +3,7 @@ import { events } from '../events';
 import { i18n } from '../i18n';
 import { appNavigation } from '../navigation';
 import { COOKIE_HEADER } from '../platform/cookieHeader';
+import { pause } from '../platform/pause';
 import { storage } from '../platform/storage';
 import { getEnv } from '../state/app';
 import type { Session } from '../state/login';
@@ -139,17 +140,21 @@ export type CallOptions = ReadOptions | ChangeOptions;
 /** Nothing was sent: the request was superseded, or the session in which it was begun has ended. */
 export class NotSent extends HttpFailure {}
 
+/** Milliseconds until a change has failed that is sent again, or looked up: the shopper has waited for the first answer. */
+const PATIENCE = 10_000;
+
 /** Finds out how a change has ended that may have failed without an answer. */
 async function outcomeOf(
   failure: unknown,
   { method, ifUnanswered = method === 'DELETE' ? 'sendAgain' : undefined }: ChangeOptions,
-  send: () => Promise<HttpResponse>,
+  send: (timeOut: number) => Promise<HttpResponse>,
 ): Promise<HttpResponse> {
   if (!ifUnanswered || isRefusal(failure) || statusOf(failure) === 404) throw failure;
-  if (ifUnanswered === 'sendAgain') return send();
-  const data = await ifUnanswered().catch(() => {
+  if (ifUnanswered === 'sendAgain') return send(PATIENCE);
+  const fail = () => {
     throw failure;
-  });
+  };
+  const data = await Promise.race([ifUnanswered(), pause(PATIENCE).then(fail)]).catch(fail);
   if (data !== undefined) return { status: 200, data, headers: {} };
   // A shop that has just told what it has isn't closed.
   throw isClosed(statusOf(failure)) ? new HttpFailure('The change was not made') : failure;
@@ -176,13 +181,13 @@ export async function call(endpoint: Endpoint | string, options: CallOptions = {
   }
   const isCancelled = () => signal?.aborted || (isOver() && !change?.outlivesSession);
   if (isCancelled()) throw new NotSent('Aborted');
-  async function send() {
+  async function send(patience = timeOut) {
     const response = await http(url, {
       method,
       headers: sent,
       body: change ? change.body : question,
       measured,
-      timeOut,
+      timeOut: patience,
       signal: change ? undefined : signal,
     });
     if (signal?.aborted || (isOver() && !change)) throw new HttpFailure('Aborted');

@@ -8,8 +8,8 @@ import { cartId } from './carts';
 
 export const lineOf = (sku: string, lines = getCartItems()) => lines.find((line) => line.sku === sku);
 
-/** Milliseconds that an addition waits for the units of a cart that has not loaded. */
-const PATIENCE = 5000;
+/** Milliseconds that an addition waits for what the cart holds. */
+const PATIENCE = 10_000;
 
 /** How many units the cart holds. The app may have been closed before it heard of the last ones. */
 export async function unitsHeld(sku: string, session: Session) {
@@ -32,6 +32,6 @@ export async function findAddition(sku: string, session: Session) {
   const units = expected.get(keyOf(sku, session));
   if (units === undefined) return undefined;
   await shopCatchesUp(session);
-  const line = lineOf(sku, (await requestCart(session)).items);
+  const line = lineOf(sku, (await requestCart(session, { timeOut: PATIENCE })).items);
   return line?.qty === units ? line : undefined;
 }
