@@ -7,6 +7,7 @@ import { call } from '../../api/call';
 import { t } from '../../i18n';
 import { changeAppState } from '../../platform/appState.web';
 import { openDialogs } from '../../platform/dialogs.web';
+import { pause } from '../../platform/pause';
 import { customerData } from '../../platform/sdk/customerData';
 import { addMarketConfig } from '../../state/app';
 import {
@@ -26,11 +27,11 @@ import { basketWatchers } from '../../workflows/basket/cart';
 import { favouriteWatchers } from '../../workflows/favourites';
 import { signOut } from '../login/signOut';
 import { addToBag } from './add';
-import { applyCode, removeCode } from './codes';
+import { applyCode, codeAnswered, removeCode } from './codes';
 import { reloadCart } from './load';
 import { changeQuantity } from './quantity';
 import { moveToFavourites, removeLine, undoRemoval } from './removal';
-import { confirmBasket, settleBasket } from './settle';
+import { changesAnswered, confirmBasket, settleBasket } from './settle';
 
 const told = vi.hoisted(() => vi.fn());
 vi.mock('../../platform/sdk/wire', async (original) => ({ ...(await original<object>()), sendEvent: told }));
@@ -154,6 +155,21 @@ const signIn = async () => {
   return userToken;
 };
 const favourites = () => getFavouriteList().map(({ sku }) => sku);
+
+test.each<[string, string, () => void]>([
+  ['quantity', '/items$', () => changeQuantity(lineOf(first), 2)],
+  ['code', 'coupons', () => void applyCode('WELCOME10')],
+  ['first addition', 'carts/mine/', () => void addToBag(first)],
+])('a %s without an answer holds up nobody who comes after', async (_, path, change) => {
+  await signIn().then(reloadCart);
+  await sandbox.order({ path, delay: 9000, times: 1 });
+  change();
+  await pause(50); // The request is on its way.
+  signOut();
+  await signIn().then(reloadCart);
+  const isFree = Promise.all([addToBag(second), changesAnswered(), codeAnswered()]).then(() => true);
+  expect(await Promise.race([isFree, pause(3000)])).toBe(true);
+});
 
 test('what a guest has taken out does not come back when they sign in', async () => {
   removeLine(lineOf(first));

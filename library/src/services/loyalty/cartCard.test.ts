@@ -10,12 +10,16 @@ import { keepGuestCard, removeCartCard } from './cartCard';
 const card = '6299010000000004';
 let sandbox: ReturnType<typeof connectSandbox>;
 
-beforeEach(async () => {
+/** A guest with a bag has joined the programme. */
+async function join() {
   store.dispatch(doLogout());
-  sandbox = connectSandbox();
   const cart = await (await fetch('/_sandbox/carts', { method: 'POST', body: '{}' })).json();
   store.dispatch(loadGuestCartId({ data: cart.masked_quote_id }));
   store.dispatch(OrviSignupDataForGuestAction({ tkr_identifier_number: card }));
+}
+beforeEach(async () => {
+  sandbox = connectSandbox();
+  await join();
 });
 const sent = async () =>
   (await sandbox.received('set-loyalty-card')).map(
@@ -42,4 +46,13 @@ test('"Not you?" takes the card off the cart, also one that is just being set', 
   expect([getLinkStatus(), getCartCard(), await sent()]).toEqual(['none', undefined, [card, '']]);
   await removeCartCard();
   expect(await sent()).toHaveLength(2);
+});
+
+test("a guest's card is set although that of the last guest has no answer yet", async () => {
+  await sandbox.order({ path: 'set-loyalty-card', delay: 500, times: 1 });
+  keepGuestCard();
+  await expect.poll(sent).toEqual([card]);
+  await join();
+  keepGuestCard();
+  await expect.poll(() => getCartCard()?.tkr_identifier_number, { timeout: 400 }).toBe(card);
 });

@@ -13,6 +13,7 @@ import {
   type CartCard,
 } from '../../state/loyalty/member';
 import { getLinkStatus } from '../../state/loyalty/status';
+import { perSession } from '../../state/session';
 import { store } from '../../state/store';
 import { cartName } from '../basket/carts';
 
@@ -35,23 +36,24 @@ export async function setCartCard(
   store.dispatch(cartCardChanged({ cart, tkr_identifier_number, tier_code, identifier }));
 }
 
-let keeping: Promise<void> | undefined;
+const keeping = perSession((): { card?: Promise<void> } => ({}));
 
 /** Sets the card of a guest who has joined on their cart, unless it is there. No order waits for it. */
 export function keepGuestCard() {
   const { tkr_identifier_number: card, tier_code } = getMember();
+  const own = keeping();
   const isMissing = getLinkStatus() === 'guest' && getCartCard()?.tkr_identifier_number !== card;
-  if (!card || !isMissing || keeping) return;
-  keeping = setCartCard({ tkr_identifier_number: card, tier_code })
+  if (!card || !isMissing || own.card) return;
+  own.card = setCartCard({ tkr_identifier_number: card, tier_code })
     .catch(orElse(undefined))
-    .finally(() => (keeping = undefined));
+    .finally(() => (own.card = undefined));
 }
 
 /** "Not you?": takes the card off the cart, and forgets that of a guest who has joined. */
 export async function removeCartCard() {
   store.dispatch(OrviNotYouClickedAction(true));
   store.dispatch(OrviSignupDataResetForGuestAction());
-  await keeping;
+  await keeping().card;
   if (!getCartCard()) return;
   await sendCard('');
   store.dispatch(cartCardChanged());

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { addBvConfig } from '../../state/app';
 import { isReported, translationOf, voteOn, type Content } from '../../state/reviews/feedback';
+import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
 import { reportContent, translate, vote } from './feedback';
 
@@ -25,6 +26,17 @@ test('a vote is sent once and counts when it is accepted, for the review and not
   await Promise.all([vote(review, ballot), vote(review, ballot)]);
   expect(fetch).toHaveBeenCalledTimes(1);
   expect([voteOn(review)(), voteOn(comment)()]).toEqual([{ isHelpful: true, count: 8 }, undefined]);
+});
+
+test('a vote is sent although that of the last shopper has no answer yet', async () => {
+  const silent = vi.fn(() => new Promise(() => {}));
+  vi.stubGlobal('fetch', silent);
+  void vote(review, ballot);
+  await vi.waitFor(() => expect(silent).toHaveBeenCalled());
+  store.dispatch(doLogout());
+  const fetch = answerWith({ Errors: [] });
+  await vote(review, ballot);
+  expect(fetch).toHaveBeenCalledTimes(1);
 });
 
 test('a text is translated once, and one in a third language stays as it is', async () => {

@@ -13,15 +13,17 @@ import {
   translationOf,
   type Content,
 } from '../../state/reviews/feedback';
+import { perSession } from '../../state/session';
 import { store } from '../../state/store';
 import { reportVote } from './reports';
 import { signedReviewUser } from './reviewUser';
 
-const running = new Set<string>();
+const requests = perSession(() => new Set<string>());
 
 /** Runs one request of a kind for a review or comment at a time: a second press while it runs does nothing. */
 async function once(what: string, { kind, id }: Content, work: (session: Session) => Promise<void>) {
   const key = `${what} ${kind} ${id}`;
+  const running = requests();
   if (running.has(key)) return;
   running.add(key);
   try {
