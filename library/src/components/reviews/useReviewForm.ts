@@ -4,7 +4,7 @@ import { initialAnswers, reviewFaults, type Answers, type FormField } from '../.
 import { choosePhoto } from '../../platform/photos';
 import { showFailure } from '../../services/showFailure';
 import { postReview, uploadPhoto, type ReviewedProduct } from '../../services/reviews/writing';
-import { sessionSignal } from '../../state/session';
+import { perSession } from '../../state/session';
 import { useForm } from '../forms/useForm';
 
 /** The photos of a review. Each is uploaded as soon as it is chosen. */
@@ -32,10 +32,8 @@ function usePhotos() {
   return { urls, isUploading, failure, add, remove };
 }
 
-/** What a customer has written when they leave the form. They find it there again. */
-let draft: { sku: string; session: AbortSignal; answers: Answers } | undefined;
-const draftOf = (sku: string) =>
-  draft?.sku === sku && draft.session === sessionSignal() ? draft.answers : undefined;
+/** What a customer has written about each product when they leave the form. They find it there again. */
+const drafts = perSession(() => new Map<string, Answers>());
 
 /** The messages for fields that the shopper sees. */
 function refusalsIn(failure: unknown, fields: FormField[]) {
@@ -49,7 +47,7 @@ export function useReviewForm(product: ReviewedProduct, fields: FormField[], onP
   const known = initialAnswers(fields);
   const form = useForm<Answers>({
     keepsFailure: true,
-    start: { ...known, ...draftOf(product.sku) },
+    start: { ...known, ...drafts().get(product.sku) },
     known,
     check: (answers) => reviewFaults(fields, answers),
     async send(answers) {
@@ -61,13 +59,13 @@ export function useReviewForm(product: ReviewedProduct, fields: FormField[], onP
         if (refusals) return refusals;
         throw failure;
       }
-      draft = undefined;
+      drafts().delete(product.sku);
       onPosted();
     },
   });
   const { values: answers } = form;
   useEffect(() => {
-    draft = { sku: product.sku, session: sessionSignal(), answers };
+    drafts().set(product.sku, answers);
   }, [product.sku, answers]);
   return { form, photos };
 }
