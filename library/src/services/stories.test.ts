@@ -62,8 +62,8 @@ const steps: Record<string, Step<string, Owner>> = {
 
   'tries again': [9, (player) => canPress(player) && player.hasFailed, (player) => player.repeat()],
   'presses the first button': [20, ({ dialog }) => dialog, (player) => player.answer(0)],
-  'signs in': [3, isGuest, (player) => void player.signIn(omar)],
-  'hands the phone to Layla, who signs in': [1, isGuest, (player) => void player.signIn(layla)],
+  'signs in': [4, isGuest, (player) => void player.signIn(omar)],
+  'hands the phone to Layla, who signs in': [4, isGuest, (player) => void player.signIn(layla)],
   'signs in on the way to the checkout': [
     2,
     (player) => isGuest(player) && hasBag(player),
@@ -84,7 +84,7 @@ const steps: Record<string, Step<string, Owner>> = {
       player.enterMarket('are');
     },
   ],
-  'signs out': [2, isCustomer, (player) => player.signOut()],
+  'signs out': [5, isCustomer, (player) => player.signOut()],
   'closes the app and opens it again': [2, always, (player) => player.restart()],
   'waits a minute': [2, always, (player) => player.live(60_000)],
 
