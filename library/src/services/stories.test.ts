@@ -159,6 +159,17 @@ test.each<[string, string, string[]]>([
     ],
   ],
   [
+    "an addition while a guest's first one, from before the sign-in, has no answer",
+    omar,
+    [
+      'signs out (4 calls)',
+      'the next call is never answered (0 calls)',
+      'adds a product',
+      'hands the phone to Layla, who signs in (8 calls)',
+      'adds a product',
+    ],
+  ],
+  [
     'a loyalty card linked without an answer',
     omar,
     ['links the loyalty card (1 calls)', 'the next answer is lost'],

@@ -61,14 +61,15 @@ async function createCustomerCart(session: Session) {
   store.dispatch(loadLoggedInCartId({ data: id }));
 }
 
-const creating = perSession((): { cart?: Promise<void> } => ({}));
+const creating = perSession(() => new Map<string, Promise<void>>());
 
 /** Creates a cart. Products that are added at the same time share one. */
-export function createCart(session = currentSession()) {
-  const own = creating(session.signal);
-  return (own.cart ??= (session.isGuest ? createGuestCart : createCustomerCart)(session).finally(() => {
-    own.cart = undefined;
-  }));
+export async function createCart(session = currentSession()) {
+  const { token, isGuest, signal } = session;
+  const carts = creating(signal); // A guest who signs in has two.
+  const cart = carts.get(token) ?? (isGuest ? createGuestCart : createCustomerCart)(session);
+  carts.set(token, cart);
+  await cart.finally(() => carts.delete(token));
 }
 
 /** Whether the response says that the shop has deleted the cart, which it does with old ones. */
