@@ -14,14 +14,15 @@ import { getStoreId } from '../../state/market';
 import { AnalyticsTracker } from '../analytics/tracker';
 import type { Entrance } from './signIn';
 
-/** The shopper's account at another service, with the token that proves it to the back end. */
+/** The shopper's account at another service. */
 interface Identity {
-  token: string;
   email?: string;
   firstName?: string;
   lastName?: string;
-  /** Of an Apple account. The others are known by their e-mail address. */
+  /** Of an Apple account, which the back end knows by nothing else. */
   userIdentifier?: string;
+  /** Proves the others to the back end. */
+  token?: string;
 }
 
 /** Opens the consent page of the service. Returns the parameters of its redirect, undefined if the shopper cancels. */
@@ -109,12 +110,13 @@ const session = record({ usertoken: needed(filled) });
 /** Exchanges the service's token for a session. The back end creates an account for new customers. */
 async function openSocialSession(type: SocialService, identity: Identity) {
   const { userIdentifier, token, email = '', firstName = '', lastName = '' } = identity;
+  const proof = userIdentifier ? { userIdentifier } : { type, token };
   const custom_attributes = [{ attribute_code: 'channel', value: 'mapp' }];
   if (userIdentifier) {
     custom_attributes.push({ attribute_code: 'apple_user_identification', value: userIdentifier });
   }
   const body = {
-    ...{ email, firstName, lastName, userIdentifier, type, token },
+    ...{ email, firstName, lastName, ...proof },
     storeId: getStoreId(),
     custom_attributes,
     extension_attributes: { is_subscribed: true },
@@ -124,7 +126,7 @@ async function openSocialSession(type: SocialService, identity: Identity) {
 }
 
 /** Revoked, so that the next sign-in shows the service's consent page again. */
-const revokePermission = (token: string) =>
+const revokePermission = (token = '') =>
   request(`${identityServices.facebook.profile}/permissions`, statusNotFalse, {
     session: undefined,
     method: 'DELETE',
