@@ -83,7 +83,7 @@ export async function joinOrvi({ phone, fullName, email }: Enrolment) {
   const member = await request(ORVI_SIGNUP(), enrolledMember, {
     quiet: true,
     method: 'POST',
-    session,
+    session: undefined,
     body: { customer },
   }).catch(async (failure) => {
     const joined = await findCard({ phone }).catch(orElse(null));

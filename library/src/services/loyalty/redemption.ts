@@ -4,7 +4,7 @@ import { splitTotal } from '../../domain/basket/totals';
 import { ratioOf } from '../../domain/loyalty/dictionaries';
 import { heldPoints } from '../../domain/loyalty/points';
 import { flag, record, type Reader } from '../../domain/read';
-import { getCartTotal } from '../../state/basket/cart';
+import { getCartId, getCartTotal } from '../../state/basket/cart';
 import { currentSession } from '../../state/login';
 import { getMember } from '../../state/loyalty/member';
 import { getDictionary } from '../../state/loyalty/programme';
@@ -22,7 +22,9 @@ const RATIOS = 'TKR_CASHBACK_REDEMPTION_RATIO';
 function redemption() {
   const totals = getCartTotal();
   const byPoints = totals ? splitTotal(totals).byPoints : 0;
-  const cart = { quote_id: cartName(), currencyCode: getMarketConfig()?.currency.en };
+  const cart = cartName();
+  const quote_id = getCartId();
+  const currencyCode = getMarketConfig()?.currency.en;
   const { tkr_identifier_number: card = '' } = getMember();
   const options = {
     method: 'POST',
@@ -35,14 +37,15 @@ function redemption() {
   /** Makes the cart hold so many points. What it holds already, as the totals say, is not sent again. */
   async function put(points: number) {
     await loadDictionary(RATIOS);
-    const ratio = ratioOf(getDictionary(RATIOS)(), cart.currencyCode);
+    const ratio = ratioOf(getDictionary(RATIOS)(), currencyCode);
     if (!ratio) throw new Error('The market has no redemption ratio');
     const held = heldPoints(byPoints, ratio);
     if (points === held) return;
     const changed = points || held;
     const redeemPoints = {
       action: points ? 'set points' : 'remove points',
-      ...cart,
+      quote_id,
+      currencyCode,
       redeem_points: `${changed}`,
       converted_money_value: changed / ratio,
       payment_method: 'orvi_payment',
@@ -54,7 +57,7 @@ function redemption() {
       body: { redeemPoints },
     });
   }
-  return { cart: cart.quote_id, hasPoints: byPoints > 0, put };
+  return { cart, hasPoints: byPoints > 0, put };
 }
 
 export const putPoints = (points: number) => redemption().put(points);
