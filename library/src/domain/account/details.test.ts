@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { customerRecord, fullNameOf } from './customer';
+import { attributeOf, customerRecord, fullNameOf } from './customer';
 import { changedCustomer } from './details';
 
 const home = { id: 1, telephone: 'old' };
@@ -27,12 +27,14 @@ test.each([
 });
 
 test.each([
-  [{ name: 'Sara Amri' }, 'Sara Amri', 'old', ['channel']],
-  [{ mobile: '501234567' }, 'Noura Ali', '+971501234567', ['channel', 'phone_number']],
-])('%o changes nothing else', (details, name, telephone, attributes) => {
-  const record = { id: 7, email: 'sara@example.com', firstname: 'Noura', lastname: 'Ali', addresses: [home] };
+  [{ name: 'Sara Amri' }, 'Sara Amri', 'old', '+971507654321'],
+  [{ mobile: '501234567' }, 'Noura Ali', '+971501234567', '+971501234567'],
+])('%o changes nothing else', (details, name, telephone, number) => {
+  const custom_attributes = [{ attribute_code: 'phone_number', value: '+971507654321' }];
+  const own = { id: 7, email: 'sara@example.com', firstname: 'Noura', lastname: 'Ali' };
+  const record = { ...own, addresses: [home], custom_attributes };
   const changed = changedCustomer(customerRecord(record)!, details, '+971');
   expect(fullNameOf(changed)).toBe(name);
   expect(changed.addresses).toEqual([{ ...home, telephone }]);
-  expect(changed.custom_attributes.map(({ attribute_code }) => attribute_code)).toEqual(attributes);
+  expect(attributeOf(changed, 'phone_number')).toBe(number);
 });

@@ -1,4 +1,4 @@
-import type { CustomerAddress, CustomerRecord } from './customer';
+import { attributeOf, type CustomerAddress, type CustomerRecord } from './customer';
 
 /** The fields of the page "My Details". */
 interface CustomerDetails {
@@ -20,25 +20,23 @@ const attribute = (attribute_code: string, value: string) => ({
 });
 
 /**
- * The record with the details that the shopper has changed. The back end keeps attributes that are not sent, but needs name
- * and addresses in any case.
+ * The record with the details that the shopper has changed. The back end keeps other attributes, but needs name, number and
+ * addresses in any case.
  */
 export function changedCustomer(
-  { id, email, firstname, lastname, addresses }: CustomerRecord,
+  { id, email, firstname, lastname, addresses, custom_attributes }: CustomerRecord,
   { name, mobile }: Partial<CustomerDetails>,
   diallingCode: string,
 ) {
   const words = name?.trim().split(/ +/);
   const telephone = mobile && diallingCode + mobile;
+  const known = attributeOf({ custom_attributes }, 'phone_number');
   return {
     id,
     email,
     firstname: words ? words.slice(0, -1).join(' ') : firstname,
     lastname: words ? words.at(-1) : lastname,
     addresses: telephone ? withTelephone(addresses, telephone) : addresses,
-    custom_attributes: [
-      attribute('channel', 'mapp'),
-      ...(telephone ? [attribute('phone_number', telephone)] : []),
-    ],
+    custom_attributes: [attribute('channel', 'mapp'), attribute('phone_number', telephone || known)],
   };
 }
