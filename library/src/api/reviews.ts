@@ -170,7 +170,7 @@ export const POST_REVIEW_COMMENT = (comment: ReviewComment) =>
     user: comment.userToken || undefined,
     UserEmail: comment.email,
     UserNickname: comment.nickname,
-    fp: comment.fingerPrint || undefined,
+    fp: comment.fingerPrint,
   });
 
 interface Feedback {
