@@ -52,9 +52,9 @@ export function createSandbox(folder = 'dist') {
   app.route('/benefitpay', benefitPay);
   app.use('/hosted-search/*', recorder, faults);
   app.route('/hosted-search', hostedSearch);
-  app.use('/reviews/*', recorder, faults);
+  app.use('/reviews/*', recorder, contract, faults);
   app.route('/reviews', reviewRoutes);
-  app.use('/bookings/*', recorder, faults);
+  app.use('/bookings/*', recorder, contract, faults);
   app.route('/bookings/appointment/public', appointments);
   app.use('/language/*', recorder, faults);
   app.route('/language/translate/v2', translator);

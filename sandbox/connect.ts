@@ -1,4 +1,4 @@
-import { api_environments, dexsKeyUtils } from 'brisalde/api/environments';
+import { api_environments, dexsKeyUtils, headerParams } from 'brisalde/api/environments';
 import { personalisation } from 'brisalde/platform/sdk/personalisation';
 import { setEnv } from 'brisalde/state/session';
 import { store } from 'brisalde/state/store';
@@ -16,6 +16,7 @@ export function connectSandbox() {
   api_environments.prod = '/gateway/prod/';
   api_environments.hosted_search = 'http://localhost/hosted-search';
   dexsKeyUtils.prodDexKey = development.gatewayKeys.prod;
+  headerParams.brandApp = 'mirel';
   personalisation.setSecretKey(development.personalisationKey);
   store.dispatch(setEnv('prod'));
   onTestFinished(async () => {

@@ -1,12 +1,24 @@
 import { createMiddleware } from 'hono/factory';
 import { placeInGateway } from '../gateway';
 import type { SandboxEnv } from '../world';
+import { appointments } from './appointments';
+import { customers } from './customers';
+import { favourites } from './favourites';
+import { loyalty } from './loyalty';
 import { purchases } from './purchases';
 import { PARTS, type Requests } from './requests';
+import { reviews } from './reviews';
 import { differences } from './shapes';
 
 /** Each feature's rows. The sandbox would understand other requests, too; the shop may refuse them. */
-const requests: Requests = { ...purchases };
+const requests: Requests = {
+  ...purchases,
+  ...customers,
+  ...favourites,
+  ...loyalty,
+  ...appointments,
+  ...reviews,
+};
 
 /** What differs in paths to the same place: the store view, the version, and doubled or missing slashes. */
 const placeOf = (path: string) => placeInGateway(`/gateway/any/${path}`);
@@ -32,7 +44,10 @@ export const contract = createMiddleware<SandboxEnv>(async (c, next) => {
   if (row && !headers['x-unchecked']) {
     const found = [
       ...(row.exact.test(sent) ? [] : [`the path is not ${row.path}`]),
-      ...differences({ authorization: headers.authorization, query, body }, row.shape),
+      ...differences(
+        { authorization: headers['ba-authorization'] ?? headers.authorization, query, body },
+        row.shape,
+      ),
     ];
     c.var.world.differences.push(...found.map((difference) => `${method} ${sent}: ${difference}`));
   }

@@ -328,6 +328,7 @@ export class Player {
     this.drawn = undefined;
     app.api_environments.prod = GATEWAY;
     app.dexsKeyUtils.prodDexKey = HEADERS.dexkey;
+    app.headerParams.brandApp = 'mirel';
     app.i18n.translations.en = brandTranslationsEn;
     const navigate = this.navigate;
     const moves = { navigate, push: navigate, reset: navigate };

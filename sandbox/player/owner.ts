@@ -338,7 +338,7 @@ export class Owner extends Player {
   /** Corrects the address, or adds it, which makes it the default one. */
   saveAddress(detail: string) {
     const { address, app, street, customer } = this;
-    const filled = { ...homeIn(this.market), street: [`${street}, ${detail}`] };
+    const filled = { ...homeIn(this.market), region: null, region_id: 0, street: [`${street}, ${detail}`] };
     const changes = {
       [`address ${street} of ${customer}`]: (now: Value) =>
         address || !now ? detail : `${now} and ${detail}`,

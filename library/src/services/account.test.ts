@@ -23,16 +23,18 @@ test('a change goes by what the shop knows now, keeps what the app does not know
   const moveTo = (city: string) =>
     updateUserInfo(({ addresses, ...others }: CustomerRecord) => ({
       ...others,
-      addresses: [...addresses, { city }],
+      addresses: [...addresses, { id: 3, city }],
     }));
   await Promise.all([moveTo('Lusail'), moveTo('Wakrah')]);
 
   const sent = await sandbox.received('customers/me');
   expect(sent.map(({ method }) => method)).toEqual(['GET', 'PUT', 'GET', 'PUT']);
   expect(sent[1].body).toEqual({
-    customer: { ...customer, custom_attributes: [], addresses: [home, { city: 'Lusail' }] },
+    customer: { ...customer, custom_attributes: [], addresses: [home, { id: 3, city: 'Lusail' }] },
   });
-  expect(sent[3].body).toMatchObject({ customer: { addresses: [home, { id: 2 }, { city: 'Wakrah' }] } });
+  expect(sent[3].body).toMatchObject({
+    customer: { addresses: [home, { id: 2 }, { id: 3, city: 'Wakrah' }] },
+  });
   expect(getSavedAddresses()).toHaveLength(2);
 });
 

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { connectSandbox } from '../../../../sandbox/connect';
+import { homeIn } from '../../../../sandbox/gateway/orderHistory';
 import { call } from '../../api/call';
 import { getLogin } from '../../api/account';
 import { getSavedAddresses } from '../../state/account';
@@ -8,6 +9,7 @@ import { restored, store } from '../../state/store';
 import { deleteAddress, makeDefault, saveAddress } from './book';
 
 const add = { referer: 'my-account', action: 'add' } as const;
+const homeInCity = (city: string) => ({ ...homeIn('qat'), region: null, region_id: 0, city });
 const book = () =>
   getSavedAddresses().map(({ city, default_shipping: orders, default_billing: bills }) =>
     [city, orders && 'orders', bills && 'bills'].filter(Boolean).join(' '),
@@ -19,13 +21,13 @@ beforeEach(async () => {
   const body = { username: 'layla@example.com', password: 'Sandbox1!' };
   const { data: userToken } = await call(getLogin(), { question: body });
   store.dispatch(restored({ LoginReducer: { userToken, logedInUserData: { id: 1 } } }));
-  for (const city of ['Doha', 'Lusail', 'Wakrah']) await saveAddress({ city }, add);
+  for (const city of ['Doha', 'Lusail', 'Wakrah']) await saveAddress(homeInCity(city), add);
 });
 
 test('a new default keeps what was added on another device', async () => {
   const [doha] = getSavedAddresses();
   const stale = store.getState();
-  await saveAddress({ city: 'Khor' }, add);
+  await saveAddress(homeInCity('Khor'), add);
   store.dispatch(restored(stale as Record<string, object>));
   await makeDefault(doha.id!, 'checkout-billing');
   expect(book()).toEqual(['Doha bills', 'Lusail', 'Wakrah', 'Khor orders']);
@@ -62,7 +64,7 @@ test('a change whose answer is lost is made once', async () => {
     times: 1,
   };
   await sandbox.order({ path: 'customers/me', method: 'PUT', ...lost });
-  await saveAddress({ city: 'Khor' }, add);
+  await saveAddress(homeInCity('Khor'), add);
   expect(book()).toEqual(['Doha', 'Lusail', 'Wakrah', 'Khor orders bills']);
   await sandbox.order({ path: 'addresses', ...lost });
   await deleteAddress(getSavedAddresses()[1]);

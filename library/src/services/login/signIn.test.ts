@@ -1,14 +1,17 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../../../sandbox/connect';
+import { marketRecord } from '../../../../sandbox/markets';
 import type { Navigation } from '../../navigation';
 import { permissions } from '../../platform/phoneSettings.web';
 import { protectedStorage } from '../../platform/protectedStorage';
 import { storage } from '../../platform/storage';
 import { getCustomer } from '../../state/account';
+import { addMarketConfig } from '../../state/app';
 import { getGuestUserCartId, loadGuestCartId } from '../../state/basket/cart';
 import { getFavouriteList, favouriteAdded } from '../../state/favourites';
 import { hasBiometricSignIn, isGuestUser, LoginReducer } from '../../state/login';
 import { doLogout } from '../../state/session';
+import { getSelectedStore } from '../../state/selection';
 import { store } from '../../state/store';
 import { switchOnBiometrics } from './biometricSignIn';
 import { isAccountOpen } from './emailAddresses';
@@ -24,6 +27,8 @@ const navigation = { navigate, popToTop: vi.fn() } as unknown as Navigation;
 let sandbox: ReturnType<typeof connectSandbox>;
 beforeEach(() => {
   sandbox = connectSandbox();
+  store.dispatch(addMarketConfig({ are: marketRecord('are', '') }));
+  store.dispatch(getSelectedStore('are'));
   store.dispatch(doLogout());
   permissions.set({ fingerprint: false });
   kept.clear();

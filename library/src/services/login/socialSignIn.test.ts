@@ -1,7 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../../../sandbox/connect';
+import { marketRecord } from '../../../../sandbox/markets';
 import { identityServices } from '../../api/environments';
 import { answerDialog, openDialogs } from '../../platform/dialogs.web';
+import { addMarketConfig } from '../../state/app';
+import { getSelectedStore } from '../../state/selection';
+import { store } from '../../state/store';
 import { AnalyticsTracker } from '../analytics/tracker';
 import { signInWith } from './socialSignIn';
 
@@ -18,6 +22,8 @@ Object.assign(identityServices, {
 let sandbox: ReturnType<typeof connectSandbox>;
 beforeEach(() => {
   sandbox = connectSandbox();
+  store.dispatch(addMarketConfig({ are: marketRecord('are', '') }));
+  store.dispatch(getSelectedStore('are'));
   openDialogs.set([]);
 });
 
