@@ -169,7 +169,8 @@ for (const [language, isCustomer] of [
     await expect(answer(t.YES_Billing)).toBeChecked();
     await answer(t.NO_Billing).click();
     await button(t.add_you_adress).click();
-    const email = isCustomer ? undefined : noor;
+    const mona = 'mona@example.com';
+    const email = isCustomer ? undefined : mona;
     await typeAddress(page, checkout, { language, street: 'Palm Road', name: 'Mona Saleh', email });
     await expect(page.getByText('Mona Saleh')).toBeVisible();
     await expect(answer(t.NO_Billing)).toBeChecked();
@@ -197,6 +198,8 @@ for (const [language, isCustomer] of [
     await expect
       .poll(() => sandbox.orders())
       .toMatchObject([{ address: { firstname: address }, billing: { firstname: billing } }]);
+    const confirmed = page.getByText(isCustomer ? layla : mona).filter({ visible: true });
+    await expect(confirmed).toBeVisible();
   });
 }
 

@@ -30,7 +30,7 @@ function orderOf(c: Visit, cart: Cart) {
   if ((payment === 'orvi_payment') !== (spent > 0 && !balance)) {
     refuse(400, 'The payment method does not pay the whole order.');
   }
-  const email = customer ? signedInCustomer(c).email : delivery.address.email;
+  const email = customer ? signedInCustomer(c).email : delivery.billing.email || delivery.address.email;
   if (!email) refuse(400, 'Email has a wrong format');
   return (paid?: Record<string, string>) => {
     const placed = placeOrder(ordersOf(c), cart, { ...delivery, email, payment, paid });

@@ -1,4 +1,4 @@
-import { customHeader } from '../../api/call';
+import { customHeader, statusOf } from '../../api/call';
 import { Payment_Method } from '../../api/checkout';
 import { DOWNLOAD_INVOICE, IS_INVOICE_AVAILABLE, MY_ORDER_DETAILS, ORDER_DETAILS } from '../../api/orders';
 import { PRODUCT_DETAIL } from '../../api/product';
@@ -21,15 +21,21 @@ export async function fetchOrder(id: number) {
 }
 
 /**
- * An order that has just been placed. A guest's order is found by the e-mail address of the checkout, also when they have
- * signed in since.
+ * An order that has just been placed. A guest's order is found by the e-mail address of the bill, or else by that of the
+ * checkout, also when they have signed in since.
  */
 export async function fetchPlacedOrder(id: number | string, email = '') {
   const session = currentSession();
-  const guest = email || guestCollectionOrBillingEmail();
   const own = session.isGuest ? '' : (await knownCustomer()).email;
   const isGuests = session.isGuest || (!!email && email !== own);
-  return request(ORDER_DETAILS(id, isGuests, own, guest), orderRecord, { session });
+  const fetchBy = (guest: string) =>
+    request(ORDER_DETAILS(id, isGuests, own, guest), orderRecord, { session });
+  const billed = guestCollectionOrBillingEmail();
+  if (!isGuests || !billed || !email || billed === email) return fetchBy(email || billed);
+  return fetchBy(billed).catch((failure) => {
+    if (statusOf(failure) !== 404) throw failure;
+    return fetchBy(email);
+  });
 }
 
 /** The present catalogue record of an ordered product; undefined if it is no longer sold. */
