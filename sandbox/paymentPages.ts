@@ -29,6 +29,14 @@ export interface Charge {
   result?: string;
 }
 
+interface Money {
+  cart: number;
+  amount: number;
+  /** The payment method under which it pays, if it is only one. */
+  method?: string;
+  order?: number;
+}
+
 /** The providers' payments. */
 export const tillOf = remember(() => ({
   /** By the names of their pages. */
@@ -36,7 +44,7 @@ export const tillOf = remember(() => ({
   /** Card numbers by their tokens. */
   cards: new Map<string, string>(),
   /** Payments that were made before the order, by their proof, and the order that they have paid. */
-  taken: new Map<string, { cart: number; amount: number; order?: number }>(),
+  taken: new Map<string, Money>(),
 }));
 
 /** Opens a provider's page for a payment, and returns its URL. */

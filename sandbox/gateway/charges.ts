@@ -47,13 +47,18 @@ const cards: Partial<Record<string, 'declined' | 'asks' | 'late'>> = {
   '4000000000000119': 'late',
 };
 
+/** The test card with the result of a saved one; empty for those that simply pay. */
+const numberOf = ({ token_details }: { token_details: string }) =>
+  Object.keys(cards).find((number) => number.endsWith(JSON.parse(token_details).maskedCC)) ?? '';
+
 const DECLINED = 'Transaction has been declined. Please try again later.';
 /** What remains to pay after loyalty points. */
 const amountOf = (cart: Cart) => priceCart(cart).balance;
 
-/** Takes money for a cart. The returned proof is valid for this cart and amount only. */
-function take(c: Visit, cart: Cart, amount: number, proof = `pay_${hidden('taken', tillOf(c).taken.size)}`) {
-  tillOf(c).taken.set(proof, { cart: cart.id, amount });
+/** Takes money for a cart. The returned proof is valid for this cart and amount only, and for the method if there is one. */
+function take(c: Visit, cart: Cart, amount: number, how: { proof?: string; method?: string } = {}) {
+  const { proof = `pay_${hidden('taken', tillOf(c).taken.size)}`, method } = how;
+  tillOf(c).taken.set(proof, { cart: cart.id, amount, method });
   return proof;
 }
 
@@ -61,7 +66,10 @@ function take(c: Visit, cart: Cart, amount: number, proof = `pay_${hidden('taken
 const proofFor = (c: Visit, cart: Cart, proof?: string) =>
   [...tillOf(c).taken].findLast(
     ([name, money]) =>
-      money.cart === cart.id && money.amount === amountOf(cart) && (!proof || name === proof),
+      money.cart === cart.id &&
+      money.amount === amountOf(cart) &&
+      (!money.method || money.method === cart.payment) &&
+      (!proof || name === proof),
   )?.[0];
 
 const REFUSED = '?mobile3dstatus=false';
@@ -116,19 +124,25 @@ export function settled(c: Visit, cart: Cart) {
   }
   if (!/^checkout_com(_upapi)?(_cc_vault|_vault|_applepay)?$/.test(payment)) return order();
   if (proof && proofFor(c, cart, proof)) return spend(c, proof, order());
-  if (payment === 'checkout_com_cc_vault') {
-    savedCardNamed(c, 'public_hash', proof);
-    return order();
-  }
-  const card = tillOf(c).cards.get(proof) ?? refuse(400, DECLINED);
+  const card =
+    payment === 'checkout_com_cc_vault'
+      ? numberOf(savedCardNamed(c, 'public_hash', proof))
+      : (tillOf(c).cards.get(proof) ?? refuse(400, DECLINED));
   return charged(c, cart, card, (redirect_url) => ({
     method: payment,
     extension_attributes: { fraudrule_response: { redirect_url } },
   }));
 }
 
+/** The answer that leads to the bank's page. The payment made there is sent under the method that it names. */
+interface Question {
+  method?: string;
+  redirect_url?: string;
+  extension_attributes?: object;
+}
+
 /** Charges a card and places the order, unless the bank requires a confirmation first. */
-function charged(c: Visit, cart: Cart, number: string, asks: (page: string) => object) {
+function charged(c: Visit, cart: Cart, number: string, asks: (page: string) => Question) {
   const how = cards[number];
   if (how === 'declined') refuse(400, DECLINED);
   const order = orderOf(c, cart);
@@ -137,22 +151,20 @@ function charged(c: Visit, cart: Cart, number: string, asks: (page: string) => o
     throw new HTTPException(504);
   }
   if (how !== 'asks') return order();
-  return asks(
-    ask(c, cart, 'Your bank', (amount) => `?mobile3dstatus=true&cko-payment-token=${take(c, cart, amount)}`),
-  );
+  const paid = (amount: number) => `?mobile3dstatus=true&cko-payment-token=${take(c, cart, amount, answer)}`;
+  const answer = asks(ask(c, cart, 'Your bank', paid));
+  return answer;
 }
 
-/** A new card in the format of either card service. */
+/** A new card, of which only the newer service hears here whether to keep it. */
 interface NewCard {
   number?: string;
-  udf3?: string;
   is_active_payment_token_enabler?: boolean;
 }
 
 async function newCard(c: Visit) {
   const card = (await bodyOf(c, 'number', 'cvv')) as NewCard;
   if (card.is_active_payment_token_enabler) keepCard(c, 'checkout_com_upapi', `${card.number}`);
-  if (card.udf3) keepCard(c, 'checkout_com', `${card.number}`);
   return `${card.number}`;
 }
 
@@ -212,16 +224,22 @@ export const charges = new Hono<SandboxEnv>()
   })
   .post('/tokens/saved/cardupapi', async (c) => {
     const { public_hash, cvv } = await bodyOf(c, 'public_hash', 'cvv');
-    savedCardNamed(c, 'public_hash', public_hash);
+    const card = savedCardNamed(c, 'public_hash', public_hash);
     if (!/^\d{3,4}$/.test(`${cvv}`)) refuse(400, DECLINED);
-    return c.json(charged(c, customerCart(c), '', withPage));
+    return c.json(charged(c, customerCart(c), numberOf(card), withPage));
   })
 
   // Saudi debit cards always need a confirmation.
   .on('POST', ['/checkout/charges/token', '/checkout/charges/card'], async (c) => {
-    const { cartId, cardToken, cardId } = await bodyOf<'cartId' | 'cardToken' | 'cardId'>(c, 'cartId');
+    const { cartId, cardToken, cardId, udf3 } = await bodyOf<'cartId' | 'cardToken' | 'cardId' | 'udf3'>(
+      c,
+      'cartId',
+    );
     if (cardId) savedCardNamed(c, 'gateway_token', cardId);
-    else if (!tillOf(c).cards.has(`${cardToken}`)) refuse(400, DECLINED);
+    else {
+      const number = tillOf(c).cards.get(`${cardToken}`) ?? refuse(400, DECLINED);
+      if (udf3) keepCard(c, 'checkout_com', number);
+    }
     const cart = cartNamed(c, cartId);
     const end = (status: boolean, proof: string) => `?mobile3dstatus=${status}&cko-payment-token=${proof}`;
     const redirectUrl = ask(
@@ -238,7 +256,7 @@ export const charges = new Hono<SandboxEnv>()
     const cart = cartNamed(c, c.req.param('cart'));
     const state_key = hidden('knet', tillOf(c).charges.size);
     const paid = (amount: number) => {
-      take(c, cart, amount, state_key);
+      take(c, cart, amount, { proof: state_key });
       return 'mobile-app-final';
     };
     return c.json({ url: ask(c, cart, 'KNET', paid, OPEN_REFUSAL), state_key });

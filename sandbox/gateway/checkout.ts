@@ -3,6 +3,7 @@ import { MARKET_CONFIG, type MarketCode } from 'brisalde/domain/markets';
 import { productBySku, type Text } from '../catalogue';
 import { canGo, methods } from '../delivery/methods';
 import { stores } from '../delivery/stores';
+import { tillOf } from '../paymentPages';
 import { bodyOf, refuse, shopfrontOf } from '../visit';
 import type { SandboxEnv, Visit } from '../world';
 import { totalsOf } from './cartRecords';
@@ -12,6 +13,7 @@ import { cardOnPhone, settled } from './charges';
 import { missingIn, placeIn } from './delivery';
 import { feesOf, homeDelivery } from './fees';
 import { paymentMethods } from './paymentMethods';
+import { keepCard } from './payments';
 
 const outOfReach: Text = {
   en: 'Not available for this address or for something in your bag',
@@ -120,10 +122,12 @@ const checkoutRoutes = (cartOf: (c: Visit) => Cart) =>
       const { method, additional_data: more = {} } = (await bodyOf(c, 'method')).method as {
         method?: string;
         additional_data?: Partial<
-          Record<'card_token_id' | 'cko_payment_token' | 'public_hash' | 'data', string>
+          Record<'card_token_id' | 'cko_payment_token' | 'public_hash' | 'data' | 'udf3', string>
         >;
       };
       if (!canPay(cart, method)) refuse(400, 'The requested Payment Method is not available.');
+      const number = tillOf(c).cards.get(more.card_token_id ?? '');
+      if (more.udf3 && number) keepCard(c, 'checkout_com', number);
       cart.payment = method;
       cart.proof = more.data
         ? cardOnPhone(c, cart, more)

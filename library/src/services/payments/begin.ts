@@ -33,6 +33,7 @@ import {
   placeOrder,
   setPaymentMethod,
   type PlacedOrder,
+  type Placement,
   type Press,
 } from './requests';
 
@@ -41,9 +42,8 @@ import {
 const quiet = { quiet: true };
 
 /** The placed order, or the page on which it is to be paid. */
-interface Begun {
+export interface Begun extends Omit<Placement, 'orderId'> {
   order?: PlacedOrder;
-  page?: string;
   /** 'card' if not given. */
   kind?: PageKind;
   stateKey?: string;

@@ -514,6 +514,21 @@ test.each([
   },
 );
 
+test('A card that the older service keeps pays, too, when its bank asks', async () => {
+  onPages('paid');
+  for (const isKept of [true, false]) {
+    await fill('sau', false, 'checkout_com');
+    const saved = getCards().saved!.find(({ token_details }) => asks.endsWith(token_details.maskedCC!));
+    if (saved) takeSavedCard('cards', saved.public_hash);
+    else holdCard('cards', { ...card(asks), isKept });
+    await pay(isKept ? 'checkout_com' : 'checkout_com_cc_vault');
+    store.dispatch(clearCartData());
+    store.dispatch(clearCartIdentifiers());
+  }
+  const methods = (await sandbox.orders()).map(({ payment }) => payment);
+  expect([methods, pagesShown]).toEqual([['checkout_com', 'checkout_com_cc_vault'], 2]);
+});
+
 test('The method on the page pays, though another tab has chosen another since', async () => {
   await fill('are', false, 'tabby');
   await setPaymentMethod(currentSession(), generateSelectedPaymentMethodPayload('postpay'));

@@ -1,12 +1,11 @@
 import { generateSelectedPaymentMethodPayload, methodOfCode } from '../../domain/payments/methods';
-import type { PageKind } from '../../domain/payments/pages';
 import { events } from '../../events';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { currentSession, type Session } from '../../state/login';
 import { cartName } from '../basket/carts';
 import { isSameAmount, type Agreement } from './agreement';
-import { begin, compareCart } from './begin';
+import { begin, compareCart, type Begun } from './begin';
 import { forgetCards } from './cardInHand';
 import { askPages, earlierPayments, endingOf, endUnpaid, orderWith } from './earlier';
 import { addPayment, denyPayments, updatePayment, type Payment } from './ledger';
@@ -61,10 +60,10 @@ async function payOnPage(payment: Payment, { agreed }: Press): Outcome {
 }
 
 /** Nobody is taken to a payment who has left the checkout meanwhile. */
-async function beginOnPage(url: string, kind: PageKind, press: Press, stateKey?: string): Outcome {
+async function beginOnPage(url: string, begun: Begun, press: Press): Outcome {
   const { owner, cart, email, agreed, code, isFocused } = press;
   if (!isFocused()) return undefined;
-  const method = methodOfCode(code)?.code ?? code;
+  const { kind = 'card', stateKey, method = methodOfCode(code)?.code ?? code } = begun;
   const payment = { owner, cart, email, agreed, url, kind, method, stateKey, startedAt: Date.now() };
   await addPayment(payment);
   // The shop places the order when it is paid there.
@@ -112,8 +111,8 @@ async function payAnew(press: Press): Outcome {
   // Another tab may have chosen another method for the cart.
   await setPaymentMethod(press.session, generateSelectedPaymentMethodPayload(press.code), quiet);
   await compareCart(press);
-  const { order: placed, page, kind = 'card', stateKey } = await begin(press);
-  return page ? beginOnPage(page, kind, press, stateKey) : placed;
+  const begun = await begin(press);
+  return begun.page ? beginOnPage(begun.page, begun, press) : begun.order;
 }
 
 /** What was paid before pays the order. As long as something may still be paid, nothing is charged unasked. */

@@ -136,11 +136,11 @@ export async function requestOrder(
   await rememberRequest({ owner, cart, email }, payment);
   const forget = () => (before ? putRequest(before) : forgetRequest(cart));
   try {
-    const { orderId, page } = await send();
-    if (page) await forget();
+    const { orderId, ...rest } = await send();
+    if (rest.page) await forget();
     const order = orderId === undefined ? undefined : { orderId, owner, cart, email, payment };
     if (order) await rememberOrder(order);
-    return { order, page };
+    return { order, ...rest };
   } catch (failure) {
     if (isRefusal(failure) || isCartExpired(failure)) await forget();
     throw failure;

@@ -10,20 +10,23 @@ import type { Agreement } from './agreement';
 export interface Placement {
   orderId?: number;
   page?: string;
+  /** The payment method under which the shop expects what is paid there. */
+  method?: string;
 }
 
 const page = { redirect_url: needed(filled) };
 const answer = record({
   message: filled,
+  method: filled,
   redirect_url: filled,
   extension_attributes: record({ fraudrule_response: record(page) }),
 });
 
 /** Some refusals come with the status of a success. */
 export const placement: Reader<Placement> = (body) => {
-  const { message, redirect_url, extension_attributes: more } = answer(body) ?? {};
+  const { message, method, redirect_url, extension_attributes: more } = answer(body) ?? {};
   if (message) return undefined;
-  return { orderId: number(body), page: redirect_url ?? more?.fraudrule_response?.redirect_url };
+  return { orderId: number(body), page: redirect_url ?? more?.fraudrule_response?.redirect_url, method };
 };
 
 export const placeOrder = (session: Session) =>
