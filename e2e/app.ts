@@ -14,6 +14,7 @@ import { decrypt, encrypt } from '../library/src/platform/cipher.web';
 import { createSandbox } from '../sandbox/app';
 import type { Booked } from '../sandbox/appointments/diary';
 import { showcase } from '../sandbox/catalogue/showcase';
+import { UNCHECKED } from '../sandbox/contract';
 import { homeIn } from '../sandbox/gateway/orderHistory';
 import { marketList, marketRecord } from '../sandbox/markets';
 import { textCorrections } from '../sandbox/textCorrections';
@@ -117,6 +118,8 @@ export class Sandbox {
         status?: number;
       }[]
     >;
+  /** How the app's requests differed from what the shop expects. */
+  differences = () => this.control('differences') as Promise<string[]>;
   events = () => this.control('events') as Promise<{ service: string; name: string; data: unknown }[]>;
   private gateway = async (
     path: string,
@@ -125,7 +128,11 @@ export class Sandbox {
     const response = await fetch(`${this.address}/gateway/prod/${path}`, {
       method: request.body ? 'POST' : 'GET',
       ...request,
-      headers: { dexkey: development.gatewayKeys.prod, authorization: `Bearer ${token}` },
+      headers: {
+        ...UNCHECKED,
+        dexkey: development.gatewayKeys.prod,
+        authorization: `Bearer ${token}`,
+      },
     });
     return response.json();
   };
@@ -202,6 +209,7 @@ export const test = base.extend<{ sandbox: Sandbox }, { address: string }>({
       const sandbox = new Sandbox(address);
       await sandbox.reset();
       await provide(sandbox);
+      expect(await sandbox.differences(), 'requests that the shop may refuse').toEqual([]);
     },
     { auto: true },
   ],

@@ -94,8 +94,10 @@ const method = either(
   payment(either('knet', 'checkout_com_upapi_knet', 'checkout_com_upapi_qpay', 'postpay'), {}),
   payment('checkout_com', { card_token_id: text, udf3: keeping }),
   payment('checkout_com_cc_vault', { public_hash: text }),
-  // The page of a newer card has no method of its own in the shop, so the cart's is sent.
-  payment(either('checkout_com', 'checkout_com_cc_vault', 'checkout_com_upapi'), { cko_payment_token: text }),
+  // The older service names the method of what was paid at a bank. For the newer one the cart's is sent.
+  payment(matching(/^checkout_com(_cc_vault|(_upapi)?(_applepay)?)$/, 'such a method'), {
+    cko_payment_token: text,
+  }),
   payment('checkout_com_applepay', {
     data: text,
     ephemeralPublicKey: text,
