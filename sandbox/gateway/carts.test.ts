@@ -91,7 +91,7 @@ test('a cart opens only to its shopper', async () => {
   expect((await call('GET', 'rest/V1/carts/mine/totals', undefined, signedIn)).status).toBe(404);
 
   expect((await call('POST', `rest/V1/carts/mine/${token}`)).data).toEqual(expect.any(Number));
-  const merge = `rest/V1/cart-merge/customer-id/1/active-quote/${id}/store-id/12`;
+  const merge = `rest/V1/cart-merge/customer-id/1/active-quote/${record.id}/store-id/12`;
   expect((await call('PUT', merge, {})).status).toBe(401);
   expect((await call('PUT', merge, {}, signedIn)).status).toBe(200);
   expect((await call('GET', 'rest/V1/carts/mine/totals', undefined, signedIn)).data.items_qty).toBe(1);
@@ -107,7 +107,8 @@ test('the limit of a product holds for all its colours, whichever way they come 
   const { id, headers } = await customer();
   const line = { cart_item: { sku: other.sku, qty: 1, quote_id: id } };
   await call('POST', 'rest/V1/carts/mine/items', line, headers);
-  await call('PUT', `rest/V1/cart-merge/customer-id/1/active-quote/${guest.id}/store-id/12`, {}, headers);
+  const { data: record } = await call('GET', `rest/V1/guest-carts/${guest.id}`);
+  await call('PUT', `rest/V1/cart-merge/customer-id/1/active-quote/${record.id}/store-id/12`, {}, headers);
   const { data: totals } = await call('GET', 'rest/V1/carts/mine/totals', undefined, headers);
   expect(totals.items_qty).toBe(saleLimit);
   expect((await guest.add(first.sku, 1)).status).toBe(404);

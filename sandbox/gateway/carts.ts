@@ -57,8 +57,6 @@ export function closeCart(c: Visit, closed: Cart) {
   carts.open = carts.open.filter((cart) => cart !== closed);
 }
 
-const isNamed = ({ id, maskedId }: Cart, name: unknown) => `${name}` === maskedId || `${name}` === `${id}`;
-
 /** A guest must send the cart's masked id: numeric ids can be guessed. */
 export const guestCart = (c: Visit, maskedId = c.req.param('cart')) =>
   cartsOf(c).open.find((cart) => cart.maskedId === maskedId && !cart.customer) ??
@@ -67,9 +65,9 @@ export const guestCart = (c: Visit, maskedId = c.req.param('cart')) =>
 const lineNamed = ({ lines }: Cart, name: unknown) =>
   lines.find(({ id }) => id === Number(name)) ?? refuse(404, texts.gone, 'itemId');
 
-/** The cart for requests that need no access to it. */
-export const cartNamed = (c: Visit, name: unknown) =>
-  cartsOf(c).open.find((cart) => isNamed(cart, name)) ?? refuse(404, texts.gone, 'cartId');
+/** The cart for requests that need no access to it. They know it by its number alone. */
+export const cartNumbered = (c: Visit, number: unknown) =>
+  cartsOf(c).open.find(({ id }) => `${id}` === `${number}`) ?? refuse(404, texts.gone, 'cartId');
 
 const cartOfCustomer = (c: Visit, customer: Customer) => {
   const { market } = shopfrontOf(c);
@@ -100,7 +98,7 @@ function productMeant({ sku, product_option: option }: CartItem) {
 /** Adds units of a product, or sets the quantity of an existing line. */
 async function putItem(c: Visit, cart: Cart) {
   const item = (await bodyOf(c, 'cart_item')).cart_item as CartItem;
-  if (!isNamed(cart, item.quote_id)) refuse(404, texts.gone, 'cartId');
+  if (item.quote_id !== quoteId(cart)) refuse(404, texts.gone, 'cartId');
   const named = item.item_id ? lineNamed(cart, item.item_id) : undefined;
   const product = productMeant(named ?? item) ?? refuse(404, texts.noProduct, 'sku');
   const held = named ?? cart.lines.find(({ sku }) => sku === product.sku);
@@ -163,12 +161,10 @@ const cartRoutes = (cartOf: (c: Visit) => Cart) =>
       return c.json({ available_products: { installment: { is_available: isAvailable } } });
     });
 
-/** A customer may name a guest's cart by its numeric id, too. */
-const cartOfGuest = (c: Visit, name: unknown) =>
-  cartsOf(c).open.find((cart) => !cart.customer && isNamed(cart, name)) ?? refuse(404, texts.gone, 'cartId');
-
 /** Moves a guest's lines into a customer's cart, up to its limits, and closes the guest's cart. */
-function mergeCarts(c: Visit, from: Cart, to: Cart) {
+function mergeCarts(c: Visit, number: unknown, to: Cart) {
+  const from = cartNumbered(c, number);
+  if (from.customer) refuse(404, texts.gone, 'cartId');
   for (const line of from.lines) {
     const product = productBySku(line.sku);
     const held = to.lines.find(({ sku }) => sku === line.sku);
@@ -203,7 +199,7 @@ export const carts = new Hono<SandboxEnv>()
   .put('/cart-merge/customer-id/:customer/active-quote/:cart/store-id/:store', (c) => {
     const customer = signedInCustomer(c);
     if (customer.id !== Number(c.req.param('customer'))) refuseStranger();
-    mergeCarts(c, cartOfGuest(c, c.req.param('cart')), customerCart(c));
+    mergeCarts(c, c.req.param('cart'), customerCart(c));
     return c.json(true);
   })
   // After a sign-in, and on the way to the checkout: merges the carts and returns the result.
@@ -212,12 +208,12 @@ export const carts = new Hono<SandboxEnv>()
     const front = shopfrontOf(c);
     const { cart_id: guests } = await bodyOf<'cart_id'>(c);
     const cart = cartOfCustomer(c, customer) ?? openCart(c, front.market, customer);
-    if (guests) mergeCarts(c, cartOfGuest(c, guests), cart);
+    if (guests) mergeCarts(c, guests, cart);
     return c.json({ cart: wholeCart(cart, front) });
   })
   .get('/carts/:cart/carousel', (c) => {
     const front = shopfrontOf(c);
-    const held = cartNamed(c, c.req.param('cart')).lines.map(({ sku }) => productBySku(sku));
+    const held = cartNumbered(c, c.req.param('cart')).lines.map(({ sku }) => productBySku(sku));
     const shelves = held.flatMap((product) => product?.categories.slice(0, 2).pop() ?? []);
     const others = productsOf(shelves[0]?.path ?? 'shop-skincare').filter(
       (product) => product.stock && !held.includes(product),

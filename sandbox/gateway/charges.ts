@@ -6,7 +6,7 @@ import { OPEN_REFUSAL, pageFor, tillOf, type Provider } from '../paymentPages';
 import { bodyOf, hidden, refuse } from '../visit';
 import type { SandboxEnv, Visit } from '../world';
 import { priceCart, refusedQuantity, type Cart } from './cartRules';
-import { cartNamed, cartsOf, closeCart, customerCart, guestCart } from './carts';
+import { cartNumbered, cartsOf, closeCart, customerCart, guestCart } from './carts';
 import { signedInCustomer } from './customers';
 import { bookPoints, memberOfCart } from './loyaltyMembers';
 import { ordersOf } from './orderHistory';
@@ -240,7 +240,7 @@ export const charges = new Hono<SandboxEnv>()
       const number = tillOf(c).cards.get(`${cardToken}`) ?? refuse(400, DECLINED);
       if (udf3) keepCard(c, 'checkout_com', number);
     }
-    const cart = cartNamed(c, cartId);
+    const cart = cartNumbered(c, cartId);
     const end = (status: boolean, proof: string) => `?mobile3dstatus=${status}&cko-payment-token=${proof}`;
     const redirectUrl = ask(
       c,
@@ -253,7 +253,7 @@ export const charges = new Hono<SandboxEnv>()
   })
 
   .get('/knet/init/:cart', (c) => {
-    const cart = cartNamed(c, c.req.param('cart'));
+    const cart = cartNumbered(c, c.req.param('cart'));
     const state_key = hidden('knet', tillOf(c).charges.size);
     const paid = (amount: number) => {
       take(c, cart, amount, { proof: state_key });

@@ -5,7 +5,7 @@ import { locations, type Location } from '../delivery/areas';
 import { canGo, methods } from '../delivery/methods';
 import { bodyOf, refuse, shopfrontOf, type Shopfront } from '../visit';
 import type { SandboxEnv } from '../world';
-import { cartNamed } from './carts';
+import { cartNumbered } from './carts';
 
 const marketOf = (alpha2: string | undefined) =>
   MARKET_CODES.find((market) => MARKET_CONFIG[market].code.alpha2 === alpha2) ??
@@ -113,7 +113,7 @@ export const delivery = new Hono<SandboxEnv>()
     const place = placeIn(question, front.market);
     const skus = question.product_sku
       ? [question.product_sku]
-      : cartNamed(c, question.cart_id).lines.map(({ sku }) => sku);
+      : cartNumbered(c, question.cart_id).lines.map(({ sku }) => sku);
     const goods = skus.flatMap((sku) => productBySku(sku) ?? []);
     const isOutOfReach = place && !place.standard;
     return c.json(
