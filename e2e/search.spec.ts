@@ -2,7 +2,7 @@ import { arabicDigits } from 'brisalde/domain/texts';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { facets } from '../sandbox/search/facets';
 import { orders } from '../sandbox/search/orders';
-import { comeBack, expect, test, texts, type Page } from './app';
+import { comeBack, expect, look, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
 
@@ -274,6 +274,25 @@ test('the search is used by keyboard, and closes with Escape and with the back b
   await page.goBack();
   await expect(box).toHaveCount(0);
   await expect(bar).toBeVisible();
+});
+
+test('the search box has the focus as soon as the search is tapped: an iPhone shows no keyboard later', async ({
+  page,
+}) => {
+  const scripts: string[] = [];
+  page.on('requestfinished', (request) => scripts.push(new URL(request.url()).pathname));
+  const placeOf = (name: string) => scripts.findIndex((path) => path.includes(`/${name}-`));
+  await comeBack(page, {});
+  await expect.poll(() => Math.min(placeOf('KorTrendingSearch'), placeOf('Myaccount'))).toBeGreaterThan(0);
+  expect(placeOf('KorTrendingSearch')).toBeLessThan(placeOf('Myaccount')); // the code of the last hidden tab
+  await look(page);
+  const bar = page.getByTestId('brsd_searchinput_touchable').visible();
+  const focused = await bar.evaluate(async (element: HTMLElement) => {
+    element.click();
+    await Promise.resolve();
+    return document.activeElement?.role;
+  });
+  expect(focused).toBe('searchbox');
 });
 
 test('a spoken phrase is searched for once the shopper pauses', async ({ page }) => {

@@ -27,15 +27,17 @@ const STACKS = TAB_NAMES.map((tab) => {
 });
 
 /**
- * The number of rendered tabs: the first immediately. When the home page stands and the shopper leaves it alone, a browser
- * renders the hidden ones, and the screens that are usually opened next are loaded. A phone renders a tab in some 20 ms,
- * soon enough when it is opened.
+ * The number of rendered tabs: the first immediately. When the home page stands and the shopper leaves it alone, the screens
+ * that are usually opened next are loaded, and a browser renders the hidden tabs. A phone renders a tab in some 20 ms, soon
+ * enough when it is opened.
  */
 function useBuiltTabs() {
   const [built, setBuilt] = useState(1);
   useEffect(() => {
-    const isNext = IS_BROWSER && built < TAB_NAMES.length;
-    const next = () => (isNext ? startTransition(() => setBuilt(built + 1)) : loadNextScreens());
+    function next() {
+      loadNextScreens();
+      if (IS_BROWSER && built < TAB_NAMES.length) startTransition(() => setBuilt(built + 1));
+    }
     void until(() => !isHomeAwaited()).then(() => whenUntouched(next));
   }, [built]);
   return built;
