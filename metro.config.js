@@ -5,6 +5,7 @@ const { hashOfImages } = require('./scripts/metro/hashOfImages');
 const { keepEffects } = require('./scripts/metro/keepEffects');
 const { joinScripts } = require('./scripts/metro/laterScripts');
 const { preload } = require('./scripts/metro/preload');
+const { recordSources } = require('./scripts/metro/sources');
 
 checkSettings(process.env);
 
@@ -35,6 +36,7 @@ config.serializer.customSerializer = async (entry, preModules, graph, options) =
     preload(output);
     addCompileHint(output);
   }
+  recordSources(graph, output);
   return output;
 };
 module.exports = config;

@@ -1,9 +1,14 @@
 import { defineConfig } from '@playwright/test';
 
+/** They refuse an old build before the tests that need it. A global setup isn't told which tests were chosen. */
+const builds = { testDir: 'scripts', testMatch: 'build.spec.ts', retries: 0, use: { trace: 'off' } } as const;
+
 export default defineConfig({
   projects: [
-    { name: 'browser', testDir: 'e2e' },
-    { name: 'phones', testDir: 'phone' },
+    { ...builds, name: 'build for browsers', grep: /for web/ },
+    { ...builds, name: 'builds for phones', grep: /for (android|ios)/ },
+    { name: 'browser', testDir: 'e2e', dependencies: ['build for browsers'] },
+    { name: 'phones', testDir: 'phone', dependencies: ['builds for phones'] },
     { name: 'development', testDir: 'scripts', testMatch: 'dev.spec.ts' },
   ],
   fullyParallel: true,

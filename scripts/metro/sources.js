@@ -1,0 +1,41 @@
+const { createHash } = require('node:crypto');
+const { existsSync, readdirSync, readFileSync, statSync } = require('node:fs');
+const { join, relative } = require('node:path');
+
+const begun = Date.now();
+
+const isFile = (file) => existsSync(file) && statSync(file).isFile();
+const hashOf = (file) => isFile(file) && createHash('md5').update(readFileSync(file)).digest('hex');
+const filesIn = (folder) => readdirSync(folder, { recursive: true }).map((name) => join(folder, name));
+
+/** Written since the build began: the bundle can hold the text from before. */
+function isInDoubt(file) {
+  const { mtimeMs } = statSync(file);
+  return begun < mtimeMs && mtimeMs < Date.now();
+}
+
+const recordOf = (platform) => `_expo/sources/${platform}.json`;
+
+/**
+ * Adds to a build the hashes of the files that it was made from, by which tests see whether it is up to date. Hosts get no
+ * such list: in a browser's build it comes with the gallery.
+ */
+exports.recordSources = function recordSources(
+  { dependencies, transformOptions: { platform } },
+  { artifacts },
+) {
+  const isWeb = platform === 'web';
+  if (!artifacts || (isWeb && !process.env.EXPO_PUBLIC_GALLERY)) return;
+  const tools = ['app.json', 'babel.config.js', 'metro.config.js', ...filesIn('scripts/metro')];
+  const hashes = [...dependencies.keys(), ...tools, ...(isWeb ? filesIn('public') : [])]
+    .filter((file) => isFile(file) && !file.includes('.test.'))
+    .map((file) => [relative('', file), !isInDoubt(file) && hashOf(file)]);
+  const source = JSON.stringify(Object.fromEntries(hashes));
+  artifacts.push({ type: 'json', filename: recordOf(platform), originFilename: '', source, metadata: {} });
+};
+
+/** A file that has changed since the build in `dist` was made. Throws if there is no such build. */
+exports.changedSource = function changedSource(platform) {
+  const hashes = JSON.parse(readFileSync(`dist/${recordOf(platform)}`, 'utf8'));
+  return Object.keys(hashes).find((file) => hashOf(file) !== hashes[file]);
+};

@@ -1,0 +1,58 @@
+import { mkdirSync, mkdtempSync, rmSync, utimesSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+
+const { changedSource, recordSources } = createRequire(import.meta.url)('./sources');
+
+const home = process.cwd();
+let folder: string;
+
+/** `age` in seconds. */
+function write(file: string, text: string, age = 3600) {
+  writeFileSync(file, text);
+  const time = Date.now() / 1000 - age;
+  utimesSync(file, time, time);
+}
+
+function build(platform: string) {
+  const graph = { dependencies: new Map([[resolve('App.tsx'), {}]]), transformOptions: { platform } };
+  const artifacts: { filename: string; source: string }[] = [];
+  recordSources(graph, { artifacts });
+  for (const { filename, source } of artifacts) writeFileSync(join('dist', filename), source);
+}
+
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'sources-'));
+  process.chdir(folder);
+  for (const name of ['dist/_expo/sources', 'public', 'scripts/metro']) mkdirSync(name, { recursive: true });
+  for (const name of ['App.tsx', 'App.test.tsx', 'public/index.html']) write(name, 'before');
+});
+afterEach(() => {
+  process.chdir(home);
+  rmSync(folder, { recursive: true });
+});
+
+test.each([
+  ['written again as it was', 'App.tsx', 'before', undefined],
+  ['changed', 'App.tsx', 'after', 'App.tsx'],
+  ['changed, which is no part of the app', 'App.test.tsx', 'after', undefined],
+  ['changed, which phones have no use for', 'public/index.html', 'after', undefined],
+])('a build for phones after a file was %s', (_, file, text, changed) => {
+  build('android');
+  write(file, text, 0);
+  expect(changedSource('android')).toBe(changed);
+});
+
+test('a build is not trusted when a source was written meanwhile', async () => {
+  write('App.tsx', 'after', 0);
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  build('android');
+  expect(changedSource('android')).toBe('App.tsx');
+});
+
+test('a build for browsers without the gallery names no sources', () => {
+  build('web');
+  expect(() => changedSource('web')).toThrow('ENOENT');
+});
