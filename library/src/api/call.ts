@@ -147,10 +147,10 @@ const PATIENCE = 10_000;
 async function outcomeOf(
   failure: unknown,
   { method, ifUnanswered = method === 'DELETE' ? 'sendAgain' : undefined }: ChangeOptions,
-  send: (timeOut: number) => Promise<HttpResponse>,
+  send: () => Promise<HttpResponse>,
 ): Promise<HttpResponse> {
   if (!ifUnanswered || isRefusal(failure) || statusOf(failure) === 404) throw failure;
-  if (ifUnanswered === 'sendAgain') return send(PATIENCE);
+  if (ifUnanswered === 'sendAgain') return send();
   const fail = () => {
     throw failure;
   };
@@ -197,7 +197,7 @@ export async function call(endpoint: Endpoint | string, options: CallOptions = {
   try {
     return await send().catch((failure) => {
       if (!change || isCancelled()) throw failure;
-      return outcomeOf(failure, change, send);
+      return outcomeOf(failure, change, () => send(Math.min(timeOut ?? PATIENCE, PATIENCE)));
     });
   } catch (failure) {
     const status = statusOf(failure);

@@ -43,8 +43,8 @@ async function requestMerge(session: Session, isForCheckout: boolean | undefined
   if (isCheckingOut || (await isOwnCartPaid())) return undefined;
   const endpoint = isForCheckout ? AGRREGATOR_CART_SECURE_CHECKOUT() : GUEST_CART_MERGE_AGGREGATOR();
   const body = { cart_id: await guestCartNumber() };
-  const options = { session, method: 'POST', body, quiet: true, timeOut: PATIENCE } as const;
-  return request(endpoint, mergedCart, { ...options, ifUnanswered: 'sendAgain' });
+  const twice = { timeOut: PATIENCE / 2, ifUnanswered: 'sendAgain' } as const;
+  return request(endpoint, mergedCart, { ...twice, session, method: 'POST', body, quiet: true });
 }
 
 async function merge(isForCheckout: boolean | undefined) {
