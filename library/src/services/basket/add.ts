@@ -30,10 +30,11 @@ const answerOf = (body: unknown): Answer => ({
 });
 
 async function post(sku: string, qty: number, session: Session): Promise<Answer> {
+  const expected = (await unitsHeld(sku, session)) + qty;
+  if (!cartId(session)) return { isExpired: true }; // A load has found that out meanwhile.
   const product_option = { extension_attributes: { configurable_item_options: [] } };
   const item = { sku, qty, product_type: 'simple', product_option, extension_attributes: [] };
   const body = { cart_item: { ...item, quote_id: cartId(session) } };
-  const expected = (await unitsHeld(sku, session)) + qty;
   function ifUnanswered() {
     additionUnanswered(sku, session, expected);
     return findAddition(sku, session);
@@ -63,11 +64,10 @@ async function postToCart(sku: string, qty: number, session: Session) {
   const known = cartId(session);
   const answer = await post(sku, qty, session);
   if (!answer.isExpired) return answer;
-  if (cartId(session) === known) {
-    const isKnown = await forgetExpiredCart();
-    await createCart(session);
-    if (!isKnown) showAlert(t('order_look_for_email')); // The new cart takes the place of one that may have been ordered.
-  }
+  const isThere = cartId(session) === known; // Else a load has forgotten it, or another addition has replaced it.
+  const isKnown = !isThere || (await forgetExpiredCart());
+  if (isThere || !cartId(session)) await createCart(session);
+  if (!isKnown) showAlert(t('order_look_for_email')); // The new cart takes the place of one that may have been ordered.
   const second = await post(sku, qty, session);
   if (second.isExpired) throw new HttpFailure('The new cart has expired, too');
   return second;

@@ -56,6 +56,16 @@ test('an expired cart is replaced, its lines go, and the shopper is told', async
   expect([held(), getGuestUserCartId(), openDialogs.get().length]).toEqual([[], '', 2]);
 });
 
+test('a late answer about an expired cart leaves the new one as it is', async () => {
+  store.dispatch(loadGuestCartId({ data: 'gone' }));
+  await sandbox.order({ path: 'cartagrregator', delay: 50, times: 1 });
+  await sandbox.order({ path: 'guest-carts/(?!gone)[^/]+/items', delay: 100, times: 1 });
+  store.dispatch(fetchCartData());
+  expect(await addToBag(first.sku)).toBe('added');
+  await loaded();
+  expect(held()).toEqual([[first.sku, 1]]);
+});
+
 test('a load that fails keeps the lines; a newer one ends the loading of both', async () => {
   await addToBag(first.sku);
   await loaded();

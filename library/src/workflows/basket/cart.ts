@@ -7,6 +7,7 @@ import { orElse } from '../../platform/failures';
 import { pause } from '../../platform/pause';
 import { requestCart, shopCatchesUp, unlessGone } from '../../services/basket/atShop';
 import {
+  cartId,
   forgetExpiredCart,
   isCartExpired,
   loadGuestCartNumber,
@@ -71,13 +72,16 @@ async function loadCart(isForCheckout: boolean | undefined, task: Task) {
 
 export const basketWatchers = {
   fetchCartDataWatcher: latest(fetchCartData, async ({ isForCheckout }, task) => {
+    const asked = cartId();
     try {
       const loaded = await loadCart(isForCheckout, task);
       task.dispatch(cartLoadEnded(true));
       if (loaded) await loadDetails(loaded.items, loaded.subtotal, task);
     } catch (failure) {
       if (task.signal.aborted) return;
-      task.dispatch(cartLoadEnded(isCartExpired(failure) && (await forgetExpiredCart())));
+      // An addition may have found that out, too, and have created another cart.
+      const isExpired = isCartExpired(failure) && asked === cartId();
+      task.dispatch(cartLoadEnded(isExpired && (await forgetExpiredCart())));
       if (statusOf(failure) === 401) events.emit('unauthorized', {});
     }
   }),
