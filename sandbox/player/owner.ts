@@ -106,9 +106,7 @@ export class Owner extends Player {
     });
   };
 
-  /** What the shop has of the present shopper. */
-  private async heldHere() {
-    if (this.customer) return this.heldBy(this.customer);
+  private async heldByGuest() {
     const cart = await this.ask('/gateway/prod/rest/V1/carts/mine/items/cartagrregator', 'POST', {
       guestToken: this.app.getGuestUserCartId(),
     }).catch(() => undefined);
@@ -135,6 +133,20 @@ export class Owner extends Player {
     for (const { UserNickname } of Object.values<{ UserNickname: string }>(Includes.Comments))
       count(`comment by ${UserNickname}`);
     return things;
+  }
+
+  /** All that there is, in whatever bag or order it lies. */
+  private async everything() {
+    const all = await this.published();
+    const add = (things: Things) => {
+      for (const [thing, value] of Object.entries(things))
+        all[thing] = thing.startsWith('units of ') ? Number(all[thing] ?? 0) + Number(value) : value;
+    };
+    for (const { lines } of await this.orders())
+      for (const { sku, qty } of lines) add({ [`units of ${sku}`]: qty });
+    for (const email of customers) add(await this.heldBy(email));
+    if (this.app.getGuestUserCartId()) add(await this.heldByGuest());
+    return all;
   }
 
   private shown() {
@@ -200,7 +212,7 @@ export class Owner extends Player {
     if (outcome === 'undone') return set(({ before }) => before);
     if (outcome === 'unknown') return set(either);
     if (!wasBusy && this.begun === begun && this.mishaps === mishaps + 1) {
-      const there = { ...(await this.heldHere()), ...(await this.published()) };
+      const there = await this.everything();
       const isMade = things.every(
         ({ thing, before, after }) => after.includes(there[thing]) && !before.includes(there[thing]),
       );
@@ -273,12 +285,14 @@ export class Owner extends Player {
   setQuantity(qty: number) {
     const line = this.line!;
     const { app } = this;
-    void this.change({ [`units of ${line.sku}`]: this.plus(qty - line.qty) }, () =>
-      this.silently(async () => {
-        app.changeQuantity(this.line ?? line, qty);
+    void this.change({ [`units of ${line.sku}`]: this.plus(qty - line.qty) }, async () => {
+      const shown = this.line;
+      if (shown?.sku !== line.sku) return 'unknown'; // A guest has signed in.
+      return this.silently(async () => {
+        app.changeQuantity(shown, qty);
         await app.until(() => app.getChosenQuantities()[line.item_id] === undefined);
-      }),
-    );
+      });
+    });
   }
 
   takeOut(isMoved = false) {
@@ -317,7 +331,7 @@ export class Owner extends Player {
     void this.change({ [`code of ${this.customer}`]: () => (isUsed ? CODE : undefined) }, async () => {
       if (!this.app.getCartItems().length) return 'undone'; // The page has no field for it.
       await (isUsed ? this.app.applyCode(CODE) : this.app.removeCode());
-      return true;
+      return !this.customer || !this.hasGuestsThings || 'unknown'; // The guest's bag may bring its code.
     });
   }
 
@@ -573,10 +587,6 @@ export class Owner extends Player {
       this.repeat();
       await this.answerAll();
     }
-    const all = await this.published();
-    const add = (sku: string, qty: number) =>
-      (all[`units of ${sku}`] = Number(all[`units of ${sku}`] ?? 0) + qty);
-    for (const { lines } of await this.orders()) for (const { sku, qty } of lines) add(sku, qty);
     for (const email of customers) {
       await this.comeBack(email);
       const held = await this.heldBy(email);
@@ -585,13 +595,12 @@ export class Owner extends Player {
       this.openCards();
       await this.answerAll();
       faults.push(...differences(this.shown(), held).map((fault) => `after a restart: ${fault}`));
-      for (const [thing, value] of Object.entries(held)) {
-        if (thing.startsWith('units of ')) add(thing.slice(9), Number(value));
-        else all[thing] = value;
+      for (const thing of Object.keys(held)) {
         const isOthers = customers.some((other) => other !== email && thing.endsWith(productOf(other)));
         if (isOthers) faults.push(`${email} has what another customer chose: ${thing}`);
       }
     }
+    const all = await this.everything();
     for (const [thing, values] of Object.entries(this.wanted)) {
       if (thing.startsWith('code') && !(thing in all)) continue; // An empty bag says nothing about its code.
       if (!values.includes(all[thing]))
