@@ -25,7 +25,7 @@ interface Proof {
 }
 
 /** The token that proves to the shop who owns the account. */
-const proofsOf = remember(() => ({ known: {} as Record<string, Proof>, next: 1 }));
+export const proofsOf = remember(() => ({ known: {} as Record<string, Proof>, next: 1 }));
 
 function prove(c: Visit, proof: Proof) {
   const proofs = proofsOf(c);
@@ -34,29 +34,16 @@ function prove(c: Visit, proof: Proof) {
   return name;
 }
 
-interface Sent {
-  type?: unknown;
-  token?: unknown;
-  userIdentifier?: unknown;
-}
-
-/** The account with which a shopper signs in. Apple's are known by their identifier alone. */
-export function accountOf(c: Visit, { type, token, userIdentifier }: Sent) {
-  if (userIdentifier) return accounts.find(({ user }) => user === userIdentifier);
-  const proof = proofsOf(c).known[`${token}`];
-  return proof?.service === type ? proof.account : undefined;
-}
-
 const TITLES: Record<string, string> = { facebook: 'Facebook', google: 'Google', apple: 'Apple' };
 
 /** The redirect URL once an account is chosen. */
 function answerOf(c: Visit, service: string, account: Account) {
+  const { redirect_uri = 'app://apple', state = '', code_challenge: challenge } = c.req.query();
+  const proof = prove(c, { service, account, challenge });
   const { user, email = '', firstName, lastName } = account;
   if (service === 'apple') {
-    return `app://apple?${new URLSearchParams({ user, email, firstName, lastName })}`;
+    return `${redirect_uri}?${new URLSearchParams({ user, email, firstName, lastName, token: proof })}`;
   }
-  const { redirect_uri, state = '', code_challenge: challenge } = c.req.query();
-  const proof = prove(c, { service, account, challenge });
   if (challenge) return `${redirect_uri}?${new URLSearchParams({ code: proof, state })}`;
   return `${redirect_uri}#${new URLSearchParams({ access_token: proof, state })}`;
 }

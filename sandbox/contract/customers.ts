@@ -50,10 +50,12 @@ export const customers: Requests = {
   'POST rest/V2/integration/customer/Agrregator/bySocialDetail': byGuest(
     either(
       { ...newAccount, type: either('facebook', 'google'), token: text, custom_attributes: [channel] },
-      // An Apple account is known by its identifier alone.
+      // The identifier of an Apple account is no secret: the app also sends the token that proves whose it is.
       {
         ...newAccount,
         userIdentifier: text,
+        type: 'apple',
+        token: text,
         custom_attributes: [either(channel, { attribute_code: 'apple_user_identification', value: text })],
       },
     ),

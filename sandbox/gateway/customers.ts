@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { accountOf, type Account } from '../identity';
+import { proofsOf, type Account } from '../identity';
 import { mailWith, write } from '../outbox';
 import { bodyOf, hidden, refuse, shopfrontOf } from '../visit';
 import { remember, type SandboxEnv, type Visit } from '../world';
@@ -213,9 +213,12 @@ export const customers = new Hono<SandboxEnv>()
   })
   // Social sign-in: an unknown shopper gets an account, which is confirmed at once.
   .post('/integration/customer/Agrregator/bySocialDetail', async (c) => {
-    const account = accountOf(c, await bodyOf(c)) ?? refuse(400, 'The proof of identity is not valid.');
-    const { email = `${account.user}@private.example.com` } = account;
-    const customer = customerByEmail(c, email) ?? addCustomer(c, email, account);
+    const sent = await bodyOf<'email' | 'firstName' | 'lastName' | 'type' | 'token'>(c, 'type', 'token');
+    const proof = proofsOf(c).known[`${sent.token}`];
+    if (proof?.service !== sent.type) refuse(400, 'The proof of identity is not valid.', 'token');
+    const { email, user } = proof.account;
+    const known = customerByEmail(c, email ?? `${user}@private.example.com`);
+    const customer = known ?? addCustomer(c, email ?? `${user}@private.example.com`, proof.account);
     return c.json({ ...recordOf(c, customer), usertoken: newSession(c, customer) });
   })
   .post('/customers/isEmailAvailable', async (c) => c.json(!(await customerAsked(c))))

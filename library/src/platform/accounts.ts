@@ -13,6 +13,8 @@ export async function authorise(page: string, back: string): Promise<string | un
 /** The phone provides the e-mail address and the names only at the first sign-in. */
 export interface AppleAccount {
   user: string;
+  /** The identity token, which the back end verifies. */
+  token: string;
   email?: string;
   firstName?: string;
   lastName?: string;
@@ -25,10 +27,12 @@ export interface AppleAccount {
 export async function appleAccount(_page: string): Promise<AppleAccount | undefined> {
   const requestedScopes = [AppleAuthenticationScope.EMAIL, AppleAuthenticationScope.FULL_NAME];
   try {
-    const { user, email, fullName } = await signInAsync({ requestedScopes });
+    const { user, identityToken, email, fullName } = await signInAsync({ requestedScopes });
+    if (!identityToken) return undefined;
     const [firstName, lastName] = [fullName?.givenName, fullName?.familyName];
     return {
       user,
+      token: identityToken,
       email: email ?? undefined,
       firstName: firstName ?? undefined,
       lastName: lastName ?? undefined,

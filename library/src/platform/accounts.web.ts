@@ -17,7 +17,13 @@ export async function authorise(page: string, _back?: string): Promise<string | 
   ]);
 }
 
-const account = record({ user: needed(filled), email: filled, firstName: filled, lastName: filled });
+const account = record({
+  user: needed(filled),
+  token: needed(filled),
+  email: filled,
+  firstName: filled,
+  lastName: filled,
+});
 
 export async function appleAccount(page: string): Promise<AppleAccount | undefined> {
   const back = await authorise(page);

@@ -14,15 +14,14 @@ import { getStoreId } from '../../state/market';
 import { AnalyticsTracker } from '../analytics/tracker';
 import type { Entrance } from './signIn';
 
-/** The shopper's account at another service. */
+/** The shopper's account at another service, with the token that proves it to the back end. */
 interface Identity {
+  token: string;
   email?: string;
   firstName?: string;
   lastName?: string;
-  /** Of an Apple account, which the back end knows by nothing else. */
+  /** Of an Apple account. The others are known by their e-mail address. */
   userIdentifier?: string;
-  /** Proves the others to the back end. */
-  token?: string;
 }
 
 /** Opens the consent page of the service. Returns the parameters of its redirect, undefined if the shopper cancels. */
@@ -110,13 +109,12 @@ const session = record({ usertoken: needed(filled) });
 /** Exchanges the service's token for a session. The back end creates an account for new customers. */
 async function openSocialSession(type: SocialService, identity: Identity) {
   const { userIdentifier, token, email = '', firstName = '', lastName = '' } = identity;
-  const proof = userIdentifier ? { userIdentifier } : { type, token };
   const custom_attributes = [{ attribute_code: 'channel', value: 'mapp' }];
   if (userIdentifier) {
     custom_attributes.push({ attribute_code: 'apple_user_identification', value: userIdentifier });
   }
   const body = {
-    ...{ email, firstName, lastName, ...proof },
+    ...{ email, firstName, lastName, userIdentifier, type, token },
     storeId: getStoreId(),
     custom_attributes,
     extension_attributes: { is_subscribed: true },
@@ -126,7 +124,7 @@ async function openSocialSession(type: SocialService, identity: Identity) {
 }
 
 /** Revoked, so that the next sign-in shows the service's consent page again. */
-const revokePermission = (token = '') =>
+const revokePermission = (token: string) =>
   request(`${identityServices.facebook.profile}/permissions`, statusNotFalse, {
     session: undefined,
     method: 'DELETE',
