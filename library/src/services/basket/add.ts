@@ -9,7 +9,7 @@ import { getChosenQuantities, getTakenOut } from '../../state/basket/page';
 import { orderEnded } from '../../state/checkout';
 import { currentSession, type Session } from '../../state/login';
 import { store } from '../../state/store';
-import { forgetAddition, additionUnanswered, findAddition, lineOf, unitsHeld } from './additions';
+import { additionUnanswered, findAddition, forgetAddition, lineOf, unitsHeld } from './additions';
 import { cartId, createCart, forgetExpiredCart, isCartExpired, saysExpired } from './carts';
 import { sayLimitReached, sayRefused } from './refusals';
 import { changesAnswered } from './settle';
