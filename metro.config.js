@@ -25,8 +25,9 @@ config.cacheVersion = JSON.stringify([
   hashOfImages(),
 ]);
 
-// Without `keepEffects` the removal of unused code takes away what is imported only to run, such as the brand's fonts. The
-// other three only make the start in a browser faster: each can go if a new version of Expo breaks it.
+// Without `keepEffects` the removal of unused code takes away what is imported only to run, such as the brand's fonts.
+// `joinScripts`, `preload` and `addCompileHint` only make the start in a browser faster: each can go if a new version of Expo
+// breaks it.
 const serialize = config.serializer.customSerializer;
 config.serializer.customSerializer = async (entry, preModules, graph, options) => {
   keepEffects(graph);
