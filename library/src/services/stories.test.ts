@@ -170,6 +170,16 @@ test.each<[string, string, string[]]>([
     ],
   ],
   [
+    'an addition without an answer to a bag that is ordered meanwhile',
+    omar,
+    [
+      'adds a product',
+      'the next call is never answered',
+      'adds a product (7 calls)',
+      'orders the bag (8 calls)',
+    ],
+  ],
+  [
     'a loyalty card linked without an answer',
     omar,
     ['links the loyalty card (1 calls)', 'the next answer is lost'],

@@ -31,12 +31,13 @@ const answerOf = (body: unknown): Answer => ({
 
 async function post(sku: string, qty: number, session: Session): Promise<Answer> {
   const expected = (await unitsHeld(sku, session)) + qty;
-  if (!cartId(session)) return { isExpired: true }; // A load has found that out meanwhile.
+  const cart = cartId(session);
+  if (!cart) return { isExpired: true }; // A load has found that out meanwhile.
   const product_option = { extension_attributes: { configurable_item_options: [] } };
   const item = { sku, qty, product_type: 'simple', product_option, extension_attributes: [] };
-  const body = { cart_item: { ...item, quote_id: cartId(session) } };
+  const body = { cart_item: { ...item, quote_id: cart } };
   function ifUnanswered() {
-    additionUnanswered(sku, session, expected);
+    additionUnanswered(sku, cart, expected);
     return findAddition(sku, session);
   }
   try {
