@@ -181,7 +181,8 @@ export class Owner extends Player {
   private async change(
     edits: Record<string, (now: Value) => Value>,
     act: () => Promise<boolean | 'undone' | 'unknown'>,
-    mishaps = this.mishaps,
+    /** How many calls had gone wrong before the first try. */
+    earlier?: number,
   ) {
     const { app } = this;
     const session = app.sessionSignal();
@@ -200,7 +201,7 @@ export class Owner extends Player {
     };
     const either = ({ before, after }: (typeof things)[number]) => [...before, ...after];
 
-    const wasBusy = this.isSaving;
+    const { mishaps, isSaving: wasBusy } = this;
     const begun = ++this.begun;
     set(either, { session });
     const outcome = await act().catch((failure) => {
@@ -209,9 +210,10 @@ export class Owner extends Player {
     });
     if (isOver()) return;
     if (outcome === true) return set(({ after }) => after);
-    if (outcome === 'undone') return set(({ before }) => before);
+    // The first try may have been made.
+    if (outcome === 'undone') return set(earlier === undefined ? ({ before }) => before : either);
     if (outcome === 'unknown') return set(either);
-    if (!wasBusy && this.begun === begun && this.mishaps === mishaps + 1) {
+    if (!wasBusy && this.begun === begun && this.mishaps === (earlier ?? mishaps) + 1) {
       const there = await this.everything();
       const isMade = things.every(
         ({ thing, before, after }) => after.includes(there[thing]) && !before.includes(there[thing]),
@@ -222,7 +224,7 @@ export class Owner extends Player {
     }
     const tryAgain = () => {
       set(({ before }) => before);
-      void this.change(edits, act, mishaps);
+      void this.change(edits, act, earlier ?? mishaps);
     };
     set(either, { session, tryAgain });
   }
@@ -338,6 +340,7 @@ export class Owner extends Player {
   async signIn(email: string, from?: string) {
     this.wanted[`code of ${email}`] = [undefined, CODE]; // It may be the guest's from now on.
     this.leaveFailed();
+    this.begun += 1;
     await super.signIn(email, from);
   }
 
