@@ -79,7 +79,7 @@ export function KorRowWithImage({
             </View>
           )}
         </View>
-        {rightLabel && (
+        {!!rightLabel && (
           <BodyText_11 numberOfLines={1} style={styles.value}>
             {rightLabel}
           </BodyText_11>
