@@ -38,3 +38,10 @@ for (const language of ['en', 'ar'] as const) {
     expect(orders).toMatchObject([{ email: layla, payment: 'orvi_payment', total: 113 }]);
   });
 }
+
+test('points cannot be spent by keyboard before the order has an address', async ({ page, sandbox }) => {
+  const { t } = await openCheckout(page, sandbox, { isCustomer: true, isNew: true });
+  const use = page.getByRole('button', { name: t.use_points, includeHidden: true });
+  await use.focus();
+  await expect(use).not.toBeFocused();
+});

@@ -9,6 +9,7 @@ import { useLoyaltySheets } from '../../components/loyalty/useLoyaltySheets';
 import { AlertText } from '../../components/notices/AlertText';
 import { Tooltip } from '../../components/Tooltip';
 import { t } from '../../i18n';
+import { inertWhen } from '../../platform/accessibility';
 import { useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
 import { fontsOrvi } from '../../theme/fontsOrvi';
@@ -30,7 +31,7 @@ export function KorOrviCheckoutLinkForm() {
           <Icon source={infoIcon} color={theme.orviPurpleMedium} style={styles.icon} />
         </Tooltip>
       </View>
-      <View style={isLinked && styles.busy}>
+      <View {...inertWhen(isLinked)} style={isLinked && styles.busy}>
         <IdentifierChoices search={search} />
       </View>
       <View style={styles.row}>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { KorOrviAppStoreBanner } from '../../components/loyalty/KorOrviAppStoreBanner';
 import { t } from '../../i18n';
+import { inertWhen } from '../../platform/accessibility';
 import { keepGuestCard } from '../../services/loyalty/cartCard';
 import { getCheckout } from '../../state/checkout';
 import { useAppSelector } from '../../state/hooks';
@@ -44,7 +45,9 @@ export function KorOrviCheckoutPage() {
       <KorTitleText label={t('eperience_orvi')} testID="orvi_rewards" style={checkoutStyles.title} />
       <View style={!isOpen && styles.closed}>
         <KorOrviCartReward />
-        <Below />
+        <View {...inertWhen(!isOpen)}>
+          <Below />
+        </View>
       </View>
     </>
   );

@@ -4,6 +4,7 @@ import { Loaded } from '../../components/Loaded';
 import { SmallButton } from '../../components/loyalty/SmallButton';
 import { AlertText } from '../../components/notices/AlertText';
 import { t } from '../../i18n';
+import { inertWhen } from '../../platform/accessibility';
 import { isRTL } from '../../platform/direction';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
@@ -47,7 +48,7 @@ function Calculator({ text, worth, error, failure, isBusy, isByCash, type, use }
   return (
     <View style={styles.panel}>
       <BodyText_15 style={[styles.text, styles.title]}>{t('use_your_points')}</BodyText_15>
-      <View style={[styles.form, isByCash && styles.closed]}>
+      <View {...inertWhen(isByCash)} style={[styles.form, isByCash && styles.closed]}>
         <View style={styles.row}>
           <InputText_14
             testID="orvi_points_input"
