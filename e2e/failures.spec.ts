@@ -28,6 +28,27 @@ for (const [when, happen] of Object.entries(SECOND_TRIES)) {
   });
 }
 
+for (const [name, path, content] of [
+  ['basket', 'cartagrregator', 'listitem'],
+  ['favourite', 'RetrieveFavorites', 'button'],
+  ['my_Orders', 'pageSize', 'article'],
+] as const) {
+  test(`what has failed loads again when the network is back: ${name}`, async ({ page, sandbox }) => {
+    const t = texts.en;
+    await sandbox.fillCart(layla, threeUnits);
+    await sandbox.fault({ path, status: 500 });
+    await comeBack(page, { slices: await sandbox.signIn() });
+    await tab(page, name === 'my_Orders' ? t.myMirel : t[name]).click();
+    if (name === 'my_Orders') await page.getByRole('button', { name: t.my_Orders, exact: true }).click();
+    const again = page.getByRole('button', { name: t.try_again }).filter({ visible: true });
+    await expect(again).toBeVisible();
+    await sandbox.mend();
+    await SECOND_TRIES['the network is back'](page);
+    await expect(again).toHaveCount(0);
+    await expect(page.getByRole(content).filter({ visible: true }).first()).toBeVisible();
+  });
+}
+
 /** Cuts the app off from the code of a page, or from what all later pages share. */
 const cutOff = (page: Page, script: 'Settings' | 'others') =>
   page.route(new RegExp(`/${script}-\\w+\\.js$`), (route) => route.abort());

@@ -4,6 +4,7 @@ import { KorLoader } from 'brisalde/components/notices/KorLoader';
 import { AlertText } from 'brisalde/components/notices/AlertText';
 import { KorNormalMessage } from 'brisalde/components/notices/KorNormalMessage';
 import { PrimaryButton } from 'brisalde/components/buttons/PrimaryButton';
+import { FailureNotice } from 'brisalde/components/notices/FailureNotice';
 import { TryAgain } from 'brisalde/components/notices/TryAgain';
 import { t } from 'brisalde/i18n';
 import { lightTheme as theme } from 'brisalde/theme/palettes';
@@ -84,6 +85,7 @@ export const notices: Shelf = {
   }),
   KorSettingModal: () => ({ usual: <Prompt /> }),
   AlertText: () => ({ usual: <AlertText text={t('something_went_wrong')} /> }),
+  FailureNotice: () => ({ 'nothing new came': <FailureNotice load={() => say('Asks again')()} /> }),
   TryAgain: () => ({ 'nothing came': <TryAgain onPress={() => say('Asks again')()} /> }),
   KorLoader: () => ({
     inline: (

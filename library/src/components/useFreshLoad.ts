@@ -1,8 +1,8 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { useFocus } from '../navigation';
-import { onReconnect } from '../platform/retry';
 import { FRESH } from '../services/contentPages';
 import { useLoad } from './useLoad';
+import { useReconnect } from './useReconnect';
 
 /** Loads data again when the connection is back, and on a visit when it has failed or is no longer fresh. */
 export function useFreshLoad<Content>(request: Parameters<typeof useLoad<Content>>[0]) {
@@ -15,6 +15,6 @@ export function useFreshLoad<Content>(request: Parameters<typeof useLoad<Content
   useFocus(() => {
     if (!isLoading && (hasFailed || Date.now() >= requestedAt.current + FRESH)) load();
   });
-  useEffect(() => onReconnect(load), [load]);
+  useReconnect(load);
   return page;
 }

@@ -13,7 +13,7 @@ import { PrimaryButton } from '../buttons/PrimaryButton';
 import { Loaded, useRefreshControl } from '../Loaded';
 import { KorLoader } from '../notices/KorLoader';
 import { NoResults } from '../notices/NoResults';
-import { Notice } from '../notices/Notice';
+import { FailureNotice } from '../notices/FailureNotice';
 import { TryAgain } from '../notices/TryAgain';
 import { FilterButtons, type FilterActions } from './FilterButtons';
 import { FilterSortTag } from './FilterSortTag';
@@ -79,9 +79,7 @@ function Head({ list, listing, hasClearAll, hideCategoriesWhileEmpty, children, 
           )}
         </View>
       )}
-      {isFilled && failed && !failed.isLoadingMore && (
-        <Notice message={t('something_went_wrong')} clickText={t('try_again')} onPressRightText={tryAgain} />
-      )}
+      {isFilled && failed && !failed.isLoadingMore && <FailureNotice load={tryAgain} />}
     </View>
   );
 }

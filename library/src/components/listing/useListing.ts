@@ -1,6 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
 import { NOTHING, refreshed, without, type Chip } from '../../domain/listing/facets';
-import { onReconnect } from '../../platform/retry';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { clearPLPData, fetchPLP, getListing, hasMore, type ListingSource } from '../../state/listing';
 import { useSelection } from './useSelection';
@@ -28,7 +27,6 @@ export function useListing(source: ListingSource, { sort, isSingle: isSingleFirs
   }, [dispatch, id, first, selection]);
 
   const { select, tryAgain } = useSelection(id);
-  useEffect(() => onReconnect(() => getListing(id)()?.failed && tryAgain()), [id, tryAgain]);
   const operations = useMemo(
     () => ({
       loadMore() {

@@ -16,7 +16,9 @@ export function useSelection(id: string) {
       select: (change: (selection: Selection) => Selection) =>
         ask(({ selection, wanted = selection }) => ({ selection: change(wanted) })),
       /** Repeats the failed request. */
-      tryAgain: () => ask(({ failed }) => failed),
+      tryAgain() {
+        if (getListing(id)()?.failed) ask(({ failed }) => failed);
+      },
     };
   }, [dispatch, id]);
 }

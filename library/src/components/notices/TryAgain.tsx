@@ -5,6 +5,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_14 } from '../../theme/text';
 import { PrimaryButton } from '../buttons/PrimaryButton';
+import { useReconnect } from '../useReconnect';
 import { AlertText } from './AlertText';
 
 interface Props {
@@ -15,13 +16,15 @@ interface Props {
 }
 
 /**
- * Shown in place of content that could not be loaded or rendered. A press retries everything that has failed.
+ * Shown in place of content that could not be loaded or rendered. A press retries everything that has failed. `onPress` is
+ * also called when the phone is online again.
  */
 export function TryAgain({
   onPress,
   language,
   message = t('something_went_wrong', { locale: language }),
 }: Props) {
+  useReconnect(onPress);
   function press() {
     retryFailed();
     onPress?.();

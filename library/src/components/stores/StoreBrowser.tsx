@@ -10,7 +10,7 @@ import { BodyText_14, Wrapper } from '../../theme/text';
 import { KorSegmentView } from '../buttons/KorSegmentView';
 import { Loaded } from '../Loaded';
 import { NoResults } from '../notices/NoResults';
-import { Notice } from '../notices/Notice';
+import { FailureNotice } from '../notices/FailureNotice';
 import { usePlaces } from '../usePlaces';
 import { KorLocationSearch, SEARCH_HEIGHT } from './KorLocationSearch';
 import { KorStoreMapView } from './KorStoreMapView';
@@ -80,11 +80,7 @@ export function StoreBrowser<Store extends BrowsedStore>({
           </View>
         )}
         {stores.hasFailed && !stores.isLoading && !!stores.content?.length && (
-          <Notice
-            message={t('something_went_wrong')}
-            clickText={t('try_again')}
-            onPressRightText={stores.load}
-          />
+          <FailureNotice load={stores.load} />
         )}
         <View style={[styles.page, stores.isLoading && styles.old]}>
           {unmatched ? (

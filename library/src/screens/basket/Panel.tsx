@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { KorBagTotalsPanel } from './KorBagTotalsPanel';
 import type { Load } from '../../components/Loaded';
+import { FailureNotice } from '../../components/notices/FailureNotice';
 import { Notice } from '../../components/notices/Notice';
 import { PostpayPromotion } from '../../components/payments/PostpayPromotion';
 import { TabbyPromotion } from '../../components/payments/TabbyPromotion';
@@ -67,13 +68,7 @@ export function Panel({ areSumsOpen, isBusy, load, mayCheckOut }: Props) {
       testID="brsd_korfloatingbuttonbag_component"
       renderToast={
         <>
-          {load.hasFailed && !isReloading && (
-            <Notice
-              message={t('something_went_wrong')}
-              clickText={t('try_again')}
-              onPressRightText={load.load}
-            />
-          )}
+          {load.hasFailed && !isReloading && <FailureNotice load={load.load} />}
           <Undo />
         </>
       }

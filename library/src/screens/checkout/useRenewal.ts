@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useRef } from 'react';
 import type { Load } from '../../components/Loaded';
+import { useReconnect } from '../../components/useReconnect';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { useFocus, useNavigation } from '../../navigation';
-import { onReconnect } from '../../platform/retry';
 import { renewCheckout } from '../../services/checkout/open';
 import { agree } from '../../services/checkout/settle';
 import { openProduct } from '../../services/product';
@@ -27,8 +27,7 @@ export function useRenewal(opening: Load<true>) {
     if (isShopping.current) void renew();
     isShopping.current = false;
   });
-  const renewNow = useEffectEvent(() => void renew());
-  useEffect(() => onReconnect(() => renewNow()), []);
+  useReconnect(() => void renew());
   // Memoized on their own, unlike functions written within the record: the list of products takes them.
   function openLine({ sku, itemData }: Pick<CartLineItem, 'sku' | 'itemData'>) {
     isShopping.current = true;

@@ -3,6 +3,7 @@ import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorMainHeader } from '../../components/headers/KorMainHeader';
 import { Loaded, useRefreshControl } from '../../components/Loaded';
 import { KorLoader } from '../../components/notices/KorLoader';
+import { FailureNotice } from '../../components/notices/FailureNotice';
 import { Notice } from '../../components/notices/Notice';
 import { AddToCartAnimation } from '../../components/products/AddToCartAnimation';
 import { KorBagSkeleton } from '../../components/products/KorBagSkeleton';
@@ -82,11 +83,7 @@ export default function Favourites() {
           }
           ListFooterComponent={
             isFilled && hasFailed ? (
-              <Notice
-                message={t('something_went_wrong')}
-                clickText={t('try_again')}
-                onPressRightText={load.load}
-              />
+              <FailureNotice load={load.load} />
             ) : isFilled && isLoading ? (
               <View style={styles.more}>
                 <KorLoader loading />

@@ -1,12 +1,12 @@
 import { useEffect, useMemo } from 'react';
 import { useBlockActions } from '../../components/blocks/useBlockActions';
 import { FIRST_PARTS } from '../../components/blocks/useScroll';
+import { useReconnect } from '../../components/useReconnect';
 import { useStatusPage } from '../../components/useStatusPage';
 import { contentViews, homeRules, type Rule } from '../../domain/content/contentWalk';
 import { fieldToFill } from '../../domain/content/personalisation';
 import { i18n } from '../../i18n';
 import { useFocus } from '../../navigation';
-import { onReconnect } from '../../platform/retry';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { keepHomePageFresh, refreshHomePage } from '../../services/home';
 import { usePageTrace } from '../../services/analytics/pageTrace';
@@ -45,7 +45,7 @@ export function useFrontPage(rules: Rule[]) {
     tellSurroundings('DISCOVER');
     keepHomePageFresh();
   });
-  useEffect(() => onReconnect(refreshHomePage), []);
+  useReconnect(refreshHomePage);
 
   const content = useMemo(() => {
     // What comes after a campaign would move when that has loaded.

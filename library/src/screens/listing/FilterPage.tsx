@@ -1,6 +1,6 @@
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
-import { Notice } from '../../components/notices/Notice';
+import { FailureNotice } from '../../components/notices/FailureNotice';
 import { localDigits, t } from '../../i18n';
 import { showItems } from '../../i18n/itemCount';
 import { useNavigation } from '../../navigation';
@@ -56,9 +56,7 @@ export function FilterPage({
         rightLabel={onClear && t('clear')}
         onRightPress={onClear}
       />
-      {hasFailed && (
-        <Notice message={t('something_went_wrong')} clickText={t('try_again')} onPressRightText={tryAgain} />
-      )}
+      {hasFailed && <FailureNotice load={tryAgain} />}
       <View style={styles.options}>{children}</View>
       {depth && (
         <View style={styles.bar}>

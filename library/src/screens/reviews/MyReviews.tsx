@@ -4,7 +4,7 @@ import arrow from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { Icon } from '../../components/Icon';
 import { Loaded, useRefreshControl } from '../../components/Loaded';
-import { Notice } from '../../components/notices/Notice';
+import { FailureNotice } from '../../components/notices/FailureNotice';
 import { Picture } from '../../components/Picture';
 import { OwnReview } from '../../components/reviews/OwnReview';
 import { t } from '../../i18n';
@@ -48,9 +48,7 @@ export default function MyReviews() {
   return (
     <Wrapper>
       <KorPrimaryHeader back label={t('my_reviews')} />
-      {content && hasFailed && !isLoading && (
-        <Notice message={t('something_went_wrong')} clickText={t('try_again')} onPressRightText={load.load} />
-      )}
+      {content && hasFailed && !isLoading && <FailureNotice load={load.load} />}
       <ScrollView
         ref={body}
         aria-busy={isLoading}

@@ -3,7 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { PrimaryButton } from '../../../components/buttons/PrimaryButton';
 import { Loaded } from '../../../components/Loaded';
 import { AlertText } from '../../../components/notices/AlertText';
-import { Notice } from '../../../components/notices/Notice';
+import { FailureNotice } from '../../../components/notices/FailureNotice';
 import { VirtualList } from '../../../components/VirtualList';
 import { isNarrowed } from '../../../domain/reviews/filters';
 import type { ReviewRecord } from '../../../domain/reviews/records';
@@ -80,13 +80,7 @@ export default function KorBvProductReviewPage({ sku, writing }: Props) {
           <ReviewFilters statistics={statistics} choice={choice} choose={list.choose} />
         </>
       )}
-      {failed && !failed.isMore && (
-        <Notice
-          message={t('something_went_wrong')}
-          clickText={t('try_again')}
-          onPressRightText={list.tryAgain}
-        />
-      )}
+      {failed && !failed.isMore && <FailureNotice load={list.tryAgain} />}
       {shown.total > 0 && (
         <BodyText_13 style={styles.count}>{countLine(shown.reviews.length, shown.total)}</BodyText_13>
       )}
