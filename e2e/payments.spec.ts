@@ -1,6 +1,6 @@
 import type { MarketCode } from 'brisalde/domain/markets';
 import { methodOfType, type PaymentType } from 'brisalde/domain/payments/methods';
-import { comeBack, entriesWith, expect, layla, look, test, texts, type Page } from './app';
+import { comeBack, entriesWith, expect, layla, look, password, test, texts, type Page } from './app';
 import {
   answer,
   asking,
@@ -252,6 +252,35 @@ for (const [type, market, language] of [
     await isOrdered(sandbox, said, type === 'knet' ? layla : noor, methodOfType(type).code);
   });
 }
+
+test('a guest who signs in in another tab while the bank asks pays their order', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  const { t, complete, total } = await openCheckout(page, sandbox);
+  await page.getByTestId('brsd_payment_cards_upapi').click();
+  await typeCard(page, asking);
+  await expect(complete).toBeEnabled();
+  const said = await total.textContent();
+  await complete.click();
+  await expect(paymentPage(page).getByText('AED')).toBeVisible();
+
+  const tab = await context.newPage();
+  await tab.goto('/');
+  await tab.getByRole('tab', { name: t.myMirel }).click();
+  await tab.getByRole('button', { name: t.sign_in_button }).click();
+  await tab.getByRole('textbox', { name: t.email, exact: true }).fill(layla);
+  await tab.getByRole('textbox', { name: t.password, exact: true }).fill(password);
+  await tab.keyboard.press('Enter');
+  await tab.getByRole('alertdialog').getByRole('button', { name: t.cancel }).click();
+  await tab.getByRole('tab', { name: t.basket }).click();
+  await expect(tab.getByRole('button', { name: t.continue_to_checkout })).toBeHidden();
+
+  await answer(page, 'Pay');
+  await expect(page.getByText(t.thanks_shopping)).toBeVisible();
+  await isOrdered(sandbox, said, noor, 'checkout_com_upapi');
+});
 
 test('an order whose card payment got no answer is confirmed all the same', async ({ page, sandbox }) => {
   const checkout = await openCheckout(page, sandbox, { isCustomer: true });

@@ -6,9 +6,10 @@ import type { Refusal } from '../domain/checkout/refusals';
 import { COLLECTION, type ShippingWay } from '../domain/checkout/shipping';
 import { isPaidAtDoor, STEPS, type Done, type CheckoutDraft, type Step } from '../domain/checkout/steps';
 import type { OfferedMethod } from '../domain/payments/methods';
+import { isInAnyTab, tellTabs } from '../platform/inTurn';
 import { getGuestBilling, getGuestContact, getSavedAddresses, initCustomerData } from './account';
 import { getPlaces } from './addresses';
-import { getCartItems, getCartTotal } from './basket/cart';
+import { getCartItems, getCartTotal, getGuestUserCartId } from './basket/cart';
 import { isGuestUser, loginSuccess } from './login';
 import { getMarketConfig } from './market';
 import { codeToPay, getCards } from './payments/cards';
@@ -162,13 +163,21 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
 );
 
 export const getCheckout = CheckoutPageReducer((page) => page);
+
+const orderOfGuest = () => `order of ${getGuestUserCartId()}`;
+/** Whether a tab of the browser is ordering the guest's cart, also one in which they haven't signed in. */
+export const isOrderedInAnyTab = async () => !!getGuestUserCartId() && isInAnyTab(orderOfGuest());
+
 /** Nothing can be pressed or changed until the order has been placed or refused. */
 export async function whileOrdering<Answer>(place: () => Promise<Answer>) {
   const session = sessionSignal();
   store.dispatch(orderingChanged(true));
+  const order = place();
+  const told = tellTabs(orderOfGuest(), Promise.allSettled([order]));
   try {
-    return await place();
+    return await order;
   } finally {
+    await told;
     // The next shopper may be ordering by then.
     if (!session.aborted) store.dispatch(orderingChanged(false));
   }

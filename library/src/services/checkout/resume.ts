@@ -2,7 +2,14 @@ import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { pause } from '../../platform/pause';
 import { untilConfirmed } from '../../platform/unconfirmed';
-import { getCheckout, orderEnded, checkoutIdle, refused, whileOrdering } from '../../state/checkout';
+import {
+  getCheckout,
+  isOrderedInAnyTab,
+  orderEnded,
+  checkoutIdle,
+  refused,
+  whileOrdering,
+} from '../../state/checkout';
 import { currentSession, getOwner, type Session } from '../../state/login';
 import { perSession } from '../../state/session';
 import { store } from '../../state/store';
@@ -84,6 +91,7 @@ export async function resume({ isStart = false } = {}) {
 /** For before a guest's bag becomes a customer's: what was paid for it is ordered first, and shown after the sign-in. */
 export async function finishAsGuest() {
   await orderEnded();
+  if (await isOrderedInAnyTab()) return; // Another tab orders it.
   if (!(await finishPayment({ isLater: true }))) await findLostOrder();
   // The bags are about to be merged: an open one can't be ordered any more.
   for (const order of await requestedOrders())

@@ -39,18 +39,18 @@ function visit(payment: Payment) {
 }
 
 /** Takes the shopper to the payment's page, and places the order when it has been paid there. */
-async function payOnPage(payment: Payment, { agreed }: Press): Outcome {
+async function payOnPage(payment: Payment, { agreed, session }: Press): Outcome {
   const { url } = payment;
   const result = await visit(payment);
   // On a page that stays open after a refusal, the shopper may have tried again.
   const isRefused = !!result?.staysOpen;
   const { state, receipt } = await endingOf(isRefused ? payment : { ...payment, result });
-  if (state === 'paid') return orderWith({ url, receipt }, agreed);
+  if (state === 'paid') return orderWith({ url, receipt }, agreed, session);
   if (state === 'unpaid') await endUnpaid(url);
   else if (isRefused) await updatePayment(url, { isDenied: true });
   else {
     const [earlier] = (await earlierPayments()).paid;
-    if (earlier) return orderWith(earlier, agreed);
+    if (earlier) return orderWith(earlier, agreed, session);
     throw new PageLeft();
   }
   const { transaction_id: transactionId, payment_id: paymentId, result: code } = receipt ?? {};
@@ -119,7 +119,7 @@ async function payAnew(press: Press): Outcome {
 async function payOnce(press: Press): Outcome {
   await askPages();
   const { paid, open } = await earlierPayments();
-  if (paid.length) return orderWith(paid[0], press.agreed);
+  if (paid.length) return orderWith(paid[0], press.agreed, press.session);
   if (!open) return payAnew(press);
   if (!press.isFocused()) return undefined;
   const answer = press.goesBack ? 'goes back' : await askAboutPage(open, press.agreed);

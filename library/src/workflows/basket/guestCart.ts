@@ -16,7 +16,7 @@ import {
   isAdding,
   isInGuestCart,
 } from '../../state/basket/cart';
-import { getCheckout, orderEnded } from '../../state/checkout';
+import { getCheckout, isOrderedInAnyTab, orderEnded } from '../../state/checkout';
 import { currentSession, type Session } from '../../state/login';
 import { perSession } from '../../state/session';
 import { store, until } from '../../state/store';
@@ -40,7 +40,7 @@ const mergedCart = unlessMessage(always({ cart: cartData }));
 
 async function requestMerge(session: Session, isForCheckout: boolean | undefined) {
   const isCheckingOut = getCheckout().isOpen && !isGuestCartShown();
-  if (isCheckingOut || (await isOwnCartPaid())) return undefined;
+  if (isCheckingOut || (await isOrderedInAnyTab()) || (await isOwnCartPaid())) return undefined;
   const endpoint = isForCheckout ? AGRREGATOR_CART_SECURE_CHECKOUT() : GUEST_CART_MERGE_AGGREGATOR();
   const body = { cart_id: await guestCartNumber() };
   const twice = { timeOut: PATIENCE / 2, ifUnanswered: 'sendAgain' } as const;
