@@ -107,10 +107,14 @@ export async function mayBagGrow(): Promise<boolean> {
     showAlert(t('payment_made'));
     return false;
   }
-  const answer = open && (await askAboutPage(open, agreementShown()));
-  if (answer !== 'goes back') return !answer;
-  await whileOrdering(() => visitAgain(open!)).catch(showFailure);
-  return mayBagGrow();
+  if (!open) return true;
+  // What is paid meanwhile is ordered after the answer.
+  const answer = await whileOrdering(async () => {
+    const chosen = await askAboutPage(open, agreementShown());
+    if (chosen === 'goes back') await visitAgain(open).catch(showFailure);
+    return chosen;
+  });
+  return answer === 'goes back' ? mayBagGrow() : !answer;
 }
 
 /** What the guest has begun is the customer's. */
