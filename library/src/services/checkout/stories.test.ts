@@ -533,6 +533,7 @@ test.each<[string, Setting, string[]]>([
       'the next call comes late',
     ],
   ],
+  ['a choice of points after the press', hisKnet, ['presses Complete (1 calls)', 'spends points (1 calls)']],
   [
     'a press while the guest is being signed in',
     guestsKnet,

@@ -1,9 +1,10 @@
+import { NotSent } from '../../api/call';
 import { LOYALTY_TIME_OUT, ORVI_USE_POINTS_INFO } from '../../api/loyalty';
 import { request } from '../../api/request';
 import { splitTotal } from '../../domain/basket/totals';
 import { ratioOf } from '../../domain/loyalty/dictionaries';
 import { heldPoints } from '../../domain/loyalty/points';
-import { flag, record, type Reader } from '../../domain/read';
+import { flag, numeric, record, type Reader } from '../../domain/read';
 import { getCartId, getCartTotal } from '../../state/basket/cart';
 import { currentSession } from '../../state/login';
 import { getMember } from '../../state/loyalty/member';
@@ -41,6 +42,8 @@ function redemption() {
     if (!ratio) throw new Error('The market has no redemption ratio');
     const held = heldPoints(byPoints, ratio);
     if (points === held) return;
+    // The cart was ordered meanwhile, or that of a guest who has signed in isn't merged yet.
+    if (!card || numeric(quote_id) === undefined) throw new NotSent('The customer has no cart');
     const changed = points || held;
     const redeemPoints = {
       action: points ? 'set points' : 'remove points',
