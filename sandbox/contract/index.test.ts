@@ -51,7 +51,12 @@ test.each<
   const sandbox = createSandbox();
   const [method, path] = request.split(' ');
   const headers = authorization ? { authorization } : undefined;
-  await sandbox.request(`/gateway/prod/${path}`, { method, headers, body: JSON.stringify(body) });
+  const answer = await sandbox.request(`/gateway/prod/${path}`, {
+    method,
+    headers,
+    body: JSON.stringify(body),
+  });
+  expect(answer.status === 400).toBe(differences.length > 0);
   const found: string[] = await (await sandbox.request('/_sandbox/differences')).json();
   expect(found).toEqual(differences.map((difference) => `${request}: ${difference}`));
 });

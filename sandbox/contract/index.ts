@@ -1,5 +1,6 @@
 import { createMiddleware } from 'hono/factory';
 import { placeInGateway } from '../gateway';
+import { refuse } from '../visit';
 import type { SandboxEnv } from '../world';
 import { appointments } from './appointments';
 import { customers } from './customers';
@@ -36,7 +37,7 @@ const rows = Object.entries(requests).map(([line, shape]) => {
 /** The header of requests by which tests set something up: they are shorter than the app's. */
 export const UNCHECKED = { 'x-unchecked': '1' };
 
-/** Records how requests differ from what the shop expects. */
+/** Refuses requests that differ from what the shop expects, and records how: the app may hide the refusal, or try again. */
 export const contract = createMiddleware<SandboxEnv>(async (c, next) => {
   const { method, path, headers, query, body } = c.var.record;
   const sent = path.replace(/^\/gateway\/\w+\//, '');
@@ -50,6 +51,7 @@ export const contract = createMiddleware<SandboxEnv>(async (c, next) => {
       ),
     ];
     c.var.world.differences.push(...found.map((difference) => `${method} ${sent}: ${difference}`));
+    if (found.length) refuse(400, found.join(', '));
   }
   await next();
 });

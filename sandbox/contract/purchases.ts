@@ -15,7 +15,6 @@ const addition = (quote_id: Shape): Shape => ({
 });
 const newQuantity = (quote_id: Shape) => ({ cart_item: { quote_id, item_id: number, qty: number } });
 
-/** Customers still change the lines that they chose as guests, until the carts are merged. */
 const byAnyone = (body?: Shape) => either(byGuest(body), byCustomer(body));
 
 /** A guest's own address, or that of a store: all of it is written by the app. */
@@ -51,7 +50,7 @@ const saved = {
 
 const estimate = (address: Shape) => ({ address, same_as_billing: 1 });
 
-/** Who orders has an address at home; the shop also gets it for the bill. */
+/** Home delivery, or collection from a store. `own` is the shopper's own address, with marks beside its fields. */
 const delivery = (own: (marks: object) => Shape) =>
   either(
     {
@@ -85,19 +84,21 @@ const payment = (method: Shape, additional_data: Shape) => ({
 const keeping = optional('storeInVaultOnSuccess');
 const method = either(
   payment(
-    matching(
-      /^(cashondelivery|tabby|checkout_com(_upapi)?(_applepay|_benefitpay|_cc_vault|_vault)?)$/,
-      'such a method',
+    either(
+      ...['cashondelivery', 'tabby', 'checkout_com', 'checkout_com_cc_vault', 'checkout_com_applepay'],
+      ...['checkout_com_upapi', 'checkout_com_upapi_vault', 'checkout_com_upapi_applepay'],
+      'checkout_com_upapi_benefitpay',
     ),
     { failUrl: '?mobile3dstatus=false', successUrl: '?mobile3dstatus=true' },
   ),
   payment(either('knet', 'checkout_com_upapi_knet', 'checkout_com_upapi_qpay', 'postpay'), {}),
   payment('checkout_com', { card_token_id: text, udf3: keeping }),
   payment('checkout_com_cc_vault', { public_hash: text }),
-  // The older service names the method of what was paid at a bank. For the newer one the cart's is sent.
-  payment(matching(/^checkout_com(_cc_vault|(_upapi)?(_applepay)?)$/, 'such a method'), {
+  payment(either('checkout_com', 'checkout_com_cc_vault', 'checkout_com_applepay'), {
     cko_payment_token: text,
   }),
+  // For what was paid at a bank, the newer service names no method that the cart knows: the cart's own is sent.
+  payment(either('checkout_com_upapi', 'checkout_com_upapi_applepay'), { cko_payment_token: text }),
   payment('checkout_com_applepay', {
     data: text,
     ephemeralPublicKey: text,
@@ -125,6 +126,7 @@ const debitCard = { udf1: 'MADA', email: text, chargeMode: 2, cartId: number };
 
 export const purchases: Requests = {
   'POST rest/V1/guest-carts/': byGuest(),
+  // Customers still change the lines that they chose as guests, until the carts are merged.
   'POST rest/V1/guest-carts/{maskedId}/items': either(
     byGuest(addition(maskedId)),
     byAnyone(newQuantity(maskedId)),
