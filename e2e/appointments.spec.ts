@@ -4,10 +4,13 @@ const dubai = { latitude: 25.2048, longitude: 55.2708 };
 const kuwait = { latitude: 29.3759, longitude: 47.9774 };
 test.use({ permissions: ['geolocation'], geolocation: dubai });
 
-/** The first Tuesday from the day after tomorrow on, such as "2026-01-06": on Fridays some stores have no appointments. */
-function nextTuesday() {
+/**
+ * A Tuesday in three weeks, such as "2026-01-20": Layla has other appointments in the next two, and on Fridays some stores
+ * have none.
+ */
+function freeTuesday() {
   const day = new Date();
-  day.setDate(day.getDate() + ((7 - day.getDay()) % 7) + 2);
+  day.setDate(day.getDate() + ((7 - day.getDay()) % 7) + 16);
   return day.toISOString().slice(0, 10);
 }
 
@@ -15,7 +18,7 @@ function booking(page: Page, language: 'en' | 'ar' = 'en') {
   const t = texts[language];
   const inFront = { visible: true };
   const button = (name: string) => page.getByRole('button', { name, exact: true }).filter(inFront);
-  const day = nextTuesday();
+  const day = freeTuesday();
   const choose = async (title: string, option: string) => {
     await button(`${title} ${t.please_select}`).click();
     await page.getByRole('dialog', { name: title }).getByRole('radio', { name: option, exact: true }).click();
