@@ -63,9 +63,12 @@ const phonesOf = (place: number) =>
 
 const cardNumbered = (place: number) => `62990100${`${place}`.padStart(8, '0')}`;
 
+/** How much earlier than in UTC a month begins in the Emirates, in milliseconds. */
+const AHEAD = 4 * 60 * 60 * 1000;
+
 /** Two purchases in each of the last twelve months. */
 function history(place: number) {
-  const today = new Date();
+  const today = new Date(Date.now() + AHEAD);
   return Array.from({ length: 24 }, (_, index): Transaction => {
     const brand = brands[(index + place) % brands.length];
     const total = 45 + ((index * 37 + place * 11) % 400);
