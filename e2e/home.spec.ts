@@ -134,7 +134,8 @@ test('the page is pulled down or asked by keyboard for what is new, and keeps wh
 }) => {
   await comeBack(page, {});
   const hero = block(page, 'herobanner');
-  await expect(hero).toBeVisible();
+  // A page that is still on its way can't be pulled.
+  await expect(page.getByRole('heading', { name: 'Shop by department' })).toBeAttached();
   await hero.evaluate((element) => element.setAttribute('data-mark', 'same'));
   const before = await loads(sandbox);
   await sandbox.fault({ path: 'page/advanced', delay: 2000 });
@@ -143,13 +144,10 @@ test('the page is pulled down or asked by keyboard for what is new, and keeps wh
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
     finger.send('Input.dispatchTouchEvent', { type, touchPoints });
   const sign = page.getByRole('progressbar', { name: 'Refreshing' });
-  // A page that is still on its way can't be pulled.
-  await expect(async () => {
-    await touch('touchStart', { x: 200, y: 250 });
-    for (const y of [270, 330, 400]) await touch('touchMove', { x: 200, y });
-    await touch('touchEnd');
-    await expect(sign).toBeVisible({ timeout: 1000 });
-  }).toPass();
+  await touch('touchStart', { x: 200, y: 250 });
+  for (const y of [270, 330, 400]) await touch('touchMove', { x: 200, y });
+  await touch('touchEnd');
+  await expect(sign).toBeVisible();
   await expect(sign).toBeHidden();
   expect(await loads(sandbox)).toBe(before + 1);
 

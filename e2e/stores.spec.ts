@@ -152,6 +152,12 @@ test('stores that fail to come are asked for again; a bag that none can hand out
   await expect(page.getByText(t.something_went_wrong)).toBeVisible();
   await expect(page.getByText(t.no_store_found)).toBeHidden();
   await expect(stores).toHaveCount(0);
+  // The shopper's position asks for them again.
+  const refused = async () =>
+    (await sandbox.requests()).filter(
+      ({ path, status }) => path.includes('click-and-collect') && status === 500,
+    );
+  await expect.poll(async () => (await refused()).length).toBe(2);
   await sandbox.mend();
   await sandbox.fault({ path: 'click-and-collect', body: [] });
   await button(t.try_again).click();
