@@ -381,7 +381,9 @@ export class Owner extends Player {
 
   deleteAddress() {
     const { address, app, street } = this;
-    void this.change({ [`address ${street} of ${this.customer}`]: () => undefined }, async () => {
+    // An address that was being saved when the app was closed may have been saved again.
+    const withoutFirst = (now: Value) => `${now ?? ''}`.split(' and ').slice(1).join(' and ') || undefined;
+    void this.change({ [`address ${street} of ${this.customer}`]: withoutFirst }, async () => {
       await app.deleteAddress(address!);
       return true;
     });
