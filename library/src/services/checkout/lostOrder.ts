@@ -52,6 +52,7 @@ export async function findOrder(order: RequestedOrder, session = currentSession(
       return { ...purchase, orderId: found.id, payment: isPaidWithIt ? url : undefined };
     }
     const mayBePlaced = requested && newest === undefined && end !== 'unpaid' && !(await isLeftBehind(cart));
+    if (session.signal.aborted) return { key: 'order_unknown' }; // A later session finds out.
     await forgetRequest(cart);
     if (!mayBePlaced) return { key: 'basket_expired_text', about: 'cart' };
     if (url) await removePayment(url);
@@ -67,6 +68,7 @@ async function searchLostOrders() {
   await orderEnded();
   let isFound = false;
   for (const order of await requestedOrders()) {
+    if (session.aborted) return undefined;
     const isPresent = order.cart === cartName();
     const found = await findOrder(order);
     if (session.aborted) return undefined;
