@@ -535,6 +535,18 @@ test.each<[string, Setting, string[]]>([
   ],
   ['a choice of points after the press', hisKnet, ['presses Complete (1 calls)', 'spends points (1 calls)']],
   [
+    'a payment that ends while its shopper is asked about it',
+    guestsCard,
+    [
+      'presses Complete (8 calls)',
+      'pays there, which takes 12 seconds (3 calls)',
+      'goes back',
+      'presses Complete (4 calls)',
+      'the next answer is lost (7 calls)',
+      'presses the last button',
+    ],
+  ],
+  [
     'a press while the guest is being signed in',
     guestsKnet,
     [

@@ -124,8 +124,9 @@ async function payOnce(press: Press): Outcome {
   if (!press.isFocused()) return undefined;
   const answer = press.goesBack ? 'goes back' : await askAboutPage(open, press.agreed);
   if (answer === 'waits') throw new Withdrawn();
-  if (answer) return returnToPage(open, press);
-  return payOnce(press); // The payment may have ended meanwhile.
+  // The payment may have ended meanwhile.
+  const isPaid = !!answer && (await earlierPayments()).paid.length > 0;
+  return answer && !isPaid ? returnToPage(open, press) : payOnce(press);
 }
 
 /**
