@@ -54,10 +54,13 @@ const shops: string =
     .join();
 
 /** The web shop of each market. Links can't open pages of other origins inside the app. */
-export const webShops = shops.split(',').map((shop): WebShop => {
-  const [market, address, site] = shop.split(/[=|]/);
-  return { market: market as MarketCode, address, site };
-});
+export const webShops = shops
+  .split(',')
+  .filter(Boolean)
+  .map((shop): WebShop => {
+    const [market, address, site] = shop.split(/[=|]/);
+    return { market: market as MarketCode, address, site };
+  });
 
 /** The URL of the SDK services (personalisation, customer data, analytics …). */
 export const servicesAddress = process.env.EXPO_PUBLIC_SERVICES ?? `${sandbox}/services`;
