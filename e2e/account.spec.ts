@@ -259,11 +259,12 @@ for (const language of ['en', 'ar'] as const) {
     const t = texts[language];
     const email = 'la-yla@example.com';
     await sandbox.changeRecord({ email, firstname: 'Layla José Al', lastname: 'Haddad' });
-    await comeBack(page, { language, slices: await sandbox.signIn(email) });
+    await comeBack(page, { language });
     const button = (name: string) =>
       page.getByRole('button', { name, exact: true }).filter({ visible: true });
 
-    await page.getByRole('tab', { name: t.myMirel }).click();
+    await signIn(page, language, email);
+    await touch(page, cancel);
     await button(t.my_details).click();
     await page.getByRole('textbox', { name: t.entr_your_mobile_number }).fill('501234567');
     await button(t.save_changes).click();

@@ -1,10 +1,11 @@
-/** Any usual e-mail address, with hyphens. */
 export const EMAIL_REGEX =
   /^(([^<>()[\]\\.,;:\s@"]+(\.[^<>()[\]\\.,;:\s@"]+)*)|(".+"))@((\[\d{1,3}\.\d{1,3}\.\d{1,3}\.\d{1,3}\])|(([a-zA-Z\-0-9]+\.)+[a-zA-Z]{2,}))$/;
 export const EMOJI_REGEX = /^[a-zA-Z0-9@_+'.]+$/;
 
-/** The e-mail addresses that the shop accepts: Latin letters, and no hyphens. */
-export const isEmail = (text: string) => EMAIL_REGEX.test(text) && EMOJI_REGEX.test(text);
+/** Any usual e-mail address, with hyphens: guests order with it, and customers of the web shop sign in with it. */
+export const isUsualEmail = (text: string) => EMAIL_REGEX.test(text);
+/** The e-mail addresses that new accounts can have: Latin letters, and no hyphens. */
+export const isEmail = (text: string) => isUsualEmail(text) && EMOJI_REGEX.test(text);
 
 const NAME = "[\u0621-\u064Aa-zA-Z'-.]+";
 const FULL_NAME = new RegExp(`^${NAME}( ${NAME}){1,2}$`);
@@ -17,8 +18,8 @@ const LONG_FULL_NAME = new RegExp(`^\\s*${NAME}(\\s+${NAME})+\\s*$`);
 export const isLongFullName = (text: string) => LONG_FULL_NAME.test(text);
 
 /** The key of the error text for a field; undefined when it is valid. */
-export const emailFault = (text: string) =>
-  isEmail(text) ? undefined : ('please_enter_a_valid_email' as const);
+export const emailFault = (text: string, isValid = isEmail) =>
+  isValid(text) ? undefined : ('please_enter_a_valid_email' as const);
 export const fullNameFault = (text: string) =>
   isFullName(text) ? undefined : 'please_provide_valid_full_name';
 

@@ -3,7 +3,7 @@ import { statusOf } from '../../api/call';
 import { useForm } from '../forms/useForm';
 import type { Toast } from '../notices/Notice';
 import { passwordFault } from '../../domain/login/password';
-import { emailFault, isEmail } from '../../domain/validation';
+import { emailFault, isUsualEmail } from '../../domain/validation';
 import { t } from '../../i18n';
 import { orElse } from '../../platform/failures';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
@@ -58,7 +58,10 @@ export function useSignIn({ from, params, firstNotice, namesUnknownEmail, onSign
 
   const form = useForm({
     start: { email: '', password: '' },
-    check: ({ email, password }) => ({ email: emailFault(email), password: passwordFault(password) }),
+    check: ({ email, password }) => ({
+      email: emailFault(email, isUsualEmail),
+      password: passwordFault(password),
+    }),
     async send({ email, password }) {
       setNotice(undefined);
       const { enter } = begin();
@@ -78,7 +81,7 @@ export function useSignIn({ from, params, firstNotice, namesUnknownEmail, onSign
 
   async function checkEmail() {
     const { email } = form.values;
-    if (!namesUnknownEmail || !isEmail(email)) return;
+    if (!namesUnknownEmail || !isUsualEmail(email)) return;
     if (await isEmailAvailable(email).catch(orElse(false))) form.refuse({ email: t('user_not_register') });
   }
 

@@ -1,6 +1,6 @@
 import type { MarketConfig } from '../markets';
 import { isMobileNumber } from '../mobileNumbers';
-import { EMAIL_REGEX, isLongFullName } from '../validation';
+import { isLongFullName, isUsualEmail } from '../validation';
 import {
   fieldsOf,
   isPlaceField,
@@ -34,7 +34,7 @@ interface Asked {
 
 function emailFault(email: string) {
   if (!email.trim()) return 'please_enter_your_email_address';
-  return EMAIL_REGEX.test(email.trim()) ? undefined : 'please_provide_valid_email';
+  return isUsualEmail(email.trim()) ? undefined : 'please_provide_valid_email';
 }
 
 /** The error of each field, as the key of its text. */

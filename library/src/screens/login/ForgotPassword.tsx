@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorValidatedTextInput } from '../../components/forms/KorValidatedTextInput';
 import { useForm } from '../../components/forms/useForm';
-import { emailFault, isEmail } from '../../domain/validation';
+import { emailFault, isUsualEmail } from '../../domain/validation';
 import { t } from '../../i18n';
 import { orElse } from '../../platform/failures';
 import { useParams } from '../../navigation';
@@ -16,14 +16,14 @@ import { FormPage } from '../../components/forms/FormPage';
 import { styles } from './styles';
 
 const hasNoAccount = async (email: string) =>
-  isEmail(email) && (await isEmailAvailable(email).catch(orElse(false)));
+  isUsualEmail(email) && (await isEmailAvailable(email).catch(orElse(false)));
 
 function useForgotPassword(first = '') {
   const [isSent, setSent] = useState(false);
   const [unknownEmail, setUnknownEmail] = useState<string>();
   const form = useForm({
     start: { email: first },
-    check: ({ email }) => ({ email: emailFault(email) }),
+    check: ({ email }) => ({ email: emailFault(email, isUsualEmail) }),
     async send({ email }) {
       if (await sendResetLink(email)) setSent(true);
       else setUnknownEmail(email);
