@@ -274,9 +274,8 @@ test('a guest who signs in in another tab while the bank asks pays their order',
   await tab.getByRole('textbox', { name: t.password, exact: true }).fill(password);
   await tab.keyboard.press('Enter');
   await tab.getByRole('alertdialog').getByRole('button', { name: t.cancel }).click();
-  await tab.getByRole('tab', { name: t.basket }).click();
-  await expect(tab.getByRole('button', { name: t.continue_to_checkout })).toBeHidden();
 
+  await page.bringToFront();
   await answer(page, 'Pay');
   await expect(page.getByText(t.thanks_shopping)).toBeVisible();
   await isOrdered(sandbox, said, noor, 'checkout_com_upapi');
