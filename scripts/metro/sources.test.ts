@@ -2,7 +2,7 @@ import { mkdirSync, mkdtempSync, rmSync, utimesSync, writeFileSync } from 'node:
 import { createRequire } from 'node:module';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 const { changedSource, recordSources } = createRequire(import.meta.url)('./sources');
 
@@ -53,6 +53,7 @@ test('a build is not trusted when a source was written meanwhile', async () => {
 });
 
 test('a build for browsers without the gallery names no sources', () => {
+  vi.stubEnv('EXPO_PUBLIC_GALLERY', undefined); // npm test sets it.
   build('web');
   expect(() => changedSource('web')).toThrow('ENOENT');
 });
