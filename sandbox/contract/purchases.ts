@@ -17,29 +17,26 @@ const newQuantity = (quote_id: Shape) => ({ cart_item: { quote_id, item_id: numb
 
 const byAnyone = (body?: Shape) => either(byGuest(body), byCustomer(body));
 
-/** A guest's own address, or that of a store: all of it is written by the app. */
-const written = {
+const anyAddress = {
   region: null,
-  region_id: 0,
   country_id: text,
   city: text,
   street: [text],
   telephone: text,
   firstname: text,
   lastname: text,
+} as const;
+/** A guest's own address, or that of a store: all of it is written by the app. */
+const written = {
+  ...anyAddress,
+  region_id: 0,
   email: text,
   custom_attributes: [{ attribute_code: text, value: either(text, null), name: text }],
 } as const;
 const savedAttributes = optional([having({ attribute_code: text })]);
 /** An address of the customer's book goes along as it was saved, without what concerns the book alone. */
 const saved = {
-  region: null,
-  country_id: text,
-  city: text,
-  street: [text],
-  telephone: text,
-  firstname: text,
-  lastname: text,
+  ...anyAddress,
   custom_attributes: savedAttributes,
   id: missing,
   customer_id: missing,
