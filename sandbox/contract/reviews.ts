@@ -16,7 +16,7 @@ const feedback = (
     { ...body, passkey: text, userToken: either(signed, '') },
     {
       ...service,
-      ContentType: either('review', 'comment'),
+      ContentType: either('review', 'review_comment'),
       FeedbackType,
       ContentId: text,
       user: either(signed, ''),

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { connectSandbox } from '../../../../sandbox/connect';
 import { addBvConfig } from '../../state/app';
 import { isReported, translationOf, voteOn, type Content } from '../../state/reviews/feedback';
 import { doLogout } from '../../state/session';
@@ -26,6 +27,14 @@ test('a vote is sent once and counts when it is accepted, for the review and not
   await Promise.all([vote(review, ballot), vote(review, ballot)]);
   expect(fetch).toHaveBeenCalledTimes(1);
   expect([voteOn(review)(), voteOn(comment)()]).toEqual([{ isHelpful: true, count: 8 }, undefined]);
+});
+
+test('the review service takes votes on comments, and reports of them', async () => {
+  connectSandbox();
+  store.dispatch(addBvConfig({ base_url: 'http://localhost/reviews', pass_key: 'p' }));
+  await vote(comment, ballot);
+  await reportContent(comment);
+  expect([voteOn(comment)(), isReported(comment)()]).toEqual([{ isHelpful: true, count: 8 }, true]);
 });
 
 test('a vote is sent although that of the last shopper has no answer yet', async () => {
