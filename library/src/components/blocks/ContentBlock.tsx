@@ -120,6 +120,8 @@ const TEST_IDS: Partial<Record<BlockView['kind'], string>> = {
   flexGrid: 'brsd_korflexgrid_component',
   tiles: 'brsd_korflatlistgrid_component',
   categories: 'brsd_deeplinkrowlist_component',
+  promotion: 'brsd_inspriation_promoimage',
+  topCategories: 'brsd_inspriation_topcategory',
 };
 
 /** Blocks that begin a new section have a larger margin. Product carousels bring their own. */

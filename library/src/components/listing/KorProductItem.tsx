@@ -53,16 +53,27 @@ function notesOf({ saving, offers, isExpress, labels }: ListedProduct, isSingle:
   const news = t('new_arrivals');
   const linked = offers.filter(({ deeplink }) => deeplink);
   return [
-    ...(saving ? [{ text: `(${t('save_slp')} ${saving}%)`, testID: 'brsd_save_slp' }] : []),
+    ...(saving
+      ? [
+          {
+            text: `(${t('save_slp')} ${saving}%)`,
+            testID: isSingle ? 'brsd_product_discount' : 'brsd_save_slp',
+          },
+        ]
+      : []),
     ...offers
       .filter(({ deeplink }) => !deeplink)
-      .map(({ text }) => ({ text: `(${text})`, testID: 'brsd_promotions', isLong: !isSingle })),
+      .map(({ text }) => ({
+        text: `(${text})`,
+        testID: isSingle ? 'brsd_product_discount' : 'brsd_promotions',
+        isLong: !isSingle,
+      })),
     ...(isExpress && !isSingle && getMarketConfig()?.features?.ed
       ? [{ text: t('express_delivery'), testID: 'brsd_express_delivery', isExpress }]
       : []),
     ...linked.map((offer) => ({
       text: offer.text,
-      testID: 'brsd_promotions',
+      testID: isSingle ? 'brsd_product_promotions' : 'brsd_promotions',
       offer,
       isLong: !isSingle,
     })),
@@ -127,7 +138,7 @@ export const KorProductItem = memo(function KorProductItem(props: Props) {
   const { title, image, labels, isNew, rating, reviews } = product;
   const aligned = isSingle && styles.atStart;
   return (
-    <View style={styles.tile}>
+    <View testID={`brsd_productitem_view_${index}`} style={styles.tile}>
       <Pressable role="link" onPress={() => openProduct(product, index)} style={styles.product}>
         <Picture
           fit="contain"

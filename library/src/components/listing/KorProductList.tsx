@@ -54,7 +54,7 @@ function ProductRow({ row: { index, products }, isSingle, ...tile }: RowProps) {
   const noteRoom = Math.max(...products.map((product) => heightOfNotes(product, isSingle)));
   const Tile = views.KorProductItem ?? KorProductItem;
   return (
-    <View style={styles.row}>
+    <View testID={`brsd_view_product_${index}`} style={styles.row}>
       {products.map((product, column) => (
         <Tile
           {...tile}

@@ -151,7 +151,11 @@ export function PLPResultsList({
   );
 
   return (
-    <View aria-busy={isLoading} style={[styles.page, isFilled && isLoading && styles.outdated]}>
+    <View
+      testID="brsd_slp_maincontainer"
+      aria-busy={isLoading}
+      style={[styles.page, isFilled && isLoading && styles.outdated]}
+    >
       <KorProductList
         ref={scroller}
         products={products}

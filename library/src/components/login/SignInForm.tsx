@@ -29,7 +29,7 @@ export function SignInForm(props: Props) {
   const hasSignedOut = useAppSelector(isFirstTimeLoggedIn);
   const canComeBack = useAppSelector(hasBiometricSignIn) && hasSignedOut;
   return (
-    <FormContent notice={notice} isWaiting={isEntering}>
+    <FormContent notice={notice && { testID: 'brsd_login_error_info', ...notice }} isWaiting={isEntering}>
       {hasOtherAccounts && <OtherAccounts enterBy={enterBy} />}
       <KorTitleText testID="sign-in_emai_text" label={t('sign_in_with_email_address')} />
       <KorValidatedTextInput

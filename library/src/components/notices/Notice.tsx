@@ -21,6 +21,7 @@ export interface Toast {
   onErrorInfoOnPress?: () => void;
   clickText?: string;
   onPressRightText?: () => void;
+  testID?: string;
 }
 
 /** A success or error message in the page. It stays until the page removes it. */
@@ -33,9 +34,10 @@ export function Notice({
   onErrorInfoOnPress,
   clickText,
   onPressRightText,
+  testID,
 }: Toast) {
   const bar = (
-    <View style={[styles.bar, { backgroundColor }]}>
+    <View testID={testID} style={[styles.bar, { backgroundColor }]}>
       <Icon source={sourceLeft} color={theme.btn_text} style={styles.icon} />
       <AlertText
         Size={BodyText_13}

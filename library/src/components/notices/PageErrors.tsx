@@ -20,7 +20,9 @@ export function Offline() {
       <BodyText_13B role="heading" style={[styles.text, styles.heading]}>
         {t('offline_message')}
       </BodyText_13B>
-      <BodyText_14 style={styles.text}>{t('offline_message_details')}</BodyText_14>
+      <BodyText_14 testID="brsd_korconnectionctatus_alertmsg" style={styles.text}>
+        {t('offline_message_details')}
+      </BodyText_14>
       <PrimaryButton
         testID="Tryagain"
         text={t('try_again')}
@@ -55,7 +57,7 @@ export function NotFound() {
 /** Shown in both languages, whatever the language of the app is. */
 export function UnderMaintenance() {
   return (
-    <View style={styles.page}>
+    <View testID="brsd_maintenance_genericerrorinfo_text" style={styles.page}>
       <KorBrandLogo />
       <View role="heading">
         <BodyText_18 style={styles.black}>سنعود بعد قليل</BodyText_18>

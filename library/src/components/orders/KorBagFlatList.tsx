@@ -49,7 +49,7 @@ export function KorBagFlatList({
 }: Props) {
   const units = data.reduce((sum, { qty }) => sum + qty, 0);
   return (
-    <View style={styles.block}>
+    <View testID="brsd_orderconf_kormybag_component" style={styles.block}>
       <BodyText_14 role="heading" style={styles.title}>
         {`${bagTitle} (${itemCount(units)})`}
       </BodyText_14>

@@ -22,6 +22,7 @@ interface Props {
   onChange?: () => void;
   /** Shown below the address. */
   children?: ReactNode;
+  testID?: string;
 }
 
 interface PanelProps {
@@ -32,12 +33,13 @@ interface PanelProps {
   link?: string;
   onPressLink?: () => void;
   children?: ReactNode;
+  testID?: string;
 }
 
 const IDENTIFIERS = ['brsd_kordeliveryinfo_lefttext', 'brsd_kordeliveryinfo_infotext'];
 
-export const DetailsPanel = ({ head, lines, link, onPressLink, children }: PanelProps) => (
-  <View style={styles.block}>
+export const DetailsPanel = ({ head, lines, link, onPressLink, children, testID }: PanelProps) => (
+  <View testID={testID} style={styles.block}>
     {head}
     {lines.map(
       (line, index) =>
@@ -53,7 +55,9 @@ export const DetailsPanel = ({ head, lines, link, onPressLink, children }: Panel
     )}
     {onPressLink && (
       <Pressable role="button" hitSlop={16} onPress={onPressLink} style={styles.change}>
-        <BodyText_13 style={styles.link}>{link}</BodyText_13>
+        <BodyText_13 testID="brsd_kordeliveryinfo_righttext" style={styles.link}>
+          {link}
+        </BodyText_13>
       </Pressable>
     )}
     {children}
@@ -61,11 +65,12 @@ export const DetailsPanel = ({ head, lines, link, onPressLink, children }: Panel
 );
 
 /** A delivery or billing address with name and phone number. */
-export function KorDeliveryInfo({ headingTitle, name, address, onChange, children }: Props) {
+export function KorDeliveryInfo({ headingTitle, name, address, onChange, children, testID }: Props) {
   const places = useAppSelector(getPlaces);
   const code = useAppSelector(getMarketConfig)?.countryCode ?? '';
   return (
     <DetailsPanel
+      testID={testID}
       head={!!headingTitle && <KorTitleText label={headingTitle} />}
       lines={[name, addressLine(address, places), formatMobNumber(code, address.telephone)]}
       link={t('change')}

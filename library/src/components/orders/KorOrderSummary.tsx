@@ -46,7 +46,7 @@ export function KorOrderSummary({ bill, showsPoints }: { bill: Bill; showsPoints
   const discountText = useDiscountText(bill);
   const alpha2 = useAppSelector(getMarketConfig)?.code.alpha2;
   return (
-    <View style={styles.block}>
+    <View testID="brsd_orderconf_korordersummary_component" style={styles.block}>
       <KorDiscountRowV2 subTotalPrice={subtotal} discountPrice={discount} discountText={discountText} />
       {delivery && (
         <Row

@@ -31,7 +31,7 @@ function Flight({ product, bag, onEnd }: FlightProps) {
   const away = isCalm ? {} : place;
   const gone = isCalm ? { opacity: 0 } : { scale: 0 };
   return (
-    <View role="alert" aria-label={added} style={styles.page}>
+    <View testID="brsd_addtocart_component" role="alert" aria-label={added} style={styles.page}>
       <Keyframes duration={duration} frames={[{ at: 0 }, { at: 0.45 }, { at: 1, ...away }]}>
         <Keyframes
           duration={SEEN}

@@ -73,7 +73,7 @@ export function KorDiscountRowV2({
         <View style={styles.row}>
           <Explained text={discountText?.trim() || t('discount_applied')}>
             <BodyText_14 style={reduction}>{DiscountLbl}</BodyText_14>
-            <Icon source={infoSource} style={styles.info} />
+            <Icon testID="brsd_kordiscountrowcomponent_icon" source={infoSource} style={styles.info} />
           </Explained>
           <BodyText_14 style={reduction}>- {priceText(discountPrice)}</BodyText_14>
         </View>

@@ -66,7 +66,12 @@ export function KorFeatureList<Item extends Feature>({
           >
             {item.img && <Icon source={item.img} style={styles.picture} />}
             {isFromHome ? (
-              <BodyText_15 style={[styles.texts, styles.name, styles.centred]}>{item.name}</BodyText_15>
+              <BodyText_15
+                testID="brsd_korfeatureslist_desc_text"
+                style={[styles.texts, styles.name, styles.centred]}
+              >
+                {item.name}
+              </BodyText_15>
             ) : (
               <View style={styles.texts}>
                 <BodyText_13 style={styles.name}>{item.name}</BodyText_13>

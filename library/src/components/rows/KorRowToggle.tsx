@@ -14,6 +14,7 @@ interface Props {
   /** The switch always shows `bioEnable`, because the phone's settings control it. */
   fromSettings?: boolean;
   isFromAppiontment?: boolean;
+  testID?: string;
 }
 
 /** A row with an on/off switch. */
@@ -23,6 +24,7 @@ export function KorRowToggle({
   bioEnable = false,
   fromSettings,
   isFromAppiontment,
+  testID,
 }: Props) {
   const [value, setValue] = useState(bioEnable);
   const isOn = fromSettings ? bioEnable : value;
@@ -31,7 +33,7 @@ export function KorRowToggle({
     togglePress(!value);
   }
   return (
-    <View style={[styles.row, isFromAppiontment && styles.inset]}>
+    <View testID={testID} style={[styles.row, isFromAppiontment && styles.inset]}>
       <BodyText_13 testID="brsd_korrowtoggle_label" style={styles.label}>
         {label}
       </BodyText_13>

@@ -58,7 +58,9 @@ export default function KorTrendingSearch({ text: first = '', isLanding = false,
           if (isLanding) report(query);
         }}
       />
-      {products.length > 0 && <KorTitleText label={t('top_suggestion')} style={styles.title} />}
+      {products.length > 0 && (
+        <KorTitleText testID="brsd_top_suggestions" label={t('top_suggestion')} style={styles.title} />
+      )}
     </View>
   );
 
@@ -72,7 +74,7 @@ export default function KorTrendingSearch({ text: first = '', isLanding = false,
   }
 
   return (
-    <View style={styles.overlay}>
+    <View testID="brsd_trendingsearch_component" style={styles.overlay}>
       <KorSearchBox
         text={text}
         onChange={(changed) => isAccepted(changed, text) && setText(changed)}

@@ -56,7 +56,11 @@ export function StoreFacts({ store, fee = collectionFee(store) }: Pick<Props, 's
   const collection = collectionText(store.sts_delivery_time_label, fee);
   return (
     <View style={styles.facts}>
-      {!!address && <BodyText_11 style={styles.text}>{address}</BodyText_11>}
+      {!!address && (
+        <BodyText_11 testID="brsd_korgetdirection_address_view" style={styles.text}>
+          {address}
+        </BodyText_11>
+      )}
       {!!collection && (
         <BodyText_11 isBold testID="brsd_korgetdirection_collectstore_text" style={styles.name}>
           {collection}

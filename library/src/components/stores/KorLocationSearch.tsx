@@ -41,7 +41,7 @@ export function KorLocationSearch({
   const colour = isNearShopper ? theme.btn_text : theme.btn_bg;
   return (
     <View testID="brsd_korlocationsearch_component" style={[styles.whole, style]}>
-      <BodyText_13 numberOfLines={1} style={styles.title}>
+      <BodyText_13 testID="brsd_korlocationsearch_header" numberOfLines={1} style={styles.title}>
         {title}
       </BodyText_13>
       <KorPlaceSearchBox
@@ -62,7 +62,7 @@ export function KorLocationSearch({
         {isLocating ? (
           <ActivityIndicator aria-hidden color={colour} />
         ) : (
-          <Icon source={pinIcon} color={colour} style={styles.pin} />
+          <Icon testID="brsd_find_store_locationIcon" source={pinIcon} color={colour} style={styles.pin} />
         )}
       </Pressable>
     </View>

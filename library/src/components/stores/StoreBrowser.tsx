@@ -68,7 +68,7 @@ export function StoreBrowser<Store extends BrowsedStore>({
       {!isWhole && header}
       <View style={styles.page}>
         {!isWhole && (
-          <View style={styles.top}>
+          <View testID="brsd_korsegmentview_component" style={styles.top}>
             {card && (
               <KorSegmentView
                 tab1title={t('list_view')}

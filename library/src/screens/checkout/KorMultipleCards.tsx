@@ -14,7 +14,12 @@ export default function KorMultipleCards({ type }: { type: CardType }) {
   const saved = preferredCard(cards, type);
   const isNew = newCard(cards, type)?.isFromList === false;
   return (
-    <View role="radiogroup" aria-label={t('payment_cards')} style={styles.cards}>
+    <View
+      testID="brsd_kormultiplesards_view"
+      role="radiogroup"
+      aria-label={t('payment_cards')}
+      style={styles.cards}
+    >
       <KorSavedCard
         type={type}
         isSelected={!isNew}

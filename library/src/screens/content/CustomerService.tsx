@@ -13,7 +13,7 @@ export default function CustomerService() {
   usePageTrace('CustomerServicePage', true);
   return (
     <Wrapper>
-      <KorPrimaryHeader back label={t('customer_Service')} />
+      <KorPrimaryHeader testID="brsd_korprimaryheader_customer_service" back label={t('customer_Service')} />
       <ScrollView testID="Mirel_CustomerServiceFlastList">
         <NavigationRowList data={customerServicePages.rows()} />
       </ScrollView>

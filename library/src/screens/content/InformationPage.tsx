@@ -26,7 +26,7 @@ function usePageReport(page: string) {
 /** A page of the content service, by its key or by its path in the back end. */
 function ServicePage({ page }: { page: string }) {
   const navigation = useNavigation();
-  const { heading, openAddress } = PAGES[useRouteName()] ?? {};
+  const { heading, headerID, openAddress } = PAGES[useRouteName()] ?? {};
   const content = useStaticPage(page, page.startsWith('/') ? SIMPLE_URL(i18n.locale, page) : undefined);
   const [showsSizeGuide, setShowsSizeGuide] = useState(false);
   usePageReport(page);
@@ -39,7 +39,7 @@ function ServicePage({ page }: { page: string }) {
     });
   return (
     <Wrapper>
-      <KorPrimaryHeader back label={heading ? t(heading) : content.heading} />
+      <KorPrimaryHeader testID={headerID} back label={heading ? t(heading) : content.heading} />
       <StaticPage {...content} onLink={follow} />
       {showsSizeGuide && <KorStaticPageModal URI="size-guide" onClose={() => setShowsSizeGuide(false)} />}
     </Wrapper>

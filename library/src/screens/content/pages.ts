@@ -8,6 +8,8 @@ interface PageOfRoute {
   page: string;
   /** The heading, whatever title the page has. */
   heading: TextKey;
+  /** Identifies the page's header. */
+  headerID?: string;
   /** Opens web pages; if not given, the phone's browser does. */
   openAddress?: (url: string) => Promise<boolean>;
   /** The monitoring view, if not the page's key. */
@@ -23,11 +25,16 @@ export const PAGES: Partial<Record<RouteName, PageOfRoute>> = {
   AboutUs: {
     page: 'about-us',
     heading: 'about_Us',
+    headerID: 'brsd_korprimaryheader_component',
     view: ScreenNames.AboutUsPage,
     visit: ScreenNames.AboutUsPage,
   },
-  DeliveryInformation: { page: 'delivery-information', heading: 'delivery_information' },
-  FaqPage: { page: 'faqs', heading: 'faq' },
+  DeliveryInformation: {
+    page: 'delivery-information',
+    heading: 'delivery_information',
+    headerID: 'brsd_korprimaryheader_delivery_information',
+  },
+  FaqPage: { page: 'faqs', heading: 'faq', headerID: 'brsd_korprimaryheader_faq' },
   PrivacyPolicy: {
     page: 'privacy-policy',
     heading: 'privacy_policy',
@@ -37,15 +44,21 @@ export const PAGES: Partial<Record<RouteName, PageOfRoute>> = {
   ReturnsRefunds: {
     page: 'returns-refunds',
     heading: 'refund_return',
+    headerID: 'brsd_refund_return_korprimaryheader_component',
     openAddress: openInAppBrowser,
     view: ScreenNames.ReturnRefundsPage,
     visit: ScreenNames.ReturnRefundsPage,
     pageView: 'Returns and Refunds',
   },
-  SaleTermsandCondition: { page: 'terms-conditions-sale', heading: 'terms_conditions_sale' },
+  SaleTermsandCondition: {
+    page: 'terms-conditions-sale',
+    heading: 'terms_conditions_sale',
+    headerID: 'brsd_saleterms_korprimaryheader_component',
+  },
   TermsandConditions: {
     page: 'website-terms-conditions',
     heading: 'App_terms_condition',
+    headerID: 'brsd_termsandcondition_korprimaryheader_app_terms_condition',
     view: ScreenNames.TermsConditionPage,
     visit: ScreenNames.TermsConditionPage,
     pageView: 'Terms and Conditions',

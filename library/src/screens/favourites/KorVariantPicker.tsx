@@ -28,8 +28,14 @@ export const KorVariantPicker = ({ variants, choice, onChoose, onClose }: Props)
           style={styles.variant}
         >
           {choice === 'color' && <Dot variant={variant} />}
-          <BodyText_13 style={styles.variantName}>{valueOf(variant, choice)}</BodyText_13>
-          {!variant.isInStock && <BodyText_11 style={styles.soldOut}>{t('out_of_stock')}</BodyText_11>}
+          <BodyText_13 testID="brsd_korcolorbox_rowcoloritems_text" style={styles.variantName}>
+            {valueOf(variant, choice)}
+          </BodyText_13>
+          {!variant.isInStock && (
+            <BodyText_11 testID="brsd_korcolorbox_outofstock_text" style={styles.soldOut}>
+              {t('out_of_stock')}
+            </BodyText_11>
+          )}
         </Pressable>
       ))}
     </ScrollView>

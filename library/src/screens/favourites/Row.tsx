@@ -35,7 +35,7 @@ export function Row({ ref, row, chosen, isMoving, ...actions }: Props) {
     ...(!isAvailable && { final_price: undefined, promotions: [] }),
   };
   return (
-    <View ref={ref} style={styles.row}>
+    <View ref={ref} testID="brsd_korlineitem_component" style={styles.row}>
       <KorLineItem
         lineData={sold}
         itemCodeValue={chosen?.sku ?? sku}

@@ -17,7 +17,7 @@ const DOTS = 3;
 export function Dot({ variant }: { variant: ProductVariant }) {
   const { fill, picture } = colourOf(variant);
   return (
-    <View style={[styles.dot, { backgroundColor: fill }]}>
+    <View testID="brsd_korcolorsbutton_colorbox" style={[styles.dot, { backgroundColor: fill }]}>
       {picture && <Picture url={picture} width={ofWidth(4.8)} height={ofWidth(4.8)} />}
     </View>
   );
@@ -52,7 +52,11 @@ export function VariantButton({ choice, variants, chosen, disabled, onPress }: P
         <Dot key={variant.sku} variant={variant} />
       ))}
       {text && (
-        <BodyText_13 numberOfLines={atMostLines(1)} style={styles.choiceText}>
+        <BodyText_13
+          testID="brsd_korcolorsbutton_viewmoretext"
+          numberOfLines={atMostLines(1)}
+          style={styles.choiceText}
+        >
           {text}
         </BodyText_13>
       )}

@@ -16,6 +16,7 @@ interface Props {
   /** Makes the text at the end a link, which takes no presses while it is busy. */
   onPress?: () => void;
   isBusy?: boolean;
+  rowID?: string;
   nameID?: string;
   valueID?: string;
 }
@@ -27,11 +28,12 @@ export function KorRowWithText({
   image,
   onPress,
   isBusy,
+  rowID,
   nameID = `brsd_RowWithText_${lefttext}`,
   valueID = `brsd_RowWithText_${righttext}`,
 }: Props) {
   return (
-    <View style={styles.row}>
+    <View testID={rowID} style={styles.row}>
       <BodyText_13 testID={nameID} style={styles.name}>
         {lefttext}
       </BodyText_13>

@@ -32,21 +32,30 @@ export function OrderAddresses({ order, isNew }: Props) {
   const isBilled = billing?.city && !methodOfCode(payment?.method)?.isPaidAtDoor;
   return (
     <>
-      {home && <KorDeliveryInfo headingTitle={t('delivery_to')} name={fullNameOf(home)} address={home} />}
+      {home && (
+        <KorDeliveryInfo
+          testID="brsd_orderconf_delivery_to"
+          headingTitle={t('delivery_to')}
+          name={fullNameOf(home)}
+          address={home}
+        />
+      )}
       {store && showsHours && (
-        <View style={styles.point}>
+        <View testID="brsd_orderconf_confimation_collection_store" style={styles.point}>
           <KorTitleText label={t('collection_store')} />
           <KorGetDirection store={store} fee={billOf(order).delivery?.amount} />
         </View>
       )}
       {store && !showsHours && (
         <DetailsPanel
+          testID="brsd_orderconf_confimation_collection_store"
           head={<KorTitleText label={t('collection_store')} />}
           lines={[store.store_name, storeAddress, formatMobNumber(code, store.store_phone)]}
         />
       )}
       {isBilled && (
         <KorDeliveryInfo
+          testID={home ? 'brsd_orderconf_confimation_billing_address' : 'brsd_orderconf_billing_address'}
           headingTitle={t('billing_address')}
           name={isNew ? fullNameOf(billing) : undefined}
           address={billing}

@@ -92,13 +92,33 @@ function References({ order, params }: Confirmed) {
   return (
     <View>
       {!variants.hasShortConfirmation && <BenefitPay order={order} />}
-      <KorOrderCard lefttext={t('confimation_sent_to')} righttext={order.customer_email} />
-      <KorOrderCardID lefttext={t('order_number')} righttext={order.increment_id} />
+      <KorOrderCard
+        testID="brsd_orderconf_confimation_sent_to_text"
+        lefttext={t('confimation_sent_to')}
+        righttext={order.customer_email}
+      />
+      <KorOrderCardID
+        testID="brsd_orderconf_confimation_order_number_text"
+        lefttext={t('order_number')}
+        righttext={order.increment_id}
+      />
       {knet && (
         <>
-          <KorOrderCardID lefttext={t('transaction_id')} righttext={knet.transaction_id} />
-          <KorOrderCardID lefttext={t('payment_id')} righttext={knet.payment_id} />
-          <KorOrderCardID lefttext={t('result_code')} righttext={knet.result_code} />
+          <KorOrderCardID
+            testID="brsd_orderconf_confimation_transaction_id"
+            lefttext={t('transaction_id')}
+            righttext={knet.transaction_id}
+          />
+          <KorOrderCardID
+            testID="brsd_orderconf_confimation_payment_id"
+            lefttext={t('payment_id')}
+            righttext={knet.payment_id}
+          />
+          <KorOrderCardID
+            testID="brsd_orderconf_confimation_result_code"
+            lefttext={t('result_code')}
+            righttext={knet.result_code}
+          />
         </>
       )}
     </View>
@@ -119,7 +139,9 @@ function OrderDetails({ order, showsLogo }: Part & { showsLogo: boolean }) {
         onPress={() => setOpen(!isOpen)}
         style={styles.accordion}
       >
-        <BodyText_13 style={styles.title}>{t('order_detail')}</BodyText_13>
+        <BodyText_13 testID="brsd_orderconf_confimation_order_detail_component" style={styles.title}>
+          {t('order_detail')}
+        </BodyText_13>
         <Icon source={chevronDownIcon} style={[styles.chevron, isOpen && styles.upwards]} />
       </Pressable>
       {isOpen && (

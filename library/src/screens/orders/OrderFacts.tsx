@@ -39,28 +39,42 @@ export function OrderFacts({ order, showsPoints, showsLogo = false, Row = KorRow
   const isCollected = deliveryKindOf(order) !== 'home';
   return (
     <View>
-      {isCollected && <Row lefttext={t('collection_by')} righttext={fullNameOf(person)} />}
+      {isCollected && (
+        <Row
+          testID="brsd_orderconf_confimation_collection_by"
+          lefttext={t('collection_by')}
+          righttext={fullNameOf(person)}
+        />
+      )}
       <Row
+        testID="brsd_orderconf_confimation_mobile_number"
         lefttext={t('order_details_mobile_no')}
         righttext={formatMobNumber(code, telephone)}
         onPress={telephone ? () => void callNumber(telephone) : undefined}
       />
       <Row
+        testID="brsd_orderconf_confimation_payment_method"
         lefttext={t('payment_method')}
         righttext={usePaymentName(order)}
         image={showsLogo && order.payment?.method === 'tabby' && <Mark of="tabby" />}
       />
       <Row
+        testID="brsd_orderconf_confimation_order_delivery_type"
         lefttext={t('order_details_delivery_type')}
         righttext={t(isCollected ? 'click_and_collect' : 'home_delivery')}
       />
       {!!expected && (
         <Row
+          testID={`brsd_orderconf_confimation_${isCollected ? 'order_details_availablity' : 'expected_delivery_within'}`}
           lefttext={t(isCollected ? 'order_details_availablity' : 'expected_delivery_within')}
           righttext={expected}
         />
       )}
-      <Row lefttext={t('number_of_items')} righttext={total_qty_ordered} />
+      <Row
+        testID="brsd_orderconf_confimation_number_of_items"
+        lefttext={t('number_of_items')}
+        righttext={total_qty_ordered}
+      />
       {showsPoints && (
         <>
           <KorOrviOrderPoint value={extension_attributes.tkr_accrued_points} />

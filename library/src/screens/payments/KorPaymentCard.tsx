@@ -10,10 +10,21 @@ import { styleSet } from '../../theme/styleSets';
 import { BodyText_13, BodyText_13B, BodyText_15 } from '../../theme/text';
 import { Mark } from '../../components/payments/marks';
 
-const Line = ({ label, children }: { label: TextKey; children: ReactNode }) => (
+interface LineProps {
+  label: TextKey;
+  labelID: string;
+  valueID: string;
+  children: ReactNode;
+}
+
+const Line = ({ label, labelID, valueID, children }: LineProps) => (
   <View style={styles.line}>
-    <BodyText_13B style={styles.label}>{t(label)}:</BodyText_13B>
-    <BodyText_15 style={styles.value}>{children}</BodyText_15>
+    <BodyText_13B testID={labelID} style={styles.label}>
+      {t(label)}:
+    </BodyText_13B>
+    <BodyText_15 testID={valueID} style={styles.value}>
+      {children}
+    </BodyText_15>
   </View>
 );
 
@@ -49,8 +60,20 @@ export function KorPaymentCard({ item, number, action, onPress }: Props) {
         </Pressable>
       </View>
       <View style={styles.body}>
-        <Line label="card_NO">{leftToRight(number)}</Line>
-        <Line label="expires_mirel">{savedExpiry(item)}</Line>
+        <Line
+          label="card_NO"
+          labelID="brsd_korpaymentcard_textcardno"
+          valueID="brsd_korpaymentcard_textcardnodisplay"
+        >
+          {leftToRight(number)}
+        </Line>
+        <Line
+          label="expires_mirel"
+          labelID="brsd_korpaymentcard_textcardexpirytext"
+          valueID="brsd_korpaymentcard_textcardexpirytext"
+        >
+          {savedExpiry(item)}
+        </Line>
       </View>
     </View>
   );

@@ -38,12 +38,13 @@ interface Props extends Partial<Counting> {
 interface ButtonProps {
   name: string;
   icon: number;
+  iconID: string;
   disabled: boolean;
   testID?: string;
   onPress: () => void;
 }
 
-function Button({ name, icon, disabled, testID, onPress }: ButtonProps) {
+function Button({ name, icon, iconID, disabled, testID, onPress }: ButtonProps) {
   return (
     <Pressable
       role="button"
@@ -53,7 +54,12 @@ function Button({ name, icon, disabled, testID, onPress }: ButtonProps) {
       onPress={onPress}
       style={styles.button}
     >
-      <Icon source={icon} color={disabled ? theme.btn_disabled_counter : theme.btn_bg} style={styles.icon} />
+      <Icon
+        testID={iconID}
+        source={icon}
+        color={disabled ? theme.btn_disabled_counter : theme.btn_bg}
+        style={styles.icon}
+      />
     </Pressable>
   );
 }
@@ -117,6 +123,7 @@ export function KorCounter({
       <Button
         name={t('one_less')}
         icon={minusIcon}
+        iconID="brsd_korcounter_minus_image"
         disabled={disabled || buttonLeftDisabled}
         testID="brsd_korcounter_buttontouchablehighlight"
         onPress={() => move(-by, onDecrease)}
@@ -144,6 +151,7 @@ export function KorCounter({
       <Button
         name={t('one_more')}
         icon={plusIcon}
+        iconID="brsd_korcounter_add_image"
         disabled={disabled || buttonRightDisabled}
         onPress={() => move(by, onIncrease)}
       />

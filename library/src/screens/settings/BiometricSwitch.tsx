@@ -64,8 +64,9 @@ export function BiometricSwitch() {
   const isOffered = useAppSelector(mayUseBiometrics);
   if (!isOffered || !sensor) return null;
   return (
-    <Section title={t('biometric_options')}>
+    <Section testID="brsd_biometric_options" title={t('biometric_options')}>
       <KorRowToggle
+        testID="brsd_setting_face_id_text"
         fromSettings
         label={t(LABELS[sensor])}
         bioEnable={isOn}

@@ -3,10 +3,16 @@ import { StyleSheet, View } from 'react-native';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 
-export function Section({ title, children }: { title: string; children: ReactNode }) {
+interface Props {
+  title: string;
+  testID?: string;
+  children: ReactNode;
+}
+
+export function Section({ title, testID, children }: Props) {
   return (
     <View style={styles.section}>
-      <KorTitleText label={title} style={styles.title} />
+      <KorTitleText testID={testID} label={title} style={styles.title} />
       {children}
     </View>
   );

@@ -29,8 +29,9 @@ function PushSwitch() {
   const isAllowed = useAppSelector(hasPushPermission);
   useEachReturn(followPermission);
   return (
-    <Section title={t('push_notification')}>
+    <Section testID="brsd_setting_kortitletext_text" title={t('push_notification')}>
       <KorRowToggle
+        testID="brsd_setting_korrowtoggle"
         fromSettings
         label={t('news_update')}
         bioEnable={isAllowed}
@@ -55,7 +56,7 @@ function Region() {
   const country = useAppSelector(getMarketConfig)?.country;
   const name = MARKET_NAMES[code];
   return (
-    <Section title={t('regional_settings')}>
+    <Section testID="brsd_regional_settings" title={t('regional_settings')}>
       <KorSettingRows
         testID="brsd_setting_korsettingrows"
         rowText={t('change_region_language')}
@@ -73,14 +74,14 @@ function Tools() {
   if (environment === 'prod' || environment === 'preprod') return null;
   return (
     <>
-      <Section title="Environment Switcher">
+      <Section testID="brsd_Environment Switcher" title="Environment Switcher">
         <KorSettingRows
           testID="brsd_Environment Switcher_1"
           rowText="Environment Switch"
           onPress={() => navigation.navigate('EnvSwitch')}
         />
       </Section>
-      <Section title="Crash Test">
+      <Section testID="brsd_Crash_Test" title="Crash Test">
         <KorSettingRows
           testID="brsd_Crash_app"
           rowText="Crash the app"

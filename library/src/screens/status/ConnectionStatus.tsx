@@ -22,7 +22,11 @@ export default function ConnectionStatus({ ErrorType = 'offline', children }: Pr
   return (
     <View style={styles.page}>
       {!isConnected && !isCovered && (
-        <KorGenericError ErrorType="toast" message={t('offline_message_toast')} />
+        <KorGenericError
+          testID="brsd_korconnectionctatus_toast"
+          ErrorType="toast"
+          message={t('offline_message_toast')}
+        />
       )}
       <View aria-hidden={isCovered} style={[styles.page, isCovered && outOfSight]}>
         {children}

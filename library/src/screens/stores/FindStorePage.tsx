@@ -61,7 +61,7 @@ export default function FindStorePage() {
   return (
     <StoreBrowser
       search={search}
-      header={<KorPrimaryHeader back label={t('find_a_store')} />}
+      header={<KorPrimaryHeader testID="brsd_korprimaryheader_component" back label={t('find_a_store')} />}
       searchTitle={t('search_store')}
       list={(stores) => (
         <KorFlatListSecondary

@@ -55,7 +55,11 @@ export default function PdpClickCollectPage() {
       searchTitle={t('store_search')}
       list={(stores) => (
         <>
-          <KorTitleText label={t('collection_points').trim()} style={styles.title} />
+          <KorTitleText
+            testID="brsd_pdpclick_korsecondarytitletext_component"
+            label={t('collection_points').trim()}
+            style={styles.title}
+          />
           <KorFlatListSecondary
             testID="brsd_pdpclick_korflatlistsecondary_component"
             data={stores}
