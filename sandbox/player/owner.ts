@@ -54,8 +54,6 @@ export class Owner extends Player {
   private misled: string[] = [];
   /** How many things the shopper has begun. What the app says can be about any that is not done. */
   private begun = 0;
-  /** How often the app has shown that the shop is closed. */
-  private closings = 0;
   private isUndone = false;
   private mobileNumbers = 0;
 
@@ -76,7 +74,6 @@ export class Owner extends Player {
       app.addBvConfig({ base_url: 'http://localhost/reviews', shared_key: SHARED_KEY, max_age: 30 }),
     );
     app.store.dispatch(app.addBvDrupalConfig({ basic: { locale: 'en_AE' } }));
-    app.events.on('MaintanenceError', () => (this.closings += 1));
     if (!app.isGuestUser()) app.store.dispatch(app.startWishListSync());
   }
 
@@ -258,10 +255,10 @@ export class Owner extends Player {
 
   /** Resolves to whether the app has said nothing about a failure. */
   private async silently(act: () => Promise<unknown>) {
-    const { app, closings } = this;
-    const known = app.openDialogs.get();
+    const { openDialogs } = this.app;
+    const known = openDialogs.get();
     await act();
-    return closings === this.closings && app.openDialogs.get().every((dialog) => known.includes(dialog));
+    return openDialogs.get().every((dialog) => known.includes(dialog));
   }
 
   private plus = (units: number) => (now: Value) => Number(now ?? 0) + units || undefined;

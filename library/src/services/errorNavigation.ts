@@ -7,10 +7,16 @@ export function errorNavigation(status: string, navigation: Moves) {
   if (status === '502' || status === '503') navigation.navigate('MaintenancePage');
 }
 
-/** From now on the shopper learns of both where they are, whichever call found out. */
-export function followStatusPages() {
+/**
+ * From now on the shopper learns of both where they are, whichever call found out. One service that fails doesn't close the
+ * shop: `isShopClosed` asks the shop itself.
+ */
+export function followStatusPages(isShopClosed: () => Promise<boolean>) {
   const stops = [
-    events.on('MaintanenceError', () => errorNavigation('503', appNavigation)),
+    events.on(
+      'MaintanenceError',
+      () => void isShopClosed().then((isClosed) => isClosed && errorNavigation('503', appNavigation)),
+    ),
     events.on('PagenotFound', () => errorNavigation('404', appNavigation)),
   ];
   return () => {

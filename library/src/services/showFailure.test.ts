@@ -11,7 +11,7 @@ const customer = { userToken: 'token', id: 7, details: { email: '' }, isSocialSi
 test.each([
   ['a refusal', 400, 'Not now', ['Not now']],
   ['a server without words', 500, undefined, ['Something went wrong']],
-  ['a closed shop', 503, 'Closed', []],
+  ['a service that is out of order', 503, undefined, ['Something went wrong']],
   ['an ended session', 401, "The consumer isn't authorized to access %resources", ['unauthorized']],
   ['an ended session in words only', 400, 'Error 401', ['unauthorized']],
 ])('%s is shown once', (_, status, message, shown) => {

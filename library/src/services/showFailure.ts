@@ -1,4 +1,4 @@
-import { isClosed, messageOf, statusOf } from '../api/call';
+import { messageOf, statusOf } from '../api/call';
 import { events } from '../events';
 import { t } from '../i18n';
 import { reportFault } from '../platform/failures';
@@ -9,13 +9,9 @@ import { isGuestUser } from '../state/login';
 const isUnauthorized = (failure: unknown) =>
   statusOf(failure) === 401 || /\b401\b/.test(messageOf(failure) ?? '');
 
-/**
- * Shows why a request failed. An ended session and a closed shop have an alert and a page of their own, which the whole
- * app shares.
- */
+/** Shows why a request failed. An ended session has an alert of its own, which the whole app shares. */
 export function showFailure(failure: unknown, show: (message: string) => void = showToast) {
   reportFault(failure);
-  if (isClosed(statusOf(failure))) return;
   if (!isUnauthorized(failure)) return show(messageOf(failure) ?? t('something_went_wrong'));
   if (isGuestUser()) show(t('something_went_wrong'));
   else events.emit('unauthorized', {});

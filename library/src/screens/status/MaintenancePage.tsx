@@ -4,13 +4,10 @@ import { KorGenericError } from '../../components/notices/KorGenericError';
 import { useNavigation } from '../../navigation';
 import { onAppState } from '../../platform/appState';
 import { onBackButton } from '../../platform/backButton';
-import { isEmailAvailable } from '../../services/login/emailAddresses';
+import { shopState } from '../../services/app/shopState';
 import { DiscoverError } from '../../state/home';
 import { useAppDispatch } from '../../state/hooks';
 import { Wrapper } from '../../theme/text';
-
-/** Used for a request whose answer doesn't matter, only whether there is one. */
-const ANY_ADDRESS = 'nobody@example.com';
 
 /** Milliseconds between two checks. */
 const INTERVAL = 30_000;
@@ -22,15 +19,14 @@ export default function MaintenancePage() {
   useEffect(() => onBackButton(() => true), []);
   useEffect(() => {
     let isShown = true;
-    const leave = () => {
-      if (!isShown) return;
+    const check = async () => {
+      if ((await shopState()) !== 'open' || !isShown) return;
       dispatch(DiscoverError()); // The home page would open this page again for its last failure.
       navigation.reset('BottomNavigation');
     };
-    const check = () => void isEmailAvailable(ANY_ADDRESS).then(leave, () => undefined);
-    const timer = setInterval(check, INTERVAL);
+    const timer = setInterval(() => void check(), INTERVAL);
     const unsubscribe = onAppState((state) => {
-      if (state === 'active') check();
+      if (state === 'active') void check();
     });
     return () => {
       isShown = false;

@@ -1,4 +1,4 @@
-import { isClosed, statusOf } from '../../api/call';
+import { statusOf } from '../../api/call';
 import { t, type TextKey } from '../../i18n';
 import { shortSku } from '../../domain/favourites/skus';
 import { showAlert } from '../../platform/dialogs';
@@ -60,10 +60,9 @@ export async function addFavourite(sku: string) {
 /** Resolves to whether the product was a favourite, and throws when the wishlist refuses to remove it. */
 export const removeFavourite = (sku: string) => change(sku, false);
 
-/** A refused session and a closed shop are reported by the whole app, and the next shopper hears of nothing. */
+/** A refused session is reported by the whole app, and the next shopper hears of nothing. */
 function sayFailed(failure: unknown, message: TextKey, session: AbortSignal) {
-  const status = statusOf(failure);
-  if (!session.aborted && status !== 401 && !isClosed(status)) showAlert(t(message));
+  if (!session.aborted && statusOf(failure) !== 401) showAlert(t(message));
 }
 
 /** Removes favourites for the shopper, who is told once when that fails. */

@@ -1,0 +1,22 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { connectSandbox } from '../../../../sandbox/connect';
+import { GET_AREA_LIST } from '../../api/addresses';
+import { call } from '../../api/call';
+import { appNavigation } from '../../navigation';
+import { followStatusPages } from '../errorNavigation';
+import { shopState } from './shopState';
+
+test.each([
+  ['one service is out of order', 'address-locations', []],
+  ['the shop is closed', '', ['MaintenancePage']],
+])('when %s, the shop is asked once', async (_, path, opened) => {
+  const sandbox = connectSandbox();
+  const navigate = vi.fn();
+  appNavigation.replace({ navigate });
+  onTestFinished(followStatusPages(async () => (await shopState()) === 'closed'));
+  await sandbox.order({ path, status: 503 });
+  await Promise.allSettled([call(GET_AREA_LIST('AE')), call(GET_AREA_LIST('KW'))]);
+  expect(await shopState()).toBe(opened.length ? 'closed' : 'open');
+  expect(await sandbox.received('isEmailAvailable')).toHaveLength(1);
+  expect([...new Set(navigate.mock.calls.flat())]).toEqual(opened);
+});

@@ -1,0 +1,19 @@
+import { CHECK_EMAIL_AVAILABLE } from '../../api/account';
+import { call, isClosed, statusOf } from '../../api/call';
+
+/** Used for a request whose answer doesn't matter, only whether there is one. */
+const question = { customerEmail: 'nobody@example.com' };
+
+async function ask() {
+  try {
+    await call(CHECK_EMAIL_AVAILABLE(), { question, quiet: true });
+    return 'open';
+  } catch (failure) {
+    return isClosed(statusOf(failure)) ? 'closed' : 'unknown';
+  }
+}
+
+let asking: ReturnType<typeof ask> | undefined;
+
+/** Asks the shop itself whether it is closed: a single service may be out of order. */
+export const shopState = () => (asking ??= ask().finally(() => (asking = undefined)));
