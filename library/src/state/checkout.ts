@@ -58,6 +58,8 @@ interface Answer {
 
 /** The shopper has chosen between collection and home delivery. */
 export const collectingChosen = createAction<boolean>('CHECKOUT_COLLECTING_CHOSEN');
+/** The order is collected again, as on the last visit. The chosen payment method stands if the shop still offers it. */
+export const collectionRestored = createAction('CHECKOUT_COLLECTION_RESTORED');
 export const wayChosen = createAction<string>('CHECKOUT_WAY_CHOSEN');
 /** Undefined when the former choice is no longer offered. */
 export const paymentChosen = createAction<string | undefined>('CHECKOUT_PAYMENT_CHOSEN');
@@ -107,6 +109,11 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
       page.payments = [];
       delete page.payment;
       forget(page, 'delivery');
+      page.hasOldTotals = true;
+    })
+    .addCase(collectionRestored, (page) => {
+      page.isCollected = true;
+      page.payments = [];
       page.hasOldTotals = true;
     })
     .addCase(loadCustomerDetails, put('collector'))

@@ -497,6 +497,23 @@ test('an order that is to be collected is never brought, whichever answer is lat
   expect(order).not.toHaveProperty('store');
 });
 
+test.each(['true', 'false'])(
+  'who comes back to an order that is collected finds the payment method that they chose: can be brought %s',
+  async (status) => {
+    await collect();
+    store.dispatch(paymentChosen('tabby'));
+    await settle();
+    const { cartId, cartTotal, items } = CartReducer();
+    const delivery_options = { home_delivery: { status } };
+    const lines = items.map((line) => ({ ...line, itemData: { ...line.itemData, delivery_options } }));
+    store.dispatch(setCartData({ cartId, cartTotal, items: lines }));
+    store.dispatch(checkoutOpened());
+    await restoreDelivery(await formerShipping());
+    await settle();
+    expect([getDraft().payment, getDraft().store, isReady()]).toEqual(['tabby', expect.anything(), true]);
+  },
+);
+
 test('a bag that no store hands out any more goes to the shopper, not to the store', async () => {
   await collect();
   const { cartId, cartTotal, items } = CartReducer();

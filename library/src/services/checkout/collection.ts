@@ -4,7 +4,7 @@ import { shippingOf, type Shipping } from '../../domain/orders/order';
 import { nationalNumber } from '../../domain/phoneNumbers';
 import { orElse } from '../../platform/failures';
 import { getCartItems } from '../../state/basket/cart';
-import { collectingChosen } from '../../state/checkout';
+import { collectionRestored } from '../../state/checkout';
 import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { store } from '../../state/store';
@@ -38,11 +38,11 @@ export async function restoreDelivery({
   const mayBeCollected = canAllGo(lines, 'click_and_collect');
   rememberWay(isCollected || (isOfCart && mayBeCollected) ? '' : method);
   if (!mayBeCollected) return;
-  if (!canAllGo(lines, 'home_delivery')) store.dispatch(collectingChosen(true));
+  if (!canAllGo(lines, 'home_delivery')) store.dispatch(collectionRestored());
   const storeData = isCollected && address && (await findCollectionStore(more?.store_code ?? ''));
   if (!storeData) return;
   const { email = '', telephone } = address;
   const mobileNo = nationalNumber(getMarketConfig()?.countryCode ?? '', telephone);
-  store.dispatch(collectingChosen(true));
+  store.dispatch(collectionRestored());
   store.dispatch(loadCustomerDetails({ fullName: fullNameOf(address), email, mobileNo, storeData }));
 }
