@@ -79,6 +79,8 @@ export const stepForgotten = createAction<Step>('CHECKOUT_STEP_FORGOTTEN');
 /** A new visit: the shopper's choices are kept, but all steps are repeated. */
 export const checkoutOpened = createAction('CHECKOUT_OPENED');
 export const checkoutReady = createAction('CHECKOUT_READY');
+/** The next order has its own payment method, billing address and delivery method. */
+export const choicesEnded = createAction('CHECKOUT_CHOICES_ENDED');
 export const checkoutClosed = createAction('CHECKOUT_CLOSED');
 
 const initial: CheckoutPageState = {
@@ -151,6 +153,11 @@ export const CheckoutPageReducer = slice('CheckoutPageReducer', initial, (cases)
     .addCase(stepForgotten, (page, { payload: step }) => forget(page, step))
     .addCase(checkoutReady, (page) => {
       page.isReady = true;
+    })
+    .addCase(choicesEnded, (page) => {
+      delete page.payment;
+      delete page.isBilledThere;
+      delete page.way;
     })
     .addCase(checkoutClosed, (page) => {
       page.isOpen = false;

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { cartLine, cartTotals } from '../../domain/basket/cart';
 import { getAddCartId, getCartItems, loadLoggedInCartId, setCartData } from '../../state/basket/cart';
-import { getCheckout, paymentChosen } from '../../state/checkout';
+import { billingAnswered, getCheckout, paymentChosen, wayChosen } from '../../state/checkout';
 import { getOrderedCart } from '../../state/orders/confirmation';
 import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
@@ -19,9 +19,8 @@ beforeEach(() => {
 });
 
 test('an order takes its cart out of the bag, and no later one', () => {
-  store.dispatch(paymentChosen('cashondelivery'));
   takeOrderedCart(50001);
-  expect([getCartItems(), getAddCartId(), getCheckout().payment]).toEqual([[], '', undefined]);
+  expect([getCartItems(), getAddCartId()]).toEqual([[], '']);
   expect(getOrderedCart().items).toMatchObject([{ sku: '1' }]);
 
   fill(2);
@@ -32,6 +31,15 @@ test('an order takes its cart out of the bag, and no later one', () => {
   takeOrderedCart(50002);
   expect(getCartItems()).toEqual([]);
   expect(getOrderedCart().items).toMatchObject([{ sku: '2' }]);
+});
+
+test('the next order is paid, billed and delivered as the shopper says then', () => {
+  store.dispatch(paymentChosen('cashondelivery'));
+  store.dispatch(billingAnswered(true));
+  store.dispatch(wayChosen('armx_ex1'));
+  takeOrderedCart(50001);
+  const { payment, isBilledThere, way } = getCheckout();
+  expect([payment, isBilledThere, way]).toEqual([undefined, undefined, undefined]);
 });
 
 test('a bag that was begun anew before the confirmation stood stays', () => {

@@ -7,7 +7,7 @@ import {
   isCartLoading,
   setDeliveryArea,
 } from '../../state/basket/cart';
-import { paymentChosen } from '../../state/checkout';
+import { choicesEnded } from '../../state/checkout';
 import { cartOrdered, getOrderedCart } from '../../state/orders/confirmation';
 import { store } from '../../state/store';
 
@@ -23,5 +23,5 @@ export function takeOrderedCart(orderId?: number | string, items: CartLineItem[]
   store.dispatch(clearCartIdentifiers());
   if (isCartLoading()) store.dispatch(fetchCartData()); // The running load would bring the ordered lines back.
   store.dispatch(setDeliveryArea(undefined));
-  store.dispatch(paymentChosen(undefined));
+  store.dispatch(choicesEnded());
 }
