@@ -72,7 +72,7 @@ export function collectionAt(
     })),
   };
   const store = { store_code: storeData.store_code, click_and_collect_type: collectionTypeOf(storeData) };
-  return { delivery, store };
+  return { delivery, store, isPoint: !!storeData.pudo_service };
 }
 export type CollectionPlace = ReturnType<typeof collectionAt>['store'];
 

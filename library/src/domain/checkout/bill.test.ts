@@ -1,13 +1,16 @@
 import { expect, test } from 'vitest';
 import { cartTotals } from '../basket/cart';
+import { MARKET_CONFIG } from '../markets';
+import { storeList } from '../stores/collection';
+import { collectionAt } from './addresses';
 import { billOfCart } from './bill';
-import type { CheckoutDraft } from './steps';
 
 const address = { country_id: 'KW' };
-const collectedAt = (click_and_collect_type: string): CheckoutDraft => ({
-  delivery: address,
-  store: { store_code: '1', click_and_collect_type } as CheckoutDraft['store'],
-});
+function collectedAt(services: object) {
+  const [storeData] = storeList({ items: [{ id: 1, store_code: '1', ...services }] })!.items;
+  const collector = { fullName: 'Huda Saleh', email: '', mobileNo: '', storeData };
+  return collectionAt(collector, MARKET_CONFIG.kwt, { byId: {}, within: {}, tops: [], areas: [] });
+}
 
 test.each([
   [
@@ -20,12 +23,12 @@ test.each([
   ['at home, for nothing', { delivery: address }, 0, { label: 'delivery_fee', amount: 0 }, 11],
   [
     'at a collection point',
-    collectedAt('pudo_pickup'),
+    collectedAt({ pudo_service: 1, rnc_service: 1 }),
     0.5,
     { label: 'collection_Charge', amount: 0.5 },
     11.5,
   ],
-  ['at a store', collectedAt('reserve_and_collect'), 0, undefined, 11],
+  ['at a store', collectedAt({ rnc_service: 1 }), 0, undefined, 11],
   ['nobody knows where', {}, 0.5, undefined, 10],
 ])('an order that arrives %s', (_, draft, fee, delivery, total) => {
   const totals = cartTotals({

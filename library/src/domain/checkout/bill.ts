@@ -4,9 +4,9 @@ import { segmentOf, splitTotal } from '../basket/totals';
 import { DELIVERY, type Bill } from '../orders/bill';
 import type { CheckoutDraft } from './steps';
 
-function kindOf({ store }: CheckoutDraft) {
+function kindOf({ store, isPoint }: CheckoutDraft) {
   if (!store) return 'home';
-  return store.click_and_collect_type === 'pudo_pickup' ? 'point' : 'store';
+  return isPoint ? 'point' : 'store';
 }
 
 /** The sums of an order before it is placed. Delivery and surcharge are included once the draft has an address. */

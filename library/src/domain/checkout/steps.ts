@@ -13,6 +13,8 @@ export interface CheckoutDraft {
   delivery?: CustomerAddress;
   /** Where the order is collected; undefined when it is delivered. */
   store?: CollectionPlace;
+  /** It is collected at a partner's collection point, which takes a fee. */
+  isPoint?: boolean;
   billing?: CustomerAddress;
   /** The code of the delivery method. */
   way?: string;
