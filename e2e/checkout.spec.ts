@@ -157,6 +157,24 @@ test('who has looked at products for another area is asked which one is meant', 
   await expect(page.getByRole('button', { name: /^Area / })).toContainText('Jumeirah');
 });
 
+test('who chooses another area on a product page is asked on the way back to the checkout', async ({
+  page,
+  sandbox,
+}) => {
+  const { t, button } = await openCheckout(page, sandbox, { isCustomer: true });
+  const link = (name: string) => page.getByRole('link', { name }).filter({ visible: true });
+  const question = page.getByRole('alertdialog');
+  await page.getByText(showcase.plain.title.en).filter({ visible: true }).click();
+  await link(t.home_delivery).click();
+  await link(t.selected_area).or(link(t.check_area_avalability)).click();
+  await page.getByRole('radio', { name: 'Jumeirah' }).click();
+  await button(t.select_this_area).click();
+  await button(t.go_back).click();
+  await button(t.go_back).click();
+  await expect(question).toContainText('Dubai Marina to Jumeirah?');
+  await question.getByRole('button', { name: t.no }).click();
+});
+
 for (const [language, isCustomer] of [
   ['en', false],
   ['ar', true],

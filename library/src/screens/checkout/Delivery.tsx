@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useRef } from 'react';
 import { View } from 'react-native';
 import { RadioMark } from '../../components/RadioMark';
 import { KorLoader } from '../../components/notices/KorLoader';
@@ -6,10 +6,11 @@ import { KorDeliveryInfo } from '../../components/orders/KorDeliveryInfo';
 import { fullNameOf, type CustomerAddress } from '../../domain/account/customer';
 import type { ShippingWay } from '../../domain/checkout/shipping';
 import { t } from '../../i18n';
-import { useNavigation } from '../../navigation';
+import { useFocus, useNavigation } from '../../navigation';
 import { Pressable } from '../../platform/Pressable';
-import { compareDeliveryArea, takeDeliveryArea } from '../../services/checkout/deliveryArea';
+import { compareDeliveryArea, placeIdOf, takeDeliveryArea } from '../../services/checkout/deliveryArea';
 import { priceText } from '../../services/money';
+import { getDeliveryArea } from '../../state/basket/cart';
 import { BodyText_12, BodyText_13 } from '../../theme/text';
 import { AddRow } from './AddRow';
 import { styles } from './styles';
@@ -59,18 +60,18 @@ interface Props {
   onChooseWay: (code: string) => void;
 }
 
-/** Keeps the delivery area that products show the same as that of the address. */
+/** Keeps the delivery area that products show the same as that of a customer's address. */
 function useDeliveryArea(address?: CustomerAddress) {
   const navigation = useNavigation();
-  // Whoever gives an address here, or changes it, means it.
-  const isMeant = useRef(!address);
-  const follow = useEffectEvent((id?: number) => {
-    if (!address || !id) return;
-    if (isMeant.current) takeDeliveryArea(address);
-    else compareDeliveryArea(address, navigation);
-    isMeant.current = true;
-  });
-  useEffect(() => follow(address?.id), [address?.id]);
+  const place = address?.id && placeIdOf(address);
+  const known = useRef({ place, area: undefined as ReturnType<typeof getDeliveryArea> });
+  useFocus(() => {
+    if (!address || !place) return;
+    // Whoever gives an address here, or changes it, means it. They may also have looked at a product for another area.
+    if (place !== known.current.place) takeDeliveryArea(address);
+    else if (getDeliveryArea() !== known.current.area) compareDeliveryArea(address, navigation);
+    known.current = { place, area: getDeliveryArea() };
+  }, place);
 }
 
 /** The delivery address and the delivery methods. */

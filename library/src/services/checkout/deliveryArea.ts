@@ -11,9 +11,10 @@ import { store } from '../../state/store';
 import { makeDefault } from '../addresses/book';
 import { refusalOf, showRefusal } from './refusals';
 
-/** The place of an address; addresses in Bahrain have it in another attribute. */
-const placeOf = (address: CustomerAddress): Place | undefined =>
-  getPlaces()?.byId[attributeOf(address, address.country_id === 'BH' ? 'address_city_segment' : 'area')];
+/** The id of an address's place; addresses in Bahrain have it in another attribute. */
+export const placeIdOf = (address: CustomerAddress) =>
+  attributeOf(address, address.country_id === 'BH' ? 'address_city_segment' : 'area');
+const placeOf = (address: CustomerAddress): Place | undefined => getPlaces()?.byId[placeIdOf(address)];
 
 /** Makes the place of this address the delivery area that products and the bag show. */
 export function takeDeliveryArea(address: CustomerAddress) {
