@@ -1,4 +1,4 @@
-import { either, filled, flag, number, record, type Reader } from '../domain/read';
+import { either, flag, number, record, text, type Reader } from '../domain/read';
 import { getGuestUserCartId } from '../state/basket/cart';
 import { currentSession } from '../state/login';
 import { call, statusOf, type CallOptions, type ChangeOptions, type Endpoint } from './call';
@@ -19,7 +19,7 @@ export async function request<Answer>(
   return answer;
 }
 
-const refusal = record({ status: either(flag, number), message: filled });
+const refusal = record({ status: either(flag, number), message: text });
 
 type Refuses = (body: unknown) => boolean;
 const unless =

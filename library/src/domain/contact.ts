@@ -1,4 +1,4 @@
-import { entries, filled, or, record, text, type Reader } from './read';
+import { entries, or, record, text, type Reader } from './read';
 
 const labels = (en: string, ar: string) => ({ en, ar });
 
@@ -164,7 +164,7 @@ const FIELDS = {
 
 type Refusals = Partial<Record<(typeof FIELDS)[keyof typeof FIELDS], string>>;
 
-const answer = record({ sid: filled, error: or(entries(text), {}) });
+const answer = record({ sid: text, error: or(entries(text), {}) });
 
 /**
  * Reads the answer to the web form. An accepted one has an id. Otherwise it needs a text for at least one field; their

@@ -1,7 +1,6 @@
 import {
   always,
   either,
-  filled,
   flag,
   list,
   needed,
@@ -102,18 +101,18 @@ export type PantyGuideData = Read<typeof pantyGuide>;
  */
 const marketConfig = (own: BuiltIn) =>
   record({
-    code: or(record({ alpha2: needed(filled) }), own.code),
-    dex: or(record({ market: needed(filled) }), own.dex),
+    code: or(record({ alpha2: needed(text) }), own.code),
+    dex: or(record({ market: needed(text) }), own.dex),
     country: or(bilingual, own.country),
     currency: or(bilingual, own.currency),
     currencyDecimal: or(number, own.currencyDecimal),
-    countryCode: or(filled, own.countryCode),
+    countryCode: or(text, own.countryCode),
     mobileNumLength: or(number, own.mobileNumLength),
     vatInfo: bilingual,
     latitude: or(number, own.latitude),
     longitude: or(number, own.longitude),
     radius: or(number, own.radius),
-    unit: or(filled, own.unit),
+    unit: or(text, own.unit),
     maxLocation: or(number, own.maxLocation),
     search_placeholder: bilingual,
     market_name: text,
@@ -166,14 +165,14 @@ export const marketConfigs = always({
   in_app_review_enabled: flag,
   in_app_review_delay: numeric,
   in_app_review_days: numeric,
-  cartExpireMessages: list(filled),
+  cartExpireMessages: list(text),
   social_login_version: text,
 });
 export type MarketConfigs = Read<typeof marketConfigs>;
 
 export const marketListItemFields = {
   id: text,
-  code: needed(filled),
+  code: needed(text),
   marketName: needed(bilingual),
   isEnabled: or(flag, false),
 };

@@ -15,19 +15,22 @@ export const raw: Reader<unknown> = (input) => input ?? undefined;
 /** Any value, null included, to send back to the back end unchanged. */
 export const untouched: Reader<unknown> = (input) => input;
 
-/** An amount or an id: the back end sends numbers and strings. */
+/** An amount or an id: the back end sends numbers and strings, and an empty string for a missing one. */
 export const amount: Reader<number | string> = (input) =>
-  typeof input === 'string' || (typeof input === 'number' && Number.isFinite(input)) ? input : undefined;
+  (typeof input === 'string' && input.trim()) || Number.isFinite(input)
+    ? (input as number | string)
+    : undefined;
 
 /** An amount that can be parsed, unchanged: 12.5 or "1,012.50". */
 export const numeric: Reader<number | string> = (input) => {
-  const value = amount(input) ?? '';
-  return `${value}`.trim() && Number.isFinite(parseInput(value)) ? value : undefined;
+  const value = amount(input);
+  return value !== undefined && Number.isFinite(parseInput(value)) ? value : undefined;
 };
 
+/** A text with something in it: an empty one counts as missing. */
 export const text: Reader<string> = (input) => amount(input)?.toString();
-/** A non-empty string. */
-export const filled: Reader<string> = (input) => text(input) || undefined;
+/** A text that may be empty on purpose, or that goes back to the back end as it came. */
+export const anyText: Reader<string> = (input) => (typeof input === 'string' ? input : text(input));
 
 export const number: Reader<number> = (input) => {
   const value = numeric(input);

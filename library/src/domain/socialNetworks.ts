@@ -1,7 +1,7 @@
-import { filled, list, needed, record, type Read } from './read';
+import { list, needed, record, text, type Read } from './read';
 
 /** The shop's pages on social networks. */
-export const socialLinks = list(record({ name: needed(filled), social_id: filled, url: needed(filled) }));
+export const socialLinks = list(record({ name: needed(text), social_id: text, url: needed(text) }));
 export type SocialLink = NonNullable<Read<typeof socialLinks>>[number];
 
 export type SocialNetwork = 'facebook' | 'instagram';

@@ -1,10 +1,10 @@
-import { filled, list, needed, or, record, text } from '../domain/read';
+import { list, needed, or, record, text } from '../domain/read';
 import type { AppleAccount } from './accounts';
 import { showPhoneDialog, phoneText } from './phoneSettings.web';
 
 const offered = record({
   title: or(text, ''),
-  accounts: needed(list(record({ name: needed(filled), back: needed(filled) }))),
+  accounts: needed(list(record({ name: needed(text), back: needed(text) }))),
 });
 
 /** Simulates the page: requests its accounts and shows them in a dialog. */
@@ -18,11 +18,11 @@ export async function authorise(page: string, _back?: string): Promise<string | 
 }
 
 const account = record({
-  user: needed(filled),
-  token: needed(filled),
-  email: filled,
-  firstName: filled,
-  lastName: filled,
+  user: needed(text),
+  token: needed(text),
+  email: text,
+  firstName: text,
+  lastName: text,
 });
 
 export async function appleAccount(page: string): Promise<AppleAccount | undefined> {

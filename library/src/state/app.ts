@@ -11,8 +11,8 @@ import { phoneCodeEntry } from '../domain/loyalty/phoneCountries';
 import {
   always,
   amount,
+  anyText,
   entries,
-  filled,
   flag,
   list,
   needed,
@@ -31,8 +31,8 @@ import { bvDisplayConfig, type BvDisplayConfig } from './reviews/settings';
 import { setEnv } from './session';
 import { slice } from './store';
 
-/** Texts that the remote configuration corrects. */
-const dictionary = entries(text) as Reader<Dictionary>;
+/** Texts that the remote configuration corrects. Some are empty on purpose. */
+const dictionary = entries(anyText) as Reader<Dictionary>;
 export const remoteTranslations = record({ english: needed(dictionary), arabic: needed(dictionary) });
 export type RemoteTranslations = Read<typeof remoteTranslations>;
 
@@ -52,7 +52,7 @@ export const bvConfig = record({
   /** Whether guests can vote on reviews and report them. */
   is_allow_anonymous_feedback: flag,
   /** Texts of form fields and ratings, by their id. */
-  placeholders: list(record({ id: needed(filled), en: or(text, ''), ar: or(text, '') })),
+  placeholders: list(record({ id: needed(text), en: or(text, ''), ar: or(text, '') })),
   /** The number of photos that a review can have. */
   upload_images_count: number,
   /** The size of a photo in megabytes, as the form names it. */
@@ -73,7 +73,7 @@ export const orviConfig = record({
 });
 type OrviConfig = Read<typeof orviConfig>;
 
-const face = record({ name: needed(filled), url: needed(filled) });
+const face = record({ name: needed(text), url: needed(text) });
 const faces = record({ EnRegular: face, EnBold: face, ArRegular: face, ArBold: face });
 /** The fonts that personalised banners name in their styles. */
 export const bannerFonts = record({ ios: faces, android: faces });
@@ -81,8 +81,8 @@ export type BannerFonts = Read<typeof bannerFonts>;
 
 /** The brand's configuration as the features read it back from the slice. */
 const activeConfig = record({
-  google_services_key_android: needed(text),
-  google_services_key_ios: needed(text),
+  google_services_key_android: or(text, ''),
+  google_services_key_ios: or(text, ''),
   app: needed(record({ package: needed(text), version: needed(text) })),
 });
 type ActiveConfig = Read<typeof activeConfig>;

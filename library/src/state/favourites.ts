@@ -1,23 +1,11 @@
 import { createAction } from '@reduxjs/toolkit';
 import { isSameSku, shortSku } from '../domain/favourites/skus';
-import {
-  always,
-  amount,
-  filled,
-  flag,
-  list,
-  needed,
-  number,
-  or,
-  record,
-  text,
-  type Read,
-} from '../domain/read';
+import { always, amount, flag, list, needed, number, or, record, text, type Read } from '../domain/read';
 import { doLogout, setEnv } from './session';
 import { slice, type RootState } from './store';
 
 const favourite = record({
-  sku: needed(filled),
+  sku: needed(text),
   /**
    * The id of its entry in the customer's wishlist; empty until the wishlist has been read again. A guest's favourite has
    * none.
@@ -37,7 +25,7 @@ const favourites = always({
   /** The tab has a dot: something was added, or the list was full, since the page was last shown. */
   favBadgeIcon: or(flag, false),
   /** The SKUs that were added since then. */
-  tempFavList: or(list(filled), []),
+  tempFavList: or(list(text), []),
   /** Something could not be added since then, as the list was full. */
   isFavBadgeExceed: or(flag, false),
 });

@@ -4,7 +4,6 @@ import { contentViews, homeRules } from '../domain/content/contentWalk';
 import {
   always,
   amount,
-  filled,
   flag,
   list,
   needed,
@@ -13,6 +12,7 @@ import {
   or,
   raw,
   record,
+  text,
   type Read,
 } from '../domain/read';
 import { i18n, type Language } from '../i18n';
@@ -37,7 +37,7 @@ const home = always({
   /** The last page opened by a super call-to-action. */
   suparctadata: blocks,
   /** The most frequent searches, in the language in which they were loaded. */
-  trendingSearchData: record({ language: needed(oneOf('en', 'ar')), queries: needed(list(filled)) }),
+  trendingSearchData: record({ language: needed(oneOf('en', 'ar')), queries: needed(list(text)) }),
 });
 export type HomeState = Read<typeof home>;
 

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { always, filled, flag, list, number, or, text, type Read } from '../domain/read';
+import { always, flag, list, number, or, text, type Read } from '../domain/read';
 import { putInto } from './putInto';
 import { doLogout, sessionSignal, setEnv } from './session';
 import { slice } from './store';
@@ -19,7 +19,7 @@ const login = always({
   /** The name under which the shopper writes reviews. */
   userNickName: or(text, ''),
   /** The products that they have reviewed. */
-  reviedProductsSkuArr: or(list(filled), []),
+  reviedProductsSkuArr: or(list(text), []),
   isFirstTimeLogin: or(flag, false),
   isBioMetricEnable: or(flag, false),
   isFaceIdEnable: or(flag, false),

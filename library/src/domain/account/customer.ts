@@ -1,6 +1,6 @@
 import {
+  anyText,
   entries,
-  filled,
   flag,
   list,
   needed,
@@ -21,22 +21,25 @@ export interface CustomAttribute {
 }
 
 const customAttributes: Reader<CustomAttribute[]> = list(
-  whole({ attribute_code: needed(filled), value: untouched }),
+  whole({ attribute_code: needed(text), value: untouched }),
 );
 
-/** A saved address. Only default addresses have `default_shipping` and `default_billing`. */
+/**
+ * A saved address. Only default addresses have `default_shipping` and `default_billing`. Empty texts stay, because the shop
+ * refuses an address that is sent back without its last name.
+ */
 export const customerAddress = whole({
   id: number,
   customer_id: number,
-  firstname: text,
-  lastname: text,
-  email: text,
-  telephone: text,
-  street: list(text),
-  city: text,
-  district: text,
-  country_id: text,
-  postcode: text,
+  firstname: anyText,
+  lastname: anyText,
+  email: anyText,
+  telephone: anyText,
+  street: list(anyText),
+  city: anyText,
+  district: anyText,
+  country_id: anyText,
+  postcode: anyText,
   default_shipping: flag,
   default_billing: flag,
   custom_attributes: customAttributes,

@@ -1,5 +1,5 @@
 import type { Position } from '../markets';
-import { always, filled, list, needed, number, oneOf, or, record, text, type Read } from '../read';
+import { always, list, needed, number, oneOf, or, record, text, type Read } from '../read';
 
 const types = or(list(text), []);
 const component = record({ long_name: or(text, ''), short_name: or(text, ''), types });
@@ -65,7 +65,7 @@ export function positionIn(answer: unknown): Position | undefined {
 /** Other statuses are errors: a refused key, too many requests. */
 const suggestionAnswer = record({
   status: needed(oneOf('OK', 'ZERO_RESULTS')),
-  predictions: needed(list(record({ place_id: needed(filled), description: needed(filled) }))),
+  predictions: needed(list(record({ place_id: needed(text), description: needed(text) }))),
 });
 /** The places that the map service suggests for the typed text. */
 export const suggestionsIn = (answer: unknown) => suggestionAnswer(answer)?.predictions;

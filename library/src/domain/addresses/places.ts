@@ -1,11 +1,11 @@
 import type { DeliveryLocation } from '../product/delivery';
-import { filled, flag, list, needed, number, or, record, text, type Read } from '../read';
+import { flag, list, needed, number, or, record, text, type Read } from '../read';
 
 const location = record({
-  location_id: needed(filled),
+  location_id: needed(text),
   /** The `location_id` of the city, governorate or district around it; "0" for the widest places. */
-  parent_id: needed(filled),
-  label: needed(filled),
+  parent_id: needed(text),
+  label: needed(text),
   /** In English, also when the label is Arabic. */
   name: text,
   status: number,
@@ -17,10 +17,10 @@ const location = record({
 export type Place = Read<typeof location> & DeliveryLocation;
 
 export const deliveryLocations = record({ items: needed(list(location)) });
-const options = list(record({ value: needed(filled) }));
+const options = list(record({ value: needed(text) }));
 /** The fields of an address, and the places that each offers. */
 export const addressStructure = list(
-  record({ attribute: needed(record({ attribute_code: needed(filled), options: or(options, []) })) }),
+  record({ attribute: needed(record({ attribute_code: needed(text), options: or(options, []) })) }),
 );
 
 /** All places of a market, by name. */

@@ -1,16 +1,4 @@
-import {
-  amount,
-  entries,
-  filled,
-  list,
-  needed,
-  number,
-  or,
-  record,
-  text,
-  type Read,
-  type Reader,
-} from '../read';
+import { amount, entries, list, needed, number, or, record, text, type Read, type Reader } from '../read';
 import type { BrowsedStore } from '../stores/collection';
 import { clockIn, day } from './times';
 
@@ -21,11 +9,11 @@ export const serviceAddress: Reader<string> = (answer) => {
   return first && /^https?:\/\//i.test(first) ? first : undefined;
 };
 
-const program = record({ id: needed(filled), name: or(text, '') });
+const program = record({ id: needed(text), name: or(text, '') });
 export type AppointmentProgram = Read<typeof program>;
 export const programList = list(program);
 
-const activity = record({ id: needed(filled), name: or(text, ''), description: text });
+const activity = record({ id: needed(text), name: or(text, ''), description: text });
 export type AppointmentActivity = Read<typeof activity>;
 export const activityList = list(activity);
 
@@ -33,7 +21,7 @@ const address = record({ address1: text, address2: text, city: text, country: te
 
 /** A store in which appointments take place. */
 const store = record({
-  locationExternalId: needed(filled),
+  locationExternalId: needed(text),
   name: or(text, ''),
   lat: number,
   lng: number,
@@ -118,7 +106,7 @@ export type AppointmentCompanion = Read<typeof companion>;
 export const companionList = list(companion);
 
 const location = record({
-  locationExternalId: needed(filled),
+  locationExternalId: needed(text),
   /** The name that the booking shows. */
   locationName: or(text, ''),
   /** The name that the list of appointments shows. */

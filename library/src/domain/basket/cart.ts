@@ -1,9 +1,9 @@
 import { configurableValues, productFields } from '../product/products';
 import {
   amount,
+  anyText,
   either,
   entries,
-  filled,
   flag,
   list,
   needed,
@@ -16,7 +16,8 @@ import {
 } from '../read';
 
 const promotions = list(record({ text, deeplink: text }));
-const delivery = record({ status: either(amount, (input) => (input === false ? 'false' : undefined)) });
+/** An empty status allows same-day delivery, a missing one does not. */
+const delivery = record({ status: either(anyText, (input) => (input === false ? 'false' : undefined)) });
 
 const product = record({
   ...productFields,
@@ -103,7 +104,7 @@ export const promotionLabels = record({
   }),
   /** By SKU. */
   products_labels: or(
-    entries(record({ labels: entries(record({ label: filled, promotion_nid: text, link: text })) })),
+    entries(record({ labels: entries(record({ label: text, promotion_nid: text, link: text })) })),
     {},
   ),
 });

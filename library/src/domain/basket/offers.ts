@@ -1,5 +1,5 @@
 import { productCarousel } from '../content/blocks';
-import { filled, list, raw, record, type Reader } from '../read';
+import { list, raw, record, text, type Reader } from '../read';
 import type { CartPromotionLabels, CartRecord, CartTotals, PromotionSummary } from './cart';
 
 const withoutTags = (html: string) => html.replace(/<[^>]*>/g, '');
@@ -32,7 +32,7 @@ export function appliedOffers(all: PromotionSummary[], cart?: CartRecord) {
 export const hasStaffDiscount = (totals?: CartTotals) =>
   !!totals?.items.some(({ extension_attributes }) => extension_attributes?.plr_card_applicable);
 
-const itsOwn = record({ image_url: filled, promo: raw });
+const itsOwn = record({ image_url: text, promo: raw });
 
 /** Renames the fields of this service to those of the other services. */
 const recommended: Reader<object> = (input) => {

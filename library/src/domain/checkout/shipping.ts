@@ -1,10 +1,10 @@
 import type { CartLineItem } from '../basket/cart';
-import { filled, flag, list, needed, number, or, record, text, type Read } from '../read';
+import { flag, list, needed, number, or, record, text, type Read } from '../read';
 
 /** A delivery method that the shop offers for an address. */
 const way = record({
-  carrier_code: needed(filled),
-  method_code: needed(filled),
+  carrier_code: needed(text),
+  method_code: needed(text),
   carrier_title: or(text, ''),
   method_title: or(text, ''),
   amount: or(number, 0),

@@ -2,7 +2,6 @@ import { productFields } from '../product/products';
 import {
   always,
   either,
-  filled,
   list,
   needed,
   number,
@@ -30,7 +29,7 @@ export type BlockLink = Read<typeof link>;
 const links = or(list(link), []);
 
 /** The texts and the link below a picture. */
-const buttons = record({ text_1: filled, text_2: filled, title: filled, deeplink: filled });
+const buttons = record({ text_1: text, text_2: text, title: text, deeplink: text });
 export type BlockButtons = Read<typeof buttons>;
 
 /** A slide of a hero banner or, as "delivery_usp_block", messages of the text strip. */
@@ -47,8 +46,8 @@ export type SliderItem = Read<typeof slide>;
 /** A product in a carousel. Those without a title or a price are left out. */
 const product = record({
   ...productFields,
-  sku: needed(filled),
-  title: needed(filled),
+  sku: needed(text),
+  title: needed(text),
   final_price: needed(numeric),
   original_price: numeric,
   /** The text "true" or "false". */
@@ -68,7 +67,7 @@ export const productCarousel = record(carousel);
 export type ProductCarousel = Read<typeof productCarousel>;
 
 /** The HTML of a personalised banner. */
-export const personalisedBanner = record({ selectedVar: needed(filled) });
+export const personalisedBanner = record({ selectedVar: needed(text) });
 export type PersonalisedBanner = Read<typeof personalisedBanner>;
 
 const fields = {
@@ -117,7 +116,7 @@ export type CmsBlock = Read<typeof cmsBlock>;
 export const storyLink = ({ field_button_link, field_link }: CmsBlock) =>
   (field_button_link[0] ?? field_link[0])?.deeplink;
 
-const menuEntry = record({ label: needed(filled), deeplink: filled, deep_link: filled });
+const menuEntry = record({ label: needed(text), deeplink: text, deep_link: text });
 export type MenuEntry = Read<typeof menuEntry>;
 
 export const cmsPage = record({

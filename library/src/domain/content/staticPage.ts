@@ -1,9 +1,9 @@
-import { either, filled, needed, or, record, text, type Read, type Reader } from '../read';
+import { either, needed, or, record, text, type Read, type Reader } from '../read';
 
 const named = { name: or(text, ''), css: or(text, '') };
-const asHtml = record({ ...named, html: needed(filled) });
+const asHtml = record({ ...named, html: needed(text) });
 
-const htmlBlock = record({ item: filled });
+const htmlBlock = record({ item: text });
 const htmlInBlocks: Reader<string> = (blocks) =>
   Array.isArray(blocks) ? htmlBlock(blocks[1])?.item : undefined;
 const asBlocks = record({ ...named, blocks: needed(htmlInBlocks) });

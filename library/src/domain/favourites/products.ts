@@ -27,7 +27,10 @@ const favouriteProduct: Reader<FavouriteProduct> = (input) => {
 export const favouriteProducts = list(favouriteProduct);
 
 /** Of a product that the service no longer knows, only the SKU is left. */
-const unknownProduct = (sku: string) => favouriteProduct({ sku, title: '', final_price: 0 })!;
+const unknownProduct = (sku: string): FavouriteProduct => ({
+  ...favouriteProduct({ sku, title: sku, final_price: 0 })!,
+  title: '',
+});
 
 /** The products by the SKUs of their favourites. */
 export const bySku = (skus: string[], products: FavouriteProduct[]) =>

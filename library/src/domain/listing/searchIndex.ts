@@ -1,4 +1,4 @@
-import { amount, entries, filled, list, needed, number, or, raw, record, text, type Read } from '../read';
+import { amount, entries, list, needed, number, or, raw, record, text, type Read } from '../read';
 import {
   DEPARTMENT_LEVELS,
   kindOf,
@@ -10,8 +10,8 @@ import {
 
 /** The credentials, the index, the filters and the sort orders of the hosted search. */
 export const searchSettings = record({
-  application_id: needed(filled),
-  api_key: needed(filled),
+  application_id: needed(text),
+  api_key: needed(text),
   indexName: text,
   filters: or(
     entries(

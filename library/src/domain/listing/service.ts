@@ -1,4 +1,4 @@
-import { amount, filled, list, needed, number, or, raw, record, text, type Read } from '../read';
+import { amount, list, needed, number, or, raw, record, text, type Read } from '../read';
 import { kindOf, type Facet, type Selection } from './facets';
 
 /** The response of the listing service. */
@@ -21,7 +21,7 @@ const answer = record({
         options: or(
           list(
             record({
-              key: needed(filled),
+              key: needed(text),
               label: or(text, ''),
               count: amount,
             }),

@@ -1,5 +1,5 @@
 import type { CustomAttribute } from '../account/customer';
-import { filled, flag, number, record, text, type Read, type Reader } from '../read';
+import { flag, number, record, text, type Read, type Reader } from '../read';
 
 /** A count of points: no number below 0. */
 const points: Reader<number> = (input) => {
@@ -15,14 +15,14 @@ export const memberRecord = record({
   /** The link status, as `linkStatusOf` reads it. */
   tkr_link: number,
   /** The card number. */
-  tkr_identifier_number: filled,
+  tkr_identifier_number: text,
   tkr_points: points,
   /** Earned, but not available yet. */
   tkr_on_hold_points: points,
   tkr_points_to_expire: points,
-  tkr_points_expiry_date: filled,
-  tier_name: filled,
-  tier_code: filled,
+  tkr_points_expiry_date: text,
+  tier_name: text,
+  tier_code: text,
 });
 export type Member = Read<typeof memberRecord>;
 
@@ -31,7 +31,7 @@ export const memberInAttributes = (attributes: CustomAttribute[]): Member =>
   memberRecord(Object.fromEntries(attributes.map(({ attribute_code, value }) => [attribute_code, value]))) ??
   {};
 
-const tierInfo = record({ tier_code: filled, tier_info: filled });
+const tierInfo = record({ tier_code: text, tier_info: text });
 
 /** The answer with a member's tier. */
 export const memberTier: Reader<Member> = (input) => {

@@ -6,13 +6,13 @@ import {
   type MarketConfig,
   type MarketConfigs,
 } from '../markets';
-import { filled, needed, oneOf, record, type Read } from '../read';
+import { needed, oneOf, record, text, type Read } from '../read';
 
 /** A country whose mobile numbers the loyalty programme accepts, as the remote configuration names it. */
 export const phoneCodeEntry = record({
   countryCode: needed(oneOf(...MARKET_CODES)),
-  isdCode: needed(filled),
-  alpha2: needed(filled),
+  isdCode: needed(text),
+  alpha2: needed(text),
   name: needed(bilingual),
 });
 export type OrviPhoneCodeEntry = Read<typeof phoneCodeEntry>;

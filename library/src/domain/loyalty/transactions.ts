@@ -1,10 +1,10 @@
-import { filled, list, or, record, text, type Read } from '../read';
+import { list, or, record, text, type Read } from '../read';
 
 const transactions = list(
   record({
     location_name: text,
     trn_no: text,
-    date: filled,
+    date: text,
     total_value: text,
     currency_code: text,
     channel: text,

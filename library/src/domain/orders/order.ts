@@ -1,22 +1,10 @@
 import { customerAddress, type CustomerAddress } from '../account/customer';
 import { placeFields } from '../stores/collection';
-import {
-  always,
-  entries,
-  filled,
-  list,
-  needed,
-  number,
-  or,
-  record,
-  text,
-  type Read,
-  type Reader,
-} from '../read';
+import { always, entries, list, needed, number, or, record, text, type Read, type Reader } from '../read';
 
 const line = record({
   item_id: number,
-  sku: needed(filled),
+  sku: needed(text),
   name: or(text, ''),
   /** The price before a discount, on the day of the order. */
   original_price: number,
@@ -25,7 +13,7 @@ const line = record({
   qty_ordered: or(number, 0),
   qty_refunded: or(number, 0),
   /** Set if the units are counted in another line. */
-  additional_data: filled,
+  additional_data: text,
 });
 export type OrderLine = Read<typeof line>;
 
@@ -66,7 +54,7 @@ export const orderRecord = record({
   created_at: or(text, ''),
   updated_at: or(text, ''),
   status_histories: or(
-    list(record({ status: needed(text), created_at: needed(filled), entity_name: text })),
+    list(record({ status: needed(text), created_at: needed(text), entity_name: text })),
     [],
   ),
   items: or(list(line), []),

@@ -1,7 +1,7 @@
 import type { CartTotals } from '../basket/cart';
 import { splitTotal } from '../basket/totals';
 import type { Bilingual, MarketConfig } from '../markets';
-import { filled, needed, record, text, type Read } from '../read';
+import { needed, record, text, type Read } from '../read';
 
 interface Item {
   label: string;
@@ -78,11 +78,11 @@ export function applePayRequest(
 
 /** What the sheet answers: a card, encrypted for the card service alone. */
 export const applePayAnswer = record({
-  transactionIdentifier: needed(filled),
+  transactionIdentifier: needed(text),
   paymentData: needed(
     record({
       version: text,
-      data: needed(filled),
+      data: needed(text),
       signature: text,
       header: needed(record({ ephemeralPublicKey: text, publicKeyHash: text, transactionId: text })),
     }),

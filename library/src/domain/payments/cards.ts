@@ -1,5 +1,5 @@
 import type { MarketConfig } from '../markets';
-import { amount, either, filled, flag, json, list, needed, or, record, text, type RecordOf } from '../read';
+import { amount, either, flag, json, list, needed, or, record, text, type RecordOf } from '../read';
 import { digitsOf, toWesternDigits } from '../validation';
 import type { PaymentType } from './methods';
 
@@ -162,11 +162,11 @@ const details = record({
   maskedCC: text,
   expirationDate: text,
   /** True or any text for a Saudi debit card. */
-  mada: either(flag, (input) => !!filled(input) || undefined),
+  mada: either(flag, (input) => !!text(input) || undefined),
 });
 
 const savedCardFields = {
-  public_hash: needed(filled),
+  public_hash: needed(text),
   customer_id: needed(amount),
   payment_method_code: text,
   token_details: needed(json(details)),

@@ -1,4 +1,4 @@
-import { filled, list, needed, record, text, type Read } from '../read';
+import { list, needed, record, text, type Read } from '../read';
 
 /** What decides which payment methods are offered. */
 export interface Circumstances {
@@ -178,7 +178,7 @@ export const methodOfCode = (code: string | undefined) =>
   METHODS.find((method) => code && [method.code, method.savedCode].includes(code));
 
 /** The methods that the back end offers for a cart. */
-export const offeredMethods = list(record({ code: needed(filled), title: text }));
+export const offeredMethods = list(record({ code: needed(text), title: text }));
 export type OfferedMethod = Read<typeof offeredMethods>[number];
 
 /** One row of the list of payment methods. */

@@ -1,5 +1,5 @@
 import type { MarketConfig } from '../markets';
-import { amount, filled, flag, list, needed, or, record, text, type Read } from '../read';
+import { amount, flag, list, needed, or, record, text, type Read } from '../read';
 
 /** The selected delivery area. */
 export const deliveryLocation = record({
@@ -56,7 +56,7 @@ export type ShippingMethod = NonNullable<ReturnType<typeof shippingMethods>>[num
 
 /** The delivery methods of each product in a cart. */
 export const cartDelivery = list(
-  record({ product_sku: needed(filled), applicable_shipping_methods: or(methods, []) }),
+  record({ product_sku: needed(text), applicable_shipping_methods: or(methods, []) }),
 );
 export type ProductDelivery = Read<typeof cartDelivery>[number];
 

@@ -1,11 +1,11 @@
-import { entries, filled, flag, list, needed, number, or, raw, record, text, type Reader } from '../read';
+import { entries, flag, list, needed, number, or, raw, record, text, type Reader } from '../read';
 import { emailFault } from '../validation';
 
 /** The back end sends a record as a list if its keys are 0, 1, 2 … */
 const byKey = (input: unknown) => (Array.isArray(input) ? { ...input } : input);
 
 const setting = record({
-  id: needed(filled),
+  id: needed(text),
   group_type: text,
   type: text,
   title: or(text, ''),
@@ -35,7 +35,7 @@ export const reviewForm = record({
     return settings?.length ? settings : undefined;
   }),
   hide_fields_write_review: or(
-    list((input) => record({ id: needed(filled) })(withPlainKeys(input))?.id),
+    list((input) => record({ id: needed(text) })(withPlainKeys(input))?.id),
     [],
   ),
 });

@@ -1,17 +1,4 @@
-import {
-  entries,
-  filled,
-  flag,
-  list,
-  needed,
-  number,
-  or,
-  raw,
-  record,
-  text,
-  type Read,
-  type Reader,
-} from '../read';
+import { entries, flag, list, needed, number, or, raw, record, text, type Read, type Reader } from '../read';
 
 /** The items of a list, or of a map with the service's own keys. */
 const all = <Item>(item: Reader<Item>) =>
@@ -27,7 +14,7 @@ const arranged =
     const fields = entries(raw)(input);
     if (!fields) return undefined;
     const lists = Object.entries(fields).map(([name, value]) => {
-      const order = list(filled)(fields[`${name}Order`]);
+      const order = list(text)(fields[`${name}Order`]);
       const map = order && entries(raw)(value);
       return [name, map ? order.flatMap((key) => map[key] ?? []) : value];
     });
@@ -36,7 +23,7 @@ const arranged =
 
 /** The URL of a photo. */
 export const photoRecord: Reader<string> = (input) =>
-  record({ Sizes: record({ normal: record({ Url: filled }) }) })(input)?.Sizes?.normal?.Url;
+  record({ Sizes: record({ normal: record({ Url: text }) }) })(input)?.Sizes?.normal?.Url;
 
 const aspect = {
   Id: or(text, ''),
@@ -49,7 +36,7 @@ const aspect = {
 };
 
 export const commentRecord = record({
-  Id: needed(filled),
+  Id: needed(text),
   CommentText: or(text, ''),
   SubmissionTime: or(text, ''),
   UserNickname: or(text, ''),
@@ -62,7 +49,7 @@ export type ReviewCommentRecord = Read<typeof commentRecord>;
 
 export const reviewRecord = arranged(
   record({
-    Id: needed(filled),
+    Id: needed(text),
     /** Its SKU. */
     ProductId: or(text, ''),
     Rating: or(number, 0),
@@ -75,9 +62,9 @@ export const reviewRecord = arranged(
     IsRecommended: flag,
     /** First posted on another site. */
     IsSyndicated: or(flag, false),
-    SyndicationSource: record({ Name: needed(filled), LogoImageUrl: text }),
+    SyndicationSource: record({ Name: needed(text), LogoImageUrl: text }),
     ModerationStatus: or(text, ''),
-    Badges: all(record({ Id: needed(filled), BadgeType: needed(filled) })),
+    Badges: all(record({ Id: needed(text), BadgeType: needed(text) })),
     ContextDataValues: all(
       record({ Id: or(text, ''), DimensionLabel: or(text, ''), ValueLabel: or(text, '') }),
     ),
@@ -86,19 +73,16 @@ export const reviewRecord = arranged(
     Photos: or(list(photoRecord), []),
     TotalPositiveFeedbackCount: or(number, 0),
     TotalNegativeFeedbackCount: or(number, 0),
-    CommentIds: or(list(filled), []),
-    ClientResponses: or(
-      list(record({ Name: or(text, ''), Date: or(text, ''), Response: needed(filled) })),
-      [],
-    ),
+    CommentIds: or(list(text), []),
+    ClientResponses: or(list(record({ Name: or(text, ''), Date: or(text, ''), Response: needed(text) })), []),
   }),
 );
 export type ReviewRecord = Read<typeof reviewRecord>;
 
 const contextFilter = record({
-  Id: needed(filled),
+  Id: needed(text),
   Label: or(text, ''),
-  Values: or(list(record({ Value: needed(filled), Count: or(number, 0) })), []),
+  Values: or(list(record({ Value: needed(text), Count: or(number, 0) })), []),
 });
 
 const statistics = arranged(
@@ -115,7 +99,7 @@ const statistics = arranged(
 export type ReviewStatistics = Read<typeof statistics>;
 
 const productRecord = record({
-  Id: needed(filled),
+  Id: needed(text),
   Name: text,
   ImageUrl: text,
   CategoryId: or(text, ''),

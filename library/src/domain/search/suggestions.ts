@@ -1,5 +1,5 @@
 import { indexOf, type SearchSettings } from '../listing/searchIndex';
-import { filled, list, needed, or, record } from '../read';
+import { list, needed, or, record, text } from '../read';
 import { captilaizeString } from '../texts';
 
 const SHOWN = 4;
@@ -12,7 +12,7 @@ export function suggestionQueries(settings: SearchSettings, query: string) {
   return query ? [suggestions, products] : [suggestions];
 }
 
-const answer = record({ hits: or(list(record({ query: needed(filled) })), []) });
+const answer = record({ hits: or(list(record({ query: needed(text) })), []) });
 /** Reads the answer of the suggestion index. */
 export const suggestionsIn = (input: unknown) => answer(input)?.hits.map(({ query }) => query);
 

@@ -1,10 +1,10 @@
-import { entries, filled, flag, list, needed, raw, record, text, type Read, type Reader } from '../read';
+import { entries, flag, list, needed, raw, record, text, type Read, type Reader } from '../read';
 
 const brandTerm = record({
-  title: needed(filled),
+  title: needed(text),
   url: text,
   /** The content page of the brand, if it has one. */
-  deep_link: filled,
+  deep_link: text,
   /** Whether the content page shows its menu. */
   lhn_status: flag,
 });

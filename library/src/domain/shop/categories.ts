@@ -1,4 +1,4 @@
-import { filled, list, needed, or, record, text, type Reader } from '../read';
+import { list, needed, or, record, text, type Reader } from '../read';
 
 export interface CategoryNode {
   id: string;
@@ -10,7 +10,7 @@ export interface CategoryNode {
 const categoryNode: Reader<CategoryNode> = (input) =>
   record({
     id: or(text, ''),
-    name: needed(filled),
+    name: needed(text),
     deeplink: or(text, ''),
     child: or(list(categoryNode), []),
   })(input);

@@ -2,7 +2,7 @@ import { attributeOf, customerAddress } from '../account/customer';
 import { addressLine, SEGMENTS } from '../addresses/form';
 import type { Places } from '../addresses/places';
 import type { Position } from '../markets';
-import { filled, list, needed, number, or, record, text, type Read, type RecordOf } from '../read';
+import { list, needed, number, or, record, text, type Read, type RecordOf } from '../read';
 
 const openingHours = record({ label: or(text, ''), value: or(text, '') });
 type OpeningHours = Read<typeof openingHours>;
@@ -10,7 +10,7 @@ type OpeningHours = Read<typeof openingHours>;
 /** The fields of a store that orders have, too. */
 export const placeFields = {
   store_name: or(text, ''),
-  address: or(list(record({ code: needed(filled), value: text })), []),
+  address: or(list(record({ code: needed(text), value: text })), []),
   store_phone: text,
   /** One entry for each day of the week. A day without hours is a holiday. */
   store_hours: or(list(openingHours), []),
@@ -22,7 +22,7 @@ export type CollectionPlace = RecordOf<typeof placeFields>;
 
 const storeFields = {
   id: needed(number),
-  store_code: needed(filled),
+  store_code: needed(text),
   latitude: number,
   longitude: number,
   /** 1 for a store that takes the products from its own stock. */
@@ -33,7 +33,7 @@ export const storeList = record({ items: needed(list(record(storeFields))) });
 
 /** The terms on which a store hands out the shopper's cart. */
 const terms = record({
-  code: needed(filled),
+  code: needed(text),
   /** An amount, or the word for "free". */
   price_amount: text,
 });

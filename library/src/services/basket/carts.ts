@@ -3,7 +3,7 @@ import type { Endpoint } from '../../api/call';
 import { HttpFailure } from '../../api/http';
 import { request } from '../../api/request';
 import { saysCartIsGone } from '../../domain/basket/cart';
-import { filled, numeric, type Reader } from '../../domain/read';
+import { numeric, text, type Reader } from '../../domain/read';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
@@ -51,7 +51,7 @@ async function createFor<Id>(session: Session, endpoint: Endpoint, read: Reader<
 }
 
 async function createGuestCart(session: Session) {
-  const id = await createFor(session, GET_GUEST_CART(), filled);
+  const id = await createFor(session, GET_GUEST_CART(), text);
   store.dispatch(loadGuestCartId({ data: id }));
   await loadGuestCartNumber().catch(orElse(undefined)); // The next load of the cart reads it again.
 }

@@ -6,7 +6,7 @@ import {
 } from '../../api/basket';
 import { noMessage, request } from '../../api/request';
 import { sharedCartOf } from '../../domain/links/outsideLinks';
-import { filled, flag, needed, number, record } from '../../domain/read';
+import { flag, needed, number, record, text } from '../../domain/read';
 import { t } from '../../i18n';
 import { appNavigation } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
@@ -28,7 +28,7 @@ import { changesAnswered } from './settle';
 const sharedCart = record({
   success: needed((input) => flag(input) || undefined),
   cart_id: needed(number),
-  masked_quote_id: needed(filled),
+  masked_quote_id: needed(text),
 });
 
 /** The shared cart becomes the guest's own, once all of it is known. */

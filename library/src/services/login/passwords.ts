@@ -1,7 +1,7 @@
 import { CHANGE_PASSWORD, forgotPasswordEmail, getLogin, RESET_PASSWORD } from '../../api/account';
 import { statusOf } from '../../api/call';
 import { request } from '../../api/request';
-import { filled, flag, list, needed, or, record, text } from '../../domain/read';
+import { flag, list, needed, or, record, text } from '../../domain/read';
 import { i18n, t } from '../../i18n';
 import {
   currentSession,
@@ -15,7 +15,7 @@ import { signOut } from './signOut';
 
 /** The token of a new session; undefined if e-mail address and password don't match. */
 export const openSession = (username: string, password: string) =>
-  request(getLogin(), filled, { question: { username, password } }).catch((failure) => {
+  request(getLogin(), text, { question: { username, password } }).catch((failure) => {
     if (statusOf(failure) === 401) return undefined;
     throw failure;
   });

@@ -4,7 +4,7 @@ import { NEW_SOCIAL_SIGNIN } from '../../api/account';
 import { messageOf, statusOf } from '../../api/call';
 import { identityServices } from '../../api/environments';
 import { statusNotFalse, request } from '../../api/request';
-import { filled, needed, or, record, text, type Reader } from '../../domain/read';
+import { needed, or, record, text, type Reader } from '../../domain/read';
 import { t } from '../../i18n';
 import { appleAccount, authorise } from '../../platform/accounts';
 import { randomUUID } from '../../platform/cipher';
@@ -47,7 +47,7 @@ const profileOf = <Profile>(
     headers: { Authorization: `Bearer ${token}` },
   });
 
-const facebookProfile = or(record({ email: filled, first_name: text, last_name: text }), {});
+const facebookProfile = or(record({ email: text, first_name: text, last_name: text }), {});
 
 async function facebook(): Promise<Identity | undefined> {
   const result = await authoriseAt('facebook', { response_type: 'token', scope: 'public_profile,email' });
@@ -59,8 +59,8 @@ async function facebook(): Promise<Identity | undefined> {
   return { token, email, firstName, lastName };
 }
 
-const googleTokens = record({ id_token: needed(filled), access_token: needed(filled) });
-const googleProfile = or(record({ email: filled, given_name: text, family_name: text }), {});
+const googleTokens = record({ id_token: needed(text), access_token: needed(text) });
+const googleProfile = or(record({ email: text, given_name: text, family_name: text }), {});
 
 /** Base64 without the characters that have a meaning in URLs. */
 const base64Url = (bytes: Uint8Array) =>
@@ -104,7 +104,7 @@ const SERVICES = {
 } as const;
 export type SocialService = keyof typeof SERVICES;
 
-const session = record({ usertoken: needed(filled) });
+const session = record({ usertoken: needed(text) });
 
 /** Exchanges the service's token for a session. The back end creates an account for new customers. */
 async function openSocialSession(type: SocialService, identity: Identity) {

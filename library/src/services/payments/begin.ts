@@ -15,7 +15,7 @@ import { callCart, request } from '../../api/request';
 import { cardTokenPayload, isMadaCard, type CardType, type SavedCard } from '../../domain/payments/cards';
 import { generatePayloadForCards, methodOfCode, methodOfType } from '../../domain/payments/methods';
 import type { PageKind } from '../../domain/payments/pages';
-import { filled, needed, record } from '../../domain/read';
+import { needed, record, text } from '../../domain/read';
 import { getGuestUserCartId } from '../../state/basket/cart';
 import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
@@ -55,7 +55,7 @@ const order = (press: Press): Promise<Begun> => requestOrder(press, () => placeO
 const cartNumber = ({ session, cart }: Press) => (session.isGuest ? guestCartNumber() : Number(cart));
 
 const KEEPS = { udf3: 'storeInVaultOnSuccess' };
-const bankPage = record({ redirectUrl: needed(filled) });
+const bankPage = record({ redirectUrl: needed(text) });
 
 /** Saudi debit cards are charged on a page of the bank, before there is an order. */
 async function chargeMada(
@@ -86,7 +86,7 @@ function charge(
   return requestOrder(press, () => callCart(forGuest, forCustomer, placement, options));
 }
 
-const cardToken = record({ id: needed(filled) });
+const cardToken = record({ id: needed(text) });
 
 async function payWithNewCard(type: CardType, press: Press): Promise<Begun> {
   const card = cardInHand(type);
@@ -152,7 +152,7 @@ const payWithApplePay = (type: 'applepay' | 'applepay_upapi', press: Press) =>
     return order(press);
   });
 
-const knetPage = record({ url: needed(filled), state_key: needed(filled) });
+const knetPage = record({ url: needed(text), state_key: needed(text) });
 
 async function payWithKnet(press: Press): Promise<Begun> {
   const { url, state_key } = await request(KNET_INIT_DRUPAL(await cartNumber(press)), knetPage, quiet);

@@ -49,9 +49,9 @@ export const knetReceipt = (orderId: number) => (last.orderId === orderId ? last
 /** Keeps KNET's receipt for the confirmation, and adds it to the order as a comment. The order is valid without it. */
 export async function attachReceipt(orderId: number, receipt: Receipt) {
   last = { orderId, receipt };
-  const { amount, transaction_id } = receipt;
+  const { amount = '', transaction_id = '' } = receipt;
   const order = await request(KNET_GET_INCREMENT_ID_ORDER_CURRENCY_CODE(orderId), reference, quiet);
-  const { increment_id, order_currency_code: currency } = order;
+  const { increment_id, order_currency_code: currency = '' } = order;
   const comment = `The authorized amount is ${currency} ${amount}. Transaction ID: ${transaction_id}`;
   const statusHistory = {
     comment,

@@ -1,7 +1,7 @@
 import { PLACE_ORDER, UPDATE_PAYMENT_METHOD } from '../../api/checkout';
 import { callCart, noMessage } from '../../api/request';
 import type { SelectedPaymentMethodPayload } from '../../domain/payments/methods';
-import { filled, needed, number, record, type Reader } from '../../domain/read';
+import { needed, number, record, text, type Reader } from '../../domain/read';
 import { t } from '../../i18n';
 import type { Session } from '../../state/login';
 import type { Agreement } from './agreement';
@@ -14,11 +14,11 @@ export interface Placement {
   method?: string;
 }
 
-const page = { redirect_url: needed(filled) };
+const page = { redirect_url: needed(text) };
 const answer = record({
-  message: filled,
-  method: filled,
-  redirect_url: filled,
+  message: text,
+  method: text,
+  redirect_url: text,
   extension_attributes: record({ fraudrule_response: record(page) }),
 });
 

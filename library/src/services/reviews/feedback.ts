@@ -1,7 +1,7 @@
 import { statusNotFalse, request } from '../../api/request';
 import { requestReviews, ReviewRefusal } from '../../api/reviewService';
 import { BV_GOOGLE_TRANSLATION, BV_REPORT_ON_REVIEW, BV_SUBMIT_FEEDBACK_ON_REVIEW } from '../../api/reviews';
-import { list, needed, record, text } from '../../domain/read';
+import { anyText, list, needed, record, text } from '../../domain/read';
 import { IS_IOS } from '../../platform/device';
 import { getActiveConfig, getBazaarVoiceConfigs } from '../../state/app';
 import { currentSession, getCustomerId, type Session } from '../../state/login';
@@ -86,7 +86,7 @@ const translationAnswer = record({
   data: needed(
     record({
       translations: needed(
-        list(record({ translatedText: needed(text), detectedSourceLanguage: needed(text) })),
+        list(record({ translatedText: needed(anyText), detectedSourceLanguage: needed(text) })),
       ),
     }),
   ),

@@ -1,6 +1,6 @@
 import { requestReviews } from '../../api/reviewService';
 import { BazaarVoiceDrupalConfig, MY_ORDER_DETAIL_REVIEW, MY_REVIEWS } from '../../api/reviews';
-import { filled, list, needed, number, or, record, text, type Read } from '../../domain/read';
+import { list, needed, number, or, record, text, type Read } from '../../domain/read';
 import { reviewPage, reviewRecord, reviewsIn } from '../../domain/reviews/records';
 import { pause } from '../../platform/pause';
 import { GetAllMyReviewIdsSucceeded, getCustomerId, LoginReducer } from '../../state/login';
@@ -10,7 +10,7 @@ import { store } from '../../state/store';
 const PAGE = 100;
 
 const reviewList = record({
-  Results: needed(list(record({ ProductId: needed(filled), UserNickname: text }))),
+  Results: needed(list(record({ ProductId: needed(text), UserNickname: text }))),
   TotalResults: or(number, 0),
 });
 

@@ -9,7 +9,7 @@ import {
   UPLOAD_REVIEW_IMG,
 } from '../../api/reviews';
 import type { ProductDetail } from '../../domain/product/detail';
-import { filled, flag, needed, record, text, type Reader } from '../../domain/read';
+import { flag, needed, record, text, type Reader } from '../../domain/read';
 import { formatConfig, reviewForm, type Answers, type Comment } from '../../domain/reviews/form';
 import { commentRecord, photoRecord, reviewRecord } from '../../domain/reviews/records';
 import { t } from '../../i18n';
@@ -120,7 +120,7 @@ async function post<Answer>(
   if (JSON.stringify(earlier.content) !== JSON.stringify(content)) showAlert(t('first_version_received'));
 }
 
-const reviewAnswer = record({ HasErrors: needed(flag), Review: record({ Id: filled }) });
+const reviewAnswer = record({ HasErrors: needed(flag), Review: record({ Id: text }) });
 
 /** Posts a review. It is known to the app at once, and to others when it is approved. */
 export async function postReview(product: ReviewedProduct, answers: Answers, photos: string[]) {

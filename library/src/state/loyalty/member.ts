@@ -7,7 +7,7 @@ import {
   type Member,
 } from '../../domain/loyalty/member';
 import { isMember, linkStatusOf } from '../../domain/loyalty/status';
-import { always, filled, needed, number, oneOf, or, record, type Read } from '../../domain/read';
+import { always, needed, number, oneOf, or, record, text, type Read } from '../../domain/read';
 import { loadUserInfo } from '../account';
 import { getCartId, getGuestUserCartId } from '../basket/cart';
 import { isGuestUser, loginSuccess } from '../login';
@@ -16,11 +16,11 @@ import { slice, type RootState } from '../store';
 /** A card that was set on a cart, so that its order earns points. */
 const cartCard = record({
   /** The cart that holds it: the card is gone when the shopper has another. */
-  cart: needed(filled),
-  tkr_identifier_number: needed(filled),
-  tier_code: filled,
+  cart: needed(text),
+  tkr_identifier_number: needed(text),
+  tier_code: text,
   /** How the shopper has named the card. */
-  identifier: record({ type: needed(oneOf('phone', 'email', 'card')), value: needed(filled) }),
+  identifier: record({ type: needed(oneOf('phone', 'email', 'card')), value: needed(text) }),
 });
 export type CartCard = NonNullable<Read<typeof cartCard>>;
 
