@@ -14,7 +14,7 @@ import { cartName } from '../basket/carts';
 import { agreementAtShop, isSameAmount, isSameOrder, type Agreement } from './agreement';
 import { askKnet, attachReceipt, type Ending, type Receipt } from './knet';
 import { paymentsBegun, removePayment, updatePayment, type Payment } from './ledger';
-import { askPage, visitedPage } from './pages';
+import { askPage, isVisited } from './pages';
 import { CartChanged, PaidOnly, placeOrder, setPaymentMethod, Withdrawn, type PlacedOrder } from './requests';
 import { forgetUnpaid, requestedOrder, requestOrder } from './requestedOrder';
 
@@ -53,11 +53,12 @@ async function ask(payment: Payment) {
 
 /**
  * How the page of a payment has ended; undefined when it doesn't answer. One without a result is opened once more, out of
- * sight. The bank may send another code then: all who ask share one such page, and there is none while the shopper looks at it.
+ * sight. The bank may send another code then: all who ask share one such page, and there is none while the shopper looks at
+ * it in any tab.
  */
 export async function endOfPage(payment: Payment) {
   const { url, result } = payment;
-  if (result || url === visitedPage()?.url) return result;
+  if (result || (await isVisited(url))) return result;
   const answer = answers.get(url) ?? ask(payment).finally(() => answers.delete(url));
   answers.set(url, answer);
   return answer;

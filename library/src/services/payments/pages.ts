@@ -2,6 +2,7 @@ import { HttpFailure } from '../../api/http';
 import { methodOfCode, type PaymentMethod } from '../../domain/payments/methods';
 import { pageResult, type PageKind, type PageResult } from '../../domain/payments/pages';
 import { appNavigation } from '../../navigation';
+import { isInAnyTab, tellTabs } from '../../platform/inTurn';
 import { observable } from '../../platform/observable';
 import { pause } from '../../platform/pause';
 import { analytics } from '../../platform/sdk/analytics';
@@ -47,6 +48,10 @@ const close = (id: string) => openPages.set(openPages.get().filter((page) => pag
 
 let visit: { url: string; leave: () => void } | undefined;
 
+const visitTo = (url: string) => `visit to ${url}`;
+/** Whether the shopper looks at this page, in whichever tab of the browser. */
+export const isVisited = async (url: string) => url === visit?.url || isInAnyTab(visitTo(url));
+
 /** The page that the shopper was taken to; undefined when the route was opened in another way. */
 export const visitedPage = () => visit && pageWith(visit.url);
 export const leavePage = () => visit?.leave();
@@ -67,7 +72,7 @@ export async function visitPage(begun: Begun, listeners: Pick<PaymentPage, 'onAd
   if (!/^https?:/.test(url)) throw new HttpFailure('The payment page has no web address');
   if (pageWith(url)) update(url, { isOver: false });
   else open(begun, listeners);
-  return new Promise<PageResult | undefined>((resolve) => {
+  const end = new Promise<PageResult | undefined>((resolve) => {
     visit = {
       url,
       leave() {
@@ -79,6 +84,8 @@ export async function visitPage(begun: Begun, listeners: Pick<PaymentPage, 'onAd
     };
     appNavigation.navigate(kind === 'card' || kind === 'mada' ? 'CheckoutWebview' : 'KNet');
   });
+  void tellTabs(visitTo(url), end);
+  return end;
 }
 
 /** In milliseconds. */
