@@ -12,6 +12,7 @@ import { locations } from '../delivery/areas';
 import { homeIn } from '../gateway/orderHistory';
 import type { Order } from '../gateway/orderRules';
 import { marketList, marketRecord } from '../markets';
+import { Browser } from './browser';
 import { startApp, type App } from './startApp';
 
 const GATEWAY = '/gateway/prod/';
@@ -61,21 +62,33 @@ const tick = () => new Promise((resolve) => setImmediate(resolve));
 
 type Screen = 'shop' | 'checkout' | 'payment' | 'confirmation';
 
+/** The running app. A browser may have it open in several tabs. */
+interface Tab {
+  app: App;
+  /** The open pages, the one in front last. */
+  screens: Screen[];
+  /** The draft that the checkout has drawn; undefined while the page is loading. */
+  drawn?: string;
+  /** The web pages that it has loaded, by their ids. */
+  frames: Map<string, object>;
+  isRestarting?: boolean;
+  isClosed?: boolean;
+  close: () => void;
+}
+
 /**
- * Plays a shopper with a phone: the app's own code, started as often as they open the app, against a sandbox in the same
- * process. The clock is played, too.
+ * Plays a shopper with a phone or a browser: the app's own code, started as often as they open the app, against a sandbox in
+ * the same process. The clock is played, too.
  */
 export class Player {
-  app!: App;
-  /** The open pages, the one in front last. */
-  private screens: Screen[] = [];
-  /** The draft that the checkout has drawn; undefined while the page is loading. */
-  private drawn?: string;
-  private isRestarting = false;
+  private browser = new Browser();
+  /** The one in front first. */
+  private tabs: Tab[] = [];
   private hasCompared = false;
 
   /** The app's calls that the network has not carried yet. */
-  private calls: { address: string; carry: () => Promise<void>; send: () => Promise<unknown> }[] = [];
+  private calls: { tab: Tab; address: string; carry: () => Promise<void>; send: () => Promise<unknown> }[] =
+    [];
   /** What happens to the next call. */
   mishap?:
     | 'call lost'
@@ -89,22 +102,18 @@ export class Player {
     | 'nonsense with 200';
   /** A service that takes so many milliseconds to answer. */
   slow?: { path: string; delay: number };
-  /** Tells the running app of its network. */
-  private browser = new EventTarget();
   private isOnline = true;
   get hasNetwork() {
     return this.isOnline;
   }
   set hasNetwork(isOnline) {
     this.isOnline = isOnline;
-    this.browser.dispatchEvent(new Event(isOnline ? 'online' : 'offline'));
+    this.browser.tell(isOnline ? 'online' : 'offline');
   }
   /** How many calls have gone wrong. */
   protected mishaps = 0;
   /** What happens outside the phone, and when. */
   private plans: { at: number; act: () => unknown }[] = [];
-  /** The web pages that the app has loaded, by their ids. */
-  private frames = new Map<string, object>();
 
   private hasLostOrder = false;
   hasBagExpired = false;
@@ -126,6 +135,8 @@ export class Player {
     return !this.hasBagExpired && this.read.some(isNotice);
   }
   private hasPaid = false;
+  /** A page was opened out of sight while the shopper looked at it: the bank has sent another code. */
+  hasSecondCode = false;
   /** What was to be paid at the last press, without the fee for cash. */
   private due = 0;
   /** What payment pages have charged instead of it. */
@@ -139,7 +150,7 @@ export class Player {
 
   constructor(
     readonly market: MarketCode,
-    readonly phone: 'android' | 'ios' = 'android',
+    readonly device: 'android' | 'ios' | 'browser' = 'android',
   ) {}
 
   /** A customer, or a guest, opens the app. Their bag is full. */
@@ -166,7 +177,10 @@ export class Player {
         Object.assign(kept, { LoginReducer, MyAccountReducer: { MyAccounts: { data } } });
     }
     const { masked_quote_id: data } = await this.fillBag(customer);
-    this.open(customer ? kept : { ...kept, ProductDetailReducer: { GuestCartIdData: { data } } });
+    if (!customer) Object.assign(kept, { ProductDetailReducer: { GuestCartIdData: { data } } });
+    for (const [name, slice] of Object.entries(kept))
+      localStorage.setItem(`root.${name}`, JSON.stringify(slice));
+    await this.open();
     this.shoppers.add(customer);
     await this.live(5000);
   }
@@ -252,8 +266,10 @@ export class Player {
     for (;;) {
       await tick();
       await tick();
-      if (this.isRestarting) await this.restart();
-      await this.draw();
+      for (const tab of [...this.tabs]) {
+        if (tab.isRestarting) await this.reload(tab);
+        else await this.draw(tab);
+      }
       const due = this.plans.find(({ at }) => at <= Date.now());
       if (due) {
         this.plans = this.plans.filter((plan) => plan !== due);
@@ -265,11 +281,11 @@ export class Player {
     }
   }
 
-  private fetch = (address: string, { signal, ...init }: RequestInit = {}) =>
+  private fetch = (tab: Tab, address: string, { signal, ...init }: RequestInit = {}) =>
     new Promise<Response>((answered, reject) => {
-      const { calls } = this;
+      if (tab.isClosed) return;
       // An app that has been closed gets no answer.
-      const resolve = (answer: Response) => void (this.calls === calls && answered(answer));
+      const resolve = (answer: Response) => void (!tab.isClosed && answered(answer));
       const fail = () => reject(new TypeError('Failed to fetch'));
       const send = async () => sandbox.request(address, init);
       const isOrder = asksForOrder(address);
@@ -304,42 +320,47 @@ export class Player {
       // Analytics and the like
       if (address.startsWith('/services')) return resolve(Response.json({}));
       signal?.addEventListener('abort', fail);
-      this.calls.push({ address, carry, send });
+      this.calls.push({ tab, address, carry, send });
     });
 
-  // The phone
+  // The phone, or the browser
 
-  protected open(kept: object) {
-    vi.stubGlobal('fetch', this.fetch);
-    vi.stubGlobal('window', { location: { search: `?phone=${this.phone}` } });
+  /** Opens the app in front of its other tabs. */
+  async open() {
+    const { locks, close, ...page } = this.browser.open();
+    const tab: Tab = { app: undefined as never, screens: ['shop'], frames: new Map(), close };
     const player = this;
-    vi.stubGlobal('navigator', {
+    const navigator = {
       get onLine() {
         return player.hasNetwork;
       },
+      locks: this.device === 'browser' ? locks : undefined,
+    };
+    const app = startApp({
+      ...page,
+      navigator,
+      fetch: (address: string, init?: RequestInit) => this.fetch(tab, address, init),
+      window: { location: { search: `?phone=${this.device}` } },
+      location: { href: 'http://localhost/', replace: () => (tab.isRestarting = true) },
     });
-    this.browser = new EventTarget();
-    vi.stubGlobal('addEventListener', this.browser.addEventListener.bind(this.browser));
-    vi.stubGlobal('removeEventListener', this.browser.removeEventListener.bind(this.browser));
-    vi.stubGlobal('location', { href: 'http://localhost/', replace: () => (this.isRestarting = true) });
-    const app = startApp();
-    this.app = app;
-    this.screens = ['shop'];
-    this.drawn = undefined;
+    tab.app = app;
+    this.tabs.unshift(tab);
     app.api_environments.prod = GATEWAY;
     app.dexsKeyUtils.prodDexKey = HEADERS.dexkey;
     app.headerParams.brandApp = 'mirel';
     app.i18n.translations.en = brandTranslationsEn;
-    const navigate = this.navigate;
+    const navigate = (route: RouteName, params?: object) => this.navigate(tab, route, params);
     const moves = { navigate, push: navigate, reset: navigate };
     const fromHere = () => {
-      const here = this.front;
-      const isFocused = () => this.front === here;
+      const here = tab.screens.at(-1);
+      const isFocused = () => tab.screens.at(-1) === here;
       const move = (route: RouteName, params?: object) => isFocused() && navigate(route, params);
       return { navigate: move, push: move, reset: move, isFocused };
     };
     app.appNavigation.replace({ ...moves, fromHere });
-    app.store.dispatch(app.restored(kept as Record<string, object>));
+    await app.restoreState('passphrase');
+    // A tab starts again when another one enters a market.
+    app.onOtherTab((entry) => entry === 'selectedcode' && (tab.isRestarting = true));
     app.startWorkflows([app.addressWatchers, app.basketWatchers, app.loyaltyWatchers], 'others', true);
     app.events.on('unauthorized', app.askToSignInAgain);
     app.events.on('doLogoutV2', app.endSession);
@@ -347,17 +368,38 @@ export class Player {
     void app.resumeOrder(async () => {});
   }
 
-  /** The app is closed, whatever it waits for, and opened again after so many milliseconds. */
-  async restart(pause = 0) {
-    this.isRestarting = false;
+  /** The app is closed in this tab, whatever it waits for. */
+  private async close(closed: Tab) {
+    closed.isClosed = true;
+    closed.frames.clear();
+    closed.close();
+    this.tabs = this.tabs.filter((tab) => tab !== closed);
     // Nobody sees how a page ends that places the order itself.
-    this.hasLostOrder ||= this.app.openPages.get().some(({ kind }) => kind === 'order');
-    for (const { address, send } of this.calls) {
+    this.hasLostOrder ||= closed.app.openPages.get().some(({ kind }) => kind === 'order');
+    const waiting = this.calls.filter(({ tab }) => tab === closed);
+    this.calls = this.calls.filter(({ tab }) => tab !== closed);
+    for (const { address, send } of waiting) {
       this.hasLostOrder ||= asksForOrder(address);
       if (this.hasNetwork) await send();
     }
-    this.calls = [];
-    this.frames.clear();
+  }
+
+  private async reload(tab: Tab) {
+    const { length } = this.tabs;
+    const place = this.tabs.indexOf(tab);
+    await this.close(tab);
+    await this.open();
+    if (place && length > 1) this.changeTab();
+  }
+
+  /** The shopper looks at the other tab. */
+  changeTab() {
+    this.tabs.reverse();
+  }
+
+  /** The app is closed, and opened again after so many milliseconds. */
+  async restart(pause = 0) {
+    for (const tab of this.tabs) await this.close(tab);
     const now = Date.now() + pause;
     vi.clearAllTimers(); // This sets the clock back, too.
     vi.setSystemTime(now);
@@ -365,11 +407,17 @@ export class Player {
     this.plans = this.plans.filter(({ at }) => at >= now);
     for (const { act } of missed) await act();
     for (const { at } of this.plans) setTimeout(() => {}, at - Date.now());
-    this.open(this.app.store.getState());
+    await this.open();
   }
 
+  get app() {
+    return this.tabs[0].app;
+  }
   get front() {
-    return this.screens.at(-1)!;
+    return this.tabs[0].screens.at(-1)!;
+  }
+  get hasTwoTabs() {
+    return this.tabs.length > 1;
   }
   /** The e-mail address of the signed-in customer; empty for a guest. */
   get customer() {
@@ -379,24 +427,27 @@ export class Player {
     return this.app.openDialogs.get().at(-1);
   }
 
-  private navigate = (route: RouteName, params: Partial<OrderConfirmationParams> = {}) => {
-    if (route === 'KNet' || route === 'CheckoutWebview') return void this.screens.push('payment');
-    this.closeCheckout();
-    if (route === 'Basket') void this.app.reloadCart();
-    if (route === 'SinglePageCheckout') this.goToCheckout();
-    if (route === 'OrderConfirmation') void this.openConfirmation(params);
-  };
-
-  private closeCheckout() {
-    if (this.screens.includes('payment')) this.app.leavePage();
-    if (this.screens.includes('checkout')) this.app.leaveCheckout();
-    this.screens = ['shop'];
-    this.drawn = undefined;
+  private navigate(tab: Tab, route: RouteName, params: Partial<OrderConfirmationParams> = {}) {
+    if (route === 'KNet' || route === 'CheckoutWebview') return void tab.screens.push('payment');
+    this.closeCheckout(tab);
+    if (route === 'Basket') void tab.app.reloadCart();
+    if (route === 'SinglePageCheckout') this.goToCheckout(tab);
+    if (route === 'OrderConfirmation') void this.openConfirmation(tab, params);
   }
 
-  private async openConfirmation({ orderId, email, cartItems }: Partial<OrderConfirmationParams>) {
-    const { app } = this;
-    this.screens.push('confirmation');
+  private closeCheckout(tab: Tab) {
+    const { app, screens } = tab;
+    if (screens.includes('payment')) app.leavePage();
+    if (screens.includes('checkout')) app.leaveCheckout();
+    tab.screens = ['shop'];
+    tab.drawn = undefined;
+  }
+
+  private async openConfirmation(
+    { app, screens }: Tab,
+    { orderId, email, cartItems }: Partial<OrderConfirmationParams>,
+  ) {
+    screens.push('confirmation');
     const confirmation = { orderId: Number(orderId), customer: app.LoginReducer().logedInUserData.id };
     this.confirmed.push(confirmation);
     app.takeOrderedCart(orderId, cartItems);
@@ -407,23 +458,24 @@ export class Player {
   }
 
   /** Does what the pages do by themselves when something has changed. */
-  private async draw() {
-    const { app } = this;
-    await this.loadFrames();
-    if (this.front === 'payment') {
+  private async draw(tab: Tab) {
+    const { app, screens } = tab;
+    await this.loadFrames(tab);
+    if (screens.at(-1) === 'payment') {
       const page = app.visitedPage();
       const hasEnded = !!page?.result && !page.result.staysOpen;
-      if (!page || hasEnded || page.hasFailed || page.isOver) this.goBack();
+      if (!page || hasEnded || page.hasFailed || page.isOver) this.goBack(tab);
     }
-    if (this.drawn !== undefined) {
+    if (tab.drawn !== undefined) {
       const draft = app.getDraft();
       const drawn = JSON.stringify(draft);
-      if (!draft.cart && this.front === 'checkout') this.closeCheckout();
-      else if (drawn !== this.drawn) {
-        this.drawn = drawn;
-        this.tryAgain();
+      if (!draft.cart && screens.at(-1) === 'checkout') this.closeCheckout(tab);
+      else if (drawn !== tab.drawn) {
+        tab.drawn = drawn;
+        this.tryAgain(tab);
       }
     }
+    if (tab !== this.tabs[0]) return;
     const refusal = this.front === 'checkout' ? app.getCheckout().refusal : undefined;
     const notice = this.dialog ?? refusal;
     if (notice && !this.noticed.has(notice)) {
@@ -436,12 +488,14 @@ export class Player {
     }
   }
 
-  private async loadFrames() {
-    const { openPages, pageMoved, pageLoaded, pageFailed } = this.app;
+  private async loadFrames({ app, frames }: Tab) {
+    const { openPages, pageMoved, pageLoaded, pageFailed } = app;
     const pages = openPages.get();
-    for (const id of this.frames.keys()) if (!pages.some((page) => page.id === id)) this.frames.delete(id);
-    for (const { id, url } of pages.filter((page) => !this.frames.has(page.id))) {
-      this.frames.set(id, {});
+    for (const id of frames.keys()) if (!pages.some((page) => page.id === id)) frames.delete(id);
+    for (const { id, url } of pages.filter((page) => !frames.has(page.id))) {
+      frames.set(id, {});
+      const isVisited = this.tabs.some((tab) => tab.app.visitedPage()?.url === url);
+      this.hasSecondCode ||= id !== url && isVisited;
       if (!this.hasNetwork) {
         pageFailed(id);
         continue;
@@ -474,16 +528,16 @@ export class Player {
     return this.front === 'checkout' && !isBusy && isCard && app.isAgreed(draft, done);
   }
 
-  private async loadCheckout() {
-    const { app } = this;
+  private async loadCheckout(tab: Tab) {
+    const { app } = tab;
     app.store.dispatch(app.selectAreaList({ countryCode: app.getMarketConfig()!.code.alpha2 }));
     const isLoaded = await app.openCheckout().catch(() => false);
     await app.until(() => !!app.getPlaces());
-    if (isLoaded && this.screens.includes('checkout')) this.drawn ??= '';
+    if (isLoaded && tab.screens.includes('checkout')) tab.drawn ??= '';
   }
 
-  goToCheckout() {
-    const { app } = this;
+  goToCheckout(tab = this.tabs[0]) {
+    const { app, screens } = tab;
     const postData = typedIn(this.market);
     if (app.isGuestUser()) app.store.dispatch(app.initCustomerData({ postData }));
     else {
@@ -491,13 +545,13 @@ export class Player {
       void app.fetchSavedCards().catch(() => undefined);
     }
     void app.fetchCardSettings().catch(() => undefined);
-    this.screens.push('checkout');
-    void this.loadCheckout();
+    screens.push('checkout');
+    void this.loadCheckout(tab);
   }
 
-  tryAgain() {
-    const { app } = this;
-    if (this.drawn === undefined) return void this.loadCheckout();
+  tryAgain(tab = this.tabs[0]) {
+    const { app, drawn } = tab;
+    if (drawn === undefined) return void this.loadCheckout(tab);
     app.store.dispatch(app.refused());
     void app.settle();
   }
@@ -505,17 +559,21 @@ export class Player {
   /** The checkout loads the bag anew. */
   async reconnect() {
     this.hasNetwork = true;
-    const { app } = this;
-    if (!this.screens.includes('checkout')) return;
-    if (this.drawn === undefined) return this.loadCheckout();
+    for (const tab of this.tabs) void this.renewCheckout(tab);
+  }
+  private async renewCheckout(tab: Tab) {
+    const { app, screens, drawn } = tab;
+    if (!screens.includes('checkout')) return;
+    if (drawn === undefined) return this.loadCheckout(tab);
     await app.orderEnded();
-    if (app.getCartItems().length && (await app.renewCheckout())) this.tryAgain();
+    if (app.getCartItems().length && (await app.renewCheckout())) this.tryAgain(tab);
   }
 
-  goBack() {
-    if (this.front === 'checkout') return this.closeCheckout();
-    const left = this.screens.pop();
-    if (left === 'payment') this.app.leavePage();
+  goBack(tab = this.tabs[0]) {
+    const { app, screens } = tab;
+    if (screens.at(-1) === 'checkout') return this.closeCheckout(tab);
+    const left = screens.pop();
+    if (left === 'payment') app.leavePage();
   }
 
   choose({ code, card }: Way) {
@@ -555,8 +613,9 @@ export class Player {
 
   /** Answers the question of the bank, or of the provider, which may take its time. */
   answerBank(is: 'paid' | 'declined', delay = 0) {
-    const { url } = this.app.visitedPage()!;
-    const frame = this.frames.get(url);
+    const [{ app, frames }] = this.tabs;
+    const { url } = app.visitedPage()!;
+    const frame = frames.get(url);
     const { due } = this;
     this.plan(delay, async () => {
       const { length } = await this.payments();
@@ -565,7 +624,7 @@ export class Player {
       this.hasPaid = taken.length > 0;
       this.overcharged.push(...taken.map(({ amount }) => amount).filter((amount) => amount !== due));
       this.hasCompared = false;
-      if (this.frames.get(url) === frame) this.app.pageMoved(url, headers.get('location')!);
+      if (frames.get(url) === frame) app.pageMoved(url, headers.get('location')!);
     });
   }
 
@@ -583,13 +642,14 @@ export class Player {
 
   /** On the way to the checkout, or from the account. */
   async signIn(email: string, from = this.front === 'checkout' ? 'Checkout' : undefined) {
-    const { app } = this;
+    const [tab] = this.tabs;
+    const { app } = tab;
     const { signal } = app.beginSignIn();
     const userToken = await app.openSession(email, password).catch(() => undefined);
     if (!userToken) return;
     this.shoppers.add(email);
     await app.completeSignIn({ userToken }, from, signal).catch(() => undefined);
-    const popToTop = () => this.closeCheckout();
+    const popToTop = () => this.closeCheckout(tab);
     app.leaveSignIn({ from }, { ...app.appNavigation, popToTop } as never);
   }
 

@@ -57,6 +57,7 @@ export async function faultsOf(player: Player, isLater = false) {
     hasPaid && (/declined/.test(text) || text.includes(app.t('order_not_placed')));
   if (read.some(isMisled)) faults.push('who has paid reads that it has failed');
   for (const amount of player.overcharged) faults.push(`a page asks for an outdated ${amount}`);
+  if (player.hasSecondCode) faults.push('the bank sends another code while the shopper types the first one');
   if (player.missesBag) faults.push('the shopper reads that a bag has expired which has not');
   const toldByMail = read.filter(({ text }) => text.includes(app.t('order_look_for_email')));
   if (!player.isOrderUncertain && toldByMail.some(({ untold }, place) => untold <= place))

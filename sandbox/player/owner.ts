@@ -1,4 +1,3 @@
-import { vi } from 'vitest';
 import { layla, omar, Player } from '.';
 import { hosts, slotsOf, type Booked } from '../appointments/diary';
 import { programmes } from '../appointments/programmes';
@@ -65,9 +64,8 @@ export class Owner extends Player {
       for (const [thing, value] of Object.entries(things)) this.wanted[thing] = [value];
   }
 
-  protected open(kept: object) {
-    vi.stubGlobal('addEventListener', () => {});
-    super.open(kept);
+  async open() {
+    await super.open();
     const { app } = this;
     app.startWorkflows([app.favouriteWatchers], 'favourites');
     app.store.dispatch(

@@ -36,12 +36,31 @@ const { outputFiles } = await build({
     },
   ],
 });
-const run = new Script(`(require, module) => {${outputFiles[0].text}\n}`, { filename: 'app.js' });
+/** What each page has for itself. */
+const OWN = [
+  'addEventListener',
+  'fetch',
+  'localStorage',
+  'location',
+  'navigator',
+  'removeEventListener',
+  'window',
+];
+const run = new Script(
+  `(require, module, globalThis) => {
+    const { ${OWN} } = globalThis;
+    (() => {${outputFiles[0].text}\n})();
+  }`,
+  { filename: 'app.js' },
+);
 const require = createRequire(import.meta.url);
 
-/** Starts the app with fresh modules: of what was before it knows only what the device keeps. Takes two milliseconds. */
-export function startApp() {
+/**
+ * Starts the app with fresh modules and its own globals: of what was before it knows only what the device keeps. Takes two
+ * milliseconds.
+ */
+export function startApp(own: object) {
   const module = { exports: {} };
-  run.runInThisContext()(require, module);
+  run.runInThisContext()(require, module, Object.assign(Object.create(globalThis), own));
   return module.exports as App;
 }

@@ -25,7 +25,7 @@ interface Setting {
   other: Way;
   /** Else a guest. */
   customer?: string;
-  phone?: Player['phone'];
+  device?: Player['device'];
 }
 
 const settings: Setting[] = [
@@ -38,12 +38,15 @@ const settings: Setting[] = [
   { market: 'are', customer: omar, way: tabby, other: savedCard },
   { market: 'are', way: cash, other: card },
   { market: 'kwt', customer: layla, way: knet, other: cash },
-  { market: 'are', customer: omar, way: applePay, other: tabby, phone: 'ios' },
-  { market: 'sau', way: { code: 'checkout_com_applepay' }, other: mada, phone: 'ios' },
+  { market: 'are', customer: omar, way: applePay, other: tabby, device: 'ios' },
+  { market: 'sau', way: { code: 'checkout_com_applepay' }, other: mada, device: 'ios' },
   { market: 'are', way: { code: 'postpay' }, other: tabby },
   { market: 'qat', customer: omar, way: { code: 'checkout_com_upapi_qpay' }, other: card },
   { market: 'bhr', way: { code: 'checkout_com_upapi_benefitpay' }, other: card },
   { market: 'egy', customer: omar, way: card, other: cash },
+  { market: 'are', way: card, other: cash, device: 'browser' },
+  { market: 'are', way: tabby, other: card, device: 'browser' },
+  { market: 'kwt', customer: omar, way: knet, other: cash, device: 'browser' },
 ];
 const [
   hisCard,
@@ -117,6 +120,12 @@ const steps: Record<string, Step<Setting>> = {
   ],
   'signs out': [1, both(isOn('shop'), (player) => !isGuest(player)), (player) => player.signOut()],
   'closes the app and opens it again': [3, always, (player) => player.restart()],
+  'opens a second tab': [
+    4,
+    ({ device, hasTwoTabs }) => device === 'browser' && !hasTwoTabs,
+    (player) => player.open(),
+  ],
+  'looks at the other tab': [6, ({ hasTwoTabs }) => hasTwoTabs, (player) => player.changeTab()],
   'goes shopping in Bahrain': [1, isOn('shop', 'confirmation'), (player) => player.enterMarket('bhr')],
   'comes back from Bahrain': [
     9,
@@ -165,8 +174,8 @@ const steps: Record<string, Step<Setting>> = {
 };
 
 /** The checkout is open, and the way to pay is chosen. */
-async function begin({ market, customer, way, phone }: Setting) {
-  const player = new Player(market, phone);
+async function begin({ market, customer, way, device }: Setting) {
+  const player = new Player(market, device);
   await player.begin(customer);
   player.goToCheckout();
   await player.live(3000);
@@ -201,6 +210,11 @@ async function end(player: Player, { market, way }: Setting, story: string[]) {
   const isOld = story.some((scene) => /for good|hours|days|clock|network/.test(scene));
   if (isOld) await player.restart();
   if (!isHere()) player.enterMarket(market);
+  if (player.hasTwoTabs) {
+    player.changeTab(); // Something may have been said there.
+    await player.live(3000);
+    await finish(player, cash);
+  }
   await player.live(120_000);
   // Twice, since a session may turn out to have ended.
   for (const shopper of [...player.shoppers, ...player.shoppers]) {
