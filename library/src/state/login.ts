@@ -108,6 +108,8 @@ export const getCustomerId = LoginReducer((login) => login.logedInUserData.id);
 export const isGuestUser = LoginReducer((login) => !login.logedInUserData.id);
 /** Whose payments and orders the device keeps: nobody else sees them. */
 export const getOwner = LoginReducer((login) => `${login.logedInUserData.id || 'guest'}`);
+/** What a guest has begun is the customer's who has signed in since, perhaps in another tab of the browser. */
+export const isOwn = ({ owner }: { owner: string }) => owner === 'guest' || owner === getOwner();
 
 /** The session of a customer or guest. What they begin in it keeps it: another shopper may have signed in when that goes on. */
 export interface Session {

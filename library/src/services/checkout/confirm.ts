@@ -1,6 +1,6 @@
 import { appNavigation } from '../../navigation';
 import { getCartItems } from '../../state/basket/cart';
-import { getOwner, isGuestUser } from '../../state/login';
+import { isGuestUser, isOwn } from '../../state/login';
 import { OrviGetUserPointsAction } from '../../state/loyalty/programme';
 import { store } from '../../state/store';
 import { cartName } from '../basket/carts';
@@ -16,8 +16,8 @@ import type { PlacedOrder } from '../payments/requests';
  */
 export async function confirm(order: PlacedOrder, { isLater = false } = {}) {
   const { newest } = await rememberOrder(order);
-  const { orderId, owner, cart, email } = order;
-  if (owner === getOwner()) {
+  const { orderId, cart, email } = order;
+  if (isOwn(order)) {
     const cartItems = cart === cartName() ? getCartItems() : [];
     takeOrderedCart(orderId, cartItems);
     const receipt = knetReceipt(orderId);

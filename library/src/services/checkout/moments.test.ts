@@ -87,6 +87,40 @@ test.each<[string, Purchase]>([
   120_000,
 );
 
+test.each<[string, Way]>([
+  ['cash', { code: 'cashondelivery' }],
+  ['tabby', { code: 'tabby' }],
+  ['a card whose bank asks', { code: 'checkout_com_upapi', card: asking }],
+])(
+  'a guest who signs in in a second tab at whichever moment pays their order by %s, and sees it',
+  async (_, way) => {
+    for (const hasOtherBag of [false, true]) {
+      for (let moment = 0; ; moment++) {
+        const player = new Player('are', 'browser');
+        await player.begin();
+        if (hasOtherBag) await player.fillBag(omar);
+        await player.open();
+        player.goToCheckout();
+        await player.live(3000);
+        player.choose(way);
+        await player.live(3000);
+        player.complete();
+        if (await player.live(3000, moment)) break;
+        player.changeTab();
+        void player.signIn(omar);
+        await player.live(3000);
+        player.changeTab();
+        await player.live(3000);
+        if (player.front === 'payment') player.answerBank('paid');
+        await player.live(15_000);
+        expect(player.front, `moment ${moment}`).toBe('confirmation');
+        expect(await player.orders()).toHaveLength(1);
+        expect(await faultsOf(player)).toEqual([]);
+      }
+    }
+  },
+);
+
 const ordering = { path: '/order$', method: 'PUT', times: 1 };
 const cash = { code: 'cashondelivery' };
 

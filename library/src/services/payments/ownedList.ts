@@ -2,7 +2,7 @@ import { json, list, type Reader } from '../../domain/read';
 import { report } from '../../platform/failures';
 import { inTurn } from '../../platform/inTurn';
 import { encryptedStorage } from '../../platform/encryptedStorage';
-import { getOwner } from '../../state/login';
+import { getOwner, isOwn } from '../../state/login';
 
 /**
  * A list of which each shopper sees their own entries. The device keeps it; it also stands in memory, so that storage that
@@ -15,7 +15,9 @@ export function ownedList<Entry extends { owner: string }>(key: string, read: Re
   const load = async () => readAll(isStored ? await encryptedStorage.get(key, known) : known) ?? [];
   const change = (edit: (entries: Entry[]) => Entry[]) =>
     inTurn(key, async () => {
-      const entries = edit(await load());
+      const entries = edit(await load()).map((entry) =>
+        isOwn(entry) ? { ...entry, owner: getOwner() } : entry,
+      );
       known = JSON.stringify(entries);
       isStored = await (
         entries.length ? encryptedStorage.set(key, known) : encryptedStorage.remove(key)
@@ -34,13 +36,13 @@ export function ownedList<Entry extends { owner: string }>(key: string, read: Re
   return {
     all,
     /** Those of the present shopper. */
-    own: async () => (await all()).filter(({ owner }) => owner === getOwner()),
+    own: async () => (await all()).filter(isOwn),
     change,
     add: (entry: Entry) => change((entries) => [entry, ...entries]),
     remove: (isMeant: (entry: Entry) => boolean) =>
       change((entries) => entries.filter((entry) => !isMeant(entry))),
     update,
-    /** For when a guest has signed in. */
-    takeOver: () => update(({ owner }) => owner === 'guest', { owner: getOwner() } as Partial<Entry>),
+    /** For when a guest has signed in: the entries stay theirs after a sign-out. */
+    takeOver: () => change((entries) => entries),
   };
 }
