@@ -46,5 +46,6 @@ test.each([
   ['/en/tabby-faqs', 'tabby-faqs'],
   ['/en/faqs#pay', 'faqs'],
   ['/en/stores', 'en/stores'],
+  ['https://shop.example/en/stores', 'https://shop.example/en/stores'],
   ['/', ''],
 ])('a message with %s asks for "%s"', (href, address) => expect(addressInMessage(href)).toBe(address));

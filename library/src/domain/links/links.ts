@@ -80,4 +80,4 @@ const HELP = ['tabby-faqs', 'faqs', 'delivery-information', 'returns-refunds'];
 export const helpPageIn = (link: string) => HELP.find((page) => link.includes(page));
 
 /** The URL to look up for a link in the text carousel. */
-export const addressInMessage = (href: string) => helpPageIn(href) ?? href.replace('/', '');
+export const addressInMessage = (href: string) => helpPageIn(href) ?? href.replace(/^\//, '');

@@ -76,9 +76,22 @@ test.each<[string, string[]]>([
   [`${shop}/ar/shop-hair/treat`, [`lookUp ${shop}/ar/shop-hair/treat`]],
   [`${shop}/en/oud.html`, ['lookUp /en/oud.html']],
   [`${shop}/en/`, []],
+  [`${shop}/en`, []],
+  [`${shop}/ar?utm_source=mail`, []],
+  [`${shop}/?utm_source=mail`, []],
+  [`${shop}/english`, [`lookUp ${shop}/english`]],
   [`${shop}/are/en/`, ['Discover', 'lookUp /en/']],
   [`${shop}/en/garden/`, ['lookUp /en/garden/']],
   ['contact', []],
+
+  // Links that carry a query or an anchor
+  [`${shop}/en/help?utm_source=mail`, ['StaticPages URI=help']],
+  [`${shop}/en/help#faq`, ['StaticPages URI=help']],
+  [`${shop}/en/contact?from=https://letters.example/eid`, ['ContactUsPage']],
+  [`${shop}/en/user/login?destination=/en/account/orders`, ['LoginDeepLink from=Home']],
+  [`${shop}/en/user/reset/12/ab?utm_source=mail`, ['ResetPassword UserIdToken=reset/12/ab']],
+  [`${shop}/are/en/?utm_source=mail`, ['Discover', 'lookUp /en/?utm_source=mail']],
+  [`${shop}/en/shop-hair/treat?page=2`, ['lookUp /en/shop-hair/treat?page=2']],
 ])('%s', (link, steps) => expect(told(link)).toEqual(steps));
 
 test('a market can name several marketing pages', () => {

@@ -119,7 +119,9 @@ export function stepsOf(link: string, context: LinkContext): LinkStep[] {
     return [{ to: market === context.market ? 'sharedCart' : 'marketOfSharedCart', link, market }];
   }
 
-  const address = link.split('//')[1];
+  // A query or an anchor is no part of a page's name.
+  const [withoutQuery] = link.split(/[?#]/);
+  const address = withoutQuery.split('//')[1];
   if (address === undefined) return [];
   const pieces = address.split('/');
   const [, , page, topic] = pieces;
@@ -138,11 +140,12 @@ export function stepsOf(link: string, context: LinkContext): LinkStep[] {
   if (topic === 'registrationpassword') return isOwn ? activation(link, context) : [];
   if (page === 'cart') return [];
   if (topic === 'login') return [{ to: 'screen', route: 'LoginDeepLink', params: { from: 'Home' } }];
-  if (pieces.length === 3 && !link.includes('.html')) return [];
+  const isFrontPage = isOwn && /^[^/]*(\/(en|ar)?)?$/.test(address);
+  if (isFrontPage || (pieces.length === 3 && !withoutQuery.includes('.html'))) return [];
 
   const path = link.slice(Math.max(link.search(/\/en([/?#]|$)/), 0));
   const lookUp: LinkStep = { to: 'lookUp', path };
-  return /\/(en|ar)\/$/.test(path) ? [{ to: 'screen', route: 'Discover' }, lookUp] : [lookUp];
+  return /\/(en|ar)\/$/.test(withoutQuery) ? [{ to: 'screen', route: 'Discover' }, lookUp] : [lookUp];
 }
 
 /** The body that identifies a shared cart. */
