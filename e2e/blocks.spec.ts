@@ -64,3 +64,26 @@ test("a personalised banner tells its taps, and has no part in the app's data", 
   await link.click();
   await expect(page.getByText('Opens "StaticPages" {"URI":"faqs"')).toBeVisible();
 });
+
+test('a personalised banner whose script opens a page tells it, too', async ({ page, sandbox }) => {
+  const scripts = [
+    `location.href = '/rest/v1/search?q=1&location=2'`,
+    `location='/rest/v1/search?q=2'`,
+    `if (top.location !== '') window.top.location = '/rest/v1/search?q=3'`,
+    `document.location.assign('/rest/v1/search?q=4')`,
+    `window.open('/rest/v1/search?q=5', '_blank')`,
+    `go(6)`,
+  ];
+  const buttons = scripts.map((script) => `<a href="javascript:void(0)" onclick="${script}">Open</a>`);
+  const selectedVar = `<script>function go(page) {
+    var location = '/rest/v1/search?q=' + page;
+    window.location.replace(location);
+  }</script>${buttons.join('')}`;
+  await sandbox.fault({ path: 'loadBanner', body: { selectedVar } });
+  await openBlocks(page);
+  const banner = page.getByTestId('brsd_korbannerwebview_AutoHeightWeb_View').frameLocator('iframe');
+  for (const index of scripts.keys()) {
+    await banner.getByText('Open').nth(index).click();
+    await expect(page.getByText(`"url":"/rest/v1/search?q=${index + 1}`)).toBeVisible();
+  }
+});

@@ -17,17 +17,42 @@ export function WebPage({ title, url, onLoad, style }: ComponentProps<typeof Pho
   );
 }
 
-/** Provides the message function of a phone's web view, and reports tapped links instead of opening them. */
+/**
+ * Provides the message function of a phone's web view, and reports each URL that a link or a script opens instead of
+ * opening it: the last one, if a tap opens several.
+ */
 const bridge = `<script>
 window.ReactNativeWebView = { postMessage: function (text) { parent.postMessage(text, '*') } };
-addEventListener('click', function (tap) {
-  var link = tap.target.closest('a[href]');
-  if (!link || tap.defaultPrevented) return;
-  tap.preventDefault();
-  parent.postMessage('link ' + link.href, '*');
-});
+(function () {
+  var reporting;
+  function open(url) {
+    var link = document.createElement('a');
+    link.href = url;
+    clearTimeout(reporting);
+    reporting = setTimeout(function () { parent.postMessage('link ' + link.href, '*') });
+  }
+  window.appLocation = { set href(url) { open(url) }, assign: open, replace: open };
+  window.open = function (url) { if (url) open(url); return null };
+  addEventListener('click', function (tap) {
+    var link = tap.target.closest('a[href]:not([href^="javascript:"])');
+    if (!link || tap.defaultPrevented) return;
+    tap.preventDefault();
+    open(link.href);
+  });
+})();
 ${tellHeight}
 </script>`;
+
+/**
+ * Lets scripts set the `appLocation` of the bridge in place of `location`: that can't be replaced, and a sandboxed frame
+ * has no event that tells when it is set.
+ */
+const withAppLocation = (html: string) =>
+  html
+    .replace(/\b(?:(?:window|document|self|top|parent)\.)+(?=location\b)/g, '')
+    .replace(/(^|[^\w$.])location\.(?=href\s*=[^=]|assign\(|replace\()/g, '$1appLocation.')
+    // At the start of a statement: elsewhere it is a variable, or a value in a query.
+    .replace(/((?:[;{})\n]|&&|<script>|\bon\w+=["'])\s*)location\s*=(?!=)/g, '$1appLocation.href =');
 
 /**
  * The frame is sandboxed without the app's origin, so that it can access neither the app's data nor its
@@ -52,7 +77,7 @@ export function HtmlPage({ title, html, baseUrl, onLink, onMessage, onLoad }: Ht
       ref={frame}
       title={title}
       sandbox="allow-scripts"
-      srcDoc={`<!doctype html><base href="${baseUrl}">${bridge}${html}`}
+      srcDoc={`<!doctype html><base href="${baseUrl}">${bridge}${withAppLocation(html)}`}
       onLoad={onLoad}
       style={{ display: 'block', width: '100%', height, border: 0 }}
     />
