@@ -48,7 +48,8 @@ const styles = StyleSheet.create({
   logo: {
     alignSelf: 'center',
     width: ofWidth(18.13),
-    height: ofHeight(9.6),
+    height: ofWidth(9.6),
+    marginBottom: 8,
   },
   empty: { marginTop: ofHeight(20), marginHorizontal: ofWidth(7) },
 });
