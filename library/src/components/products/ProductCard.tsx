@@ -25,7 +25,10 @@ export const ProductCard = memo(function ProductCard({
   onPress,
   onPressPromo,
 }: Props) {
-  const labels = product.labels.filter(({ image }) => image?.title).map(({ text }) => ({ text }));
+  const labels = product.labels
+    .slice(0, 2)
+    .filter(({ image }) => image?.title)
+    .map(({ text }) => ({ text }));
   return (
     <View style={styles.card}>
       <Pressable role="link" onPress={() => onPress(product)} style={styles.product}>
