@@ -13,7 +13,7 @@ export function changeComponents() {
     }),
   });
   DiscoverStyle.replace({
-    DynamicContentView: { marginTop: ofHeight(1.27), marginHorizontal: GUTTER },
+    DynamicContentView: { marginTop: ofHeight(1.27), marginHorizontal: ofWidth(3.27) },
   });
   FlatListSecondaryStyle.replace({
     ItemSeperatorStyle: {
