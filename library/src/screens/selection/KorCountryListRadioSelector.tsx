@@ -1,5 +1,5 @@
 import { Icon } from '../../components/Icon';
-import type { MarketListItem } from '../../domain/markets';
+import { MARKET_CODES, type MarketListItem } from '../../domain/markets';
 import type { Language } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -14,22 +14,23 @@ interface Props {
   onChoose: (market: MarketListItem) => void;
 }
 
-/** The list of markets. Markets that are not open yet are shown in grey. */
+/** The list of markets. Markets that are not open yet, or that this version doesn't know, are shown in grey. */
 export function KorCountryListRadioSelector({ markets, chosen, language, onChoose }: Props) {
   return (
     <View role="radiogroup" style={styles.list}>
       {markets.map((market, index) => {
         const { code, marketName, isEnabled } = market;
         if (code === 'admin' && !isEnabled) return null;
-        const isChosen = isEnabled && market === chosen;
-        const face = isChosen ? styles.chosen : isEnabled ? styles.open : styles.coming;
+        const isOpen = isEnabled && MARKET_CODES.some((known) => known === code);
+        const isChosen = isOpen && market === chosen;
+        const face = isChosen ? styles.chosen : isOpen ? styles.open : styles.coming;
         return (
           <Pressable
             key={code}
             testID={`brsd_korcountrylistradioselector_image_tick_${index}`}
             role="radio"
             aria-checked={isChosen}
-            disabled={!isEnabled}
+            disabled={!isOpen}
             onPress={() => onChoose(market)}
             style={({ pressed }) => [styles.row, index > 0 && styles.rule, pressed && styles.pressed]}
           >
