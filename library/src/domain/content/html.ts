@@ -1,23 +1,13 @@
-const ENTITIES: Partial<Record<string, string>> = {
-  amp: '&',
-  lt: '<',
-  gt: '>',
-  quot: '"',
-  apos: "'",
-  nbsp: ' ',
-  lsquo: '‘',
-  rsquo: '’',
-  ndash: '–',
-  mdash: '—',
-  hellip: '…',
-};
+import { ENTITIES } from './entities';
 
 const decode = (text: string) =>
   text.replace(/&(?:#(\d{1,6})|#x([\da-f]{1,5})|(\w+));/gi, (entity, decimal, hex, name) => {
-    if (name) return ENTITIES[name] ?? entity;
+    if (name) return ENTITIES.get(name) ?? entity;
     return String.fromCodePoint(decimal ? Number(decimal) : parseInt(hex, 16));
   });
 
+/** Comments and instructions, which word processors leave in the texts that editors paste. */
+const UNSHOWN = /<!--[^]*?-->|<[!?][^>]*>/g;
 /** A tag with its attributes, or text. */
 const PIECES = /<(\/?)([a-z][\w-]*)((?:"[^"]*"|'[^']*'|[^'">])*)>|[^<]+/gi;
 const ATTRIBUTES = /([\w-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/g;
@@ -33,7 +23,7 @@ interface Reader {
 export function readHtml(html: string, { onText, onElement }: Reader) {
   const open: string[] = [];
   const place = () => `/${open.join('/')}`;
-  for (const [piece, slash, tag, written] of html.matchAll(PIECES)) {
+  for (const [piece, slash, tag, written] of html.replace(UNSHOWN, '').matchAll(PIECES)) {
     const name = tag?.toLowerCase();
     if (!name) onText?.(decode(piece), place());
     else if (slash) open.splice(open.includes(name) ? open.lastIndexOf(name) : open.length);

@@ -10,7 +10,7 @@ test('an editor’s HTML becomes paragraphs, lists, pictures and frames', () => 
     <ol><li><p>Shake</p></li><li>Spray<ul><li>Face</li></ul></li><li>Wait</li></ol>
     <img src="https://pictures.example/1" width="200" height="100">
     <a href="/en/sun"><img src="https://pictures.example/2"></a><img src="javascript:alert(1)">
-    <iframe src="//films.example"></iframe><iframe src="https://films.example/1"></iframe>
+    <iframe src="//films.example/1"></iframe><iframe src="films/2"></iframe><h3>Sources</h3>
     <script>alert(1)</script><p> </p>`;
   const paragraph = (text: string, mark?: string) => ({ kind: 'paragraph', spans: [{ text }], mark });
   expect(articleParts(html)).toEqual([
@@ -34,6 +34,7 @@ test('an editor’s HTML becomes paragraphs, lists, pictures and frames', () => 
     { kind: 'picture', url: 'https://pictures.example/1', width: 200, height: 100 },
     { kind: 'picture', url: 'https://pictures.example/2', href: '/en/sun' },
     { kind: 'frame', url: 'https://films.example/1' },
+    { kind: 'heading', isSmall: true, spans: [{ text: 'Sources' }] },
   ]);
 });
 
@@ -43,6 +44,10 @@ test.each([
   ['/en/search/balm', undefined],
   ['https://shop.example/en/shop-skincare/', '/rest/v1/page/advanced?url=skincare'],
   ['/ar/advice', '/rest/v1/page/advanced?url=advice'],
+  ['/en/advice?utm_source=mail#top', '/rest/v1/page/advanced?url=advice'],
+  ['//shop.example/en/advice', '/rest/v1/page/advanced?url=advice'],
+  ['/en/', undefined],
+  ['https://shop.example/ar', undefined],
   ['garden/b/c', '/rest/v1/page/advanced?url=garden/b'],
   ['https://other.example/en/advice', undefined],
   ['https://shop.example.evil/en/advice', undefined],
@@ -50,10 +55,18 @@ test.each([
   ['#top', undefined],
 ])('a link to %s opens %s', (href, link) => expect(linkInArticle(href, origins)).toBe(link));
 
+test('what a word processor leaves in a text is not shown', () => {
+  const html = `<!--[if gte mso 9]><xml><w:View>Normal</w:View></xml><![endif]--><?xml:namespace prefix = o />
+    <p>&ldquo;Cr&egrave;me&rdquo; &bull; 5&nbsp;&euro; &apos;&constructor;</p><!-- <p>Draft</p> -->`;
+  expect(articleParts(html)).toEqual([
+    { kind: 'paragraph', spans: [{ text: "“Crème” • 5 € '&constructor;" }] },
+  ]);
+});
+
 test('each link of a list keeps its own address', () => {
   const html = `<p><a href="#">Top</a>\r\n<a href="/en/sun-care/"><span>Sun
  care</span></a><a href="https://shop.example/en/shop-hair">Hair</a> and more</p>
-    <p><a href="/en/rose-oud.html">Rose Oud</a> <a href="/en/brand/mirel">Mirel</a></p>`;
+    <p><a href="/en/rose-oud.html"><strong>Rose</strong><br>Oud</a> <a href="/en/brand/mirel">Mirel</a></p>`;
   expect(linksIn(html, origins)).toEqual([
     { title: 'Sun care', deeplink: '/rest/v1/page/advanced?url=sun-care' },
     { title: 'Hair', deeplink: '/rest/v1/page/advanced?url=shop-hair' },

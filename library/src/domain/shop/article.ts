@@ -11,8 +11,8 @@ export interface Span {
 }
 
 export type ArticlePart =
-  /** `mark` precedes the items of a list: a bullet or a number. */
-  | { kind: 'paragraph' | 'heading'; mark?: string; isCentred?: boolean; spans: Span[] }
+  /** `mark` precedes the items of a list: a bullet or a number. Headings from the third level on are small. */
+  | { kind: 'paragraph' | 'heading'; mark?: string; isSmall?: boolean; isCentred?: boolean; spans: Span[] }
   | { kind: 'picture' | 'frame'; url: string; width?: number; height?: number; href?: string };
 
 type Text = Extract<ArticlePart, { spans: Span[] }> & { place: string };
@@ -21,7 +21,9 @@ const BLOCKS = /^(p|h[1-6]|li|ul|ol|div|tr|td|th|blockquote)$/;
 const inside = (place: string, name: string) => (place === '/' ? place : `${place}/`) + name;
 const isWithin = (place: string, ...tags: string[]) =>
   place.split('/').some((element) => tags.includes(element));
-const isWeb = (url = '') => /^https?:\/\//.test(url);
+const isWeb = (url: string) => /^https?:\/\//.test(url);
+/** Editors leave the protocol out: "//films.example/1". */
+const withProtocol = (url = '') => url.replace(/^\/\//, 'https://');
 
 /** The HTML of an editor as parts that native views can show. Scripts and styles are left out. */
 export function articleParts(html: string): ArticlePart[] {
@@ -43,12 +45,13 @@ export function articleParts(html: string): ArticlePart[] {
 
   readHtml(html, {
     onElement(name, attributes, place) {
-      const { src, width, height } = attributes;
+      const { width, height } = attributes;
+      const url = withProtocol(attributes.src);
       if (name === 'a') href = attributes.href;
-      if (name === 'br') text?.spans.push({ text: '\n' });
-      if ((name === 'img' || name === 'iframe') && isWeb(src)) {
+      if (name === 'br') text?.spans.push({ text: '\n', ...linkAt(place) });
+      if ((name === 'img' || name === 'iframe') && isWeb(url)) {
         const size = { width: Number(width) || undefined, height: Number(height) || undefined };
-        parts.push({ kind: name === 'img' ? 'picture' : 'frame', url: src!, ...size, ...linkAt(place) });
+        parts.push({ kind: name === 'img' ? 'picture' : 'frame', url, ...size, ...linkAt(place) });
         text = undefined;
       }
       if (!BLOCKS.test(name)) return;
@@ -56,7 +59,7 @@ export function articleParts(html: string): ArticlePart[] {
       const last = numbers.get(place);
       if (name === 'li' && last !== undefined) numbers.set(place, last + 1);
       begin(inside(place, name), {
-        ...(name.startsWith('h') && { kind: 'heading' }),
+        ...(name.startsWith('h') && { kind: 'heading', ...(name > 'h2' && { isSmall: true }) }),
         ...(name === 'li' && { mark: last === undefined ? '•' : `${last + 1})` }),
         ...(attributes.class?.includes('text-align-center') && { isCentred: true }),
       });
@@ -83,16 +86,18 @@ export function articleParts(html: string): ArticlePart[] {
 }
 
 /** The path of a link to the web shop; undefined for other sites. */
-function pathIn(address: string, shopAddresses: string[]) {
+function pathIn(link: string, shopAddresses: string[]) {
+  const address = withProtocol(link);
   if (!/^[a-z][a-z+.-]*:/i.test(address)) return address;
   const isShop = shopAddresses.some((shop) => areOfOneSite(shop, address));
   return isShop ? address.replace(/^[^/]*\/\/[^/]+/, '') : undefined;
 }
 
-/** "/en/advice-tips/" is the page "advice-tips". */
+/** "/en/advice-tips/" is the page "advice-tips". The web shop's front page has no name. */
 const pageIn = (path: string) =>
   path
-    .replace(/^\/?(en|ar)\//, '')
+    .replace(/[?#].*/, '')
+    .replace(/^\/?(en|ar)(\/|$)/, '')
     .replace(/^\//, '')
     .replace(/(?!^)\/[^/]*$/, '');
 
@@ -106,14 +111,25 @@ export function linkInArticle(
   if (!path || path.startsWith('#')) return undefined;
   if (path.includes('brand')) return path;
   if (path.includes('.html')) return `/rest/v1/deeplink?url=${path}`;
-  return path.includes('/search/') ? undefined : `/rest/v1/page/advanced?url=${pageOf(path)}`;
+  const page = path.includes('/search/') ? '' : pageOf(path);
+  return page ? `/rest/v1/page/advanced?url=${page}` : undefined;
 }
+
+/** Joins the differently styled pieces of each link. */
+const wholeLinks = (spans: Span[]) =>
+  spans.reduce<Span[]>((links, { text, href }) => {
+    const last = links.at(-1);
+    return last && last.href === href
+      ? [...links.slice(0, -1), { text: last.text + text, href }]
+      : [...links, { text, href }];
+  }, []);
 
 /** The links of a text that only consists of links, with the texts that belong to them. */
 export const linksIn = (html: string, shopAddresses: string[]) =>
   articleParts(html)
-    .flatMap((part) => ('spans' in part ? part.spans : []))
+    .flatMap((part) => ('spans' in part ? wholeLinks(part.spans) : []))
     .flatMap(({ text, href }) => {
       const deeplink = href && linkInArticle(href, shopAddresses, pageIn);
-      return deeplink && text.trim() ? { title: text.trim(), deeplink } : [];
+      const title = text.trim().replace(/\s+/g, ' ');
+      return deeplink && title ? { title, deeplink } : [];
     });
