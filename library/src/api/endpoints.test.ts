@@ -17,6 +17,7 @@ import * as loyalty from './loyalty';
 import * as orders from './orders';
 import * as payments from './payments';
 import * as product from './product';
+import * as shop from './shop';
 import * as stores from './stores';
 import * as reviews from './reviews';
 
@@ -74,6 +75,10 @@ test.each([
     'ar/rest/v1/page/advanced?url=writing-guidelines',
   ],
   [() => content.STATICPAGES_URL('ar', 'privacy-policy'), 'ar/rest/v1/page/simple?url=privacy-policy'],
+  [
+    () => shop.Inspriration_AdvanceList('en', 'cr%C3%A8me-care'),
+    'en/rest/v1/page/advanced?url=cr%C3%A8me-care',
+  ],
   [() => listing.PRODUCT_LIST({ url: '/p/5', query: '?f[0]=a:B%20C' }), 'ar/p/5?f[0]=a:B%20C'],
   [
     () => loyalty.ORVI_VERIFY_OTP_WITH_IDENTIFIER('6299', 1234, 'link'),

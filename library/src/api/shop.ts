@@ -1,7 +1,9 @@
 import { i18n, type Language } from '../i18n';
-import { gateway, blockPage, atPath } from './gateway';
+import { asIs, atPath, blockPage, gateway } from './gateway';
 
-export const Inspriration_AdvanceList = blockPage;
+/** `page` is the text of a link, in which names are encoded already. */
+export const Inspriration_AdvanceList = (language: Language, page: string) =>
+  gateway`${language}/rest/v1/page/advanced?url=${asIs(page)}`;
 export const ShopByDeptList = atPath;
 export const ShopByDeptDynaimicList = atPath;
 export const L2L3ByDept = (language: Language, { path, query }: { path: string; query: string }) =>

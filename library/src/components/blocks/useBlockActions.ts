@@ -7,15 +7,13 @@ import { handleDeeplinkScreen, openWebAddress } from '../../services/links';
 import { openProduct } from '../../services/product';
 import type { BlockActions } from './ContentBlock';
 
-interface Options {
+interface Options extends Pick<LinkSource, 'isOfMagazine' | 'sideMenuItem'> {
   /** Elsewhere the editors' products are reported like recommendations. */
   isDepartment?: boolean;
-  /** Content pages that the links of this page open show their menu, too. */
-  sideMenuItem?: LinkSource['sideMenuItem'];
 }
 
-function actionsOf(navigation: Navigation, { isDepartment, sideMenuItem }: Options): BlockActions {
-  const openLink = (link?: string) => void handleDeeplinkScreen(link, navigation, { sideMenuItem });
+function actionsOf(navigation: Navigation, { isDepartment, ...source }: Options): BlockActions {
+  const openLink = (link?: string) => void handleDeeplinkScreen(link, navigation, source);
   const openDeal = (product: CarouselProduct) => openProduct(product, navigation);
   function openRecommendation(product: CarouselProduct) {
     openDeal(product);
@@ -35,10 +33,10 @@ function actionsOf(navigation: Navigation, { isDepartment, sideMenuItem }: Optio
 }
 
 /** The navigation for taps on the blocks of a page. */
-export function useBlockActions({ isDepartment, sideMenuItem }: Options = {}) {
+export function useBlockActions({ isDepartment, isOfMagazine, sideMenuItem }: Options = {}) {
   const navigation = useNavigation();
   return useMemo(
-    () => actionsOf(navigation, { isDepartment, sideMenuItem }),
-    [navigation, isDepartment, sideMenuItem],
+    () => actionsOf(navigation, { isDepartment, isOfMagazine, sideMenuItem }),
+    [navigation, isDepartment, isOfMagazine, sideMenuItem],
   );
 }

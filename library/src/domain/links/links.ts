@@ -8,6 +8,8 @@ export const linkInApp = record({ deeplink: text });
 export interface LinkSource {
   /** All content pages that the link can lead to are those of departments. */
   isOfDepartments?: boolean;
+  /** It is a link of the magazine, whose pages can be called "before-your-appointment" or "new-in-stores". */
+  isOfMagazine?: boolean;
   /** The tapped entry of the popular brands. */
   sideMenuItem?: { lhn_status?: boolean };
 }
@@ -35,13 +37,23 @@ export function decodedValue(value = '') {
  */
 export function destinationOf(
   link: string,
-  { isOfDepartments, sideMenuItem }: LinkSource = {},
+  { isOfDepartments, isOfMagazine, sideMenuItem }: LinkSource = {},
 ): LinkTarget | undefined {
   const holds = (word: string) => link.includes(word);
   const ofBackEnd = (target: LinkTarget) => (holds('rest') ? target : undefined);
   const [head, value] = link.split('=');
   const path = link.split('?')[0].split('/');
-  const endpoint = value === undefined ? undefined : { path: `${head}=`, query: value };
+  const isOfDepartment = isOfDepartments || (isOfMagazine ? /^\/?shop/.test(value ?? '') : holds('shop'));
+
+  function contentPage() {
+    if (!value) return undefined;
+    const endpoint = { path: `${head}=`, query: value };
+    return ofBackEnd(
+      isOfDepartment
+        ? { route: 'L2L3Dept', params: { endpoint }, again: true }
+        : { route: 'Inspiration', params: { endpoint, lhnParam: sideMenuItem }, again: true },
+    );
+  }
 
   // Editors write links to a brand's products in this form, too: "/rest/v1/product_list/brand/velu-nara".
   if (holds('product_list') && holds('brand')) {
@@ -50,16 +62,12 @@ export function destinationOf(
   }
   if (holds('search')) return { route: 'SearchListPage', params: { title: decodedValue(value) } };
   if (holds('shop-department')) return { route: 'Shop' };
+  if (holds('advanced') && isOfMagazine) return contentPage();
   if (holds('appointment')) return { route: 'BookAnAppoinment', params: { fromPage: 'Discover' } };
-  if (holds('advanced') && (isOfDepartments || holds('shop')))
-    return endpoint && ofBackEnd({ route: 'L2L3Dept', params: { endpoint }, again: true });
+  if (holds('advanced') && isOfDepartment) return contentPage();
   if (holds('stores')) return { route: 'FindStorePage' };
   if (holds('myorders')) return { route: 'MyOrders' };
-  if (holds('advanced'))
-    return (
-      endpoint &&
-      ofBackEnd({ route: 'Inspiration', params: { endpoint, lhnParam: sideMenuItem }, again: true })
-    );
+  if (holds('advanced')) return contentPage();
   if (holds('product-list')) return ofBackEnd({ route: 'ProductListPage', params: { url: link } });
   if (holds('product')) return ofBackEnd({ route: 'ProductDetailsPage', params: { sku: path.at(-1) } });
   if (holds('/brand/')) return { route: 'Brands', params: { title: path.slice(3).join('').toUpperCase() } };

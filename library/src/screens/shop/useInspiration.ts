@@ -18,7 +18,7 @@ const START_NAME = 'shop-advice-page';
 
 export function useInspiration() {
   const { endpoint, lhnParam } = useParams<'Inspiration'>();
-  const query = endpoint?.query || START;
+  const query = endpoint?.query.replace(/^\//, '') || START;
   const isOpened = useRef(false);
   useScreenReport(ScreenNames.InspirationAdvicePage);
   useFocus(() => {
@@ -42,5 +42,9 @@ export function useInspiration() {
   const menu = hasMenu && content ? content.lhn_tree : [];
   const rules = inspirationRules({ menu, shopAddresses: shopAddresses() });
   const views = content && contentViews(content.blocks, rules);
-  return { title, actions: useBlockActions({ sideMenuItem: lhnParam }), page: { ...page, content: views } };
+  return {
+    title,
+    actions: useBlockActions({ isOfMagazine: true, sideMenuItem: lhnParam }),
+    page: { ...page, content: views },
+  };
 }
