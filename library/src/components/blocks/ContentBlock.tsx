@@ -35,11 +35,13 @@ export interface BlockActions {
 export interface BlockProps {
   view: BlockView;
   actions: BlockActions;
+  /** The page belongs to the magazine. */
+  isIA?: boolean;
   /** Draws the kinds of blocks that the home page doesn't have. */
-  Other?: ComponentType<{ view: ShopContent; actions: BlockActions }>;
+  Other?: ComponentType<{ view: ShopContent; actions: BlockActions; isIA?: boolean }>;
 }
 
-function Content({ view, actions, Other }: BlockProps): ReactNode {
+function Content({ view, actions, isIA, Other }: BlockProps): ReactNode {
   const { openLink } = actions;
   switch (view.kind) {
     case 'textCarousel':
@@ -93,7 +95,7 @@ function Content({ view, actions, Other }: BlockProps): ReactNode {
     case 'sectionHeading':
       return (
         <View style={styles.inset}>
-          <KorHeaderText lable={view.text} />
+          <KorHeaderText lable={view.text} isIA={isIA} />
         </View>
       );
     case 'topCategory':
@@ -103,7 +105,7 @@ function Content({ view, actions, Other }: BlockProps): ReactNode {
     case 'loyaltyBanner':
       return <LandingBanner host="home" />;
     default:
-      return Other && <Other view={view} actions={actions} />;
+      return Other && <Other view={view} actions={actions} isIA={isIA} />;
   }
 }
 

@@ -5,7 +5,7 @@ import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { handleDeeplinkScreen } from '../../services/links';
 import { KorRowWithImage } from '../rows/KorRowWithImage';
-import { KorHeaderText } from './KorHeaderText';
+import { DepartmentHeading } from './DepartmentHeading';
 
 const LONGEST = 27;
 
@@ -15,7 +15,7 @@ export function DeeplinkRowList({ data }: { data: CategoryNode[] }) {
   const [last, setLast] = useState<string>();
   return (
     <View style={styles.list}>
-      <KorHeaderText lable={t('shop_by_category')} />
+      <DepartmentHeading text={t('shop_by_category')} />
       <View>
         {data.map(({ id, name, deeplink }) => (
           <KorRowWithImage

@@ -25,10 +25,11 @@ const written = (texts: CmsBlock['field_title']) => {
   return isRTL ? arabicDigits(text) : text;
 };
 
+const storyTexts = (block: CmsBlock) => [block.field_sub_title, block.field_title].map(written);
+
 function StoryTitle({ block }: { block: CmsBlock }) {
-  const [above, title] = [block.field_sub_title, block.field_title]
-    .map(written)
-    .map((text) => (isInPicture(text) ? '' : text));
+  const [above, title] = storyTexts(block).map((text) => (isInPicture(text) ? '' : text));
+  if (!above && !title) return null;
   return (
     <View style={styles.band}>
       {!!above && <BodyText_14B style={styles.title}>{above}</BodyText_14B>}
@@ -45,6 +46,7 @@ export function KorFlatListGrid({ data, onPress, isIA }: Props) {
         <Pressable
           key={index}
           role="link"
+          aria-label={isIA ? storyTexts(block).join(' ').trim() : undefined}
           onPress={() => onPress(block.field_link[0]?.deeplink)}
           style={styles.tile}
         >

@@ -4,10 +4,11 @@ import { shopAddresses } from '../../api/environments';
 import { videoIdOf } from '../../domain/content/videoLink';
 import { articleParts, linkInArticle, type ArticlePart, type Span } from '../../domain/shop/article';
 import { t } from '../../i18n';
+import { isRTL } from '../../platform/direction';
 import { WebPage } from '../../platform/webView';
 import { lightTheme as theme } from '../../theme/palettes';
-import { GUTTER, ofHeight, PAGE_WIDTH } from '../../theme/sizes';
-import { BodyText_14, BodyText_14B, BodyText_17B } from '../../theme/text';
+import { GUTTER, ofWidth, PAGE_WIDTH } from '../../theme/sizes';
+import { BodyText_14, BodyText_14B, BodyText_17B, BodyText_18B } from '../../theme/text';
 import { KorShopPromoImage } from './KorShopPromoImage';
 import { KorVideoBlock } from './KorVideoBlock';
 
@@ -23,14 +24,18 @@ function opens(href: string | undefined, onPress: Props['onPress']) {
   return link ? () => onPress(link) : undefined;
 }
 
+/** Bold Arabic letters are hard to read when they are small. */
+const BoldText = isRTL ? BodyText_18B : BodyText_14B;
+
 interface WordsProps {
   span: Span;
   onPress: Props['onPress'];
-  isHeading?: boolean;
+  /** The text of a heading. */
+  Heading?: typeof BodyText_17B;
 }
 
-function Words({ span: { text, isBold, isItalic, href }, onPress, isHeading }: WordsProps) {
-  const Text = isHeading ? BodyText_17B : isBold ? BodyText_14B : BodyText_14;
+function Words({ span: { text, isBold, isItalic, href }, onPress, Heading }: WordsProps) {
+  const Text = Heading ?? (isBold ? BoldText : BodyText_14);
   const open = opens(href, onPress);
   return (
     <Text role={open && 'link'} onPress={open} style={[isItalic && styles.italic, open && styles.link]}>
@@ -46,14 +51,16 @@ function Part({ part, onPress }: { part: ArticlePart; onPress: Props['onPress'] 
     case 'frame':
       if (videoIdOf(part.url)) return <KorVideoBlock videoLink={part.url} />;
       return <WebPage title={t('video')} url={part.url} onLoad={() => {}} style={styles.frame} />;
-    case 'heading':
+    case 'heading': {
+      const Heading = part.isSmall ? BodyText_14B : BodyText_17B;
       return (
-        <BodyText_17B role="heading" style={[styles.heading, part.isCentred && styles.centred]}>
+        <Heading role="heading" style={[styles.heading, part.isCentred && styles.centred]}>
           {part.spans.map((span, index) => (
-            <Words key={index} isHeading span={span} onPress={onPress} />
+            <Words key={index} Heading={Heading} span={span} onPress={onPress} />
           ))}
-        </BodyText_17B>
+        </Heading>
       );
+    }
     case 'paragraph':
       return (
         <View style={styles.paragraph}>
@@ -89,5 +96,5 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   italic: { fontStyle: 'italic' },
   link: { color: theme.primary, textDecorationLine: 'underline' },
-  frame: { width: PAGE_WIDTH, height: ofHeight(45) },
+  frame: { width: PAGE_WIDTH, height: ofWidth(45) },
 });

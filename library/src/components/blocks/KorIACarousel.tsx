@@ -32,8 +32,9 @@ export const KorIACarousel = ({ data, onPress }: Props) => (
         <Picture
           testID="brsd_koriacarousel_image"
           url={block.field_banner[0]?.url}
+          fit="contain"
           width={WIDTH}
-          height={ofHeight(22)}
+          height={ofHeight(27)}
         />
         <View style={styles.band}>
           <BodyText_14 testID="brsd_koriacarousel_name_text" numberOfLines={2} style={styles.title}>
@@ -54,8 +55,8 @@ const GAP = ofWidth(3);
 const styles = StyleSheet.create({
   row: { flexGrow: 0 },
   stories: { gap: GAP, paddingHorizontal: GUTTER },
-  story: { width: WIDTH },
-  band: { flexGrow: 1, gap: 4, padding: 12, backgroundColor: theme.light_blue },
+  story: { width: WIDTH, backgroundColor: theme.light_blue },
+  band: { flexGrow: 1, gap: 4, padding: 12 },
   title: { textAlign: 'center', color: theme.primary },
   summary: { textAlign: 'center', color: theme.light_gray },
 });

@@ -11,9 +11,9 @@ import { BodyText_13B } from '../../theme/text';
 import { KorRowWithImage } from '../rows/KorRowWithImage';
 import type { BlockActions } from './ContentBlock';
 import { DeeplinkRowList } from './DeeplinkRowList';
+import { DepartmentHeading } from './DepartmentHeading';
 import { KorBanner } from './KorBanner';
 import { KorFlatListGrid } from './KorFlatListGrid';
-import { KorHeaderText } from './KorHeaderText';
 import { KorHtmlText } from './KorHtmlText';
 import { KorIACarousel } from './KorIACarousel';
 import { KorPromoImage } from './KorPromoImage';
@@ -25,19 +25,29 @@ import { TopCategories } from './TopCategories';
 interface Props {
   view: ShopContent;
   actions: BlockActions;
+  /** The page belongs to the magazine. */
+  isIA?: boolean;
 }
 
-const LinkRow = ({ label = '', onPress }: { label?: string; onPress: () => void }) => (
+interface RowProps {
+  label?: string;
+  /** A link from a text, which looks like one. */
+  isIA?: boolean;
+  onPress: () => void;
+}
+
+const LinkRow = ({ label = '', isIA, onPress }: RowProps) => (
   <KorRowWithImage
-    testID="brsd_l2l3_korrowwithimage_component"
+    testID={isIA ? 'brsd_inspriation_korrowwithimage' : 'brsd_l2l3_korrowwithimage_component'}
     label={label}
-    rightSource={arrowRightIcon}
+    isIA={isIA}
+    rightSource={isIA ? undefined : arrowRightIcon}
     onPress={onPress}
   />
 );
 
 /** Renders the kinds of blocks that the home page doesn't have. */
-export function ShopBlock({ view, actions: { openLink } }: Props): ReactNode {
+export function ShopBlock({ view, actions: { openLink }, isIA }: Props): ReactNode {
   switch (view.kind) {
     case 'picture': {
       const { picture, isSmall, link } = view;
@@ -47,17 +57,17 @@ export function ShopBlock({ view, actions: { openLink } }: Props): ReactNode {
     case 'pictureSlider':
       return <KorBanner data={view.slides} onPress={openLink} />;
     case 'tiles':
-      return <KorFlatListGrid data={view.blocks} onPress={openLink} isIA={view.isOfMagazine} />;
+      return <KorFlatListGrid data={view.blocks} onPress={openLink} isIA={isIA} />;
     case 'categories':
       return <DeeplinkRowList data={view.categories} />;
     case 'linkedHeading':
       return (
         <Pressable role="link" onPress={() => openLink(view.link)}>
-          <KorHeaderText lable={view.text} />
+          <DepartmentHeading text={view.text} />
         </Pressable>
       );
     case 'linkRow':
-      return <LinkRow label={view.link.title} onPress={() => openLink(view.link.deeplink)} />;
+      return <LinkRow isIA={isIA} label={view.link.title} onPress={() => openLink(view.link.deeplink)} />;
     case 'article':
       return <KorHtmlText itemData={view.html} onPress={openLink} />;
     case 'textBanner':

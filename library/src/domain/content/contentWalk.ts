@@ -35,7 +35,7 @@ export type ShopContent =
   | { kind: 'picture'; picture: BlockImage; link?: string; isSmall?: boolean }
   | { kind: 'pictureSlider'; slides: SliderItem[] }
   /** Pictures with titles in two columns; those of the magazine have a second line of text. */
-  | { kind: 'tiles'; blocks: CmsBlock[]; isOfMagazine?: boolean }
+  | { kind: 'tiles'; blocks: CmsBlock[] }
   | { kind: 'categories'; categories: CategoryNode[] }
   | { kind: 'linkedHeading'; text: string; link: string }
   | { kind: 'linkRow'; link: BlockLink }

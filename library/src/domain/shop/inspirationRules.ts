@@ -63,7 +63,7 @@ export const inspirationRules = ({ menu, shopAddresses }: Page): Rule[] => [
     groupOf: storiesFrom,
     show(_, blocks) {
       const linked = blocks.filter(({ field_link }) => field_link.length);
-      return linked.length ? { kind: 'tiles', blocks: linked, isOfMagazine: true } : undefined;
+      return linked.length ? { kind: 'tiles', blocks: linked } : undefined;
     },
   },
   {

@@ -10,7 +10,7 @@ export default function Inspiration() {
   return (
     <Wrapper>
       <KorPrimaryHeader back label={title} />
-      <BlockPage {...inspiration} Other={ShopBlock} />
+      <BlockPage {...inspiration} isIA Other={ShopBlock} />
     </Wrapper>
   );
 }
