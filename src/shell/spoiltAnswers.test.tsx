@@ -1,5 +1,4 @@
 import { GET_AREA_LIST, SELECT_AREA } from 'brisalde/api/addresses';
-import { call } from 'brisalde/api/call';
 import { request } from 'brisalde/api/request';
 import { RETRIVE_FAV_GUEST } from 'brisalde/api/favourites';
 import { SuperCTAList } from 'brisalde/api/home';
@@ -33,6 +32,7 @@ import { cancelledLines, orderRecord } from 'brisalde/domain/orders/order';
 import { firstShade, productDetail } from 'brisalde/domain/product/detail';
 import { purchaseOf } from 'brisalde/domain/product/purchase';
 import { viewedProduct } from 'brisalde/domain/product/reports';
+import { untouched } from 'brisalde/domain/read';
 import { suggestionQueries } from 'brisalde/domain/search/suggestions';
 import { storeList } from 'brisalde/domain/stores/collection';
 import { fetchSortedStoresArray } from 'brisalde/domain/stores/distance';
@@ -130,7 +130,7 @@ function configure(values: Record<string, unknown>) {
 
 /** A page with a block of every kind. Of the products in a row two stand for all. */
 async function contentPage() {
-  const { data } = await call(SuperCTAList('en', '/rest/v1/page/advanced?url=all-blocks'));
+  const data = await request(SuperCTAList('en', '/rest/v1/page/advanced?url=all-blocks'), untouched);
   return JSON.parse(JSON.stringify(data, (_, part) => (part?.[0]?.sku ? part.slice(0, 2) : part)));
 }
 
@@ -162,7 +162,7 @@ test.each([
 });
 
 test('the slides of the introduction', async () => {
-  await use((await call(ONBOARDING_DETAILS())).data, (answer) => {
+  await use(await request(ONBOARDING_DETAILS(), untouched), (answer) => {
     for (const { title, text } of slidesOf(onboardingSlides(answer) ?? [])) draw(title + text);
   });
 });
@@ -173,7 +173,7 @@ test('a product, its shades and its gift', async () => {
   const { KorImageCarousel } = await import('brisalde/screens/product/KorImageCarousel');
   const { KorProductDescription } = await import('brisalde/screens/product/KorProductDescription');
   const { KorProductInfo } = await import('brisalde/screens/product/KorProductInfo');
-  const { data } = await call(PRODUCT_DETAIL('en', showcase.withGift.sku));
+  const data = await request(PRODUCT_DETAIL('en', showcase.withGift.sku), untouched);
   const { grouped_variants, ...record } = data as { grouped_variants: unknown[] };
   const answer = {
     ...record,
@@ -203,7 +203,7 @@ test('a product, its shades and its gift', async () => {
 test('a favourite', async () => {
   const { Row } = await import('brisalde/screens/favourites/Row');
   const body = { products: [{ sku: showcase.shades.sku }] };
-  const { data } = await call(RETRIVE_FAV_GUEST(), { question: body });
+  const data = await request(RETRIVE_FAV_GUEST(), untouched, { question: body });
   const [{ grouped_variants, ...record }] = data as { grouped_variants: unknown[] }[];
   const ignore = () => {};
   const actions = {
@@ -221,7 +221,7 @@ test('a favourite', async () => {
 });
 
 test('the settings and the results of a search', async () => {
-  const { data } = await call(ALGOLIA_SETTINGS('en'));
+  const data = await request(ALGOLIA_SETTINGS('en'), untouched);
   const settings = searchSettings(data)!;
   const source = { query: 'lip', filters: '' };
   const draws = (facets: Facet[]) => facets.forEach(({ label }) => draw(label));

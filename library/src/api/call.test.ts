@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { MARKET_CONFIG } from '../domain/markets';
+import { needed, number, record, untouched } from '../domain/read';
 import { events } from '../events';
 import { appNavigation } from '../navigation';
 import { addMarketConfig } from '../state/app';
@@ -8,8 +9,9 @@ import { doLogout, setEnv } from '../state/session';
 import { store } from '../state/store';
 import { getSelectedStore } from '../state/selection';
 import { http, HttpFailure } from './http';
-import { call, messageOf, statusOf, type ChangeOptions, type HttpMethod } from './call';
+import { isRefusal, messageOf, request, statusOf, type ChangeOptions, type HttpMethod } from './call';
 import { api_environments, dexsKeyUtils, getBaseURL, headerParams } from './environments';
+import { unlessMessage } from './request';
 
 const server = vi.fn<(url: string, init: RequestInit) => Promise<Response>>();
 const raised: unknown[] = [];
@@ -68,13 +70,15 @@ test.each<[HttpMethod, string, number, unknown, unknown[]]>([
   ['DELETE', 'carts/mine', 401, refused(401), ['unauthorized']],
 ])('%s %s answered %i', async (method, path, status, end, signals) => {
   answers(status);
-  expect(await ending(call(at(path), method === 'GET' ? {} : { method, session: undefined }))).toEqual(end);
+  expect(
+    await ending(request(at(path), untouched, method === 'GET' ? {} : { method, session: undefined })),
+  ).toEqual(end);
   expect(raised).toEqual(signals);
 });
 
 test('a call that asks for quiet raises nothing', async () => {
   answers(503);
-  expect(await ending(call(at('x'), { quiet: true }))).toEqual(refused(503));
+  expect(await ending(request(at('x'), untouched, { quiet: true }))).toEqual(refused(503));
   expect(raised).toEqual([]);
 });
 
@@ -83,8 +87,8 @@ test('a change that nobody has answered is sent again or looked up, and opens no
     server.mockReset();
     answers(200, 'answer');
     server.mockImplementationOnce(async () => new Response('Bad gateway', { status: 502 }));
-    return call(at('x'), { session: undefined, method, ifUnanswered }).then(
-      ({ data }) => [data, server.mock.calls.length],
+    return request(at('x'), untouched, { session: undefined, method, ifUnanswered }).then(
+      (answer) => [answer, server.mock.calls.length],
       (failure) => [statusOf(failure), server.mock.calls.length],
     );
   };
@@ -99,8 +103,25 @@ test('a change that nobody has answered is sent again or looked up, and opens no
 
   answers(400);
   server.mockClear();
-  await ending(call(at('x'), { session: undefined, method: 'PUT', ifUnanswered: 'sendAgain' }));
+  await ending(request(at('x'), untouched, { session: undefined, method: 'PUT', ifUnanswered: 'sendAgain' }));
   expect(server).toHaveBeenCalledTimes(1);
+});
+
+test('a success that nobody can read is no refusal: the change is sent again or looked up', async () => {
+  const read = unlessMessage(record({ id: needed(number) }));
+  const change = (body: unknown, ifUnanswered?: ChangeOptions['ifUnanswered']) => {
+    server.mockReset();
+    answers(200, { id: 7 });
+    server.mockImplementationOnce(async () => Response.json(body));
+    return request(at('x'), read, { session: undefined, method: 'PUT', ifUnanswered }).then(
+      ({ id }) => [id, server.mock.calls.length],
+      (failure) => [isRefusal(failure), server.mock.calls.length],
+    );
+  };
+  expect(await change('<html>', 'sendAgain')).toEqual([7, 2]);
+  expect(await change(null, async () => ({ id: 8 }))).toEqual([8, 1]);
+  expect(await change({})).toEqual([false, 1]);
+  expect(await change({ message: 'No.' }, 'sendAgain')).toEqual([true, 1]);
 });
 
 test.each<[string, ChangeOptions['ifUnanswered']]>([
@@ -112,7 +133,7 @@ test.each<[string, ChangeOptions['ifUnanswered']]>([
     (_url, { signal }) => new Promise((_resolve, reject) => signal!.addEventListener('abort', reject)),
   );
   const failed = vi.fn();
-  call(at('x'), { session: undefined, method: 'POST', ifUnanswered }).catch(failed);
+  request(at('x'), untouched, { session: undefined, method: 'POST', ifUnanswered }).catch(failed);
   await vi.advanceTimersByTimeAsync(69_000);
   expect(failed).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(2000);
@@ -124,10 +145,10 @@ test('a sign-out ends all that the shopper has begun, but for what is on its way
   const sent = () => {
     const session = sessionOf('token-7');
     return [
-      ending(call(at('orders'), { session })),
-      ending(call(at('orders'), { session, method: 'DELETE' })),
-      ending(call(at('orders'), { session, method: 'DELETE', outlivesSession: true })),
-      ending(call(at('banners'))),
+      ending(request(at('orders'), untouched, { session })),
+      ending(request(at('orders'), untouched, { session, method: 'DELETE' })),
+      ending(request(at('orders'), untouched, { session, method: 'DELETE', outlivesSession: true })),
+      ending(request(at('banners'), untouched)),
     ];
   };
   const notYetSent = sent();
@@ -155,7 +176,9 @@ test('a change that is refused after the sign-out does not alert the next shoppe
   let answer = () => {};
   const signedOut = new Promise<void>((resolve) => (answer = resolve));
   server.mockImplementation(() => signedOut.then(() => new Response('{}', { status: 401 })));
-  const change = ending(call(at('addresses/7'), { session: sessionOf('token-7'), method: 'DELETE' }));
+  const change = ending(
+    request(at('addresses/7'), untouched, { session: sessionOf('token-7'), method: 'DELETE' }),
+  );
   await vi.waitFor(() => expect(server).toHaveBeenCalled());
   store.dispatch(doLogout());
   answer();
@@ -166,9 +189,9 @@ test('a page that was left meanwhile is missed by nobody, but a closed shop is c
   const { fromHere } = appNavigation;
   appNavigation.replace({ fromHere: () => ({ ...fromHere(), isFocused: () => false }) });
   answers(404);
-  await ending(call(at('x')));
+  await ending(request(at('x'), untouched));
   answers(503);
-  await ending(call(at('x')));
+  await ending(request(at('x'), untouched));
   appNavigation.replace({ fromHere });
   expect(raised).toEqual(['MaintanenceError']);
 });
@@ -177,7 +200,7 @@ test('a DELETE that finds nothing is noted without what belongs to the shopper',
   answers(404);
   const hash = '9f86d081884c7d659a2feaa0c55ad015';
   const { url } = at(`rest/V1/deleteTokenByCustomerIdAndHash/${hash}/customerId/7/mona@example.com?x=a@b.c`);
-  await ending(call({ url }, { session: undefined, method: 'DELETE' }));
+  await ending(request({ url }, untouched, { session: undefined, method: 'DELETE' }));
   const noted = server.mock.calls.find(([address]) => address.endsWith('/realtimeDatabase/set'));
   expect(JSON.parse(String(noted?.[1].body))).toEqual({
     path: expect.stringMatching(/^api-issues\/404\/[1-9]\d{5}\/\d{13}$/),
@@ -199,7 +222,7 @@ test.each([
   'a DELETE of %s that finds nothing is noted, though the app shows no error page',
   async (path, options) => {
     answers(404);
-    await ending(call(at(path), { session: undefined, method: 'DELETE', ...options }));
+    await ending(request(at(path), untouched, { session: undefined, method: 'DELETE', ...options }));
     const noted = server.mock.calls.filter(([address]) => address.endsWith('/realtimeDatabase/set'));
     expect([noted.length, raised]).toEqual([1, []]);
   },
@@ -211,7 +234,7 @@ test('a call gives up after a minute', async () => {
     (_, { signal }) =>
       new Promise((_, reject) => signal?.addEventListener('abort', () => reject(new Error('aborted')))),
   );
-  const end = ending(call(at('x')));
+  const end = ending(request(at('x'), untouched));
   await vi.advanceTimersByTimeAsync(59_999);
   expect(vi.getTimerCount()).toBe(1);
   await vi.advanceTimersByTimeAsync(1);
@@ -221,7 +244,7 @@ test('a call gives up after a minute', async () => {
 
 test('the shop’s headers hold over those of the caller', async () => {
   answers(200);
-  await call(at('x'), { headers: { brand: 'other', Authorization: 'cart-7' } });
+  await request(at('x'), untouched, { headers: { brand: 'other', Authorization: 'cart-7' } });
   const withoutMarketRecord = sentHeaders();
   expect(withoutMarketRecord).toEqual({
     authorization: 'cart-7',
@@ -234,7 +257,7 @@ test('the shop’s headers hold over those of the caller', async () => {
   store.dispatch(setEnv('uat'));
   store.dispatch(getSelectedStore('kwt'));
   store.dispatch(addMarketConfig({ kwt: { ...MARKET_CONFIG.kwt, dex: { market: 'kw1' } } }));
-  await call(at('x'), { headers: { Authorization: 'cart-7' }, session: sessionOf('token-7') });
+  await request(at('x'), untouched, { headers: { Authorization: 'cart-7' }, session: sessionOf('token-7') });
   const signedIn = {
     ...withoutMarketRecord,
     authorization: 'Bearer token-7',
@@ -243,7 +266,7 @@ test('the shop’s headers hold over those of the caller', async () => {
   };
   expect(sentHeaders()).toEqual(signedIn);
 
-  await call(at('x'), {
+  await request(at('x'), untouched, {
     headers: { brand: 'other' },
     session: sessionOf('token-7'),
     isForAppointments: true,
@@ -253,7 +276,7 @@ test('the shop’s headers hold over those of the caller', async () => {
 
 test('an outsider learns nothing of the shop, and its failures are no concern of the app', async () => {
   answers(401);
-  const answer = call('https://maps.example/geocode', {
+  const answer = request('https://maps.example/geocode', untouched, {
     headers: { accept: 'text/plain' },
     session: sessionOf('token-7'),
   });
@@ -267,7 +290,7 @@ test('bodies: records as JSON, texts and forms as they are', async () => {
   const form = new FormData();
   const formType = { 'content-type': 'application/x-www-form-urlencoded' };
   const sent = async (method: 'POST' | 'PUT', body: unknown, headers?: Record<string, string>) => {
-    await call('https://reviews.example', { session: undefined, method, body, headers });
+    await request('https://reviews.example', untouched, { session: undefined, method, body, headers });
     return [server.mock.lastCall?.[1].body, sentHeaders()['content-type']];
   };
   expect(await sent('PUT', { qty: 2 })).toEqual(['{"qty":2}', 'application/json']);

@@ -1,4 +1,4 @@
-import { record, text } from '../domain/read';
+import { record, text, type Reader } from '../domain/read';
 import { events } from '../events';
 import { i18n } from '../i18n';
 import { appNavigation } from '../navigation';
@@ -127,10 +127,10 @@ export interface ChangeOptions extends Options {
   /** The shopper has seen it as done: it is sent although their session has ended. */
   outlivesSession?: boolean;
   /**
-   * What follows when the answer is lost, or a gateway gives up waiting for the service, so that nobody knows whether the
-   * change was made. What does no harm twice is sent again, as each DELETE is. For the rest a function looks up what the shop
-   * has: it resolves to what the answer would have held, or to undefined if the change was not made. Without either the
-   * failure stands.
+   * What follows when the answer is lost or can't be read, or a gateway gives up waiting for the service, so that nobody
+   * knows whether the change was made. What does no harm twice is sent again, as each DELETE is. For the rest a function
+   * looks up what the shop has: it resolves to what the answer would have held, or to undefined if the change was not made.
+   * Without either the failure stands.
    */
   ifUnanswered?: 'sendAgain' | (() => Promise<unknown>);
 }
@@ -140,31 +140,43 @@ export type CallOptions = ReadOptions | ChangeOptions;
 /** Nothing was sent: the request was superseded, or the session in which it was begun has ended. */
 export class NotSent extends HttpFailure {}
 
+/** The shop refuses with the status of a success. */
+export class Refused extends HttpFailure {
+  constructor(data: unknown) {
+    super('Refused', { status: 200, data, headers: {} });
+  }
+}
+
 /** Milliseconds until a change has failed that is sent again, or looked up: the shopper has waited for the first answer. */
 const PATIENCE = 10_000;
 
 /** Finds out how a change has ended that may have failed without an answer. */
-async function outcomeOf(
+async function outcomeOf<Answer>(
   failure: unknown,
   { method, ifUnanswered = method === 'DELETE' ? 'sendAgain' : undefined }: ChangeOptions,
-  send: () => Promise<HttpResponse>,
-): Promise<HttpResponse> {
+  send: () => Promise<Answer>,
+  read: (response: HttpResponse) => Answer,
+): Promise<Answer> {
   if (!ifUnanswered || isRefusal(failure) || statusOf(failure) === 404) throw failure;
   if (ifUnanswered === 'sendAgain') return send();
   const fail = () => {
     throw failure;
   };
   const data = await Promise.race([ifUnanswered(), pause(PATIENCE).then(fail)]).catch(fail);
-  if (data !== undefined) return { status: 200, data, headers: {} };
+  if (data !== undefined) return read({ status: 200, data, headers: {} });
   // A shop that has just told what it has isn't closed.
   throw isClosed(statusOf(failure)) ? new HttpFailure('The change was not made') : failure;
 }
 
 /**
- * Sends a request to the back end. Only the statuses 200 and 202 are a success; all else is an `HttpFailure`. Use `request`,
- * which reads the answer, too.
+ * Asks the back end and answers the record that the reader makes of the response body. Only the statuses 200 and 202 are a
+ * success; all else is an `HttpFailure`, and so is a body that the reader can't use.
  */
-export async function call(endpoint: Endpoint | string, options: CallOptions = {}): Promise<HttpResponse> {
+export async function request<Answer>(
+  endpoint: Endpoint | string,
+  read: Reader<Answer>,
+  options: CallOptions = {},
+): Promise<Answer> {
   const { market, session, headers, quiet, measured, isDone, timeOut, signal } = options;
   const change = options.method && options;
   const question = options.method ? undefined : options.question;
@@ -181,6 +193,11 @@ export async function call(endpoint: Endpoint | string, options: CallOptions = {
   }
   const isCancelled = () => signal?.aborted || (isOver() && !change?.outlivesSession);
   if (isCancelled()) throw new NotSent('Aborted');
+  function answerIn(response: HttpResponse) {
+    const answer = read(response.data);
+    if (answer === undefined) throw new HttpFailure('The response body has an unexpected shape', response);
+    return answer;
+  }
   async function send(patience = timeOut) {
     const response = await http(url, {
       method,
@@ -191,13 +208,13 @@ export async function call(endpoint: Endpoint | string, options: CallOptions = {
       signal: change ? undefined : signal,
     });
     if (signal?.aborted || (isOver() && !change)) throw new HttpFailure('Aborted');
-    if (response.status === 200 || (response.status === 202 && !isDone)) return response;
+    if (response.status === 200 || (response.status === 202 && !isDone)) return answerIn(response);
     throw new HttpFailure(`Status ${response.status}`, response);
   }
   try {
     return await send().catch((failure) => {
       if (!change || isCancelled()) throw failure;
-      return outcomeOf(failure, change, () => send(Math.min(timeOut ?? PATIENCE, PATIENCE)));
+      return outcomeOf(failure, change, () => send(Math.min(timeOut ?? PATIENCE, PATIENCE)), answerIn);
     });
   } catch (failure) {
     const status = statusOf(failure);
@@ -213,12 +230,13 @@ export const statusOf = (failure: unknown) =>
 
 /**
  * Whether the answer proves that nothing was done. After any other failure the request may have been carried out: its
- * answer was lost, or comes from a gateway that didn't wait for the service. A 404 means something else in each service.
+ * answer was lost or can't be read, or comes from a gateway that didn't wait for the service. A 404 means something else in
+ * each service.
  */
 export function isRefusal(failure: unknown) {
-  if (failure instanceof NotSent) return true;
+  if (failure instanceof NotSent || failure instanceof Refused) return true;
   const status = statusOf(failure) ?? 0;
-  return (status === 200 || (status >= 400 && status < 500)) && status !== 404 && status !== 408;
+  return status >= 400 && status < 500 && status !== 404 && status !== 408;
 }
 
 const refusal = record({ message: text });

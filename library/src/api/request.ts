@@ -1,32 +1,20 @@
 import { either, flag, number, record, text, type Reader } from '../domain/read';
 import { getGuestUserCartId } from '../state/basket/cart';
 import { currentSession } from '../state/login';
-import { call, statusOf, type CallOptions, type ChangeOptions, type Endpoint } from './call';
-import { HttpFailure } from './http';
+import { Refused, request, statusOf, type CallOptions, type ChangeOptions, type Endpoint } from './call';
 
-/**
- * Asks the back end and answers the record that the reader makes of the response body. A response that the reader can't
- * use is an `HttpFailure`, like a refusal.
- */
-export async function request<Answer>(
-  endpoint: Endpoint | string,
-  read: Reader<Answer>,
-  options?: CallOptions,
-): Promise<Answer> {
-  const response = await call(endpoint, options);
-  const answer = read(response.data);
-  if (answer === undefined) throw new HttpFailure('The response body has an unexpected shape', response);
-  return answer;
-}
+export { request };
 
-const refusal = record({ status: either(flag, number), message: text });
+const refusal = record({ status: either(flag, number), message: text, error: flag });
 
 type Refuses = (body: unknown) => boolean;
 const unless =
   (refuses: Refuses) =>
   <Answer>(read: Reader<Answer>): Reader<Answer> =>
-  (body) =>
-    refuses(body) ? undefined : read(body);
+  (body) => {
+    if (refuses(body)) throw new Refused(body);
+    return read(body);
+  };
 
 // A refusal may come with the HTTP status 200. How the body tells it depends on the service.
 
@@ -39,10 +27,14 @@ export const unlessStatusFalse = unless((body) => {
   return status === false || status === 0;
 });
 
+/** For what the loyalty service is asked to change: it refuses with an `error`. */
+export const unlessError = unless((body) => !!refusal(body)?.error);
+
 /** The answers to most changes hold nothing else that the app needs. */
 const anything: Reader<true> = () => true;
 export const noMessage = unlessMessage(anything);
 export const statusNotFalse = unlessStatusFalse(anything);
+export const noError = unlessError(anything);
 
 /** For what takes something away: if the shop doesn't find it, it is gone already. */
 export function ignoreMissing(failure: unknown) {
@@ -50,8 +42,11 @@ export function ignoreMissing(failure: unknown) {
 }
 
 /** Deletes something, or finds it gone. */
-export const requestDeletion = (endpoint: Endpoint, options: Omit<ChangeOptions, 'method'>) =>
-  request(endpoint, statusNotFalse, { ...options, method: 'DELETE' }).catch(ignoreMissing);
+export const requestDeletion = (
+  endpoint: Endpoint,
+  options: Omit<ChangeOptions, 'method'>,
+  notRefused = statusNotFalse,
+) => request(endpoint, notRefused, { ...options, method: 'DELETE' }).catch(ignoreMissing);
 
 /**
  * An endpoint of the shopper's own cart: a guest's has its id in the address, a customer's is found by their session. A

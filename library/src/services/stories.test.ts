@@ -95,6 +95,7 @@ const steps: Record<string, Step<string, Owner>> = {
   'the gateway gives up on the next answer': [3, always, (player) => (player.mishap = 'gateway timeout')],
   'the next call is refused': [1, always, (player) => (player.mishap = 'refused')],
   'the next call is refused with 200': [1, always, (player) => (player.mishap = 'refused with 200')],
+  'the next answer is nonsense with 200': [1, always, (player) => (player.mishap = 'nonsense with 200')],
   'the next call is never answered': [1, always, (player) => (player.mishap = 'never answered')],
   'the shop can merge no bags': [1, always, (player) => player.refuseMerges()],
   'the shop can merge them again': [1, always, (player) => player.control('faults', 'DELETE')],

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { products } from '../../../sandbox/catalogue';
 import { connectSandbox } from '../../../sandbox/connect';
-import { call } from '../api/call';
 import { AddFavourite } from '../api/favourites';
+import { request, statusNotFalse } from '../api/request';
 import { openWishlist, reloadWishlist, saveToWishlist } from '../services/favourites/wishlist';
 import { startWorkflows } from '../state/engine';
 import { getFavouriteList, isExceededNoticeShown, startWishListSync } from '../state/favourites';
@@ -26,7 +26,7 @@ test("a guest's favourites and those of the older service stand once in the wish
   const signIn = () =>
     store.dispatch(loginSuccess({ userToken, id: 1, details: { email }, isSocialSignIn: false }));
   const body = { userId: email, products: [{ sku: skus[12] }, { sku: skus[0] }] };
-  await call(AddFavourite(), { session: sessionOf(userToken), method: 'POST', body });
+  await request(AddFavourite(), statusNotFalse, { session: sessionOf(userToken), method: 'POST', body });
   store.dispatch(restored({ FavouriteReducer: { favouriteList: chosen } }));
 
   // There is no wishlist at first. The second group of five is refused, and so are those of the older service: they are not lost.

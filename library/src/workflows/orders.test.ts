@@ -1,7 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { connectSandbox } from '../../../sandbox/connect';
 import { getLogin } from '../api/account';
-import { call } from '../api/call';
+import { request } from '../api/request';
+import { text } from '../domain/read';
 import { loginSuccess } from '../state/login';
 import { startWorkflows } from '../state/engine';
 import { fetchMyOrders, getMyOrders, getOrderTitles, OrderPageReducer } from '../state/orders/list';
@@ -19,8 +20,8 @@ beforeEach(async () => {
   store.dispatch(getSelectedStore('are'));
   const email = 'layla@example.com';
   const body = { username: email, password: 'Sandbox1!' };
-  const { data } = await call(getLogin(), { question: body });
-  const session = { userToken: `${data}`, id: 1, details: { email }, isSocialSignIn: false };
+  const userToken = await request(getLogin(), text, { question: body });
+  const session = { userToken, id: 1, details: { email }, isSocialSignIn: false };
   store.dispatch(loginSuccess(session));
 });
 

@@ -1,8 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { homeIn } from '../../../../sandbox/gateway/orderHistory';
-import { call } from '../../api/call';
 import { getLogin } from '../../api/account';
+import { request } from '../../api/request';
+import { text } from '../../domain/read';
 import { getSavedAddresses } from '../../state/account';
 import { billingAnswered, getDraft } from '../../state/checkout';
 import { restored, store } from '../../state/store';
@@ -19,7 +20,7 @@ let sandbox: ReturnType<typeof connectSandbox>;
 beforeEach(async () => {
   sandbox = connectSandbox();
   const body = { username: 'layla@example.com', password: 'Sandbox1!' };
-  const { data: userToken } = await call(getLogin(), { question: body });
+  const userToken = await request(getLogin(), text, { question: body });
   store.dispatch(restored({ LoginReducer: { userToken, logedInUserData: { id: 1 } } }));
   for (const city of ['Doha', 'Lusail', 'Wakrah']) await saveAddress(homeInCity(city), add);
 });
@@ -56,13 +57,11 @@ test('bills go where orders go once their address is deleted', async () => {
   expect(book()).toHaveLength(1);
 });
 
-test('a change whose answer is lost is made once', async () => {
-  const lost = {
-    status: 504,
-    body: { message: 'The upstream server is timing out' },
-    isLate: true,
-    times: 1,
-  };
+test.each([
+  ['is lost', 504, { message: 'The upstream server is timing out' }],
+  ['names no customer', 200, { firstname: 'Layla' }],
+])('a change whose answer %s is made once', async (_, status, body) => {
+  const lost = { status, body, isLate: true, times: 1 };
   await sandbox.order({ path: 'customers/me', method: 'PUT', ...lost });
   await saveAddress(homeInCity('Khor'), add);
   expect(book()).toEqual(['Doha', 'Lusail', 'Wakrah', 'Khor orders bills']);

@@ -1,7 +1,8 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { GET_AREA_LIST } from '../../api/addresses';
-import { call } from '../../api/call';
+import { request } from '../../api/request';
+import { untouched } from '../../domain/read';
 import { appNavigation } from '../../navigation';
 import { followStatusPages } from '../errorNavigation';
 import { shopState } from './shopState';
@@ -15,7 +16,10 @@ test.each([
   appNavigation.replace({ navigate });
   onTestFinished(followStatusPages(async () => (await shopState()) === 'closed'));
   await sandbox.order({ path, status: 503 });
-  await Promise.allSettled([call(GET_AREA_LIST('AE')), call(GET_AREA_LIST('KW'))]);
+  await Promise.allSettled([
+    request(GET_AREA_LIST('AE'), untouched),
+    request(GET_AREA_LIST('KW'), untouched),
+  ]);
   expect(await shopState()).toBe(opened.length ? 'closed' : 'open');
   expect(await sandbox.received('isEmailAvailable')).toHaveLength(1);
   expect([...new Set(navigate.mock.calls.flat())]).toEqual(opened);

@@ -1,12 +1,14 @@
 import { CHECK_EMAIL_AVAILABLE } from '../../api/account';
-import { call, isClosed, statusOf } from '../../api/call';
+import { isClosed, statusOf } from '../../api/call';
+import { request } from '../../api/request';
+import { untouched } from '../../domain/read';
 
 /** Used for a request whose answer doesn't matter, only whether there is one. */
 const question = { customerEmail: 'nobody@example.com' };
 
 async function ask() {
   try {
-    await call(CHECK_EMAIL_AVAILABLE(), { question, quiet: true });
+    await request(CHECK_EMAIL_AVAILABLE(), untouched, { question, quiet: true });
     return 'open';
   } catch (failure) {
     return isClosed(statusOf(failure)) ? 'closed' : 'unknown';

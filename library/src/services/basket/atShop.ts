@@ -20,12 +20,14 @@ export function requestCart(session: Session, options?: Pick<ReadOptions, 'signa
   return request(AGRREGATOR_CART(), unlessMessage(cartData), { ...options, session, question });
 }
 
-const record = fields({
-  id: needed(number),
-  is_active: flag,
-  items_count: number,
-  extension_attributes: always(assignments),
-});
+const record = unlessMessage(
+  fields({
+    id: needed(number),
+    is_active: flag,
+    items_count: number,
+    extension_attributes: always(assignments),
+  }),
+);
 
 /** Resolves with undefined when the shop answers that the cart was ordered or merged, or has expired. */
 export const unlessGone = <Answer>(answer: Promise<Answer>) =>

@@ -3,7 +3,7 @@ import { products } from '../../../../sandbox/catalogue';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { marketRecord } from '../../../../sandbox/markets';
 import { UPDATE_ITEM_QTY } from '../../api/basket';
-import { call } from '../../api/call';
+import { noMessage, request } from '../../api/request';
 import { t } from '../../i18n';
 import { changeAppState } from '../../platform/appState.web';
 import { openDialogs } from '../../platform/dialogs.web';
@@ -249,7 +249,7 @@ describe('before the checkout', () => {
   test('a basket that was changed elsewhere is shown, and the shopper is told', async () => {
     expect([await confirmBasket(), said()]).toEqual([true, []]);
     const [line] = getCartItems();
-    await call(UPDATE_ITEM_QTY(getGuestUserCartId(), true), {
+    await request(UPDATE_ITEM_QTY(getGuestUserCartId(), true), noMessage, {
       session: undefined,
       method: 'POST',
       body: { cart_item: { quote_id: line.quote_id, item_id: line.item_id, qty: 3 } },

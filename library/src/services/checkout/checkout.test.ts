@@ -4,13 +4,14 @@ import { connectSandbox } from '../../../../sandbox/connect';
 import { UNCHECKED } from '../../../../sandbox/contract';
 import { homeIn } from '../../../../sandbox/gateway/orderHistory';
 import { marketRecord } from '../../../../sandbox/markets';
-import { call } from '../../api/call';
 import { gateway } from '../../api/gateway';
 import { GET_MY_ORDERS_URL } from '../../api/orders';
+import { noMessage, request } from '../../api/request';
 import { StoreList } from '../../api/stores';
 import { customerRecord } from '../../domain/account/customer';
 import { isServed } from '../../domain/checkout/addresses';
 import { isAgreed } from '../../domain/checkout/steps';
+import { untouched } from '../../domain/read';
 import { storeList } from '../../domain/stores/collection';
 import { events } from '../../events';
 import { t } from '../../i18n';
@@ -245,7 +246,7 @@ test('a changed bag is shown before anything is ordered', async () => {
 
 /** Another device of hers sends this to her cart. */
 const elsewhere = (path: string, body: object) =>
-  call(gateway`rest/V1/carts/mine/${path}`, {
+  request(gateway`rest/V1/carts/mine/${path}`, noMessage, {
     session: currentSession(),
     method: 'POST',
     body,
@@ -464,7 +465,7 @@ test('an address that was saved without the fields of the app is left to the sho
 async function collect() {
   const places = { byId: {}, within: {}, tops: [], areas: [] };
   store.dispatch(areaListLoaded({ countryCode: 'AE', places }));
-  const [storeData] = storeList((await call(StoreList())).data)!.items;
+  const [storeData] = (await request(StoreList(), storeList)).items;
   store.dispatch(collectingChosen(true));
   store.dispatch(loadCustomerDetails({ fullName: 'Huda Saleh', email, mobileNo: '501234567', storeData }));
   await settle();
@@ -578,7 +579,7 @@ test('the outside services hear of each step, and why the shopper was refused', 
 });
 
 test('a new bag is collected where the last order was, by the same person, unless that store lacks something', async () => {
-  const { data } = await call(GET_MY_ORDERS_URL(1, 25, 1), { session: currentSession() });
+  const data = await request(GET_MY_ORDERS_URL(1, 25, 1), untouched, { session: currentSession() });
   const { items } = data as { items: object[] };
   const last = items.find((order) => deliveryKindOf(orderRecord(order)!) === 'store');
   await sandbox.order({ path: 'user/orders', body: { items: [last] } });

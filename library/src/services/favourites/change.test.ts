@@ -2,8 +2,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { products } from '../../../../sandbox/catalogue';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { marketRecord } from '../../../../sandbox/markets';
-import { call } from '../../api/call';
 import { DELETE_WISH_LIST_ITEM, GET_WISH_LIST_ITEMS } from '../../api/favourites';
+import { request, statusNotFalse } from '../../api/request';
+import { untouched } from '../../domain/read';
 import { events } from '../../events';
 import { t } from '../../i18n';
 import { openDialogs } from '../../platform/dialogs.web';
@@ -79,7 +80,10 @@ test('one that was removed on another device can be removed here', async () => {
   await addFavourite(a);
   await reloadWishlist();
   const { wishlist_item_id } = getFavouriteList()[0];
-  await call(DELETE_WISH_LIST_ITEM(wishlist_item_id!), { session: sessionOf(token), method: 'DELETE' });
+  await request(DELETE_WISH_LIST_ITEM(wishlist_item_id!), statusNotFalse, {
+    session: sessionOf(token),
+    method: 'DELETE',
+  });
   expect(await removeFavourite(a)).toBe(true);
   expect(held()).toEqual([]);
 });
@@ -127,7 +131,7 @@ test('a heart shows its change at once, and the former state when the wishlist r
   expect([isFavourite(a)(), said().at(-1)]).toEqual([true, t('favourite_not_removed')]);
   await toggleFavourite(a, 'Product List');
   expect([isFavourite(a)(), reported()]).toEqual([false, [1, 1]]);
-  const { data } = await call(GET_WISH_LIST_ITEMS(), { session: sessionOf(token) });
+  const data = await request(GET_WISH_LIST_ITEMS(), untouched, { session: sessionOf(token) });
   expect(data).toEqual({ total_count: 0 });
 });
 

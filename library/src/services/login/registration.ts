@@ -2,7 +2,7 @@ import { register } from '../../api/account';
 import { isRefusal } from '../../api/call';
 import { headerParams } from '../../api/environments';
 import { statusNotFalse, request } from '../../api/request';
-import { customerRecord } from '../../domain/account/customer';
+import { needed, record, text } from '../../domain/read';
 import { IS_IOS } from '../../platform/device';
 import { orElse } from '../../platform/failures';
 import { fromAppointment } from '../../state/login';
@@ -41,6 +41,9 @@ function reportRegistration(wantsOffers: boolean) {
   });
 }
 
+/** The record of the new customer. */
+const registered = record({ email: needed(text) });
+
 /** The back end knows registrations from the booking of an appointment by this store, in every market. */
 const APPOINTMENT_STORE = 10;
 
@@ -61,7 +64,7 @@ export async function createAccount(
     custom_attributes: [{ attribute_code: 'channel', value: 'mapp' }],
   };
   const body = { customer, password, extension_attributes: { is_subscribed: wantsOffers } };
-  await request(register(), customerRecord, { session: undefined, method: 'POST', body }).catch(
+  await request(register(), registered, { session: undefined, method: 'POST', body }).catch(
     async (failure) => {
       // When the answer is lost, an account that waits for its confirmation shows that it was created.
       if (isRefusal(failure) || (await isAccountOpen(email))) throw failure;

@@ -103,23 +103,29 @@ test("a password that is changed after the sign-out ends nobody else's session",
   expect([LoginReducer().userToken, kept.get('userToken')]).toEqual([userToken, userToken]);
 });
 
-test('an account is registered, and a password changed, once, though the answer was lost', async () => {
-  const lost = {
-    status: 504,
-    body: { message: 'The upstream server is timing out' },
-    isLate: true,
-    times: 1,
-  };
-  await sandbox.order({ path: 'customers$', ...lost });
-  const noura = { email: 'noura@example.com', name: 'Noura Ali', password: 'Sandbox1!', wantsOffers: false };
-  await createAccount(noura, { isForAppointment: false });
-  await expect(createAccount(noura, { isForAppointment: false })).rejects.toThrow();
+test.each([
+  ['lost', 504, { message: 'The upstream server is timing out' }],
+  ['without an e-mail address', 200, { firstname: 'Noura' }],
+])(
+  'an account is registered, and a password changed, once, though the answer was %s',
+  async (_, status, body) => {
+    const lost = { status, body, isLate: true, times: 1 };
+    await sandbox.order({ path: 'customers$', ...lost });
+    const noura = {
+      email: 'noura@example.com',
+      name: 'Noura Ali',
+      password: 'Sandbox1!',
+      wantsOffers: false,
+    };
+    await createAccount(noura, { isForAppointment: false });
+    await expect(createAccount(noura, { isForAppointment: false })).rejects.toThrow();
 
-  await signIn();
-  await sandbox.order({ path: 'me/password', ...lost });
-  expect(await changePassword('Sandbox1!', 'Another1!')).toBeUndefined();
-  expect(isGuestUser()).toBe(true);
-});
+    await signIn();
+    await sandbox.order({ path: 'me/password', ...lost });
+    expect(await changePassword('Sandbox1!', 'Another1!')).toBeUndefined();
+    expect(isGuestUser()).toBe(true);
+  },
+);
 
 test('biometric sign-in stays on only for the customer who switched it on', async () => {
   await signIn();

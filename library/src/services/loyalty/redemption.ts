@@ -1,10 +1,10 @@
 import { NotSent } from '../../api/call';
 import { LOYALTY_TIME_OUT, ORVI_USE_POINTS_INFO } from '../../api/loyalty';
-import { request } from '../../api/request';
+import { noError, request } from '../../api/request';
 import { splitTotal } from '../../domain/basket/totals';
 import { ratioOf } from '../../domain/loyalty/dictionaries';
 import { heldPoints } from '../../domain/loyalty/points';
-import { flag, numeric, record, type Reader } from '../../domain/read';
+import { numeric } from '../../domain/read';
 import { getCartId, getCartTotal } from '../../state/basket/cart';
 import { currentSession } from '../../state/login';
 import { getMember } from '../../state/loyalty/member';
@@ -12,10 +12,6 @@ import { getDictionary } from '../../state/loyalty/programme';
 import { getGatewayMarket, getMarketConfig } from '../../state/market';
 import { cartName } from '../basket/carts';
 import { loadDictionary } from './dictionaries';
-
-const answer = record({ error: flag });
-/** Refusals come with the status of a success. */
-const redeemed: Reader<true> = (body) => (answer(body)?.error ? undefined : true);
 
 const RATIOS = 'TKR_CASHBACK_REDEMPTION_RATIO';
 
@@ -54,7 +50,7 @@ function redemption() {
       payment_method: 'orvi_payment',
     };
     const outlivesSession = !points; // Points that pay nothing are given back in any case.
-    await request(ORVI_USE_POINTS_INFO(card), redeemed, {
+    await request(ORVI_USE_POINTS_INFO(card), noError, {
       ...options,
       outlivesSession,
       body: { redeemPoints },

@@ -11,7 +11,7 @@ import {
   POST_SAVED_CARD_UPAPI,
 } from '../../api/payments';
 import { HttpFailure } from '../../api/http';
-import { callCart, request } from '../../api/request';
+import { callCart, request, unlessMessage } from '../../api/request';
 import { cardTokenPayload, isMadaCard, type CardType, type SavedCard } from '../../domain/payments/cards';
 import { generatePayloadForCards, methodOfCode, methodOfType } from '../../domain/payments/methods';
 import type { PageKind } from '../../domain/payments/pages';
@@ -55,7 +55,7 @@ const order = (press: Press): Promise<Begun> => requestOrder(press, () => placeO
 const cartNumber = ({ session, cart }: Press) => (session.isGuest ? guestCartNumber() : Number(cart));
 
 const KEEPS = { udf3: 'storeInVaultOnSuccess' };
-const bankPage = record({ redirectUrl: needed(text) });
+const bankPage = unlessMessage(record({ redirectUrl: needed(text) }));
 
 /** Saudi debit cards are charged on a page of the bank, before there is an order. */
 async function chargeMada(
@@ -152,7 +152,7 @@ const payWithApplePay = (type: 'applepay' | 'applepay_upapi', press: Press) =>
     return order(press);
   });
 
-const knetPage = record({ url: needed(text), state_key: needed(text) });
+const knetPage = unlessMessage(record({ url: needed(text), state_key: needed(text) }));
 
 async function payWithKnet(press: Press): Promise<Begun> {
   const { url, state_key } = await request(KNET_INIT_DRUPAL(await cartNumber(press)), knetPage, quiet);

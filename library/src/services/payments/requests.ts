@@ -1,7 +1,7 @@
 import { PLACE_ORDER, UPDATE_PAYMENT_METHOD } from '../../api/checkout';
-import { callCart, noMessage } from '../../api/request';
+import { callCart, noMessage, unlessMessage } from '../../api/request';
 import type { SelectedPaymentMethodPayload } from '../../domain/payments/methods';
-import { needed, number, record, text, type Reader } from '../../domain/read';
+import { needed, number, record, text } from '../../domain/read';
 import { t } from '../../i18n';
 import type { Session } from '../../state/login';
 import type { Agreement } from './agreement';
@@ -16,18 +16,16 @@ export interface Placement {
 
 const page = { redirect_url: needed(text) };
 const answer = record({
-  message: text,
   method: text,
   redirect_url: text,
   extension_attributes: record({ fraudrule_response: record(page) }),
 });
 
-/** Some refusals come with the status of a success. */
-export const placement: Reader<Placement> = (body) => {
-  const { message, method, redirect_url, extension_attributes: more } = answer(body) ?? {};
-  if (message) return undefined;
+/** An answer that names neither an order nor a page says nothing: whoever gets it looks for the order. */
+export const placement = unlessMessage((body): Placement => {
+  const { method, redirect_url, extension_attributes: more } = answer(body) ?? {};
   return { orderId: number(body), page: redirect_url ?? more?.fraudrule_response?.redirect_url, method };
-};
+});
 
 export const placeOrder = (session: Session) =>
   callCart(
