@@ -230,5 +230,9 @@ export const carts = new Hono<SandboxEnv>()
     delete carts.shared[`${code}`];
     const cart = openCart(c, shopfrontOf(c).market);
     cart.lines = skus.map((sku) => ({ id: carts.nextLine++, sku, qty: 1 }));
-    return c.json({ success: true, cart_id: cart.id, masked_quote_id: cart.maskedId });
+    return c.json({
+      success: true,
+      cart_id: cart.id,
+      masked_quote_id: bearerOf(c) ? undefined : cart.maskedId,
+    });
   });

@@ -1,7 +1,7 @@
 import { CREATE_CARD_ID, CREATE_GUEST_CARD_ID_TOKEN, GET_GUEST_CART } from '../../api/basket';
 import type { Endpoint } from '../../api/call';
 import { HttpFailure } from '../../api/http';
-import { request } from '../../api/request';
+import { request, unlessMessage } from '../../api/request';
 import { saysCartIsGone } from '../../domain/basket/cart';
 import { numeric, text, type Reader } from '../../domain/read';
 import { t } from '../../i18n';
@@ -34,7 +34,8 @@ export const cartName = () => `${isGuestUser() ? getGuestUserCartId() : getCartI
 
 /** Reads the number of the guest's cart: some services know the cart by nothing else. */
 export async function loadGuestCartNumber() {
-  const cart = await request(CREATE_GUEST_CARD_ID_TOKEN(getGuestUserCartId()), guestCart, { quiet: true });
+  const endpoint = CREATE_GUEST_CARD_ID_TOKEN(getGuestUserCartId());
+  const cart = await request(endpoint, unlessMessage(guestCart), { quiet: true });
   store.dispatch(loadGuestCartIdToken({ data: cart }));
   return cart.id;
 }
@@ -45,16 +46,23 @@ export const guestCartNumber = async () => getGuestUserCartIdToken()?.id ?? load
 /** A cart that was created for a session is none for the next, which may be in another market. */
 async function createFor<Id>(session: Session, endpoint: Endpoint, read: Reader<Id>) {
   // A second empty cart does no harm, and a customer gets the one they have.
-  const id = await request(endpoint, read, { session, method: 'POST', ifUnanswered: 'sendAgain' });
+  const id = await request(endpoint, unlessMessage(read), {
+    session,
+    method: 'POST',
+    ifUnanswered: 'sendAgain',
+  });
   if (session.signal.aborted) throw new HttpFailure('Aborted');
   return id;
 }
 
-async function createGuestCart(session: Session) {
-  const id = await createFor(session, GET_GUEST_CART(), text);
+/** The cart with this masked id is the guest's from now on. */
+export async function takeGuestCart(id: string) {
   store.dispatch(loadGuestCartId({ data: id }));
   await loadGuestCartNumber().catch(orElse(undefined)); // The next load of the cart reads it again.
 }
+
+const createGuestCart = async (session: Session) =>
+  takeGuestCart(await createFor(session, GET_GUEST_CART(), text));
 
 async function createCustomerCart(session: Session) {
   const id = await createFor(session, CREATE_CARD_ID(session.token), numeric);

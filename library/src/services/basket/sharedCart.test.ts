@@ -24,7 +24,7 @@ import { showcase } from '../../../../sandbox/catalogue/showcase';
 
 startWorkflows([basketWatchers]);
 
-test("a shared cart replaces a guest's when all of it is known, and is merged into a customer's", async () => {
+test("a shared cart replaces a guest's, and is merged into a customer's", async () => {
   const sandbox = connectSandbox();
   store.dispatch(addMarketConfig({ are: marketRecord('are', '') }));
   store.dispatch(getSelectedStore('are'));
@@ -41,10 +41,14 @@ test("a shared cart replaces a guest's when all of it is known, and is merged in
   expect(navigate.mock.calls).toEqual([['Basket']]);
 
   await open('agent1'); // A link works once.
+  expect([ids(), navigate.mock.calls.length]).toEqual([shared, 1]);
+  expect(openDialogs.get().map(({ message }) => message)).toEqual([t('kvx_link_already_used')]);
+
   await sandbox.order({ path: 'guest-carts', status: 500, times: 1 });
   await open('agent2');
-  expect([ids(), navigate.mock.calls.length]).toEqual([shared, 1]);
-  expect(openDialogs.get().map(({ message }) => message)).toEqual(Array(2).fill(t('kvx_link_already_used')));
+  await loaded();
+  expect([getCartCount() > 0, navigate.mock.calls.length]).toEqual([true, 2]);
+  expect(ids()).toEqual([expect.not.stringMatching(`${shared[0]}`), expect.any(Number)]);
 
   const userToken = await sandbox.signIn();
   store.dispatch(loginSuccess({ userToken, id: 1, details: { email: '' }, isSocialSignIn: false }));
@@ -56,5 +60,5 @@ test("a shared cart replaces a guest's when all of it is known, and is merged in
   await sandbox.order({ path: 'cart-merge', status: 504, isLate: true, times: 1 });
   await open('agent3');
   await loaded();
-  expect([navigate.mock.calls.length, getCartCount() > before]).toEqual([2, true]);
+  expect([navigate.mock.calls.length, getCartCount() > before]).toEqual([3, true]);
 });

@@ -1,43 +1,32 @@
-import {
-  CREATE_CARD_ID,
-  CREATE_GUEST_CARD_ID_TOKEN,
-  GUEST_CART_MERGE,
-  SmartAgentCartData,
-} from '../../api/basket';
+import { CREATE_CARD_ID, GUEST_CART_MERGE, SmartAgentCartData } from '../../api/basket';
+import { HttpFailure } from '../../api/http';
 import { noMessage, request } from '../../api/request';
 import { sharedCartOf } from '../../domain/links/outsideLinks';
 import { flag, needed, number, record, text } from '../../domain/read';
 import { t } from '../../i18n';
 import { appNavigation } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
-import {
-  fetchCartData,
-  getCartCount,
-  guestCart,
-  loadGuestCartId,
-  loadGuestCartIdToken,
-  updateCartId,
-} from '../../state/basket/cart';
+import { fetchCartData, getCartCount, updateCartId } from '../../state/basket/cart';
 import { orderEnded } from '../../state/checkout';
 import { currentSession, getCustomerId, type Session } from '../../state/login';
 import { store } from '../../state/store';
-import { isCartExpired } from './carts';
+import { isCartExpired, takeGuestCart } from './carts';
 import { changesAnswered } from './settle';
 
-/** A cart that a store's agent filled for a shopper. A link to one works once. */
+/** A cart that a store's agent text for a shopper. A link to one works once. */
 const sharedCart = record({
   success: needed((input) => flag(input) || undefined),
   cart_id: needed(number),
-  masked_quote_id: needed(text),
+  /** Without it a guest can't open the cart. */
+  masked_quote_id: text,
 });
 
-/** The shared cart becomes the guest's own, once all of it is known. */
-async function replaceGuestCart(cartId: number, maskedId: string) {
-  const cart = await request(CREATE_GUEST_CARD_ID_TOKEN(maskedId), guestCart);
+/** The shared cart becomes the guest's own. */
+async function replaceGuestCart(cartId: number, maskedId?: string) {
+  if (!maskedId) throw new HttpFailure('The shared cart has no masked id');
   await orderEnded(); // The former one may have been ordered meanwhile.
   store.dispatch(updateCartId({ cartId }));
-  store.dispatch(loadGuestCartId({ data: maskedId }));
-  store.dispatch(loadGuestCartIdToken({ data: cart }));
+  await takeGuestCart(maskedId);
 }
 
 /** The lines of the shared cart are added to the customer's. */
