@@ -104,6 +104,7 @@ test.each([
   ['at once', () => {}],
   ['at the second try', () => sandbox.order({ path: 'cart/sync', status: 500, times: 1 })],
   ['though nobody heard of it', () => loseAnswer('cart/sync')],
+  ['though a page answers first', () => sandbox.order({ path: 'cart/sync', body: '<html>', times: 1 })],
 ])("a guest's bag goes into the cart of who has signed in %s, and only once", async (_, happen) => {
   await signInWithBag();
   await happen();

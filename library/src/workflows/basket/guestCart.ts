@@ -2,7 +2,7 @@ import { GUEST_CART_MERGE_AGGREGATOR } from '../../api/basket';
 import { AGRREGATOR_CART_SECURE_CHECKOUT } from '../../api/checkout';
 import { request, unlessMessage } from '../../api/request';
 import { cartData } from '../../domain/basket/cart';
-import { always } from '../../domain/read';
+import { needed, record } from '../../domain/read';
 import { orElse } from '../../platform/failures';
 import { guestCartNumber, isCartExpired } from '../../services/basket/carts';
 import { keepChange } from '../../services/basket/changes';
@@ -36,7 +36,7 @@ async function isOwnCartPaid() {
 
 /** Milliseconds that customers wait for a merge, after the sign-in and on the way to the checkout. */
 export const PATIENCE = 10_000;
-const mergedCart = unlessMessage(always({ cart: cartData }));
+const mergedCart = unlessMessage(record({ cart: needed(cartData) }));
 
 async function requestMerge(session: Session, isForCheckout: boolean | undefined) {
   const isCheckingOut = getCheckout().isOpen && !isGuestCartShown();
