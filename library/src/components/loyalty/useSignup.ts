@@ -10,7 +10,7 @@ import { orElse } from '../../platform/failures';
 import { knownCustomer } from '../../services/account';
 import { sendJoinCode, isJoinCode } from '../../services/loyalty/codes';
 import { joinOrvi } from '../../services/loyalty/membership';
-import { findCard } from '../../services/loyalty/search';
+import { findJoined } from '../../services/loyalty/search';
 import { isGuestUser } from '../../state/login';
 import { useForm } from '../forms/useForm';
 import { useWhileMounted } from '../useWhileMounted';
@@ -35,7 +35,7 @@ export function useSignup(onJoined: () => void) {
     }),
     async send({ mobile }) {
       const phone = country.countryCode + mobile;
-      if (await whileMounted(findCard({ phone }))) return { mobile: t('mobile_already_in_use') };
+      if (await whileMounted(findJoined(phone))) return { mobile: t('mobile_already_in_use') };
       setPhone(phone);
       code.send(() => sendJoinCode(phone));
     },

@@ -2,11 +2,12 @@ import { expect, test } from 'vitest';
 import { cartLine, cartTotals } from '../basket/cart';
 import { dictionary, ratioOf, tierRatioOf, tiersIn } from './dictionaries';
 import { pointsEarned, soldProducts } from './earning';
-import { enrolledMember, splitName } from './enrolment';
-import { foundMember, memberInAttributes, updatedMember } from './member';
+import { splitName } from './enrolment';
+import { foundMember, memberInAttributes, memberOfPhone, updatedMember } from './member';
 import { heldPoints, mostPoints, pointsFault, pointsToPay } from './points';
 import { progressIn } from './progress';
 import { linkStatusOf } from './status';
+import { transactionsAnswer } from './transactions';
 
 test.each([
   ['a binary fraction costs no extra point', 1.1, 100, 110],
@@ -51,10 +52,20 @@ test.each([
   ['no answer', '', undefined],
 ])('a search finds %s', (_, answer, found) => expect(foundMember(answer)).toEqual(found));
 
-test('a refused enrolment is a failure, although its status is that of a success', () => {
-  expect(enrolledMember({ error: true, message: 'This email is already in use.' })).toBeUndefined();
-  expect(enrolledMember(card)).toEqual(card);
-});
+test.each([
+  ['a card', card, card],
+  ['a card with an error', { ...card, error: 1 }, null],
+  ['a card that is not found', { ...card, message: 'No Customer Data found in TKR for this phone' }, null],
+  ['an empty record', {}, null],
+  ['an empty list', [], null],
+  ['null', null, null],
+  ['an empty text', '', null],
+  ['a page', '<html>', undefined],
+])('whoever joins has %s', (_, answer, found) => expect(memberOfPhone(answer)).toEqual(found));
+
+test.each([[null], [[]], [{}]])('the activity %j is empty', (answer) =>
+  expect(transactionsAnswer(answer)).toEqual({ tkr_transactions: [] }),
+);
 
 test.each([
   ['Layla', { firstname: 'Layla' }],

@@ -39,7 +39,18 @@ export const memberTier: Reader<Member> = (input) => {
   return info && memberRecord({ tier_code: info.tier_code, tier_name: info.tier_info });
 };
 
+/** The service answers in several ways with nothing. */
+export const nothingAsRecord =
+  <Value>(reader: Reader<Value>): Reader<Value> =>
+  (input) =>
+    reader(input === null || input === '' || (Array.isArray(input) && !input.length) ? {} : input);
+
 const notFound = record({ error: flag, message: text });
+
+function saysNone(input: unknown) {
+  const { error, message } = notFound(input) ?? {};
+  return !!error || !!message?.includes('No Customer Data found in TKR');
+}
 
 /** A found member always has a card. */
 export type FoundMember = Member & { tkr_identifier_number: string };
@@ -50,10 +61,14 @@ export const foundMember: Reader<FoundMember | null> = (input) => {
   if (!member) return undefined;
   const { tkr_identifier_number: card } = member;
   if (card) return { ...member, tkr_identifier_number: card };
-  const { error, message } = notFound(input) ?? {};
   const isNull = (input as { tkr_identifier_number?: unknown }).tkr_identifier_number === null;
-  return isNull || error || message?.includes('No Customer Data found in TKR') ? null : undefined;
+  return isNull || saysNone(input) ? null : undefined;
 };
+
+/** The same for whoever wants to join with a phone: all that names no sound card means that it has none. */
+export const memberOfPhone = nothingAsRecord(
+  (input) => memberRecord(input) && (saysNone(input) ? null : (foundMember(input) ?? null)),
+);
 
 /** What a new balance of points replaces, also where it says nothing: no points may expire any more. */
 const OLD_BALANCE: Member = {

@@ -1,4 +1,5 @@
 import { list, or, record, text, type Read } from '../read';
+import { nothingAsRecord } from './member';
 
 const transactions = list(
   record({
@@ -15,4 +16,4 @@ const transactions = list(
 export type Transaction = NonNullable<Read<typeof transactions>>[number];
 
 /** A member without transactions gets an answer without the list. */
-export const transactionsAnswer = record({ tkr_transactions: or(transactions, []) });
+export const transactionsAnswer = nothingAsRecord(record({ tkr_transactions: or(transactions, []) }));

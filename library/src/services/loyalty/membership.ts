@@ -1,7 +1,7 @@
 import { ORVI_SIGNUP, ORVI_STATUS_UPDATE, ORVI_TKR_CUSTOMER_DETAIL_BY } from '../../api/loyalty';
-import { request } from '../../api/request';
-import { enrolledMember, splitName } from '../../domain/loyalty/enrolment';
-import { foundMember } from '../../domain/loyalty/member';
+import { request, unlessError } from '../../api/request';
+import { splitName } from '../../domain/loyalty/enrolment';
+import { foundMember, memberRecord } from '../../domain/loyalty/member';
 import { isMember, linkStatusOf } from '../../domain/loyalty/status';
 import type { Reader } from '../../domain/read';
 import { orElse } from '../../platform/failures';
@@ -12,7 +12,7 @@ import { getLinkStatus } from '../../state/loyalty/status';
 import { sessionSignal } from '../../state/session';
 import { store } from '../../state/store';
 import { knownCustomer } from '../account';
-import { findCard, ofShopper } from './search';
+import { findCard, findJoined, ofShopper } from './search';
 
 /** Stores what was found about the signed-in customer's card, unless another shopper has taken over meanwhile. */
 async function keepFound(search: ReturnType<typeof findCard>) {
@@ -80,13 +80,13 @@ export async function joinOrvi({ phone, fullName, email }: Enrolment) {
     isVerified: 'Y',
     ...(id !== undefined && { customerId: id }),
   };
-  const member = await request(ORVI_SIGNUP(), enrolledMember, {
+  const member = await request(ORVI_SIGNUP(), unlessError(memberRecord), {
     quiet: true,
     method: 'POST',
     session: undefined,
     body: { customer },
   }).catch(async (failure) => {
-    const joined = await findCard({ phone }).catch(orElse(null));
+    const joined = await findJoined(phone).catch(orElse(null));
     if (joined) return joined;
     throw failure;
   });

@@ -1,6 +1,6 @@
 import { ORVI_SEARCH_CUSTOMER_BY_EMAIL, SEARCH_TKR_BY_PHONE, SEARCH_TKR_NUMBER } from '../../api/loyalty';
 import { request } from '../../api/request';
-import { foundMember } from '../../domain/loyalty/member';
+import { foundMember, memberOfPhone } from '../../domain/loyalty/member';
 import { currentSession } from '../../state/login';
 
 /** The options of requests about the shopper's own card. */
@@ -20,3 +20,6 @@ function endpointFor(clue: CardClue) {
 
 /** Searches for a loyalty card: null if there is none. */
 export const findCard = (clue: CardClue) => request(endpointFor(clue), foundMember, ofShopper());
+
+/** The card with which somebody has joined with this phone: null if there is none. */
+export const findJoined = (phone: string) => request(endpointFor({ phone }), memberOfPhone, ofShopper());
