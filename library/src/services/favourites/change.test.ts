@@ -62,6 +62,14 @@ test('an addition costs two requests, and counts when the second fails', async (
   await vi.waitFor(async () => expect(await sandbox.received('wishlist')).toHaveLength(before + 2));
 });
 
+test('a customer without a wishlist gets one', async () => {
+  await signIn();
+  await sandbox.order({ path: 'wishlist/me/get', body: 'null', times: 1 });
+  await addFavourite(a);
+  await reloadWishlist();
+  expect(held()).toEqual([a]);
+});
+
 test('favourites that are removed together stay removed, whatever an earlier request answers', async () => {
   await signIn();
   for (const sku of [a, b, c]) await addFavourite(sku);

@@ -8,7 +8,7 @@ import {
 import { statusOf } from '../../api/call';
 import { statusNotFalse, request, requestDeletion } from '../../api/request';
 import { isSameSku } from '../../domain/favourites/skus';
-import { needed, number, or, raw, record } from '../../domain/read';
+import { needed, number, or, record, untouched } from '../../domain/read';
 import { orElse } from '../../platform/failures';
 import { favouriteItems, getFavouriteList, wishListLoaded } from '../../state/favourites';
 import { currentSession, type Session } from '../../state/login';
@@ -22,7 +22,7 @@ const wishlistItems = record({ items: or(favouriteItems, []) });
 
 /** Creates the wishlist if the customer has none. */
 export async function openWishlist(session: Session) {
-  const details = await request(GET_WISH_LIST_DETAILS(), raw, { session, quiet: true });
+  const details = await request(GET_WISH_LIST_DETAILS(), untouched, { session, quiet: true });
   if (wishlist(details)) return;
   const body = { name: 'MyFavorites', visibility: true };
   await request(CREATE_WISH_LIST_ID(), statusNotFalse, { session, method: 'POST', body, quiet: true });
