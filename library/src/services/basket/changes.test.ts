@@ -121,12 +121,15 @@ test.each([
   expect(held()).toEqual({ [first]: 1, [second]: 1 });
 });
 
-test('a refused removal shows its line again, whatever becomes of another', async () => {
-  await sandbox.order({ path: '/items/', status: 400, times: 1 });
-  removeLine(lineOf(first));
-  removeLine(lineOf(second));
-  expect([await settleBasket(), held(), said().length]).toEqual([false, { [first]: 1 }, 1]);
-});
+test.each([400, 200])(
+  'a removal refused with %i shows its line again, whatever becomes of another',
+  async (status) => {
+    await sandbox.order({ path: '/items/', status, body: { message: 'Not now' }, times: 1 });
+    removeLine(lineOf(first));
+    removeLine(lineOf(second));
+    expect([await settleBasket(), held(), said()]).toEqual([false, { [first]: 1 }, ['Not now']]);
+  },
+);
 
 test('a removal is sent when the app leaves the front', async () => {
   removeLine(lineOf(first));

@@ -1,5 +1,5 @@
 import { DeleteLineItem } from '../../api/basket';
-import { requestDeletion } from '../../api/request';
+import { noMessage, requestDeletion } from '../../api/request';
 import type { CartLineItem } from '../../domain/basket/cart';
 import { events } from '../../events';
 import { onAppState } from '../../platform/appState';
@@ -35,7 +35,7 @@ async function remove({ line, favourite, session }: Removal) {
     // Else it is sent at once: the shopper may be leaving the session or the market.
     if (favourite) await favourite;
     if (getCheckout().isOrdering) await orderEnded();
-    await requestDeletion(endpoint, { session, market, outlivesSession: true, isDone: true });
+    await requestDeletion(endpoint, { session, market, outlivesSession: true, isDone: true }, noMessage);
   } catch (failure) {
     if (session.signal.aborted) return false;
     store.dispatch(removalEnded(item_id));
