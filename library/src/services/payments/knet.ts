@@ -5,7 +5,7 @@ import {
   KNET_POST_COMMENT_IN_ORDER,
 } from '../../api/payments';
 import { statusNotFalse, request } from '../../api/request';
-import { record, text, type Read, type Reader } from '../../domain/read';
+import { needed, record, text, type Read, type Reader } from '../../domain/read';
 
 const quiet = { quiet: true };
 
@@ -40,7 +40,7 @@ export async function askKnet(stateKey: string, hasEnded: boolean): Promise<Endi
   }
 }
 
-const reference = record({ increment_id: text, order_currency_code: text });
+const reference = record({ increment_id: needed(text), order_currency_code: needed(text) });
 
 let last: { orderId?: number; receipt?: Receipt } = {};
 /** KNET's receipt for an order that was paid before it was placed. */

@@ -389,6 +389,15 @@ test.each([
   },
 );
 
+test('An order whose number the shop does not tell gets no comment about its payment', async () => {
+  await fill('kwt', false, 'knet');
+  await sandbox.order({ path: 'fields=increment_id', body: { message: 'Try again later' } });
+  onPages('paid');
+  expect(await pay('knet')).toBe((await ordered()).at(-1));
+  await vi.waitFor(async () => expect(await sandbox.received('/orders/')).not.toEqual([]));
+  expect(await sandbox.received('orders/comments')).toEqual([]);
+});
+
 test('Who has paid for an order that the shop refuses hears of their money, and why', async () => {
   await fill('sau', false, 'checkout_com');
   typeCard('cards', mada);
