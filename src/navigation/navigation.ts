@@ -81,6 +81,12 @@ export function navigationOf(
     pop: (screens) => moveFor(key, () => pop(screens)),
     popToTop: () => moveFor(key, () => screen.dispatch(inStack(StackActions.popToTop()))),
     isFocused: () => screen.isFocused(),
-    on: (event, listener) => screen.addListener(event, listener),
+    on: (event, listener) =>
+      event === 'wentBack'
+        ? screen.addListener('beforeRemove', ({ data }) => {
+            // The app's own moves reset the state.
+            if (data.action.type !== 'RESET') setTimeout(listener);
+          })
+        : screen.addListener(event, listener),
   };
 }

@@ -118,7 +118,7 @@ const TABLE = {
   SinglePageCheckout:            '-         -         -         -         h         -         -',
   CheckoutWebview:               '-         -         -         -         gs        -         -',
   KNet:                          '-         -         -         -         h         -         -',
-  OrderConfirmation:             '-         s         -         -         sh        -         -' as Reads<OrderConfirmationParams>,
+  OrderConfirmation:             '-         gs        -         -         gsh       -         -' as Reads<OrderConfirmationParams>,
   PaymentCards:                  '-         -         .         -         -         -         s',
   ChangeCardsList:               '-         -         -         -         gsh       -         -' as Reads<{ methodType: CardType }>,
 

@@ -21,8 +21,11 @@ export interface Navigation extends Moves {
   /** Returns to the first screen of the stack. */
   popToTop(): void;
   isFocused(): boolean;
-  /** Calls the listener whenever the screen gains or loses focus. Returns the function that unsubscribes it. */
-  on(event: 'focus' | 'blur', listener: () => void): () => void;
+  /**
+   * Calls the listener whenever the screen gains or loses focus, or after the shopper has gone back from it. Returns the
+   * function that unsubscribes it.
+   */
+  on(event: 'focus' | 'blur' | 'wentBack', listener: () => void): () => void;
 }
 
 interface AppNavigation extends Moves {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useLoad } from '../../components/useLoad';
-import { useFocus, useNavigation, useParams } from '../../navigation';
+import { appNavigation, useFocus, useNavigation, useParams } from '../../navigation';
 import { onBackButton } from '../../platform/backButton';
 import { usePageTrace } from '../../services/analytics/pageTrace';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
@@ -42,5 +42,6 @@ export function useOrderConfirmation(isAboveTabs: boolean) {
       return true;
     }),
   );
+  useEffect(() => navigation.on('wentBack', () => appNavigation.navigate('Discover')), [navigation]);
   return { load, params, continueShopping };
 }
