@@ -41,10 +41,16 @@ export const POSTPAY_SETTINGS = (merchant_id: string, amount: number) =>
   address`${asIs(api_environments.postpay)}v1/settings?${query({ merchant_id, amount, currency: currencyCode() })}`;
 export const POSTPAY_WIDGET = (merchant_id: string, amount: number, num_instalments: number) =>
   address`${asIs(api_environments.postpay)}widget/${i18n.locale}/?${query({ merchant_id, amount, num_instalments, currency: currencyCode() })}`;
-type BenefitPayment = Record<
-  'merchantId' | 'transactionAmount' | 'transactionCurrency' | 'appId' | 'referenceNumber' | 'API_SECRET',
-  Id
->;
-/** The payment page that the in-app browser opens. */
-export const REDIRECT_BENEFITPAY = (payment: BenefitPayment) =>
-  address`${asIs(api_environments.benefitpay)}assets/BenefitPay/index.html?${query(payment)}`;
+const BENEFITPAY_KEYS = [
+  'merchantId',
+  'transactionAmount',
+  'transactionCurrency',
+  'appId',
+  'referenceNumber',
+  'API_SECRET',
+] as const;
+/** The payment page that the in-app browser opens. It takes its keys in this order. */
+export const REDIRECT_BENEFITPAY = (payment: Record<(typeof BENEFITPAY_KEYS)[number], Id>) =>
+  address`${asIs(api_environments.benefitpay)}assets/BenefitPay/index.html?${query(
+    Object.fromEntries(BENEFITPAY_KEYS.map((key) => [key, payment[key]])),
+  )}`;
