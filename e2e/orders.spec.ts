@@ -207,4 +207,8 @@ test('an order by BenefitPay is paid on a page of its own, once it has been plac
   const payment = await opened;
   await payment.getByRole('button', { name: 'Pay' }).click();
   await expect(payment.getByText('Paid')).toBeVisible();
+  await page.getByTestId('OrderConfirmationAccordion').click();
+  await expect(
+    page.getByTestId('brsd_orderconf_confimation_payment_method_right_label'), // The shop's own list says "Benefit Pay".
+  ).toHaveText(t.benefitpay_title);
 });

@@ -144,10 +144,9 @@ const OVER = [
   'canceled',
 ];
 
-/** When an open order will be delivered or can be collected. */
-export function expectedDelivery(order: OrderRecord) {
+/** When an open order will be delivered; a new one also tells when it can be collected. */
+export function expectedDelivery(order: OrderRecord, isNew = false) {
   if (OVER.includes(order.status)) return '';
-  return deliveryKindOf(order) === 'home'
-    ? order.shipping_description
-    : (order.store_info?.sts_delivery_time_label ?? '');
+  if (deliveryKindOf(order) === 'home') return order.shipping_description;
+  return (isNew && order.store_info?.sts_delivery_time_label) || '';
 }

@@ -87,8 +87,8 @@ const shipped = (method: string, fields: object = {}) =>
     ...fields,
   });
 
-test.each<[OrderRecord, string, string | undefined, string]>([
-  [shipped('STANDARD'), 'home', 'delivery_fee', 'In 2 days'],
+test.each<[OrderRecord, string, string | undefined, string, string?]>([
+  [shipped('STANDARD'), 'home', 'delivery_fee', 'In 2 days', 'In 2 days'],
   [shipped('STANDARD', { status: 'delivered' }), 'home', 'delivery_fee', ''],
   [shipped('click_and_collect_click_and_collect'), 'store', undefined, ''],
   [
@@ -97,10 +97,11 @@ test.each<[OrderRecord, string, string | undefined, string]>([
     'collection_Charge',
     'Today',
   ],
-])('what is delivered how, case %#', (placed, kind, label, expected) => {
+])('what is delivered how, case %#', (placed, kind, label, expected, later = '') => {
   expect(deliveryKindOf(placed)).toBe(kind);
   expect(billOf(placed).delivery?.label).toBe(label);
-  expect(expectedDelivery(placed)).toBe(expected);
+  expect(expectedDelivery(placed, true)).toBe(expected);
+  expect(expectedDelivery(placed)).toBe(later);
 });
 
 test('a free delivery costs nothing, whatever its tax', () => {

@@ -147,7 +147,7 @@ function OrderDetails({ order, showsLogo }: Part & { showsLogo: boolean }) {
       {isOpen && (
         <>
           <OrderAddresses isNew order={order} />
-          <OrderFacts order={order} showsPoints={showsPoints} showsLogo={showsLogo} Row={KorOrderCard} />
+          <OrderFacts order={order} showsPoints={showsPoints} isNew showsLogo={showsLogo} />
         </>
       )}
     </View>

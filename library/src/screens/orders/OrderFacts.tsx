@@ -11,12 +11,12 @@ import { getMarketConfig } from '../../state/market';
 import { KorRowWithText } from './KorRowWithText';
 import { Mark } from '../../components/payments/marks';
 import { useLoad } from '../../components/useLoad';
-import type { KorOrderCard } from './KorOrderCard';
+import { KorOrderCard } from './KorOrderCard';
 import { KorOrviOrderPoint } from './KorOrviOrderPoint';
 
-/** The back end's name of the payment method; the app's own until it is loaded. */
-function usePaymentName({ payment }: OrderRecord) {
-  const names = useLoad(fetchPaymentNames).content;
+/** The app's name of the payment method. For former orders it is the back end's as soon as that is loaded. */
+function usePaymentName({ payment }: OrderRecord, isNew: boolean) {
+  const names = useLoad(async () => (isNew ? [] : fetchPaymentNames())).content;
   if (payment?.method === 'orvi_payment') return t('orvi_payment');
   return names?.find(({ code }) => code === payment?.method)?.name ?? paymentLabel(payment?.method);
 }
@@ -24,19 +24,22 @@ function usePaymentName({ payment }: OrderRecord) {
 interface Props {
   order: OrderRecord;
   showsPoints: boolean;
+  /** On the confirmation. */
+  isNew?: boolean;
   /** Draws the logo of the payment method where it has one to be known by. */
   showsLogo?: boolean;
-  Row?: typeof KorOrderCard;
 }
 
 /** What else there is to know of an order: who gets it, when and how, how it is paid, and the points for it. */
-export function OrderFacts({ order, showsPoints, showsLogo = false, Row = KorRowWithText }: Props) {
+export function OrderFacts({ order, showsPoints, isNew = false, showsLogo }: Props) {
   const { total_qty_ordered, extension_attributes } = order;
   const code = useAppSelector(getMarketConfig)?.countryCode ?? '';
-  const person = shippingOf(order)?.address ?? order.billing_address;
-  const telephone = person?.telephone;
-  const expected = expectedDelivery(order);
+  const { billing_address: billing } = order;
+  const person = shippingOf(order)?.address ?? billing;
   const isCollected = deliveryKindOf(order) !== 'home';
+  const telephone = (isNew || isCollected ? person : (billing ?? person))?.telephone;
+  const expected = expectedDelivery(order, isNew);
+  const Row = isNew ? KorOrderCard : KorRowWithText;
   return (
     <View>
       {isCollected && (
@@ -55,7 +58,7 @@ export function OrderFacts({ order, showsPoints, showsLogo = false, Row = KorRow
       <Row
         testID="brsd_orderconf_confimation_payment_method"
         lefttext={t('payment_method')}
-        righttext={usePaymentName(order)}
+        righttext={usePaymentName(order, isNew)}
         image={showsLogo && order.payment?.method === 'tabby' && <Mark of="tabby" />}
       />
       <Row
