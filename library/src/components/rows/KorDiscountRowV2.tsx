@@ -25,6 +25,8 @@ interface Props {
   fromOrder?: boolean;
   /** The icon beside the discount. */
   infoSource?: number;
+  /** The code of the currency, if it isn't that of the shopper's market. */
+  currency?: string;
 }
 
 /** The name of the discount, which opens its explanation. */
@@ -59,6 +61,7 @@ export function KorDiscountRowV2({
   deliveryFree,
   fromOrder,
   infoSource = infoIcon,
+  currency,
 }: Props) {
   const text = fromOrder ? styles.brand : styles.text;
   const reduction = fromOrder ? styles.brand : styles.reduction;
@@ -67,7 +70,7 @@ export function KorDiscountRowV2({
     <View style={styles.rows}>
       <View style={styles.row}>
         <BodyText_14 style={text}>{SubTotalLbl}</BodyText_14>
-        <BodyText_14 style={text}>{priceText(subTotalPrice)}</BodyText_14>
+        <BodyText_14 style={text}>{priceText(subTotalPrice, currency)}</BodyText_14>
       </View>
       {isReduced && (
         <View style={styles.row}>
@@ -75,7 +78,7 @@ export function KorDiscountRowV2({
             <BodyText_14 style={reduction}>{DiscountLbl}</BodyText_14>
             <Icon testID="brsd_kordiscountrowcomponent_icon" source={infoSource} style={styles.info} />
           </Explained>
-          <BodyText_14 style={reduction}>- {priceText(discountPrice)}</BodyText_14>
+          <BodyText_14 style={reduction}>- {priceText(discountPrice, currency)}</BodyText_14>
         </View>
       )}
       {deliveryFree && (
