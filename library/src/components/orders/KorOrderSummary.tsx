@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { balanceOf, hasVat, type Bill } from '../../domain/orders/bill';
 import { t } from '../../i18n';
 import { priceText } from '../../services/money';
-import { getCartAppliedPromoVisibility } from '../../state/app';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -33,25 +32,26 @@ function Row({ name, value, colour = theme.secondary, nameID, valueID }: RowProp
   );
 }
 
-/** The offers behind a discount. The brand decides whether orders show them. */
-function useDiscountText({ offers, discountText = '', hasStaffDiscount }: Bill) {
-  const areNamed = useAppSelector(getCartAppliedPromoVisibility);
-  const names = offers ?? (areNamed ? discountText.split(',') : []);
-  return [t('discount_applied'), ...names, ...(hasStaffDiscount ? [t('plr_card_discount')] : [])].join('\n');
-}
+const discountText = ({ offers = [], hasStaffDiscount }: Bill) =>
+  [t('discount_applied'), ...offers, ...(hasStaffDiscount ? [t('plr_card_discount')] : [])].join('\n');
 
 /** The sums of an order or of the cart at checkout. */
 export function KorOrderSummary({ bill, showsPoints }: { bill: Bill; showsPoints?: boolean }) {
-  const { subtotal, discount, delivery, surcharge, total, paidWithPoints } = bill;
-  const discountText = useDiscountText(bill);
+  const { subtotal, discount, delivery, surcharge, total, paidWithPoints, currency } = bill;
+  const price = (amount: number) => priceText(amount, currency);
   const alpha2 = useAppSelector(getMarketConfig)?.code.alpha2;
   return (
     <View testID="brsd_orderconf_korordersummary_component" style={styles.block}>
-      <KorDiscountRowV2 subTotalPrice={subtotal} discountPrice={discount} discountText={discountText} />
+      <KorDiscountRowV2
+        subTotalPrice={subtotal}
+        discountPrice={discount}
+        discountText={discountText(bill)}
+        currency={currency}
+      />
       {delivery && (
         <Row
           name={t(delivery.label)}
-          value={delivery.amount ? priceText(delivery.amount) : t('free')}
+          value={delivery.amount ? price(delivery.amount) : t('free')}
           nameID="brsd_korordersummery_freedelivery"
           valueID="brsd_korordersummery_FreeText"
         />
@@ -59,7 +59,7 @@ export function KorOrderSummary({ bill, showsPoints }: { bill: Bill; showsPoints
       {surcharge > 0 && (
         <Row
           name={t('cod_surcharge')}
-          value={priceText(surcharge)}
+          value={price(surcharge)}
           nameID="brsd_korordersummary_left_text"
           valueID="brsd_korordersummary_right_text"
         />
@@ -73,7 +73,7 @@ export function KorOrderSummary({ bill, showsPoints }: { bill: Bill; showsPoints
             )}
           </BodyText_16>
           <BodyText_16 isBold testID="brsd_korordersummery_total" style={styles.sum}>
-            {priceText(total)}
+            {price(total)}
           </BodyText_16>
         </View>
         {hasVat(alpha2) && (
@@ -84,8 +84,8 @@ export function KorOrderSummary({ bill, showsPoints }: { bill: Bill; showsPoints
       </View>
       {showsPoints && paidWithPoints > 0 && (
         <>
-          <Row name={t('paid_by_orvi')} value={`- ${priceText(paidWithPoints)}`} colour={theme.orviPink} />
-          <Row name={t('balance_payable')} value={priceText(balanceOf(bill))} colour={theme.orviPink} />
+          <Row name={t('paid_by_orvi')} value={`- ${price(paidWithPoints)}`} colour={theme.orviPink} />
+          <Row name={t('balance_payable')} value={price(balanceOf(bill))} colour={theme.orviPink} />
         </>
       )}
     </View>

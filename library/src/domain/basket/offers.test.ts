@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { cartRecord, cartTotals, promotionLabels } from './cart';
+import { cartTotals, promotionLabels } from './cart';
 import { appliedOffers, bagCarousel, hasStaffDiscount, messagesOf, offeredCode } from './offers';
 
 test.each([
@@ -38,8 +38,7 @@ test('the discount is named by the rules of the cart', () => {
     { commerce_id: '1', promo_label: 'Hair duo' },
     { commerce_id: 2, promo_label: 'Other' },
   ];
-  const named = (applied_rule_ids?: string) =>
-    appliedOffers(all, cartRecord({ id: 1, extension_attributes: { applied_rule_ids } }));
+  const named = (appliedRules?: string) => appliedOffers(all, appliedRules);
   expect(named('1,12')).toEqual(['Buy 2 get 1', 'Hair duo']);
   expect(named('7')).toEqual([]);
   expect(named()).toEqual([]);

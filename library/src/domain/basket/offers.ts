@@ -1,6 +1,6 @@
 import { productCarousel } from '../content/blocks';
 import { list, raw, record, text, type Reader } from '../read';
-import type { CartPromotionLabels, CartRecord, CartTotals, PromotionSummary } from './cart';
+import type { CartPromotionLabels, CartTotals, PromotionSummary } from './cart';
 
 const withoutTags = (html: string) => html.replace(/<[^>]*>/g, '');
 
@@ -21,8 +21,8 @@ export function offeredCode({ cart_labels }: CartPromotionLabels) {
 }
 
 /** The names of the offers that the discount consists of. */
-export function appliedOffers(all: PromotionSummary[], cart?: CartRecord) {
-  const rules = cart?.extension_attributes?.applied_rule_ids?.split(',') ?? [];
+export function appliedOffers(all: PromotionSummary[], appliedRules = '') {
+  const rules = appliedRules.split(',');
   return all.flatMap(({ commerce_id, promo_label }) =>
     promo_label && rules.includes(`${commerce_id}`) ? promo_label : [],
   );

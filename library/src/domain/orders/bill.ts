@@ -1,13 +1,13 @@
+import type { PromotionSummary } from '../basket/cart';
+import { appliedOffers } from '../basket/offers';
 import { deliveryKindOf, type OrderRecord } from './order';
 
 /** The sums of an order or a cart. */
 export interface Bill {
   subtotal: number;
   discount: number;
-  /** The offers behind the discount of a cart. */
+  /** The names of the offers behind the discount. */
   offers?: string[];
-  /** The offers behind the discount of an order. */
-  discountText?: string;
   /** Part of the discount comes from a staff card. */
   hasStaffDiscount?: boolean;
   /** Undefined for orders that are collected at a store. */
@@ -17,6 +17,8 @@ export interface Bill {
   total: number;
   /** The part of the total that was paid with loyalty points. */
   paidWithPoints: number;
+  /** The code of the currency, if it isn't that of the shopper's market. */
+  currency?: string;
 }
 
 /** The label of the delivery fee. Orders collected at a store have none. */
@@ -28,12 +30,23 @@ export function billOf(order: OrderRecord): Bill {
   return {
     subtotal: order.subtotal_incl_tax,
     discount: Math.abs(order.discount_amount),
-    discountText: order.discount_description,
     delivery: label && { label, amount: shipping_amount && shipping_incl_tax },
     surcharge: extension_attributes.base_surcharge,
     total: order.base_grand_total,
     paidWithPoints: Math.abs(extension_attributes.orvi_payment_value),
   };
+}
+
+/**
+ * The names of the offers behind an order's discount. Without those of its day they stand in its description, where a comma
+ * in a name looks like the next offer.
+ */
+export function offersOf(
+  { applied_rule_ids, discount_description = '' }: OrderRecord,
+  known: PromotionSummary[],
+) {
+  const names = appliedOffers(known, applied_rule_ids);
+  return names.length ? names : discount_description.split(',');
 }
 
 /** What remains to pay after loyalty points. */

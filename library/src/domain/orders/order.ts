@@ -65,6 +65,8 @@ export const orderRecord = record({
   discount_amount: or(number, 0),
   /** The names of the discounts, separated by commas. */
   discount_description: text,
+  /** The numbers of the offers that applied, separated by commas. */
+  applied_rule_ids: text,
   coupon_code: text,
   tax_amount: number,
   shipping_amount: or(number, 0),

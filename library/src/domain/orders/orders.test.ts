@@ -3,7 +3,7 @@ import { addressLine, isValidAddress } from '../addresses/form';
 import { MARKET_CODES } from '../markets';
 import { firstOrders } from '../../../../sandbox/gateway/orderHistory';
 import { orderRecord as asSent } from '../../../../sandbox/gateway/orderRecords';
-import { billOf } from './bill';
+import { billOf, offersOf } from './bill';
 import { findOrders, nameOf, withOrders } from './list';
 import {
   boughtLines,
@@ -107,6 +107,14 @@ test.each<[OrderRecord, string, string | undefined, string, string?]>([
 test('a free delivery costs nothing, whatever its tax', () => {
   expect(billOf(order({ shipping_amount: 0, shipping_incl_tax: 5 })).delivery?.amount).toBe(0);
   expect(billOf(order({ shipping_amount: 0.5, shipping_incl_tax: 0.55 })).delivery?.amount).toBe(0.55);
+});
+
+test('the offers of an order have the names that the checkout showed, else those of its description', () => {
+  const placed = order({ applied_rule_ids: '7,8', discount_description: 'Buy 1, get 1 free' });
+  expect(offersOf(placed, [{ commerce_id: 7, promo_label: 'Buy 1, get 1 free' }])).toEqual([
+    'Buy 1, get 1 free',
+  ]);
+  expect(offersOf(placed, [{ commerce_id: 9, promo_label: 'Gift' }])).toEqual(['Buy 1', ' get 1 free']);
 });
 
 test('refunded units count once the shop has paid them back', () => {

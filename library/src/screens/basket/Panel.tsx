@@ -39,7 +39,8 @@ function Undo() {
 
 /** The offers that the discount consists of, one per line. */
 function useDiscountText() {
-  const offers = appliedOffers(useAppSelector(getAllOffers), useAppSelector(getAppliedOffers));
+  const rules = useAppSelector(getAppliedOffers)?.extension_attributes?.applied_rule_ids;
+  const offers = appliedOffers(useAppSelector(getAllOffers), rules);
   const isStaffDiscount = hasStaffDiscount(useAppSelector(getCartTotal));
   return [t('discount_applied'), ...offers, ...(isStaffDiscount ? [t('plr_card_discount')] : [])].join('\n');
 }

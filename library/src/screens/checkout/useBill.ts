@@ -10,8 +10,8 @@ export function useBill(draft: CheckoutDraft) {
   const { ways, done, isCollected, hasOldTotals } = useAppSelector(getCheckout);
   const totals = useAppSelector(getCartTotal);
   const all = useAppSelector(getAllOffers);
-  const applied = useAppSelector(getAppliedOffers);
-  const offers = appliedOffers(all, applied);
+  const rules = useAppSelector(getAppliedOffers)?.extension_attributes?.applied_rule_ids;
+  const offers = appliedOffers(all, rules);
   // Before that the totals include no delivery, or that to another address.
   const isFree = ways.find(({ method_code }) => method_code === draft.way)?.amount === 0;
   const holdsDelivery = isCollected || !!done.totals || !!totals?.shipping_incl_tax || isFree;

@@ -10,7 +10,7 @@ import { KorOrderSummary } from '../../components/orders/KorOrderSummary';
 import { OrderAddresses } from './OrderAddresses';
 import { OrderFacts } from './OrderFacts';
 import { KorRowWithText } from './KorRowWithText';
-import { billOf } from '../../domain/orders/bill';
+import { billOf, offersOf } from '../../domain/orders/bill';
 import {
   boughtLines,
   cancelledLines,
@@ -26,6 +26,7 @@ import { usePlaces } from '../../components/usePlaces';
 import { KorOrderStatus } from './KorOrderStatus';
 import { OrderDetailsLineItem } from './OrderDetailsLineItem';
 import { detailStyles as styles } from './styles';
+import { useOffers } from './useOffers';
 import { useInvoice, useOrder, useOrderedProducts, useOwnReviews, type OwnReviews } from './useOrderDetails';
 
 interface Part {
@@ -111,6 +112,11 @@ function Goods({ order, onCancelled }: Part & { onCancelled: (top: number) => vo
   );
 }
 
+function Sums({ order }: Part) {
+  const offers = useOffers((known) => offersOf(order, known));
+  return <KorOrderSummary bill={{ ...billOf(order), offers, currency: order.base_currency_code }} />;
+}
+
 /** The space above the cancelled lines when the page opens there. */
 const ABOVE = 100;
 
@@ -141,7 +147,7 @@ export default function MyOrdersDetails() {
               <OrderNumber order={order} />
               <Goods order={order} onCancelled={turnTo} />
               <KorOrderStatus order={order} />
-              <KorOrderSummary bill={billOf(order)} />
+              <Sums order={order} />
               <OrderAddresses order={order} />
               <OrderFacts order={order} showsPoints={showsPoints} />
             </>

@@ -16,6 +16,7 @@ import { OrderFacts } from './OrderFacts';
 import { KorProductCarousel } from '../../components/products/KorProductCarousel';
 import { useLoad } from '../../components/useLoad';
 import { leftToRight } from '../../domain/leftToRight';
+import { appliedOffers } from '../../domain/basket/offers';
 import { balanceOf, billOf } from '../../domain/orders/bill';
 import { knetReferences, type OrderConfirmationParams } from '../../domain/orders/confirmation';
 import { boughtLines, isByBenefitPay, paymentInfoOf, type OrderRecord } from '../../domain/orders/order';
@@ -37,6 +38,7 @@ import { usePlaces } from '../../components/usePlaces';
 import { Legal } from '../../components/notices/Legal';
 import { variants } from '../../variants';
 import { confirmationStyles as styles, detailStyles } from './styles';
+import { useOffers } from './useOffers';
 import { useOrderConfirmation } from './useOrderConfirmation';
 
 interface Part {
@@ -206,7 +208,8 @@ function Recommendations({ order: { items } }: Part) {
 export function ConfirmedOrder({ order, params, showsLogo }: Confirmed & { showsLogo: boolean }) {
   const { hasShortConfirmation: isShort, deliveryTime } = variants;
   const showsPoints = useAppSelector(hasOrvi);
-  const bill = billOf(order);
+  const offers = useOffers((known) => appliedOffers(known, order.applied_rule_ids));
+  const bill = { ...billOf(order), offers };
   if (isShort) bill.delivery ??= { label: 'delivery_fee', amount: 0 };
   const shipping_description = deliveryTime?.[i18n.locale] ?? order.shipping_description;
   return (

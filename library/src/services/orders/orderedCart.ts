@@ -3,6 +3,7 @@ import {
   clearCartData,
   clearCartIdentifiers,
   fetchCartData,
+  getAllOffers,
   getCartItems,
   isCartLoading,
   setDeliveryArea,
@@ -17,7 +18,7 @@ import { store } from '../../state/store';
  */
 export function takeOrderedCart(orderId?: number | string, items: CartLineItem[] = getCartItems()) {
   if (!orderId || getOrderedCart().orderId === `${orderId}`) return;
-  store.dispatch(cartOrdered({ orderId: `${orderId}`, items }));
+  store.dispatch(cartOrdered({ orderId: `${orderId}`, items, promotions: getAllOffers() }));
   if (getCartItems()[0]?.quote_id !== items[0]?.quote_id) return;
   store.dispatch(clearCartData());
   store.dispatch(clearCartIdentifiers());

@@ -1,16 +1,18 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { CartLineItem } from '../../domain/basket/cart';
+import type { CartLineItem, PromotionSummary } from '../../domain/basket/cart';
 import { slice } from '../store';
 
-/** The lines of a cart that was ordered. */
+/** A cart that was ordered. */
 interface OrderedCart {
   orderId?: string;
   items: CartLineItem[];
+  /** The offers of that day: later pages name them by the rules of an order. */
+  promotions: PromotionSummary[];
 }
 
 export const cartOrdered = createAction<OrderedCart>('ORDER_CONFIRMATION_REPLACE_CART_DATA');
 
-const nothing: OrderedCart = { items: [] };
+const nothing: OrderedCart = { items: [], promotions: [] };
 
 export const orderDetailsReducer = slice('orderDetailsReducer', nothing, (cases) =>
   cases.addCase(cartOrdered, (_, { payload }) => payload),
