@@ -30,4 +30,5 @@ test.each([
 test('a card number is written in groups, whatever digits the phone types', () => {
   expect(groupedNumber('4242-424')).toBe('4242 424');
   expect(groupedNumber('٤٢٤٢٤٢٤٢')).toBe('4242 4242');
+  expect(groupedNumber('۴۲۴۲۴۲۴۲')).toBe('4242 4242');
 });

@@ -23,9 +23,9 @@ export const emailFault = (text: string, isValid = isEmail) =>
 export const fullNameFault = (text: string) =>
   isFullName(text) ? undefined : 'please_provide_valid_full_name';
 
-/** Arabic keyboards may type Arabic digits. Numbers are stored and sent with Western ones. */
+/** Arabic and Persian keyboards may type digits of their own. Numbers are stored and sent with Western ones. */
 export const toWesternDigits = (text: string) =>
-  text.replace(/[٠-٩]/g, (digit) => String(digit.charCodeAt(0) - 0x0660));
+  text.replace(/[\u0660-\u0669\u06f0-\u06f9]/g, (digit) => String(digit.charCodeAt(0) & 0xf));
 
 /** The digits of a typed number, without the blanks and hyphens between them. */
 export const digitsOf = (text: string) => toWesternDigits(text).replace(/\D/g, '');

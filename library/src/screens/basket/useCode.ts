@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import { messageOf } from '../../api/call';
 import { staffCard } from '../../api/environments';
 import { codeFieldOf, staffCardOf, type Draft } from '../../domain/basket/codes';
+import { toWesternDigits } from '../../domain/validation';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
@@ -67,7 +68,7 @@ export function useCode(onJudged: () => void) {
   const isOthers = () => getOwner() !== owner;
 
   async function apply(text: string) {
-    const code = text.trim();
+    const code = toWesternDigits(text).trim();
     if (!code) return refuse('');
     Keyboard.dismiss();
     setDraft({ text: code });
