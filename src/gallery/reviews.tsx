@@ -25,7 +25,7 @@ const fieldWith = (control: FormField['control']): FormField => ({
 function Field({ control }: { control: FormField['control'] }) {
   const fields = [fieldWith(control)];
   const form = useReviewForm({ sku: '', title: '', teaserImages: [] }, fields, say('Posted'));
-  return <KorBvFormField field={fields[0]} {...form} scrollTo={say('Scrolls')} />;
+  return <KorBvFormField field={fields[0]} {...form} />;
 }
 
 const review = () =>

@@ -1,6 +1,10 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
-import { type LayoutChangeEvent, ScrollView, type ScrollViewProps, TextInput, type View } from 'react-native';
+import { createContext, type Ref, useImperativeHandle, useRef } from 'react';
+import { type NativeMethods, ScrollView, type ScrollViewProps, TextInput, type View } from 'react-native';
 import { IS_IOS } from './device';
+import { hideKeyboard } from './keyboard';
+
+/** Moves to a field in which nothing is typed: phones give the focus to text fields only. */
+export const ShowInForm = createContext<(field: View) => void>(() => {});
 
 interface Props extends ScrollViewProps {
   ref?: Ref<ScrollView>;
@@ -13,21 +17,36 @@ interface Props extends ScrollViewProps {
 export function FormScrollView({ ref, ...props }: Props) {
   const page = useRef<ScrollView>(null);
   const content = useRef<View>(null!);
+  const height = useRef(0);
   useImperativeHandle(ref, () => page.current!);
 
-  function showField({ nativeEvent: { layout } }: LayoutChangeEvent) {
-    const centre = (_x: number, y: number, _width: number, height: number) =>
-      page.current?.scrollTo({ y: y + (height - layout.height) / 2 });
-    TextInput.State.currentlyFocusedInput()?.measureLayout(content.current, centre);
+  /** Scrolls a field to the middle, but not beyond an end of the form: an iPhone would stay there. */
+  function centre(field: Pick<NativeMethods, 'measureLayout'> | null) {
+    field?.measureLayout(content.current, (_x, y, _width, fieldHeight) =>
+      content.current.measure((_x, _y, _width, formHeight) => {
+        const end = Math.max(0, formHeight - height.current);
+        page.current?.scrollTo({ y: Math.min(Math.max(0, y + (fieldHeight - height.current) / 2), end) });
+      }),
+    );
+  }
+
+  function show(field: View) {
+    hideKeyboard();
+    centre(field);
   }
 
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      {...props}
-      ref={page}
-      innerViewRef={content}
-      onLayout={IS_IOS ? showField : undefined}
-    />
+    <ShowInForm value={show}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        {...props}
+        ref={page}
+        innerViewRef={content}
+        onLayout={({ nativeEvent: { layout } }) => {
+          height.current = layout.height;
+          if (IS_IOS) centre(TextInput.State.currentlyFocusedInput());
+        }}
+      />
+    </ShowInForm>
   );
 }

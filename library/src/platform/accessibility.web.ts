@@ -20,7 +20,7 @@ export const skippedByTab: ViewProps = { tabIndex: -1 };
 
 export const focusFirstIn = (view: View | null | undefined) =>
   (view as unknown as Element | null)
-    ?.querySelector<HTMLElement>('[tabindex="0"]')
+    ?.querySelector<HTMLElement>('input, [tabindex="0"]')
     ?.focus({ preventScroll: true });
 
 export const hasKeyboardFocus = (view: View | null | undefined) =>

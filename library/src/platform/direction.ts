@@ -15,6 +15,9 @@ export const alignInputStart: Alignment = isRTL ? 'right' : undefined;
 /** The keyboard for digits. Android keeps the order of their groups only where it expects a telephone number. */
 export const numberKeyboard: KeyboardTypeOptions = IS_ANDROID ? 'phone-pad' : 'number-pad';
 
+/** The keyboard with Latin letters. */
+export const latinKeyboard: KeyboardTypeOptions = IS_ANDROID ? 'visible-password' : 'ascii-capable';
+
 /** Aligns text to the end; phones swap left and right themselves. */
 export const alignEnd: Alignment = 'right';
 

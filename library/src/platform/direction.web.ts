@@ -8,6 +8,7 @@ export const isRTL = storedNow('language') === 'ar';
 export const alignStart = 'start' as TextStyle['textAlign'];
 export const alignInputStart = alignStart;
 export const numberKeyboard = 'number-pad';
+export const latinKeyboard = 'ascii-capable';
 export const alignEnd = 'end' as TextStyle['textAlign'];
 
 /** Browsers count from the start, with negative offsets in right-to-left lists. */

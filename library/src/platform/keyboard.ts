@@ -15,3 +15,5 @@ export const isTyping = () => !!TextInput.State.currentlyFocusedInput();
 
 /** Hides the on-screen keyboard. */
 export const hideKeyboard = () => Keyboard.dismiss();
+
+export const hasKeyboardOnScreen: boolean = true;

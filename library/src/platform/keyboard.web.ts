@@ -7,3 +7,5 @@ export const isTyping = () => !!document.activeElement?.matches('input, textarea
  * position.
  */
 export function hideKeyboard() {}
+
+export const hasKeyboardOnScreen: boolean = false;

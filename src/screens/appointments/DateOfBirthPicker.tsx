@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import calendarIcon from '../../../library/assets/images/calander/calender.png';
 import { boxLook, FieldFrame } from 'brisalde/components/forms/TextField';
@@ -11,16 +12,15 @@ import { lightTheme as theme } from 'brisalde/theme/palettes';
 import { ofWidth } from 'brisalde/theme/sizes';
 import { BodyText_16 } from 'brisalde/theme/text';
 
-interface Props {
+interface Props extends Pick<ComponentProps<typeof FieldFrame>, 'error' | 'ref'> {
   label: string;
   /** "1990-03-05"; empty until it is chosen. */
   date: string;
   onDateChange: (date: string) => void;
-  error?: string;
 }
 
-export const DateOfBirthPicker = ({ label, date, onDateChange, error }: Props) => (
-  <FieldFrame title={label} mandatory error={error}>
+export const DateOfBirthPicker = ({ label, date, onDateChange, error, ref }: Props) => (
+  <FieldFrame ref={ref} title={label} mandatory error={error}>
     <View style={boxLook(error !== undefined, !!date)}>
       <BodyText_16 testID="brsd_kordateofbirth_text" aria-hidden style={[styles.date, !date && styles.empty]}>
         {date ? shownDay(date) : isRTL ? 'YYYY/MM/DD' : 'DD/MM/YYYY'}

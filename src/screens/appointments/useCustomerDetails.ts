@@ -34,6 +34,7 @@ export function useCustomerDetails(book: () => Promise<void>) {
     return isGuest ? fields : { ...fields, mail: '' };
   });
   const form = useForm({
+    isSentByButton: true,
     start,
     known: known.content,
     check: (fields) => detailFaults(fields, market),
@@ -57,8 +58,8 @@ export function useCustomerDetails(book: () => Promise<void>) {
 
   /** The props of a `DateOfBirthPicker`. */
   function birthdayField(name: 'userDOB' | `birthday${number}`) {
-    const { value, error, onChangeText } = form.field(name, { judgedFrom: 1 });
-    return { date: value, error, onDateChange: onChangeText };
+    const { value, onChangeText, error, ref } = form.field(name, { judgedFrom: 1 });
+    return { date: value, onDateChange: onChangeText, error, ref };
   }
 
   const companions = companionsIn(values);

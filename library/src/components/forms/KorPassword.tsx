@@ -40,7 +40,6 @@ export function KorPassword({
       <TextField
         testID="brsd_korpassword_inputtext"
         autoComplete={isLogin ? 'current-password' : 'new-password'}
-        autoCorrect={false}
         {...field}
         value={value}
         secureTextEntry={!isShown}

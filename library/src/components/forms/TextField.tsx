@@ -1,9 +1,10 @@
-import { type ComponentProps, type PropsWithChildren, type ReactNode, useState } from 'react';
+import { type ComponentProps, type PropsWithChildren, type ReactNode, type Ref, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_11, BodyText_13, InputText_16 } from '../../theme/text';
 import { AlertText } from '../notices/AlertText';
+import { type Reachable, useReachable } from './useReachable';
 
 interface FrameProps {
   title?: string;
@@ -11,6 +12,8 @@ interface FrameProps {
   /** Shown under the box. An empty text only colours the box, for an error that is explained elsewhere. */
   error?: string;
   editable?: boolean;
+  /** Of a field in which nothing is typed. */
+  ref?: Ref<Reachable>;
 }
 
 export const FieldTitle = ({ title, mandatory }: Pick<FrameProps, 'title' | 'mandatory'>) => (
@@ -26,10 +29,12 @@ export function FieldFrame({
   mandatory,
   error,
   editable = true,
+  ref,
   children,
 }: PropsWithChildren<FrameProps>) {
+  const frame = useReachable(ref);
   return (
-    <View style={!editable && styles.faded}>
+    <View ref={frame} style={!editable && styles.faded}>
       {title && <FieldTitle title={title} mandatory={mandatory} />}
       {children}
       <AlertText
@@ -42,7 +47,7 @@ export function FieldFrame({
   );
 }
 
-interface Props extends FrameProps, ComponentProps<typeof InputText_16> {
+interface Props extends Omit<FrameProps, 'ref'>, ComponentProps<typeof InputText_16> {
   /** Shown in the box, before and after the text. */
   start?: ReactNode;
   end?: ReactNode;
@@ -75,6 +80,8 @@ export function TextField({
   onBlur,
   boxStyle,
   style,
+  returnKeyType,
+  ref,
   ...input
 }: Props) {
   const [isFocused, setFocused] = useState(false);
@@ -88,10 +95,13 @@ export function TextField({
           aria-required={mandatory}
           aria-invalid={isWrong}
           autoCapitalize="none"
+          autoCorrect={false}
           {...input}
+          ref={editable ? ref : undefined} // The cursor skips a field that can't be changed.
           value={value}
           editable={editable}
           multiline={multiline}
+          returnKeyType={multiline ? undefined : returnKeyType} // There it begins a new line.
           onFocus={(event) => {
             setFocused(true);
             onFocus?.(event);

@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { t, type TextKey } from '../../i18n';
-import { hideKeyboard } from '../../platform/keyboard';
+import { hasKeyboardOnScreen, hideKeyboard } from '../../platform/keyboard';
 import { useAction } from '../useAction';
+import type { Reachable } from './useReachable';
 
 type Texts<Values, Text = string> = { [Name in keyof Values]?: Text };
 type TextFields<Values> = {
@@ -33,6 +34,11 @@ interface Form<Values> {
   send: (values: Values) => Promise<Texts<Values> | void>;
   /** Returns the reason of a failure as `failure`. By default a toast shows it, which a sheet would cover. */
   keepsFailure?: boolean;
+  /**
+   * On phones the return key of the last field only closes the keyboard, which a number pad can't do otherwise. The form is
+   * sent by its button.
+   */
+  isSentByButton?: boolean;
 }
 
 interface FieldOptions {
@@ -49,6 +55,7 @@ export function useForm<Values extends object>({
   advise,
   send,
   keepsFailure,
+  isSentByButton,
 }: Form<Values>) {
   type Name = keyof Values;
   const [values, setValues] = useState(start);
@@ -58,11 +65,16 @@ export function useForm<Values extends object>({
   const [refusals, setRefusals] = useState<{ values: Values; texts: Texts<Values> }[]>([]);
   const [failure, setFailure] = useState<string>();
   const { isRunning: isSending, run } = useAction(keepsFailure ? setFailure : undefined);
-  const inputs = useRef<{ [Each in Name]?: { focus: () => void } | null }>({});
+  const inputs = useRef<{ [Each in Name]?: Reachable | null }>({});
   /** The first field that the back end has refused. */
   const refused = useRef<Name>(undefined);
 
   const names = Object.keys(values) as Name[];
+  const isTextField = (name: Name) => !!inputs.current[name]?.isFocused;
+  /** Known when the fields are on the page. */
+  const lastTextField = () => names.findLast(isTextField) ?? names.at(-1);
+  const last = useSyncExternalStore(() => () => {}, lastTextField, lastTextField);
+
   const faults = check(values);
   const faultOf = (name: Name) => (values[name] && values[name] === known[name] ? undefined : faults[name]);
   /** Valid as long as all fields that were refused together are unchanged. */
@@ -134,7 +146,7 @@ export function useForm<Values extends object>({
         typed?.name === name && typed.text.trim() === values[name] ? typed.text : (values[name] as string),
       error: errorOf(name),
       isValid: left.includes(name) && !isWrong(name),
-      ref: (input: { focus: () => void } | null) => {
+      ref: (input: Reachable | null) => {
         inputs.current[name] = input;
       },
       onChangeText(text: string) {
@@ -147,9 +159,11 @@ export function useForm<Values extends object>({
         void onLeave?.();
       },
       blurOnSubmit: false,
+      returnKeyType: name === last ? ('done' as const) : ('next' as const),
       onSubmitEditing() {
-        const next = names.slice(names.indexOf(name) + 1).find((each) => inputs.current[each]);
+        const next = names.slice(names.indexOf(name) + 1).find(isTextField);
         if (next) moveTo(next);
+        else if (isSentByButton && hasKeyboardOnScreen) hideKeyboard();
         else void submit();
       },
     };

@@ -2,6 +2,7 @@ import { api_environments } from '../../api/environments';
 import { typedMemberName } from '../../domain/loyalty/fields';
 import { i18n, t } from '../../i18n';
 import { useNavigation } from '../../navigation';
+import { latinKeyboard } from '../../platform/direction';
 import { CodeStatus, Hint, SendButton } from './FormParts';
 import { KorOrviInput } from './KorOrviInput';
 import { LinkedText } from './LinkedText';
@@ -73,6 +74,7 @@ export default function KorOrviSignupModal({ onClose }: { onClose: () => void })
             title={t('full_name_orvi')}
             autoFocus
             autoCapitalize="words"
+            keyboardType={latinKeyboard}
             {...name}
             onChangeText={(text) => name.onChangeText(typedMemberName(text))}
           />

@@ -58,6 +58,7 @@ export function useCardSearch({ choices, obstacle, card = '', onFound }: Options
 
   const form = useForm({
     keepsFailure: true,
+    isSentByButton: true,
     start: { identifier: card },
     check: ({ identifier }) => ({ identifier: faultOf(identifier) }),
     async send({ identifier }) {

@@ -46,6 +46,7 @@ export function useLinkup(onLinked: () => void, typedCard?: string) {
   });
   const proof = useForm({
     keepsFailure: true,
+    isSentByButton: true,
     start: { otp: '' },
     check: ({ otp }) => ({ otp: codeFault(otp) && 'orvi_enter_otp' }),
     async send({ otp }) {

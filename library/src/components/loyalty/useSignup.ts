@@ -29,6 +29,7 @@ export function useSignup(onJoined: () => void) {
 
   const number = useForm({
     keepsFailure: true,
+    isSentByButton: true,
     start: { mobile: '' },
     check: ({ mobile }) => ({
       mobile: isMobileNumber(mobile, country) ? undefined : 'please_enter_your_valid_mobile_number',
@@ -43,6 +44,7 @@ export function useSignup(onJoined: () => void) {
 
   const proof = useForm({
     keepsFailure: true,
+    isSentByButton: true,
     start: { otp: '' },
     check: ({ otp }) => ({ otp: codeFault(otp) }),
     async send({ otp }) {
@@ -58,6 +60,7 @@ export function useSignup(onJoined: () => void) {
 
   const details = useForm({
     keepsFailure: true,
+    isSentByButton: true,
     start: { name: '', email: '' },
     known,
     check: ({ name, email }) => ({ name: memberNameFault(name), email: emailFault(email) }),

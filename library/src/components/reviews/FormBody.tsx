@@ -1,5 +1,5 @@
-import { useEffect, type ReactNode, type Ref } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { t } from '../../i18n';
 import { onBackButton } from '../../platform/backButton';
 import { FormScrollView } from '../../platform/FormScrollView';
@@ -18,19 +18,16 @@ interface Props {
   /** Something that belongs to the form is still loading. */
   isWaiting?: boolean;
   onCancel: () => void;
-  ref?: Ref<ScrollView>;
   children: ReactNode;
 }
 
 /** The fields of a form in a sheet, above its buttons. The sheet can't be closed while the form is being sent. */
-export function FormBody({ form, submitText, failure, isWaiting, onCancel, ref, children }: Props) {
+export function FormBody({ form, submitText, failure, isWaiting, onCancel, children }: Props) {
   const { isSending, button } = form;
   useEffect(() => (isSending ? onBackButton(() => true) : undefined), [isSending]);
   return (
     <>
-      <FormScrollView ref={ref} contentContainerStyle={styles.fields}>
-        {children}
-      </FormScrollView>
+      <FormScrollView contentContainerStyle={styles.fields}>{children}</FormScrollView>
       {failure && <Notice message={failure} />}
       <View style={styles.buttons}>
         <PrimaryButton isTransparent text={t('cancel_caps')} onPress={onCancel} style={styles.button} />

@@ -1,10 +1,9 @@
-import { useImperativeHandle, useRef, type ComponentType } from 'react';
+import type { ComponentType } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import closeIcon from '../../../assets/images/close/close.png';
 import plusIcon from '../../../assets/images/counter/plus.png';
 import type { FormField } from '../../domain/reviews/form';
 import { t } from '../../i18n';
-import { focusFirstIn } from '../../platform/accessibility';
 import { Pressable } from '../../platform/Pressable';
 import { placeholderOf } from '../../services/reviews/reading';
 import { getBazaarVoiceConfigs } from '../../state/app';
@@ -25,14 +24,15 @@ interface Props extends ReviewForm {
   field: FormField;
 }
 
-/** The props of a text field. The cursor skips one that can't be changed. */
-function textFieldOf({ field: { id, isFixed }, form }: Props) {
-  const { ref, ...props } = form.field(id, { judgedFrom: 1 });
-  return isFixed ? props : { ref, ...props };
-}
+/** The props of the frame around a field in which nothing is typed. */
+const frameOf = ({ field: { id, title, isRequired }, form }: Props) => ({
+  ref: form.field(id).ref,
+  title,
+  mandatory: isRequired,
+  error: form.errorOf(id),
+});
 
-function Text(props: Props) {
-  const { id, title, isRequired, isFixed, maxLength, control } = props.field;
+function Text({ field: { id, title, isRequired, isFixed, maxLength, control }, form }: Props) {
   return (
     <TextField
       testID={`brsd_review_${id}`}
@@ -43,30 +43,31 @@ function Text(props: Props) {
       maxLength={maxLength}
       autoCapitalize={id === 'title' || id === 'reviewtext' ? 'sentences' : 'none'}
       placeholder={placeholderOf(id)}
-      {...textFieldOf(props)}
+      {...form.field(id, { judgedFrom: 1 })}
     />
   );
 }
 
-const StarField = ({ field: { id, title, isRequired }, form }: Props) => (
-  <FieldFrame title={title} mandatory={isRequired} error={form.errorOf(id)}>
-    <StarChoice
-      label={title}
-      value={Number(form.values[id])}
-      onChoose={(stars) => form.set({ [id]: `${stars}` })}
-    />
-  </FieldFrame>
-);
+function StarField(props: Props) {
+  const { field, form } = props;
+  return (
+    <FieldFrame {...frameOf(props)}>
+      <StarChoice
+        label={field.title}
+        value={Number(form.values[field.id])}
+        onChoose={(stars) => form.set({ [field.id]: `${stars}` })}
+      />
+    </FieldFrame>
+  );
+}
 
-function Steps({ field: { id, title, isRequired, options }, form }: Props) {
+function Steps(props: Props) {
+  const { field, form } = props;
+  const { id, title, options } = field;
   const chosen = options.findIndex(({ value }) => value === form.values[id]);
   const names = options.map(({ label }) => label);
   return (
-    <FieldFrame
-      title={chosen < 0 ? title : `${title}: ${names[chosen]}`}
-      mandatory={isRequired}
-      error={form.errorOf(id)}
-    >
+    <FieldFrame {...frameOf(props)} title={chosen < 0 ? title : `${title}: ${names[chosen]}`}>
       <KorBvStepIndicator
         value={chosen + 1}
         steps={options.length}
@@ -78,42 +79,48 @@ function Steps({ field: { id, title, isRequired, options }, form }: Props) {
   );
 }
 
-function Choice({ field: { id, title, isRequired, options }, form }: Props) {
-  const error = form.errorOf(id);
+function Choice(props: Props) {
+  const { field, form } = props;
+  const { id, title, options } = field;
+  const frame = frameOf(props);
   return (
-    <FieldFrame title={title} mandatory={isRequired} error={error}>
+    <FieldFrame {...frame}>
       <KorDropDown
         testID={`brsd_review_${id}`}
         title={title}
         data={[{ value: '', label: t('select') }, ...options]}
         placeholder={options.find(({ value }) => value === form.values[id])?.label ?? t('select')}
         onItemSelected={(value) => form.set({ [id]: value })}
-        isHighlighted={error !== undefined}
+        isHighlighted={frame.error !== undefined}
         dropDownStyle={styles.wide}
       />
     </FieldFrame>
   );
 }
 
-const YesNo = ({ field: { id, isRequired }, form }: Props) => (
-  <FieldFrame title={t('would_recommend_product')} mandatory={isRequired} error={form.errorOf(id)}>
-    <View role="radiogroup" aria-label={t('would_recommend_product')} style={styles.row}>
-      {(['yes', 'no'] as const).map((answer) => {
-        const value = answer === 'yes' ? '1' : '0';
-        return (
-          <View key={answer} style={styles.half}>
-            <KorCheckBox
-              isRadio
-              label={t(answer)}
-              checked={form.values[id] === value}
-              onPress={() => form.set({ [id]: value })}
-            />
-          </View>
-        );
-      })}
-    </View>
-  </FieldFrame>
-);
+function YesNo(props: Props) {
+  const { field, form } = props;
+  const question = t('would_recommend_product');
+  return (
+    <FieldFrame {...frameOf(props)} title={question}>
+      <View role="radiogroup" aria-label={question} style={styles.row}>
+        {(['yes', 'no'] as const).map((answer) => {
+          const value = answer === 'yes' ? '1' : '0';
+          return (
+            <View key={answer} style={styles.half}>
+              <KorCheckBox
+                isRadio
+                label={t(answer)}
+                checked={form.values[field.id] === value}
+                onPress={() => form.set({ [field.id]: value })}
+              />
+            </View>
+          );
+        })}
+      </View>
+    </FieldFrame>
+  );
+}
 
 const Tags = ({ field: { title, options }, form }: Props) => (
   <View>
@@ -189,36 +196,10 @@ const CONTROLS: Record<FormField['control'], ComponentType<Props> | undefined> =
   hidden: undefined,
 };
 
-interface FieldProps extends Props {
-  /** Scrolls the form to this height. */
-  scrollTo: (y: number) => void;
-}
-
-/** A field of the form for a review. The form scrolls to one whose answer is missing. */
-export function KorBvFormField({ scrollTo, ...props }: FieldProps) {
-  const { field, form } = props;
-  const top = useRef(0);
-  const view = useRef<View>(null);
-  const isText = field.control === 'text' || field.control === 'longText';
-  useImperativeHandle(isText ? undefined : form.field(field.id).ref, () => ({
-    focus() {
-      scrollTo(top.current);
-      focusFirstIn(view.current);
-    },
-  }));
-  const Control = CONTROLS[field.control];
-  return (
-    Control && (
-      <View
-        ref={view}
-        onLayout={({ nativeEvent }) => {
-          top.current = nativeEvent.layout.y;
-        }}
-      >
-        <Control {...props} />
-      </View>
-    )
-  );
+/** A field of the form for a review. */
+export function KorBvFormField(props: Props) {
+  const Control = CONTROLS[props.field.control];
+  return Control && <Control {...props} />;
 }
 
 const PHOTO = 84;

@@ -1,5 +1,4 @@
-import { useRef } from 'react';
-import { type ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { descriptionOf } from '../../domain/product/description';
 import type { FormField } from '../../domain/reviews/form';
 import { t } from '../../i18n';
@@ -40,10 +39,8 @@ const Product = ({ product: { title, teaserImages, attributes = [] } }: Pick<Pro
 
 function Form({ fields, product, onClose, onPosted }: Props & { fields: FormField[] }) {
   const { form, photos } = useReviewForm(product, fields, onPosted);
-  const page = useRef<ScrollView>(null);
   return (
     <FormBody
-      ref={page}
       form={form}
       submitText={t('submit')}
       isWaiting={photos.isUploading}
@@ -53,13 +50,7 @@ function Form({ fields, product, onClose, onPosted }: Props & { fields: FormFiel
       <Product product={product} />
       <BodyText_12 style={styles.note}>{t('required_fields_marked_with')}</BodyText_12>
       {fields.map((field) => (
-        <KorBvFormField
-          key={field.id}
-          field={field}
-          form={form}
-          photos={photos}
-          scrollTo={(y) => page.current?.scrollTo({ y })}
-        />
+        <KorBvFormField key={field.id} field={field} form={form} photos={photos} />
       ))}
       <KorBvReviewPolicyLinks hasGuidelines />
     </FormBody>

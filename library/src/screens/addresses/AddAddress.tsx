@@ -8,6 +8,7 @@ import { KorTitleText } from '../../components/headers/KorTitleText';
 import { Loaded } from '../../components/Loaded';
 import { KorNormalMessage } from '../../components/notices/KorNormalMessage';
 import { fieldsOf, isPlaceField } from '../../domain/addresses/form';
+import { leftToRight } from '../../domain/leftToRight';
 import type { Places } from '../../domain/addresses/places';
 import type { MarketConfig } from '../../domain/markets';
 import { t, type TextKey } from '../../i18n';
@@ -101,7 +102,7 @@ function ContactFields({ form, isGuest, market }: FormProps) {
         type="mobile_no"
         title={t('mobile_number')}
         mandatory
-        start={<BodyText_14 style={styles.code}>{market.countryCode}</BodyText_14>}
+        start={<BodyText_14 style={styles.code}>{leftToRight(market.countryCode)}</BodyText_14>}
         placeholder={exampleOf('mobile_number')}
         {...form.field('mobile_number')}
       />

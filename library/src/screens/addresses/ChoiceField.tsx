@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type ComponentProps, useRef } from 'react';
 import { StyleSheet, type View } from 'react-native';
 import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
 import { useFocus } from '../../navigation';
@@ -9,17 +9,14 @@ import { BodyText_16 } from '../../theme/text';
 import { Icon } from '../../components/Icon';
 import { boxLook, FieldFrame } from '../../components/forms/TextField';
 
-interface Props {
+interface Props extends Pick<ComponentProps<typeof FieldFrame>, 'mandatory' | 'error' | 'ref'> {
   title: string;
-  mandatory?: boolean;
-  error?: string;
   /** The label of the chosen value. */
   value?: string;
   /** Shown while nothing is chosen. */
   placeholder: string;
   disabled?: boolean;
   onPress: () => void;
-  ref?: Ref<View>;
   testID?: string;
 }
 
@@ -37,7 +34,6 @@ export function ChoiceField({
 }: Props) {
   const isWrong = error !== undefined;
   const box = useRef<View>(null);
-  useImperativeHandle(ref, () => box.current!);
 
   // For keyboard users: the focus returns to the field.
   const isAway = useRef(false);
@@ -51,7 +47,7 @@ export function ChoiceField({
   }
 
   return (
-    <FieldFrame title={title} mandatory={mandatory} error={error} editable={!disabled}>
+    <FieldFrame ref={ref} title={title} mandatory={mandatory} error={error} editable={!disabled}>
       <Pressable
         ref={box}
         testID={testID}

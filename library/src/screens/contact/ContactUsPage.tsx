@@ -17,28 +17,28 @@ import { ofHeight } from '../../theme/sizes';
 import { BodyText_11, BodyText_13 } from '../../theme/text';
 import { useContact } from './useContact';
 
+type Contact = ReturnType<typeof useContact>;
 type Labels = Partial<Record<string, { en: string; ar: string }>>;
 
-interface ChoiceProps {
+interface ChoiceProps extends Pick<Contact, 'form' | 'choose'> {
   /** Stands in the box and above the list, as the choice of nothing. */
   title: TextKey;
   labels: Labels;
-  value: string;
-  error?: string;
-  onChoose: (value: string) => void;
+  name: 'feedback' | 'type' | 'reason';
   testID: string;
 }
 
-function Choice({ title, labels, value, error, onChoose, testID }: ChoiceProps) {
+function Choice({ title, labels, name, form, choose, testID }: ChoiceProps) {
+  const { value, error, ref } = form.field(name);
   const options = Object.entries(labels).map(([key, label]) => ({ value: key, label: label![i18n.locale] }));
   return (
-    <FieldFrame error={error}>
+    <FieldFrame ref={ref} error={error}>
       <KorDropDown
         testID={`brsd_kordropdown_component${testID}`}
         title={t(title)}
         data={[{ value: '', label: t(title) }, ...options]}
         placeholder={labels[value]?.[i18n.locale] ?? t(title)}
-        onItemSelected={onChoose}
+        onItemSelected={(chosen) => choose(name, chosen)}
         isFromContactUs
         isSelected={!!value}
         isHighlighted={error !== undefined}
@@ -75,8 +75,9 @@ function Channels({
   );
 }
 
-function ContactForm({ form, choose, reasons, needed }: ReturnType<typeof useContact>) {
-  const { channel, feedback, type, reason, message } = form.values;
+function ContactForm({ form, choose, reasons, needed }: Contact) {
+  const choice = { form, choose };
+  const { channel, feedback, message } = form.values;
   return (
     <>
       <Channels value={channel} onChoose={(next) => form.set({ channel: next })} />
@@ -101,34 +102,9 @@ function ContactForm({ form, choose, reasons, needed }: ReturnType<typeof useCon
         mandatory={channel === 'Email'}
         {...form.field('email')}
       />
-      <Choice
-        testID="first"
-        title="select_feedback"
-        labels={FEEDBACKS}
-        value={feedback}
-        error={form.errorOf('feedback')}
-        onChoose={(value) => choose('feedback', value)}
-      />
-      {feedback && (
-        <Choice
-          testID="second"
-          title="select_type"
-          labels={TYPES}
-          value={type}
-          error={form.errorOf('type')}
-          onChoose={(value) => choose('type', value)}
-        />
-      )}
-      {reasons && (
-        <Choice
-          testID="third"
-          title="select_reasons"
-          labels={reasons}
-          value={reason}
-          error={form.errorOf('reason')}
-          onChoose={(value) => choose('reason', value)}
-        />
-      )}
+      <Choice testID="first" title="select_feedback" labels={FEEDBACKS} name="feedback" {...choice} />
+      {feedback && <Choice testID="second" title="select_type" labels={TYPES} name="type" {...choice} />}
+      {reasons && <Choice testID="third" title="select_reasons" labels={reasons} name="reason" {...choice} />}
       <TextField
         title={needed.orderNumber ? 'Order number' : t('order_num_optional')}
         mandatory={needed.orderNumber}
@@ -146,6 +122,7 @@ function ContactForm({ form, choose, reasons, needed }: ReturnType<typeof useCon
           multiline
           maxLength={MESSAGE_LENGTH}
           autoCapitalize="sentences"
+          autoCorrect
           {...form.field('message')}
         />
         <BodyText_11 style={styles.count}>{`${message.length} ${t('contact_maxLength')}`}</BodyText_11>

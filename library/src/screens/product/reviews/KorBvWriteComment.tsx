@@ -46,6 +46,7 @@ export function KorBvWriteComment({ review, onClose }: Props) {
   const email = useAppSelector(getSignInUserEmail) ?? '';
   const nickname = useAppSelector(getNickname);
   const form = useForm({
+    isSentByButton: true,
     keepsFailure: true,
     start: { comment: '', nickname, email },
     known: { email },

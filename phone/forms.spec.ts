@@ -1,0 +1,32 @@
+import { expect, test, texts } from './test';
+
+for (const platform of ['android', 'ios'] as const) {
+  const language = platform === 'ios' ? 'en' : 'ar';
+  const t = texts[language];
+
+  test(`a form moves to a choice that is missing: ${platform}`, async ({ open, sandbox }) => {
+    const phone = await open(platform, { stored: { language, slices: await sandbox.signIn() } });
+    for (const button of [t.myMirel, t.address_book, t.addNewAddress]) await phone.tap(button);
+    await phone.see('+971');
+    await phone.scrollTo(t.add_address);
+    await phone.tap(t.add_address);
+    await phone.seeInPlace(t.please_enter_your_city);
+  });
+
+  test(`the return key moves from text to text: ${platform}`, async ({ open }) => {
+    const host = platform === 'ios' ? 'localhost' : '10.0.2.2';
+    const phone = await open(platform, {
+      stored: { language },
+      link: `http://${host}:4000/${language}/contact`,
+    });
+    const keys = [];
+    for (const field of [t.first_name_mydetail, t.last_name, 'brsd_inputbox_done', t.email_address1])
+      keys.push(await phone.pressReturn(field));
+    expect(keys).toEqual([
+      ['next', t.last_name],
+      ['next', t.entr_your_mobile_number],
+      ['next', t.email_address1],
+      ['next', t.order_num_optional],
+    ]);
+  });
+}
