@@ -78,3 +78,14 @@ test('a form says what is wrong when it matters, and sends once', async ({ page,
     await expect(page.getByText('Sends {"email":"sara@example.com","name":"Layla Haddad"')).toBeVisible();
   });
 });
+
+test('a digit in the middle of a card number is corrected', async ({ page }) => {
+  const number = specimen(page, 'KorCardInput: usual').getByTestId('brsd_korcardinput_number');
+  await number.pressSequentially('4242434242424242');
+  await number.press('Home');
+  for (let place = 0; place < 7; place++) await number.press('ArrowRight');
+  for (const key of ['Backspace', '2']) await number.press(key);
+  await expect(number).toHaveValue('4242 4242 4242 4242');
+  for (const key of ['ArrowLeft', 'ArrowLeft', 'Backspace', '3']) await number.press(key);
+  await expect(number).toHaveValue('4243 4242 4242 4242');
+});

@@ -1,4 +1,5 @@
-import { expect, test, texts } from './test';
+import { showcase } from '../sandbox/catalogue/showcase';
+import { expect, layla, test, texts } from './test';
 
 for (const platform of ['android', 'ios'] as const) {
   const language = platform === 'ios' ? 'en' : 'ar';
@@ -28,5 +29,22 @@ for (const platform of ['android', 'ios'] as const) {
       ['next', t.email_address1],
       ['next', t.order_num_optional],
     ]);
+  });
+
+  test(`a digit in the middle of a card number is corrected: ${platform}`, async ({ open, sandbox }) => {
+    await sandbox.moveIn('are');
+    await sandbox.fillCart(layla, [{ sku: showcase.plain.sku, qty: 1 }]);
+    const phone = await open(platform, { stored: { language, slices: await sandbox.signIn() } });
+    await phone.tap(t.basket);
+    await phone.tap(t.continue_to_checkout);
+    await phone.tap('brsd_payment_cards_upapi');
+    await phone.tap(t.change);
+    await phone.tap(t.add_new_card);
+    const number = 'brsd_korcardinput_number';
+    await phone.type(number, '4242434242424242');
+    await phone.edit(number, 7, '⌫⌫42');
+    await phone.see('4242 4242 4242 4242');
+    await phone.edit(number, 5, '⌫3');
+    await phone.see('4243 4242 4242 4242');
   });
 }

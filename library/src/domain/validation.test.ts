@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { groupedNumber, isEmail, isFullName } from './validation';
+import { typedExpiry } from './payments/cards';
+import { groupedNumber, isEmail, isFullName, regrouped } from './validation';
 
 test.each([
   ['sara.al_amri+shop@mail.example.com', true],
@@ -31,4 +32,27 @@ test('a card number is written in groups, whatever digits the phone types', () =
   expect(groupedNumber('4242-424')).toBe('4242 424');
   expect(groupedNumber('٤٢٤٢٤٢٤٢')).toBe('4242 4242');
   expect(groupedNumber('۴۲۴۲۴۲۴۲')).toBe('4242 4242');
+});
+
+/** The cursor is written as "|". */
+test.each([
+  ['1234|', '12345|', '1234 5|'],
+  ['1234 56|78', '1234 5|78', '1234 5|78'],
+  ['1234 5|78', '1234 |78', '1234| 78'],
+  ['12|34 5', '1|34 5', '1|345'],
+  ['1234 |5678', '1234|5678', '123|5 678'],
+  ['123|5 678', '1234|5 678', '1234| 5678'],
+  ['13|/30', '1|/30', '1|3/0'],
+  ['1|3/0', '12|3/0', '12|/30'],
+  ['1|', '12|', '12/|'],
+])('a number %s that becomes %s is written %s', (shown, typed, written) => {
+  const write = (text: string) =>
+    written.includes('/') ? typedExpiry(text, shown.replace('|', '')) : groupedNumber(text);
+  const { text, cursor } = regrouped(
+    write,
+    shown.replace('|', ''),
+    typed.replace('|', ''),
+    typed.indexOf('|'),
+  );
+  expect(`${text.slice(0, cursor)}|${text.slice(cursor)}`).toBe(written);
 });

@@ -32,3 +32,18 @@ export const digitsOf = (text: string) => toWesternDigits(text).replace(/\D/g, '
 
 /** A card number in groups of four, as it is written on the card. */
 export const groupedNumber = (number: string) => digitsOf(number).replace(/(.{4})(?=.)/g, '$1 ');
+
+/**
+ * What `write` makes of a number after a change, and where the cursor stands then: behind as many digits as before. Who
+ * deletes only what stands between two groups deletes the digit before it.
+ */
+export function regrouped(write: (text: string) => string, shown: string, typed: string, cursor: number) {
+  if (typed.length < shown.length && write(typed) === shown) {
+    typed = typed.slice(0, cursor - 1) + typed.slice(cursor);
+    cursor--;
+  }
+  const text = write(typed);
+  const digits = digitsOf(typed.slice(0, cursor)).length;
+  const before = new RegExp(`^(\\D*\\d){${digits}}`).exec(text);
+  return { text, cursor: cursor < typed.length && before ? before[0].length : text.length };
+}

@@ -1,4 +1,9 @@
-import { Keyboard, TextInput } from 'react-native';
+import {
+  Keyboard,
+  TextInput,
+  type TextInputChangeEvent,
+  type TextInputSelectionChangeEvent,
+} from 'react-native';
 import { IS_IOS } from './device';
 
 /** Called when the on-screen keyboard is shown or hidden, on iPhones as soon as it begins to move. */
@@ -12,6 +17,10 @@ export function onKeyboard(listener: (isShown: boolean) => void) {
 
 /** Whether a text field has the focus. */
 export const isTyping = () => !!TextInput.State.currentlyFocusedInput();
+
+/** Where the cursor stands after a change of a text. The types lack it. */
+export const cursorAfter = (event: TextInputChangeEvent) =>
+  (event as unknown as TextInputSelectionChangeEvent).nativeEvent.selection.start;
 
 /** Hides the on-screen keyboard. */
 export const hideKeyboard = () => Keyboard.dismiss();

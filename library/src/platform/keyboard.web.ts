@@ -1,6 +1,11 @@
+import type { TextInputChangeEvent } from 'react-native';
+
 export const onKeyboard = (_listener: (isShown: boolean) => void) => () => {};
 
 export const isTyping = () => !!document.activeElement?.matches('input, textarea');
+
+export const cursorAfter = ({ nativeEvent }: TextInputChangeEvent) =>
+  (nativeEvent as unknown as { target: HTMLInputElement }).target.selectionStart ?? 0;
 
 /**
  * Does nothing: no keyboard covers the page, and removing the focus would make keyboard users lose their

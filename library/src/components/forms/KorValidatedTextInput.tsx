@@ -3,17 +3,18 @@ import { StyleSheet, type TextInput } from 'react-native';
 import clearIcon from '../../../assets/images/inputinvalid/input-invalid.png';
 import validIcon from '../../../assets/images/validInputForm/valid.png';
 import { typedMobileNumber, type NumberFormat } from '../../domain/mobileNumbers';
-import { digitsOf, groupedNumber } from '../../domain/validation';
+import { digitsOf } from '../../domain/validation';
 import { Image } from '../../platform/Image';
 import { useAppSelector } from '../../state/hooks';
 import { getMarketConfig } from '../../state/market';
 import { ofWidth } from '../../theme/sizes';
 import { ClearButton } from './ClearButton';
+import { GroupedField } from './GroupedField';
 import { TextField } from './TextField';
 
 const keyboards = {
-  email: { keyboardType: 'email-address', autoComplete: 'email', autoCorrect: false },
-  fullname: { autoComplete: 'name', autoCorrect: false },
+  email: { keyboardType: 'email-address', autoComplete: 'email' },
+  fullname: { autoComplete: 'name' },
   mobile_no: { keyboardType: 'number-pad', autoComplete: 'tel-national' },
   otp: { keyboardType: 'number-pad', autoComplete: 'one-time-code', maxLength: 6 },
   orvi_card: { keyboardType: 'number-pad', autoComplete: 'off', maxLength: 19 },
@@ -31,7 +32,6 @@ interface Props extends Omit<ComponentProps<typeof TextField>, 'end'> {
 function cleaned(text: string, type: Props['type'], market?: NumberFormat) {
   if (type === 'email') return text.replace(/\s/g, '');
   if (type === 'otp') return digitsOf(text);
-  if (type === 'orvi_card') return groupedNumber(text);
   return type === 'mobile_no' && market ? typedMobileNumber(text, market) : text;
 }
 
@@ -54,8 +54,9 @@ export function KorValidatedTextInput({ type, isValid, market, onChangeText, ref
       <Image source={clearIcon} style={styles.mark} />
     </ClearButton>
   );
+  const Field = type === 'orvi_card' ? GroupedField : TextField;
   return (
-    <TextField
+    <Field
       {...(type && keyboards[type])}
       {...field}
       ref={input}

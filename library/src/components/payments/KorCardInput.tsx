@@ -12,7 +12,7 @@ import {
   typedExpiry,
   type TypedCard,
 } from '../../domain/payments/cards';
-import { digitsOf, groupedNumber } from '../../domain/validation';
+import { digitsOf } from '../../domain/validation';
 import { t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { useAppSelector } from '../../state/hooks';
@@ -22,13 +22,12 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { ofHeight, ofWidth } from '../../theme/sizes';
 import { BodyText_13 } from '../../theme/text';
 import { ClearButton } from '../forms/ClearButton';
+import { GroupedField } from '../forms/GroupedField';
 import { TextField } from '../forms/TextField';
 import { Icon } from '../Icon';
 import { SwitchMark } from '../SwitchMark';
 import { Tooltip } from '../Tooltip';
 import { Mark } from './marks';
-
-const digits = { keyboardType: 'number-pad', autoCorrect: false } as const;
 
 /** Explains where the security code stands on the card. */
 export const CodeHint = () => (
@@ -70,16 +69,15 @@ export function KorCardInput({ onCard }: Props) {
 
   return (
     <View style={styles.form}>
-      <TextField
+      <GroupedField
         ref={numberInput}
-        {...digits}
         testID="brsd_korcardinput_number"
         autoComplete="cc-number"
         title={t('card_number')}
         value={number}
         maxLength={lengthOf(brand)}
         error={numberFault()}
-        onChangeText={(text) => change({ number: groupedNumber(text) })}
+        onChangeText={(text) => change({ number: text })}
         onSubmitEditing={() => expiryInput.current?.focus()}
         end={
           !!number && (
@@ -100,9 +98,9 @@ export function KorCardInput({ onCard }: Props) {
       />
       <View style={styles.halves}>
         <View style={styles.half}>
-          <TextField
+          <GroupedField
             ref={expiryInput}
-            {...digits}
+            write={(text) => typedExpiry(text, expiry)}
             testID="brsd_korcardinput_expiry"
             autoComplete="cc-exp"
             title={t('expiry_date')}
@@ -110,14 +108,14 @@ export function KorCardInput({ onCard }: Props) {
             value={expiry}
             maxLength={5}
             error={expiry && !isExpiryValid ? t('invalid_expiry_date') : undefined}
-            onChangeText={(text) => change({ expiry: typedExpiry(text, expiry) })}
+            onChangeText={(text) => change({ expiry: text })}
             onSubmitEditing={() => codeInput.current?.focus()}
           />
         </View>
         <View style={styles.half}>
           <TextField
             ref={codeInput}
-            {...digits}
+            keyboardType="number-pad"
             testID="brsd_korcardinput_cvv"
             autoComplete="cc-csc"
             secureTextEntry
