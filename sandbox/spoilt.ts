@@ -1,12 +1,20 @@
-/** Copies of a response with each single field in turn null, of another type, and missing. */
-export function* spoilt(answer: unknown): Generator<[place: string, answer: unknown]> {
+/**
+ * Copies of a response with each single field in turn missing, empty, null and of another type. The back end writes an empty
+ * text for what is missing, so the empty ones after a missing one have to be read like it.
+ */
+export function* spoilt(
+  answer: unknown,
+): Generator<[place: string, answer: unknown, kind?: 'missing' | 'empty']> {
   if (typeof answer !== 'object' || !answer) return;
   for (const [key, value] of Object.entries(answer)) {
     const having = (other: unknown) =>
       Array.isArray(answer) ? answer.with(Number(key), other) : { ...answer, [key]: other };
+    yield [`${key} away`, having(undefined), 'missing'];
+    yield [`${key} empty`, having(''), 'empty'];
+    yield [`${key} blank`, having(' '), 'empty'];
+    yield [`${key} an empty list`, having([])];
     yield [`${key} null`, having(null)];
     yield [`${key} of another kind`, having(typeof value === 'object' ? '<html>' : [{}])];
-    yield [`${key} away`, having(undefined)];
-    for (const [place, inner] of spoilt(value)) yield [`${key}.${place}`, having(inner)];
+    for (const [place, inner, kind] of spoilt(value)) yield [`${key}.${place}`, having(inner), kind];
   }
 }

@@ -72,11 +72,17 @@ vi.mock('react-native-safe-area-context', () => ({}));
 
 const failures: string[] = [];
 
-/** Uses every spoilt form of an answer, and the whole one after them. */
-async function use(answer: unknown, how: (answer: unknown) => unknown) {
-  for (const [place, each] of [...spoilt(answer), ['whole', answer]]) {
+/**
+ * Uses every spoilt form of an answer, and the whole one after them. `how` returns what was read: an empty text has to give
+ * the same as a missing one, except in fields where it says something.
+ */
+async function use(answer: unknown, how: (answer: unknown) => unknown, except = /^$/) {
+  let missing: unknown;
+  for (const [place, each, kind] of [...spoilt(answer), ['whole', answer] as const]) {
     try {
-      await how(each);
+      const read = await how(each);
+      if (kind === 'missing') missing = read;
+      if (kind === 'empty' && !except.test(place)) expect(read).toEqual(missing);
     } catch (failure) {
       failures.push(`${place}: ${failure}`);
     }
@@ -91,18 +97,24 @@ function isNew(value: unknown) {
 }
 
 const navigation = { isFocused: () => true, on: () => () => {} } as never;
-const draw = (part: ReactNode) =>
-  renderToStaticMarkup(
+function draw(part: ReactNode) {
+  const page = renderToStaticMarkup(
     <Provider store={store}>
       <ScreenProvider value={{ navigation, route: { name: 'Discover', params: {} } }}>{part}</ScreenProvider>
     </Provider>,
   );
+  expect(page.replace(/<[^>]*>/g, ' ')).not.toMatch(/undefined|NaN|\[object/);
+  return page;
+}
 
 function drawBlocks(blocks: CmsBlock[]) {
   for (const view of isNew(blocks) ? contentViews(blocks, homeRules) : []) {
     if (isNew(view)) draw(<ContentBlock view={view} actions={{} as never} />);
   }
 }
+
+/** The store without the remote texts, some of which are empty on purpose. */
+const withoutTexts = () => ({ ...store.getState(), AppReducer: { ...AppReducer(), translations: {} } });
 
 /** What the shop asks of the store when it opens, and its screens when they are drawn. */
 async function askAround() {
@@ -144,7 +156,11 @@ beforeEach(async () => {
 });
 
 test('a content page', async () => {
-  await use(await contentPage(), (answer) => drawBlocks(cmsPage(answer)?.blocks ?? []));
+  await use(await contentPage(), (answer) => {
+    const page = cmsPage(answer);
+    drawBlocks(page?.blocks ?? []);
+    return page;
+  });
 });
 
 test.each([
@@ -157,13 +173,17 @@ test.each([
   await enrichCmsBlock(block, 'home');
   await use(await asked.mock.results[0].value, async (answer) => {
     asked.mockResolvedValue(answer);
-    drawBlocks([await enrichCmsBlock(block, 'home')]);
+    const filled = await enrichCmsBlock(block, 'home');
+    drawBlocks([filled]);
+    return filled;
   });
 });
 
 test('the slides of the introduction', async () => {
   await use(await request(ONBOARDING_DETAILS(), untouched), (answer) => {
-    for (const { title, text } of slidesOf(onboardingSlides(answer) ?? [])) draw(title + text);
+    const slides = onboardingSlides(answer);
+    for (const { title, text } of slidesOf(slides ?? [])) draw(title + text);
+    return slides;
   });
 });
 
@@ -182,7 +202,7 @@ test('a product, its shades and its gift', async () => {
   };
   await use(answer, (spoiltOne) => {
     const product = productDetail(spoiltOne);
-    if (!product || !isNew(product)) return;
+    if (!product || !isNew(product)) return product;
     const sold = firstShade(product) ?? product;
     purchaseOf(sold, 1);
     viewedProduct(product, { language: 'en' });
@@ -197,6 +217,7 @@ test('a product, its shades and its gift', async () => {
         )}
       </>,
     );
+    return product;
   });
 });
 
@@ -217,6 +238,7 @@ test('a favourite', async () => {
     const [product] = favouriteProducts([answer]) ?? [];
     if (product && isNew(product))
       draw(<Row row={{ sku: 'a', skus: ['a'], product }} isMoving={false} {...actions} />);
+    return product;
   });
 });
 
@@ -227,18 +249,20 @@ test('the settings and the results of a search', async () => {
   const draws = (facets: Facet[]) => facets.forEach(({ label }) => draw(label));
   await use(data, (answer) => {
     const read = searchSettings(answer);
-    if (!read || !isNew(read)) return;
+    if (!read || !isNew(read)) return read;
     searchQueries(read, source, NOTHING, 0, 1);
     suggestionQueries(read, 'lip');
     draws(indexFacets(read, {}, String));
+    return read;
   });
   const [results] = await searchHosted(settings, searchQueries(settings, source, NOTHING, 0, 1));
   await use(results, (answer) => {
     const read = searchAnswer(answer);
-    if (!read || !isNew(read)) return;
+    const products = listedProducts('en')(read?.hits);
+    if (!read || !isNew(read)) return { ...read, hits: products };
     draws(indexFacets(settings, read.facets, String));
-    for (const { title, offers } of listedProducts('en')(read.hits))
-      draw([title, ...offers.map(({ text }) => text)]);
+    for (const { title, offers } of products) draw([title, ...offers.map(({ text }) => text)]);
+    return { ...read, hits: products };
   });
 });
 
@@ -254,13 +278,17 @@ test('an order', async () => {
   const nothing = () => {};
   await use(asSent({ ...placed, store }, { market: 'are', language: 'en', origin: '' }), (answer) => {
     const order = orderRecord(answer);
-    if (!order || !isNew(order)) return;
+    if (!order) return undefined;
+    const { billing_address, extension_attributes, ...others } = order;
+    const { shipping_assignments, ...attributes } = extension_attributes;
+    // An address keeps its empty texts, but does not show them.
+    const read = [others, attributes, draw(<OrderAddresses isNew order={order} />)];
+    if (!isNew(order)) return read;
     draw(
       <>
         <KorOrderItem data={order} name="" onPress={nothing} onPressCancelledItm={nothing} />
         <KorOrderStatus order={order} />
         <KorOrderSummary showsPoints bill={billOf(order)} />
-        <OrderAddresses isNew order={order} />
         {cancelledLines(order).map((line) => (
           <OrderDetailsLineItem
             isCancelled
@@ -272,6 +300,7 @@ test('an order', async () => {
         ))}
       </>,
     );
+    return read;
   });
 });
 
@@ -281,13 +310,14 @@ test('a store', async () => {
   await use(storeRecord(stores[0], { market: 'are', language: 'en', origin: '' }), (answer) => {
     const items = storeList({ items: [answer] })?.items ?? [];
     const data = fetchSortedStoresArray(items, { latitude: 25, longitude: 55 });
-    if (!data[0] || !isNew(data[0])) return;
+    if (!data[0] || !isNew(data[0])) return items;
     draw(
       <>
         <KorFlatListSecondary data={data} onPressItem={() => {}} />
         <StoreDetails store={data[0]} />
       </>,
     );
+    return items;
   });
 });
 
@@ -316,18 +346,19 @@ test('a booked appointment', async () => {
   await use(booked, (answer) => {
     const { appointments, client, companions, location } = answer as typeof booked;
     const [read] = appointmentsIn(appointments) ?? [];
-    if (!read) return;
+    if (!read) return undefined;
     const appointment = {
       ...read,
       clientBirthday: clientIn(client)?.dob ?? '',
       companions: companionList(companions),
       location: locationIn(location),
     };
-    if (!isNew(appointment)) return;
+    if (!isNew(appointment)) return appointment;
     draw(<AppointmentCard appointment={appointment} onEdit={() => {}} onCancel={() => {}} />);
     const { companions: people, location: place } = appointment;
     if (people && place)
       draw(choicesOf({ ...appointment, companions: people, location: place }).storeDetails?.name);
+    return appointment;
   });
 });
 
@@ -340,11 +371,11 @@ test('the places of a market, and an address there', async () => {
   const some = { items: locations.items.slice(0, 3) };
   await use(some, (answer) => {
     const read = deliveryLocations(answer);
-    if (read) placesIn(read, structure);
+    return read && placesIn(read, structure);
   });
   await use(structure, (answer) => {
     const read = addressStructure(answer);
-    if (read) placesIn(some, read);
+    return read && placesIn(some, read);
   });
   const saved = {
     id: 1,
@@ -375,25 +406,33 @@ test('a basket', async () => {
   const market = { market: 'are', language: 'en', origin: '' } as const;
   const lines = [{ id: 1, sku: showcase.withGift.sku, qty: 1 }];
   const answer = wholeCart({ id: 1, maskedId: 'one', market: 'are', lines }, market);
-  await use(JSON.parse(JSON.stringify(answer)), (spoiltOne) => {
+  const saysMore = /itemData\.(stock|flags\.same_day_delivery\.status) /;
+  const show = (spoiltOne: unknown) => {
     const cart = cartData(spoiltOne);
-    if (!cart || !isNew(cart)) return;
+    if (!cart || !isNew(cart)) return cart;
     const { items, cartTotal } = cart;
     store.dispatch(setCartData({ cartId: 1, items, cartTotal }));
     reportBasket();
     basketTotal(cartTotal);
     draw(<BagLineItemList data={items} cartTotal={cartTotal} {...actions} />);
-  });
+    return cart;
+  };
+  await use(JSON.parse(JSON.stringify(answer)), show, saysMore);
 });
+
+/** In place of a whole parameter or slice that can't be read the former one stays. */
+const isWhole = /^\w+ /;
 
 test('the remote configuration', async () => {
   followRemoteTexts();
   await askAround();
   const sound = AppReducer();
-  await use(settings, async (answer) => {
+  const load = async (answer: unknown) => {
     await configure(answer as typeof settings);
     await askAround();
-  });
+    return withoutTexts();
+  };
+  await use(settings, load, isWhole);
   expect(AppReducer()).toEqual(sound);
 });
 
@@ -401,9 +440,11 @@ test('what the device has stored', async () => {
   store.dispatch(DiscoverSuccess(cmsPage(await contentPage())!.blocks));
   await askAround();
   const sound = store.getState();
-  await use(sound, async (slices) => {
+  const restore = async (slices: unknown) => {
     store.dispatch(restored(slices as Record<string, object>));
     await askAround();
-  });
+    return withoutTexts();
+  };
+  await use(sound, restore, isWhole);
   expect(store.getState()).toEqual(sound);
 });

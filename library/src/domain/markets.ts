@@ -19,6 +19,8 @@ export type MarketCode = 'kwt' | 'are' | 'sau' | 'egy' | 'bhr' | 'qat';
 /** A text in both languages. */
 export const bilingual = record({ en: needed(text), ar: needed(text) });
 export type Bilingual = Read<typeof bilingual>;
+/** The same, where one language can lack it. */
+const note = record({ en: text, ar: text });
 
 const position = { latitude: needed(number), longitude: needed(number) };
 export type Position = RecordOf<typeof position>;
@@ -108,7 +110,7 @@ const marketConfig = (own: BuiltIn) =>
     currencyDecimal: or(number, own.currencyDecimal),
     countryCode: or(text, own.countryCode),
     mobileNumLength: or(number, own.mobileNumLength),
-    vatInfo: bilingual,
+    vatInfo: note,
     latitude: or(number, own.latitude),
     longitude: or(number, own.longitude),
     radius: or(number, own.radius),
@@ -130,8 +132,8 @@ const marketConfig = (own: BuiltIn) =>
       benefitpay: flag,
     }),
     tabbyThreshold: record({ min: needed(number), max: needed(number) }),
-    checkoutInfo: bilingual,
-    refundInfo: bilingual,
+    checkoutInfo: note,
+    refundInfo: note,
     delivery_prompt: bilingual,
     map: record({ ...position, latitudeDelta: needed(number), longitudeDelta: needed(number) }),
     addressMap: record(position),

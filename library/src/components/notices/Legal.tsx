@@ -18,12 +18,11 @@ export function Legal({ hasTerms = true, isCheckout = false }) {
       {t(text)}
     </TextPart>
   );
-  const hasTaxNote = isCheckout || market?.code.alpha2 !== 'KW';
+  const taxNote = (isCheckout || market?.code.alpha2 !== 'KW') && market?.vatInfo?.[i18n.locale];
+  const checkoutNote = hasTerms && !isCheckout && market?.checkoutInfo?.[i18n.locale];
   return (
     <View style={styles.block}>
-      {hasTaxNote && market?.vatInfo && (
-        <BodyText_12 style={styles.vat}>{market.vatInfo[i18n.locale]}</BodyText_12>
-      )}
+      {taxNote && <BodyText_12 style={styles.vat}>{taxNote}</BodyText_12>}
       {hasTerms && (
         <BodyText_12 style={styles.terms}>
           {t('by_placing')}{' '}
@@ -34,9 +33,7 @@ export function Legal({ hasTerms = true, isCheckout = false }) {
           {t('read_our')} {link('return_policy', { route: 'ReturnsRefunds' })}
         </BodyText_12>
       )}
-      {hasTerms && !isCheckout && market?.checkoutInfo && (
-        <BodyText_11 style={styles.checkoutInfo}>{market.checkoutInfo[i18n.locale]}</BodyText_11>
-      )}
+      {checkoutNote && <BodyText_11 style={styles.checkoutInfo}>{checkoutNote}</BodyText_11>}
     </View>
   );
 }

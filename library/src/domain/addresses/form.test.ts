@@ -149,6 +149,15 @@ test('places that are no longer offered are not there, and of two with one name 
   expect(placesNamed(places, { locality: 'Muscat' })).toEqual({});
 });
 
+test('a place without a name is not meant where the map knows none', () => {
+  const items = [
+    { location_id: 1, parent_id: 0, label: 'Dubai', name: '', status: 1 },
+    { location_id: 2, parent_id: 1, label: 'Jumeirah', name: '', status: 1 },
+  ];
+  const places = placesIn(deliveryLocations({ items })!, []);
+  expect(placesNamed(places, { locality: 'Muscat' })).toEqual({});
+});
+
 test('an area of another city, or one that the shop does not know, is a fault', async () => {
   const market = MARKET_CONFIG.are;
   const asked = { market, places: await placesOf('are'), isGuest: false };

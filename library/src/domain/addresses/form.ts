@@ -215,6 +215,6 @@ export function addressLine(address: CustomerAddress, places?: Places) {
     attributeOf(address, SEGMENTS.building),
     attributeOf(address, SEGMENTS.apartment),
   ]
-    .filter(Boolean)
+    .filter((part) => part?.trim())
     .join(', ');
 }

@@ -16,8 +16,7 @@ import {
 } from '../read';
 
 const promotions = list(record({ text, deeplink: text }));
-/** An empty status allows same-day delivery, a missing one does not. */
-const delivery = record({ status: either(anyText, (input) => (input === false ? 'false' : undefined)) });
+const delivery = record({ status: either(text, (input) => (input === false ? 'false' : undefined)) });
 
 const product = record({
   ...productFields,
@@ -29,7 +28,11 @@ const product = record({
   promotions,
   promo: promotions,
   configurable_values: configurableValues,
-  flags: record({ same_day_delivery: delivery, delivery_in_only_city: record({ text }) }),
+  flags: record({
+    /** An empty status allows it, a missing one does not. */
+    same_day_delivery: record({ status: anyText }),
+    delivery_in_only_city: record({ text }),
+  }),
   delivery_options: record({ home_delivery: delivery, click_and_collect: delivery }),
   parentInfo: record({ max_sale_qty: numeric }),
 });

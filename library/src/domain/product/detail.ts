@@ -46,10 +46,7 @@ const variantFields = {
   in_stock: flag,
   /** 0 when there is no limit. */
   max_sale_qty: or(count, 0),
-  attributes: or(
-    list(record({ key: needed(text), value: needed(text), swatch: text, type: (type) => Number(type) })),
-    [],
-  ),
+  attributes: or(list(record({ key: needed(text), value: needed(text), swatch: text, type: number })), []),
   media: or(media, []),
   labels: or(labels, []),
   promotions: or(offers, []),

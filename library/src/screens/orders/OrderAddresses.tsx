@@ -29,7 +29,7 @@ export function OrderAddresses({ order, isNew }: Props) {
   const showsHours = isNew && kind === 'point' && !variants.hasShortConfirmation;
   const storeAddress = useStoreAddress(store);
   const code = useAppSelector(getMarketConfig)?.countryCode ?? '';
-  const isBilled = billing?.city && !methodOfCode(payment?.method)?.isPaidAtDoor;
+  const isBilled = !!billing?.city?.trim() && !methodOfCode(payment?.method)?.isPaidAtDoor;
   return (
     <>
       {home && (
@@ -53,7 +53,7 @@ export function OrderAddresses({ order, isNew }: Props) {
           lines={[store.store_name, storeAddress, formatMobNumber(code, store.store_phone)]}
         />
       )}
-      {isBilled && (
+      {billing && isBilled && (
         <KorDeliveryInfo
           testID={home ? 'brsd_orderconf_confimation_billing_address' : 'brsd_orderconf_billing_address'}
           headingTitle={t('billing_address')}

@@ -15,7 +15,7 @@ import type { useMoves } from './useMoves';
 /** The note on included taxes. Kuwait has none. */
 function TaxNote() {
   const market = useAppSelector(getMarketConfig);
-  const note = market?.code.alpha2 !== 'KW' && market?.vatInfo?.[i18n.locale].trim();
+  const note = market?.code.alpha2 !== 'KW' && market?.vatInfo?.[i18n.locale]?.trim();
   return note && <BodyText_11 style={styles.taxNote}>{note}</BodyText_11>;
 }
 
