@@ -42,6 +42,9 @@ test.each([
   ['the twenty-second', inMarket('are', updateTime), '2026-12-22 05:00:00', '22nd December 2026 at 09:00 AM'],
   ['a day without a time', shortDay, '2026-03-05', '5th Mar 2026'],
   ['the day of a transaction', numberedDay, '2026-03-05T10:00:00.000Z', '05 Mar 2026'],
+  ['one in the evening, in Dubai', inMarket('are', numberedDay), '2026-03-05T21:30:00Z', '06 Mar 2026'],
+  ['one by the clock of Dubai', inMarket('are', numberedDay), '2026-03-05T21:30:00+04:00', '05 Mar 2026'],
+  ['one without a time zone', inMarket('are', numberedDay), '2026-03-05 21:30:00', '05 Mar 2026'],
   ['no time at all', orderTime, '', ''],
   ['no date', shortDay, 'soon', ''],
 ])('%s', (_, written, time, text) => {
@@ -53,4 +56,5 @@ test('Arabic has its own months and halves of the day', () => {
   i18n.locale = 'ar';
   expect(inMarket('are')('2026-05-13 21:30:00')).toBe('14 مايو 2026، 01:30');
   expect(updateTime('2026-05-14 10:22:33')).toBe('14 مايو 2026 الساعة 02:22 م');
+  expect(shortDay('2026-05-14')).toBe('١٤ مايو ٢٠٢٦');
 });

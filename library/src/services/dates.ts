@@ -1,4 +1,5 @@
 import { ordinal, twoDigits } from '../domain/dates';
+import { arabicDigits } from '../domain/texts';
 import { i18n, t, type TextKey } from '../i18n';
 import { getMarketConfig } from '../state/market';
 
@@ -38,12 +39,16 @@ function hoursInMarket(date: Date) {
   return country === 'AE' ? 4 : 3;
 }
 
-/** The parts of a UTC date such as "2025-03-14 21:30:00" or "2025-03-14" in a time zone so many hours ahead. */
-function clockAt(time: string, hoursAhead = (_: Date) => 0) {
+/**
+ * The parts of a date in the market's time zone. Without a zone of its own, "2025-03-14 21:30:00" is one in UTC or, with
+ * `isLocal`, in the market.
+ */
+function clockInMarket(time: string, isLocal = false) {
   const moment = time.trim().replace(' ', 'T');
-  const date = new Date(/T[\d:.]+$/.test(moment) ? `${moment}Z` : moment);
+  const hasZone = /T.*(Z|[+-][\d:]+)$/i.test(moment);
+  const date = new Date(moment.includes('T') && !hasZone ? `${moment}Z` : moment);
   if (Number.isNaN(date.getTime())) return undefined;
-  date.setUTCHours(date.getUTCHours() + hoursAhead(date));
+  if (hasZone || !isLocal) date.setUTCHours(date.getUTCHours() + hoursInMarket(date));
   return {
     day: date.getUTCDate(),
     month: t(MONTHS[date.getUTCMonth()]),
@@ -52,8 +57,6 @@ function clockAt(time: string, hoursAhead = (_: Date) => 0) {
     minute: twoDigits(date.getUTCMinutes()),
   };
 }
-
-const clockInMarket = (time: string) => clockAt(time, hoursInMarket);
 
 /** "05 March 2026", in the market's time zone. */
 export function orderDay(time: string) {
@@ -87,15 +90,17 @@ const shortMonth = (month: string) => (i18n.locale === 'ar' ? month : month.slic
 
 /** "5th Mar 2026"; empty for a date that can't be read. */
 export function shortDay(time: string) {
-  const clock = clockAt(time);
+  const clock = clockInMarket(time, true);
   if (!clock) return '';
   const { day, month, year } = clock;
-  return `${i18n.locale === 'ar' ? day : ordinal(day)} ${shortMonth(month)} ${year}`;
+  return i18n.locale === 'ar'
+    ? arabicDigits(`${day} ${month} ${year}`)
+    : `${ordinal(day)} ${shortMonth(month)} ${year}`;
 }
 
 /** "05 Mar 2026"; empty for a date that can't be read. */
 export function numberedDay(time: string) {
-  const clock = clockAt(time);
+  const clock = clockInMarket(time, true);
   return clock ? `${twoDigits(clock.day)} ${shortMonth(clock.month)} ${clock.year}` : '';
 }
 
