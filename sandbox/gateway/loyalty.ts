@@ -184,6 +184,10 @@ export const loyalty = new Hono<SandboxEnv>()
     const member = ownMember(c);
     return c.json(member ? memberRecord(member) : nobody);
   })
+  .get('/customers/tkrCustomerData/tkrIdentiferId/:card', (c) => {
+    const member = memberWithCard(c, c.req.param('card'));
+    return c.json(member ? memberRecord(member) : nobody);
+  })
   .get('/customers/tkr-tiers/:customer', (c) => {
     const { tier, card } = ownMember(c) ?? { tier: tiers[0], card: null };
     const { code: tier_code, value: tier_info } = tier;

@@ -74,6 +74,7 @@ test('a customer links the card that the shop names without a code, and any othe
   expect(await linkCard(salma)).toBe(false);
   expect(await linkCard(own)).toBe(true);
   expect(getLinkStatus()).toBe('linked');
+  expect(await sandbox.received(`tkrIdentiferId/${own}`)).toHaveLength(1);
   await sendLinkCode(salma);
   expect([await linkCard(salma, '000000'), await linkCard(salma, await newestCode())]).toEqual([false, true]);
   expect(getMember().tkr_identifier_number).toBe(salma);

@@ -1,4 +1,9 @@
-import { ORVI_SIGNUP, ORVI_STATUS_UPDATE, ORVI_TKR_CUSTOMER_DETAIL_BY } from '../../api/loyalty';
+import {
+  ORVI_SIGNUP,
+  ORVI_STATUS_UPDATE,
+  ORVI_TKR_CUSTOMER_DATA_USING_TKR,
+  ORVI_TKR_CUSTOMER_DETAIL_BY,
+} from '../../api/loyalty';
 import { request, unlessError } from '../../api/request';
 import { splitName } from '../../domain/loyalty/enrolment';
 import { foundMember, memberRecord } from '../../domain/loyalty/member';
@@ -53,8 +58,8 @@ function refreshMemberLater() {
 }
 
 /** Reloads the record after a change, which stands although the record can't be read at once. */
-const refreshChangedMember = () =>
-  refreshMember().then(
+const refreshChangedMember = (find = findOwnMember) =>
+  keepFound(find()).then(
     () => undefined,
     () => void refreshMember().catch(refreshMemberLater),
   );
@@ -116,7 +121,8 @@ const updateStatus = (tkrIdentifierId: string, link: 'Y' | 'N', otp?: string) =>
  */
 export async function linkCard(card: string, otp?: string) {
   const isLinked = await updateStatus(card, 'Y', otp);
-  if (isLinked) await refreshChangedMember();
+  const findByCard = () => request(ORVI_TKR_CUSTOMER_DATA_USING_TKR(card), foundMember, ofShopper());
+  if (isLinked) await refreshChangedMember(otp ? undefined : findByCard);
   return isLinked;
 }
 
