@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import appStoreBadge from '../../../assets/images/orvi/logo-app-store/logo-app-store-en.png';
 import googlePlayBadge from '../../../assets/images/orvi/logos-google-play/logos-google-play-en.png';
 import { i18n, t } from '../../i18n';
+import { isRTL } from '../../platform/direction';
 import { Image } from '../../platform/Image';
 import { openLink } from '../../platform/links';
 import { Pressable } from '../../platform/Pressable';
@@ -65,7 +66,7 @@ const styles = StyleSheet.create({
   card: { borderRadius: ofWidth(3), overflow: 'hidden' },
   veil: { padding: GUTTER, backgroundColor: 'rgba(255,255,255,0.9)' },
   text: { fontFamily: fontsOrvi.OrviLight, color: theme.orviBlack },
-  badges: { flexDirection: 'row', justifyContent: 'center', gap: ofWidth(4) },
+  badges: { flexDirection: isRTL ? 'row-reverse' : 'row', justifyContent: 'center', gap: ofWidth(4) },
   badge: { justifyContent: 'center', minHeight: 44 },
   image: { width: 135, height: 40 },
 });

@@ -21,7 +21,7 @@ import { Icon } from '../Icon';
 import { Points } from './Figure';
 import { LoyaltyCard } from './LoyaltyCard';
 import { NotYou } from './NotYou';
-import { tierLook } from './tierLook';
+import { cardColours, tierLook } from './tierLook';
 import { useDictionary } from './useDictionary';
 import { useMembership, type Membership } from './useMembership';
 
@@ -69,7 +69,7 @@ export function KorOrviMemberBanner({ openRewards }: { openRewards: () => void }
   return (
     <>
       {(isGuest || member.tier_code) && (
-        <LoyaltyCard colours={tierLook(tier).gradient} style={styles.card}>
+        <LoyaltyCard colours={cardColours(tier)} style={styles.card}>
           <View style={styles.head}>
             <Image aria-hidden source={logo} style={styles.logo} />
             <BodyText_18 style={styles.number}>{leftToRight(groupedNumber(card))}</BodyText_18>

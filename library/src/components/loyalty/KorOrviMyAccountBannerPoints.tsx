@@ -12,7 +12,7 @@ import { ofWidth } from '../../theme/sizes';
 import { BodyText_16, BodyText_24 } from '../../theme/text';
 import { Figure, Points } from './Figure';
 import { LoyaltyCard } from './LoyaltyCard';
-import { tierLook } from './tierLook';
+import { cardColours } from './tierLook';
 import type { Membership } from './useMembership';
 
 /** The first letters of the first and of the last word of a name. */
@@ -26,7 +26,7 @@ export function KorOrviMyAccountBannerPoints({ member, tier }: Pick<Membership, 
   const name = fullNameOf(useAppSelector(getCustomer));
   const { tkr_identifier_number: card = '', tkr_points, tkr_on_hold_points } = member;
   return (
-    <LoyaltyCard colours={tierLook(tier).gradient} style={styles.card}>
+    <LoyaltyCard colours={cardColours(tier)} style={styles.card}>
       {!!name && (
         <>
           <View aria-hidden style={styles.circle}>

@@ -29,5 +29,11 @@ const LOOKS = {
   },
 } as const;
 
-/** The colours of a tier: of its card, and of the bar that shows the progress towards the next tier. */
+/** The colours of a tier, and of the bar that shows the progress towards the next tier. */
 export const tierLook = (code: string) => LOOKS[code as keyof typeof LOOKS] ?? FIRST;
+
+/** The colours of a tier's card: that of the second tier begins with the darkest. */
+export function cardColours(code: string) {
+  const { gradient } = tierLook(code);
+  return code === 'Tier2' ? [...gradient].reverse() : gradient;
+}
