@@ -32,7 +32,7 @@ function usePhotos() {
   return { urls, isUploading, failure, add, remove };
 }
 
-/** What a customer has written about each product when they leave the form. They find it there again. */
+/** What a customer has changed in the form for each product when they leave it. They find it there again. */
 const drafts = perSession(() => new Map<string, Answers>());
 
 /** The messages for fields that the shopper sees. */
@@ -65,8 +65,9 @@ export function useReviewForm(product: ReviewedProduct, fields: FormField[], onP
   });
   const { values: answers } = form;
   useEffect(() => {
-    drafts().set(product.sku, answers);
-  }, [product.sku, answers]);
+    const changed = Object.entries(answers).filter(([id, answer]) => answer !== known[id]);
+    drafts().set(product.sku, Object.fromEntries(changed));
+  }, [product.sku, answers, known]);
   return { form, photos };
 }
 export type ReviewForm = ReturnType<typeof useReviewForm>;

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { addBvConfig } from '../../state/app';
-import { LoginReducer } from '../../state/login';
+import { GetAllMyReviewIdsSucceeded, LoginReducer } from '../../state/login';
 import { store } from '../../state/store';
 import { loadReviewedProducts } from './myReviews';
 
@@ -20,6 +20,7 @@ test('each page of reviews is requested once, and again after a temporary error'
     const page = { Results: mine.slice(offset, offset + 100), TotalResults: mine.length };
     return Response.json(asked.length === 2 ? busy : page);
   });
+  store.dispatch(GetAllMyReviewIdsSucceeded({ reviedProductsSkuArr: [], userNickName: 'A guest' }));
   await loadReviewedProducts(7);
   expect(asked).toEqual(['0', '100', '100', '200']);
   const { reviedProductsSkuArr, userNickName } = LoginReducer();

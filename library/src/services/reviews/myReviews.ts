@@ -33,7 +33,8 @@ async function storeReviewedProducts(id: number) {
   store.dispatch(
     GetAllMyReviewIdsSucceeded({
       reviedProductsSkuArr: [...new Set([...known, ...reviews.map(({ ProductId }) => ProductId)])],
-      userNickName: userNickName || (reviews[0]?.UserNickname ?? ''),
+      // A guest may have used another name on this phone.
+      userNickName: reviews[0]?.UserNickname ?? userNickName,
     }),
   );
 }
