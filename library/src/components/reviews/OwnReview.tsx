@@ -11,7 +11,7 @@ export const OwnReview = ({ review }: { review: ReviewRecord }) => (
   <View style={styles.review}>
     <KorRatingRow avgRating={review.Rating} />
     {!!review.Title && <BodyText_14B style={styles.title}>{review.Title}</BodyText_14B>}
-    <ReviewFacts review={review} />
+    <ReviewFacts isOwn review={review} />
     {!!review.ReviewText && <BodyText_14 style={styles.text}>{review.ReviewText}</BodyText_14>}
     <ReviewPhotos review={review} />
     {review.ModerationStatus !== 'APPROVED' && <ModerationNote />}

@@ -11,16 +11,16 @@ import { KorRatingRow } from '../rows/KorRatingRow';
 import { KorBvImageViewer } from './KorBvImageViewer';
 import { KorBvStepIndicator } from './KorBvStepIndicator';
 
-/** What reviewers say about themselves. Some shops show none of it beside a place of residence. */
-function contextOf({ ContextDataValues }: ReviewRecord) {
-  const isHidden = getBazaarVoiceDrupalConfigs().basic?.show_location_filter === false;
+/** What reviewers say about themselves. Some shops show others none of it beside a place of residence. */
+function contextOf({ ContextDataValues }: ReviewRecord, isOwn: boolean) {
+  const isHidden = !isOwn && getBazaarVoiceDrupalConfigs().basic?.show_location_filter === false;
   return isHidden && ContextDataValues.some(({ Id }) => Id === 'location_filter') ? [] : ContextDataValues;
 }
 
 /** What reviewers say about themselves, and how they rate single aspects of the product. */
-export function ReviewFacts({ review }: { review: ReviewRecord }) {
+export function ReviewFacts({ review, isOwn = false }: { review: ReviewRecord; isOwn?: boolean }) {
   const facts = [
-    ...contextOf(review).map(({ DimensionLabel, ValueLabel }) => [DimensionLabel, ValueLabel]),
+    ...contextOf(review, isOwn).map(({ DimensionLabel, ValueLabel }) => [DimensionLabel, ValueLabel]),
     ...review.AdditionalFields.map(({ Label, Value }) => [Label, Value]),
   ];
   return (

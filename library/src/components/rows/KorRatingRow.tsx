@@ -36,6 +36,13 @@ export function Stars({ rating, isInButton, style }: StarsProps) {
   );
 }
 
+/** A full star, beside the number of a rating. */
+export const OneStar = () => (
+  <View aria-hidden style={ONE}>
+    <Image source={starImages.full} style={styles.smallStarIcons} />
+  </View>
+);
+
 /** A rating as five stars. */
 export function KorRatingRow({ avgRating = 0, totalRatings, isSmall, isInButton }: Props) {
   const Count = isSmall ? BodyText_11 : BodyText_14;
@@ -51,12 +58,14 @@ export function KorRatingRow({ avgRating = 0, totalRatings, isSmall, isInButton 
   );
 }
 
+const SMALL = 14;
+const ONE = { width: SMALL, overflow: 'hidden' } as const;
 export const starsOf = (size: number) => ({ width: 5 * size, height: size });
 
 const styles = styleSet('ProductReviewStyles', {
   rating: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   starIcons: starsOf(Math.round(ofWidth(5))),
-  smallStarIcons: starsOf(14),
+  smallStarIcons: starsOf(SMALL),
   filled: { position: 'absolute', start: 0, overflow: 'hidden' },
   total: { color: theme.light_gray },
 });

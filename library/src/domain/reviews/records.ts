@@ -7,7 +7,10 @@ const all = <Item>(item: Reader<Item>) =>
     [],
   );
 
-/** Beside many maps the service sends the order of their keys: `Badges` and `BadgesOrder`. They are read as lists. */
+/**
+ * Beside many maps the service sends the order of their keys: `Badges` and `BadgesOrder`. They are read as lists, which begin
+ * with the values that the order lacks.
+ */
 const arranged =
   <Value>(read: Reader<Value>): Reader<Value> =>
   (input) => {
@@ -16,7 +19,9 @@ const arranged =
     const lists = Object.entries(fields).map(([name, value]) => {
       const order = list(text)(fields[`${name}Order`]);
       const map = order && entries(raw)(value);
-      return [name, map ? order.flatMap((key) => map[key] ?? []) : value];
+      if (!map) return [name, value];
+      const others = Object.keys(map).filter((key) => !order.includes(key));
+      return [name, [...others, ...order].flatMap((key) => map[key] ?? [])];
     });
     return read(Object.fromEntries(lists));
   };

@@ -5,7 +5,7 @@ import { spoilt } from '../../../../sandbox/spoilt';
 import { ageText } from '../dates';
 import { contextFiltersOf, distributionOf, recommendedPercent } from './filters';
 import { starsShown } from './rating';
-import { reviewPageOf, statisticsOf, withNextPage, type ReviewStatistics } from './records';
+import { reviewPageOf, reviewRecord, statisticsOf, withNextPage, type ReviewStatistics } from './records';
 
 const { sku, rating } = showcase.reviewed;
 const sandbox = createSandbox();
@@ -39,6 +39,12 @@ test('a page of reviews and the statistics are read from the answers', () => {
     rating.count,
   ]);
   expect(distributionOf(statistics).reduce((sum, { count }) => sum + count, 0)).toBe(rating.count);
+});
+
+test("what reviewers said is read in the order of the service, after all that it doesn't name", () => {
+  const said = { Age: { Id: 'Age' }, Skin: { Id: 'Skin' }, Hair: { Id: 'Hair' } };
+  const read = reviewRecord({ Id: '1', ContextDataValues: said, ContextDataValuesOrder: ['Hair', 'Age'] });
+  expect(read?.ContextDataValues.map(({ Id }) => Id)).toEqual(['Skin', 'Hair', 'Age']);
 });
 
 test('reviews that come twice or cannot be read neither show nor keep the next page from coming', () => {

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { OwnReview } from '../../components/reviews/OwnReview';
 import { WriteReviewSheet } from '../../components/reviews/WriteReviewSheet';
-import { KorRatingRow } from '../../components/rows/KorRatingRow';
+import { OneStar } from '../../components/rows/KorRatingRow';
 import { Sheet } from '../../components/Sheet';
 import type { ReviewRecord } from '../../domain/reviews/records';
-import { t } from '../../i18n';
+import { localDigits, t } from '../../i18n';
 import { Pressable } from '../../platform/Pressable';
 import { reportWriting } from '../../services/reviews/reports';
 import type { ReviewedProduct } from '../../services/reviews/writing';
@@ -14,7 +14,24 @@ import { hasReviewed } from '../../state/login';
 import { postedReview } from '../../state/reviews/posts';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
-import { BodyText_13 } from '../../theme/text';
+import { BodyText_13, BodyText_14 } from '../../theme/text';
+
+const ASPECTS = ['Quality', 'Value', 'Size', 'Length', 'Fit'];
+
+/** Beside an order a review tells only how the shopper has rated the product. */
+const shortened = (review: ReviewRecord): ReviewRecord => ({
+  ...review,
+  ContextDataValues: [],
+  AdditionalFields: [],
+  SecondaryRatings: ASPECTS.flatMap((aspect) => review.SecondaryRatings.filter(({ Id }) => Id === aspect)),
+});
+
+const Rating = ({ value }: { value: number }) => (
+  <>
+    <BodyText_14 style={styles.rating}>{localDigits(value)}</BodyText_14>
+    <OneStar />
+  </>
+);
 
 interface Props {
   product: ReviewedProduct;
@@ -45,7 +62,7 @@ export function OrderedReview({ product, approved }: Props) {
         onPress={open}
         style={[styles.row, !own && isReviewed && styles.done]}
       >
-        {own && <KorRatingRow isSmall isInButton avgRating={own.Rating} />}
+        {own && <Rating value={own.Rating} />}
         <BodyText_13 style={styles.link}>{t(own ? 'view_review' : 'write_a_review')}</BodyText_13>
       </Pressable>
       {isOpen && !own && (
@@ -55,7 +72,7 @@ export function OrderedReview({ product, approved }: Props) {
       {isOpen && own && (
         <Sheet isTall title={t('review_bv')} onClose={close}>
           <ScrollView contentContainerStyle={styles.review}>
-            <OwnReview review={own} />
+            <OwnReview review={shortened(own)} />
           </ScrollView>
         </Sheet>
       )}
@@ -65,6 +82,7 @@ export function OrderedReview({ product, approved }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignSelf: 'flex-start', alignItems: 'center', gap: 8 },
+  rating: { color: theme.primary },
   done: { opacity: 0.5 },
   link: { color: theme.primary, textDecorationLine: 'underline' },
   review: { padding: GUTTER },

@@ -72,7 +72,7 @@ const SHORT = 80;
 
 function ReviewText({ text }: { text: string }) {
   const [isOpen, open] = useState(false);
-  const isLong = text.length > SHORT || text.includes('\n');
+  const isLong = text.length > SHORT;
   return (
     <>
       <BodyText_14 numberOfLines={isLong && !isOpen ? 2 : undefined} style={styles.text}>

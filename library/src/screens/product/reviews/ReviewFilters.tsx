@@ -9,6 +9,7 @@ import {
   type Choice,
 } from '../../../domain/reviews/filters';
 import type { ReviewStatistics } from '../../../domain/reviews/records';
+import { captilaizeString } from '../../../domain/texts';
 import { t } from '../../../i18n';
 import { Pressable } from '../../../platform/Pressable';
 import { sortOptions } from '../../../services/reviews/reading';
@@ -16,7 +17,9 @@ import { getBazaarVoiceDrupalConfigs } from '../../../state/app';
 import { lightTheme as theme } from '../../../theme/palettes';
 import { BodyText_14, BodyText_16B } from '../../../theme/text';
 
-const starText = (rating: number) => `${rating}${t(rating === 1 ? 'bvstar_dropdown' : 'bvstar_dropdowns')}`;
+/** "5 Stars" */
+const starText = (rating: number) =>
+  `${rating} ${captilaizeString(t(rating === 1 ? 'bvstar_dropdown' : 'bvstar_dropdowns').trim())}`;
 
 /** All that a list of reviews can be sorted and filtered by. The first option of each stands for no choice. */
 function dropDownsOf(statistics: ReviewStatistics, choice: Choice) {
@@ -34,7 +37,7 @@ function dropDownsOf(statistics: ReviewStatistics, choice: Choice) {
       id: 'rating',
       title: t('by_rating'),
       options: ratings.map(({ rating, count }) => ({
-        label: `${starText(rating)} (${count})`,
+        label: `${rating}${t('bvstar_dropdown')} (${count})`,
         text: starText(rating),
         value: `${rating}`,
       })),
