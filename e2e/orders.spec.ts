@@ -90,7 +90,15 @@ test('the way through the cancelled items of an order leads to them', async ({ p
   await field.fill(orderThatIs('complete_refund').number);
   await expect(rows).toHaveCount(1);
   await rows.getByRole('link').last().click();
-  await expect(text(t.cancelled_items)).toBeInViewport();
+  const cancelled = text(t.cancelled_items);
+  await expect(cancelled).toBeInViewport();
+  const belowTop = () =>
+    cancelled.evaluate((heading) => {
+      let scroller = heading.parentElement!;
+      while (getComputedStyle(scroller).overflowY !== 'auto') scroller = scroller.parentElement!;
+      return Math.round(heading.getBoundingClientRect().top - scroller.getBoundingClientRect().top);
+    });
+  await expect.poll(belowTop).toBe(100);
 });
 
 test('a shopper without orders is led to the shop; a failure is no empty list', async ({ page, sandbox }) => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, type RefObject } from 'react';
 import { View } from 'react-native';
 import chevronDownIcon from '../../../assets/images/chevronDown/chevronDown.png';
 import { KorDiscountInput } from './KorDiscountInput';
@@ -90,12 +90,11 @@ function useRenderedLines(count: number) {
 interface Props {
   lines: CartLineItem[];
   code: Code;
-  /** Called with the position of the field for codes. */
-  onCodeLayout: (top: number) => void;
+  codeField: RefObject<View | null>;
 }
 
 /** A filled basket. */
-export function Bag({ lines, code, onCodeLayout }: Props) {
+export function Bag({ lines, code, codeField }: Props) {
   const moves = useMoves();
   const rendered = useRenderedLines(lines.length);
   const promotions = useAppSelector(getCartPromotions);
@@ -124,7 +123,7 @@ export function Bag({ lines, code, onCodeLayout }: Props) {
         onPressPromo={moves.openOffer}
         onPressDynamicMessage={moves.openOfferPage}
       />
-      <View onLayout={({ nativeEvent }) => onCodeLayout(nativeEvent.layout.y)} style={styles.code}>
+      <View ref={codeField} style={styles.code}>
         <KorDiscountInput
           {...code.field}
           isGuestUser={useAppSelector(isGuestUser)}

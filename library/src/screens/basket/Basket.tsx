@@ -17,7 +17,7 @@ import { useScroll } from './useScroll';
 
 export default function Basket() {
   const { load, isReloading, isOpen, isAwaited, lines, goShopping, mayCheckOut } = useBasket();
-  const { scroller, areSumsOpen, setCodeTop, showCode, isTyping, setTyping } = useScroll();
+  const { scroller, areSumsOpen, codeField, showCode, isTyping, setTyping } = useScroll();
   const code = useCode(showCode);
   const { film, ...filmEvents } = useFilm(isOpen);
   const refreshControl = useRefreshControl({ ...load, isLoading: isReloading });
@@ -37,7 +37,7 @@ export default function Basket() {
           >
             <Loaded {...load} skeleton={<KorBagSkeleton />} empty={<Empty goShopping={goShopping} />}>
               {() =>
-                isAwaited ? <KorBagSkeleton /> : <Bag lines={lines} code={code} onCodeLayout={setCodeTop} />
+                isAwaited ? <KorBagSkeleton /> : <Bag lines={lines} code={code} codeField={codeField} />
               }
             </Loaded>
           </FormScrollView>

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView, View } from 'react-native';
+import { scrollToPart } from '../../components/scrollToPart';
 import { events } from '../../events';
 import { windowHeight } from '../../platform/device';
 import { ofHeight } from '../../theme/sizes';
@@ -10,12 +11,12 @@ const PANEL = 210;
 /** The scroll state of the page. Subtotal and discount are hidden at its top, unless the whole page fits the window. */
 export function useScroll() {
   const page = useRef<ScrollView>(null);
-  const codeTop = useRef(0);
+  const codeField = useRef<View>(null);
   const [isShort, setShort] = useState(false);
   const [isDown, setDown] = useState(false);
   const [isTyping, setTyping] = useState(false);
   useEffect(() => events.on('BasketScrollToTop', () => page.current?.scrollTo({ y: 0 })), []);
-  const showCode = useCallback(() => page.current?.scrollTo({ y: codeTop.current - 100 }), []);
+  const showCode = useCallback(() => scrollToPart(page.current, codeField.current, 100), []);
   return {
     scroller: {
       ref: page,
@@ -28,9 +29,7 @@ export function useScroll() {
       },
     },
     areSumsOpen: isShort || isDown,
-    setCodeTop(top: number) {
-      codeTop.current = top;
-    },
+    codeField,
     showCode,
     isTyping,
     setTyping,

@@ -1,5 +1,5 @@
-import { useEffect, useState, type ReactNode } from 'react';
-import { View } from 'react-native';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { View, type ScrollView } from 'react-native';
 import { KorFloatingButtonBag } from './KorFloatingButtonBag';
 import { Boundary } from '../../components/Boundary';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
@@ -10,6 +10,7 @@ import { KorLoader } from '../../components/notices/KorLoader';
 import { Notice } from '../../components/notices/Notice';
 import { KorBagFlatList } from '../../components/orders/KorBagFlatList';
 import { KorOrderSummary } from '../../components/orders/KorOrderSummary';
+import { scrollToPart } from '../../components/scrollToPart';
 import { isPaidAtDoor } from '../../domain/checkout/steps';
 import { balanceOf } from '../../domain/orders/bill';
 import { t } from '../../i18n';
@@ -35,7 +36,6 @@ import { Payment } from './Payment';
 import { styles } from './styles';
 import { useCheckout, useOrder } from './useCheckout';
 import { usePaymentSettings, type PaymentSettings } from './usePaymentOptions';
-import { useScroll } from './useScroll';
 
 /** Milliseconds after which the shopper is told why they wait. */
 const LONG = 4000;
@@ -76,7 +76,9 @@ function Page({ goBack, renewal, notes, paymentSettings }: PageProps) {
   const hasLoyalty = useAppSelector(hasOrvi);
   const units = lines.reduce((sum, { qty }) => sum + qty, 0);
   const place = isCollected ? 'collection_store' : 'delivery_information';
-  const { page: scroller, content, uncover } = useScroll();
+  const scroller = useRef<ScrollView>(null);
+  /** Neither keyboard nor button bar covers the form that the shopper types into. */
+  const uncover = (form: View) => scrollToPart(scroller.current, form, ofHeight(9));
   return (
     <>
       {page.refusal && (
@@ -87,7 +89,7 @@ function Page({ goBack, renewal, notes, paymentSettings }: PageProps) {
         />
       )}
       <FormScrollView ref={scroller} showsVerticalScrollIndicator={false} style={clearOfBar(ofHeight(20))}>
-        <View ref={content} style={styles.page}>
+        <View style={styles.page}>
           <KorTitleText label={t('delivery_method')} testID="delivery_method" style={styles.title} />
           <DeliveryMethod notes={notes} />
 

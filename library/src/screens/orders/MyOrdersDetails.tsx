@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef, type RefObject } from 'react';
 import { ScrollView, View } from 'react-native';
 import infoIcon from '../../../assets/images/info-large/Info-large.png';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
@@ -7,6 +7,7 @@ import { Icon } from '../../components/Icon';
 import { Loaded, useRefreshControl } from '../../components/Loaded';
 import { AlertText } from '../../components/notices/AlertText';
 import { KorOrderSummary } from '../../components/orders/KorOrderSummary';
+import { scrollToPart } from '../../components/scrollToPart';
 import { OrderAddresses } from './OrderAddresses';
 import { OrderFacts } from './OrderFacts';
 import { KorRowWithText } from './KorRowWithText';
@@ -86,7 +87,7 @@ function Lines({ lines, ordered, reviews, areCancelled, testID }: LinesProps) {
 }
 
 /** The ordered lines, and below them the cancelled ones. */
-function Goods({ order, onCancelled }: Part & { onCancelled: (top: number) => void }) {
+function Goods({ order, cancelledRef }: Part & { cancelledRef: RefObject<View | null> }) {
   const ordered = useOrderedProducts(order);
   const refundInfo = useAppSelector(getMarketConfig)?.refundInfo?.[i18n.locale];
   const cancelled = cancelledLines(order);
@@ -95,7 +96,7 @@ function Goods({ order, onCancelled }: Part & { onCancelled: (top: number) => vo
     <>
       <Lines {...common} lines={boughtLines(order)} testID="brsd_myorderdetails_flatlist" />
       {cancelled.length > 0 && (
-        <View onLayout={({ nativeEvent }) => onCancelled(nativeEvent.layout.y)} style={styles.lines}>
+        <View ref={cancelledRef} style={styles.lines}>
           <KorTitleText testID="delivery_method" label={t('cancelled_items')} style={styles.heading} />
           <Lines {...common} areCancelled lines={cancelled} />
           {refundInfo && (
@@ -117,8 +118,8 @@ function Sums({ order }: Part) {
   return <KorOrderSummary bill={{ ...billOf(order), offers, currency: order.base_currency_code }} />;
 }
 
-/** The space above the cancelled lines when the page opens there. */
-const ABOVE = 100;
+/** Milliseconds until the lines of an order have their final height. */
+const SETTLING = 2000;
 
 export default function MyOrdersDetails() {
   const { load, isFromCancelClick } = useOrder();
@@ -126,11 +127,13 @@ export default function MyOrdersDetails() {
   const showsPoints = useAppSelector(hasOrvi);
   const refreshControl = useRefreshControl(load);
   const page = useRef<ScrollView>(null);
-  const hasTurned = useRef(!isFromCancelClick);
-  function turnTo(top: number) {
-    if (!hasTurned.current) page.current?.scrollTo({ y: top - ABOVE, animated: true });
-    hasTurned.current = true;
-  }
+  const cancelled = useRef<View>(null);
+  const opensThere = isFromCancelClick && !!load.content;
+  useEffect(() => {
+    if (!opensThere) return;
+    const timer = setTimeout(() => scrollToPart(page.current, cancelled.current, 100), SETTLING);
+    return () => clearTimeout(timer);
+  }, [opensThere]);
   return (
     <Wrapper>
       <KorPrimaryHeader back label={t('order_details')} />
@@ -145,7 +148,7 @@ export default function MyOrdersDetails() {
             <>
               <BenefitPayNotice order={order} />
               <OrderNumber order={order} />
-              <Goods order={order} onCancelled={turnTo} />
+              <Goods order={order} cancelledRef={cancelled} />
               <KorOrderStatus order={order} />
               <Sums order={order} />
               <OrderAddresses order={order} />
