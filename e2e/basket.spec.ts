@@ -1,4 +1,5 @@
 import type { MarketCode } from 'brisalde/domain/markets';
+import { products } from '../sandbox/catalogue';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { development } from '../src/config/development';
 import { comeBack, expect, hand, layla, look, openSettings, password, test, texts, type Page } from './app';
@@ -263,6 +264,44 @@ test('codes: refused, offered, used, and typed over', async ({ page, sandbox }) 
   await bag.isRight();
   expect((await bag.atShop()).total).toBeCloseTo(total / 0.8);
   await expect(bag.code).toHaveValue('GLOW2');
+});
+
+test('the field for codes says what the shop holds, whatever became of its answers', async ({
+  page,
+  sandbox,
+}) => {
+  const bag = await openBag(page, sandbox, { lines: two });
+  const accepted = bag.text(bag.t.coupon_code_successfully_applied);
+  await sandbox.fault({ path: 'coupons', status: 500, isLate: true, times: 2 });
+  await bag.code.fill('WELCOME10');
+  await bag.useCode.click();
+  await expect(accepted).toBeVisible();
+  await bag.isRight();
+
+  await sandbox.fault({ path: 'coupons', status: 500, times: 2 });
+  await bag.removeCode.click();
+  await read(page, bag.t.something_went_wrong);
+  await expect(accepted).toBeVisible();
+
+  await sandbox.expireCarts();
+  await bag.removeCode.click();
+  await read(page, bag.t.basket_expired);
+  await sandbox.shows('Basket');
+});
+
+test('a refused code stays where it is read, and is gone on the next visit', async ({ page, sandbox }) => {
+  const lines = products.slice(0, 8).map(({ sku }) => ({ sku, qty: 1 }));
+  const bag = await openBag(page, sandbox, { lines });
+  await bag.code.fill('SUMMER24');
+  await bag.useCode.click();
+  const refusal = bag.text('This code has expired.');
+  await expect(refusal).toBeVisible();
+  await look(page);
+  await expect(refusal).toBeInViewport();
+  await page.getByRole('tab', { name: bag.t.discover }).click();
+  await bag.tab.click();
+  await expect(bag.code).toHaveValue('');
+  await expect(refusal).toHaveCount(0);
 });
 
 test("no service learns the number of a staff card; a blocked one is refused in the shop's words", async ({

@@ -5,14 +5,15 @@ import { staffCard } from '../../api/environments';
 import { codeFieldOf, staffCardOf, type Draft } from '../../domain/basket/codes';
 import { toWesternDigits } from '../../domain/validation';
 import { t } from '../../i18n';
+import { useFocus } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
-import { isCartExpired } from '../../services/basket/carts';
-import { applyCode, removeCode } from '../../services/basket/codes';
+import { applyCode, isCodeRefused, removeCode } from '../../services/basket/codes';
 import { reloadCart } from '../../services/basket/load';
 import { codeForReports } from '../../services/basket/staffCard';
+import { showFailure } from '../../services/showFailure';
 import { getCartItems, getVoucherCode } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
 import { getOwner, isGuestUser } from '../../state/login';
@@ -46,6 +47,13 @@ export function useCode(onJudged: () => void) {
     else if (draft?.refusal) setDraft({ text: draft.text });
   }
 
+  // A refusal is read once, not on every later visit.
+  useFocus(() => {
+    if (!draft?.refusal && !refusedCard) return;
+    setDraft(undefined);
+    setRefusedCard(undefined);
+  });
+
   function refuse(text: string, message?: string) {
     setDraft({ text, refusal: { message } });
     setRefusedCard(undefined);
@@ -67,6 +75,11 @@ export function useCode(onJudged: () => void) {
   /** The shopper who began something has signed out, or in: what the shop answers is not for this one. */
   const isOthers = () => getOwner() !== owner;
 
+  /** An expired bag is gone by then, and its shopper has been told. */
+  function tellFailure(failure: unknown) {
+    if (getCartItems().length) showFailure(failure, () => showAlert(t('something_went_wrong')));
+  }
+
   async function apply(text: string) {
     const code = toWesternDigits(text).trim();
     if (!code) return refuse('');
@@ -85,7 +98,7 @@ export function useCode(onJudged: () => void) {
       onJudged();
     } catch (failure) {
       if (isOthers()) return;
-      if (isCartExpired(failure)) return void reloadCart(); // It tells the shopper.
+      if (!isCodeRefused(failure)) return tellFailure(failure);
       const isStaffCard = !isGuest && staffCardOf(code, staffCard.prefix) === 'whole';
       if (isStaffCard) setRefusedCard(messageOf(failure) ?? t('something_went_wrong'));
       else refuse(code, messageOf(failure));
@@ -94,10 +107,10 @@ export function useCode(onJudged: () => void) {
 
   /** Takes the code in use out of the basket. */
   const withdraw = () =>
-    void follow(removeCode()).catch(() => {
+    void follow(removeCode()).catch((failure) => {
       if (isOthers()) return;
-      setDraft(undefined);
-      showAlert(t('something_went_wrong'));
+      setDraft((draft) => (draft?.text ? draft : undefined));
+      tellFailure(failure);
     });
 
   const field = codeFieldOf(draft, inUse);

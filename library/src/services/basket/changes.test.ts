@@ -27,7 +27,7 @@ import { basketWatchers } from '../../workflows/basket/cart';
 import { favouriteWatchers } from '../../workflows/favourites';
 import { signOut } from '../login/signOut';
 import { addToBag } from './add';
-import { applyCode, codeAnswered, removeCode } from './codes';
+import { applyCode, codeAnswered, isCodeRefused, removeCode } from './codes';
 import { reloadCart } from './load';
 import { changeQuantity } from './quantity';
 import { moveToFavourites, removeLine, undoRemoval } from './removal';
@@ -301,9 +301,31 @@ describe('a discount code', () => {
     expect(getVoucherCode()).toBe('');
   });
 
-  test('is in use when only the response was lost', async () => {
-    await sandbox.order({ path: 'coupons', status: 504, isLate: true, times: 1 });
+  const use = () => applyCode('welcome10');
+  test.each([
+    ['is used', '', use, { isLate: true }, 'done', 'WELCOME10'],
+    ['is used', '', use, { isLate: true, times: 1 }, 'done', 'WELCOME10'],
+    ['is not used', '', use, {}, 'failed', ''],
+    ['is refused', '', () => applyCode('NONE'), { status: 404, times: 1 }, 'refused', ''],
+    ['is taken out', 'WELCOME10', removeCode, { isLate: true }, 'done', ''],
+    ['stays', 'WELCOME10', removeCode, {}, 'failed', 'WELCOME10'],
+  ])('%s as the shop has it, whatever it answered', async (_, before, change, fault, outcome, after) => {
+    if (before) await applyCode(before);
+    await sandbox.order({ path: 'coupons', status: 500, times: 2, ...fault });
+    const end = change().then(
+      () => 'done',
+      (failure) => (isCodeRefused(failure) ? 'refused' : 'failed'),
+    );
+    expect([await end, getVoucherCode()]).toEqual([outcome, after]);
+  });
+
+  test.each([
+    ['applied to', use],
+    ['taken out of', removeCode],
+  ])('that is %s a bag that has expired is gone with it', async (_, change) => {
     await applyCode('WELCOME10');
-    expect(getVoucherCode()).toBe('WELCOME10');
+    await fetch('/_sandbox/carts', { method: 'DELETE' });
+    await change().catch((failure) => expect(isCodeRefused(failure)).toBe(false));
+    expect([held(), said()]).toEqual([{}, [t('basket_expired')]]);
   });
 });

@@ -1,10 +1,13 @@
 import { APPLY_COUPON, APPLY_COUPON_GUEST, DELETE_COUPON, DELETE_COUPON_GUEST } from '../../api/basket';
+import { isRefusal, statusOf } from '../../api/call';
 import { callCart, noMessage } from '../../api/request';
-import { setVoucherCode } from '../../state/basket/cart';
+import { getVoucherCode, setVoucherCode } from '../../state/basket/cart';
 import { orderEnded } from '../../state/checkout';
 import { currentSession, type Session } from '../../state/login';
 import { perSession } from '../../state/session';
 import { store } from '../../state/store';
+import { isCartExpired } from './carts';
+import { reloadCart } from './load';
 
 const changes = perSession((): { last: Promise<unknown> } => ({ last: Promise.resolve() }));
 
@@ -25,16 +28,36 @@ function inOrder(code: string, change: (session: Session) => Promise<unknown>) {
   return own;
 }
 
+/** Whether the shop gives no discount for a code. It says so with a 404, and with another one that the cart is gone. */
+export function isCodeRefused(failure: unknown) {
+  const status = statusOf(failure);
+  return status !== 401 && (status === 404 || isRefusal(failure)) && !isCartExpired(failure);
+}
+
+/** After any failure but a refusal the shop may have made the change: its cart says which code is in use. */
+async function isInUse(code: string) {
+  const isLoaded = await reloadCart();
+  return isLoaded && getVoucherCode() === code.toUpperCase();
+}
+
 /** Uses a discount code, or the number of a staff card. The totals follow with the next load of the cart. */
 export const applyCode = (code: string) =>
   inOrder(code, async (session) => {
     const forGuest = (cartId: string) => APPLY_COUPON_GUEST(cartId, code);
     const options = { session, method: 'PUT', isDone: true, ifUnanswered: 'sendAgain' } as const;
     await callCart(forGuest, () => APPLY_COUPON(code), noMessage, options);
+  }).catch(async (failure) => {
+    if (isCodeRefused(failure) || !(await isInUse(code))) throw failure;
   });
 
 /** Takes the code in use out of the cart. */
-export const removeCode = () =>
-  inOrder('', (session) =>
-    callCart(DELETE_COUPON_GUEST, DELETE_COUPON, noMessage, { session, method: 'DELETE' }),
+export function removeCode() {
+  const removal = inOrder('', (session) =>
+    callCart(DELETE_COUPON_GUEST, DELETE_COUPON, noMessage, { session, method: 'DELETE', quiet: true }),
   );
+  const { last } = changes();
+  return removal.catch(async (failure) => {
+    // A code that was applied since replaces the one in use.
+    if (!(await isInUse('')) && changes().last === last) throw failure;
+  });
+}
