@@ -4,8 +4,8 @@ import { getAccrualRatio, getTierRatio } from '../../state/loyalty/ratios';
 import { useDictionary } from './useDictionary';
 
 /** The points that a purchase of this amount will earn: undefined until the ratios are loaded, null if there are none. */
-export function usePointsFor(amount: number) {
+export function usePointsFor(amount: number, rule = pointsFor) {
   const isLoaded = useDictionary('TKR_CASHBACK_ACCRUAL_RATIO') !== undefined;
-  const points = pointsFor(amount, useAppSelector(getAccrualRatio), useAppSelector(getTierRatio));
+  const points = rule(amount, useAppSelector(getAccrualRatio), useAppSelector(getTierRatio));
   return isLoaded ? (points ?? null) : undefined;
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { amountToSpend, pointsFor } from './earning';
+import { amountToSpend, basketPoints, pointsFor } from './earning';
 
 test.each([
   ['the amount is rounded half up before it is multiplied', [37.5, 0.5, 1], 19],
@@ -12,6 +12,11 @@ test.each([
   ['the amount is below 0', [-100, 1, 1], undefined],
 ] as const)('the points for a purchase: %s', (_, [amount, accrual, tier], points) => {
   expect(pointsFor(amount, accrual, tier)).toBe(points);
+});
+
+test('the order of the factors decides about half a point', () => {
+  expect([pointsFor(50, 0.1, 1.5), basketPoints(50, 0.1, 1.5)]).toEqual([7, 8]);
+  expect(basketPoints(50, undefined, 1.5)).toBeUndefined();
 });
 
 test.each([

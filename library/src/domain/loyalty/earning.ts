@@ -12,6 +12,10 @@ export function pointsFor(amount: number, accrualRatio: number | undefined, tier
   return points > 0 ? points : undefined;
 }
 
+/** The same for a basket: it multiplies the ratios first, which decides between two points when the product ends on a half. */
+export const basketPoints: typeof pointsFor = (amount, accrualRatio = NaN, tierRatio = NaN) =>
+  pointsFor(amount, accrualRatio * tierRatio, 1);
+
 /**
  * What the member still has to spend to reach the next tier, in the market's currency; undefined if that is unknown.
  * `recognitionRatio` is the number of points towards the next tier for one unit of currency.

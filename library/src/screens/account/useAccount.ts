@@ -5,7 +5,7 @@ import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { fetchUserInfo } from '../../services/account';
 import { identify } from '../../services/analytics/customerData';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
-import { findMissingCard } from '../../services/loyalty/membership';
+import { findCardOf } from '../../services/loyalty/membership';
 import { reportOrderHistory } from '../../services/orders/purchases';
 import { ScreenNames } from '../../services/analytics/screenNames';
 import { getCustomer } from '../../state/account';
@@ -35,7 +35,7 @@ export function useAccount() {
   const { id } = useAppSelector(getCustomer);
 
   useEffect(() => {
-    if (id && hasOrvi()) findMissingCard();
+    if (id && hasOrvi()) findCardOf('none');
   }, [id]);
   useEffect(() => callDYPageViewEvent('MyAccount', 'OTHER'), []);
   useFocus(() => {

@@ -10,9 +10,10 @@ import { useLoyaltySheets } from '../../components/loyalty/useLoyaltySheets';
 import { usePointsFor } from '../../components/loyalty/usePointsFor';
 import { Tooltip } from '../../components/Tooltip';
 import { basketTotal } from '../../domain/basket/totals';
+import { basketPoints } from '../../domain/loyalty/earning';
 import { t } from '../../i18n';
 import { onAppState } from '../../platform/appState';
-import { findMissingCard, refreshCard } from '../../services/loyalty/membership';
+import { findCardOf, refreshCard } from '../../services/loyalty/membership';
 import { getCartTotal } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
 import { getLoyaltyView, isEarning } from '../../state/loyalty/status';
@@ -25,7 +26,7 @@ import { KorOrviBagLinkCardForm } from './KorOrviBagLinkCardForm';
 /** Searches for a missing card when the basket is opened, and refreshes it when the shopper returns to the app. */
 function useFreshCard() {
   useEffect(() => {
-    findMissingCard();
+    findCardOf('none', 'found');
     return onAppState((state) => {
       if (state === 'active') refreshCard();
     });
@@ -76,7 +77,7 @@ export default function KorOrviMyBag() {
   useFreshCard();
   const view = useAppSelector(getLoyaltyView('basket'));
   // Rounded to two decimals first, so that binary noise doesn't decide between two points.
-  const known = usePointsFor(Number(basketTotal(useAppSelector(getCartTotal)).toFixed(2)));
+  const known = usePointsFor(Number(basketTotal(useAppSelector(getCartTotal)).toFixed(2)), basketPoints);
   // Takes its place before the points are known, so that nothing below it moves.
   const isAwaited = known === undefined;
   const points = isAwaited ? 0 : known;

@@ -7,12 +7,17 @@ import {
 import { request, unlessError } from '../../api/request';
 import { splitName } from '../../domain/loyalty/enrolment';
 import { foundMember, memberRecord } from '../../domain/loyalty/member';
-import { isMember, linkStatusOf } from '../../domain/loyalty/status';
+import { isMember, linkStatusOf, type LinkStatus } from '../../domain/loyalty/status';
 import type { Reader } from '../../domain/read';
 import { orElse } from '../../platform/failures';
 import { onRetry } from '../../platform/retry';
 import { currentSession, getCustomerId, isGuestUser } from '../../state/login';
-import { cardDeclined, memberFound, OrviSignupDataForGuestAction } from '../../state/loyalty/member';
+import {
+  cardDeclined,
+  memberFound,
+  OrviNotYouClickedAction,
+  OrviSignupDataForGuestAction,
+} from '../../state/loyalty/member';
 import { getLinkStatus } from '../../state/loyalty/status';
 import { sessionSignal } from '../../state/session';
 import { store } from '../../state/store';
@@ -35,11 +40,11 @@ export const refreshMember = () => keepFound(findOwnMember());
 
 /** Searches for a card under the e-mail address of the signed-in customer: null if there is none, and for a guest. */
 export const findOwnCard = async () =>
-  isGuestUser() ? null : keepFound(knownCustomer().then(({ email }) => findCard({ email })));
+  isGuestUser() ? null : keepFound(knownCustomer().then(({ email }) => (email ? findCard({ email }) : null)));
 
-/** Searches for the card of a signed-in customer for whom none is known. */
-export function findMissingCard() {
-  if (getLinkStatus() === 'none') void findOwnCard().catch(orElse(undefined));
+/** Searches for the card of a signed-in customer who has one of these link statuses. */
+export function findCardOf(...statuses: LinkStatus[]) {
+  if (statuses.includes(getLinkStatus())) void findOwnCard().catch(orElse(undefined));
 }
 
 /** Brings what is known about the signed-in customer's card up to date. After "Not you?" none is suggested. */
