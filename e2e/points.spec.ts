@@ -16,7 +16,7 @@ for (const language of ['en', 'ar'] as const) {
     await input.fill('6000');
     await expect(page.getByRole('alert')).toContainText(`${t.you_can_use_maximum} 5650`);
     await radio(t.click_and_collect).click();
-    await expect(input).toHaveValue('5650');
+    await expect(input).toHaveValue('4900');
     await radio(t.home_delivery).click();
     await input.fill(language === 'ar' ? '٥٠٠' : '500');
     await sandbox.fault({ path: 'redeem-points', status: 500, times: 1 });

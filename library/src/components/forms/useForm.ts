@@ -32,6 +32,8 @@ interface Form<Values> {
   advise?: (values: Values) => Texts<Values, Fault>;
   /** Sends the form. Returns the errors of the fields that the back end refuses. */
   send: (values: Values) => Promise<Texts<Values> | void>;
+  /** The shopper need not fill it in: its errors are shown only after it was sent. */
+  isOptional?: boolean;
   /** Returns the reason of a failure as `failure`. By default a toast shows it, which a sheet would cover. */
   keepsFailure?: boolean;
   /**
@@ -54,6 +56,7 @@ export function useForm<Values extends object>({
   check,
   advise,
   send,
+  isOptional,
   keepsFailure,
   isSentByButton,
 }: Form<Values>) {
@@ -140,7 +143,7 @@ export function useForm<Values extends object>({
     name: Field,
     { judgedFrom = Infinity, keepsBlanks, onLeave }: FieldOptions = {},
   ) {
-    const leave = () => setLeft((before) => [...before, name]);
+    const leave = () => !isOptional && setLeft((before) => [...before, name]);
     return {
       value:
         typed?.name === name && typed.text.trim() === values[name] ? typed.text : (values[name] as string),

@@ -38,13 +38,15 @@ interface Options {
   choices: readonly IdentifierChoice[];
   /** An error that prevents the search, whatever the shopper types. */
   obstacle?: TextKey;
+  /** The order can do without the card: nothing is said to be wrong before the search. */
+  isOptional?: boolean;
   /** A card number to start with. */
   card?: string;
   onFound: (member: FoundMember, identifier: { type: IdentifierType; value: string }) => Promise<void> | void;
 }
 
 /** The search for a loyalty card by mobile number, e-mail address or card number. */
-export function useCardSearch({ choices, obstacle, card = '', onFound }: Options) {
+export function useCardSearch({ choices, obstacle, isOptional, card = '', onFound }: Options) {
   const { country } = usePhoneCountry();
   const [type, setType] = useState<IdentifierType>(card ? 'card' : 'phone');
   const choice = choices.find((each) => each.type === type)!;
@@ -57,6 +59,7 @@ export function useCardSearch({ choices, obstacle, card = '', onFound }: Options
   }
 
   const form = useForm({
+    isOptional,
     keepsFailure: true,
     isSentByButton: true,
     start: { identifier: card },

@@ -10,6 +10,10 @@ export function basketTotal(totals?: CartTotals) {
   return all - totals.shipping_incl_tax - (segmentOf(totals, 'surcharge') ?? 0);
 }
 
+/** The price of the products after the discount, before delivery and payment fees. */
+export const productsTotal = ({ subtotal_incl_tax, discount_amount }: CartTotals) =>
+  subtotal_incl_tax - Math.abs(discount_amount);
+
 /** What loyalty points pay of the total, and what remains to pay. The shop writes the points with either sign. */
 export function splitTotal(totals: CartTotals) {
   const byPoints = Math.abs(segmentOf(totals, 'orvi_payment') ?? 0);

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useDictionary } from '../../components/loyalty/useDictionary';
-import { splitTotal } from '../../domain/basket/totals';
+import { productsTotal, splitTotal } from '../../domain/basket/totals';
 import { pointsEarned, soldProducts } from '../../domain/loyalty/earning';
 import { pointsOfSale } from '../../services/loyalty/earning';
 import { getCartItems, getCartTotal } from '../../state/basket/cart';
@@ -27,7 +27,7 @@ function useEstimate(card: string | undefined, sale: string) {
   return points;
 }
 
-/** The points that the order will earn; undefined while they are unknown. */
+/** The points that the order will earn: by the programme's ratios until the service has answered. Undefined without both. */
 export function useEarnings() {
   const lines = useAppSelector(getCartItems);
   const totals = useAppSelector(getCartTotal);
@@ -43,7 +43,6 @@ export function useEarnings() {
   const products = totals ? soldProducts(lines, totals, decimals) : [];
   const estimate = useEstimate(products.length ? card : undefined, JSON.stringify({ products, byPoints }));
   if (!totals || (byPoints && perUnit === undefined)) return undefined;
-  if (card) return estimate === undefined ? undefined : pointsEarned(estimate, byPoints, perUnit);
-  const price = totals.subtotal_incl_tax - Math.abs(totals.discount_amount);
-  return perUnit === undefined ? undefined : pointsEarned(price * perUnit, 0);
+  if (card && estimate !== undefined) return pointsEarned(estimate, byPoints, perUnit);
+  return perUnit === undefined ? undefined : pointsEarned(productsTotal(totals) * perUnit, byPoints, perUnit);
 }

@@ -68,6 +68,7 @@ export function useLinkForm() {
   const { isRunning, run } = useAction();
   const search = useCardSearch({
     choices: CHOICES,
+    isOptional: true,
     obstacle: hasAddress ? undefined : 'select_address_first',
     onFound: setCartCard,
   });

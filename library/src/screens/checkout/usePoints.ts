@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useLoad } from '../../components/useLoad';
-import { splitTotal } from '../../domain/basket/totals';
+import { productsTotal, splitTotal } from '../../domain/basket/totals';
 import { isPaidAtDoor } from '../../domain/checkout/steps';
 import { heldPoints, mostPoints, pointsFault } from '../../domain/loyalty/points';
 import { toWesternDigits } from '../../domain/validation';
@@ -38,7 +38,9 @@ export function usePoints() {
     type();
   }
 
-  const most = totals && ratio ? mostPoints(totals.base_grand_total, balance, ratio) : 0;
+  // The totals may still hold the delivery that was chosen before.
+  const price = totals && (isCollected ? productsTotal(totals) : totals.base_grand_total);
+  const most = price && ratio ? mostPoints(price, balance, ratio) : 0;
   const text = typed ?? `${most}`;
   const fault = pointsFault(text, most);
   const points = Number(text) > 0 ? Number(text) : 0;
