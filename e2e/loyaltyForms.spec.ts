@@ -1,6 +1,16 @@
 import { digitsOf } from 'brisalde/domain/validation';
-import { noor, openCheckout } from './openCheckout';
-import { comeBack, entriesWith, expect, openSettings, test, texts, type Page, type Sandbox } from './app';
+import { bag, noor, openCheckout } from './openCheckout';
+import {
+  comeBack,
+  entriesWith,
+  expect,
+  look,
+  openSettings,
+  test,
+  texts,
+  type Page,
+  type Sandbox,
+} from './app';
 
 const nadia = 'nadia@example.com';
 /** A member without an account. */
@@ -181,13 +191,23 @@ test('a guest names the card on which the order earns points, and takes it back'
   };
 
   await expect(field(t.orvi_checkout_cNo)).toHaveValue('**** **** **** 0004');
+  await expect(page.getByText(`${t.member_will_earn} 98`)).toBeVisible();
+  await sandbox.fault({ path: 'tkr/.*/sales', status: 500 });
   await button(t.apply_small).click();
   await expect(isSet).toBeVisible();
+  await expect(page.getByText(t.you_will_earn)).toBeVisible();
   expect(await lastCard()).toBe(digitsOf(salma.card));
   await page.getByRole('link', { name: t.not_you }).click();
   await expect(isSet).toBeHidden();
   expect(await lastCard()).toBe('');
 
+  await field(t.mobile_radio).fill('5');
+  await field(t.mobile_radio).fill('');
+  await field(t.mobile_radio).blur();
+  await look(page);
+  await expect(page.getByText(t.orvi_mob_no)).toBeHidden();
+  await button(t.apply_small).click();
+  await expect(page.getByText(t.orvi_mob_no)).toBeVisible();
   await field(t.mobile_radio).fill(newPhone);
   await button(t.apply_small).click();
   await expect(page.getByText(t.phone_error_guest_checkout)).toBeVisible();
@@ -195,4 +215,22 @@ test('a guest names the card on which the order earns points, and takes it back'
   await button(t.apply_small).click();
   await expect(isSet).toBeVisible();
   await expect(field(t.mobile_radio)).toHaveValue(salma.phone);
+});
+
+test('who is offered a card that is not theirs can name another, though the shop refuses that', async ({
+  page,
+  sandbox,
+}) => {
+  const t = texts.en;
+  const omar = 'omar@example.com';
+  await sandbox.fillCart(omar, bag);
+  await comeBack(page, { slices: await sandbox.signIn(omar) });
+  await page.getByRole('tab', { name: t.basket }).click();
+  const card = page.getByPlaceholder(t.card_placeholder).filter({ visible: true });
+  await expect(card).not.toBeEditable();
+  await sandbox.fault({ path: 'status-update', status: 400 });
+  await page.getByRole('link', { name: t.not_you }).click();
+  await expect(page.getByText(t.loyalty_error_guest_checkout)).toBeVisible();
+  await expect(card).toBeEditable();
+  await expect(card).toHaveValue('');
 });

@@ -17,8 +17,8 @@ import { useLoyaltySheets } from './useLoyaltySheets';
  * Asks a customer whether to link the card that is registered under their e-mail address, or another one. `question`
  * precedes the link that opens the sheet for joining.
  */
-export function CardPrompt({ question }: { question: TextKey }) {
-  const { card, isBusy, failure, link, decline } = useKnownCard();
+export function CardPrompt({ question, refusal }: { question: TextKey; refusal?: string }) {
+  const { card, isBusy, failure, link, decline } = useKnownCard(refusal);
   const [typed, setTyped] = useState('');
   const sheets = useLoyaltySheets();
 

@@ -9,9 +9,9 @@ import { useAction } from '../useAction';
 
 /**
  * The card that is registered under the customer's e-mail address: they can link it without a one-time code, or say that
- * it is not theirs.
+ * it is not theirs. `refusal` is shown when the shop doesn't accept that.
  */
-export function useKnownCard() {
+export function useKnownCard(refusal?: string) {
   const { tkr_identifier_number: number } = useAppSelector(getMember);
   const isDeclined = useAppSelector(hasDeclinedCard);
   const [isRefused, setRefused] = useState(false);
@@ -25,24 +25,21 @@ export function useKnownCard() {
   }, [isMissing]);
 
   const card = isDeclined || isRefused ? undefined : number;
-  const change = (request: (card: string) => Promise<void>) => () =>
-    run(async () => {
-      setFailure(undefined);
-      if (card) await request(card);
-    });
-
   return {
     /** The card number; undefined if none is known, or if the shop has refused to link it. */
     card,
     isBusy: isRunning,
     failure,
-    link: change(async (card) => {
-      if (await linkCard(card)) return;
-      setRefused(true);
-      setFailure(t('loyalty_error_guest_checkout'));
-    }),
-    decline: change(async (card) => {
-      if (!(await declineCard(card))) setFailure(t('something_went_wrong'));
-    }),
+    link: () =>
+      run(async () => {
+        setFailure(undefined);
+        if (!card || (await linkCard(card))) return;
+        setRefused(true);
+        setFailure(t('loyalty_error_guest_checkout'));
+      }),
+    async decline() {
+      setFailure(undefined);
+      if (card && !(await declineCard(card))) setFailure(refusal);
+    },
   };
 }

@@ -10,8 +10,8 @@ import { hiddenNumber } from '../../domain/payments/cards';
 import { removeCartCard, setCartCard } from '../../services/loyalty/cartCard';
 import { findCard } from '../../services/loyalty/search';
 import { getDraft } from '../../state/checkout';
-import { useAppSelector } from '../../state/hooks';
-import { getCartCard, hasDeclinedCard } from '../../state/loyalty/member';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { getCartCard, hasDeclinedCard, OrviNotYouClickedAction } from '../../state/loyalty/member';
 
 const CHOICES: IdentifierChoice[] = [
   {
@@ -60,6 +60,7 @@ const masked = ({ tkr_identifier_number: card }: FoundMember) =>
 
 /** Sets a loyalty card on the cart, so that the order earns points. */
 export function useLinkForm() {
+  const dispatch = useAppDispatch();
   const cartCard = useAppSelector(getCartCard);
   const isNotYou = useAppSelector(hasDeclinedCard);
   const hasAddress = useAppSelector((root) => !!getDraft(root).delivery);
@@ -91,6 +92,7 @@ export function useLinkForm() {
     decline: () =>
       cartCard
         ? run(async () => {
+            dispatch(OrviNotYouClickedAction(true));
             await removeCartCard();
             search.choose('phone');
           })

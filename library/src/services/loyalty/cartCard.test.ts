@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { loadGuestCartId } from '../../state/basket/cart';
-import { getCartCard, OrviSignupDataForGuestAction } from '../../state/loyalty/member';
+import { getCartCard, hasDeclinedCard, OrviSignupDataForGuestAction } from '../../state/loyalty/member';
 import { getLinkStatus } from '../../state/loyalty/status';
 import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
@@ -44,6 +44,7 @@ test('"Not you?" takes the card off the cart, also one that is just being set', 
   keepGuestCard();
   await removeCartCard();
   expect([getLinkStatus(), getCartCard(), await sent()]).toEqual(['none', undefined, [card, '']]);
+  expect(hasDeclinedCard()).toBe(false); // The checkout still looks for a card of their own.
   await removeCartCard();
   expect(await sent()).toHaveLength(2);
 });

@@ -8,7 +8,6 @@ import {
   cartCardChanged,
   getCartCard,
   getMember,
-  OrviNotYouClickedAction,
   OrviSignupDataResetForGuestAction,
   type CartCard,
 } from '../../state/loyalty/member';
@@ -51,7 +50,6 @@ export function keepGuestCard() {
 
 /** "Not you?": takes the card off the cart, and forgets that of a guest who has joined. */
 export async function removeCartCard() {
-  store.dispatch(OrviNotYouClickedAction(true));
   store.dispatch(OrviSignupDataResetForGuestAction());
   await keeping().card;
   if (!getCartCard()) return;

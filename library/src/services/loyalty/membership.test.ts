@@ -1,14 +1,16 @@
 import { beforeEach, expect, test } from 'vitest';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { messageOf } from '../../api/call';
+import { customerRecord } from '../../domain/account/customer';
+import { loadUserInfo } from '../../state/account';
 import { loginSuccess } from '../../state/login';
 import { getMember } from '../../state/loyalty/member';
-import { getLinkStatus } from '../../state/loyalty/status';
+import { getLinkStatus, getLoyaltyView } from '../../state/loyalty/status';
 import { doLogout } from '../../state/session';
 import { store } from '../../state/store';
 import { fetchUserInfo } from '../account';
 import { isJoinCode, sendJoinCode, sendLinkCode } from './codes';
-import { declineCard, findOwnCard, joinOrvi, linkCard } from './membership';
+import { declineCard, findCardOf, findOwnCard, joinOrvi, linkCard } from './membership';
 import { findCard } from './search';
 
 const salma = '6299010000000004';
@@ -80,9 +82,29 @@ test('a customer links the card that the shop names without a code, and any othe
   expect(getMember().tkr_identifier_number).toBe(salma);
 });
 
-test('a card that is not theirs is not suggested again', async () => {
+test.each([
+  ['accepts', { times: 0 }, true, 'declined'],
+  ['refuses', { body: false }, false, 'found'],
+  ['does not answer', { status: 500 }, false, 'found'],
+])(
+  'a card that is not theirs is not suggested again, though the shop %s that',
+  async (_, fault, isDone, status) => {
+    await signIn('omar@example.com', 2);
+    await sandbox.order({ path: 'status-update', ...fault });
+    const declined = declineCard(getMember().tkr_identifier_number!);
+    expect(getLoyaltyView('account')()).toBe('join');
+    expect(await declined).toBe(isDone);
+    await fetchUserInfo();
+    expect([getLinkStatus(), getLoyaltyView('account')()]).toEqual([status, 'join']);
+  },
+);
+
+test('the basket looks for a card that is not linked, too, and never without an address', async () => {
+  const searches = async () => (await sandbox.received('tkr-search/email')).length;
   await signIn('omar@example.com', 2);
-  expect(await declineCard(getMember().tkr_identifier_number!)).toBe(true);
-  await fetchUserInfo();
-  expect(getLinkStatus()).toBe('declined');
+  findCardOf('none');
+  findCardOf('none', 'found');
+  await expect.poll(searches).toBe(1);
+  store.dispatch(loadUserInfo({ data: customerRecord({ id: 2 })! }));
+  expect([await findOwnCard(), await searches()]).toEqual([null, 1]);
 });

@@ -131,10 +131,14 @@ export async function linkCard(card: string, otp?: string) {
   return isLinked;
 }
 
-/** Says that the card that was found for the signed-in customer is not theirs. */
+/**
+ * Says that the card that was found for the signed-in customer is not theirs. It isn't suggested any more, whatever the shop
+ * answers. Returns whether the shop has accepted it.
+ */
 export async function declineCard(card: string) {
   const session = sessionSignal();
-  const isDone = await updateStatus(card, 'N');
+  store.dispatch(OrviNotYouClickedAction(true));
+  const isDone = await updateStatus(card, 'N').catch(orElse(false));
   if (isDone && !session.aborted) store.dispatch(cardDeclined());
   return isDone;
 }
