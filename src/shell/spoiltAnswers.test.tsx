@@ -258,7 +258,7 @@ test('the settings and the results of a search', async () => {
   const [results] = await searchHosted(settings, searchQueries(settings, source, NOTHING, 0, 1));
   await use(results, (answer) => {
     const read = searchAnswer(answer);
-    const products = listedProducts('en')(read?.hits);
+    const products = listedProducts('en', 'index')(read?.hits);
     if (!read || !isNew(read)) return { ...read, hits: products };
     draws(indexFacets(settings, read.facets, String));
     for (const { title, offers } of products) draw([title, ...offers.map(({ text }) => text)]);

@@ -64,7 +64,7 @@ async function lookUp(text: string, signal: AbortSignal): Promise<Findings> {
   if (!suggestions || (text && !found)) throw new HttpFailure('The search answered in an unexpected shape');
   if (!text && suggestions.length)
     store.dispatch(initTrendingSearch({ language: i18n.locale, queries: suggestions }));
-  return { suggestions, products: listedProducts(i18n.locale)(found?.hits) };
+  return { suggestions, products: listedProducts(i18n.locale, 'index')(found?.hits) };
 }
 
 /**

@@ -54,7 +54,7 @@ async function fromIndex(
   if (!answer) throw new HttpFailure('The response has no results');
   const facets = Object.assign({}, answer.facets, ...counts.map((count) => count?.facets));
   return {
-    products: listedProducts(i18n.locale)(answer.hits),
+    products: listedProducts(i18n.locale, 'index')(answer.hits),
     received: answer.hits.length,
     total: answer.nbHits,
     // The list's own filter, such as its brand, is not offered as a choice.
@@ -105,7 +105,7 @@ async function fromService(url: string, task: Task, selection = NOTHING, from = 
   const source = indexOf(answer, task);
   if (source) return { ...(await fromIndex(source, task)), about, source };
   const window: ListingWindow = {
-    products: listedProducts(i18n.locale)(answer.products),
+    products: listedProducts(i18n.locale, 'service')(answer.products),
     received: answer.products.length,
     total: answer.total,
     facets: facetsOf(answer, getMarketBasedDecimal() ?? 2),

@@ -36,9 +36,10 @@ function Host({ then }: { then: (host: ReturnType<typeof useAddToBag>) => void }
 
 /** Presses the button of a tile, and waits for the outcome. */
 async function press(sku: string, quantity?: number, presses = 1) {
-  const [product] = listedProducts('en')([
-    { sku, title: 'Soap', final_price: 12.5, gtm: { 'gtm-main-sku': 'main', 'gtm-price': '12.50' } },
-  ]);
+  const [product] = listedProducts(
+    'en',
+    'index',
+  )([{ sku, title: 'Soap', final_price: 12.5, gtm: { 'gtm-main-sku': 'main', 'gtm-price': '12.50' } }]);
   renderToStaticMarkup(
     <Provider store={store}>
       <Host then={({ add }) => Array.from({ length: presses }, () => add(product, quantity))} />

@@ -50,6 +50,15 @@ test.each([
 });
 
 test.each([
+  [false, false],
+  ['', true],
+  [null, true],
+])('a shade can be chosen when its flag is %o: %s', (in_stock, canBeChosen) => {
+  const { grouped_variants } = product('a', { grouped_variants: [{ ...variant('1'), in_stock }] });
+  expect(grouped_variants[0].isInStock).toBe(canBeChosen);
+});
+
+test.each([
   ['nothing to choose from', [], []],
   ['only one variant', [variant('1', 'Red', '5 ml')], []],
   ['colours of the same size', [variant('1', 'Red', '5 ml'), variant('2', 'Blue', '5 ml')], ['color']],

@@ -2,7 +2,7 @@ import { detailsBy, sold, type ProductDetail, type ProductVariant } from '../pro
 import { amount, flag, list, record, type Reader } from '../read';
 import { isSameSku } from './skus';
 
-const availability = record({ id: amount, available: flag });
+const availability = record({ id: amount, available: flag, in_stock: flag });
 
 /** A product of the favourites service. Several shades of one have the same `id`. */
 interface FavouriteProduct extends ProductDetail {
@@ -11,17 +11,20 @@ interface FavouriteProduct extends ProductDetail {
   isAvailable: boolean;
 }
 
-/** The favourites service need not count the stock, and its first picture is the one to show. */
+/**
+ * The favourites service need not count the stock: a shade is sold out only when it says so. Its first picture is the one to
+ * show.
+ */
 const detail = detailsBy((fields) => {
   const [first] = fields.media;
   const { images = first?.url ? [{ url: first.url }] : [] } = first?.media ?? {};
-  return { ...sold(fields), isInStock: fields.in_stock === true, teaserImages: images };
+  return { ...sold(fields), isInStock: fields.in_stock !== false, teaserImages: images };
 });
 
 const favouriteProduct: Reader<FavouriteProduct> = (input) => {
   const product = detail(input);
-  const { id, available: isAvailable = false } = availability(input) ?? {};
-  const isInStock = !!product?.isInStock && isAvailable;
+  const { id, available: isAvailable = false, in_stock = false } = availability(input) ?? {};
+  const isInStock = in_stock && isAvailable;
   return product && { ...product, id: id ?? product.sku, isAvailable, isInStock };
 };
 export const favouriteProducts = list(favouriteProduct);

@@ -106,33 +106,71 @@ test('a name with quotes stays a name', () => {
   expect(having('attr_brand', 'L"O\\R')).toBe(String.raw`(attr_brand:"L\"O\\R")`);
 });
 
-test.each([
-  ['the listing service', { title: 'Soap', labels: [{ text: 'New', image: 'new.png' }], in_stock: 1 }],
-  ['an index', { title: 'Soap', product_labels: [{ image: { url: 'new.png', title: 'New' } }], stock: 3 }],
+const soap = { sku: 'S', title: 'Soap', final_price: 185 };
+
+test.each<[string, 'service' | 'index', object]>([
+  [
+    'the listing service',
+    'service',
+    {
+      title: 'Soap',
+      labels: [{ text: 'New', image: 'new.png' }],
+      in_stock: 1,
+      medias: { images: [{ url: '' }, { url: 'soap.png' }] },
+      media: [{ url: 'other.png' }],
+    },
+  ],
+  [
+    'an index',
+    'index',
+    {
+      title: 'Soap',
+      product_labels: [{ image: { url: 'new.png', title: 'New' } }],
+      labels: [],
+      stock: 3,
+      media: [{ url: 'soap.png' }],
+    },
+  ],
   [
     'the index of both languages',
+    'index',
     {
       title: { en: 'Soap', ar: 'صابون' },
       final_price: { en: '1,005.5', ar: 1 },
       product_labels: { en: [{ image: { url: 'new.png', title: 'New' } }] },
       stock: '3',
+      media: [{ url: 'soap.png' }],
     },
   ],
-])('a product of %s is the same to the app', (_, given) => {
-  const [soap] = listedProducts('en')([
+])('a product of %s is the same to the app', (_, source, given) => {
+  const [read] = listedProducts(
+    'en',
+    source,
+  )([
     { sku: 'S', final_price: '1,005.5', original_price: 0, ...given },
     { sku: 'no price', title: 'Soap' },
     null,
   ]);
-  expect(soap).toMatchObject({
+  expect(read).toMatchObject({
     title: 'Soap',
     final_price: 1005.5,
     original_price: 1005.5,
     labels: [{ text: 'New', image: 'new.png' }],
     offers: [],
     isAvailable: true,
-    image: '',
+    image: 'soap.png',
   });
+});
+
+test.each([
+  ['index', 200, 185, 8],
+  ['index', 4, 3.7, 8],
+  ['index', 30, 19.99, 33],
+  ['index', 185, 185, 0],
+  ['service', 200, 185, 0],
+] as const)('in the %s, a product reduced from %d to %d saves %d percent', (source, before, now, saving) => {
+  const offer = { ...soap, original_price: before, final_price: now };
+  expect(listedProducts('en', source)([offer])[0].saving).toBe(saving);
 });
 
 const settings = searchSettings({

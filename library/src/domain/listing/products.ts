@@ -52,10 +52,17 @@ export const label: Reader<ListedProduct['labels'][number]> = (input) => {
   return read.text || read.image ? read : undefined;
 };
 
+/** What a reduction saves, in percent; halves round up. The sixth decimal hides that 0.3 is a little less than itself. */
+const savingOf = (before: number, now: number) =>
+  before > now ? Math.round(Number(((100 * (before - now)) / before).toFixed(6))) : 0;
+
 const isOne = (input: unknown) => `${amount(input)}` === '1';
 
-/** Reads products of the listing service and of both search indexes. Those without a title or a price are left out. */
-export function listedProducts(language: 'en' | 'ar') {
+/**
+ * Reads products of the listing service or of a search index. Each can send the other's fields, too, with other contents, so
+ * the source decides which ones count. Products without a title or a price are left out.
+ */
+export function listedProducts(language: 'en' | 'ar', source: 'service' | 'index') {
   /** The bilingual search index has a value for each language in many fields. */
   const spoken =
     <Value>(reader: Reader<Value>): Reader<Value> =>
@@ -93,27 +100,42 @@ export function listedProducts(language: 'en' | 'ar') {
     list((input): ListedProduct | undefined => {
       const product = read(input);
       if (!product) return undefined;
-      const { sku, id, path, title, final_price, original_price, stock, in_stock } = product;
+      const { sku, id, path, title, final_price, original_price, stock } = product;
       const { max_sale_qty, variant, gtm, gtm_attributes } = product;
       const kind = gtm_attributes?.dimentions2;
       const before = original_price || final_price;
+      const { image, labels, offers, ...own } =
+        source === 'index'
+          ? {
+              image: product.media,
+              labels: product.product_labels,
+              offers: product.promotions,
+              isAvailable: Number(stock ?? 1) > 0,
+              saving: savingOf(before, final_price),
+            }
+          : {
+              image: product.image ?? product.medias ?? product.images,
+              labels: product.labels,
+              offers: product.promo,
+              isAvailable: !!product.in_stock,
+              saving: 0,
+            };
       return {
+        ...own,
         sku,
         id,
         path,
         title,
         final_price,
         original_price: before,
-        saving: gtm && before > final_price ? Math.round((1 - final_price / before) * 100) : 0,
         stock,
         max_sale_qty,
         gtm,
         gtm_attributes,
-        image: product.image ?? product.medias ?? product.media ?? product.images ?? '',
-        labels: product.labels ?? product.product_labels ?? [],
-        offers: product.promo ?? product.promotions ?? [],
+        image: image ?? '',
+        labels: labels ?? [],
+        offers: offers ?? [],
         isNew: isOne(product.is_new),
-        isAvailable: in_stock ?? Number(stock) > 0,
         hasVariants: kind ? kind === 'configurable' : !!variant?.length,
         isExpress: isOne(product.attr_express_delivery?.[0]),
         rating: product.attr_bv_average_overall_rating ?? 0,

@@ -18,7 +18,9 @@ test('a shade without pictures keeps those that were shown before', () => {
 });
 
 test.each([
-  [{ stock: 1 }, true],
+  [{ stock: 1 }, false],
+  [{ stock: 1, in_stock: '' }, false],
+  [{ stock: 1, in_stock: null }, false],
   [{ stock: 1, in_stock: true }, true],
   [{ stock: 1, in_stock: false }, false],
   [{ stock: 0, in_stock: true }, false],

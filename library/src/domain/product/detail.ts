@@ -75,7 +75,7 @@ export function sold(fields: VariantFields) {
     ...rest,
     /** Equals the final price when there is no reduction. */
     original_price: original_price || rest.final_price,
-    isInStock: rest.stock > 0 && in_stock !== false,
+    isInStock: rest.stock > 0 && !!in_stock,
     /** The pictures of the page, and those of the full-screen viewer. */
     teaserImages: detail.length && teaser.length ? teaser : detail,
     detailImages: detail,

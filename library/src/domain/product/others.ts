@@ -23,7 +23,7 @@ const inCarousel = ({ image, offers, labels, ...product }: ListedProduct): Carou
 
 /** Reads the linked products of a product. */
 export function linkedProducts(language: 'en' | 'ar') {
-  const products = listedProducts(language);
+  const products = listedProducts(language, 'service');
   const answer = record({
     linked: needed(
       list(

@@ -13,7 +13,7 @@ export function useProductPage(sku: string, item: unknown) {
   useViewReport(product, hasFailed);
 
   /** The product as the page before has shown it. */
-  const known = listedProducts(i18n.locale)([item])[0];
+  const known = listedProducts(i18n.locale, 'service')([item])[0];
   const preview = known?.sku === sku ? previewOf(known) : undefined;
   const [chosen, setChosen] = useState<{ sku: string; before?: ProductVariant }>();
   const selected =

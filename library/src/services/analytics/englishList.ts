@@ -18,6 +18,6 @@ export const withEnglishList = (url: string, report: (list: EnglishList) => void
     quiet: true,
   }).then(
     ({ label: title, department_name: department, products, sort: sorts }) =>
-      report({ title, department, products: listedProducts('en')(products), sorts }),
+      report({ title, department, products: listedProducts('en', 'service')(products), sorts }),
     () => undefined,
   );
