@@ -1,4 +1,5 @@
 import type { Language, Product, Text } from '../catalogue';
+import { shades } from '../catalogue/shades';
 import { canGo } from '../delivery/methods';
 import { productCard, tagsOf } from '../records';
 import type { Shopfront } from '../visit';
@@ -27,6 +28,13 @@ function categoriesOf({ categories }: Product, language: Language) {
     ...Object.fromEntries(paths.map((path, level) => [`lvl${level + 1}`, path])),
   };
 }
+
+/** The colour code of each colour family, which stands behind its name. */
+const codes = new Map(
+  Object.values(shades)
+    .flat()
+    .map(({ family, swatch }) => [family.en, swatch]),
+);
 
 /** A product as a record of a single-language index. */
 export function hitOf(product: Product, front: Shopfront): Fields {
@@ -65,8 +73,7 @@ export function hitOf(product: Product, front: Shopfront): Fields {
         const values = valuesOf?.(product, market);
         if (!values) return [];
         const said = values.map((value) => value[language]);
-        // Colours include their colour code.
-        const painted = values.map((value) => `${value[language]},${value.en.toLowerCase()}`);
+        const painted = values.map((value) => `${value[language]},${codes.get(value.en)}`);
         return [[attribute, attribute === 'attr_color_family' ? { label: painted, value: said } : said]];
       }),
     ),

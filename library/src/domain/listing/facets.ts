@@ -52,8 +52,10 @@ export const isOfDepartments = ({ kind }: Facet) => kind === 'department' || kin
 /** 4 for "rating_4", 0 for other texts. */
 export const starsOf = (value: string) => Number(/rating_(\d)/.exec(value)?.[1] ?? 0);
 
-/** The CSS colour of an option: its name, or the suffix that the index adds ("Rose,pink"). */
-export const colourOf = ({ key }: FacetOption) => /([a-z]+)$/.exec(key.toLowerCase())?.[1];
+const lastWord = (text: string) => /[a-z]+$/i.exec(text)?.[0].toLowerCase();
+/** The CSS colour of an option: what the index adds to its name ("Rose,#d0607a"), else the colour that the name ends with. */
+export const colourOf = ({ key, label }: FacetOption) =>
+  /,([^,]+)$/.exec(key)?.[1].trim() ?? lastWord(key) ?? lastWord(label);
 
 /** Selects or deselects an option. Only one price range can be selected at a time. */
 export function toggled(selection: Selection, { key, kind }: Facet, option: string): Selection {

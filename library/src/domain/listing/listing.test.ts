@@ -84,10 +84,16 @@ test.each([
 });
 
 test.each([
-  ['Red', 'red'],
-  ['أحمر,red', 'red'],
-  ['أحمر', undefined],
-])('"%s" is painted in "%s"', (key, colour) => expect(colourOf(option(key))).toBe(colour));
+  ['Red', 'Red', 'red'],
+  ['Dark Red', 'Dark Red', 'red'],
+  ['Red,#d01010', 'Red', '#d01010'],
+  ['Beige,#f5f5dc', 'Beige', '#f5f5dc'],
+  ['أحمر,red', 'أحمر', 'red'],
+  ['12', 'Red', 'red'],
+  ['أحمر', 'أحمر', undefined],
+])('"%s", called "%s", is painted in "%s"', (key, label, colour) =>
+  expect(colourOf({ key, label, count: 1 })).toBe(colour),
+);
 
 test.each([
   ['category_facet_plp', 'category'],

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import expressIcon from '../../../assets/images/expressDeliveryIcon/express_delivery_icon.png';
 import sameDayIcon from '../../../assets/images/samedayDeliveryIcon/sameday_delivery_icon.png';
 import { colourOf, starsOf, type Facet, type FacetOption } from '../../domain/listing/facets';
+import { capitalizeFirstLetter } from '../../domain/texts';
 import { localDigits, t } from '../../i18n';
 import { lightTheme as theme } from '../../theme/palettes';
 import { ofWidth } from '../../theme/sizes';
@@ -47,7 +48,11 @@ export const FilterOption = memo(function FilterOption({ kind, option, checked, 
   const icon = kind === 'delivery' && deliveryIcons[key];
   const colour = kind === 'colour' && colourOf(option);
   return (
-    <KorCheckBox {...box} label={text} picture={icon && <Icon source={icon} style={styles.icon} />}>
+    <KorCheckBox
+      {...box}
+      label={kind === 'colour' ? capitalizeFirstLetter(text) : text}
+      picture={icon && <Icon source={icon} style={styles.icon} />}
+    >
       {colour && <View style={[styles.swatch, { backgroundColor: colour }]} />}
       <BodyText_12 style={styles.count}>({localDigits(count)})</BodyText_12>
     </KorCheckBox>
