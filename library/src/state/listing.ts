@@ -111,13 +111,16 @@ export const ProductListReducer = slice(
         list.received = received + (list.isLoadingMore ? list.received : 0);
         // An empty window is the last one, whatever the total is.
         list.total = received ? total : list.products.length;
-        // Hundreds of options: each would be read through a proxy of the draft.
-        const known = original(list)!.facets;
-        if (!list.isLoadingMore) list.facets = known.length ? counted(known, facets) : facets;
+        list.selection = list.wanted ?? list.selection;
+        if (!list.isLoadingMore) {
+          // Hundreds of options: each would be read through a proxy of the draft.
+          const known = original(list)!.facets;
+          const isFiltered = Object.keys(list.selection.options).length > 0;
+          list.facets = isFiltered && known.length ? counted(known, facets, list.selection) : facets;
+        }
         if (!list.sorts.length) list.sorts = sorts;
         if (about) list.about = about;
         if (source) list.source = source;
-        list.selection = list.wanted ?? list.selection;
         list.wanted = undefined;
         list.isLoading = list.isLoadingMore = list.isNew = false;
       })

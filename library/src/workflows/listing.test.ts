@@ -160,6 +160,14 @@ test('a list that was empty at first gets its filters with the first products', 
   expect([facets.length, sorts.length]).not.toContain(0);
 });
 
+test('so does one from the index, which names its filters even when it finds nothing', async () => {
+  const source = { purpose: 'search', filters: ofBrand('WAJD-ALSAHRA') } as const;
+  await sandbox.order({ path: 'queries', body: { results: [{ hits: [], nbHits: 0 }] }, times: 1 });
+  const optionsOf = async () => (await load(source)).facets.flatMap(({ options }) => options);
+  expect(await optionsOf()).toEqual([]);
+  expect(await optionsOf()).not.toEqual([]);
+});
+
 test('a personalised banner that is late appears with the next new products', async () => {
   await sandbox.order({ path: 'loadBanner', delay: 1200, times: 1 });
   const late = await load(category(1024));

@@ -97,17 +97,25 @@ export function inDepartment(
   return { options: { ...Object.fromEntries(others), ...chosen }, sort };
 }
 
-/** Updates the counts of the known options. Their order and labels stay, and so do the options whose count is the same. */
-export const counted = (known: Facet[], latest: Facet[]): Facet[] =>
+/**
+ * The filters of a list that is filtered: the options of the latest answer, and behind them the selected ones that it lacks.
+ * An option whose count is the same stays the same object.
+ */
+export const counted = (known: Facet[], latest: Facet[], { options: chosen }: Selection): Facet[] =>
   known.map((facet) => {
     const now = latest.find(({ key }) => key === facet.key)?.options ?? [];
-    const counts = new Map(now.map(({ key, count }) => [key, count]));
+    const before = new Map(facet.options.map((option) => [option.key, option]));
+    const counts = new Set(now.map(({ key }) => key));
+    const lacking = facet.options.filter(({ key }) => chosen[facet.key]?.includes(key) && !counts.has(key));
     return {
       ...facet,
-      options: facet.options.map((option) => {
-        const count = counts.get(option.key) ?? 0;
-        return count === option.count ? option : { ...option, count };
-      }),
+      options: [
+        ...now.map((option) => {
+          const same = before.get(option.key);
+          return same?.count === option.count ? same : option;
+        }),
+        ...lacking.map((option) => (option.count ? { ...option, count: 0 } : option)),
+      ],
     };
   });
 
