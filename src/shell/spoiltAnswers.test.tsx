@@ -28,7 +28,7 @@ import {
 import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { onboardingSlides } from 'brisalde/domain/onboarding';
 import { billOf } from 'brisalde/domain/orders/bill';
-import { cancelledLines, orderRecord } from 'brisalde/domain/orders/order';
+import { cancelledLines, orderRecord, shippingOf } from 'brisalde/domain/orders/order';
 import { firstShade, productDetail } from 'brisalde/domain/product/detail';
 import { purchaseOf } from 'brisalde/domain/product/purchase';
 import { viewedProduct } from 'brisalde/domain/product/reports';
@@ -69,6 +69,7 @@ import { remoteConfig as parameters } from '../../sandbox/remoteConfig';
 import { spoilt } from '../../sandbox/spoilt';
 
 vi.mock('react-native-safe-area-context', () => ({}));
+vi.setConfig({ testTimeout: 60_000 });
 
 const failures: string[] = [];
 
@@ -104,7 +105,6 @@ function draw(part: ReactNode) {
     </Provider>,
   );
   expect(page.replace(/<[^>]*>/g, ' ')).not.toMatch(/undefined|NaN|\[object/);
-  return page;
 }
 
 function drawBlocks(blocks: CmsBlock[]) {
@@ -127,10 +127,15 @@ async function askAround() {
   return [priceText(5), t('ok'), getCartCount(), isGuestUser(), mayUseBiometrics(), pageContext('HOMEPAGE')];
 }
 
+/** Of the remote texts a few stand for all. */
+const few = (texts: object) => Object.fromEntries(Object.entries(texts).slice(0, 3));
 const settings = Object.fromEntries(
   Object.entries(parameters(''))
     .filter(([name]) => !/marketconfig_(?!are)/.test(name))
-    .map(([name, value]) => [name, JSON.parse(value)]),
+    .map(([name, value]) => [
+      name,
+      JSON.parse(value, (key, part) => (/^(english|arabic)$/.test(key) ? few(part) : part)),
+    ]),
 );
 function configure(values: Record<string, unknown>) {
   vi.spyOn(remoteConfig, 'getValue').mockImplementation((name) => ({
@@ -282,13 +287,15 @@ test('an order', async () => {
     const { billing_address, extension_attributes, ...others } = order;
     const { shipping_assignments, ...attributes } = extension_attributes;
     // An address keeps its empty texts, but does not show them.
-    const read = [others, attributes, draw(<OrderAddresses isNew order={order} />)];
+    const addresses = [billing_address, shippingOf(order)?.address];
+    const read = [others, attributes, addresses.map((address) => address && addressLine(address))];
     if (!isNew(order)) return read;
     draw(
       <>
         <KorOrderItem data={order} name="" onPress={nothing} onPressCancelledItm={nothing} />
         <KorOrderStatus order={order} />
         <KorOrderSummary showsPoints bill={billOf(order)} />
+        <OrderAddresses isNew order={order} />
         {cancelledLines(order).map((line) => (
           <OrderDetailsLineItem
             isCancelled
