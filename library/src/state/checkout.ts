@@ -200,9 +200,13 @@ export async function whileOrdering<Answer>(place: () => Promise<Answer>) {
 export const orderEnded = () => until(() => !getCheckout().isOrdering);
 
 const isBusy = () => getCheckout().isOrdering || getCheckout().isUpdating;
-/** Resolves when neither an order nor a step before it is on its way to the shop. */
-export async function checkoutIdle() {
+/**
+ * Begins something as soon as neither an order nor a step before it is on its way to the shop. Whoever has waited, too, may
+ * have begun by then: the next one waits for them.
+ */
+export async function whenIdle<Answer>(begin: () => Answer) {
   while (isBusy()) await until(() => !isBusy());
+  return begin();
 }
 
 /** A guest's address, or the one with this mark in the customer's address book. */

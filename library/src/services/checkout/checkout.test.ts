@@ -36,8 +36,8 @@ import {
   getCheckout,
   getDraft,
   paymentChosen,
-  checkoutIdle,
   wayChosen,
+  whenIdle,
 } from '../../state/checkout';
 import { startWorkflows } from '../../state/engine';
 import { currentSession, loginSuccess } from '../../state/login';
@@ -544,8 +544,7 @@ test('the shop is told whether a card pays that it keeps, or a new one', async (
 test('the shop hears of the order while its page opens, unless it goes to another market', async () => {
   await sandbox.order({ path: 'customers/me$', status: 200, body: { id: 1, email, addresses: [home] } });
   await enterCheckout();
-  await checkoutIdle();
-  expect(isReady()).toBe(true);
+  expect(await whenIdle(isReady)).toBe(true);
   const told = () => sandbox.received('estimate-shipping-methods');
   const before = await told();
   live([{ ...home, country_id: 'KW' }]);

@@ -8,8 +8,8 @@ import {
   paymentChosen,
   pointsAnswered,
   pointsAsked,
-  checkoutIdle,
   updatingChanged,
+  whenIdle,
 } from '../../state/checkout';
 import { store } from '../../state/store';
 import { cartName } from '../basket/carts';
@@ -50,8 +50,7 @@ async function changePoints(points: number) {
  */
 export async function spendPoints(points: number) {
   store.dispatch(pointsAsked());
-  await checkoutIdle();
-  store.dispatch(updatingChanged(true));
+  await whenIdle(() => store.dispatch(updatingChanged(true)));
   const { open } = await earlierPayments();
   const answer = open && (await askAboutPage(open, agreementShown()));
   store.dispatch(pointsAnswered(answer ? undefined : await changePoints(points)));

@@ -6,8 +6,8 @@ import {
   getCheckout,
   isOrderedInAnyTab,
   orderEnded,
-  checkoutIdle,
   refused,
+  whenIdle,
   whileOrdering,
 } from '../../state/checkout';
 import { currentSession, getOwner, type Session } from '../../state/login';
@@ -52,12 +52,14 @@ async function finish(options: { isStart?: boolean; isLater?: boolean }) {
   // An order may have been placed with this money.
   const carts = (await requestedOrders()).map(({ cart }) => cart);
   if (paid.some(({ cart, result }) => !result?.orderId && carts.includes(cart))) await findLostOrder();
-  await checkoutIdle(); // Both would set the cart's payment method.
-  if (signal.aborted) return false; // The next session looks for its own payments.
-  const order = await untilConfirmed(async () => {
-    const placed = await orderWhatWasPaid(currentSession());
-    if (placed) await confirm(placed, options);
-    return placed;
+  // Both would set the cart's payment method.
+  const order = await whenIdle(() => {
+    if (signal.aborted) return undefined; // The next session looks for its own payments.
+    return untilConfirmed(async () => {
+      const placed = await orderWhatWasPaid(currentSession());
+      if (placed) await confirm(placed, options);
+      return placed;
+    });
   });
   if (!order && !signal.aborted && getCheckout().isOpen) await settle();
   return !!order;

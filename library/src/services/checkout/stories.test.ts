@@ -547,6 +547,20 @@ test.each<[string, Setting, string[]]>([
       'the next call comes late',
     ],
   ],
+  [
+    'two choices of points while the press has no answer',
+    { market: 'sau', customer: layla, way: mada, other: cash },
+    [
+      'the next answer comes late',
+      'presses Complete',
+      'wants the points back (2 calls)',
+      'spends points (5 calls)',
+      'chooses another way to pay (4 calls)',
+      'goes back (1 calls)',
+      'presses the first button',
+      'presses the last button',
+    ],
+  ],
   ['a choice of points after the press', hisKnet, ['presses Complete (1 calls)', 'spends points (1 calls)']],
   [
     'a payment that ends while its shopper is asked about it',
