@@ -31,6 +31,11 @@ export function connectSandbox() {
       const address = '/gateway/prod/integration/customer/token';
       return (await sandbox.request(address, { method: 'POST', headers, body })).json();
     },
+    /** Creates a cart of this customer. */
+    async fillBag(customer: string, market: string): Promise<{ id: number }> {
+      const body = JSON.stringify({ customer, market, lines: [] });
+      return (await sandbox.request('/_sandbox/carts', { method: 'POST', body })).json();
+    },
     emptyWishlists: () => sandbox.request('/_sandbox/favourites', { method: 'DELETE' }),
     approvePosts: () => sandbox.request('/_sandbox/reviews', { method: 'POST' }),
     order: (fault: Fault) =>

@@ -152,10 +152,13 @@ test('customers wait ten seconds for a merge without an answer, and only once', 
   }
 });
 
+let own: string;
 test.each<[string, () => unknown, () => unknown]>([
   ['in the checkout', () => store.dispatch(checkoutOpened()), () => store.dispatch(checkoutClosed())],
-  ['perhaps ordered', () => rememberRequest({ owner: '1', cart: '7', email: '' }), () => forgetRequest('7')],
+  ['perhaps ordered', () => rememberRequest({ owner: '1', cart: own, email: '' }), () => forgetRequest(own)],
 ])("a guest's bag is not merged into one that is %s", async (_, begin, end) => {
+  own = `${(await sandbox.fillBag('layla@example.com', 'kwt')).id}`;
+  await rememberRequest({ owner: '1', cart: 'gone', email: '' }); // This one keeps nothing apart.
   await signInWithoutBag();
   await begin();
   store.dispatch(fetchCartData());

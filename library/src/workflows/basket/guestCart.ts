@@ -4,6 +4,7 @@ import { request, unlessMessage } from '../../api/request';
 import { cartData } from '../../domain/basket/cart';
 import { needed, record } from '../../domain/read';
 import { orElse } from '../../platform/failures';
+import { cartAtShop } from '../../services/basket/atShop';
 import { guestCartNumber, isCartExpired } from '../../services/basket/carts';
 import { keepChange } from '../../services/basket/changes';
 import { codeAnswered } from '../../services/basket/codes';
@@ -31,7 +32,7 @@ async function isOwnCartPaid() {
   const { requestedOrders } = await import('../../services/payments/requestedOrder');
   const payments = (await paymentsBegun()).filter(({ order, isDenied }) => !order && !isDenied);
   const carts = [...payments, ...(await requestedOrders())].map(({ cart }) => cart);
-  return carts.some((cart) => cart !== getGuestUserCartId());
+  return carts.length > 0 && carts.includes(`${(await cartAtShop())?.id}`);
 }
 
 /** Milliseconds that customers wait for a merge, after the sign-in and on the way to the checkout. */
