@@ -50,6 +50,11 @@ export const bags = new Hono<SandboxEnv>()
     cart.coupon = coupon;
     return c.json({ id: cart.id, masked_quote_id: cart.maskedId });
   })
+  /** From now on the merge of two carts takes so many milliseconds. */
+  .put('/merges', async (c) => {
+    cartsOf(c).mergeTime = await c.req.json<number>();
+    return c.body(null, 204);
+  })
   /** Expires all carts. */
   .delete('/', (c) => {
     cartsOf(c).open = [];

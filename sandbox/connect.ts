@@ -12,7 +12,12 @@ import type { Fault, RequestRecord } from './world';
 /** Connects module tests to a fresh sandbox in the same process. */
 export function connectSandbox() {
   const sandbox = createSandbox();
-  vi.stubGlobal('fetch', (address: string, init?: RequestInit) => sandbox.request(address, init));
+  const fetch = (address: string, { signal, ...init }: RequestInit = {}) =>
+    new Promise<Response>((resolve, reject) => {
+      signal?.addEventListener('abort', reject);
+      Promise.resolve(sandbox.request(address, init)).then(resolve, reject);
+    });
+  vi.stubGlobal('fetch', fetch);
   api_environments.prod = '/gateway/prod/';
   api_environments.hosted_search = 'http://localhost/hosted-search';
   dexsKeyUtils.prodDexKey = development.gatewayKeys.prod;
@@ -36,6 +41,8 @@ export function connectSandbox() {
       const body = JSON.stringify({ customer, market, lines: [] });
       return (await sandbox.request('/_sandbox/carts', { method: 'POST', body })).json();
     },
+    slowMerges: (milliseconds: number) =>
+      sandbox.request('/_sandbox/carts/merges', { method: 'PUT', body: `${milliseconds}` }),
     emptyWishlists: () => sandbox.request('/_sandbox/favourites', { method: 'DELETE' }),
     approvePosts: () => sandbox.request('/_sandbox/reviews', { method: 'POST' }),
     order: (fault: Fault) =>

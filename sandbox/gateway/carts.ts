@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import type { MarketCode } from 'brisalde/domain/markets';
+import { pause } from 'brisalde/platform/pause';
 import { optionOf, productBySku, products, productsOf, type Product, type Text } from '../catalogue';
 import { terms } from '../markets';
 import { productCard } from '../records';
@@ -32,6 +33,8 @@ export const cartsOf = remember(() => ({
   open: [] as Cart[],
   nextCart: 1000,
   nextLine: 1,
+  /** Milliseconds that the merge of two carts takes. */
+  mergeTime: 0,
   /** The carts behind the links of the stores' agents. */
   shared: Object.fromEntries(
     ['agent1', 'agent2', 'agent3'].map((code, index) => [
@@ -161,10 +164,15 @@ const cartRoutes = (cartOf: (c: Visit) => Cart) =>
       return c.json({ available_products: { installment: { is_available: isAvailable } } });
     });
 
-/** Moves a guest's lines into a customer's cart, up to its limits, and closes the guest's cart. */
-function mergeCarts(c: Visit, number: unknown, to: Cart) {
+/**
+ * Moves a guest's lines into a customer's cart, up to its limits, and closes the guest's cart. Two merges at work at the same
+ * time both add them.
+ */
+async function mergeCarts(c: Visit, number: unknown, to: Cart) {
   const from = cartNumbered(c, number);
   if (from.customer) refuse(404, texts.gone, 'cartId');
+  const { mergeTime } = cartsOf(c);
+  if (mergeTime) await pause(mergeTime);
   for (const line of from.lines) {
     const product = productBySku(line.sku);
     const held = to.lines.find(({ sku }) => sku === line.sku);
@@ -196,10 +204,10 @@ export const carts = new Hono<SandboxEnv>()
     const customer = customerByToken(c, c.req.param('token')) ?? refuseStranger();
     return c.json((cartOfCustomer(c, customer) ?? openCart(c, shopfrontOf(c).market, customer)).id);
   })
-  .put('/cart-merge/customer-id/:customer/active-quote/:cart/store-id/:store', (c) => {
+  .put('/cart-merge/customer-id/:customer/active-quote/:cart/store-id/:store', async (c) => {
     const customer = signedInCustomer(c);
     if (customer.id !== Number(c.req.param('customer'))) refuseStranger();
-    mergeCarts(c, c.req.param('cart'), customerCart(c));
+    await mergeCarts(c, c.req.param('cart'), customerCart(c));
     return c.json(true);
   })
   // After a sign-in, and on the way to the checkout: merges the carts and returns the result.
@@ -208,7 +216,7 @@ export const carts = new Hono<SandboxEnv>()
     const front = shopfrontOf(c);
     const { cart_id: guests } = await bodyOf<'cart_id'>(c);
     const cart = cartOfCustomer(c, customer) ?? openCart(c, front.market, customer);
-    if (guests) mergeCarts(c, guests, cart);
+    if (guests) await mergeCarts(c, guests, cart);
     return c.json({ cart: wholeCart(cart, front) });
   })
   .get('/carts/:cart/carousel', (c) => {

@@ -654,6 +654,8 @@ export const brandTranslationsEn = {
   payment_open_go_back: 'Back to payment',
   guest_bag_not_merged:
     'We couldn’t add the products you chose before signing in to your bag. We’ll try again later.',
+  guest_bag_merged:
+    'The products you chose before signing in are in your bag now. Please check it before you order.',
   payment_made:
     'You have already paid for this order. Please complete your purchase: you won’t be charged again.',
   payment_unusable:

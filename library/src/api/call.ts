@@ -9,7 +9,7 @@ import { getEnv } from '../state/app';
 import type { Session } from '../state/login';
 import { getGatewayMarket } from '../state/market';
 import { dexsKeyUtils, headerParams } from './environments';
-import { http, HttpFailure, type HttpResponse } from './http';
+import { http, HttpFailure, TimedOut, type HttpResponse } from './http';
 import { recordNotFound } from './notFoundRecord';
 
 export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'DELETE';
@@ -128,11 +128,11 @@ export interface ChangeOptions extends Options {
   outlivesSession?: boolean;
   /**
    * What follows when the answer is lost or can't be read, or a gateway gives up waiting for the service, so that nobody
-   * knows whether the change was made. What does no harm twice is sent again, as each DELETE is. For the rest a function
-   * looks up what the shop has: it resolves to what the answer would have held, or to undefined if the change was not made.
-   * Without either the failure stands.
+   * knows whether the change was made. What does no harm twice is sent again, as each DELETE is; unless late, if only two at
+   * the same time do harm. For the rest a function looks up what the shop has: it resolves to what the answer would have
+   * held, or to undefined if the change was not made. Without either the failure stands.
    */
-  ifUnanswered?: 'sendAgain' | (() => Promise<unknown>);
+  ifUnanswered?: 'sendAgain' | 'sendAgainUnlessLate' | (() => Promise<unknown>);
 }
 
 export type CallOptions = ReadOptions | ChangeOptions;
@@ -150,6 +150,9 @@ export class Refused extends HttpFailure {
 /** Milliseconds until a change has failed that is sent again, or looked up: the shopper has waited for the first answer. */
 const PATIENCE = 10_000;
 
+/** The time has run out: the shop may still be at work on the change. */
+const isLate = (failure: unknown) => failure instanceof TimedOut || statusOf(failure) === 504;
+
 /** Finds out how a change has ended that may have failed without an answer. */
 async function outcomeOf<Answer>(
   failure: unknown,
@@ -158,7 +161,8 @@ async function outcomeOf<Answer>(
   read: (response: HttpResponse) => Answer,
 ): Promise<Answer> {
   if (!ifUnanswered || isRefusal(failure) || statusOf(failure) === 404) throw failure;
-  if (ifUnanswered === 'sendAgain') return send();
+  if (ifUnanswered === 'sendAgainUnlessLate' && isLate(failure)) throw failure;
+  if (typeof ifUnanswered === 'string') return send();
   const fail = () => {
     throw failure;
   };

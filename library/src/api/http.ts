@@ -21,6 +21,9 @@ export class HttpFailure extends RequestFailure {
   }
 }
 
+/** The server may still be at work on it. */
+export class TimedOut extends HttpFailure {}
+
 interface HttpOptions {
   method?: string;
   headers?: Record<string, string>;
@@ -65,7 +68,11 @@ export async function http(url: string, options: HttpOptions = {}) {
   const { method = 'GET' } = options;
   const patience = new AbortController();
   const giveUp = () => patience.abort();
-  const timer = setTimeout(giveUp, options.timeOut ?? TIME_OUT);
+  let isLate = false;
+  const timer = setTimeout(() => {
+    isLate = true;
+    giveUp();
+  }, options.timeOut ?? TIME_OUT);
   options.signal?.addEventListener('abort', giveUp);
   const metric = options.measured ? performance.newHttpMetric(url, method) : undefined;
   metric?.start();
@@ -74,7 +81,7 @@ export async function http(url: string, options: HttpOptions = {}) {
   const response = await exchange(url, options, patience.signal)
     .catch((cause: Error) => {
       reportEnd();
-      throw new HttpFailure(cause.message);
+      throw new (isLate ? TimedOut : HttpFailure)(cause.message);
     })
     .finally(() => {
       clearTimeout(timer);

@@ -36,7 +36,7 @@ export const unlessGone = <Answer>(answer: Promise<Answer>) =>
     throw failure;
   });
 
-/** Whether a guest's cart is open that was left behind at the change to another market. Its id is all that opens it. */
+/** Whether the guest's cart with this id is open, also when it is no longer the shopper's present one. */
 export async function isLeftBehind(name: string) {
   const cart = await unlessGone(request(GET_APPLIED_NEW_RULES(true, name), record, { quiet: true }));
   return !!cart && cart.is_active !== false;

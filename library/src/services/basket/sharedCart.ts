@@ -13,7 +13,7 @@ import { store } from '../../state/store';
 import { isCartExpired, takeGuestCart } from './carts';
 import { changesAnswered } from './settle';
 
-/** A cart that a store's agent text for a shopper. A link to one works once. */
+/** A cart that a store's agent filled for a shopper. A link to one works once. */
 const sharedCart = record({
   success: needed((input) => flag(input) || undefined),
   cart_id: needed(number),

@@ -13,6 +13,7 @@ import {
   always,
   amount,
   entries,
+  flag,
   list,
   needed,
   number,
@@ -126,7 +127,11 @@ export type GuestCart = Read<typeof guestCart>;
 /** The ids of the shopper's carts and the delivery area, under the names that earlier versions stored. */
 const identifiers = always({
   /** The masked id of the guest's cart, used in the addresses of its endpoints. */
-  GuestCartIdData: record({ data: text }),
+  GuestCartIdData: record({
+    data: text,
+    /** The customer who has signed in since was told that it could not be merged into theirs. */
+    isLeft: flag,
+  }),
   /** The record of the guest's cart, whose numeric id some services need. */
   GuestCartIdDataToken: record({ data: guestCart }),
   loggedIncreateCartId: record({ data: amount }),
@@ -141,6 +146,8 @@ export const loadLoggedInCartId = createAction<{ data: number | string }>('LOAD_
 export const setDeliveryArea = createAction('SET_DELIVERY_AREA', (area?: DeliveryLocation) => ({
   payload: area && { ...area, language: i18n.locale as string },
 }));
+/** The customer who has signed in is told that the guest's cart could not be merged into theirs. */
+export const guestCartLeft = createAction('GUEST_CART_LEFT');
 /** The guest's cart was merged into that of the customer who has signed in. */
 export const guestCartMerged = createAction('GUEST_CART_MERGED');
 /** The shopper's cart was ordered or has expired. A guest's that waits to be merged into a customer's is another. */
@@ -160,6 +167,9 @@ export const ProductDetailReducer = slice(
         identifiers({ GuestCartIdData, GuestCartIdDataToken }),
       )
       .addCase(setEnv, () => identifiers({}))
+      .addCase(guestCartLeft, (carts) => {
+        if (carts.GuestCartIdData) carts.GuestCartIdData.isLeft = true;
+      })
       .addCase(guestCartMerged, (carts) => {
         delete carts.GuestCartIdData;
         delete carts.GuestCartIdDataToken;
@@ -181,6 +191,7 @@ export const ProductDetailReducer = slice(
 );
 
 export const getGuestUserCartId = ProductDetailReducer((carts) => carts.GuestCartIdData?.data ?? '');
+export const isGuestCartLeft = ProductDetailReducer((carts) => !!carts.GuestCartIdData?.isLeft);
 /** Whether a line is in the guest's cart, which a customer can still change until it is merged. */
 export const isInGuestCart = ({ quote_id }: CartLineItem) =>
   isGuestUser() || quote_id === getGuestUserCartId();

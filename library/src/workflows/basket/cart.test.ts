@@ -126,15 +126,30 @@ const said = () => openDialogs.get().map(({ title }) => title);
 const merged = () => vi.waitFor(() => expect(held()).toEqual([[second.sku, 1]]), 5000);
 
 test.each([400, 404, 500])(
-  "a customer whose guest's bag can't be merged (%i) sees their own, reads why, and gets the rest later",
+  "a customer whose guest's bag can't be merged (%i) sees their own, reads why, and that they have the rest later",
   async (status) => {
     await signInWithoutBag(status);
     expect([held(), hasCartFailed(), said()]).toEqual([[], false, [t('guest_bag_not_merged')]]);
     store.dispatch(fetchCartData());
     await merged();
-    expect([getGuestUserCartId(), said()]).toEqual(['', [t('guest_bag_not_merged')]]);
+    const texts = [t('guest_bag_not_merged'), t('guest_bag_merged')];
+    await vi.waitFor(() => expect([getGuestUserCartId(), said()]).toEqual(['', texts]));
   },
 );
+
+test.each([
+  [7, []],
+  [13, [t('guest_bag_not_merged'), t('guest_bag_merged')]],
+])('a merge that takes %i seconds is made once, and the customer knows of it', async (seconds, texts) => {
+  await signInWithBag();
+  await sandbox.slowMerges(seconds * 1000);
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  for (let load = 0; load < 2; load++) {
+    store.dispatch(fetchCartData());
+    for (let second = 0; second < 20; second++) await vi.advanceTimersByTimeAsync(1000);
+  }
+  expect([held(), said(), getGuestUserCartId()]).toEqual([[[second.sku, 1]], texts, '']);
+});
 
 test('customers wait ten seconds for a merge without an answer, and only once', async () => {
   await signInWithBag();

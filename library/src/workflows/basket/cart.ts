@@ -5,7 +5,8 @@ import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
 import { pause } from '../../platform/pause';
-import { requestCart, shopCatchesUp, unlessGone } from '../../services/basket/atShop';
+import { isLeftBehind, requestCart, shopCatchesUp, unlessGone } from '../../services/basket/atShop';
+import { awaitCartLoad } from '../../services/basket/load';
 import {
   cartId,
   forgetExpiredCart,
@@ -18,37 +19,55 @@ import {
   CartReducer,
   clearCartData,
   fetchCartData,
+  getCartCount,
   getGuestUserCartId,
   getGuestUserCartIdToken,
+  guestCartLeft,
   setCartData,
 } from '../../state/basket/cart';
 import { latest, type Task } from '../../state/engine';
-import { currentSession, isGuestUser } from '../../state/login';
+import { currentSession, isGuestUser, type Session } from '../../state/login';
+import { store } from '../../state/store';
 import { loadDetails } from './details';
 import { isGuestCartShown, mergeGuestCart, PATIENCE } from './guestCart';
 
 searchOrderWith(async () => (await import('../../services/checkout/lostOrder')).findLostOrder());
 
+/** The shop may have merged the guest's cart all the same, but needed long for it. */
+async function sayLeft(guest: string, { signal }: Session) {
+  if (!(await isLeftBehind(guest).catch(orElse(true))) || signal.aborted) return;
+  store.dispatch(guestCartLeft());
+  showAlert(t('guest_bag_not_merged'));
+}
+
+/** Loads what the guest's cart has added. Who has read that it could not may have added the same by hand since. */
+async function showMerged(wasLeft: boolean) {
+  const before = getCartCount();
+  store.dispatch(fetchCartData());
+  if (wasLeft && (await awaitCartLoad()) && getCartCount() > before) showAlert(t('guest_bag_merged'));
+}
+
 /**
  * Only the first load after a sign-in waits for the merge of the guest's cart: until then the guest's bag is shown. When it
  * fails, each later load tries it again in the background, also after a restart.
  */
-async function readCart(isForCheckout: boolean | undefined, { signal, dispatch }: Task) {
+async function readCart(isForCheckout: boolean | undefined, { signal }: Task) {
   const session = currentSession();
   if (session.isGuest) {
     if (!getGuestUserCartIdToken()) await loadGuestCartNumber().catch(orElse(undefined));
     return requestCart(session, { signal });
   }
+  const guest = getGuestUserCartId();
   const isAwaited = isGuestCartShown();
-  const merge = getGuestUserCartId() ? mergeGuestCart(isForCheckout) : undefined;
+  const merge = guest ? mergeGuestCart(isForCheckout) : undefined;
   const merged = isAwaited ? await Promise.race([merge, pause(PATIENCE)]) : undefined;
   if (merged?.cart) return merged.cart;
-  if (!merged) void merge?.then((late) => late && dispatch(fetchCartData()));
+  if (!merged) void merge?.then((late) => late && !session.signal.aborted && showMerged(late.wasLeft));
   await shopCatchesUp(session);
   const own = requestCart(session, { signal });
   if (!isAwaited || merged) return own;
   const cart = await unlessGone(own); // A new customer has none.
-  showAlert(t('guest_bag_not_merged'));
+  void sayLeft(guest, session);
   return cart;
 }
 

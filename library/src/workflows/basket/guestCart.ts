@@ -15,6 +15,7 @@ import {
   getGuestUserCartId,
   guestCartMerged,
   isAdding,
+  isGuestCartLeft,
   isInGuestCart,
 } from '../../state/basket/cart';
 import { getCheckout, isOrderedInAnyTab, orderEnded } from '../../state/checkout';
@@ -44,8 +45,14 @@ async function requestMerge(session: Session, isForCheckout: boolean | undefined
   if (isCheckingOut || (await isOrderedInAnyTab()) || (await isOwnCartPaid())) return undefined;
   const endpoint = isForCheckout ? AGRREGATOR_CART_SECURE_CHECKOUT() : GUEST_CART_MERGE_AGGREGATOR();
   const body = { cart_id: await guestCartNumber() };
-  const twice = { timeOut: PATIENCE / 2, ifUnanswered: 'sendAgain' } as const;
-  return request(endpoint, mergedCart, { ...twice, session, method: 'POST', body, quiet: true });
+  return request(endpoint, mergedCart, {
+    session,
+    method: 'POST',
+    body,
+    quiet: true,
+    timeOut: PATIENCE,
+    ifUnanswered: 'sendAgainUnlessLate', // Two merges at work both add the lines.
+  });
 }
 
 async function merge(isForCheckout: boolean | undefined) {
@@ -59,8 +66,9 @@ async function merge(isForCheckout: boolean | undefined) {
   );
   keepChange(answer.then(() => true));
   const merged = await answer;
+  const wasLeft = isGuestCartLeft();
   if (merged && !session.signal.aborted) store.dispatch(guestCartMerged());
-  return merged;
+  return merged && { ...merged, wasLeft };
 }
 
 const merging = perSession((): { merge?: ReturnType<typeof merge> } => ({}));
