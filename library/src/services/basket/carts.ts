@@ -34,9 +34,10 @@ export const cartName = () => `${isGuestUser() ? getGuestUserCartId() : getCartI
 
 /** Reads the number of the guest's cart: some services know the cart by nothing else. */
 export async function loadGuestCartNumber() {
-  const endpoint = CREATE_GUEST_CARD_ID_TOKEN(getGuestUserCartId());
-  const cart = await request(endpoint, unlessMessage(guestCart), { quiet: true });
-  store.dispatch(loadGuestCartIdToken({ data: cart }));
+  const id = getGuestUserCartId();
+  const cart = await request(CREATE_GUEST_CARD_ID_TOKEN(id), unlessMessage(guestCart), { quiet: true });
+  // Another cart may have taken its place.
+  if (id === getGuestUserCartId()) store.dispatch(loadGuestCartIdToken({ data: cart }));
   return cart.id;
 }
 

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { connectSandbox } from '../../../../sandbox/connect';
 import { marketRecord } from '../../../../sandbox/markets';
 import { t } from '../../i18n';
@@ -10,11 +10,13 @@ import {
   getCartCount,
   getGuestUserCartId,
   getGuestUserCartIdToken,
+  hasCartLoaded,
   isCartLoading,
 } from '../../state/basket/cart';
 import { startWorkflows } from '../../state/engine';
 import { loginSuccess } from '../../state/login';
 import { getSelectedStore } from '../../state/selection';
+import { setEnv } from '../../state/session';
 import { store } from '../../state/store';
 import { basketWatchers } from '../../workflows/basket/cart';
 import { addToBag } from './add';
@@ -24,17 +26,46 @@ import { showcase } from '../../../../sandbox/catalogue/showcase';
 
 startWorkflows([basketWatchers]);
 
-test("a shared cart replaces a guest's, and is merged into a customer's", async () => {
-  const sandbox = connectSandbox();
+let sandbox: ReturnType<typeof connectSandbox>;
+const navigate = vi.fn();
+beforeEach(() => {
+  sandbox = connectSandbox();
   store.dispatch(addMarketConfig({ are: marketRecord('are', '') }));
   store.dispatch(getSelectedStore('are'));
-  const navigate = vi.fn();
+  openDialogs.set([]);
+  navigate.mockReset();
   appNavigation.replace({ navigate });
-  const open = (code: string) =>
-    openSharedCart(`https://shop.example/smart-agent-cart?code=${code}`, mayBagGrow);
-  const ids = () => [getGuestUserCartId(), getGuestUserCartIdToken()?.id];
-  const loaded = () => vi.waitFor(() => expect(isCartLoading()).toBe(false), 5000);
+});
+const open = (code: string) =>
+  openSharedCart(`https://shop.example/smart-agent-cart?code=${code}`, mayBagGrow);
+const ids = () => [getGuestUserCartId(), getGuestUserCartIdToken()?.id];
+const loaded = () => vi.waitFor(() => expect(isCartLoading()).toBe(false), 5000);
+const signIn = (userToken: string) =>
+  store.dispatch(loginSuccess({ userToken, id: 1, details: { email: '' }, isSocialSignIn: false }));
 
+test('a customer who signs in before a shared cart has loaded waits for it, and reads of no expired bag', async () => {
+  await addToBag(showcase.plain.sku);
+  await loaded();
+  const userToken = await sandbox.signIn();
+  await sandbox.order({ path: 'cartagrregator', delay: 100, times: 1 });
+  await open('agent1');
+  expect([isCartLoading(), hasCartLoaded(), getCartCount()]).toEqual([true, false, 0]);
+  signIn(userToken);
+  store.dispatch(fetchCartData());
+  await loaded();
+  expect([getCartCount(), openDialogs.get()]).toEqual([2, []]);
+});
+
+test('a shared cart that comes after a change of market is none there', async () => {
+  await sandbox.order({ path: 'guest-carts', delay: 100 });
+  const opened = open('agent1');
+  await vi.waitFor(async () => expect(await sandbox.received('guest-carts')).toHaveLength(1));
+  store.dispatch(setEnv('prod'));
+  await opened;
+  expect([ids(), getCartCount(), navigate.mock.calls]).toEqual([['', undefined], 0, []]);
+});
+
+test("a shared cart replaces a guest's, and is merged into a customer's", async () => {
   await open('agent1');
   const shared = ids();
   expect(shared).toEqual([expect.any(String), expect.any(Number)]);
@@ -50,8 +81,7 @@ test("a shared cart replaces a guest's, and is merged into a customer's", async 
   expect([getCartCount() > 0, navigate.mock.calls.length]).toEqual([true, 2]);
   expect(ids()).toEqual([expect.not.stringMatching(`${shared[0]}`), expect.any(Number)]);
 
-  const userToken = await sandbox.signIn();
-  store.dispatch(loginSuccess({ userToken, id: 1, details: { email: '' }, isSocialSignIn: false }));
+  signIn(await sandbox.signIn());
   store.dispatch(fetchCartData());
   await loaded();
   await addToBag(showcase.plain.sku);

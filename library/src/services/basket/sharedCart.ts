@@ -6,7 +6,7 @@ import { flag, needed, number, record, text } from '../../domain/read';
 import { t } from '../../i18n';
 import { appNavigation } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
-import { fetchCartData, getCartCount, updateCartId } from '../../state/basket/cart';
+import { clearCartData, fetchCartData, getCartCount, updateCartId } from '../../state/basket/cart';
 import { orderEnded } from '../../state/checkout';
 import { currentSession, getCustomerId, type Session } from '../../state/login';
 import { store } from '../../state/store';
@@ -24,7 +24,7 @@ const sharedCart = record({
 /** The shared cart becomes the guest's own. */
 async function replaceGuestCart(cartId: number, maskedId?: string) {
   if (!maskedId) throw new HttpFailure('The shared cart has no masked id');
-  await orderEnded(); // The former one may have been ordered meanwhile.
+  store.dispatch(clearCartData()); // The lines are those of the former one.
   store.dispatch(updateCartId({ cartId }));
   await takeGuestCart(maskedId);
 }
@@ -32,8 +32,6 @@ async function replaceGuestCart(cartId: number, maskedId?: string) {
 /** The lines of the shared cart are added to the customer's. */
 async function mergeIntoCustomerCart(cartId: number, session: Session) {
   const customerId = getCustomerId()!;
-  await changesAnswered(); // Otherwise the merge brings back lines that the customer has removed.
-  await orderEnded();
   const options = { session, ifUnanswered: 'sendAgain' } as const;
   await request(CREATE_CARD_ID(session.token), noMessage, { ...options, method: 'POST' }); // Returns the customer's cart if there is one.
   const merge = GUEST_CART_MERGE(customerId, cartId);
@@ -55,12 +53,14 @@ export async function openSharedCart(link: string, mayBagGrow: () => Promise<boo
       body,
       session,
     });
-    if (session.signal.aborted) return;
+    await changesAnswered(); // Otherwise a merge brings back lines that the customer has removed.
+    await orderEnded();
+    if (session.signal.aborted) return; // The cart belongs to the former market, or to another shopper.
+    const isOrdered = hadLines && !getCartCount();
     await (session.isGuest
       ? replaceGuestCart(cart_id, masked_quote_id)
       : mergeIntoCustomerCart(cart_id, session));
     if (session.signal.aborted) return;
-    const isOrdered = hadLines && !getCartCount();
     store.dispatch(fetchCartData()); // The basket loads itself only when it comes to the front.
     if (!isOrdered) appNavigation.navigate('Basket'); // Else the shopper reads the confirmation.
   } catch {

@@ -66,6 +66,7 @@ export const cartDetailsLoaded =
   );
 /** The totals with this code follow with the next load. */
 export const setVoucherCode = createAction<string>('SET_VOUCHER_CODE');
+/** Another cart has taken the place of the shopper's. Its lines follow with the next load. */
 export const updateCartId = createAction<{ cartId: number | string }>('UPDATE_CART_ID');
 
 const put = putInto<CartState>();
@@ -229,6 +230,10 @@ export const BagReducer = slice('BagReducer', underWay, (cases) =>
       bag.isLoading = false;
       bag.hasLoaded ||= isLoaded;
       bag.hasFailed = !isLoaded;
+    })
+    .addCase(updateCartId, (bag) => {
+      bag.hasLoaded = false;
+      bag.isLoading = true;
     })
     // The customer may have a cart of their own.
     .addCase(loginSuccess, (bag) => {

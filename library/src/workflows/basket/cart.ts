@@ -62,7 +62,8 @@ async function readCart(isForCheckout: boolean | undefined, { signal }: Task) {
   const merge = guest ? mergeGuestCart(isForCheckout) : undefined;
   const merged = isAwaited ? await Promise.race([merge, pause(PATIENCE)]) : undefined;
   if (merged?.cart) return merged.cart;
-  if (!merged) void merge?.then((late) => late && !session.signal.aborted && showMerged(late.wasLeft));
+  if (!merged)
+    void merge?.then((late) => (late && !session.signal.aborted ? showMerged(late.wasLeft) : undefined));
   await shopCatchesUp(session);
   const own = requestCart(session, { signal });
   if (!isAwaited || merged) return own;

@@ -11,8 +11,10 @@ import { codeAnswered } from '../../services/basket/codes';
 import { changesAnswered } from '../../services/basket/settle';
 import { isAnyUnfinished } from '../../services/payments/entries';
 import {
+  getCartId,
   getCartItems,
   getGuestUserCartId,
+  getGuestUserCartIdToken,
   guestCartMerged,
   isAdding,
   isGuestCartLeft,
@@ -23,8 +25,10 @@ import { currentSession, type Session } from '../../state/login';
 import { perSession } from '../../state/session';
 import { store, until } from '../../state/store';
 
-/** Whether a customer still sees the bag that they have filled as a guest. */
-export const isGuestCartShown = () => !!getGuestUserCartId() && getCartItems().some(isInGuestCart);
+/** Whether a customer still sees the bag that they have filled as a guest, or waits for one that an agent has filled. */
+export const isGuestCartShown = () =>
+  !!getGuestUserCartId() &&
+  (getCartItems().some(isInGuestCart) || getCartId() === getGuestUserCartIdToken()?.id);
 
 /** Whether the customer may have paid for their own cart: what was paid would not fit the merged one. */
 async function isOwnCartPaid() {
