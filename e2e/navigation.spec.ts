@@ -1,7 +1,7 @@
 import { brandTranslationsAr } from '../src/dictionaries/ar';
 import { brandTranslationsEn } from '../src/dictionaries/en';
 import { departments } from '../sandbox/catalogue';
-import { comeBack, expect, hand, openSettings, test, type Page } from './app';
+import { comeBack, expect, hand, openRoute, openSettings, test, type Page, type Sandbox } from './app';
 
 type Label = 'discover' | 'shop' | 'myMirel';
 const texts = { en: brandTranslationsEn, ar: brandTranslationsAr };
@@ -93,3 +93,32 @@ for (const [what, ask] of ASKED) {
     await expect(page.getByRole('heading', { name: 'Basket' })).toBeVisible();
   });
 }
+
+/** The pages that were reported, and what belongs to pages other than the home page in the requests. */
+async function told(sandbox: Sandbox) {
+  const visits = (await sandbox.events()).flatMap(({ name, data }) => {
+    const { event, properties } = data as { event?: string; properties?: { pageName?: string } };
+    return name === 'trackEvent' && event === 'page_visit' ? [properties?.pageName] : [];
+  });
+  const requests = (await sandbox.requests()).map(({ path, query }) => `${path}?${query.url ?? ''}`);
+  return { visits, requests: requests.filter((one) => /url=shop|\?shop|customers\/me/.test(one)) };
+}
+
+test('a page that nobody has seen neither requests nor reports anything', async ({ page, sandbox }) => {
+  const slices = await sandbox.signIn();
+  const before = (await told(sandbox)).requests;
+  const loaded = page.waitForEvent('requestfinished', (request) => /\/Myaccount-/.test(request.url()));
+  await comeBack(page, { slices });
+  await loaded; // the code of the other tabs, when the home page stands
+  await page.waitForTimeout(2000);
+  expect(await told(sandbox)).toEqual({ visits: ['Home Page'], requests: before });
+
+  await openRoute(page, 'MyOrders'); // It lies above the account page.
+  await expect.poll(async () => (await told(sandbox)).visits).toEqual(['Home Page', 'My Orders']);
+  await page.getByRole('button', { name: texts.en.go_back, exact: true }).visible().click();
+  await expect
+    .poll(async () => (await told(sandbox)).visits)
+    .toEqual(['Home Page', 'My Orders', 'My Account']);
+  await page.getByRole('tab', { name: texts.en.shop }).click();
+  await expect.poll(async () => (await told(sandbox)).visits.at(-1)).toBe('Shop');
+});

@@ -1,9 +1,15 @@
-import { comeBack, expect, test, texts } from './app';
+import { comeBack, expect, test, texts, type Page, type Sandbox } from './app';
+
+/** Layla comes back with her token alone: the app loads her record, and with it her card. */
+async function comeBackAsMember(page: Page, sandbox: Sandbox, language: 'en' | 'ar' = 'en') {
+  const { userToken } = (await sandbox.signIn()).LoginReducer;
+  await comeBack(page, { language, slices: { LoginReducer: { userToken } } });
+}
 
 for (const language of ['en', 'ar'] as const) {
   test(`a member reads points, transactions and benefits in "${language}"`, async ({ page, sandbox }) => {
     const t = texts[language];
-    await comeBack(page, { language, slices: await sandbox.signIn() });
+    await comeBackAsMember(page, sandbox, language);
 
     await expect(page.getByText('6299 0100 0000 0001').filter({ visible: true })).toBeVisible();
     await page.getByRole('link', { name: t.orvi_dashboard }).click();
@@ -25,7 +31,7 @@ for (const language of ['en', 'ar'] as const) {
 test('transactions that fail to load can be requested again', async ({ page, sandbox, baseURL }) => {
   const t = texts.en;
   await sandbox.fault({ path: 'tkrTransactions', status: 500 });
-  await comeBack(page, { slices: await sandbox.signIn() });
+  await comeBackAsMember(page, sandbox);
   await page.getByRole('link', { name: t.orvi_dashboard }).click();
   const tryAgain = page.getByRole('button', { name: t.try_again }).filter({ visible: true });
   await expect(tryAgain).toBeVisible();

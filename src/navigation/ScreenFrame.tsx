@@ -1,4 +1,5 @@
-import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
+import type { ParamListBase, RouteProp } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { Boundary } from 'brisalde/components/Boundary';
 import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
 import { TryAgain } from 'brisalde/components/notices/TryAgain';
@@ -6,7 +7,7 @@ import { useAnswered } from 'brisalde/components/useAnswered';
 import { ScreenProvider } from 'brisalde/navigation';
 import { whenIdle } from 'brisalde/platform/whenIdle';
 import { Wrapper } from 'brisalde/theme/text';
-import { Suspense, useEffect, useMemo, useState, type ReactNode } from 'react';
+import { startTransition, Suspense, useEffect, useMemo, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tellDrawn } from './firstDrawn';
 import { navigationOf } from './navigation';
@@ -17,10 +18,27 @@ function Drawn() {
   return null;
 }
 
+type Screen = NativeStackNavigationProp<ParamListBase>;
+
+/**
+ * Whether the shopper has seen the page. One that a link has opened may lie above others: they request and report nothing
+ * until the shopper returns to them. A swipe on an iPhone uncovers a page before that gets the focus.
+ */
+function useVisited(screen: Screen) {
+  const [isVisited, setVisited] = useState(() => screen.isFocused());
+  useEffect(() => {
+    if (isVisited) return;
+    const visit = () => startTransition(() => setVisited(true));
+    const stops = [screen.addListener('focus', visit), screen.addListener('transitionStart', visit)];
+    return () => stops.forEach((stop) => stop());
+  }, [screen, isVisited]);
+  return isVisited;
+}
+
 interface FrameProps {
   stack: StackName;
   route: RouteProp<ParamListBase>;
-  screen: NavigationProp<ParamListBase>;
+  screen: Screen;
   children: ReactNode;
 }
 
@@ -32,6 +50,7 @@ export function ScreenFrame({ stack, route, screen, children }: FrameProps) {
     [navigation, route],
   );
   const isAnswered = useAnswered();
+  const isVisited = useVisited(screen);
   const broken = (
     <Wrapper>
       <KorPrimaryHeader label="" back={screen.canGoBack()} />
@@ -44,7 +63,7 @@ export function ScreenFrame({ stack, route, screen, children }: FrameProps) {
     <ScreenProvider value={value}>
       <Boundary fallback={broken}>
         <Suspense>
-          {isAnswered && (
+          {isAnswered && isVisited && (
             <>
               {children}
               <Drawn />

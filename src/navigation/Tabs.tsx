@@ -1,8 +1,7 @@
 import type { ParamListBase } from '@react-navigation/native';
-import { IS_BROWSER } from 'brisalde/platform/device';
 import { whenUntouched } from 'brisalde/platform/whenUntouched';
 import { until } from 'brisalde/state/store';
-import { startTransition, useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { openShop } from '../shell/shop';
 import { createBottomTabNavigator } from './navigators';
@@ -26,36 +25,14 @@ const STACKS = TAB_NAMES.map((tab) => {
   };
 });
 
-/**
- * The number of rendered tabs: the first immediately. When the home page stands and the shopper leaves it alone, the screens
- * that are usually opened next are loaded, and a browser renders the hidden tabs. A phone renders a tab in some 20 ms, soon
- * enough when it is opened.
- */
-function useBuiltTabs() {
-  const [built, setBuilt] = useState(1);
-  useEffect(() => {
-    function next() {
-      loadNextScreens();
-      if (IS_BROWSER && built < TAB_NAMES.length) startTransition(() => setBuilt(built + 1));
-    }
-    void until(() => !isHomeAwaited()).then(() => whenUntouched(next));
-  }, [built]);
-  return built;
-}
-
 /** The tab navigator. */
 export function Tabs() {
-  const built = useBuiltTabs();
   useEffect(openShop, []);
+  useEffect(() => void until(() => !isHomeAwaited()).then(() => whenUntouched(loadNextScreens)), []);
   return (
     <Navigator tabBar={({ state }) => <TabBar state={state} />} screenOptions={{ headerShown: false }}>
       {TAB_NAMES.map((tab, index) => (
-        <Screen
-          key={tab}
-          name={stackRoute(tab)}
-          component={STACKS[index]}
-          options={{ lazy: index >= built }}
-        />
+        <Screen key={tab} name={stackRoute(tab)} component={STACKS[index]} />
       ))}
     </Navigator>
   );

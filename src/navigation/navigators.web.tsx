@@ -1,4 +1,4 @@
-import type { BottomTabBarProps, BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import {
   createNavigatorFactory,
@@ -47,7 +47,7 @@ let awaited: MutationObserver | undefined;
  * unless a visible element has it. The page with which the app starts leaves the focus alone.
  */
 function introducePage(scene: HTMLElement) {
-  if (scene.closest('[aria-hidden="true"]')) return; // a tab that is built in the background
+  if (scene.closest('[aria-hidden="true"]')) return; // a tab that was left returns to its first page
   const isFirst = !hasMoved;
   awaited?.disconnect();
   document.title = appTitle;
@@ -150,14 +150,14 @@ function TabNavigator({
   const front = state.routes[state.index].key;
   const [visited, setVisited] = useState([front]);
   if (!visited.includes(front)) setVisited([...visited, front]);
-  const isBuilt = (key: string) =>
-    visited.includes(key) || (descriptors[key].options as BottomTabNavigationOptions).lazy === false;
   return render(
     <View style={styles.whole}>
       <View style={styles.whole}>
         {state.routes.map(
           ({ key }) =>
-            isBuilt(key) && <Scene key={key} descriptor={descriptors[key]} isInFront={key === front} />,
+            visited.includes(key) && (
+              <Scene key={key} descriptor={descriptors[key]} isInFront={key === front} />
+            ),
         )}
       </View>
       {tabBar({ state })}

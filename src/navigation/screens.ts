@@ -48,6 +48,7 @@ export const SCREENS: Record<ScreenRoute, ComponentType> &
   Partial<Record<`${StackName}/${RouteName}`, ComponentType>> = {
   Basket: laterPage(() => import('brisalde/screens/basket/Basket'), 'basket', {
     Header: KorMainHeader,
+    isNext: true,
     preload: [loadCheckout, loadPaymentPage, loadConfirmation],
   }),
   AddAddress: laterPage(() => import('brisalde/screens/addresses/AddAddress')),
@@ -99,6 +100,7 @@ export const SCREENS: Record<ScreenRoute, ComponentType> &
   ErrorPage: later(() => import('brisalde/screens/status/ErrorPage')),
   Favorites: laterPage(() => import('brisalde/screens/favourites/Favourites'), 'my_favourite', {
     Header: KorMainHeader,
+    isNext: true,
   }),
   HomeDeliveryPage: laterPage(() => import('brisalde/screens/product/HomeDeliveryPage'), 'home_delivery'),
   EmailVerificationPage,
@@ -121,6 +123,7 @@ export const SCREENS: Record<ScreenRoute, ComponentType> &
   MyDetailsPage: laterPage(() => import('brisalde/screens/account/MyDetailsPage'), 'my_deatils'),
   Myaccount: laterPage(() => import('brisalde/screens/account/Myaccount'), 'myAccount', {
     Header: KorPrimaryHeader,
+    isNext: true,
   }),
   OrderConfirmation: laterPage(loadConfirmation, 'order_confirmation', { Header: KorPrimaryHeader }),
   'Root/OrderConfirmation': later(() => import('brisalde/screens/orders/RootOrderConfirmation')),

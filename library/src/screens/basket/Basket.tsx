@@ -16,10 +16,10 @@ import { useFilm } from './useFilm';
 import { useScroll } from './useScroll';
 
 export default function Basket() {
-  const { load, isReloading, isOpen, isAwaited, lines, goShopping, mayCheckOut } = useBasket();
+  const { load, isReloading, isAwaited, lines, goShopping, mayCheckOut } = useBasket();
   const { scroller, areSumsOpen, codeField, showCode, isTyping, setTyping } = useScroll();
   const code = useCode(showCode);
-  const { film, ...filmEvents } = useFilm(isOpen);
+  const { film, ...filmEvents } = useFilm();
   const refreshControl = useRefreshControl({ ...load, isLoading: isReloading });
   const hasPanel = !!load.content?.length && !isTyping && !isAwaited;
   return (

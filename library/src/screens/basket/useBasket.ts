@@ -111,14 +111,12 @@ export function useBasket() {
     });
     return () => dataDogStopView(ScreenNames.CartPage);
   });
-  usePageTrace('CartPage', !load.isLoading, visit > 0);
+  usePageTrace('CartPage', !load.isLoading);
   useCompanions(visit);
 
   return {
     load,
     isReloading: isLoading,
-    /** The page has been in front. */
-    isOpen: visit > 0,
     /** The page was opened before what stands above the other lines has come: that of a new product, and the offers. */
     isAwaited,
     lines,

@@ -8,12 +8,12 @@ import { getMarketConfig } from '../../state/market';
 let wasShown = false;
 
 /** The film that some markets show when a filled basket is opened. */
-export function useFilm(isOpen: boolean) {
+export function useFilm() {
   const films = useAppSelector(getMarketConfig)?.bagVideo;
   const hasLines = useAppSelector(getCartItems).length > 0;
   const [isPlaying, setPlaying] = useState(false);
   const [isOver, setOver] = useState(wasShown);
-  const isShown = isPlaying || (isOpen && hasLines && !isOver && !wasShown);
+  const isShown = isPlaying || (hasLines && !isOver && !wasShown);
   return {
     film: isShown && films?.en && films.ar ? films[isRTL ? 'ar' : 'en'] : undefined,
     onPlay() {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { performance } from '../../platform/sdk/performance';
 
-/** Reports how long a page takes from its opening until it is ready. A tab is mounted before it is first opened. */
+/** Reports how long a page takes from its opening until it is ready. */
 export function usePageTrace(name: string, isReady: boolean, isOpen = true) {
   const [trace] = useState(() => performance.newTrace(name));
   useEffect(() => {
