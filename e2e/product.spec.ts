@@ -261,3 +261,21 @@ test('the limit is shown once it is reached, not for the unit that is chosen fro
   await expect(badge).toHaveText('1');
   await expect(text(texts.en.purchase_limit)).toBeVisible();
 });
+
+test('a page deep below linked products keeps no pictures until the shopper comes back', async ({ page }) => {
+  const { title, back } = front(page);
+  await open(page, plain);
+  /** The places of the first pictures of all open products, the lowest page first. */
+  const places = page.getByRole('button', { name: /^Picture 1/, includeHidden: true });
+  const pictures = () => places.evaluateAll((all) => all.map((place) => !!place.querySelector('img')));
+  await expect(title).toHaveText(plain.title.en);
+  for (let open = 2; open < 5; open += 1) {
+    const linked = page.getByRole('link').filter({ visible: true, has: page.locator('img') });
+    await linked.last().click();
+    await expect(places).toHaveCount(open);
+    await look(page);
+  }
+  await expect.poll(pictures).toEqual([false, true, true, true]);
+  await back.click();
+  await expect.poll(pictures).toEqual([true, true, true]);
+});

@@ -4,7 +4,7 @@ import { Boundary } from 'brisalde/components/Boundary';
 import { KorPrimaryHeader } from 'brisalde/components/headers/KorPrimaryHeader';
 import { TryAgain } from 'brisalde/components/notices/TryAgain';
 import { useAnswered } from 'brisalde/components/useAnswered';
-import { ScreenProvider } from 'brisalde/navigation';
+import { DeepContext, ScreenProvider } from 'brisalde/navigation';
 import { whenIdle } from 'brisalde/platform/whenIdle';
 import { Wrapper } from 'brisalde/theme/text';
 import { startTransition, Suspense, useEffect, useMemo, useState, type ReactNode } from 'react';
@@ -35,6 +35,22 @@ function useVisited(screen: Screen) {
   return isVisited;
 }
 
+/** A page under more others than these keeps no pictures. */
+const MOST_ABOVE = 2;
+
+/** Whether the page lies deep in its stack: each linked product opens another page above the last. */
+function useDeep(screen: Screen, key: string) {
+  const [isDeep, setDeep] = useState(false);
+  useEffect(
+    () =>
+      screen.addListener('state', ({ data: { state } }) =>
+        setDeep(state.index - state.routes.findIndex((route) => route.key === key) > MOST_ABOVE),
+      ),
+    [screen, key],
+  );
+  return isDeep;
+}
+
 interface FrameProps {
   stack: StackName;
   route: RouteProp<ParamListBase>;
@@ -51,6 +67,7 @@ export function ScreenFrame({ stack, route, screen, children }: FrameProps) {
   );
   const isAnswered = useAnswered();
   const isVisited = useVisited(screen);
+  const isDeep = useDeep(screen, route.key);
   const broken = (
     <Wrapper>
       <KorPrimaryHeader label="" back={screen.canGoBack()} />
@@ -61,16 +78,18 @@ export function ScreenFrame({ stack, route, screen, children }: FrameProps) {
   );
   return (
     <ScreenProvider value={value}>
-      <Boundary fallback={broken}>
-        <Suspense>
-          {isAnswered && isVisited && (
-            <>
-              {children}
-              <Drawn />
-            </>
-          )}
-        </Suspense>
-      </Boundary>
+      <DeepContext value={isDeep}>
+        <Boundary fallback={broken}>
+          <Suspense>
+            {isAnswered && isVisited && (
+              <>
+                {children}
+                <Drawn />
+              </>
+            )}
+          </Suspense>
+        </Boundary>
+      </DeepContext>
     </ScreenProvider>
   );
 }

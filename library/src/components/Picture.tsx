@@ -1,6 +1,7 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useContext, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import placeholder from '../../assets/images/placeholder/placeholder.png';
+import { DeepContext } from '../navigation';
 import { Image } from '../platform/Image';
 import { RemoteImage, type RemoteImageProps } from '../platform/RemoteImage';
 import { onRetry } from '../platform/retry';
@@ -25,22 +26,24 @@ interface Props {
  */
 export function Picture({ url, width, height, fit = 'cover', onLoad, style, testID, children }: Props) {
   const [failed, setFailed] = useState<string>();
+  const isDeep = useContext(DeepContext);
   useEffect(() => (failed ? onRetry(() => setFailed(undefined)) : undefined), [failed]);
   return (
     <View style={[styles.place, fit === 'cover' && styles.ground, { width, height }, style]}>
-      {url && url !== failed ? (
-        <RemoteImage
-          url={url}
-          fit={fit}
-          // The place of an image that fills it has the colour already: then nothing is rendered when it has loaded.
-          ground={fit === 'cover' ? undefined : theme.light_blue}
-          onLoad={onLoad}
-          onError={() => setFailed(url)}
-          testID={testID}
-        />
-      ) : (
-        <Image source={placeholder} testID={testID} style={styles.placeholder} />
-      )}
+      {!isDeep &&
+        (url && url !== failed ? (
+          <RemoteImage
+            url={url}
+            fit={fit}
+            // The place of an image that fills it has the colour already: then nothing is rendered when it has loaded.
+            ground={fit === 'cover' ? undefined : theme.light_blue}
+            onLoad={onLoad}
+            onError={() => setFailed(url)}
+            testID={testID}
+          />
+        ) : (
+          <Image source={placeholder} testID={testID} style={styles.placeholder} />
+        ))}
       {children}
     </View>
   );

@@ -57,6 +57,9 @@ const ScreenContext = createContext<Screen | undefined>(undefined);
 /** The brand's navigator wraps every screen in it. */
 export const ScreenProvider = ScreenContext.Provider;
 
+/** Whether so many screens lie above this one that it keeps no pictures: a phone holds up to 27 MB for a product page. */
+export const DeepContext = createContext(false);
+
 function useScreen() {
   const screen = useContext(ScreenContext);
   if (!screen) throw new Error('This part of the app is drawn outside a screen');
