@@ -5,7 +5,6 @@ import { personalisedAdd } from '../../domain/product/reports';
 import { personalisation } from '../../platform/sdk/personalisation';
 import { AnalyticsTracker } from '../../services/analytics/tracker';
 import { addToBag } from '../../services/basket/add';
-import { isBeingAdded } from '../../state/basket/cart';
 import { getMarketConfig } from '../../state/market';
 import { AddToCartAnimation, type Cards } from './AddToCartAnimation';
 
@@ -25,7 +24,6 @@ export function useAddToBag() {
   return useMemo(
     () => ({
       async add(product: ListedProduct, quantity = 1) {
-        if (isBeingAdded(product.sku)()) return false;
         if ((await addToBag(product.sku, quantity)) !== 'added') return false;
         report(product, quantity);
         cards.current?.fly(product);

@@ -26,8 +26,10 @@ export function useMoveToBag(discard: (row: FavouriteRow) => Promise<unknown>) {
 
   async function move(row: FavouriteRow, sold: ProductVariant) {
     const { sku, product } = row;
+    const adding = addToBag(sold.sku);
+    if (!adding) return;
     setMoving((others) => [...others, sku]);
-    const outcome = await addToBag(sold.sku);
+    const outcome = await adding;
     setMoving((others) => others.filter((other) => other !== sku));
     if (outcome !== 'added') return;
     cards.current?.fly(addedCard(product, sold));

@@ -26,8 +26,10 @@ export function useAdding(product: ProductVariant, onAdded: (qty: number) => voi
   if (step === 'reloads' && !isReloading) setStep(undefined);
 
   async function add() {
+    const adding = addToBag(product.sku, qty);
+    if (!adding) return;
     setStep('posts');
-    const outcome = await addToBag(product.sku, qty);
+    const outcome = await adding;
     setStep(outcome === 'added' ? 'reloads' : undefined);
     if (outcome === 'added') onAdded(qty);
     if (outcome === 'limitReached') setRefused({ sku: product.sku, lines });

@@ -46,6 +46,12 @@ test('two products that a guest adds at once lie in one new cart, the newest fir
   expect(getCartTotal()?.base_grand_total).toBeCloseTo(worth, 3);
 });
 
+test('two quick presses add one unit, and the second does not end the first', async () => {
+  expect(await Promise.all([addToBag(first.sku), addToBag(first.sku)])).toEqual(['added', undefined]);
+  await loaded();
+  expect(held()).toEqual([[first.sku, 1]]);
+});
+
 test('the shopper learns why a product is not in the bag', async () => {
   expect(await addToBag(limited.sku, limited.saleLimit)).toBe('added');
   expect(await addToBag(limited.sku)).toBe('limitReached');

@@ -4,7 +4,13 @@ import { callCart } from '../../api/request';
 import { needed, number, record, text, type Read } from '../../domain/read';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
-import { addedToLine, addingEnded, addingStarted, fetchCartData } from '../../state/basket/cart';
+import {
+  addedToLine,
+  addingEnded,
+  addingStarted,
+  fetchCartData,
+  isBeingAdded,
+} from '../../state/basket/cart';
 import { getChosenQuantities, getTakenOut } from '../../state/basket/page';
 import { orderEnded } from '../../state/checkout';
 import { currentSession, type Session } from '../../state/login';
@@ -74,11 +80,7 @@ async function postToCart(sku: string, qty: number, session: Session) {
   return second;
 }
 
-/**
- * Puts units of a product into the bag. When the shop refuses, mostly because of its purchase limit, or the request
- * fails, the shopper is told why.
- */
-export async function addToBag(sku: string, qty = 1): Promise<'added' | 'limitReached' | 'failed'> {
+async function add(sku: string, qty: number): Promise<'added' | 'limitReached' | 'failed'> {
   const session = currentSession();
   store.dispatch(addingStarted(sku));
   try {
@@ -100,3 +102,10 @@ export async function addToBag(sku: string, qty = 1): Promise<'added' | 'limitRe
     store.dispatch(addingEnded(sku));
   }
 }
+
+/**
+ * Puts units of a product into the bag. When the shop refuses, mostly because of its purchase limit, or the request
+ * fails, the shopper is told why. While the product is being added already it does nothing and returns undefined: two quick
+ * presses are one.
+ */
+export const addToBag = (sku: string, qty = 1) => (isBeingAdded(sku)() ? undefined : add(sku, qty));
