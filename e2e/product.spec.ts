@@ -120,12 +120,13 @@ test('a limit for all shades together is told once, and another shade may be tri
   await expect(add).toBeEnabled();
 });
 
-test('the page says why a product cannot be bought', async ({ page }) => {
+test('the page says why a product cannot be bought', async ({ page, sandbox }) => {
   const { add, oneMore, text } = front(page);
   await open(page, soldOut);
   await expect(text(texts.en.out_of_stock)).toBeVisible();
   await expect(add).toBeDisabled();
   await expect(oneMore).toBeDisabled();
+  await add.dispatchEvent('click');
 
   // A link shows another product in the same place.
   const show = (sku: string) =>
@@ -140,6 +141,7 @@ test('the page says why a product cannot be bought', async ({ page }) => {
   await oneMore.click();
   await expect(oneMore).toBeDisabled();
   await expect(add).toBeEnabled();
+  expect((await sandbox.requests()).filter(({ path }) => path.includes('guest-carts'))).toEqual([]);
 });
 
 test('a free gift is shown as the product that it is', async ({ page }) => {

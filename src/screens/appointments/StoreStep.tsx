@@ -53,8 +53,7 @@ export default function StoreStep({ next, edited, setFullScreen }: StepProps) {
         <FootButton
           text={t('select_a_store')}
           testID="EnglishLanguageButton"
-          isActive={!!chosen}
-          disable={!chosen}
+          isPossible={!!chosen}
           onPress={select}
         />
       )}

@@ -9,7 +9,7 @@ import { ButtonSpinner } from './ButtonSpinner';
 interface Look {
   /** Filled. */
   isActive?: boolean;
-  /** Drawn in grey, but still pressable, so that the screen can show what is missing. */
+  /** Drawn in grey, but still pressable, so that a form can show what is missing. */
   disable?: boolean;
   /** Outlined, without a background. */
   isTransparent?: boolean;
@@ -17,6 +17,8 @@ interface Look {
 
 interface Props extends Look {
   text: string;
+  /** Whether its action is possible: the button is filled then. Otherwise it is grey, and a press does nothing. */
+  isPossible?: boolean;
   /** What the button acts on, for screen readers: each product of a list has the same button. */
   target?: string;
   /** An icon before the text. */
@@ -39,7 +41,8 @@ function coloursOf({ isActive, disable, isTransparent }: Look) {
   return { fill: isTransparent ? theme.app_background : theme.btn_text, label: theme.btn_bg };
 }
 
-export function PrimaryButton(props: Props) {
+export function PrimaryButton({ isPossible, ...others }: Props) {
+  const props = isPossible === undefined ? others : { ...others, isActive: isPossible, disable: !isPossible };
   const {
     text,
     target,
@@ -64,7 +67,7 @@ export function PrimaryButton(props: Props) {
       aria-disabled={disable}
       aria-busy={isBusy}
       hitSlop={4}
-      onPress={isBusy ? undefined : onPress}
+      onPress={isBusy || isPossible === false ? undefined : onPress}
       style={[styles.button, !!icon && styles.row, minHeight && styles.low, box, style]}
     >
       {icon && <Icon source={icon} color={label} style={[styles.icon, isBusy && styles.hidden]} />}

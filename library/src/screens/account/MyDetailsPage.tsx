@@ -77,8 +77,7 @@ function DetailsForm({ customer, onSaved }: Props) {
         testID="EnglishLanguageButton"
         text={t('save_changes')}
         {...form.button}
-        isActive={form.isValid && isChanged}
-        disable={!form.isValid || !isChanged}
+        isPossible={form.isValid && isChanged}
       />
     </>
   );

@@ -109,7 +109,7 @@ function AreaChooser({ places }: { places: Places }) {
         endOf={(place) => <Ways area={place} />}
       />
       <View style={styles.foot}>
-        <PrimaryButton text={t('select_this_area')} isActive={!!area} disable={!area} onPress={confirm} />
+        <PrimaryButton text={t('select_this_area')} isPossible={!!area} onPress={confirm} />
       </View>
     </>
   );

@@ -72,10 +72,9 @@ export function KorBagTotalsPanel({
         {children}
         <PrimaryButton
           text={text}
-          isActive={!disable}
-          disable={disable}
+          isPossible={!disable}
           isBusy={isBusy}
-          onPress={disable ? undefined : onPress}
+          onPress={onPress}
           testID={testID}
           style={styles.button}
         />

@@ -61,9 +61,8 @@ export function KorFloatingButtonBag({
       )}
       <PrimaryButton
         text={text}
-        isActive={isReady}
-        disable={!isReady}
-        onPress={isReady ? onPress : undefined}
+        isPossible={isReady}
+        onPress={onPress}
         style={styles.button}
         textStyle={[styles.label, textStyle]}
         testID={testID}

@@ -60,11 +60,10 @@ export function Row({ ref, row, chosen, isMoving, ...actions }: Props) {
           text={t(isInStock ? 'move_to_bag' : 'out_of_stock')}
           target={sold.title}
           icon={isInStock ? bagIcon : undefined}
-          isActive={isInStock}
-          disable={!isInStock}
+          isPossible={isInStock}
           isBusy={isMoving}
           minHeight
-          onPress={isInStock ? actions.onMove : undefined}
+          onPress={actions.onMove}
           style={styles.action}
         />
       </View>

@@ -70,11 +70,10 @@ export default function PLPCategory() {
           style={styles.button}
         />
         <PrimaryButton
-          isActive={canApply}
-          disable={!canApply}
+          isPossible={canApply}
           isBusy={isSent && isLoading}
           text={t('apply_caps')}
-          onPress={canApply ? apply : undefined}
+          onPress={apply}
           style={styles.button}
         />
       </View>

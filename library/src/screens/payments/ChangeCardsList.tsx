@@ -26,12 +26,7 @@ function NewCard({ onClose, onUse }: NewCardProps) {
     <Sheet isTall isForm title={t('add_new_card')} onClose={onClose}>
       <FormScrollView contentContainerStyle={styles.page}>
         <KorCardInput onCard={setCard} />
-        <PrimaryButton
-          text={t('use_this_card')}
-          isActive={!!card}
-          disable={!card}
-          onPress={() => card && onUse(card)}
-        />
+        <PrimaryButton text={t('use_this_card')} isPossible={!!card} onPress={() => card && onUse(card)} />
       </FormScrollView>
     </Sheet>
   );

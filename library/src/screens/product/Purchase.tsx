@@ -65,8 +65,7 @@ export function Purchase({ product, sold, openOfferPage, onQuantity, onAdded }: 
         <PrimaryButton
           testID="brsd_pdp_korimagebutton_text"
           text={t('add')}
-          isActive={isOpen}
-          disable={!isOpen}
+          isPossible={isOpen}
           onPress={add}
           style={styles.add}
         />

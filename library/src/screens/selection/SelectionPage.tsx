@@ -83,8 +83,7 @@ export default function SelectionPage() {
         <PrimaryButton
           testID="brsd_SaveLanguage"
           text={say('save')}
-          isActive={!!market}
-          disable={!market}
+          isPossible={!!market}
           onPress={page.save}
           style={styles.save}
         />
