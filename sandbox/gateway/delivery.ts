@@ -11,7 +11,7 @@ const marketOf = (alpha2: string | undefined) =>
   MARKET_CODES.find((market) => MARKET_CONFIG[market].code.alpha2 === alpha2) ??
   refuse(404, 'The country does not exist.', 'country_id');
 
-/** The fields of an address; those with "*" are required. */
+/** The fields of an address; those with "*" are required. Each market also lists the district, which only Bahrain uses. */
 const segments: Record<MarketCode, string> = {
   are: 'address_city_segment* area* address_building_segment* address_apartment_segment',
   sau: 'address_city_segment* area* address_building_segment* address_apartment_segment',
@@ -36,7 +36,7 @@ function placesIn(market: MarketCode, segment: string) {
   const offered: Record<string, Location[]> = {
     area: areas,
     address_city_segment: market === 'bhr' ? areas : cities,
-    address_district_segment: cities,
+    address_district_segment: market === 'bhr' ? cities : [],
     address_region_segment: cities,
   };
   return offered[segment] ?? [];
@@ -95,7 +95,7 @@ export const delivery = new Hono<SandboxEnv>()
     const market = marketOf(c.req.param('country'));
     const { language } = shopfrontOf(c);
     return c.json(
-      segments[market].split(' ').map((segment) => {
+      [...new Set([...segments[market].split(' '), 'address_district_segment'])].map((segment) => {
         const code = segment.replace('*', '');
         const places = placesIn(market, code).map(({ id, name }) => ({
           value: `${id}`,

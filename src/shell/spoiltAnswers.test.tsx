@@ -8,7 +8,7 @@ import { PRODUCT_DETAIL } from 'brisalde/api/product';
 import { bannerPage } from 'brisalde/components/blocks/bannerPage';
 import { ContentBlock } from 'brisalde/components/blocks/ContentBlock';
 import { customerAddress } from 'brisalde/domain/account/customer';
-import { addressLine, isValidAddress, valuesOf } from 'brisalde/domain/addresses/form';
+import { topSegmentOf, addressLine, isValidAddress, valuesOf } from 'brisalde/domain/addresses/form';
 import { addressStructure, deliveryLocations, placesIn } from 'brisalde/domain/addresses/places';
 import { choicesOf } from 'brisalde/domain/appointments/booked';
 import { appointmentsIn, clientIn, companionList, locationIn } from 'brisalde/domain/appointments/records';
@@ -371,6 +371,7 @@ test('a booked appointment', async () => {
 
 test('the places of a market, and an address there', async () => {
   const { alpha2 } = MARKET_CONFIG.are.code;
+  const topSegment = topSegmentOf(alpha2);
   const [locations, structure] = [
     await request(GET_AREA_LIST(alpha2), deliveryLocations),
     await request(SELECT_AREA(alpha2), addressStructure),
@@ -378,11 +379,11 @@ test('the places of a market, and an address there', async () => {
   const some = { items: locations.items.slice(0, 3) };
   await use(some, (answer) => {
     const read = deliveryLocations(answer);
-    return read && placesIn(read, structure);
+    return read && placesIn(read, structure, topSegment);
   });
   await use(structure, (answer) => {
     const read = addressStructure(answer);
-    return read && placesIn(some, read);
+    return read && placesIn(some, read, topSegment);
   });
   const saved = {
     id: 1,
@@ -394,7 +395,7 @@ test('the places of a market, and an address there', async () => {
   await use(saved, (answer) => {
     const address = customerAddress(answer);
     if (!address) return;
-    draw(addressLine(address, placesIn(locations, structure)) + isValidAddress(address));
+    draw(addressLine(address, placesIn(locations, structure, topSegment)) + isValidAddress(address));
     valuesOf(MARKET_CONFIG.are, { addresses: [address] }, address);
   });
 });

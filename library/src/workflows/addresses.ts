@@ -1,5 +1,6 @@
 import { GET_AREA_LIST, SELECT_AREA } from '../api/addresses';
 import { request } from '../api/request';
+import { topSegmentOf } from '../domain/addresses/form';
 import { addressStructure, deliveryLocations, placesIn } from '../domain/addresses/places';
 import { areaListFailed, areaListLoaded, selectAreaList } from '../state/addresses';
 import { latest } from '../state/engine';
@@ -13,7 +14,9 @@ export const addressWatchers = {
           request(GET_AREA_LIST(countryCode), deliveryLocations, { signal }),
           request(SELECT_AREA(countryCode), addressStructure, { signal }),
         ]);
-        dispatch(areaListLoaded({ countryCode, places: placesIn(locations, structure) }));
+        dispatch(
+          areaListLoaded({ countryCode, places: placesIn(locations, structure, topSegmentOf(countryCode)) }),
+        );
       } catch {
         dispatch(areaListFailed({ countryCode }));
       }

@@ -12,6 +12,7 @@ import {
   addressLine,
   emptied,
   isValidAddress,
+  topSegmentOf,
   valuesAt,
   valuesFor,
   valuesFound,
@@ -29,7 +30,7 @@ async function placesOf(code: MarketCode) {
     call('GET', `rest/V1/deliverymatrix/address-locations/search?${search}`),
     call('GET', `rest/V1/deliverymatrix/address-structure/country/${alpha2}`),
   ]);
-  return placesIn(deliveryLocations(all.data)!, addressStructure(structure.data)!);
+  return placesIn(deliveryLocations(all.data)!, addressStructure(structure.data)!, topSegmentOf(alpha2));
 }
 
 const typed = {

@@ -63,6 +63,12 @@ export function placeFieldsOf(alpha2?: string) {
   return { last, top: top as PlaceField | undefined };
 }
 
+/** The attribute of the city or district around an area. */
+export function topSegmentOf(alpha2?: string) {
+  const { top } = placeFieldsOf(alpha2);
+  return top && SEGMENTS[top];
+}
+
 /** The form values for a chosen place. */
 export function valuesAt(
   { location_id, parent_id }: Pick<Place, 'location_id' | 'parent_id'>,

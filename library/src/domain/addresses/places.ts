@@ -34,14 +34,12 @@ export interface Places {
   areas: Place[];
 }
 
-/** The attributes that can be an address's first field. */
-const FIRST_SEGMENTS = ['address_district_segment', 'address_city_segment'];
-
+/** `topSegment` is the attribute of an address's first field; the others can offer nothing. */
 export function placesIn(
   { items }: Read<typeof deliveryLocations>,
   structure: Read<typeof addressStructure>,
+  topSegment?: string,
 ): Places {
-  const attributes = structure.map(({ attribute }) => attribute);
   const places: Places = { byId: {}, within: {}, tops: [], areas: [] };
   const offered = items.filter(({ status }) => status === 1);
   // `localeCompare` takes a phone a second for thousands of places.
@@ -50,10 +48,8 @@ export function placesIn(
     places.byId[place.location_id] = place;
     (places.within[place.parent_id] ??= []).push(place);
   }
-  const first = FIRST_SEGMENTS.flatMap(
-    (code) => attributes.find(({ attribute_code }) => attribute_code === code) ?? [],
-  )[0];
-  const firstIds = new Set(first?.options.map(({ value }) => value));
+  const first = structure.find(({ attribute }) => attribute.attribute_code === topSegment);
+  const firstIds = new Set(first?.attribute.options.map(({ value }) => value));
   places.tops = offered.filter(({ location_id }) => firstIds.has(location_id));
   places.areas = offered.filter(({ parent_id }) => (first ? firstIds.has(parent_id) : parent_id !== '0'));
   return places;
