@@ -201,6 +201,7 @@ test.each([
   ['another district of an edited address', 'bhr', 'district', false, { district: '1' }],
   ['another city of an edited address', 'are', 'city', false, { city: '1', street: '5', building: '5' }],
   ['another city of a new address', 'are', 'city', true, { city: '1' }],
+  ['another city of a new address', 'bhr', 'city', true, { district: '9', city: '1', road_number: '5' }],
   ['another area', 'are', 'area', true, { city: '9', area: '1', street: '5', building: '5' }],
 ] as const)('%s leaves what still holds', (_, market, field, isNew, left) => {
   const { alpha2 } = MARKET_CONFIG[market].code;

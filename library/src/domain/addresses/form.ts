@@ -114,7 +114,7 @@ export const emptied = (alpha2?: string) =>
 
 /**
  * What changes in the form when another place is chosen. Another district empties all that lies in it, another city only for
- * a new address.
+ * a new address. In Bahrain, where cities have no areas, the road stays.
  */
 export function valuesFor(
   field: PlaceField,
@@ -123,7 +123,10 @@ export function valuesFor(
   isNew: boolean,
 ): Partial<AddressFormValues> {
   const { last } = placeFieldsOf(alpha2);
-  if (field === last) return valuesAt(place, alpha2);
+  if (field === last) {
+    const inCity = field === 'city' && isNew && { block: '', building: '', apartment: '' };
+    return { ...inCity, ...valuesAt(place, alpha2) };
+  }
   const others = isNew || field === 'district' ? emptied(alpha2) : { [last]: '' };
   return { ...others, [field]: place.location_id };
 }
