@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { addressOf, positionIn, suggestionsIn } from './geocoding';
+import { addressOf, geocodingAnswer, positionIn, suggestionsIn } from './geocoding';
 
 const part = (long_name: string, ...types: string[]) => ({
   long_name,
@@ -31,7 +31,6 @@ test('each result fills the field that it is about', () => {
     country: 'AE of Emirates',
     countryCode: 'AE',
   });
-  expect(addressOf({ status: 'ZERO_RESULTS', results }).street).toBe('');
 });
 
 test('a position is that of the first result, and nothing when there is none', () => {
@@ -43,7 +42,9 @@ test('a position is that of the first result, and nothing when there is none', (
   }
 });
 
-test('an error of the map service is not an empty list of suggestions', () => {
+test('an error of the map service is neither a place abroad nor an empty list of suggestions', () => {
+  expect(geocodingAnswer({ status: 'ZERO_RESULTS', results: [] })).toBeDefined();
+  expect(geocodingAnswer({ status: 'OVER_QUERY_LIMIT', results: [] })).toBeUndefined();
   expect(suggestionsIn({ status: 'ZERO_RESULTS', predictions: [] })).toEqual([]);
   expect(suggestionsIn({ status: 'OVER_QUERY_LIMIT', predictions: [] })).toBeUndefined();
 });

@@ -1,12 +1,15 @@
 import type { Position } from '../markets';
-import { always, list, needed, number, oneOf, or, record, text, type Read } from '../read';
+import { list, needed, number, oneOf, or, record, text, type Read } from '../read';
 
 const types = or(list(text), []);
 const component = record({ long_name: or(text, ''), short_name: or(text, ''), types });
 
+/** Other statuses are errors: a refused key, too many requests. */
+const status = needed(oneOf('OK', 'ZERO_RESULTS'));
+
 /** The map service's answer for a position: one result for each kind of place around it. */
-export const geocodingAnswer = always({
-  status: text,
+export const geocodingAnswer = record({
+  status,
   results: or(list(record({ types, address_components: or(list(component), []) })), []),
 });
 
@@ -33,9 +36,8 @@ const rules = [
   { field: 'country', types: ['country'], between: '' },
 ] as const;
 
-export function addressOf({ status, results }: Read<typeof geocodingAnswer>): GeocodedAddress {
+export function addressOf({ results }: Read<typeof geocodingAnswer>): GeocodedAddress {
   const address = { ...NOWHERE };
-  if (status !== 'OK') return address;
   results.forEach((result, index) => {
     // The first result is the most exact one, whatever its types say.
     const rule = index
@@ -62,9 +64,8 @@ export function positionIn(answer: unknown): Position | undefined {
   return result && { latitude: result.geometry.location.lat, longitude: result.geometry.location.lng };
 }
 
-/** Other statuses are errors: a refused key, too many requests. */
 const suggestionAnswer = record({
-  status: needed(oneOf('OK', 'ZERO_RESULTS')),
+  status,
   predictions: needed(list(record({ place_id: needed(text), description: needed(text) }))),
 });
 /** The places that the map service suggests for the typed text. */
