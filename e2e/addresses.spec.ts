@@ -193,7 +193,10 @@ test('an address of another country stays when an order goes to this one', async
   await expect(shopper.cards).toContainText(['West Bay', 'Jasmine Street']);
 });
 
-test('a place search that fails says so and can be repeated', async ({ page, sandbox }) => {
+test('a place search that fails says so and can be repeated, and a touch of the map closes its list', async ({
+  page,
+  sandbox,
+}) => {
   const shopper = await openBook(page, sandbox, 'are', 'en');
   await shopper.add();
   await shopper.button(t.map_touch_intro).click();
@@ -202,7 +205,12 @@ test('a place search that fails says so and can be repeated', async ({ page, san
   await expect(page.getByText(t.something_went_wrong)).toBeVisible();
   await sandbox.mend();
   await shopper.button(t.try_again).click();
-  await expect(page.getByRole('link', { name: 'Al Nahda, Sharjah' })).toBeVisible();
+  const found = page.getByRole('link', { name: 'Al Nahda, Sharjah' });
+  await expect(found).toBeVisible();
+  await page.mouse.click(195, 600);
+  await expect(found).toBeHidden();
+  await page.getByRole('searchbox').click();
+  await expect(found).toBeVisible();
 });
 
 test('a refused address stays in its form, and places that fail to come are asked for again', async ({

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import MapView from 'react-native-maps';
 import type { Position } from '../domain/markets';
+import { windowHeight, windowWidth } from './device';
 
 export interface MapProps {
   /** The position in the middle of the map. */
@@ -14,8 +15,9 @@ export interface MapProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The visible area in degrees: a few streets. */
-const SPAN = { latitudeDelta: 0.006, longitudeDelta: 0.006 };
+/** The visible area in degrees: a few houses. */
+const HEIGHT = 0.0012;
+const SPAN = { latitudeDelta: HEIGHT, longitudeDelta: (HEIGHT * windowWidth) / windowHeight };
 
 /** Apple's map doesn't tell who has moved it: after a move by the app it is where the app wanted it. */
 const isNear = (one: Position, other: Position) =>

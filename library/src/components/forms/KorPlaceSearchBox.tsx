@@ -42,6 +42,9 @@ interface Props {
   onChoose: (placeId: string) => void;
   /** For screen readers, if there is a title beside it. */
   label?: string;
+  /** Hides the suggestions until the shopper returns to the field. */
+  isLeft?: boolean;
+  onFocus?: () => void;
   /** Called with the text of a search without match, and with undefined once there is another. Replaces the notice here. */
   onUnmatched?: (text?: string) => void;
   placeholder?: string;
@@ -53,6 +56,8 @@ export function KorPlaceSearchBox({
   onChoose,
   placeholder = t('search_google_maps'),
   label = placeholder,
+  isLeft,
+  onFocus,
   onUnmatched,
   style,
 }: Props) {
@@ -76,8 +81,9 @@ export function KorPlaceSearchBox({
         placeholder={placeholder}
         value={text}
         onChangeText={setText}
+        onFocus={onFocus}
       />
-      {found && !(unmatched && onUnmatched) && (
+      {found && !isLeft && !(unmatched && onUnmatched) && (
         <ScrollView role="list" keyboardShouldPersistTaps="handled" style={styles.list}>
           {found.places?.map((place) => (
             <Pressable key={place.place_id} role="link" onPress={() => choose(place)} style={styles.row}>

@@ -22,7 +22,6 @@ export function LocationSearchInput({ value, onChangeText, ...field }: Props) {
     <TextField
       role="searchbox"
       maxLength={255}
-      autoCorrect={false}
       returnKeyType="search"
       {...field}
       value={value}

@@ -4,10 +4,13 @@ import positionIcon from '../../../assets/images/position/position.png';
 import { api_environments } from '../../api/environments';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorPlaceSearchBox } from '../../components/forms/KorPlaceSearchBox';
+import { LocationSearchInput } from '../../components/forms/LocationSearchInput';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { Overlay } from '../../components/Overlay';
 import { t } from '../../i18n';
+import { inertWhen } from '../../platform/accessibility';
 import { Image } from '../../platform/Image';
+import { hideKeyboard } from '../../platform/keyboard';
 import { Map } from '../../platform/Map';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
@@ -28,20 +31,33 @@ interface Props {
 
 /** The full-screen map, where the shopper moves the map under the pin or searches a place. */
 function FullMap({ map, onClose }: Props & { onClose: () => void }) {
+  const [isSearchLeft, setSearchLeft] = useState(false);
+  /** The touch remains the map's. */
+  function leaveSearch() {
+    hideKeyboard();
+    setSearchLeft(true);
+    return false;
+  }
   return (
     <Overlay aria-label={t('map_view')} onClose={onClose}>
       <Wrapper>
         <KorPrimaryHeader back label={t('map_view')} onPress={onClose} />
         <View style={styles.whole}>
-          <Map
-            label={t('map_view')}
-            tiles={api_environments.map_tiles}
-            centre={map.centre}
-            onMove={map.moveTo}
-            style={styles.whole}
-          />
+          <View onStartShouldSetResponderCapture={leaveSearch} style={styles.whole}>
+            <Map
+              label={t('map_view')}
+              tiles={api_environments.map_tiles}
+              centre={map.centre}
+              onMove={map.moveTo}
+              style={styles.whole}
+            />
+          </View>
           <Pin />
-          <KorPlaceSearchBox onChoose={(id) => void map.choosePlace(id)} />
+          <KorPlaceSearchBox
+            onChoose={(id) => void map.choosePlace(id)}
+            isLeft={isSearchLeft}
+            onFocus={() => setSearchLeft(false)}
+          />
           <PrimaryButton
             text={t('select_this_location')}
             testID="select_this_location"
@@ -75,6 +91,9 @@ export function AddressMap({ map }: Props) {
         style={styles.whole}
       />
       <Pin />
+      <View {...inertWhen(true)} style={styles.cover}>
+        <LocationSearchInput placeholder={t('search_google_maps')} onChangeText={open} />
+      </View>
       <Pressable
         role="button"
         aria-label={t('map_touch_intro')}
@@ -92,7 +111,7 @@ const PIN = 40;
 
 const styles = StyleSheet.create({
   /** Without the margins of the page. */
-  small: { height: ofHeight(26), marginHorizontal: -GUTTER },
+  small: { height: ofHeight(45) - 40, marginHorizontal: -GUTTER },
   whole: { flex: 1 },
   middle: {
     position: 'absolute',
@@ -102,8 +121,8 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   pin: { width: PIN, height: PIN, marginBottom: PIN },
-  cover: { position: 'absolute', inset: 0, justifyContent: 'flex-end', padding: GUTTER },
-  shade: { backgroundColor: 'rgba(0, 0, 0, 0.35)' },
+  cover: { position: 'absolute', inset: 0, padding: GUTTER },
+  shade: { justifyContent: 'flex-end', backgroundColor: 'rgba(0, 0, 0, 0.35)' },
   intro: { textAlign: 'center', color: theme.white },
   select: { position: 'absolute', bottom: ofHeight(4), start: GUTTER, end: GUTTER },
 });

@@ -57,7 +57,7 @@ export function useAddressMap({ market, places, values, set }: Asked) {
 
   /** Moves the map to the address in the form. */
   function follow(changed: AddressFormValues) {
-    const words = fieldsOf(alpha2).map(({ name }) =>
+    const words = (['city', 'area', 'block', 'street', 'building'] as const).map((name) =>
       isPlaceField(name) ? places.byId[changed[name]]?.label : changed[name],
     );
     void latest(getCoordinates(words.filter(Boolean).join(' '))).then(
