@@ -34,7 +34,7 @@ export function Billing({ delivery, store, billing }: CheckoutDraft) {
       {!billing && (
         <AddRow
           text={store ? 'add_billing_address' : 'add_you_adress'}
-          onPress={hasOthers ? choose : () => navigate('AddAddress', purpose)}
+          onPress={hasOthers ? choose : () => navigate('AddAddress', { ...purpose, isFromEditAddress: true })}
         />
       )}
       {billing && billing !== delivery && (
