@@ -142,6 +142,7 @@ function AddressForm({ places, market }: Props) {
           <PrimaryButton
             text={t('cancel_caps')}
             testID="cancel_button"
+            isActive
             onPress={cancel}
             style={styles.button}
           />

@@ -33,7 +33,7 @@ export default function SelectPlace() {
           <PlaceList
             testID={field === 'area' ? t('selectAreaTx') : 'Select City Dropdown'}
             title={t(SEARCH[field])}
-            example={field === 'area' ? areaExample(market) : undefined}
+            example={field === 'district' ? undefined : areaExample(market)}
             places={choicesFor(field, all, market?.code.alpha2, around)}
             chosen={chosen}
             onChoose={choose}
