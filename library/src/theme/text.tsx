@@ -97,7 +97,8 @@ function input(size: number) {
     return (
       <TextInput
         placeholderTextColor={lightTheme.light_gray}
-        inputAccessoryViewButtonLabel={t('done')} // the return key that the number pad of iPhones lacks
+        // The return key that the number pad of iPhones lacks. The phone has its own word for "next".
+        inputAccessoryViewButtonLabel={rest.returnKeyType === 'next' ? undefined : t('done')}
         {...rest}
         // As a telephone number, Android would show the digits of a secret one.
         {...(isNumber && !rest.secureTextEntry && { keyboardType: numberKeyboard })}
