@@ -77,7 +77,7 @@ test.each([
   ['beyond the limit', limited.sku, limited.saleLimit + 1, undefined, ['Purchase limit cart']],
   ['that is sold no longer', discontinued.sku, 1, undefined, ['This product is no longer sold.']],
   ['that brings no sensible answer', plain.sku, 1, 500, ['Something went wrong']],
-  ['of a closed shop, which has a page for that', plain.sku, 1, 503, []],
+  ['of a closed shop', plain.sku, 1, 503, ['Something went wrong']],
 ])('a product %s is not reported, and the shopper is told once', async (_, sku, qty, status, titles) => {
   if (status) await sandbox.order({ path: status === 503 ? '/gateway/' : '/items', status, body: {} });
   await press(sku, qty);
