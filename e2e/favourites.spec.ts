@@ -96,6 +96,31 @@ for (const language of ['en', 'ar'] as const) {
   });
 }
 
+test('all favourites come, also when many are shades of one product', async ({ page }) => {
+  const { shades } = showcase;
+  const others = products.filter(({ sku, stock }) => sku !== shades.sku && stock).slice(0, 12);
+  const skus = [...shades.variants.slice(0, 7), ...others].map(({ sku }) => sku);
+  const favouriteList = skus.map((sku, index) => ({ sku, date: 1000 - index }));
+  const { tab, nameOf } = favouritesOf(page, 'en');
+  await comeBack(page, { slices: { FavouriteReducer: { favouriteList } } });
+  await tab.click();
+  await expect(nameOf(others[0])).toBeVisible();
+  await page.mouse.move(195, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    await expect(nameOf(others.at(-1)!)).toBeInViewport({ timeout: 500 });
+  }).toPass();
+});
+
+test('favourites ask to sign in again when the session has ended', async ({ page, sandbox }) => {
+  const { t, tab } = favouritesOf(page, 'en');
+  await comeBack(page, { slices: await sandbox.signIn() });
+  await page.getByTestId('brsd_herobanner_component').waitFor();
+  await sandbox.fault({ path: 'wishlist', status: 401 });
+  await tab.click();
+  await expect(page.getByRole('alertdialog')).toContainText(t.session_timed_out);
+});
+
 test('favourites that do not come can be loaded again, and a refused removal shows its row again', async ({
   page,
   sandbox,

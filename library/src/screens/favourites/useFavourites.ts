@@ -48,7 +48,7 @@ export function useFavourites() {
   useEffect(() => {
     if (!visit || isGuestUser()) return;
     let isAwaited = true;
-    reloadWishlist().then(
+    reloadWishlist({ quiet: false }).then(
       () => isAwaited && setWishlist('loaded'),
       () => isAwaited && setWishlist('failed'),
     );
@@ -57,7 +57,13 @@ export function useFavourites() {
     };
   }, [visit]);
 
-  const missing = skus.slice(start, end).find((sku) => !current.has(sku));
+  const rows = rowsOf(skus, known);
+  // A row can stand for several shades, so more products are needed than rows.
+  const wanted = [
+    ...rows.slice(start, end).flatMap((row) => row.skus),
+    ...(rows.length < end ? skus.filter((sku) => !known[sku]) : []),
+  ];
+  const missing = wanted.find((sku) => !current.has(sku));
   const next =
     missing && wishlist === 'loaded' && !hasFailed
       ? skus
@@ -83,7 +89,6 @@ export function useFavourites() {
     };
   }, [next, visit]);
 
-  const rows = rowsOf(skus, known);
   const isLoading = wishlist === 'loading' || !!next;
   return {
     count: skus.length,

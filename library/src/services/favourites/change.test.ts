@@ -70,6 +70,15 @@ test('a customer without a wishlist gets one', async () => {
   expect(held()).toEqual([a]);
 });
 
+test('a wishlist that is said to be empty right after an addition keeps its favourite', async () => {
+  await signIn();
+  await sandbox.order({ path: 'me/items', body: { items: [] } });
+  await addFavourite(a);
+  await vi.waitFor(async () => expect(await sandbox.received('me/items')).toHaveLength(1));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(held()).toEqual([a]);
+});
+
 test('favourites that are removed together stay removed, whatever an earlier request answers', async () => {
   await signIn();
   for (const sku of [a, b, c]) await addFavourite(sku);

@@ -53,7 +53,8 @@ async function change(sku: string, isAddition: boolean) {
 /** Makes a product a favourite. Resolves to whether it was none before, and throws when the wishlist refuses it. */
 export async function addFavourite(sku: string) {
   const isNew = await change(sku, true);
-  if (isNew && !isGuestUser()) void reloadWishlist().catch(orElse(undefined)); // For the id of its entry.
+  // For the id of its entry.
+  if (isNew && !isGuestUser()) void reloadWishlist({ isFilled: true }).catch(orElse(undefined));
   return isNew;
 }
 

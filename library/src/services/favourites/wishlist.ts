@@ -60,13 +60,20 @@ const readItems = (options: { session: Session; quiet?: boolean }) =>
     },
   );
 
+interface Reloading {
+  /** False for the page of favourites, which can't do without: it asks to sign in when the session has ended. */
+  quiet?: boolean;
+  /** The wishlist can't be empty: an answer that says so is out of date. */
+  isFilled?: boolean;
+}
+
 /** Replaces the favourites in the store with those in the wishlist. Only the newest request counts. */
-export async function reloadWishlist() {
+export async function reloadWishlist({ quiet = true, isFilled = false }: Reloading = {}) {
   const own = ++newest;
   running += 1;
   try {
-    const items = await readItems({ session: currentSession(), quiet: true });
-    if (own === newest) store.dispatch(wishListLoaded(items));
+    const items = await readItems({ session: currentSession(), quiet });
+    if (own === newest && (items.length || !isFilled)) store.dispatch(wishListLoaded(items));
   } finally {
     running -= 1;
   }
