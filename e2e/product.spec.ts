@@ -281,3 +281,19 @@ test('a page deep below linked products keeps no pictures until the shopper come
   await back.click();
   await expect.poll(pictures).toEqual([true, true, true]);
 });
+
+test('the limit of a shade is reported with the SKU of its product', async ({ page, sandbox }) => {
+  const { add, oneMore } = front(page);
+  const { sku, saleLimit, variants } = limitedShades;
+  const other = variants.find((one) => one.sku !== sku && one.stock)!;
+  await open(page, limitedShades);
+  await page.getByRole('radio', { name: other.label.en, exact: true }).click();
+  for (let qty = 1; qty < saleLimit; qty += 1) await oneMore.click();
+  await add.click();
+  const codes = async () =>
+    (await sandbox.events()).flatMap(({ data }) => {
+      const { event, parameters } = data as { event?: string; parameters?: { error_code?: string } };
+      return event === 'error_occured' ? parameters?.error_code : [];
+    });
+  await expect.poll(codes).toEqual([sku]);
+});

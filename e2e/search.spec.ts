@@ -2,7 +2,7 @@ import { arabicDigits } from 'brisalde/domain/texts';
 import { showcase } from '../sandbox/catalogue/showcase';
 import { facets } from '../sandbox/search/facets';
 import { orders } from '../sandbox/search/orders';
-import { comeBack, expect, look, test, texts, type Page } from './app';
+import { comeBack, expect, hand, look, test, texts, type Page } from './app';
 
 type Language = 'en' | 'ar';
 
@@ -334,4 +334,37 @@ test('a spoken phrase is searched for once the shopper pauses', async ({ page })
   await page.clock.runFor(2000);
   await expect(dialog).toBeHidden();
   await expect(page.getByText('Searches for "lip balm"')).toBeVisible();
+});
+
+test('an addition from the search is reported by the page below it', async ({ page, sandbox }) => {
+  const { openSearch, box, button, say } = shopper(page);
+  const addFound = async () => {
+    await box.fill('balm');
+    await button(new RegExp(`^${say.add} `))
+      .first()
+      .click();
+  };
+  const reported = async () =>
+    (await sandbox.events()).flatMap(({ data }) => {
+      const { event, properties, parameters } = data as {
+        event?: string;
+        properties?: { location?: string };
+        parameters?: { screen_name?: string };
+      };
+      if (event === 'cart_update') return `${event} ${properties?.location}`;
+      if (event === 'button_clicked') return `${event} ${parameters?.screen_name}`;
+      return event === 'add_to_cart' ? event : [];
+    });
+  await comeBack(page, {});
+  await openSearch();
+  await addFound();
+  await expect.poll(reported).toEqual(['add_to_cart']);
+
+  await hand(page, 'mirelZove://listing?id=1201');
+  await sandbox.shows('ProductListPage');
+  await page.getByTestId('brsd_HeaderRight').filter({ visible: true }).click();
+  await addFound();
+  await expect
+    .poll(async () => (await reported()).slice(1).sort())
+    .toEqual(['add_to_cart', 'button_clicked Product List', 'cart_update PLP Page']);
 });

@@ -8,6 +8,8 @@ import { useAddToBag } from '../products/useAddToBag';
 /** The analytics of the tiles on a page. */
 export interface TileReports {
   screen: FavouriteScreen;
+  /** A press of "ADD" is not reported, only the addition itself. */
+  addsQuietly?: boolean;
   opened?: (product: ListedProduct, index: number) => void;
   added?: (product: ListedProduct) => void;
 }
@@ -27,7 +29,8 @@ export function useTileActions(reports: TileReports, url?: string) {
       if (deeplink && deeplink !== url) navigation.push('ProductListPage', { url: deeplink });
     },
     addToBag(product: ListedProduct) {
-      AnalyticsTracker.trackButtonClicked(reports.screen, 'Add', 'button', '07', 'a');
+      if (!reports.addsQuietly)
+        AnalyticsTracker.trackButtonClicked(reports.screen, 'Add', 'button', '07', 'a');
       void add(product).then((isAdded) => isAdded && reports.added?.(product));
     },
   };

@@ -10,13 +10,12 @@ import { styleSet } from '../../theme/styleSets';
 import { KorTitleText } from '../headers/KorTitleText';
 import { useRefreshControl } from '../Loaded';
 import { KorProductList } from '../listing/KorProductList';
-import { useTileActions } from '../listing/useTileActions';
+import { useTileActions, type TileReports } from '../listing/useTileActions';
 import { KorGenericError } from '../notices/KorGenericError';
 import { KorLoader } from '../notices/KorLoader';
 import { TryAgain } from '../notices/TryAgain';
 import { useAnswered } from '../useAnswered';
 import { KorSearchBox } from './KorSearchBox';
-import { searchReports } from './searchReports';
 import { KorTrendingSearchList } from './KorTrendingSearchList';
 import { useSuggestions } from './useSuggestions';
 
@@ -24,17 +23,26 @@ interface Props {
   text?: string;
   isLanding?: boolean;
   close: () => void;
+  reports?: TileReports;
 }
 
 /** The search box with suggested searches and products, which change with each letter. */
-export default function KorTrendingSearch({ text: first = '', isLanding = false, close }: Props) {
+/** For pages without a list of their own. */
+const QUIET: TileReports = { screen: 'Search List', addsQuietly: true };
+
+export default function KorTrendingSearch({
+  text: first = '',
+  isLanding = false,
+  reports = QUIET,
+  close,
+}: Props) {
   const navigation = useNavigation();
   const [text, setText] = useState(first);
   const isAnswered = useAnswered();
   const found = useSuggestions(text);
   const { suggestions, products, isLoading, hasFailed, load } = found;
   const refreshControl = useRefreshControl({ ...found, content: products });
-  const { flight, ...tiles } = useTileActions(searchReports);
+  const { flight, ...tiles } = useTileActions(reports);
 
   function search(title: string) {
     hideKeyboard();

@@ -10,6 +10,7 @@ import { Wrapper } from '../../theme/text';
 import { Boundary } from '../Boundary';
 import { KorPrimaryHeader } from '../headers/KorPrimaryHeader';
 import { later } from '../later';
+import type { TileReports } from '../listing/useTileActions';
 import { TryAgain } from '../notices/TryAgain';
 
 const KorTrendingSearch = later(() => import('./KorTrendingSearch'), { isNext: true });
@@ -49,6 +50,8 @@ interface Props {
   text?: string;
   /** Set on the home page: its suggestions have arrows, and are reported when they are pressed. */
   isLanding?: boolean;
+  /** What the page reports of products that are added to the bag, in the overlay, too. */
+  reports?: TileReports;
   /** Replaces the product search, on a page that searches its own content. */
   overlay?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -60,6 +63,7 @@ export function SearchablePage({
   search: { isOpen, close },
   text,
   isLanding,
+  reports,
   overlay,
   style,
   children,
@@ -78,7 +82,9 @@ export function SearchablePage({
       {isOpen && (
         <View style={styles.overlay}>
           <Boundary fallback={broken}>
-            {overlay ?? <KorTrendingSearch text={text} isLanding={isLanding} close={close} />}
+            {overlay ?? (
+              <KorTrendingSearch text={text} isLanding={isLanding} reports={reports} close={close} />
+            )}
           </Boundary>
         </View>
       )}

@@ -7,11 +7,15 @@ import type { TileReports } from '../listing/useTileActions';
 
 function added(product: ListedProduct) {
   if (!product.gtm) return;
-  const { id, category } = tagsOf(product);
+  const { id, category = '' } = tagsOf(product);
+  const [first, second = '', third = ''] = `${category}`.split('/');
   cartUpdateEvent({
     ...addedToBasket(soldItself(product), 1, surroundings()),
     variant_id: id,
-    categories_path: category ?? '',
+    category_1: first,
+    category_2: second,
+    category_3: third,
+    categories_path: category,
     original_price: product.original_price,
     price: product.final_price,
     total_price: product.final_price,

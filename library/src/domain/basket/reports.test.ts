@@ -81,7 +81,7 @@ test('what left the basket is told with its worth, and with what stays', () => {
   });
   expect(personalisedRemove(serum.itemData, 3, [serum, soap], 'AED')).toMatchObject({
     productId: '7',
-    value: 39,
+    value: 13,
     quantity: 3,
     cart: [{ productId: '7', quantity: 2, itemPrice: 13 }],
   });

@@ -58,7 +58,7 @@ export const personalisedRemove = (
   currency?: string,
 ) => ({
   dyType: 'remove-from-cart-v1',
-  value: taggedPrice(product) * quantity,
+  value: taggedPrice(product),
   currency,
   productId: idOf(product),
   quantity,

@@ -11,7 +11,8 @@ import { t } from '../../i18n';
 import { useParams } from '../../navigation';
 import { windowWidth } from '../../platform/device';
 import type { ComponentProps, ComponentType } from 'react';
-import { useProductList } from './useProductList';
+import { StyleSheet, View } from 'react-native';
+import { additionReports, useProductList } from './useProductList';
 
 interface Props {
   /** Replaces the list below the header. */
@@ -24,7 +25,7 @@ function ProductList({ url, Results = PLPResultsList }: Props & { url: string })
   const search = useSearch();
   const { title = '', personalised, subCategories = [], banner } = list.listing?.about ?? {};
   return (
-    <SearchablePage search={search}>
+    <SearchablePage search={search} reports={additionReports}>
       <KorPrimaryHeader
         back
         label={title}

@@ -2,6 +2,7 @@ import { KorSearchInput } from '../../components/search/KorSearchInput';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { PLPResultsList } from '../../components/listing/PLPResultsList';
 import { SearchablePage, useSearch } from '../../components/search/SearchablePage';
+import { searchReports } from '../../components/search/searchReports';
 import { useOutsideLink } from '../../components/useOutsideLink';
 import { captilaizeString } from '../../domain/texts';
 import { t } from '../../i18n';
@@ -21,7 +22,7 @@ function SearchResults({ text, sorting }: Props) {
   const { list, flight, goBack, ...actions } = useSearchResults(text, sorting, 'results');
   const search = useSearch();
   return (
-    <SearchablePage search={search} text={captilaizeString(text)}>
+    <SearchablePage search={search} text={captilaizeString(text)} reports={searchReports}>
       <View style={styles.bar}>
         <KorSearchInput lable={text || t('search_products')} onPress={search.open} onCancel={goBack} />
       </View>

@@ -1,4 +1,5 @@
 import { SearchablePage, useSearch } from '../../components/search/SearchablePage';
+import { searchReports } from '../../components/search/searchReports';
 import { KorSearchInput } from '../../components/search/KorSearchInput';
 import { captilaizeString } from '../../domain/texts';
 import { t } from '../../i18n';
@@ -23,7 +24,7 @@ function Results({ text, hideSearchBlock, ...look }: ResultsProps) {
   const search = useSearch();
   const [isScrolled, setScrolled] = useState(false);
   return (
-    <SearchablePage search={search} text={text}>
+    <SearchablePage search={search} text={text} reports={searchReports}>
       {!hideSearchBlock && (
         <View style={[styles.bar, isScrolled && styles.above]}>
           <KorSearchInput lable={text || t('search_products')} onPress={search.open} onCancel={goBack} />

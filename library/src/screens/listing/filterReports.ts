@@ -56,8 +56,17 @@ const ofBrand: FilterReports = {
     }),
 };
 
-/** The analytics of filters and sort orders for each kind of list. */
-export function filterReportsOf(source: ListingSource): FilterReports {
+function reportsOf(source: ListingSource): FilterReports {
   if ('url' in source) return ofService(source.url);
   return source.kind === 'brand' ? ofBrand : ofIndex;
+}
+
+/** The analytics of filters and sort orders for each kind of list. */
+export function filterReportsOf(source: ListingSource): FilterReports {
+  const { chosen, sorted } = reportsOf(source);
+  return {
+    // Prices are shown with blanks at which no line breaks.
+    chosen: (facet, option) => chosen(facet, { ...option, label: option.label.replaceAll('\u00a0', ' ') }),
+    sorted,
+  };
 }

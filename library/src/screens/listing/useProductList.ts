@@ -17,11 +17,9 @@ export interface ListParams {
   isSingle: boolean;
 }
 
-const REPORTS: TileReports = {
-  screen: ScreenNames.ProductListPage,
-  opened: reportOpened,
-  added: reportAdd,
-};
+/** The analytics of additions to the bag. */
+export const additionReports: TileReports = { screen: ScreenNames.ProductListPage, added: reportAdd };
+const REPORTS: TileReports = { ...additionReports, opened: reportOpened };
 
 export function useProductList(url: string) {
   const navigation = useNavigation();

@@ -16,6 +16,7 @@ import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
 import { useAdding } from './useAdding';
 
+import { usePurchaseReport } from './useReports';
 interface Props {
   product: ProductDetail;
   /** The chosen shade, or the product itself. */
@@ -30,6 +31,7 @@ interface Props {
 export function Purchase({ product, sold, openOfferPage, onQuantity, onAdded }: Props) {
   const { state, isOpen, isLimitReached, qty, most, setQty, add, isAdding } = useAdding(sold, onAdded);
   const bought = state === 'soldOut' ? 0 : qty;
+  usePurchaseReport(product, sold, state);
   useEffect(() => onQuantity(bought), [onQuantity, bought]);
   const promotions = useAppSelector(getCartPromotions);
   const offer = promotions && labelOf(promotions, product.promotions);

@@ -4,7 +4,6 @@ import { heldOf, purchaseOf } from '../../domain/product/purchase';
 import { addToBag } from '../../services/basket/add';
 import { getCartItems, isCartLoading } from '../../state/basket/cart';
 import { useAppSelector } from '../../state/hooks';
-import { usePurchaseReport } from './useReports';
 
 /** The selected quantity, and adding it to the basket. */
 export function useAdding(product: ProductVariant, onAdded: (qty: number) => void) {
@@ -18,7 +17,6 @@ export function useAdding(product: ProductVariant, onAdded: (qty: number) => voi
   const [refused, setRefused] = useState<{ sku: string; lines: typeof lines }>();
 
   const { state, most, remaining } = purchaseOf(product, heldOf(product.sku, lines));
-  usePurchaseReport(product, state);
   const isRefused = refused?.sku === product.sku && refused.lines === lines;
   const isOpen = state === 'open' && !isRefused;
   const selectable = isOpen ? most : 1;

@@ -30,23 +30,22 @@ export function useViewReport(product: ProductDetail | undefined, hasFailed: boo
   }, [isLoaded]);
 }
 
-const reportError = (message: string, category: string, { sku }: ProductVariant) =>
+const reportError = (message: string, category: string, sku: string) =>
   AnalyticsTracker.trackErrorOccured(message, sku, 'ProductDetailsPage', `${category} Error - PDP`);
-const reportLimit = (product: ProductVariant) =>
-  reportError('Purchase limit has been reached', 'Purchase Limit', product);
 
 /** The first product without a limit is reported, too, once per start of the app. */
 let hasToldOfNoLimit = false;
 
-/** Reports why the product can't be bought. */
-export function usePurchaseReport(product: ProductVariant, state: Purchase['state']) {
+/** Reports why a product can't be bought, or the chosen shade of it. */
+export function usePurchaseReport(product: ProductDetail, sold: ProductVariant, state: Purchase['state']) {
   const report = useEffectEvent(() => {
-    if (state === 'soldOut') reportError('Products is OOS', 'Out Of Stock', product);
-    const isFirstWithoutLimit = !hasToldOfNoLimit && !product.max_sale_qty && product.stock > 0;
-    if (state === 'limitReached' || isFirstWithoutLimit) reportLimit(product);
+    if (state === 'soldOut') reportError('Products is OOS', 'Out Of Stock', product.sku);
+    const isFirstWithoutLimit = !hasToldOfNoLimit && !sold.max_sale_qty && sold.stock > 0;
+    if (state === 'limitReached' || isFirstWithoutLimit)
+      reportError('Purchase limit has been reached', 'Purchase Limit', product.sku);
     hasToldOfNoLimit ||= isFirstWithoutLimit;
   });
-  const { sku } = product;
+  const { sku } = sold;
   useEffect(() => report(), [sku, state]);
 }
 

@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest';
+import { connectSandbox } from '../../../../sandbox/connect';
 import { productDetail } from '../../domain/product/detail';
 import { customerData } from '../../platform/sdk/customerData';
-import { reportMovedToBag } from './reports';
+import { reportFavouriteAdded, reportFavouriteRemoved, reportMovedToBag } from './reports';
 
 const told = vi.hoisted(() => vi.fn());
 vi.mock('../../platform/sdk/wire', () => ({ sendEvent: told }));
@@ -22,4 +23,23 @@ test('each service hears which shade was moved to the bag', async () => {
     { event: 'add_to_cart', parameters: { items: [{ item_id: 'lipstick', item_variant: 'red' }] } },
     { event: 'Add to Cart', properties: { productId: 'red', cart: [{ productId: 'red' }] } },
   ]);
+});
+
+const tagged = { gtm_attributes: { name: 'Soap', brand: 'Suds' } };
+
+test.each([
+  ['without tags and categories', {}, []],
+  ['with tags', tagged, ['add_to_wishlist']],
+  ['with categories', { categorisations: [] }, ['remove_from_wishlist']],
+])('a heart reports what it can describe: a product %s', async (_, more, events) => {
+  await customerData.configure({ defaultProperties: {} });
+  const sandbox = connectSandbox();
+  const body = { sku: '7', title: 'Soap', final_price: 5, ...more };
+  await sandbox.order({ path: 'product-exclude-linked', body });
+  told.mockClear();
+  reportFavouriteAdded('7', 'Product List');
+  reportFavouriteRemoved('7', 'Product List');
+  await vi.waitFor(async () => expect(await sandbox.received('product-exclude-linked')).toHaveLength(2));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(told.mock.calls.map(([, , { event }]) => event as string)).toEqual(events);
 });

@@ -1,4 +1,4 @@
-import { soldItself } from '../../domain/analytics';
+import { soldItself, tagsOf } from '../../domain/analytics';
 import { updatedCart } from '../../domain/basket/reports';
 import { addedFavourite, removedFavourite } from '../../domain/favourites/reports';
 import type { ProductDetail, ProductVariant } from '../../domain/product/detail';
@@ -16,13 +16,18 @@ import { AnalyticsTracker } from '../analytics/tracker';
 /** The names of the pages with hearts, as the customer-data service knows them. */
 export type FavouriteScreen = 'Product List' | 'Search List' | 'Product Detail Page' | 'Favourite Page';
 
+/** Only products with analytics tags are reported. */
 export const reportFavouriteAdded = (sku: string, screen: FavouriteScreen) =>
-  withEnglishProduct(sku, (product) => addToWishEvent(addedFavourite(product, surroundings(), screen)));
+  withEnglishProduct(sku, (product) => {
+    const { name, brand } = tagsOf(product);
+    if (name && brand) addToWishEvent(addedFavourite(product, surroundings(), screen));
+  });
 
+/** Only products with categories are reported. */
 export const reportFavouriteRemoved = (sku: string, screen: FavouriteScreen) =>
-  withEnglishProduct(sku, (product) =>
-    removeFromWishEvent(removedFavourite(product, surroundings(), screen)),
-  );
+  withEnglishProduct(sku, (product) => {
+    if (product.categorisations) removeFromWishEvent(removedFavourite(product, surroundings(), screen));
+  });
 
 /** A favourite, or the chosen variant of it, is in the bag. */
 export function reportMovedToBag(product: ProductDetail, sold: ProductVariant) {

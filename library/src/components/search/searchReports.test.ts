@@ -1,0 +1,18 @@
+import { expect, test, vi } from 'vitest';
+import { listedProducts } from '../../domain/listing/products';
+import { customerData } from '../../platform/sdk/customerData';
+import { searchReports } from './searchReports';
+
+const told = vi.hoisted(() => vi.fn());
+vi.mock('../../platform/sdk/wire', () => ({ sendEvent: told }));
+
+test.each([
+  ['Skin', ['Skin', '', '']],
+  ['Skin/Face/Creams/Day', ['Skin', 'Face', 'Creams']],
+])('a product of the category %s is reported with its levels', async (category, levels) => {
+  await customerData.configure({ defaultProperties: {} });
+  const hit = { sku: '7', title: 'Soap', final_price: 5, gtm: { 'gtm-category': category } };
+  searchReports.added!(listedProducts('en', 'index')([hit])[0]);
+  const { properties } = told.mock.lastCall![2];
+  expect([properties.category_1, properties.category_2, properties.category_3]).toEqual(levels);
+});
