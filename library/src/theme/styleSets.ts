@@ -48,17 +48,20 @@ interface StyleSets {
     | 'caption'
     | 'twoLines'
     | 'action'
+    | 'closed'
+    | 'closedText'
     | 'atStart';
   KorPromoFreeproductStyle: 'band' | 'tick' | 'text';
   KorSBStyles: 'row' | 'input' | 'HeaderClose' | 'CancelText';
   KorToggleComponentStyle: 'row' | 'count' | 'views' | 'view' | 'icon';
-  KorTSStyle: 'overlay' | 'title' | 'footer' | 'list';
+  KorTSStyle: 'overlay' | 'title' | 'products' | 'footer' | 'list';
   L2L3Style: 'MainContainer';
   LinkupStyles: 'page' | 'InputContainer' | 'footer';
   ListingLayoutStyles:
     | 'page'
     | 'outdated'
     | 'bar'
+    | 'buttons'
     | 'chips'
     | 'clear'
     | 'clearText'

@@ -48,10 +48,24 @@ interface Note {
   isLong?: boolean;
 }
 
-/** The texts below the price. */
-function notesOf({ saving, offers, isExpress, labels }: ListedProduct, isSingle: boolean): Note[] {
+/** The texts below the price. In search results the delivery chip comes after the offers. */
+function notesOf(
+  { saving, offers, isExpress, labels, isFromIndex }: ListedProduct,
+  isSingle: boolean,
+): Note[] {
   const news = t('new_arrivals');
-  const linked = offers.filter(({ deeplink }) => deeplink);
+  const express: Note[] =
+    isExpress && !isSingle && getMarketConfig()?.features?.ed
+      ? [{ text: t('express_delivery'), testID: 'brsd_express_delivery', isExpress }]
+      : [];
+  const linked = offers
+    .filter(({ deeplink }) => deeplink)
+    .map((offer) => ({
+      text: offer.text,
+      testID: isSingle ? 'brsd_product_promotions' : 'brsd_promotions',
+      offer,
+      isLong: !isSingle,
+    }));
   return [
     ...(saving
       ? [
@@ -68,15 +82,7 @@ function notesOf({ saving, offers, isExpress, labels }: ListedProduct, isSingle:
         testID: isSingle ? 'brsd_product_discount' : 'brsd_promotions',
         isLong: !isSingle,
       })),
-    ...(isExpress && !isSingle && getMarketConfig()?.features?.ed
-      ? [{ text: t('express_delivery'), testID: 'brsd_express_delivery', isExpress }]
-      : []),
-    ...linked.map((offer) => ({
-      text: offer.text,
-      testID: isSingle ? 'brsd_product_promotions' : 'brsd_promotions',
-      offer,
-      isLong: !isSingle,
-    })),
+    ...(isFromIndex ? [...linked, ...express] : [...express, ...linked]),
     ...labels.filter(({ text }) => text === news).map(({ text }) => ({ text, testID: 'brsd_new_arrivals' })),
   ];
 }
@@ -96,10 +102,10 @@ function ActionButton({ product, index, isSingle, openProduct, addToBag }: Props
       <PrimaryButton
         minHeight
         disable
-        style={styles.action}
+        style={[styles.action, styles.closed]}
         text={isLimitReached ? limit : t('out_of_stock_caps')}
         target={product.title}
-        textStyle={isLimitReached && !isSingle ? styles.twoLines : styles.caption}
+        textStyle={[styles.closedText, isLimitReached && !isSingle ? styles.twoLines : styles.caption]}
         testID={`brsd_addtobag_disable_${index}`}
       />
     );
@@ -244,4 +250,6 @@ const styles = styleSet('KorProductItemStyle', {
   // The button keeps the height of a single line, so that the tiles of a row align.
   twoLines: { lineHeight: LINE, marginVertical: -LINE_ROOM / 2 },
   action: { marginTop: 10, marginHorizontal: ofWidth(2.5) },
+  closed: { borderColor: '#f2f2f2', backgroundColor: '#f2f2f2' },
+  closedText: { color: theme.unavailable },
 });

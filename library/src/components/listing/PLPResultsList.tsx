@@ -52,7 +52,7 @@ function Head({ list, listing, hasClearAll, hideCategoriesWhileEmpty, children, 
       {children}
       {(isFilled || !hideCategoriesWhileEmpty) && (
         <>
-          {filters.openDepartments && <View style={styles.bar}>{buttons}</View>}
+          {filters.openDepartments && <View style={[styles.bar, styles.buttons]}>{buttons}</View>}
           <View style={styles.bar}>
             {!filters.openDepartments && buttons}
             <KorToggleComponent
@@ -189,7 +189,15 @@ const styles = styleSet('ListingLayoutStyles', {
     paddingHorizontal: GUTTER,
     paddingVertical: 4,
   },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: GUTTER, paddingBottom: 12 },
+  buttons: { justifyContent: 'space-evenly' },
+  chips: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: 8,
+    paddingHorizontal: GUTTER,
+    paddingBottom: 12,
+  },
   clear: { justifyContent: 'center' },
   clearText: { textDecorationLine: 'underline', color: theme.primary },
   empty: { alignItems: 'center', gap: 24, marginTop: ofHeight(15), marginHorizontal: GUTTER },

@@ -5,6 +5,7 @@ import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { hideKeyboard } from '../../platform/keyboard';
 import { personalisation } from '../../platform/sdk/personalisation';
+import { fontResize } from '../../theme/fonts';
 import { GUTTER, ofHeight } from '../../theme/sizes';
 import { styleSet } from '../../theme/styleSets';
 import { KorTitleText } from '../headers/KorTitleText';
@@ -22,14 +23,14 @@ import { useSuggestions } from './useSuggestions';
 interface Props {
   text?: string;
   isLanding?: boolean;
-  close: () => void;
   reports?: TileReports;
+  close: () => void;
 }
 
-/** The search box with suggested searches and products, which change with each letter. */
 /** For pages without a list of their own. */
 const QUIET: TileReports = { screen: 'Search List', addsQuietly: true };
 
+/** The search box with suggested searches and products, which change with each letter. */
 export default function KorTrendingSearch({
   text: first = '',
   isLanding = false,
@@ -67,7 +68,11 @@ export default function KorTrendingSearch({
         }}
       />
       {products.length > 0 && (
-        <KorTitleText testID="brsd_top_suggestions" label={t('top_suggestion')} style={styles.title} />
+        <KorTitleText
+          testID="brsd_top_suggestions"
+          label={t('top_suggestion')}
+          style={[styles.title, styles.products]}
+        />
       )}
     </View>
   );
@@ -113,5 +118,6 @@ export default function KorTrendingSearch({
 const styles = styleSet('KorTSStyle', {
   overlay: { flex: 1 },
   title: { paddingHorizontal: GUTTER, paddingTop: ofHeight(2), paddingBottom: ofHeight(1) },
+  products: { fontSize: fontResize(16) },
   footer: { minHeight: ofHeight(20) },
 });

@@ -27,6 +27,8 @@ export interface ListedProduct extends Product {
   /** Has shades or sizes, which are selected on the product page. */
   hasVariants: boolean;
   isExpress: boolean;
+  /** Found by the search index, not listed by the listing service. */
+  isFromIndex?: boolean;
   rating: number;
   reviews: number;
 }
@@ -112,6 +114,7 @@ export function listedProducts(language: 'en' | 'ar', source: 'service' | 'index
               offers: product.promotions,
               isAvailable: Number(stock ?? 1) > 0,
               saving: savingOf(before, final_price),
+              isFromIndex: true,
             }
           : {
               image: product.image ?? product.medias ?? product.images,

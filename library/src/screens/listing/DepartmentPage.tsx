@@ -33,6 +33,7 @@ export default function DepartmentPage() {
           <KorRowWithImage
             {...rowOf(row)}
             key={row.key}
+            isActive={!!parent && rowOf(row).isActive}
             rightSource={row.categories.length ? SLPImages.rightSmallArrow : undefined}
             onPress={() => press(row)}
           />

@@ -1,12 +1,15 @@
 import { filterText } from '../../components/listing/filterText';
 import { SLPImages } from '../../components/listing/SLPImages';
 import { KorRowWithImage } from '../../components/rows/KorRowWithImage';
-import { cleared, isOfDepartments, offeredBy, tickedOf } from '../../domain/listing/facets';
+import { cleared, isOfDepartments, offeredBy, tickedOf, type FacetOption } from '../../domain/listing/facets';
 import { t } from '../../i18n';
 import { useNavigation } from '../../navigation';
 import { ScrollView } from 'react-native';
 import { FilterPage } from './FilterPage';
 import { useFilters } from './useFilters';
+
+/** The faster delivery is named first. */
+const isExpress = ({ label }: FacetOption) => label === 'express_day_delivery_available';
 
 /** The sort order and the filters of a list, with what is selected. */
 export default function PLPFilter() {
@@ -42,7 +45,8 @@ export default function PLPFilter() {
           <KorRowWithImage
             key={facet.key}
             label={facet.label}
-            rightLabel={tickedOf(facet, chosen)
+            rightLabel={[...tickedOf(facet, chosen)]
+              .sort((one, other) => Number(isExpress(other)) - Number(isExpress(one)))
               .map(({ label }) => filterText(label))
               .join(', ')}
             rightSource={SLPImages.rightSmallArrow}

@@ -1,15 +1,14 @@
 import { KorBannerWebView } from '../../components/blocks/KorBannerWebView';
+import { KorShopPromoImage } from '../../components/blocks/KorShopPromoImage';
 import { useBlockActions } from '../../components/blocks/useBlockActions';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
-import { Picture } from '../../components/Picture';
 import { KorCategoryCarousel } from './KorCategoryCarousel';
 import { PLPResultsList } from '../../components/listing/PLPResultsList';
 import { SLPImages } from '../../components/listing/SLPImages';
 import { SearchablePage, useSearch } from '../../components/search/SearchablePage';
-import { getDynamicImageHeight } from '../../domain/pictures';
 import { t } from '../../i18n';
 import { useParams } from '../../navigation';
-import { windowWidth } from '../../platform/device';
+import { GUTTER } from '../../theme/sizes';
 import type { ComponentProps, ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { additionReports, useProductList } from './useProductList';
@@ -36,17 +35,12 @@ function ProductList({ url, Results = PLPResultsList }: Props & { url: string })
       />
       <Results list={list} {...actions}>
         {personalised && (
-          <KorBannerWebView data={{ selectedVar: personalised }} navigateUrl={openBannerLink} />
+          <View style={styles.banner}>
+            <KorBannerWebView data={{ selectedVar: personalised }} navigateUrl={openBannerLink} />
+          </View>
         )}
         {subCategories.length > 0 && <KorCategoryCarousel data={subCategories} onPress={openCategory} />}
-        {banner && (
-          <Picture
-            fit="contain"
-            url={banner.url}
-            width={windowWidth}
-            height={getDynamicImageHeight(banner.height, banner.width, windowWidth)}
-          />
-        )}
+        {banner && <KorShopPromoImage picture={banner} />}
       </Results>
       {flight}
     </SearchablePage>
@@ -59,3 +53,5 @@ export default function ProductListPage({ Results }: Props) {
   // Another URL is another list.
   return <ProductList key={url} url={url} Results={Results} />;
 }
+
+const styles = StyleSheet.create({ banner: { marginHorizontal: GUTTER } });

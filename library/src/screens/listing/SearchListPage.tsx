@@ -26,7 +26,7 @@ function SearchResults({ text, sorting }: Props) {
       <View style={styles.bar}>
         <KorSearchInput lable={text || t('search_products')} onPress={search.open} onCancel={goBack} />
       </View>
-      <KorTitleText label={t('Search_Results')} style={styles.title} />
+      <KorTitleText label={t('Search_Results')} allowFontScaling={false} style={styles.title} />
       <PLPResultsList {...actions} list={list} />
       {flight}
     </SearchablePage>
@@ -44,5 +44,5 @@ export default function SearchListPage() {
 
 const styles = styleSet('SearchListStyles', {
   bar: { paddingTop: 8 },
-  title: { paddingHorizontal: GUTTER, paddingTop: ofHeight(1.5) },
+  title: { paddingHorizontal: GUTTER, paddingTop: ofHeight(1.5), fontSize: 20, textAlign: 'center' },
 });

@@ -31,7 +31,7 @@ export function BrandSearch({ page, onPress, onPressPopular, close }: Props) {
           return text && !found.data.length ? (
             <KorGenericError ErrorType="nosearchItems" searchText={text} />
           ) : (
-            <List key={text} data={[found]} onPress={text ? onPress : onPressPopular} />
+            <List key={text} data={[found]} isPopular={!text} onPress={text ? onPress : onPressPopular} />
           );
         }}
       </Loaded>

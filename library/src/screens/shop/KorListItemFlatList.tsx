@@ -1,6 +1,10 @@
 import type { ComponentProps, ReactElement } from 'react';
 import { SectionList, StyleSheet } from 'react-native';
+import arrowRightIcon from '../../../assets/images/arrow-right/arrow-right-blue.png';
+import { Icon } from '../../components/Icon';
+import { suggestionLabel } from '../../domain/search/suggestions';
 import type { BrandSection, BrandTerm } from '../../domain/shop/brands';
+import { isRTL } from '../../platform/direction';
 import { Pressable } from '../../platform/Pressable';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER, ofWidth } from '../../theme/sizes';
@@ -10,12 +14,14 @@ interface Props {
   /** A section without a title has no header. */
   data: BrandSection[];
   onPress: (brand: BrandTerm) => void;
+  /** Draws each name with capitals and an arrow. */
+  isPopular?: boolean;
   empty?: ReactElement;
   refreshControl?: ComponentProps<typeof SectionList>['refreshControl'];
 }
 
 /** Brands under the letters that they are listed under. */
-export const KorListItemFlatList = ({ data, onPress, empty, refreshControl }: Props) => (
+export const KorListItemFlatList = ({ data, onPress, isPopular, empty, refreshControl }: Props) => (
   <SectionList
     sections={data}
     keyExtractor={({ title }, index) => `${title} ${index}`}
@@ -28,7 +34,10 @@ export const KorListItemFlatList = ({ data, onPress, empty, refreshControl }: Pr
     }
     renderItem={({ item: brand }) => (
       <Pressable role="link" onPress={() => onPress(brand)} style={styles.row}>
-        <BodyText_14 style={styles.name}>{brand.title}</BodyText_14>
+        <BodyText_14 style={styles.name}>
+          {isPopular ? suggestionLabel(brand.title) : brand.title}
+        </BodyText_14>
+        {isPopular && <Icon source={arrowRightIcon} isMirrored={isRTL} style={styles.arrow} />}
       </Pressable>
     )}
     stickySectionHeadersEnabled
@@ -49,12 +58,15 @@ const styles = StyleSheet.create({
     backgroundColor: theme.light_blue,
   },
   row: {
-    justifyContent: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
     minHeight: Math.max(ofWidth(10.67), 44),
     paddingHorizontal: GUTTER,
     borderBottomWidth: 1,
     borderColor: theme.light_blue,
     backgroundColor: theme.white,
   },
-  name: { color: theme.subheader },
+  name: { flexShrink: 1, color: theme.subheader },
+  arrow: { width: ofWidth(4), height: ofWidth(4) },
 });
