@@ -1,6 +1,9 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { fastWays } from '../../domain/product/delivery';
 import type { ProductDetail } from '../../domain/product/detail';
 import { t } from '../../i18n';
+import { useAppSelector } from '../../state/hooks';
+import { getMarketConfig } from '../../state/market';
 import { ofHeight } from '../../theme/sizes';
 import { Loaded, type Load } from '../../components/Loaded';
 import { Sheet } from '../../components/Sheet';
@@ -17,6 +20,7 @@ interface Props {
 
 /** Shows a free gift as the product that it is. */
 export function KorFreeGiftModal({ gift, onShare, onClose }: Props) {
+  const features = useAppSelector(getMarketConfig)?.features;
   return (
     <Sheet isTall title={t('free_gift')} onClose={onClose}>
       <Loaded {...gift}>
@@ -29,7 +33,12 @@ export function KorFreeGiftModal({ gift, onShare, onClose }: Props) {
                 promotions={product.promotions}
               />
             )}
-            <KorProductInfo product={product} sold={product} isGift />
+            <KorProductInfo
+              isGift
+              product={product}
+              sold={product}
+              fastWays={fastWays(features, product.attributes)}
+            />
             {product.teaserImages.length > 0 && (
               <KorShareButton testID="brsd_korfreegiftmodel_sharebutton" onPress={() => onShare(product)} />
             )}

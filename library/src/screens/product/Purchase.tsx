@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import bagIcon from '../../../assets/images/bagIcon/bagIconDark.png';
 import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '../../components/buttons/PrimaryButton';
 import { KorCounter } from './KorCounter';
@@ -15,8 +16,8 @@ import { useAppSelector } from '../../state/hooks';
 import { lightTheme as theme } from '../../theme/palettes';
 import { GUTTER } from '../../theme/sizes';
 import { useAdding } from './useAdding';
-
 import { usePurchaseReport } from './useReports';
+
 interface Props {
   product: ProductDetail;
   /** The chosen shade, or the product itself. */
@@ -30,8 +31,8 @@ interface Props {
 /** The bar at the bottom of the page: quantity and "Add", or the reason why the product can't be bought. */
 export function Purchase({ product, sold, openOfferPage, onQuantity, onAdded }: Props) {
   const { state, isOpen, isLimitReached, qty, most, setQty, add, isAdding } = useAdding(sold, onAdded);
-  const bought = state === 'soldOut' ? 0 : qty;
   usePurchaseReport(product, sold, state);
+  const bought = state === 'soldOut' ? 0 : qty;
   useEffect(() => onQuantity(bought), [onQuantity, bought]);
   const promotions = useAppSelector(getCartPromotions);
   const offer = promotions && labelOf(promotions, product.promotions);
@@ -66,6 +67,7 @@ export function Purchase({ product, sold, openOfferPage, onQuantity, onAdded }: 
         </View>
         <PrimaryButton
           testID="brsd_pdp_korimagebutton_text"
+          icon={bagIcon}
           text={t('add')}
           isPossible={isOpen}
           onPress={add}
