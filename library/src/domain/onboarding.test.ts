@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { shownSlides } from './onboarding';
+import { onboardingSlides, shownSlides } from './onboarding';
 
 const [a, b, c, d, e] = ['a', 'b', 'c', 'd', 'e'].map((title) => ({ title, text: '', image_light: '' }));
 
@@ -15,4 +15,12 @@ test.each([
       .map(({ key, title }) => key + title)
       .join(' '),
   ).toBe(shown);
+});
+
+test('a slide needs a picture, but no words', () => {
+  const [picture, words] = [
+    { title: '', image_light: 'a.png' },
+    { title: 'Welcome', text: 'to the shop' },
+  ];
+  expect(onboardingSlides([picture, words])).toEqual([{ title: '', text: '', image_light: 'a.png' }, null]);
 });

@@ -1,7 +1,7 @@
 import { list, needed, or, record, text, type Read } from './read';
 
-/** A slide of the onboarding, as the shop's editors wrote it. */
-const slide = record({ title: needed(text), text: needed(text), image_light: needed(text) });
+/** A slide of the onboarding, as the shop's editors wrote it. Its picture can say all. */
+const slide = record({ title: or(text, ''), text: or(text, ''), image_light: needed(text) });
 export type OnboardingSlide = Read<typeof slide>;
 
 /** A slide that can't be used leaves its place empty, because slides are chosen by position. */
