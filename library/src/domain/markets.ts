@@ -180,4 +180,10 @@ export const marketListItemFields = {
 };
 /** An entry of the market selection page. */
 export type MarketListItem = RecordOf<typeof marketListItemFields>;
-export const marketList = list(record(marketListItemFields));
+const listed = record({ ...marketListItemFields, marketName: bilingual });
+/** A market whose name is missing in a language has the app's own in both. */
+export const marketList: Reader<MarketListItem[]> = list((input) => {
+  const market = listed(input);
+  const marketName = market?.marketName ?? MARKET_CONFIG[market?.code as MarketCode]?.country;
+  return market && marketName && { ...market, marketName };
+});
