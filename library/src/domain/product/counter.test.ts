@@ -9,6 +9,7 @@ test.each([
   ['3.7', units, 3],
   ['12 pieces', units, 12],
   ['many', units, 0],
+  ['١٢', units, 12],
   ['', units, 0],
   ['5,', litres, 5],
   ['5,255', litres, 5.26],

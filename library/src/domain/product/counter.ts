@@ -1,3 +1,5 @@
+import { toWesternDigits } from '../validation';
+
 /** The number format of a counter. */
 export interface Counting {
   precision: number;
@@ -12,7 +14,7 @@ export function rounded(value: number, precision: number) {
 
 /** The number at the beginning of a text, or 0. */
 export function countOf(text: string, { precision, separator }: Counting) {
-  const value = parseFloat(text.replace(separator, '.')) || 0;
+  const value = parseFloat(toWesternDigits(text).replace(separator, '.')) || 0;
   return precision ? rounded(value, precision) : Math.trunc(value);
 }
 
