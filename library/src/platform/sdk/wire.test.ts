@@ -49,6 +49,19 @@ test('a list that was not taken goes again, before what was told since', async (
   expect(names()).toEqual(['first', 'first second', 'first second']);
 });
 
+test('while a service fails it gets fewer and fewer requests, and then the newest events', async () => {
+  answers = Array(20).fill(503);
+  for (let event = 0; event < 1500; event++) sendEvent('analytics', `${event}`);
+  await vi.advanceTimersByTimeAsync(3_600_000);
+  expect(sent.length).toBeLessThan(20);
+  answers = [];
+  sent = [];
+  await vi.runAllTimersAsync();
+  expect(sent.flatMap(({ body }) => body.map(({ name }) => Number(name)))).toEqual(
+    Array.from({ length: 1000 }, (_, place) => 500 + place),
+  );
+});
+
 test('a list that the service refuses does not hold up the next', async () => {
   answers = [400];
   sendEvent('analytics', 'refused');

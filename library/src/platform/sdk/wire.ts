@@ -21,7 +21,10 @@ export function configureServices(settings: { address: string }) {
 
 const PATIENCE = 10_000;
 const GATHER_FOR = 500;
-const RETRY_AFTER = 10_000;
+/** Milliseconds until a list goes again that was not taken. Each further try waits twice as long, up to the second. */
+const RETRY_AFTER = [10_000, 300_000];
+/** As many events wait while a service fails. The oldest are dropped. */
+const MOST_EVENTS = 1000;
 /** Browsers limit requests that outlive the page to 64 kB. */
 const MOST_LETTERS = 20_000;
 
@@ -53,6 +56,7 @@ export async function sendRequest(service: string, name: string, data: unknown =
 const queue: string[] = [];
 let timer: ReturnType<typeof setTimeout> | undefined;
 let sending = false;
+let wait = 0;
 
 function nextList() {
   let letters = 0;
@@ -60,16 +64,17 @@ function nextList() {
   return end < 0 ? [...queue] : queue.slice(0, Math.max(end, 1));
 }
 
-/** Sends one list at a time and repeats it until it is accepted, so that no event is lost or out of order. */
+/** Sends one list at a time and repeats it until it is accepted, so that events keep their order. */
 function send() {
   if (sending || !queue.length) return;
   clearTimeout(timer);
   sending = true;
   const list = nextList();
   const settle = (taken: boolean) => {
-    if (taken) queue.splice(0, list.length);
+    queue.splice(0, taken ? list.length : Math.max(0, queue.length - MOST_EVENTS));
     sending = false;
-    timer = queue.length ? setTimeout(send, taken ? 0 : RETRY_AFTER) : undefined;
+    wait = taken ? 0 : Math.min(Math.max(wait * 2, RETRY_AFTER[0]), RETRY_AFTER[1]);
+    timer = queue.length ? setTimeout(send, wait) : undefined;
   };
   post('', `[${list.join()}]`).then(
     ({ status }) => settle(status < 500),
