@@ -7,9 +7,8 @@ import { list, needed, record, text } from '../domain/read';
 import { events } from '../events';
 import { i18n } from '../i18n';
 import { orElse, reportFault } from '../platform/failures';
-import { knownCustomer } from '../services/account';
 import { latest, type Task } from '../state/engine';
-import { currentSession } from '../state/login';
+import { currentSession, getCustomerId } from '../state/login';
 import { fetchMyOrders, myOrdersFailed, setMyOrders, setOrderTitles } from '../state/orders/list';
 
 const PAGE = 10;
@@ -30,7 +29,7 @@ export const orderWatchers = {
     const { signal, dispatch } = task;
     const options = { session: currentSession(), signal };
     try {
-      const { id } = await knownCustomer();
+      const id = getCustomerId() ?? '';
       for (let page = 1, isLast = false; !isLast; page++) {
         const { items, total_count } = await request(GET_MY_ORDERS_URL(id, PAGE, page), ordersPage, options);
         isLast = page * PAGE >= total_count;

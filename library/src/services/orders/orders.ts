@@ -11,14 +11,12 @@ import { showAlert } from '../../platform/dialogs';
 import { download } from '../../platform/download';
 import { orElse } from '../../platform/failures';
 import { guestCollectionOrBillingEmail } from '../../state/account';
-import { currentSession, getUserToken } from '../../state/login';
-import { knownCustomer } from '../account';
+import { currentSession, getSignInUserEmail, getUserToken } from '../../state/login';
+
+const ownEmail = () => getSignInUserEmail() ?? '';
 
 /** An order of the signed-in customer. */
-export async function fetchOrder(id: number) {
-  const { email } = await knownCustomer();
-  return request(MY_ORDER_DETAILS(id, email), orderRecord);
-}
+export const fetchOrder = (id: number) => request(MY_ORDER_DETAILS(id, ownEmail()), orderRecord);
 
 /**
  * An order that has just been placed. A guest's order is found by the e-mail address of the bill, or else by that of the
@@ -26,7 +24,7 @@ export async function fetchOrder(id: number) {
  */
 export async function fetchPlacedOrder(id: number | string, email = '') {
   const session = currentSession();
-  const own = session.isGuest ? '' : (await knownCustomer()).email;
+  const own = session.isGuest ? '' : ownEmail();
   const isGuests = session.isGuest || (!!email && email !== own);
   const fetchBy = (guest: string) =>
     request(ORDER_DETAILS(id, isGuests, own, guest), orderRecord, { session });
@@ -62,8 +60,7 @@ export const hasInvoice = (number: string) => request(IS_INVOICE_AVAILABLE(numbe
 /** Downloads the invoice, or shows why that failed. */
 export async function downloadInvoice(number: string) {
   try {
-    const { email } = await knownCustomer();
-    const { url } = DOWNLOAD_INVOICE(number, email);
+    const { url } = DOWNLOAD_INVOICE(number, ownEmail());
     const headers = await customHeader(getUserToken());
     const outcome = await download({ url, headers, name: `${number}.pdf`, type: 'application/pdf' });
     if (outcome === 'saved') showAlert(t('download_invoice'), t('invoice_download_success'));

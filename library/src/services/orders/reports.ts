@@ -13,11 +13,10 @@ import { personalisation } from '../../platform/sdk/personalisation';
 import { reviewAnalytics } from '../../platform/sdk/reviewAnalytics';
 import { getPlaces } from '../../state/addresses';
 import { getBazaarVoiceConfigs, getBazaarVoiceDrupalConfigs } from '../../state/app';
-import { isGuestUser } from '../../state/login';
+import { getCustomerId } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { AnalyticsTracker } from '../analytics/tracker';
 import { codeForReports } from '../basket/staffCard';
-import { knownCustomer } from '../account';
 import { exponeaTrackEvent, surroundings } from '../analytics/customerData';
 import { paymentLabel } from '../paymentLabel';
 import { reportOrderHistory } from './purchases';
@@ -89,5 +88,6 @@ export async function reportOrder(
   void personalisation.trackEvent('Purchase', purchase);
   exponeaTrackEvent('purchase', purchaseEvent(sale));
   for (const item of purchaseItemEvents(sale)) exponeaTrackEvent('purchase_item', item);
-  if (!isGuestUser()) await reportOrderHistory((await knownCustomer()).id);
+  const customer = getCustomerId();
+  if (customer) await reportOrderHistory(customer);
 }
