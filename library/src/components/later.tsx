@@ -8,9 +8,9 @@ import { Wrapper } from '../theme/text';
 import { startOtherWorkflows } from '../workflows';
 import { KorPrimaryHeader } from './headers/KorPrimaryHeader';
 import { KorLoader } from './notices/KorLoader';
-import { useAwaited } from './useAwaited';
+import { useIsLong } from './useIsLong';
 
-const Wait = () => <KorLoader loading={useAwaited()} />;
+const Wait = () => <KorLoader loading={useIsLong(500)} />;
 
 type Load<Screen> = () => Promise<{ default: Screen }>;
 type Code<Props> = { Screen: ComponentType<Props> } | { failure: unknown };

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import shopIcon from '../../../assets/images/clickandCollect/click-and-collect.png';
 import vanIcon from '../../../assets/images/home-delivery/home-delivery.png';
@@ -24,16 +23,14 @@ const settings = record({
 
 /** Loads the shop's notes on home delivery and collection. */
 export const useDeliveryNotes = () =>
-  useLoad(() => request(GET_CHECKOUT_SETTINGS_TITLES(i18n.locale), settings, { quiet: true }));
+  useLoad(() => request(GET_CHECKOUT_SETTINGS_TITLES(i18n.locale), settings, { quiet: true })).content;
 
 interface Props {
-  /** Those that come after the page has been drawn are left out: they would move it. */
-  notes: ReturnType<typeof useDeliveryNotes>['content'];
+  notes: ReturnType<typeof useDeliveryNotes>;
 }
 
 /** The choice between home delivery and collection. A kind that a product doesn't allow is disabled. */
-export function DeliveryMethod({ notes: loaded }: Props) {
-  const [notes] = useState(loaded);
+export function DeliveryMethod({ notes }: Props) {
   const dispatch = useAppDispatch();
   const isCollected = useAppSelector((root) => getCheckout(root).isCollected);
   const lines = useAppSelector(getCartItems);

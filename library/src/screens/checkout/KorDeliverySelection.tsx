@@ -62,7 +62,8 @@ const styles = StyleSheet.create({
     backgroundColor: theme.white,
   },
   picture: { width: ofWidth(9), height: ofWidth(9) },
-  texts: { flex: 1, gap: 4 },
+  // A note that comes late moves nothing.
+  texts: { flex: 1, gap: 4, alignSelf: 'flex-start', paddingTop: ofHeight(2.7), paddingBottom: ofHeight(1) },
   title: { color: theme.primary },
   note: { color: theme.light_gray },
 });

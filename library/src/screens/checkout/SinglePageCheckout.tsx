@@ -5,7 +5,7 @@ import { Boundary } from '../../components/Boundary';
 import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorTitleText } from '../../components/headers/KorTitleText';
 import { Loaded } from '../../components/Loaded';
-import { useAwaited } from '../../components/useAwaited';
+import { useIsLong } from '../../components/useIsLong';
 import { KorLoader } from '../../components/notices/KorLoader';
 import { Notice } from '../../components/notices/Notice';
 import { KorBagFlatList } from '../../components/orders/KorBagFlatList';
@@ -41,11 +41,7 @@ import { usePaymentSettings, type PaymentSettings } from './usePaymentOptions';
 const LONG = 4000;
 
 function OrderLoader({ onBack }: { onBack: () => void }) {
-  const [isLong, setLong] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(setLong, LONG, true);
-    return () => clearTimeout(timer);
-  }, []);
+  const isLong = useIsLong(LONG);
   return (
     <KorLoader loading isTransparent onBack={onBack} text={isLong ? t('order_being_placed') : undefined} />
   );
@@ -65,7 +61,7 @@ function Below({ isAwaited, children }: BelowProps) {
 }
 
 interface PageProps extends Omit<ReturnType<typeof useCheckout>, 'load'> {
-  notes: ReturnType<typeof useDeliveryNotes>['content'];
+  notes: ReturnType<typeof useDeliveryNotes>;
   paymentSettings: PaymentSettings;
 }
 
@@ -154,12 +150,11 @@ export default function SinglePageCheckout() {
   const { load, ...checkout } = useCheckout();
   const notes = useDeliveryNotes();
   const paymentSettings = usePaymentSettings();
-  const areNotesDone = useAwaited(!notes.isLoading);
   return (
     <Wrapper>
       <KorPrimaryHeader back label={t('secure_checkout')} onPress={checkout.goBack} />
-      <Loaded {...load} content={areNotesDone ? load.content : undefined}>
-        {() => <Page {...checkout} notes={notes.content} paymentSettings={paymentSettings} />}
+      <Loaded {...load}>
+        {() => <Page {...checkout} notes={notes} paymentSettings={paymentSettings} />}
       </Loaded>
     </Wrapper>
   );
