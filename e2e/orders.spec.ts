@@ -172,7 +172,7 @@ for (const [language, market] of [
     });
     await cash.click();
     await expect(complete).toBeEnabled();
-    await sandbox.fault({ path: '/V1/orders/', status: 404, times: 1 });
+    await sandbox.fault({ path: '/V1/orders/', status: 503, times: 1 });
     await complete.click();
 
     await expect(text(t.order_placed_unseen)).toBeVisible();

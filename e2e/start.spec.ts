@@ -26,7 +26,7 @@ test('a shopper whose session was refused is asked once, and is a guest from the
   await sandbox.fillCart(layla, threeUnits);
   await comeBack(page, { slices: await sandbox.signIn() });
   await expect(tab(page, 'basket')).toContainText('3');
-  await sandbox.fault({ path: 'carts/mine(/totals)?$', status: 401 });
+  await sandbox.fault({ path: 'carts/mine', status: 401 });
   await page.reload();
   const alert = page.getByRole('alertdialog', { name: 'Your session has timed out.' });
   await expect(alert).toContainText('Please login');

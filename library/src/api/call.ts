@@ -3,6 +3,7 @@ import { events } from '../events';
 import { i18n } from '../i18n';
 import { appNavigation } from '../navigation';
 import { COOKIE_HEADER } from '../platform/cookieHeader';
+import { PATIENCE as SIDE_PATIENCE } from '../platform/inTime';
 import { pause } from '../platform/pause';
 import { storage } from '../platform/storage';
 import { getEnv } from '../state/app';
@@ -59,7 +60,9 @@ const LEFT_TO_THE_SCREEN: Record<401 | 404, Record<HttpMethod, string[]>> = {
       'advanced',
       'mine',
       'stores',
-      'orders/',
+      'orders',
+      'customers/me',
+      'storeLocator',
       'bag-page',
       'dynamic-label-cart',
       'size-guide',
@@ -136,6 +139,9 @@ export interface ChangeOptions extends Options {
 }
 
 export type CallOptions = ReadOptions | ChangeOptions;
+
+/** For what a page shows beside its own record, if it comes. */
+export const SIDE_REQUEST = { quiet: true, timeOut: SIDE_PATIENCE } as const;
 
 /** Nothing was sent: the request was superseded, or the session in which it was begun has ended. */
 export class NotSent extends HttpFailure {}

@@ -239,8 +239,7 @@ export function getDraft(root = store.getState()): CheckoutDraft {
   const own = addressFor('default_billing', root);
   if (isCollected) {
     const market = getMarketConfig(root);
-    const places = getPlaces(root);
-    const place = collector && market && places && collectionAt(collector, market, places);
+    const place = collector && market && collectionAt(collector, market, getPlaces(root));
     return { cart, ...place, billing: own, way: COLLECTION.method_code, payment };
   }
   const delivery = addressFor('default_shipping', root);

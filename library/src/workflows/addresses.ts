@@ -9,10 +9,11 @@ export const addressWatchers = {
   GetAreaWatcher: latest(
     selectAreaList,
     async ({ countryCode }, { signal, dispatch }) => {
+      const options = { signal, quiet: true };
       try {
         const [locations, structure] = await Promise.all([
-          request(GET_AREA_LIST(countryCode), deliveryLocations, { signal }),
-          request(SELECT_AREA(countryCode), addressStructure, { signal }),
+          request(GET_AREA_LIST(countryCode), deliveryLocations, options),
+          request(SELECT_AREA(countryCode), addressStructure, options),
         ]);
         dispatch(
           areaListLoaded({ countryCode, places: placesIn(locations, structure, topSegmentOf(countryCode)) }),

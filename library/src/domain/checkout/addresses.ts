@@ -50,7 +50,7 @@ interface Collector {
 export function collectionAt(
   { fullName, email, mobileNo, storeData }: Collector,
   market: Market,
-  places: Places,
+  places?: Places,
 ) {
   const { alpha2 } = market.code;
   const stands = addressOfStore(storeData, alpha2);
@@ -60,7 +60,7 @@ export function collectionAt(
     region_id: 0,
     country_id: alpha2,
     street: stands.street,
-    city: places.byId[area]?.label || city || area,
+    city: places?.byId[area]?.label || city || area,
     telephone: formatPayloadNumber(market.countryCode, mobileNo),
     firstname,
     lastname: others.join(' '),

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { View, type ScrollView } from 'react-native';
 import { KorFloatingButtonBag } from './KorFloatingButtonBag';
 import { Boundary } from '../../components/Boundary';

@@ -14,16 +14,19 @@ import { t } from '../../i18n';
 import { useFocus, useIsInFront, useNavigation } from '../../navigation';
 import { onAppState } from '../../platform/appState';
 import { onBackButton } from '../../platform/backButton';
+import { inTime } from '../../platform/inTime';
 import { enterCheckout } from '../../services/checkout/open';
 import { leaveCheckout } from '../../services/checkout/points';
 import { agree } from '../../services/checkout/settle';
 import { getSavedAddresses } from '../../state/account';
+import { getPlaces, getPlacesLoad } from '../../state/addresses';
 import { getCartItems } from '../../state/basket/cart';
 import { getCheckout, getDraft } from '../../state/checkout';
 import { useAppSelector } from '../../state/hooks';
 import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { getCards, isCardReady } from '../../state/payments/cards';
+import { until } from '../../state/store';
 import { useBill } from './useBill';
 import { useRenewal } from './useRenewal';
 import { useReports } from './useReports';
@@ -55,18 +58,27 @@ function useAddresses(draft: CheckoutDraft) {
   };
 }
 
-/** Loads what the page needs. */
+/**
+ * Loads what the page needs. Only a guest's address is built from the places of the market: customers go on without them.
+ */
 function useOpening(): Load<true> {
+  const isGuest = useAppSelector(isGuestUser);
   const places = usePlaces();
+  const waiting = useLoad(() =>
+    inTime(until(() => !!getPlaces() || !!getPlacesLoad()?.hasFailed)).then(() => true),
+  );
   const opening = useLoad(enterCheckout);
-  const isOpen = !!opening.content && !!places.content;
+  const arePlacesAwaited = !places.content && waiting.isLoading;
+  const lacksPlaces = !places.content && isGuest;
   return {
-    content: isOpen || undefined,
-    isLoading: opening.isLoading || places.isLoading,
-    hasFailed: opening.hasFailed || places.hasFailed,
+    content: (!!opening.content && !arePlacesAwaited && !lacksPlaces) || undefined,
+    isLoading: opening.isLoading || arePlacesAwaited,
+    hasFailed: opening.hasFailed || lacksPlaces,
     load() {
       if (opening.hasFailed) opening.load();
-      if (places.hasFailed) places.load();
+      if (places.content) return;
+      places.load();
+      waiting.load();
     },
   };
 }

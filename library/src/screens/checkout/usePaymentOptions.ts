@@ -9,8 +9,7 @@ import { postpayAmount, postpaySettings, takesPostpay } from '../../domain/payme
 import { tabbyAvailability } from '../../domain/payments/tabby';
 import type { Read } from '../../domain/read';
 import { IS_IOS } from '../../platform/device';
-import { orElse } from '../../platform/failures';
-import { pause } from '../../platform/pause';
+import { inTime } from '../../platform/inTime';
 import { mathAbsolute } from '../../services/money';
 import { fetchPaymentNames } from '../../services/orders/orders';
 import { fetchCardSettings, fetchSavedCards } from '../../services/payments/savedCards';
@@ -21,12 +20,6 @@ import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { getPostpayConfig } from '../../state/payments/payLater';
 import { getSelectedCountry } from '../../state/selection';
-
-/** In milliseconds. */
-const PATIENCE = 5000;
-/** What has no answer by then counts as failed, with undefined: no side service keeps shoppers from paying. */
-const inTime = <Answer>(answer: Promise<Answer>) =>
-  Promise.race([answer, pause(PATIENCE).then(() => undefined)]).catch(orElse(undefined));
 
 /**
  * Whether Tabby accepts this cart; undefined until it has answered. It is requested while the page is loading, and again
@@ -86,7 +79,7 @@ export function usePaymentSettings() {
   const tabby = useTabby();
   const postpay = usePostpay();
   const { content: names } = useLoad(async () => {
-    const cards = [inTime(fetchCardSettings()), !isGuest && inTime(fetchSavedCards())];
+    const cards = [inTime(fetchCardSettings()), !isGuest && inTime(fetchSavedCards({ quiet: true }))];
     const names = await inTime(fetchPaymentNames());
     await Promise.all(cards);
     return names ?? [];

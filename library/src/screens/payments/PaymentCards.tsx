@@ -24,7 +24,7 @@ const skeleton = (
 
 /** The customer's saved cards. */
 export default function PaymentCards() {
-  const load = useLoad(fetchSavedCards);
+  const load = useLoad(() => fetchSavedCards());
   const cards = useAppSelector(getCards);
   const canUndo = isUndoOffered.useValue();
   return (

@@ -3,16 +3,14 @@ import { request } from '../../api/request';
 import { linkedProducts, type OtherProducts } from '../../domain/product/others';
 import { i18n } from '../../i18n';
 import { orElse } from '../../platform/failures';
-import { pause } from '../../platform/pause';
+import { inTime } from '../../platform/inTime';
 import { recommended } from '../../services/analytics/personalisation';
 
 /** Milliseconds until the products are shown without recommendations. */
 const PATIENCE = 3000;
 
 const recommendedFor = (sku: string) =>
-  Promise.race([recommended('PDP_RECOMMENDATIONS', '', 'PRODUCT', [sku]), pause(PATIENCE)]).catch(
-    orElse(undefined),
-  );
+  inTime(recommended('PDP_RECOMMENDATIONS', '', 'PRODUCT', [sku]), PATIENCE);
 
 /** The products that the shop links with this one, and what the personalisation service recommends. */
 export async function loadOthers(sku: string): Promise<OtherProducts> {

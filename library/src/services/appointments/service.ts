@@ -9,7 +9,7 @@ import {
   USER_APPOINTMENT_DETAILS,
   USER_STORE_DETAILS,
 } from '../../api/appointments';
-import type { CallOptions, Endpoint } from '../../api/call';
+import { SIDE_REQUEST, type CallOptions, type Endpoint } from '../../api/call';
 import { request, unlessStatusFalse } from '../../api/request';
 import type { Appointment } from '../../domain/appointments/booking';
 import {
@@ -108,8 +108,11 @@ export async function findAppointments(client?: AppointmentClient) {
 }
 
 export const findCompanions = (confirmationNumber: string) =>
-  callService((base) => CUSTOMER_DETAILS(base, customerId(), confirmationNumber), companionList, asShopper());
+  callService((base) => CUSTOMER_DETAILS(base, customerId(), confirmationNumber), companionList, {
+    ...asShopper(),
+    ...SIDE_REQUEST,
+  });
 
 /** The store of a booked appointment. */
 export const findLocation = (locationExternalId: string) =>
-  callService((base) => USER_STORE_DETAILS(base, locationExternalId), locationIn);
+  callService((base) => USER_STORE_DETAILS(base, locationExternalId), locationIn, SIDE_REQUEST);

@@ -52,6 +52,12 @@ test('two quick presses add one unit, and the second does not end the first', as
   expect(held()).toEqual([[first.sku, 1]]);
 });
 
+test("the first addition doesn't wait for the number of a guest's new cart", async () => {
+  await sandbox.order({ path: 'guest-carts/\\w+$', method: 'GET', delay: 60_000 });
+  expect(await addToBag(first.sku)).toBe('added');
+  await vi.waitFor(() => expect(held()).toEqual([[first.sku, 1]]), 10_000);
+});
+
 test('the shopper learns why a product is not in the bag', async () => {
   expect(await addToBag(limited.sku, limited.saleLimit)).toBe('added');
   expect(await addToBag(limited.sku)).toBe('limitReached');

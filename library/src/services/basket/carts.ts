@@ -56,14 +56,10 @@ async function createFor<Id>(session: Session, endpoint: Endpoint, read: Reader<
   return id;
 }
 
-/** The cart with this masked id is the guest's from now on. */
-export async function takeGuestCart(id: string) {
-  store.dispatch(loadGuestCartId({ data: id }));
-  await loadGuestCartNumber().catch(orElse(undefined)); // The next load of the cart reads it again.
+async function createGuestCart(session: Session) {
+  const id = await createFor(session, GET_GUEST_CART(), text);
+  store.dispatch(loadGuestCartId({ data: id })); // The next load of the cart reads its number.
 }
-
-const createGuestCart = async (session: Session) =>
-  takeGuestCart(await createFor(session, GET_GUEST_CART(), text));
 
 async function createCustomerCart(session: Session) {
   const id = await createFor(session, CREATE_CARD_ID(session.token), numeric);
@@ -91,11 +87,7 @@ let hasBecomeOrder = async (): Promise<boolean | undefined> => false;
 /** The checkout finds that out, and it stands above the basket. */
 export const searchOrderWith = (search: typeof hasBecomeOrder) => void (hasBecomeOrder = search);
 
-/**
- * Removes an expired cart from the app and tells the shopper, unless it has become an order. Resolves with false, and keeps
- * the cart, as long as nobody knows whether it has.
- */
-export async function forgetExpiredCart() {
+async function forgetCart() {
   const hadLines = getCartCount() > 0;
   const isOrdered = hadLines && (await hasBecomeOrder().catch(orElse(undefined)));
   if (isOrdered !== false) return !!isOrdered;
@@ -103,4 +95,15 @@ export async function forgetExpiredCart() {
   store.dispatch(clearCartIdentifiers());
   if (hadLines) showAlert(t('basket_expired'), t('basket_expired_text'), [{ text: t('ok') }]);
   return true;
+}
+
+const forgetting = perSession((): { end?: Promise<boolean> } => ({}));
+
+/**
+ * Removes an expired cart from the app and tells the shopper once, unless it has become an order. Resolves with false, and
+ * keeps the cart, as long as nobody knows whether it has.
+ */
+export function forgetExpiredCart() {
+  const own = forgetting();
+  return (own.end ??= forgetCart().finally(() => (own.end = undefined)));
 }

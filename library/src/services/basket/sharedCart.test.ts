@@ -57,9 +57,9 @@ test('a customer who signs in before a shared cart has loaded waits for it, and 
 });
 
 test('a shared cart that comes after a change of market is none there', async () => {
-  await sandbox.order({ path: 'guest-carts', delay: 100 });
+  await sandbox.order({ path: 'smart-agent', delay: 100 });
   const opened = open('agent1');
-  await vi.waitFor(async () => expect(await sandbox.received('guest-carts')).toHaveLength(1));
+  await vi.waitFor(async () => expect(await sandbox.received('smart-agent')).toHaveLength(1));
   store.dispatch(setEnv('prod'));
   await opened;
   expect([ids(), getCartCount(), navigate.mock.calls]).toEqual([['', undefined], 0, []]);
@@ -67,6 +67,7 @@ test('a shared cart that comes after a change of market is none there', async ()
 
 test("a shared cart replaces a guest's, and is merged into a customer's", async () => {
   await open('agent1');
+  await loaded();
   const shared = ids();
   expect(shared).toEqual([expect.any(String), expect.any(Number)]);
   expect(navigate.mock.calls).toEqual([['Basket']]);
@@ -79,7 +80,7 @@ test("a shared cart replaces a guest's, and is merged into a customer's", async 
   await open('agent2');
   await loaded();
   expect([getCartCount() > 0, navigate.mock.calls.length]).toEqual([true, 2]);
-  expect(ids()).toEqual([expect.not.stringMatching(`${shared[0]}`), expect.any(Number)]);
+  expect(ids()[0]).not.toBe(shared[0]);
 
   signIn(await sandbox.signIn());
   store.dispatch(fetchCartData());

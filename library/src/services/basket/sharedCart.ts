@@ -6,11 +6,17 @@ import { flag, needed, number, record, text } from '../../domain/read';
 import { t } from '../../i18n';
 import { appNavigation } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
-import { clearCartData, fetchCartData, getCartCount, updateCartId } from '../../state/basket/cart';
+import {
+  clearCartData,
+  fetchCartData,
+  getCartCount,
+  loadGuestCartId,
+  updateCartId,
+} from '../../state/basket/cart';
 import { orderEnded } from '../../state/checkout';
 import { currentSession, getCustomerId, type Session } from '../../state/login';
 import { store } from '../../state/store';
-import { isCartExpired, takeGuestCart } from './carts';
+import { isCartExpired } from './carts';
 import { changesAnswered } from './settle';
 
 /** A cart that a store's agent filled for a shopper. A link to one works once. */
@@ -22,11 +28,11 @@ const sharedCart = record({
 });
 
 /** The shared cart becomes the guest's own. */
-async function replaceGuestCart(cartId: number, maskedId?: string) {
+function replaceGuestCart(cartId: number, maskedId?: string) {
   if (!maskedId) throw new HttpFailure('The shared cart has no masked id');
   store.dispatch(clearCartData()); // The lines are those of the former one.
   store.dispatch(updateCartId({ cartId }));
-  await takeGuestCart(maskedId);
+  store.dispatch(loadGuestCartId({ data: maskedId }));
 }
 
 /** The lines of the shared cart are added to the customer's. */
@@ -57,9 +63,8 @@ export async function openSharedCart(link: string, mayBagGrow: () => Promise<boo
     await orderEnded();
     if (session.signal.aborted) return; // The cart belongs to the former market, or to another shopper.
     const isOrdered = hadLines && !getCartCount();
-    await (session.isGuest
-      ? replaceGuestCart(cart_id, masked_quote_id)
-      : mergeIntoCustomerCart(cart_id, session));
+    if (session.isGuest) replaceGuestCart(cart_id, masked_quote_id);
+    else await mergeIntoCustomerCart(cart_id, session);
     if (session.signal.aborted) return;
     store.dispatch(fetchCartData()); // The basket loads itself only when it comes to the front.
     if (!isOrdered) appNavigation.navigate('Basket'); // Else the shopper reads the confirmation.

@@ -18,8 +18,8 @@ import { t } from '../../i18n';
 import { deliveryKindOf, orderRecord } from '../../domain/orders/order';
 import { appNavigation } from '../../navigation';
 import { openDialogs } from '../../platform/dialogs.web';
+import { pause } from '../../platform/pause';
 import { initCustomerData, loadUserInfo } from '../../state/account';
-import { areaListLoaded } from '../../state/addresses';
 import { addMarketConfig } from '../../state/app';
 import {
   CartReducer,
@@ -463,8 +463,6 @@ test('an address that was saved without the fields of the app is left to the sho
 });
 
 async function collect() {
-  const places = { byId: {}, within: {}, tops: [], areas: [] };
-  store.dispatch(areaListLoaded({ countryCode: 'AE', places }));
   const [storeData] = (await request(StoreList(), storeList)).items;
   store.dispatch(collectingChosen(true));
   store.dispatch(loadCustomerDetails({ fullName: 'Huda Saleh', email, mobileNo: '501234567', storeData }));
@@ -497,6 +495,19 @@ test('an order that is to be collected is never brought, whichever answer is lat
   expect(order).toMatchObject({ address: { firstname: home.firstname }, payment: 'cashondelivery' });
   expect(order).not.toHaveProperty('store');
 });
+
+test.each(['storeLocator', 'carts/mine$'])(
+  'a service that does not answer holds up the checkout for seconds, and what it says later changes nothing: %s',
+  async (path) => {
+    await collect();
+    await sandbox.order({ path, delay: 9000, times: 1 });
+    const begun = Date.now();
+    await openCheckout();
+    expect(Date.now() - begun).toBeLessThan(8000);
+    await pause(4000);
+    expect(getCheckout().isCollected).toBe(false);
+  },
+);
 
 test.each(['true', 'false'])(
   'who comes back to an order that is collected finds the payment method that they chose: can be brought %s',

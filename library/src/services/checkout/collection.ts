@@ -3,6 +3,7 @@ import { canAllGo, COLLECTION } from '../../domain/checkout/shipping';
 import { shippingOf, type Shipping } from '../../domain/orders/order';
 import { nationalNumber } from '../../domain/phoneNumbers';
 import { orElse } from '../../platform/failures';
+import { inTime } from '../../platform/inTime';
 import { getCartItems } from '../../state/basket/cart';
 import { collectionRestored } from '../../state/checkout';
 import { isGuestUser } from '../../state/login';
@@ -17,7 +18,7 @@ import { rememberWay } from './settle';
 /** The delivery method and the address that the shop keeps with the cart; for a customer's new cart those of their last order. */
 export async function formerShipping() {
   const earlier = isGuestUser() ? undefined : earlierOrder().catch(orElse(undefined));
-  const cart = await cartAtShop().catch(orElse(undefined));
+  const cart = await inTime(cartAtShop());
   const kept = cart && shippingOf(cart);
   return kept?.method ? { ...kept, isOfCart: true } : (await earlier)?.shipping;
 }
@@ -39,7 +40,7 @@ export async function restoreDelivery({
   rememberWay(isCollected || (isOfCart && mayBeCollected) ? '' : method);
   if (!mayBeCollected) return;
   if (!canAllGo(lines, 'home_delivery')) store.dispatch(collectionRestored());
-  const storeData = isCollected && address && (await findCollectionStore(more?.store_code ?? ''));
+  const storeData = isCollected && address && (await inTime(findCollectionStore(more?.store_code ?? '')));
   if (!storeData) return;
   const { email = '', telephone } = address;
   const mobileNo = nationalNumber(getMarketConfig()?.countryCode ?? '', telephone);

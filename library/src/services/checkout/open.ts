@@ -30,8 +30,7 @@ export async function openCheckout() {
     else await customer;
   }
   if (!(await isSettled)) return undefined;
-  // When the store can't be loaded, the page offers home delivery.
-  await restoreDelivery(await former).catch(orElse(undefined));
+  await restoreDelivery(await former);
   reportCheckoutOpened();
   return true;
 }

@@ -23,8 +23,8 @@ import { store } from '../../state/store';
 import { showFailure } from '../showFailure';
 
 /** Loads the customer's saved cards from both card services. */
-export async function fetchSavedCards() {
-  const options = { session: currentSession() };
+export async function fetchSavedCards({ quiet = false } = {}) {
+  const options = { session: currentSession(), quiet };
   const answers = await Promise.all([
     request(GET_SAVED_CARDS(), savedCards, options),
     request(GET_SAVED_UPAPI_CARDS(), savedCards, options),
@@ -36,7 +36,7 @@ export async function fetchSavedCards() {
 
 /** Loads which card details the card service requires. */
 export const fetchCardSettings = async () =>
-  store.dispatch(cardSettingsLoaded(await request(CHECKOUT_CONFIG(), cardSettings)));
+  store.dispatch(cardSettingsLoaded(await request(CHECKOUT_CONFIG(), cardSettings, { quiet: true })));
 
 /** Milliseconds for which a removal can be undone. */
 const SECOND_THOUGHTS = 7000;

@@ -4,6 +4,7 @@ import { events } from '../../events';
 import { t } from '../../i18n';
 import { showAlert } from '../../platform/dialogs';
 import { orElse } from '../../platform/failures';
+import { inTime } from '../../platform/inTime';
 import { pause } from '../../platform/pause';
 import { isLeftBehind, requestCart, shopCatchesUp, unlessGone } from '../../services/basket/atShop';
 import { awaitCartLoad } from '../../services/basket/load';
@@ -54,7 +55,7 @@ async function showMerged(wasLeft: boolean) {
 async function readCart(isForCheckout: boolean | undefined, { signal }: Task) {
   const session = currentSession();
   if (session.isGuest) {
-    if (!getGuestUserCartIdToken()) await loadGuestCartNumber().catch(orElse(undefined));
+    if (!getGuestUserCartIdToken()) await inTime(loadGuestCartNumber());
     return requestCart(session, { signal });
   }
   const guest = getGuestUserCartId();

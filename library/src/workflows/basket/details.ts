@@ -5,6 +5,7 @@ import {
   GET_PROMOTIONS,
   GUEST_CART_TOTAL,
 } from '../../api/basket';
+import { SIDE_REQUEST } from '../../api/call';
 import { callCart, request } from '../../api/request';
 import {
   cartRecord,
@@ -19,24 +20,23 @@ import { orElse } from '../../platform/failures';
 import { cartDetailsLoaded, CartReducer } from '../../state/basket/cart';
 import type { Task } from '../../state/engine';
 
-/** Milliseconds for each answer about the offers, which stand above the lines: the basket isn't shown before. */
-const PATIENCE = 5000;
-
 /** The basket can be used without any of these. */
 const optional = <Answer>(answer: Promise<Answer>) => answer.catch(orElse(undefined));
 
-async function loadOffers(items: CartLineItem[], subtotal: number | undefined, signal: AbortSignal) {
+async function loadOffers(
+  items: CartLineItem[],
+  subtotal: number | undefined,
+  options: typeof SIDE_REQUEST & { signal: AbortSignal },
+) {
   const rules = callCart(
     () => GET_APPLIED_NEW_RULES(true),
     () => GET_APPLIED_NEW_RULES(false),
     cartRecord,
-    { signal, timeOut: PATIENCE },
+    options,
   );
   const appliedRules = await optional(rules);
   const query = labelQuery(items, subtotal, appliedRules?.extension_attributes?.applied_rule_ids);
-  const promotionsData = await optional(
-    request(GET_PROMOTIONS(query), promotionLabels, { signal, timeOut: PATIENCE }),
-  );
+  const promotionsData = await optional(request(GET_PROMOTIONS(query), promotionLabels, options));
   if (!promotionsData) return { appliedRules };
   // Each line gets an entry: without one it isn't known whether it has an offer.
   const products_labels = {
@@ -53,10 +53,11 @@ export async function loadDetails(
   { signal, dispatch }: Task,
 ) {
   const { cartTotal: before } = CartReducer();
+  const options = { ...SIDE_REQUEST, signal };
   const [offers, cartTotal, promotionsAll] = await Promise.all([
-    loadOffers(items, subtotal, signal),
-    optional(callCart(GUEST_CART_TOTAL, GET_CART_TOTAL, cartTotals, { signal })),
-    optional(request(GET_PROMOTION_ALL(), promotionSummaries, { signal })),
+    loadOffers(items, subtotal, options),
+    optional(callCart(GUEST_CART_TOTAL, GET_CART_TOTAL, cartTotals, options)),
+    optional(request(GET_PROMOTION_ALL(), promotionSummaries, options)),
   ]);
   const known: Record<string, unknown> = CartReducer();
   // The checkout may have loaded newer totals meanwhile.
