@@ -16,6 +16,7 @@ import { paymentPages } from './paymentPages';
 import { pictures } from './pictures/routes';
 import { reviewRoutes } from './reviews';
 import { hostedSearch } from './search/routes';
+import { secrets } from './secrets';
 import { services } from './services';
 import { builtApp } from './static';
 import { translator } from './translator';
@@ -45,22 +46,22 @@ export function createSandbox(folder = 'dist') {
 
   app.use('/gateway/*', recorder, contract, faults);
   app.route('/gateway/:environment', gateway);
-  app.use('/services/*', recorder, faults);
+  app.use('/services/*', recorder, secrets, faults);
   app.route('/services', services);
-  app.use('/pay-later/*', recorder, faults);
+  app.use('/pay-later/*', recorder, secrets, faults);
   app.route('/pay-later', payLater);
   app.route('/benefitpay', benefitPay);
-  app.use('/hosted-search/*', recorder, faults);
+  app.use('/hosted-search/*', recorder, secrets, faults);
   app.route('/hosted-search', hostedSearch);
-  app.use('/reviews/*', recorder, contract, faults);
+  app.use('/reviews/*', recorder, secrets, contract, faults);
   app.route('/reviews', reviewRoutes);
   app.use('/bookings/*', recorder, contract, faults);
   app.route('/bookings/appointment/public', appointments);
-  app.use('/language/*', recorder, faults);
+  app.use('/language/*', recorder, secrets, faults);
   app.route('/language/translate/v2', translator);
-  app.use('/identity/*', recorder, faults);
+  app.use('/identity/*', recorder, secrets, faults);
   app.route('/identity', identityRoutes);
-  app.use('/maps/*', recorder, faults);
+  app.use('/maps/*', recorder, secrets, faults);
   app.route('/maps', maps);
   app.use('/pictures/*', faults);
   app.route('/pictures', pictures);
@@ -68,7 +69,7 @@ export function createSandbox(folder = 'dist') {
 
   app.route('/', mailedLinks);
   app.route('/', webPages);
-  app.use('/pay/*', recorder, faults);
+  app.use('/pay/*', recorder, secrets, faults);
   app.route('/', paymentPages);
   app.route('/', builtApp(folder));
   app.onError((error, c) => {

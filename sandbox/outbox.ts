@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { keepSecret } from './secrets';
 import { hidden, shopfrontOf } from './visit';
 import { page } from './webPages';
 import { remember, type SandboxEnv, type Visit } from './world';
@@ -27,13 +28,14 @@ const mailsOf = remember(() => [] as Mail[]);
 /** One-time codes, the newest first. */
 const codesOf = remember(() => [] as { to: string; code: string }[]);
 
-export const sendCode = (c: Visit, to: string, code: string) => void codesOf(c).unshift({ to, code });
+export const sendCode = (c: Visit, to: string, code: string) =>
+  void codesOf(c).unshift({ to, code: keepSecret(c, code) });
 
 export function write(c: Visit, { id, email }: { id: number; email: string }, kind: Mail['kind']) {
   const { language, origin } = shopfrontOf(c);
   const { path, title } = KINDS[kind];
   const mails = mailsOf(c);
-  const secret = hidden(kind, mails.length);
+  const secret = keepSecret(c, hidden(kind, mails.length));
   const link = `${origin}/${language}/user/${path}/${id}/${Date.now()}/${secret}`;
   mails.unshift({ to: email, customer: id, kind, title: title[language], link, secret });
 }

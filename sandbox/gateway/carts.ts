@@ -4,6 +4,7 @@ import { pause } from 'brisalde/platform/pause';
 import { optionOf, productBySku, products, productsOf, type Product, type Text } from '../catalogue';
 import { terms } from '../markets';
 import { productCard } from '../records';
+import { keepSecret } from '../secrets';
 import { bodyOf, hidden, refuse, shopfrontOf } from '../visit';
 import { remember, type SandboxEnv, type Visit } from '../world';
 import { cartRecord, quoteId, totalsOf, wholeCart } from './cartRecords';
@@ -50,7 +51,13 @@ export const cartsOf = remember(() => ({
 export function openCart(c: Visit, market: MarketCode, customer?: Customer) {
   const carts = cartsOf(c);
   const id = carts.nextCart++;
-  const cart: Cart = { id, maskedId: hidden('cart', id), market, customer: customer?.id, lines: [] };
+  const cart: Cart = {
+    id,
+    maskedId: keepSecret(c, hidden('cart', id)),
+    market,
+    customer: customer?.id,
+    lines: [],
+  };
   carts.open.push(cart);
   return cart;
 }

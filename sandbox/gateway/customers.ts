@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { proofsOf, type Account } from '../identity';
 import { mailWith, write } from '../outbox';
+import { keepSecret } from '../secrets';
 import { bodyOf, hidden, refuse, shopfrontOf } from '../visit';
 import { remember, type SandboxEnv, type Visit } from '../world';
 import { isLoyaltyAttribute, loyaltyAttributes } from './loyaltyMembers';
@@ -107,7 +108,7 @@ function mergeAttributes(customer: Customer, sent: Attribute[]) {
 
 function newSession(c: Visit, { id }: Customer) {
   const { tokens } = accounts(c);
-  const token = hidden('token', Object.keys(tokens).length);
+  const token = keepSecret(c, hidden('token', Object.keys(tokens).length));
   tokens[token] = id;
   return token;
 }

@@ -32,6 +32,9 @@ export const cartId = ({ isGuest }: Session = currentSession()) =>
 /** The id by which other services know the shopper's cart. */
 export const cartName = () => `${isGuestUser() ? getGuestUserCartId() : getCartId()}`;
 
+/** The number of the shopper's cart, once it is known. The masked id of a guest's opens it to whoever is told. */
+export const cartNumber = () => (isGuestUser() ? getGuestUserCartIdToken()?.id : getCartId());
+
 /** Reads the number of the guest's cart: some services know the cart by nothing else. */
 export async function loadGuestCartNumber() {
   const id = getGuestUserCartId();

@@ -11,10 +11,11 @@ import type { CheckoutDraft } from '../../domain/checkout/steps';
 import { methodOfCode, type PaymentType } from '../../domain/payments/methods';
 import { analytics } from '../../platform/sdk/analytics';
 import { getCustomer } from '../../state/account';
-import { getCartId, getCartItems, getCartTotal, getVoucherCode } from '../../state/basket/cart';
+import { getCartItems, getCartTotal, getVoucherCode } from '../../state/basket/cart';
 import { getCheckout } from '../../state/checkout';
 import { isGuestUser } from '../../state/login';
 import { AnalyticsTracker } from '../analytics/tracker';
+import { cartNumber } from '../basket/carts';
 import { codeForReports } from '../basket/staffCard';
 import { exponeaTrackEvent, surroundings } from '../analytics/customerData';
 import { reportOrderHistory } from '../orders/purchases';
@@ -90,7 +91,7 @@ export function reportPurchase(code: string) {
 const reportError = (message: string, category: string, more = '') =>
   AnalyticsTracker.trackErrorOccured(
     analyticValueLimiter(message),
-    `Cart ID: ${getCartId()}${more}`,
+    `Cart ID: ${cartNumber() ?? ''}${more}`,
     SCREEN,
     category,
   );

@@ -12,7 +12,7 @@ import { getCartTotal } from '../../state/basket/cart';
 import { getDraft } from '../../state/checkout';
 import { getMarketConfig } from '../../state/market';
 import { getCards } from '../../state/payments/cards';
-import { cartName } from '../basket/carts';
+import { cartNumber } from '../basket/carts';
 import { Declined, Withdrawn } from './requests';
 
 /** Milliseconds after which the phone itself would call the payment failed. */
@@ -30,7 +30,7 @@ export async function payOnSheet<Answer>(
   if (!market) throw new Error('No market is chosen');
   const setting = getCards().settings.apple_pay_supported_networks;
   const purchase = {
-    cartId: cartName(),
+    cartId: `${cartNumber() ?? ''}`,
     totals: getCartTotal(),
     market,
     merchantIdentifier: appleMerchantId.merchant_id,

@@ -52,6 +52,7 @@ vi.mock('../../platform/applePay', async (original) => {
     ...sheet,
     showPaymentSheet: async (request: ApplePayRequest) => {
       await meanwhile();
+      expect(request.details.id, 'the id by which a guest opens their cart').toMatch(/^\d+$/);
       return sheet.showPaymentSheet(request);
     },
     completePaymentSheet: vi.fn(),

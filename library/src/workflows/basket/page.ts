@@ -6,7 +6,8 @@ import { cartDelivery, deliveryQuestion } from '../../domain/product/delivery';
 import { unchanged } from '../../domain/unchanged';
 import { orElse } from '../../platform/failures';
 import { recommended } from '../../services/analytics/personalisation';
-import { getCartId, getCartItems, getDeliveryArea, getGuestUserCartIdToken } from '../../state/basket/cart';
+import { cartNumber } from '../../services/basket/carts';
+import { getCartId, getCartItems, getDeliveryArea } from '../../state/basket/cart';
 import {
   BagProductCarouselSuccess,
   basketDeliveryLoaded,
@@ -15,13 +16,12 @@ import {
   getDelivery,
 } from '../../state/basket/page';
 import { latest, type Task } from '../../state/engine';
-import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { getCrosssellTitle } from '../../state/staticTexts';
 import { load } from '../load';
 
 /** The services for recommendations and delivery need the number of a guest's cart, not its masked id. */
-const numericCartId = () => (isGuestUser() && getGuestUserCartIdToken()?.id) || getCartId();
+const numericCartId = () => cartNumber() ?? getCartId();
 
 /** Recommendations of the personalisation service, otherwise those that the shop links with the cart. */
 async function recommendations({ signal }: Task) {

@@ -1,0 +1,23 @@
+import { createMiddleware } from 'hono/factory';
+import { remember, type SandboxEnv, type Visit } from './world';
+
+const secretsOf = remember(() => new Set<string>());
+
+/** Marks what lets anyone who knows it act for the shopper: a token, the masked id of a guest's cart, a one-time code. */
+export function keepSecret(c: Visit, text: string) {
+  secretsOf(c).add(text);
+  return text;
+}
+
+/** Records each secret that the app tells an outside service, and what stands around it. */
+export const secrets = createMiddleware<SandboxEnv>(async (c, next) => {
+  const { method, path, headers, query, body } = c.var.record;
+  const said = JSON.stringify({ headers, query, body });
+  for (const text of secretsOf(c)) {
+    const place = said.search(RegExp(`\\b${text}\\b`));
+    if (place < 0) continue;
+    const around = said.slice(Math.max(0, place - 100), place + text.length);
+    c.var.world.differences.push(`${method} ${path}: a secret reaches the service: ${around}`);
+  }
+  await next();
+});
