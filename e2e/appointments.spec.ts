@@ -119,6 +119,7 @@ test('a booking lives through failures, and a lost answer books once', async ({ 
   const former = (await sandbox.appointments()).length;
   for (const path of ['get/programs', 'get/activities', 'get/stores', 'get/timeslots'])
     await sandbox.fault({ path, status: 500, times: 1 });
+  await sandbox.fault({ path: 'isCustomerExist', status: 503 });
   const tryAgain = () => button(t.try_again).click();
 
   await wizard.start();

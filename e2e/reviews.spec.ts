@@ -193,6 +193,7 @@ test('a review is posted once and nothing typed is lost, whatever the server ans
   const { LoginReducer } = await sandbox.signIn();
   const slices = { LoginReducer: { ...LoginReducer, details: { email: layla } } };
   await sandbox.fault({ path: 'write-review', status: 500, times: 1 });
+  await sandbox.fault({ path: 'user/orders', status: 503 });
   const summary = (await open(page, unreviewed, { slices })).getByRole('button');
   await summary.click();
   await page.getByRole('dialog').getByRole('button', { name: t.try_again }).click();
