@@ -271,7 +271,7 @@ for (const language of ['en', 'ar'] as const) {
     await button(t.save_changes).click();
     await expect(page.getByRole('alert').getByText(t.my_details_success)).toBeVisible();
     const saved = (await sandbox.requests()).filter(({ method, path }) =>
-      `${method} ${path}`.match(/PUT .*customers\/me$/),
+      `${method} ${path}`.match(/PUT .*V1\/customers\/me$/),
     );
     expect(saved).toHaveLength(1);
     await button(t.go_back).click();
