@@ -1,10 +1,12 @@
 import { GET_AREA_LIST, SELECT_AREA } from 'brisalde/api/addresses';
+import type { Endpoint } from 'brisalde/api/call';
 import { request } from 'brisalde/api/request';
 import { RETRIVE_FAV_GUEST } from 'brisalde/api/favourites';
 import { SuperCTAList } from 'brisalde/api/home';
 import { ONBOARDING_DETAILS } from 'brisalde/api/onboarding';
 import { ALGOLIA_SETTINGS, searchHosted } from 'brisalde/api/search';
-import { PRODUCT_DETAIL } from 'brisalde/api/product';
+import { PRODUCT_LIST } from 'brisalde/api/listing';
+import { CROSS_UP_SELL, PRODUCT_DETAIL } from 'brisalde/api/product';
 import { bannerPage } from 'brisalde/components/blocks/bannerPage';
 import { ContentBlock } from 'brisalde/components/blocks/ContentBlock';
 import { customerAddress } from 'brisalde/domain/account/customer';
@@ -29,10 +31,12 @@ import { MARKET_CONFIG } from 'brisalde/domain/markets';
 import { onboardingSlides } from 'brisalde/domain/onboarding';
 import { billOf } from 'brisalde/domain/orders/bill';
 import { cancelledLines, orderRecord, shippingOf } from 'brisalde/domain/orders/order';
+import { listingAnswer } from 'brisalde/domain/listing/service';
 import { firstShade, productDetail } from 'brisalde/domain/product/detail';
+import { linkedProducts } from 'brisalde/domain/product/others';
 import { purchaseOf } from 'brisalde/domain/product/purchase';
 import { viewedProduct } from 'brisalde/domain/product/reports';
-import { untouched } from 'brisalde/domain/read';
+import { untouched, type Reader } from 'brisalde/domain/read';
 import { suggestionQueries } from 'brisalde/domain/search/suggestions';
 import { storeList } from 'brisalde/domain/stores/collection';
 import { fetchSortedStoresArray } from 'brisalde/domain/stores/distance';
@@ -145,11 +149,13 @@ function configure(values: Record<string, unknown>) {
   return loadRemoteConfiguration();
 }
 
-/** A page with a block of every kind. Of the products in a row two stand for all. */
-async function contentPage() {
-  const data = await request(SuperCTAList('en', '/rest/v1/page/advanced?url=all-blocks'), untouched);
-  return JSON.parse(JSON.stringify(data, (_, part) => (part?.[0]?.sku ? part.slice(0, 2) : part)));
-}
+/** Of the products in a row two stand for all. */
+const short = (answer: unknown) =>
+  JSON.parse(JSON.stringify(answer, (_, part) => (part?.[0]?.sku ? part.slice(0, 2) : part)));
+
+/** A page with a block of every kind. */
+const contentPage = async () =>
+  short(await request(SuperCTAList('en', '/rest/v1/page/advanced?url=all-blocks'), untouched));
 
 beforeEach(async () => {
   connectSandbox();
@@ -224,6 +230,21 @@ test('a product, its shades and its gift', async () => {
     );
     return product;
   });
+});
+
+const path = '/rest/v1/category/1203/product-list';
+test.each<[string, () => Endpoint, Reader<unknown>]>([
+  [
+    'a list of products',
+    () => PRODUCT_LIST({ url: path, query: '' }, 'en'),
+    (answer) => {
+      const read = listingAnswer(answer);
+      return read && { ...read, products: listedProducts('en', 'service')(read.products) };
+    },
+  ],
+  ['linked products', () => CROSS_UP_SELL('en', showcase.plain.sku), linkedProducts('en')],
+])('%s', async (_, endpoint, read) => {
+  await use(short(await request(endpoint(), untouched)), read);
 });
 
 test('a favourite', async () => {

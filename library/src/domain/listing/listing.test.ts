@@ -15,7 +15,7 @@ import {
 } from './facets';
 import { listedProducts } from './products';
 import { getRange, having, indexFacets, ofBrand, searchQueries, searchSettings } from './searchIndex';
-import { getConvertedPrice, queryOf } from './service';
+import { getConvertedPrice, listingAnswer, queryOf } from './service';
 
 test.each([
   [0, 5, 0, 5],
@@ -81,6 +81,12 @@ test.each([
 ] as const)('a refreshed list of the kind "%s" keeps a part of the selection', (kind, kept) => {
   expect(refreshed({ options: { final_price: ['0:10'], attr_size: ['S'] }, sort: 'new' }, kind)).toEqual(
     kept,
+  );
+});
+
+test('a banner without a picture is none', () => {
+  expect(listingAnswer({ total: 1, banner: { url: '', width: 800, height: 900 } })).not.toHaveProperty(
+    'banner',
   );
 });
 
