@@ -548,6 +548,16 @@ test.each<[string, Setting, string[]]>([
     ],
   ],
   [
+    'a bag that is still loading in a second tab when the first one has ordered it',
+    { market: 'are', way: card, other: cash, device: 'browser' },
+    [
+      'presses Complete',
+      'pays there, which takes 12 seconds',
+      'the next answer comes late',
+      'opens a second tab',
+    ],
+  ],
+  [
     'two choices of points while the press has no answer',
     { market: 'sau', customer: layla, way: mada, other: cash },
     [

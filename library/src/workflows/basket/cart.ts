@@ -76,9 +76,10 @@ async function readCart(isForCheckout: boolean | undefined, { signal }: Task) {
 /** Lines and totals that have not changed keep their identity, so that they are not drawn again. */
 async function loadCart(isForCheckout: boolean | undefined, task: Task) {
   const { dispatch } = task;
-  if (isGuestUser() && !getGuestUserCartId()) return void dispatch(clearCartData());
-  const cart = await readCart(isForCheckout, task);
-  if (!cart?.items.length) return void dispatch(clearCartData());
+  const hasNone = () => isGuestUser() && !getGuestUserCartId();
+  const cart = hasNone() ? undefined : await readCart(isForCheckout, task);
+  // Another tab may have ordered it meanwhile.
+  if (!cart?.items.length || hasNone()) return void dispatch(clearCartData());
 
   const known = CartReducer();
   const lines = cart.items.toReversed().map((line) => {
