@@ -41,10 +41,10 @@ const settings: Setting[] = [
   { market: 'are', customer: omar, way: applePay, other: tabby, device: 'ios' },
   { market: 'sau', way: { code: 'checkout_com_applepay' }, other: mada, device: 'ios' },
   { market: 'are', way: { code: 'postpay' }, other: tabby },
+  { market: 'are', way: card, other: cash, device: 'browser' },
   { market: 'qat', customer: omar, way: { code: 'checkout_com_upapi_qpay' }, other: card },
   { market: 'bhr', way: { code: 'checkout_com_upapi_benefitpay' }, other: card },
   { market: 'egy', customer: omar, way: card, other: cash },
-  { market: 'are', way: card, other: cash, device: 'browser' },
   { market: 'are', way: tabby, other: card, device: 'browser' },
   { market: 'kwt', customer: omar, way: knet, other: cash, device: 'browser' },
 ];
@@ -61,6 +61,7 @@ const [
   hisApplePay,
   guestsApplePay,
   guestsPostpay,
+  guestsCardInBrowser,
 ] = settings;
 
 const HOUR = 60 * 60 * 1000;
@@ -549,12 +550,23 @@ test.each<[string, Setting, string[]]>([
   ],
   [
     'a bag that is still loading in a second tab when the first one has ordered it',
-    { market: 'are', way: card, other: cash, device: 'browser' },
+    guestsCardInBrowser,
     [
       'presses Complete',
       'pays there, which takes 12 seconds',
       'the next answer comes late',
       'opens a second tab',
+    ],
+  ],
+  [
+    'a second payment of a guest who signs in in a second tab',
+    guestsCardInBrowser,
+    [
+      'presses Complete',
+      'goes back',
+      'presses Complete (0 calls)',
+      'opens a second tab',
+      'hands the phone to Layla, who signs in',
     ],
   ],
   [

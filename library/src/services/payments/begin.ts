@@ -17,7 +17,6 @@ import { generatePayloadForCards, methodOfCode, methodOfType } from '../../domai
 import type { PageKind } from '../../domain/payments/pages';
 import { needed, record, text } from '../../domain/read';
 import { getGuestUserCartId } from '../../state/basket/cart';
-import { isGuestUser } from '../../state/login';
 import { getMarketConfig } from '../../state/market';
 import { getCards, needsCode, payingCard } from '../../state/payments/cards';
 import { getSelectedCountry } from '../../state/selection';
@@ -92,7 +91,7 @@ async function payWithNewCard(type: CardType, press: Press): Promise<Begun> {
   const card = cardInHand(type);
   if (!card) throw new HttpFailure('There is no card to pay with');
   const body = cardTokenPayload(type, card, {
-    isGuest: isGuestUser(),
+    isGuest: press.session.isGuest,
     cartId: await cartNumber(press),
     isFromList: getCards().typed?.isFromList,
   });
@@ -142,7 +141,7 @@ const payWithApplePay = (type: 'applepay' | 'applepay_upapi', press: Press) =>
   payOnSheet(type, async (token_data): Promise<Begun> => {
     await compareCart(press); // The sheet may have been open for long.
     if (type === 'applepay_upapi') {
-      const cart = isGuestUser() && { cart_id: await cartNumber(press) };
+      const cart = press.session.isGuest && { cart_id: await cartNumber(press) };
       const body = { type: 'applepay', token_data, ...cart };
       return charge(APPLEPAY_UPAPI_GUEST, APPLEPAY_UPAPI_CUST, body, press);
     }
