@@ -69,6 +69,8 @@ interface Tab {
   screens: Screen[];
   /** The draft that the checkout has drawn; undefined while the page is loading. */
   drawn?: string;
+  /** What was to be paid at the last press, without the fee for cash. */
+  due: number;
   /** The web pages that it has loaded, by their ids. */
   frames: Map<string, object>;
   isRestarting?: boolean;
@@ -137,7 +139,7 @@ export class Player {
   private hasPaid = false;
   /** A page was opened out of sight while the shopper looked at it: the bank has sent another code. */
   hasSecondCode = false;
-  /** What was to be paid at the last press, without the fee for cash. */
+  /** The same for the last press in any tab. */
   private due = 0;
   /** What payment pages have charged instead of it. */
   readonly overcharged: number[] = [];
@@ -328,7 +330,7 @@ export class Player {
   /** Opens the app in front of its other tabs. */
   async open() {
     const { locks, close, ...page } = this.browser.open();
-    const tab: Tab = { app: undefined as never, screens: ['shop'], frames: new Map(), close };
+    const tab: Tab = { app: undefined as never, screens: ['shop'], due: this.due, frames: new Map(), close };
     const player = this;
     const navigator = {
       get onLine() {
@@ -607,16 +609,17 @@ export class Player {
       place: store?.store_code ?? `${delivery?.street}`,
     });
     const { balance } = app.splitTotal(totals);
-    this.due = Number((balance - (app.segmentOf(totals, 'surcharge') ?? 0)).toFixed(3));
+    const due = Number((balance - (app.segmentOf(totals, 'surcharge') ?? 0)).toFixed(3));
+    this.tabs[0].due = due;
+    this.due = due;
     void app.completePurchase();
   }
 
   /** Answers the question of the bank, or of the provider, which may take its time. */
   answerBank(is: 'paid' | 'declined', delay = 0) {
-    const [{ app, frames }] = this.tabs;
+    const [{ app, frames, due }] = this.tabs;
     const { url } = app.visitedPage()!;
     const frame = frames.get(url);
-    const { due } = this;
     this.plan(delay, async () => {
       const { length } = await this.payments();
       const { headers } = await sandbox.request(url, { method: 'POST', body: new URLSearchParams({ is }) });
