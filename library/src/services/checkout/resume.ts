@@ -113,7 +113,9 @@ export async function mayBagGrow(): Promise<boolean> {
   // What is paid meanwhile is ordered after the answer.
   const answer = await whileOrdering(async () => {
     const chosen = await askAboutPage(open, agreementShown());
-    if (chosen === 'goes back') await visitAgain(open).catch(showFailure);
+    // The payment may have ended in another tab.
+    const isOpen = chosen === 'goes back' && !!(await earlierPayments()).open;
+    if (isOpen) await visitAgain(open).catch(showFailure);
     return chosen;
   });
   return answer === 'goes back' ? mayBagGrow() : !answer;

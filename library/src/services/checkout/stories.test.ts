@@ -214,6 +214,7 @@ async function end(player: Player, { market, way }: Setting, story: string[]) {
   if (player.hasTwoTabs) {
     player.changeTab(); // Something may have been said there.
     await player.live(3000);
+    if (player.front === 'payment') player.goBack(); // The bag has been paid since.
     await finish(player, cash);
   }
   await player.live(120_000);
@@ -556,6 +557,18 @@ test.each<[string, Setting, string[]]>([
       'pays there, which takes 12 seconds',
       'the next answer comes late',
       'opens a second tab',
+    ],
+  ],
+  [
+    "a payment that ends while the second tab asks about it before an agent's bag",
+    { market: 'are', way: tabby, other: card, device: 'browser' },
+    [
+      'presses Complete',
+      'pays there, which takes 12 seconds',
+      'the session ends (4 calls)',
+      'opens a second tab',
+      "opens the link to an agent's bag (1 calls)",
+      'presses the last button',
     ],
   ],
   [
