@@ -2,6 +2,7 @@ import { either, flag, number, record, text, type Reader } from '../domain/read'
 import { getGuestUserCartId } from '../state/basket/cart';
 import { currentSession } from '../state/login';
 import { Refused, request, statusOf, type CallOptions, type ChangeOptions, type Endpoint } from './call';
+import { HttpFailure } from './http';
 
 export { request };
 
@@ -52,13 +53,16 @@ export const requestDeletion = (
  * An endpoint of the shopper's own cart: a guest's has its id in the address, a customer's is found by their session. A
  * request that only reads takes the present one.
  */
-export function callCart<Answer>(
+export async function callCart<Answer>(
   forGuest: (cartId: string) => Endpoint,
   forCustomer: () => Endpoint,
   read: Reader<Answer>,
   options?: CallOptions,
 ) {
   const session = options?.session ?? currentSession();
-  const endpoint = session.isGuest ? forGuest(getGuestUserCartId()) : forCustomer();
-  return request(endpoint, read, { ...options, session });
+  const cartId = getGuestUserCartId();
+  // Another tab of the browser may have ordered the guest's cart.
+  if (session.isGuest && !cartId)
+    throw new HttpFailure('There is no cart', { status: 404, data: '', headers: {} });
+  return request(session.isGuest ? forGuest(cartId) : forCustomer(), read, { ...options, session });
 }

@@ -102,8 +102,10 @@ async function order(goesBack: boolean) {
   const rested = afterPress();
   const outcome = await place(press).catch(refusalOf);
   if (outcome && isPlaced(outcome)) return void (await confirm(outcome));
+  // Another tab has ordered the bag, and emptied it here, too.
+  const isOrdered = outcome?.key === 'basket_expired_text' && press.cart !== cartName();
   // A refusal is no concern of whoever has signed in since.
-  if (!outcome || session.signal.aborted) return void (await rested);
+  if (!outcome || isOrdered || session.signal.aborted) return void (await rested);
 
   void watchPayments(); // Something may have been paid all the same.
   if (outcome.key !== 'order_unknown') {

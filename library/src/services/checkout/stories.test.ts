@@ -572,6 +572,11 @@ test.each<[string, Setting, string[]]>([
     ],
   ],
   [
+    'a payment that ends while the first tab asks about it, and the second one orders',
+    { market: 'are', way: tabby, other: card, device: 'browser' },
+    ['presses Complete', 'goes back', 'presses Complete', 'opens a second tab'],
+  ],
+  [
     'a second payment of a guest who signs in in a second tab',
     guestsCardInBrowser,
     [
