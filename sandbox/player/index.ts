@@ -1,5 +1,5 @@
 import { valuesAt } from 'brisalde/domain/addresses/form';
-import { MARKET_CONFIG, type MarketCode } from 'brisalde/domain/markets';
+import { MARKET_CODES, MARKET_CONFIG, type MarketCode } from 'brisalde/domain/markets';
 import type { OrderConfirmationParams } from 'brisalde/domain/orders/confirmation';
 import type { RouteName } from 'brisalde/domain/routes';
 import { vi } from 'vitest';
@@ -167,7 +167,10 @@ export class Player {
     localStorage.setItem('phone', JSON.stringify({ fingerprint: false }));
     const { market } = this;
     const kept = {
-      AppReducer: { ENV: 'prod', MARKET_CONFIG: { [market]: marketRecord(market, '') } },
+      AppReducer: {
+        ENV: 'prod',
+        MARKET_CONFIG: Object.fromEntries(MARKET_CODES.map((code) => [code, marketRecord(code, '')])),
+      },
       SelectionReducer: { selectedCountryStore: market },
     };
     for (const [email, [firstname, lastname]] of Object.entries(names)) {

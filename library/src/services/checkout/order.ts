@@ -14,6 +14,7 @@ import { store, until } from '../../state/store';
 import { cartAtShop } from '../basket/atShop';
 import { cartName } from '../basket/carts';
 import { agreementShown } from '../payments/agreement';
+import { earlierPayments } from '../payments/earlier';
 import { paymentsFor } from '../payments/ledger';
 import { pay } from '../payments/pay';
 import { requestedOrder, requestFor } from '../payments/requestedOrder';
@@ -48,7 +49,12 @@ async function place(press: Press): Promise<Outcome | undefined> {
   if (found && (isPlaced(found) || found.key !== 'order_not_placed')) return found;
 
   const requested = before ?? (await requestFor(press));
-  const find = () => findOrder(requested, press.session);
+  async function find(): Promise<Outcome> {
+    const outcome = await findOrder(requested, press.session);
+    if (isPlaced(outcome) || outcome.key !== 'order_not_placed') return outcome;
+    const { paid } = await earlierPayments();
+    return paid.some(({ cart }) => cart === press.cart) ? { key: 'payment_made' } : outcome;
+  }
   /** What the shopper is told while nothing has been ordered. */
   async function unlessOrdered(refusal: Refusal) {
     const outcome = await find();

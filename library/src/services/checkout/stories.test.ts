@@ -185,6 +185,15 @@ async function begin({ market, customer, way, device }: Setting) {
   return player;
 }
 
+/** Something may have been said there. */
+async function seeOtherTab(player: Player) {
+  if (!player.hasTwoTabs) return;
+  player.changeTab();
+  await player.live(3000);
+  if (player.front === 'payment') player.goBack(); // The bag has been paid since.
+  await finish(player, cash);
+}
+
 /** All that was broken works again, and everybody comes back to buy what is in the bag. */
 async function end(player: Player, { market, way }: Setting, story: string[]) {
   const faults: string[] = [];
@@ -211,12 +220,7 @@ async function end(player: Player, { market, way }: Setting, story: string[]) {
   const isOld = story.some((scene) => /for good|hours|days|clock|network/.test(scene));
   if (isOld) await player.restart();
   if (!isHere()) player.enterMarket(market);
-  if (player.hasTwoTabs) {
-    player.changeTab(); // Something may have been said there.
-    await player.live(3000);
-    if (player.front === 'payment') player.goBack(); // The bag has been paid since.
-    await finish(player, cash);
-  }
+  await seeOtherTab(player);
   await player.live(120_000);
   // Twice, since a session may turn out to have ended.
   for (const shopper of [...player.shoppers, ...player.shoppers]) {
@@ -231,6 +235,7 @@ async function end(player: Player, { market, way }: Setting, story: string[]) {
     }
     if (!(await finish(player, way))) faults.push('the bag can not be ordered');
   }
+  await seeOtherTab(player);
   faults.push(...(await faultsOf(player)));
   // Each start shows one order that was not seen yet.
   for (let start = 0; start < 3 && !faults.length; start++) {
@@ -647,6 +652,16 @@ test.each<[string, Setting, string[]]>([
       'orders fail for good',
       'hands the phone to Layla, who signs in',
       'the bag expires',
+    ],
+  ],
+  [
+    'a paid order that is answered by a page',
+    guestsCard,
+    [
+      'presses Complete',
+      'a product sells out',
+      'pays there (3 calls)',
+      'the next answer is nonsense with 200 (4 calls)',
     ],
   ],
   [
