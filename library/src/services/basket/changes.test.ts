@@ -210,7 +210,7 @@ describe('a line that is moved to the favourites', () => {
     moveToFavourites(lineOf(first));
     signOut();
     await vi.waitFor(async () => expect(await sandbox.received('item/add')).toHaveLength(1));
-    await pause(20);
+    await pause(100);
     expect([await deletions(), said()]).toEqual([count, []]);
   });
 
