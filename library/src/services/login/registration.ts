@@ -21,11 +21,13 @@ export interface Registration {
   wantsOffers: boolean;
 }
 
-function reportRegistration(wantsOffers: boolean) {
+/** The customer-data service counts events for whom it knows last: the new customer is named first. */
+async function reportRegistration(customer: Parameters<typeof identify>[0], wantsOffers: boolean) {
   AnalyticsTracker.trackRegistration('Email', 'Register');
   AnalyticsTracker.trackButtonClicked('Register', 'Create Account', 'button', '09', 'a');
   const { language, currency: local_currency, country } = surroundings();
   const platform = IS_IOS ? 'ios' : 'android';
+  await identify(customer).catch(orElse(undefined));
   registerEvent({
     category: 'Registration',
     singup_type: 'Form',
@@ -73,14 +75,13 @@ export async function createAccount(
   store.dispatch(fromAppointment(isForAppointment));
   AnalyticsTracker.trackSignup('Email', 'Register');
   if (isForAppointment) return;
-  void identify(customer);
   reportIdentity('Signup', email, { cuidType: 'userToken' });
-  reportRegistration(wantsOffers);
+  void reportRegistration(customer, wantsOffers);
 }
 
 /** Opens the link of a confirmation e-mail, which activates the account. Fails if the account stays inactive. */
 export async function confirmAccount(link: string) {
-  await request(link, statusNotFalse, { isDone: true });
+  await request(link, statusNotFalse, { isDone: true, measured: true });
   // The link also signs the shopper in on the web site: end that session.
   const { origin } = new URL(link);
   void request(`${origin}/en/user/logout?destination=/en/user/`, statusNotFalse).catch(orElse(undefined));

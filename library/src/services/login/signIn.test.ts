@@ -3,6 +3,7 @@ import { connectSandbox } from '../../../../sandbox/connect';
 import { marketRecord } from '../../../../sandbox/markets';
 import type { Navigation } from '../../navigation';
 import { permissions } from '../../platform/phoneSettings.web';
+import { customerData } from '../../platform/sdk/customerData';
 import { protectedStorage } from '../../platform/protectedStorage';
 import { storage } from '../../platform/storage';
 import { getCustomer } from '../../state/account';
@@ -19,6 +20,14 @@ import { changePassword, resetPassword } from './passwords';
 import { createAccount } from './registration';
 import { beginSignIn, completeSignIn, leaveSignIn, type Origin } from './signIn';
 import { signOut } from './signOut';
+
+const told = vi.hoisted(() => [] as { ids?: { email: string }; event?: string }[]);
+vi.mock(import('../../platform/sdk/wire'), async (original) => ({
+  ...(await original()),
+  sendEvent: (service, _name, data) => {
+    if (service === 'customerData') told.push(data as (typeof told)[number]);
+  },
+}));
 
 const kept = new Map<string, string>();
 const navigate = vi.fn();
@@ -61,6 +70,25 @@ test.each([
   expect([LoginReducer().userToken, kept.get('userToken')]).toEqual([userToken, userToken]);
   expect(await storage.get('expiryDate')).not.toBe('01/01/2020');
   expect(getCustomer()).toMatchObject({ firstname: 'Layla' });
+});
+
+test('the customer-data service hears of a sign-in, or a new account, once it knows whose it is', async () => {
+  await customerData.configure({ defaultProperties: {} });
+  const heard = () =>
+    told.flatMap(({ ids, event }) =>
+      ids ? [ids.email] : event === 'login' || event === 'register' ? [event] : [],
+    );
+  told.length = 0;
+  await signIn();
+  const mona = {
+    email: 'mona@example.com',
+    name: 'Mona El Sayed',
+    password: 'Sandbox1!',
+    wantsOffers: false,
+  };
+  await expect.poll(heard).toEqual(['layla@example.com', 'login']);
+  await createAccount(mona, { isForAppointment: false });
+  await expect.poll(heard).toEqual(['layla@example.com', 'login', mona.email, 'register']);
 });
 
 test('nobody is signed in without the record of the customer', async () => {

@@ -60,17 +60,18 @@ export function reportIdentity(event: 'Login' | 'Signup', email: string, more: R
   personalisation.trackEvent(event, { dyType: `${event.toLowerCase()}-v1`, hashedEmail, ...more });
 }
 
-function reportSignIn(customer: CustomerRecord, { way = 'Email', page = 'Sign In' }: Entrance) {
+async function reportSignIn(customer: CustomerRecord, { way = 'Email', page = 'Sign In' }: Entrance) {
   AnalyticsTracker.trackLogin('Login', way, 'Login');
   analytics.setUserProperty('user_type', 'Logged in');
   analytics.setUserId(`${customer.id}`);
   reportIdentity('Login', customer.email, { cuidType: '' });
-  void identify(customer);
   const { language, currency: local_currency, country } = surroundings();
+  // The service counts events for whom it knows last.
+  await identify(customer).catch(orElse(undefined));
   loginEvent({
     category: 'Login',
     login_type: way === 'Email' ? 'credential' : way.toLowerCase(),
-    screen_name: page,
+    screen_name: way === 'Apple' ? 'Sign In' : page,
     language,
     local_currency,
     country,
@@ -137,7 +138,7 @@ export async function completeSignIn(entrance: Entrance, from: Origin['from'], a
   if (signal.aborted) return false;
   if (from !== 'Appointment') store.dispatch(fetchCartData({ isForCheckout: from === 'Checkout' }));
   store.dispatch(startWishListSync());
-  reportSignIn(customer, entrance);
+  void reportSignIn(customer, entrance);
   if (hasReviews()) void loadReviewedProducts(id).catch(orElse(undefined));
 
   await storeSession(userToken, id).catch(report);

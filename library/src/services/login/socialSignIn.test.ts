@@ -81,6 +81,15 @@ test('the permission is taken back once the shop has checked it', async () => {
   await vi.waitFor(async () => expect(await sandbox.received('permissions')).toHaveLength(1));
 });
 
+test('an account of Google without an address is reported', async () => {
+  const tell = vi.spyOn(AnalyticsTracker, 'trackErrorOccured');
+  const opened = signInWith('google', 'Sign In');
+  await choose('Sara Al Amri (private)');
+  expect(await opened).toBeUndefined();
+  const event = ["Unable to fetch user's email", 'loginfail', 'Login', 'loginfail_google'];
+  expect(tell.mock.calls).toEqual([event]);
+});
+
 test('an account without an address, and one that the shop refuses, sign nobody in and say why', async () => {
   const opened = signInWith('facebook', 'Sign In');
   await choose('Sara Al Amri (private)');

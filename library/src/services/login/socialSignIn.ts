@@ -155,7 +155,10 @@ export async function signInWith(
       return undefined;
     }
     const { userIdentifier, email, token } = identity;
-    if (!email && !userIdentifier) return void showAlert(t('email_not_shared'), undefined, OK());
+    if (!email && !userIdentifier) {
+      if (service === 'google') reportFailure(service, "Unable to fetch user's email");
+      return void showAlert(t('email_not_shared'), undefined, OK());
+    }
     const userToken = await openSocialSession(service, identity).finally(() => {
       if (service === 'facebook') void revokePermission(token);
     });
