@@ -332,6 +332,24 @@ test('what a customer has changed is not saved for who has signed in since', asy
   await expect(name).toBeVisible();
 });
 
+test('an empty password is left without a word, and an unknown account is told at the press', async ({
+  page,
+  sandbox,
+}) => {
+  const t = texts.en;
+  await comeBack(page, {});
+  await page.getByRole('tab', { name: t.myMirel }).click();
+  await page.getByRole('button', { name: t.sign_in_button }).click();
+  const secret = page.getByRole('textbox', { name: t.password, exact: true });
+  await secret.focus();
+  await secret.blur();
+  await look(page);
+  await expect(page.getByRole('alert')).toHaveCount(0);
+  await sandbox.fault({ path: 'get-status', status: 404 });
+  await fill(page, t.email, layla, password);
+  await expect(page.getByText(t.your_account_has_not_been_activated_or_is_blocked)).toBeVisible();
+});
+
 test('a link that confirms nothing says so', async ({ page, baseURL }) => {
   await comeBack(page, { link: `${baseURL}/en/user/registrationpassword/9/9/nothing` });
   const refused = texts.en.your_account_has_not_been_activated_or_is_blocked;

@@ -45,7 +45,7 @@ interface Form<Values> {
 
 interface FieldOptions {
   judgedFrom?: number;
-  keepsBlanks?: boolean;
+  isPassword?: boolean;
   onLeave?: () => void | Promise<void>;
 }
 
@@ -137,11 +137,12 @@ export function useForm<Values extends object>({
 
   /**
    * The props of a text field. `onLeave` runs when the shopper leaves it. From a length of `judgedFrom` its error is
-   * shown while they are still typing. A password `keepsBlanks` at its ends.
+   * shown while they are still typing. A password keeps the blanks at its ends, and may be left
+   * empty without a word.
    */
   function field<Field extends TextFields<Values>>(
     name: Field,
-    { judgedFrom = Infinity, keepsBlanks, onLeave }: FieldOptions = {},
+    { judgedFrom = Infinity, isPassword, onLeave }: FieldOptions = {},
   ) {
     const leave = () => !isOptional && setLeft((before) => [...before, name]);
     return {
@@ -154,11 +155,11 @@ export function useForm<Values extends object>({
       },
       onChangeText(text: string) {
         setTyped({ name, text });
-        set({ [name]: keepsBlanks ? text : text.trim() } as Partial<Values>);
+        set({ [name]: isPassword ? text : text.trim() } as Partial<Values>);
         if (text.length >= judgedFrom) leave();
       },
       onBlur() {
-        leave();
+        if (!isPassword || values[name]) leave();
         void onLeave?.();
       },
       blurOnSubmit: false,

@@ -20,7 +20,7 @@ interface Props extends ReturnType<typeof useRegistration> {
 
 export function RegistrationForm({ form, checkEmail, isEntering, enterBy, introduction, children }: Props) {
   const { wantsOffers } = form.values;
-  const password = form.field('password', { keepsBlanks: true });
+  const password = form.field('password', { isPassword: true });
   return (
     <FormContent testID="brsd_register_scrollview" isWaiting={isEntering} style={styles.MainContainer}>
       {introduction}

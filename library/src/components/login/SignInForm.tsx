@@ -42,7 +42,7 @@ export function SignInForm(props: Props) {
         testID="bsrd_kbml_login_password"
         isLogin
         title={t('password')}
-        {...form.field('password', { keepsBlanks: true })}
+        {...form.field('password', { isPassword: true })}
       />
       <PrimaryButton
         testID="brsd_login_login_password_textinput"

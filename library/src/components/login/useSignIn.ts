@@ -65,8 +65,11 @@ export function useSignIn({ from, params, firstNotice, namesUnknownEmail, onSign
     async send({ email, password }) {
       setNotice(undefined);
       const { enter } = begin();
-      if (!(await isAccountOpen(email))) {
-        AnalyticsTracker.trackErrorOccured(...BLOCKED_ACCOUNT);
+      const isOpen = await isAccountOpen(email).catch((failure) => {
+        if (statusOf(failure) !== 404) throw failure;
+      });
+      if (!isOpen) {
+        if (isOpen === false) AnalyticsTracker.trackErrorOccured(...BLOCKED_ACCOUNT);
         return setNotice({ message: t('your_account_has_not_been_activated_or_is_blocked') });
       }
       const userToken = await openSession(email, password);

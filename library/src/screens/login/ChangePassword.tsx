@@ -67,12 +67,12 @@ export default function ChangePassword() {
             testID="brsd_current_password"
             isLogin
             title={t('current_password')}
-            {...form.field('current', { keepsBlanks: true })}
+            {...form.field('current', { isPassword: true })}
           />
           <KorPassword
             testID="brsd_new_password"
             title={t('new_password')}
-            {...form.field('next', { keepsBlanks: true })}
+            {...form.field('next', { isPassword: true })}
           />
           <PrimaryButton testID="submit_button" text={t('update_password')} {...form.button} />
         </>

@@ -41,7 +41,7 @@ export default function ResetPassword() {
       <KorPassword
         testID="brsd_resetpassword_changepassword"
         title={t('new_password_forget')}
-        {...form.field('password', { keepsBlanks: true })}
+        {...form.field('password', { isPassword: true })}
       />
       <PrimaryButton testID="submit_button" text={t('submit')} {...form.button} />
     </FormPage>
