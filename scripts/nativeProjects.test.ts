@@ -1,7 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { expect, test } from 'vitest';
 import { development } from '../src/config/development';
-import { androidActivity } from './prebuild';
+import { androidProject } from './prebuild';
 
 /** What `npx expo prebuild` would write into the native projects. */
 function projects(settings = {}) {
@@ -83,13 +83,21 @@ test('the native projects take the settings that they need', { timeout: 60_000 }
   });
 });
 
-test('Android keeps the page when a setting changes, and opens no link twice', { timeout: 120_000 }, () => {
-  const { code, configChanges } = androidActivity();
-  const changes = ['fontScale', 'density', 'locale', 'layoutDirection', 'screenSize', 'smallestScreenSize'];
-  expect(configChanges).toEqual(expect.arrayContaining(changes));
-  expect(code).toMatch(
-    / onCreate\([^}]*savedInstanceState != null[^}]*intent = Intent\(\)[^}]*super\.onCreate/,
-  );
-  expect(code).toMatch(/ onNewIntent\([^}]*setIntent\(intent\)/);
-  expect(code).toMatch(/ invokeDefaultOnBackPressed\([^}]*if \(moveTaskToBack\(false\)\) return\n/);
-});
+test(
+  'Android keeps the page when a setting changes, opens no link twice, and knows the icon of push messages',
+  {
+    timeout: 120_000,
+  },
+  () => {
+    const { code, configChanges, drawables, colours } = androidProject();
+    expect(drawables).toContain('name="ic_mirel_logo">@drawable/notification_icon<');
+    expect(colours).toContain('name="notification_icon_color">#A1E2C8<');
+    const changes = ['fontScale', 'density', 'locale', 'layoutDirection', 'screenSize', 'smallestScreenSize'];
+    expect(configChanges).toEqual(expect.arrayContaining(changes));
+    expect(code).toMatch(
+      / onCreate\([^}]*savedInstanceState != null[^}]*intent = Intent\(\)[^}]*super\.onCreate/,
+    );
+    expect(code).toMatch(/ onNewIntent\([^}]*setIntent\(intent\)/);
+    expect(code).toMatch(/ invokeDefaultOnBackPressed\([^}]*if \(moveTaskToBack\(false\)\) return\n/);
+  },
+);

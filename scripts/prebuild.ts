@@ -6,8 +6,8 @@ import { join, resolve } from 'node:path';
 /** What `npx expo prebuild` writes. */
 const written = ['android', 'ios', 'package.json', '.expo'];
 
-/** The activity of the Android project that `npx expo prebuild` makes, here in a folder of its own. */
-export function androidActivity() {
+/** Parts of the Android project that `npx expo prebuild` makes, here in a folder of its own. */
+export function androidProject() {
   const folder = mkdtempSync(join(tmpdir(), 'prebuild-'));
   try {
     for (const name of readdirSync('.'))
@@ -19,6 +19,8 @@ export function androidActivity() {
     const read = (file: string) => readFileSync(join(folder, 'android/app/src/main', file), 'utf8');
     return {
       code: read('java/com/example/mirel/MainActivity.kt'),
+      drawables: read('res/values/drawables.xml'),
+      colours: read('res/values/colors.xml'),
       /** The changes of the phone for which the system doesn't make the activity anew. */
       configChanges: /configChanges="([^"]*)"/.exec(read('AndroidManifest.xml'))![1].split('|'),
     };
