@@ -78,6 +78,7 @@ export const json_config = {
     projectToken: process.env.EXPO_PUBLIC_CUSTOMER_DATA_PROJECT ?? development.customerDataProject,
     authorizationToken:
       process.env.EXPO_PUBLIC_CUSTOMER_DATA_AUTHORIZATION ?? development.customerDataAuthorization,
+    address: servicesAddress,
     appgroup: process.env.EXPO_PUBLIC_APP_GROUP ?? 'group.com.example.mirel',
   },
   data_dog: {

@@ -103,8 +103,8 @@ async function begin() {
   // Requested early, so that it loads while the app is rendered. A stored one is rendered first, and then loads anew.
   if (first !== 'SelectionPage' && !getHomeBlocks().length) loadHomePage();
 
-  const { projectToken, authorizationToken } = json_config.exponea;
-  store.dispatch(setExponeaKeys({ projectToken, authToken: authorizationToken }));
+  const { projectToken, authorizationToken, address } = json_config.exponea;
+  store.dispatch(setExponeaKeys({ projectToken, authToken: authorizationToken, address }));
   store.dispatch(addGoogleServiceKey(json_config));
   void loadRemoteConfiguration().then(startMarketServices);
   if (IS_IOS) void followBoldText();

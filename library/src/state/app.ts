@@ -100,6 +100,7 @@ const app = always({
   activeConfigData: or<ActiveConfig | null>(activeConfig, null),
   exponeaProjectToken: or(text, ''),
   exponeaAuthorizationToken: or(text, ''),
+  exponeaAddress: or(text, ''),
   orvi_phone_code_list: orviConfig,
   CART_APPLIED_PROMO_VISIBILITY: flag,
 });
@@ -123,7 +124,9 @@ export const addBvDrupalConfig = createAction<BvDisplayConfig>('ADD_BV_DRUPAL_CO
 export const addGoogleServiceKey = createAction<ActiveConfig>('ADD_GOOGLE_SERVICE');
 export const addOrviPhCodeConfig = createAction<OrviConfig>('ADD_ORVI_PHONE_CODE_LIST');
 export const addDYFontsData = createAction<BannerFonts>('ADD_DY_FONTS');
-export const setExponeaKeys = createAction<{ projectToken: string; authToken: string }>('SET_EXPONEA_KEYS');
+export const setExponeaKeys = createAction<{ projectToken: string; authToken: string; address: string }>(
+  'SET_EXPONEA_KEYS',
+);
 export const addCartAppliedPromoVisibility = createAction(
   'ADD_CART_APPLIED_PROMO_VISIBILITY',
   (cartAppliedPromoVisibility: boolean) => ({ payload: { cartAppliedPromoVisibility } }),
@@ -158,6 +161,7 @@ export const AppReducer = slice(
       .addCase(setExponeaKeys, (app, { payload }) => {
         app.exponeaProjectToken = payload.projectToken;
         app.exponeaAuthorizationToken = payload.authToken;
+        app.exponeaAddress = payload.address;
       })
       .addCase(addCartAppliedPromoVisibility, (app, { payload }) => {
         app.CART_APPLIED_PROMO_VISIBILITY = payload.cartAppliedPromoVisibility;
@@ -193,7 +197,7 @@ export const hasOrderReviews = AppReducer(
 );
 export const getCartAppliedPromoVisibility = AppReducer((app) => app.CART_APPLIED_PROMO_VISIBILITY);
 export const getIsExponeaEventsEnabled = AppReducer((app) => app.MARKET_CONFIG.isEventEnabled);
-export const getExponeaUrl = AppReducer((app) => app.MARKET_CONFIG.exponea_url);
+export const getExponeaUrl = AppReducer((app) => app.MARKET_CONFIG.exponea_url ?? app.exponeaAddress);
 export const getExponeaProjectToken = AppReducer(
   (app) => app.MARKET_CONFIG.exponea_project_token ?? app.exponeaProjectToken,
 );

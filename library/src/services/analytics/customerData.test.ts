@@ -14,11 +14,12 @@ beforeEach(() => {
 /** The service as a new run of the app finds it. */
 async function start(isEventEnabled?: boolean) {
   const { store } = await import('../../state/store');
-  const { addMarketConfig } = await import('../../state/app');
+  const { addMarketConfig, setExponeaKeys } = await import('../../state/app');
   const { getSelectedStore } = await import('../../state/selection');
   const { MARKET_CONFIG } = await import('../../domain/markets');
   store.dispatch(addMarketConfig({ ...MARKET_CONFIG, isEventEnabled }));
   store.dispatch(getSelectedStore('kwt'));
+  store.dispatch(setExponeaKeys({ projectToken: '1', authToken: '2', address: 'https://events.example' }));
   return { ...(await import('./customerData')), ...(await import('./screenNames')) };
 }
 
@@ -29,6 +30,7 @@ test('events carry the market and the language, and wait until the service is se
 
   await service.setupExponea('group');
   expect(said.map(({ name }) => name)).toEqual(['configure', 'trackEvent', 'trackEvent']);
+  expect(said[0].data).toMatchObject({ projectToken: '1', baseUrl: 'https://events.example' });
   expect(said[1].data).toEqual({
     cookie: 'cookie-7',
     event: 'page_visit',
