@@ -1143,7 +1143,7 @@ export const brandTranslationsEn = {
   Booking_Confirmation: 'A confirmation will be sent through email.\nmanage your appointments online ',
   Appoinment_Customer: 'Customer',
   add_to_my_calendar: 'Add To My Calendar',
-  go_to_settings: 'Go to Settings',
+  go_to_settings: 'Go To Settings',
   View_My_Appointments: 'View My Appointments',
   appointmentBooking_Cancel_Title1: 'Are you sure you want to cancel?',
   appointmentBooking_Cancel_Title2: 'Are you sure you want to go back? Your changes will not be saved',
