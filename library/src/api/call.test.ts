@@ -304,13 +304,17 @@ test('bodies: records as JSON, texts and forms as they are', async () => {
 test('a measured call tells the performance service how it went', async () => {
   vi.useFakeTimers();
   answers(404);
-  await ending(http('https://pay.example/widget?user=7', { measured: true }));
+  await ending(http('https://pay.example/widget/7a3f?user=7', { measured: true }));
   await vi.runAllTimersAsync();
   expect(JSON.parse(String(server.mock.lastCall?.[1].body))).toEqual([
     {
       service: 'performance',
       name: 'httpMetric',
-      data: expect.objectContaining({ url: 'https://pay.example/widget', method: 'GET', responseCode: 404 }),
+      data: expect.objectContaining({
+        url: 'https://pay.example/widget/***',
+        method: 'GET',
+        responseCode: 404,
+      }),
     },
   ]);
 });

@@ -10,16 +10,18 @@ import {
 } from '../state/payments/payLater';
 import { inBackground, load } from './load';
 
+const options = () => ({ ...inBackground(), measured: true });
+
 export const payLaterWatchers = {
   initTabbyConfigWatcher: latest(
     initTabbyConfig,
-    load({ endpoint: GET_TABBY_CONFIG, options: inBackground, read: tabbyConfig, success: loadTabbyConfig }),
+    load({ endpoint: GET_TABBY_CONFIG, options, read: tabbyConfig, success: loadTabbyConfig }),
   ),
   initPostpayConfigWatcher: latest(
     initPostpayConfig,
     load({
       endpoint: GET_POSTPAY_CONFIG,
-      options: inBackground,
+      options,
       read: postpayConfig,
       success: loadPostpayConfig,
     }),

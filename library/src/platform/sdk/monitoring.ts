@@ -1,6 +1,7 @@
 import { onFailure } from '../failures';
 import { takeFatalError } from '../uncaught';
 import { sendEvent } from './wire';
+import { withoutValues } from './withoutValues';
 
 const send = (name: string, data: object) => sendEvent('monitoring', name, data);
 
@@ -10,17 +11,6 @@ interface Container {
   getCurrentRoute(): { key: string; name: string } | undefined;
   addListener(event: 'ready' | 'state', listener: () => void): () => void;
 }
-
-/** Parts of paths that are words, files or versions. Others can hold what a shopper typed, such as a phone number. */
-const NAME = /^([a-z._-]*|v\d)$/i;
-
-/** The URL without its query and without the values in its path. The first three parts are the host. */
-const withoutValues = (url: string) =>
-  url
-    .split('?')[0]
-    .split('/')
-    .map((part, index) => (index < 3 || NAME.test(part) ? part : '***'))
-    .join('/');
 
 let settings = { trackInteractions: false, trackResources: false };
 

@@ -1,4 +1,5 @@
 import { sendEvent } from './wire';
+import { withoutValues } from './withoutValues';
 
 /** A timer whose duration is reported when it is stopped. It can be started again. */
 function stopwatch(name: string, describe: () => object) {
@@ -21,8 +22,7 @@ export const performance = {
   newTrace: (trace: string): PerformanceTrace => stopwatch('trace', () => ({ trace })),
 
   newHttpMetric(url: string, method: string) {
-    // The query can contain tokens and e-mail addresses.
-    const metric: Record<string, unknown> = { url: url.split('?')[0], method };
+    const metric: Record<string, unknown> = { url: withoutValues(url), method };
     return {
       ...stopwatch('httpMetric', () => metric),
       setHttpResponseCode(code: number) {

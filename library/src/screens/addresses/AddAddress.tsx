@@ -152,9 +152,10 @@ function AddressForm({ places, market }: Props) {
   );
 }
 
-function useReport(isReady: boolean, isEdit: boolean) {
+function useReport(isReady: boolean, isEditAtHome: boolean) {
   useMonitoringView(ScreenNames.AddAddressPage);
-  usePageTrace(isEdit ? 'EditAddressPage' : 'AddAddressPage', isReady);
+  usePageTrace('AddAddressPage', isReady);
+  usePageTrace('EditAddressPage', isReady, isEditAtHome);
 }
 
 /** The form for a new or edited address, opened from the address book and from checkout. */
@@ -162,8 +163,8 @@ export default function AddAddress() {
   const places = usePlaces();
   const market = useAppSelector(getMarketConfig);
   const { referer, action } = useAddressPurpose();
-  useReport(!!places.content, action === 'edit');
   const isAtHome = referer === 'my-account';
+  useReport(!!places.content, isAtHome && action === 'edit');
   const title = action === 'add' ? 'addNewAddressTitle' : 'editAddress';
   return (
     <FormPage title={t(isAtHome ? title : 'delivery_information')} image={isAtHome ? closeIcon : undefined}>

@@ -5,12 +5,14 @@ import { t } from '../../i18n';
 import { useNavigation, useParams } from '../../navigation';
 import { showAlert } from '../../platform/dialogs';
 import { makeDefault } from '../../services/addresses/book';
+import { usePageTrace } from '../../services/analytics/pageTrace';
 import { ScreenNames, useMonitoringView } from '../../services/analytics/screenNames';
 import { SavedAddresses } from './SavedAddresses';
 
 /** Chooses the delivery or billing address of the order from the saved addresses. */
 export default function ChangeAddress() {
   useMonitoringView(ScreenNames.ChangeAddressPage);
+  usePageTrace('EditAddressPage', true);
   const navigation = useNavigation();
   const { isChangeBillingAddress = false } = useParams<'ChangeAddress'>();
   const { isRunning, run } = useAction(showAlert);
