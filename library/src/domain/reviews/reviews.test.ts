@@ -68,8 +68,13 @@ test('a product never gets the statistics of another one', () => {
 });
 
 test('an answer with any field spoilt is read without an error, or is of no use', () => {
-  for (const [, answer] of spoilt(list)) {
+  const { Results, ...more } = list as { Results: object[] };
+  let missing: unknown;
+  for (const [place, answer, kind] of spoilt({ ...more, Results: Results.slice(0, 2) })) {
     const page = reviewPageOf(sku)(answer);
+    const read = { ...page, received: 0 }; // It counts what can't be read, too.
+    if (kind === 'missing') missing = read;
+    if (kind === 'empty') expect(read, place).toEqual(missing);
     for (const review of page?.reviews ?? []) expect(review.Id).toBeTruthy();
     const statistics = page?.product?.FilteredReviewStatistics;
     if (statistics) distributionOf(statistics);
