@@ -1,4 +1,7 @@
-import { ENTITIES } from './entities';
+import { characterEntitiesHtml4 } from 'character-entities-html4';
+
+/** Lines may break at each blank: editors paste whole texts with those that forbid it. */
+const ENTITIES = new Map(Object.entries({ ...characterEntitiesHtml4, apos: "'", nbsp: ' ' }));
 
 const decode = (text: string) =>
   text.replace(/&(?:#(\d{1,6})|#x([\da-f]{1,5})|(\w+));/gi, (entity, decimal, hex, name) => {
