@@ -216,11 +216,11 @@ export const test = base.extend<{ sandbox: Sandbox }, { address: string }>({
 });
 
 /** Opens a screen that is many taps away, or that no link leads to. */
-export async function openRoute(page: Page, route: RouteName) {
+export async function openRoute(page: Page, route: RouteName, params?: object) {
   await page.getByRole('tab').first().waitFor();
   await page.evaluate(
-    (name) => (globalThis as unknown as { openRoute: (route: string) => void }).openRoute(name),
-    route,
+    (target) => (globalThis as unknown as { openRoute: (...target: unknown[]) => void }).openRoute(...target),
+    [route, params],
   );
 }
 

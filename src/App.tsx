@@ -24,7 +24,10 @@ const Gallery =
   __DEV__ || process.env.EXPO_PUBLIC_GALLERY ? lazy(() => import('./gallery/Gallery')) : undefined;
 
 /** Browser tests open screens with it that are many taps away, or that no link leads to. */
-if (Gallery) Object.assign(globalThis, { openRoute: (route: RouteName) => appNavigation.navigate(route) });
+if (Gallery) {
+  const openRoute: typeof appNavigation.navigate = (...route) => appNavigation.navigate(...route);
+  Object.assign(globalThis, { openRoute });
+}
 
 /** As it stands at launch. */
 const launchPicture = <Image source={splash} style={{ width: 170, height: 68 }} />;

@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest';
+import { createSandbox } from './app';
+
+test('whatever opens a cart or an account is noticed when an outside service hears of it', async () => {
+  const sandbox = createSandbox();
+  const cart = await sandbox.request('/_sandbox/carts', { method: 'POST', body: '{}' });
+  const { id, masked_quote_id } = (await cart.json()) as { id: number; masked_quote_id: string };
+  const tell = (text: string) =>
+    sandbox.request('/services', {
+      method: 'POST',
+      body: JSON.stringify([{ service: 'analytics', name: 'logEvent', data: { text } }]),
+    });
+  await tell(`Cart ID: ${id}`);
+  await tell(`Cart ID: ${masked_quote_id}-Payment Error`);
+  const differences = await sandbox.request('/_sandbox/differences');
+  expect(await differences.json()).toEqual([expect.stringContaining(`Cart ID: ${masked_quote_id}`)]);
+});
