@@ -58,7 +58,7 @@ for (const language of ['en', 'ar'] as const) {
     await leaveAndReturn(page);
     const probes = async () =>
       (await sandbox.requests()).filter(({ path }) => path.includes('isEmailAvailable'));
-    await expect.poll(probes).toHaveLength(1);
+    await expect.poll(probes).toHaveLength(2); // The failure has asked, too.
     await expect(notice).toBeVisible();
 
     await sandbox.mend();
