@@ -312,7 +312,10 @@ export class Player {
           return resolve(Response.json({ status: false, message: 'Not now.' }, { status }));
         }
         this.hasLostOrder ||= isOrder;
-        if (mishap === 'nonsense with 200') return resolve(await send().then(() => new Response('<html>')));
+        if (mishap === 'nonsense with 200') {
+          const answer = await send();
+          return resolve(answer.ok ? new Response('<html>') : answer); // A refusal stays one.
+        }
         if (mishap === 'gateway timeout') {
           await send();
           return resolve(new Response('Gateway Time-out', { status: 504 }));

@@ -38,6 +38,13 @@ test('a change goes by what the shop knows now, keeps what the app does not know
   expect(getSavedAddresses()).toHaveLength(2);
 });
 
+test('a change that was not made fails, though another field has changed meanwhile', async () => {
+  await sandbox.order({ path: 'customers/me', method: 'PUT', status: 504 });
+  await sandbox.order({ path: 'customers/me', body: customer, times: 1 });
+  await sandbox.order({ path: 'customers/me', body: { ...customer, addresses: [home] } });
+  await expect(updateUserInfo((known) => ({ ...known, firstname: 'Nour' }))).rejects.toThrow();
+});
+
 test('a change that gets no answer does not keep the next customer waiting', async () => {
   await sandbox.order({ path: 'customers/me', body: customer, delay: 500, times: 1 });
   const first = updateUserInfo((known) => known);

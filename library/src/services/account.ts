@@ -43,11 +43,18 @@ export function updateUserInfo(change: (customer: CustomerRecord) => Partial<Cus
   const session = currentSession();
   return inTurn(`customer ${getOwner()}`, async () => {
     const before = await loadCustomer(session);
+    const customer = change(before);
+    /** Other fields may have been changed elsewhere since. */
     async function findChange() {
       const now = await loadCustomer(session);
-      return JSON.stringify(now) === JSON.stringify(before) ? undefined : now;
+      const differs = (name: keyof CustomerRecord, other: Partial<CustomerRecord>) =>
+        JSON.stringify(other[name]) !== JSON.stringify(before[name]);
+      const changed = (Object.keys(customer) as (keyof CustomerRecord)[]).filter((name) =>
+        differs(name, customer),
+      );
+      return changed.every((name) => differs(name, now)) ? now : undefined;
     }
-    const body = { customer: change(before) };
+    const body = { customer };
     const options = { session, method: 'PUT', body, ifUnanswered: findChange } as const;
     return keep(request(USER_DETAILS(), customerRecord, options), session);
   });
