@@ -115,12 +115,26 @@ test.each([
   },
 );
 
-test.each(MARKET_CODES)('a store in %s says in which area and on which floor it stands', async (market) => {
+test.each(MARKET_CODES)('a store in %s says on which floor and in which area it stands', async (market) => {
   const store = stores.find((one) => one.market === market)!;
   const items = [storeRecord(store, { market, language: 'en', origin: '' })];
   const [read] = storeList({ items })!.items;
   const address = getFullAddress(read, MARKET_CONFIG[market].code.alpha2, await placesOf(market));
-  expect(address).toContain(`${store.name.en.replace('Mirel ', '')}, Main street, Ground floor`);
+  expect(address).toMatch(RegExp(`^Ground floor, Main street, .*${store.name.en.replace('Mirel ', '')}$`));
+});
+
+test('the address of a store is read from the floor to the area', async () => {
+  const segments = {
+    address_city_segment: '1',
+    area: '2',
+    street: 'Beach Road',
+    address_building_segment: '14',
+    address_floor_segment: '2',
+  };
+  const address = Object.entries(segments).map(([code, value]) => ({ code, value }));
+  const place = (id: string, label: string) => ({ location_id: id, label });
+  const places = { byId: { 1: place('1', 'Dubai'), 2: place('2', 'Marina') } };
+  expect(getFullAddress({ address }, 'AE', places as never)).toBe('2, 14, Beach Road, Dubai, Marina');
 });
 
 test('an area that is the city, as in Bahrain, is written once', async () => {

@@ -209,14 +209,19 @@ export function addressFrom(values: AddressFormValues, market: Market, places: P
   };
 }
 
-/** An address in one line, from the widest place to the door. */
-export function addressLine(address: CustomerAddress, places?: Places) {
+/** The names of the places in which an address lies, the widest first. */
+export function placeNames(address: CustomerAddress, places?: Places) {
   const { last, top } = placeFieldsOf(address.country_id);
   // Addresses of stores have an area in every market. In Bahrain it is their city.
   const ids = [top, last, 'area' as const].map((field) =>
     field ? attributeOf(address, SEGMENTS[field]) : '',
   );
-  const named = [...new Set(ids)].flatMap((id) => places?.byId[id]?.label ?? []);
+  return [...new Set(ids)].flatMap((id) => places?.byId[id]?.label ?? []);
+}
+
+/** An address in one line, from the widest place to the door. */
+export function addressLine(address: CustomerAddress, places?: Places) {
+  const named = placeNames(address, places);
   return [
     ...(named.length ? named : [address.city]),
     attributeOf(address, SEGMENTS.block),

@@ -1,5 +1,5 @@
 import { attributeOf, customerAddress } from '../account/customer';
-import { addressLine, SEGMENTS } from '../addresses/form';
+import { placeNames, SEGMENTS } from '../addresses/form';
 import type { Places } from '../addresses/places';
 import type { Position } from '../markets';
 import { list, needed, number, or, record, text, type Read, type RecordOf } from '../read';
@@ -80,19 +80,22 @@ export const addressOfStore = (
     custom_attributes: address.map(({ code, value }) => ({ attribute_code: code, value })),
   })!;
 
-/** A store's address in one line, from the widest place to the floor. */
+const WITHIN_STREET = ['floor', 'apartment', 'building', 'block'] as const;
+
+/** A store's address in one line, from the floor to the area. */
 export function getFullAddress(store?: Partial<CollectionPlace>, country?: string, places?: Places) {
   const address = addressOfStore(store, country);
-  return [addressLine(address, places), attributeOf(address, SEGMENTS.floor)].filter(Boolean).join(', ');
+  const inStreet = WITHIN_STREET.map((name) => attributeOf(address, SEGMENTS[name]));
+  return [...inStreet, ...(address.street ?? []), ...placeNames(address, places)].filter(Boolean).join(', ');
 }
 
 const PERSONAL = ['telephone', 'firstname', 'lastname'];
 
-/** A store's address for analytics. */
-export const reportedAddress = ({ address }: CollectionStore) =>
+/** A store's address for analytics. `end` follows each part: a store's own page reports it without blanks. */
+export const reportedAddress = ({ address }: CollectionStore, end = ' ') =>
   address
     .filter(({ code, value }) => value && !PERSONAL.includes(code))
-    .map(({ value }) => `${value} `)
+    .map(({ value }) => value + end)
     .join(',')
     .slice(0, 98);
 

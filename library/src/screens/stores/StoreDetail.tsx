@@ -33,7 +33,8 @@ function openDirections(to: Position, from?: Position) {
 }
 
 function Store({ store }: { store: ChosenStore }) {
-  useStoreReport(store, useRouteName() === 'PdpStoreDetails' ? 'Click and Collect' : 'Find a Store');
+  const isOfProduct = useRouteName() === 'PdpStoreDetails';
+  useStoreReport(store, isOfProduct ? 'Click and Collect' : 'Find a Store', isOfProduct ? ' ' : '');
   const position = positionOf(store);
   return (
     <>
