@@ -10,15 +10,20 @@ import { answered } from './permissionQuestion';
 
 export type LocationStatus = 'granted' | 'denied' | 'not-determined';
 
-/** Phones can grant an approximate location only, which is too imprecise to find a street. */
-const statusOf = ({ status, android, ios }: LocationPermissionResponse): LocationStatus => {
+/**
+ * Phones can grant an approximate location only, which is too imprecise to find a street. An iPhone's is good enough to sort
+ * stores; Android asks for the exact one again.
+ */
+function statusOf({ status, android, ios }: LocationPermissionResponse, forStreet: boolean): LocationStatus {
   if (status === 'undetermined') return 'not-determined';
-  const isExact = android?.accuracy !== 'coarse' && ios?.accuracy !== 'reduced';
-  return status === 'granted' && isExact ? 'granted' : 'denied';
-};
+  const isPrecise = android?.accuracy !== 'coarse' && !(forStreet && ios?.accuracy === 'reduced');
+  return status === 'granted' && isPrecise ? 'granted' : 'denied';
+}
 
-export const locationStatus = async () => statusOf(await getForegroundPermissionsAsync());
-export const requestLocation = async () => statusOf(await answered(requestForegroundPermissionsAsync()));
+/** Whether the phone may look for the street in which the shopper is. */
+export const locationStatus = async () => statusOf(await getForegroundPermissionsAsync(), true);
+export const requestLocation = async (forStreet = false) =>
+  statusOf(await answered(requestForegroundPermissionsAsync()), forStreet);
 
 /** In a building, a new position can take long. One that the phone has found this many milliseconds ago will do. */
 const MAX_AGE = 180_000;

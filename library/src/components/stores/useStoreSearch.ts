@@ -13,7 +13,7 @@ import { useLoad } from '../useLoad';
 
 /** The shopper's position, and its country if needed. */
 async function findHere(isSilent: boolean, needsCountry: boolean) {
-  const position = await findShopper(isSilent);
+  const position = await findShopper({ silent: isSilent });
   if (!position) return undefined;
   const address = needsCountry ? await getAddress(position).catch(orElse(undefined)) : undefined;
   return { position, country: address?.countryCode };

@@ -86,7 +86,7 @@ export function useAddressMap({ market, places, values, set }: Asked) {
     },
     async locate() {
       setLocating(true);
-      const position = await latest(findShopper());
+      const position = await latest(findShopper({ forStreet: true }));
       if (position) await moveTo(position);
       setLocating(false);
     },

@@ -19,7 +19,7 @@ test.each([
       if (!answer) throw new Error('No location service');
       return answer;
     });
-    expect(await permissionRequest(silent)).toBe(allowed);
+    expect(await permissionRequest({ silent })).toBe(allowed);
     expect(showAlert).toHaveBeenCalledTimes(explained);
   },
 );

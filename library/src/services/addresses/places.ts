@@ -15,16 +15,23 @@ const explainPermission = () =>
     { text: t('cancel'), style: 'cancel' },
   ]);
 
-/** Requests the location permission. A refusal is explained, unless the shopper has not pressed anything (`silent`). */
-export async function permissionRequest(silent = false) {
-  const status = await requestLocation().catch(orElse(undefined));
+interface Wish {
+  /** The shopper has not pressed anything: a refusal is not explained. */
+  silent?: boolean;
+  /** An approximate position won't do. */
+  forStreet?: boolean;
+}
+
+/** Requests the location permission. */
+export async function permissionRequest({ silent = false, forStreet = false }: Wish = {}) {
+  const status = await requestLocation(forStreet).catch(orElse(undefined));
   if (status === 'denied' && !silent) explainPermission();
   return status === 'granted';
 }
 
-/** The shopper's position; undefined if it is not available. With `silent`, an iPhone doesn't explain why. */
-export async function findShopper(silent = false) {
-  if (!(await permissionRequest(IS_IOS && silent))) return undefined;
+/** The shopper's position; undefined if it is not available. Android explains a refusal in any case. */
+export async function findShopper({ silent = false, forStreet }: Wish = {}) {
+  if (!(await permissionRequest({ silent: IS_IOS && silent, forStreet }))) return undefined;
   return currentPosition().catch(() => {
     if (IS_IOS && !silent) explainPermission();
     return undefined;
@@ -55,6 +62,8 @@ export async function getDirections(
   from?: Position,
   maps: keyof typeof MAPS = IS_IOS ? 'apple' : 'google',
 ) {
-  const link = `${MAPS[maps]}?saddr=${from ? point(from) : ''}&daddr=${point(to)}`;
+  // Apple's goes from where the shopper is only when the start is left out.
+  const start = from || maps === 'google' ? `saddr=${from ? point(from) : ''}&` : '';
+  const link = `${MAPS[maps]}?${start}daddr=${point(to)}`;
   if (await canOpenLink(link)) await openLink(link);
 }
