@@ -19,6 +19,8 @@ export interface PinMapProps {
   onChoose: (id: string) => void;
   /** The shopper's position. */
   here?: Position;
+  /** Where the shopper has searched. The map shows all pins again after each search, also one at the same position. */
+  around?: Position;
   /** The map shows the shopper's position with the pins. Otherwise it may lie outside. */
   showsHere?: boolean;
   label: string;
@@ -32,7 +34,7 @@ const NEAR = { latitudeDelta: 0.02, longitudeDelta: 0.02 };
 const MARGIN = { top: 60, right: 40, bottom: 40, left: 40 };
 
 /** A map with selectable pins. */
-export function PinMap({ pins, chosen, onChoose, here, showsHere, label, style }: PinMapProps) {
+export function PinMap({ pins, chosen, onChoose, here, around, showsHere, label, style }: PinMapProps) {
   const map = useRef<MapView>(null);
   const [isReady, setReady] = useState(false);
   const shown: Position[] = here && showsHere ? [...pins, here] : pins;
@@ -44,7 +46,7 @@ export function PinMap({ pins, chosen, onChoose, here, showsHere, label, style }
   const positions = shown.map(({ latitude, longitude }) => `${latitude},${longitude}`).join(' ');
   useEffect(() => {
     if (isReady) show();
-  }, [isReady, positions]);
+  }, [isReady, positions, around]);
   useEffect(() => {
     if (isReady && chosen) show();
   }, [isReady, chosen]);

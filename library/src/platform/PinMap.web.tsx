@@ -42,7 +42,17 @@ function Pin({ map, pin: { latitude, longitude, label, picture }, isChosen, onPr
   return createPortal(picture, place);
 }
 
-export function PinMap({ pins, chosen, onChoose, here, showsHere, label, tiles, style }: PinMapProps) {
+export function PinMap({
+  pins,
+  chosen,
+  onChoose,
+  here,
+  around,
+  showsHere,
+  label,
+  tiles,
+  style,
+}: PinMapProps) {
   const place = useRef<HTMLDivElement>(null);
   const [map, setMap] = useState<LeafletMap>();
 
@@ -70,7 +80,7 @@ export function PinMap({ pins, chosen, onChoose, here, showsHere, label, tiles, 
   const positions = shown.map(({ latitude, longitude }) => `${latitude},${longitude}`).join(' ');
   useEffect(() => {
     if (map) show(map);
-  }, [map, positions]);
+  }, [map, positions, around]);
   useEffect(() => {
     if (map && chosen) show(map);
   }, [map, chosen]);

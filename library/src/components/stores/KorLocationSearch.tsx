@@ -1,3 +1,4 @@
+import { useReducer } from 'react';
 import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
 import pinIcon from '../../../assets/images/find-a-stores/ic-mirel-stores.png';
 import { t } from '../../i18n';
@@ -38,6 +39,11 @@ export function KorLocationSearch({
   onLocate,
   style,
 }: Props) {
+  const [box, emptyBox] = useReducer((count: number) => count + 1, 0);
+  function locate() {
+    emptyBox();
+    onLocate();
+  }
   const colour = isNearShopper ? theme.btn_text : theme.btn_bg;
   return (
     <View testID="brsd_korlocationsearch_component" style={[styles.whole, style]}>
@@ -45,6 +51,7 @@ export function KorLocationSearch({
         {title}
       </BodyText_13>
       <KorPlaceSearchBox
+        key={box}
         label={title}
         placeholder={placeholder}
         onChoose={onChoose}
@@ -56,7 +63,7 @@ export function KorLocationSearch({
         aria-label={t('select_my_location')}
         aria-pressed={isNearShopper}
         aria-busy={isLocating}
-        onPress={isLocating ? undefined : onLocate}
+        onPress={isLocating ? undefined : locate}
         style={[styles.button, isNearShopper && styles.active]}
       >
         {isLocating ? (

@@ -25,7 +25,7 @@ const Pin = ({ store, isChosen }: { store: CollectionPlace; isChosen: boolean })
 
 interface Props<Store extends BrowsedStore> extends Pick<
   StoreSearch<Store>,
-  'chosen' | 'here' | 'isNearShopper' | 'isAbroad' | 'choose'
+  'chosen' | 'here' | 'isNearShopper' | 'isAbroad' | 'choose' | 'centre'
 > {
   stores: (Store & { distance?: string })[];
   /** Shows only the map and the card of the chosen store. */
@@ -42,6 +42,7 @@ export function KorStoreMapView<Store extends BrowsedStore>({
   isNearShopper,
   isAbroad,
   choose,
+  centre,
   isWhole,
   onResize,
   card,
@@ -68,6 +69,7 @@ export function KorStoreMapView<Store extends BrowsedStore>({
         pins={pins}
         chosen={chosen?.store_code}
         here={here}
+        around={centre}
         showsHere={isNearShopper && !isAbroad && isAmongStores(stores)}
         onChoose={(code) => {
           choose(code);
