@@ -26,7 +26,7 @@ export async function findStores(
     stores.filter(({ pudo_service }) => hasCollectionPoints || !pudo_service);
   const known = getStores();
   if (known) show(wanted(known));
-  const { items } = await request(StoreList(), storeList);
+  const { items } = await request(StoreList(), storeList, { isDone: true });
   store.dispatch(fetchStoreSuccess(items));
   const stores = wanted(items);
   show(stores);
