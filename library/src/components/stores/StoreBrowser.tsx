@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { Fragment, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n, t } from '../../i18n';
 import type { BrowsedStore } from '../../domain/stores/collection';
@@ -18,7 +18,7 @@ import type { StoreSearch } from './useStoreSearch';
 
 interface Props<Store extends BrowsedStore> {
   search: StoreSearch<Store>;
-  /** What stands above the search box. */
+  /** What stands above the search box. Without one, the stores are part of a page. */
   header?: ReactNode;
   /** Called when the map begins or ceases to fill the page. */
   onResize?: (isWhole: boolean) => void;
@@ -63,8 +63,9 @@ export function StoreBrowser<Store extends BrowsedStore>({
     if (!toWhole && !isChoice) choose(undefined);
   }
 
+  const Page = header ? Wrapper : Fragment;
   return (
-    <Wrapper>
+    <Page>
       {!isWhole && header}
       <View style={styles.page}>
         {!isWhole && (
@@ -116,14 +117,11 @@ export function StoreBrowser<Store extends BrowsedStore>({
           onUnmatched={isChoice ? undefined : setUnmatched}
           isNearShopper={search.isNearShopper}
           isLocating={search.isLocating}
-          onLocate={() => {
-            setUnmatched(undefined);
-            search.locate();
-          }}
+          onLocate={search.locate}
           style={isWhole && styles.away}
         />
       </View>
-    </Wrapper>
+    </Page>
   );
 }
 
