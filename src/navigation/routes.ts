@@ -1,5 +1,5 @@
 import type { BookingStep } from 'brisalde/domain/appointments/booking';
-import type { AppointmentRecord } from 'brisalde/domain/appointments/records';
+import type { BookedAppointment } from 'brisalde/domain/appointments/booked';
 import type { AddressFormParams } from 'brisalde/domain/addresses/book';
 import type { Place } from 'brisalde/domain/addresses/places';
 import type { OrderConfirmationParams } from 'brisalde/domain/orders/confirmation';
@@ -54,7 +54,7 @@ interface BookingParams {
   /** The shopper has reset their password. */
   hasNewPassword: boolean;
   /** The booked appointment that the shopper changes, and the step where they begin. */
-  editedData: AppointmentRecord;
+  editedData: BookedAppointment;
   navigateTo: BookingStep;
 }
 

@@ -382,7 +382,7 @@ test('a booked appointment', async () => {
       location: locationIn(location),
     };
     if (!isNew(appointment)) return appointment;
-    draw(<AppointmentCard appointment={appointment} onEdit={() => {}} onCancel={() => {}} />);
+    draw(<AppointmentCard isWhite appointment={appointment} onEdit={() => {}} onCancel={() => {}} />);
     const { companions: people, location: place } = appointment;
     if (people && place)
       draw(choicesOf({ ...appointment, companions: people, location: place }).storeDetails?.name);

@@ -11,12 +11,14 @@ import { Action, People, Programme, Store } from './AppointmentParts';
 
 interface Props {
   appointment: BookedAppointment;
+  /** Each second card is, to tell it from its neighbours. */
+  isWhite: boolean;
   onEdit: () => void;
   onCancel: () => void;
 }
 
 /** A booked appointment, on a line that leads from card to card. */
-export function AppointmentCard({ appointment, onEdit, onCancel }: Props) {
+export function AppointmentCard({ appointment, isWhite, onEdit, onCancel }: Props) {
   const { appointmentStartDate: start } = appointment;
   const [date, time] = [dateText(start, 'dddd, DD MMMM YYYY'), dateText(start, 'hh:mm A')];
   return (
@@ -34,7 +36,7 @@ export function AppointmentCard({ appointment, onEdit, onCancel }: Props) {
           <BodyText_12 style={styles.time}>{time}</BodyText_12>
         </View>
       )}
-      <View style={styles.details}>
+      <View style={[styles.details, isWhite && styles.white]}>
         <Programme appointment={appointment} activity={appointment.activityName} />
         <Store appointment={appointment} />
         <People appointment={appointment} />
@@ -69,5 +71,6 @@ const styles = StyleSheet.create({
     backgroundColor: ACCENT,
   },
   time: { color: theme.subheader },
-  details: { gap: ofHeight(1.5), padding: ofWidth(3), backgroundColor: theme.white },
+  details: { gap: ofHeight(1.5), padding: ofWidth(3) },
+  white: { backgroundColor: theme.white },
 });

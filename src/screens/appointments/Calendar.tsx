@@ -41,7 +41,7 @@ interface Props {
 
 /** A month, whose days can be chosen. */
 export function Calendar({ selectedDate, first, last, onDateChange }: Props) {
-  const [month, setMonth] = useState(monthOf(selectedDate ?? first));
+  const [month, setMonth] = useState(monthOf(selectedDate && selectedDate > first ? selectedDate : first));
   const canShow = (wanted: string) => wanted >= monthOf(first) && wanted <= last;
 
   function turn(months: 1 | -1) {

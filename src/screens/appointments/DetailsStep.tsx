@@ -16,7 +16,7 @@ import { useCustomerDetails } from './useCustomerDetails';
 /** Who books the appointment, and who comes along. */
 export default function DetailsStep({ book, open, edited }: StepProps) {
   const appointment = useAppSelector(getAppointment);
-  const details = useCustomerDetails(book);
+  const details = useCustomerDetails({ book, edited });
   const { form, mail } = details;
   return (
     <StepPage

@@ -33,8 +33,13 @@ export default function MyAppointments() {
             empty={<BodyText_14 style={styles.empty}>{t('no_appointments_available')}</BodyText_14>}
           />
         }
-        renderItem={({ item }) => (
-          <AppointmentCard appointment={item} onEdit={() => edit(item)} onCancel={() => askToCancel(item)} />
+        renderItem={({ item, index }) => (
+          <AppointmentCard
+            isWhite={index % 2 === 1}
+            appointment={item}
+            onEdit={() => edit(item)}
+            onCancel={() => askToCancel(item)}
+          />
         )}
       />
       <FootButton testID="brand_sign_in_button" text={t('book_new_appointment')} onPress={book} />

@@ -27,6 +27,12 @@ function failureText(failure: unknown) {
   return messageOf(failure) ?? t(isUnknown ? 'appointment_look_for_email' : 'something_went_wrong');
 }
 
+/** The step, or the one before it where something has to be chosen first. */
+function reachable(wanted: BookingStep) {
+  const missing = missingStep(getAppointment());
+  return missing && GUEST_STEPS.indexOf(wanted) > GUEST_STEPS.indexOf(missing) ? missing : wanted;
+}
+
 /** The steps of a booking, and how the shopper moves between them. */
 export function useBooking() {
   const navigation = useNavigation();
@@ -37,7 +43,7 @@ export function useBooking() {
   const isSignedIn = useAppSelector(hasUserToken);
   // Who signs in on the way keeps the steps of a guest.
   const [ownSteps] = useState(() => (edited || isSignedIn ? CUSTOMER_STEPS : GUEST_STEPS));
-  const [step, setStep] = useState<BookingStep>(first);
+  const [step, setStep] = useState(() => reachable(first));
   // A customer whose session ends signs in there, too.
   const steps = step === 'login' ? GUEST_STEPS : ownSteps;
   const [isFullScreen, setFullScreen] = useState(false);
@@ -75,11 +81,8 @@ export function useBooking() {
   useEffect(() => () => void dispatch(clearAppointmentData()), [dispatch]);
   useFocus(() => onBackButton(() => true));
 
-  /** Opens a step, or the one before it where something has to be chosen first. */
   function open(wanted: BookingStep) {
-    const missing = missingStep(getAppointment());
-    const isTooFar = missing && steps.indexOf(wanted) > steps.indexOf(missing);
-    setStep(isTooFar ? missing : wanted);
+    setStep(reachable(wanted));
     setFullScreen(false);
   }
 

@@ -1,5 +1,6 @@
 import { useForm } from 'brisalde/components/forms/useForm';
 import { useLoad } from 'brisalde/components/useLoad';
+import { companionName } from 'brisalde/domain/appointments/booked';
 import {
   companionFields,
   companionsIn,
@@ -18,11 +19,12 @@ import { useAppDispatch, useAppSelector } from 'brisalde/state/hooks';
 import { getCustomerId, isGuestUser } from 'brisalde/state/login';
 import { getMarketConfig } from 'brisalde/state/market';
 import { useEffect, useState } from 'react';
+import type { StepProps } from './step';
 
 const MOST_COMPANIONS = 10;
 
 /** The details of the shopper and their companions. They are kept until the booking ends. */
-export function useCustomerDetails(book: () => Promise<void>) {
+export function useCustomerDetails({ book, edited }: Pick<StepProps, 'book' | 'edited'>) {
   const dispatch = useAppDispatch();
   const market = useAppSelector(getMarketConfig);
   const isGuest = useAppSelector(isGuestUser);
@@ -37,7 +39,7 @@ export function useCustomerDetails(book: () => Promise<void>) {
     isSentByButton: true,
     start,
     known: known.content,
-    check: (fields) => detailFaults(fields, market),
+    check: (fields) => detailFaults(fields, market, edited?.companions?.map(companionName)),
     async send() {
       AnalyticsTracker.trackAppointmentProcess('Customer Details', 'Appointment');
       await book();

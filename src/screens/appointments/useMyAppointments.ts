@@ -56,8 +56,9 @@ export function useMyAppointments() {
       const { companions, location } = isWhole ? appointment : await withDetails(appointment);
       if (!companions || !location) return showAlert('', t('something_went_wrong')); // A sheet covers toasts.
       setEdited(undefined);
-      dispatch(editAppointment(choicesOf({ ...appointment, companions, location })));
-      navigation.navigate('BookAnAppoinment', { editedData: appointment, navigateTo: step });
+      const editedData = { ...appointment, companions, location };
+      dispatch(editAppointment(choicesOf(editedData)));
+      navigation.navigate('BookAnAppoinment', { editedData, navigateTo: step });
     });
 
   return {

@@ -11,6 +11,9 @@ export interface BookedAppointment extends AppointmentRecord {
   location?: AppointmentLocation;
 }
 
+export const companionName = ({ firstName, lastName }: AppointmentCompanion) =>
+  `${firstName} ${lastName}`.trim();
+
 /** The choices of a booked appointment, with which the booking opens to change it. */
 export function choicesOf({
   companions,
@@ -18,6 +21,7 @@ export function choicesOf({
   ...appointment
 }: Required<Pick<BookedAppointment, 'companions' | 'location'>> & AppointmentRecord): Appointment {
   const { appointmentStartDate, appointmentDurationMin } = appointment;
+  const clock = clockIn(appointmentStartDate);
   return {
     appointmentType: {
       selectedProgram: { id: appointment.programExternalId, name: appointment.programName },
@@ -30,8 +34,8 @@ export function choicesOf({
       name: location.locationName,
       address: location.companyAddress,
     },
-    saveDateTime: {
-      savedate: clockIn(appointmentStartDate)?.day ?? '',
+    saveDateTime: clock && {
+      savedate: clock.day,
       savetime: { appointmentSlotTime: appointmentStartDate, lengthinMin: appointmentDurationMin },
     },
     customerData: {
@@ -39,9 +43,9 @@ export function choicesOf({
       userDOB: '',
       mail: '',
       mobile: '',
-      companionDetails: companions.map(({ firstName, lastName, dob }) => ({
-        fullName: `${firstName} ${lastName}`.trim(),
-        dateOfBirth: dob,
+      companionDetails: companions.map((companion) => ({
+        fullName: companionName(companion),
+        dateOfBirth: companion.dob,
       })),
     },
   };

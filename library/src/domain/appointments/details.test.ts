@@ -19,8 +19,10 @@ test('the others stay when a companion is removed', () => {
   });
 });
 
-const faultsOf = (fields: Parameters<typeof detailFaults>[0]) =>
-  Object.entries(detailFaults(fields, MARKET_CONFIG.are)).flatMap(([name, fault]) => (fault ? name : []));
+const faultsOf = (fields: Parameters<typeof detailFaults>[0], stored?: string[]) =>
+  Object.entries(detailFaults(fields, MARKET_CONFIG.are, stored)).flatMap(([name, fault]) =>
+    fault ? name : [],
+  );
 
 test('every field of the shopper and the companions is needed', () => {
   const empty = { fullName: '', userDOB: '', mail: '', mobile: '' };
@@ -35,4 +37,10 @@ test('every field of the shopper and the companions is needed', () => {
   ]);
   expect(faultsOf(alone)).toEqual(['fullName', 'mail', 'mobile']);
   expect(faultsOf({ ...booker, userDOB: '2999-12-31' })).toEqual(['userDOB']);
+});
+
+test('a name that the service has stored is valid until it is changed', () => {
+  const fullName = 'Noor Al Huda Smith';
+  const fields = { ...booker, ...companionFields(0, { ...noor, fullName }) };
+  expect([faultsOf(fields), faultsOf(fields, [fullName])]).toEqual([['name0'], []]);
 });

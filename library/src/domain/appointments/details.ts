@@ -65,12 +65,15 @@ function birthdayFault(day: string) {
   return day > dayOf(new Date()) ? 'please_enter_a_valid_date_of_birth' : undefined;
 }
 
-/** The key of the error text for each field. */
-export function detailFaults(fields: DetailFields, market?: MarketConfig) {
-  const ofCompanions = companionsIn(fields).flatMap((number) => [
-    [`name${number}`, fullNameFault(fields[`name${number}`])],
-    [`birthday${number}`, birthdayFault(fields[`birthday${number}`])],
-  ]);
+/** The key of the error text for each field. Names of companions that the service has `stored` are valid. */
+export function detailFaults(fields: DetailFields, market?: MarketConfig, stored: string[] = []) {
+  const ofCompanions = companionsIn(fields).flatMap((number) => {
+    const name = fields[`name${number}`];
+    return [
+      [`name${number}`, stored.includes(name) ? undefined : fullNameFault(name)],
+      [`birthday${number}`, birthdayFault(fields[`birthday${number}`])],
+    ];
+  });
   return {
     fullName: fullNameFault(fields.fullName),
     userDOB: birthdayFault(fields.userDOB),

@@ -22,6 +22,7 @@ test.each([
   ['1990/3/5', '1990-03-05'],
   ['1990-03-05T00:00:00Z', '1990-03-05'],
   ['05/03/1990', undefined],
+  ['0000/00/00', undefined],
   [null, undefined],
 ])('the birthday %s is %s', (input, read) => expect(day(input)).toBe(read));
 

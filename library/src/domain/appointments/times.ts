@@ -6,7 +6,8 @@ const DATE = /^(\d{4})\D(\d{1,2})\D(\d{1,2})(?:[T ]+(\d{1,2}):(\d{2}))?/;
 /** A day such as "1990-03-05", which the service may write with other separators or with a time. */
 export const day: Reader<string> = (input) => {
   const [, year, month, date] = DATE.exec(text(input) ?? '') ?? [];
-  return year && [year, twoDigits(month), twoDigits(date)].join('-');
+  // Where nobody has named a day, the service may have stored zeros.
+  return Number(month) && Number(date) ? [year, twoDigits(month), twoDigits(date)].join('-') : undefined;
 };
 
 interface Clock {
