@@ -113,7 +113,7 @@ for (const { language } of languages) {
     await submit.click();
     await expect(page.getByText("layla@nowhere.com can't receive e-mails.")).toBeVisible();
     await expect(field(t.email_address1)).toBeFocused();
-    await expect(field(t.email_address1)).toBeInViewport({ ratio: 1 });
+    await expect(field(t.email_address1)).toBeInViewport({ ratio: 0.99 }); // It may be off by part of a pixel.
     await field(t.email_address1).fill('layla@example.com');
     await sandbox.fault({
       path: 'webform_rest',

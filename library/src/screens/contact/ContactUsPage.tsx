@@ -77,7 +77,8 @@ function Channels({
 
 function ContactForm({ form, choose, reasons, needed }: Contact) {
   const choice = { form, choose };
-  const { channel, feedback, message } = form.values;
+  const { channel, feedback } = form.values;
+  const message = form.field('message');
   return (
     <>
       <Channels value={channel} onChoose={(next) => form.set({ channel: next })} />
@@ -123,9 +124,10 @@ function ContactForm({ form, choose, reasons, needed }: Contact) {
           maxLength={MESSAGE_LENGTH}
           autoCapitalize="sentences"
           autoCorrect
-          {...form.field('message')}
+          boxStyle={styles.message}
+          {...message}
         />
-        <BodyText_11 style={styles.count}>{`${message.length} ${t('contact_maxLength')}`}</BodyText_11>
+        <BodyText_11 style={styles.count}>{`${message.value.length} ${t('contact_maxLength')}`}</BodyText_11>
       </View>
       <PrimaryButton testID="brsd_korselectchannel_submit" text={t('submit')} {...form.button} />
     </>
@@ -147,6 +149,7 @@ export default function ContactUsPage() {
 
 const styles = StyleSheet.create({
   title: { color: theme.primary },
+  message: { height: ofHeight(18) },
   choice: { width: '100%', minHeight: ofHeight(7) },
   count: { marginTop: ofHeight(0.5), textAlign: alignEnd, color: theme.gray },
 });

@@ -64,12 +64,13 @@ export function useContact() {
     },
   });
 
-  /** A choice of feedback or type leads to other reasons, of which none is chosen yet. */
+  /** A choice of feedback or type leads to other reasons, of which none is chosen yet. Without a feedback there is no type. */
   function choose(name: 'feedback' | 'type' | 'reason', value: string) {
     const { orderNumber, missingItems } = form.values;
     const reason = name === 'reason' ? value : '';
+    const type = name === 'feedback' && !value ? '' : form.values.type;
     // Naming the fields clears what was refused in them for the former reason.
-    form.set({ [name]: value, reason, orderNumber, missingItems });
+    form.set({ type, [name]: value, reason, orderNumber, missingItems });
     form.field(name).onBlur();
   }
 
