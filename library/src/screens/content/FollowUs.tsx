@@ -6,6 +6,7 @@ import { KorPrimaryHeader } from '../../components/headers/KorPrimaryHeader';
 import { KorRowWithImage } from '../../components/rows/KorRowWithImage';
 import type { SocialLink, SocialNetwork } from '../../domain/socialNetworks';
 import { t } from '../../i18n';
+import { useNavigation } from '../../navigation';
 import { orElse } from '../../platform/failures';
 import { showToast } from '../../platform/toast';
 import { callDYPageViewEvent } from '../../services/analytics/personalisation';
@@ -22,6 +23,8 @@ const NETWORKS: { network: SocialNetwork; icon: number }[] = [
 function useSocialNetworks() {
   const links = useRef<Promise<SocialLink[]>>(undefined);
   const [opened, setOpened] = useState<SocialNetwork>();
+  const navigation = useNavigation();
+  const taps = useRef(0);
 
   function load() {
     links.current ??= fetchSocialLinks().catch((failure: unknown) => {
@@ -34,10 +37,14 @@ function useSocialNetworks() {
 
   async function open(network: SocialNetwork) {
     setOpened(network);
+    const tap = ++taps.current;
+    /** The shopper has neither tapped another network since, nor left the page. */
+    const isAwaited = () => tap === taps.current && navigation.isFocused();
     try {
-      await followSocialMedia(await load(), network);
+      const known = await load();
+      if (isAwaited()) await followSocialMedia(known, network);
     } catch {
-      showToast(t('something_went_wrong'));
+      if (isAwaited()) showToast(t('something_went_wrong'));
     }
     setTimeout(() => setOpened((last) => (last === network ? undefined : last)), 300);
   }
