@@ -26,6 +26,7 @@ import {
   fetchCartData,
   getCartItems,
   getCartTotal,
+  getGuestUserCartIdToken,
   isCartLoading,
   setCartData,
 } from '../../state/basket/cart';
@@ -55,7 +56,7 @@ import { resumeOrder } from './resumeAtStart';
 import { formerShipping, restoreDelivery } from './collection';
 import { enterCheckout, openCheckout } from './open';
 import { completePurchase } from './order';
-import { reportPaymentChosen } from './reports';
+import { reportPaymentChosen, reportRefusal } from './reports';
 import { agree, settle } from './settle';
 
 vi.mock('./waits', () => ({ afterPress: () => Promise.resolve() }));
@@ -586,6 +587,17 @@ test('the outside services hear of each step, and why the shopper was refused', 
     add_payment_info: { ...bag, payment_type: 'Cash on Delivery', delivery_type: kind },
     error_occured: { message: 'Not today', error_category: 'Transaction Decline' },
   });
+});
+
+test("a report of a refusal names a guest's cart by its number, not by the id that opens it", async () => {
+  store.dispatch(doLogout());
+  await addToBag(showcase.plain.sku);
+  await vi.waitFor(() => expect(getGuestUserCartIdToken()?.id).toBeGreaterThan(0), 5000);
+  await vi.waitFor(() => expect(getCartItems()).toHaveLength(1), 5000);
+  told.length = 0;
+  reportRefusal({ about: 'cart' }, 'Not today');
+  const code = `Cart ID: ${getGuestUserCartIdToken()?.id}-`;
+  expect(told).toMatchObject([{ parameters: { error_code: expect.stringContaining(code) } }]);
 });
 
 test('a new bag is collected where the last order was, by the same person, unless that store lacks something', async () => {
