@@ -582,6 +582,19 @@ test.each<[string, Setting, string[]]>([
     ['presses Complete', 'goes back', 'presses Complete', 'opens a second tab'],
   ],
   [
+    'a confirmation that fails to load while the app still looks for its order',
+    { market: 'are', way: tabby, other: card, device: 'browser' },
+    [
+      'presses Complete (7 calls)',
+      'pays there, which takes 12 seconds',
+      'the next answer is lost (2 calls)',
+      'pays there, which takes 12 seconds (2 calls)',
+      'closes the app and opens it again (6 calls)',
+      'closes the app and opens it again (2 calls)',
+      'the next answer is lost (8 calls)',
+    ],
+  ],
+  [
     'a second payment of a guest who signs in in a second tab',
     guestsCardInBrowser,
     [

@@ -160,7 +160,8 @@ export async function rememberOrder(order: PlacedOrder) {
   return placed;
 }
 
-export const forgetRequest = (name = cartName()) => orders.remove(({ cart }) => cart === name);
+export const forgetRequest = (name = cartName()) =>
+  orders.remove(({ cart, orderId }) => cart === name && !orderId);
 
 /** Nothing was paid on the page that was to pay it. */
 export const forgetUnpaid = (page: string) =>
