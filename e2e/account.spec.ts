@@ -266,10 +266,11 @@ for (const language of ['en', 'ar'] as const) {
     await signIn(page, language, email);
     await touch(page, cancel);
     await button(t.my_details).click();
-    await button(t.save_changes).dispatchEvent('click'); // grey: nothing has changed
     await page.getByRole('textbox', { name: t.entr_your_mobile_number }).fill('501234567');
     await button(t.save_changes).click();
     await expect(page.getByRole('alert').getByText(t.my_details_success)).toBeVisible();
+    await button(t.save_changes).dispatchEvent('click'); // grey: nothing has changed since
+    await look(page);
     const saved = (await sandbox.requests()).filter(({ method, path }) =>
       `${method} ${path}`.match(/PUT .*V1\/customers\/me$/),
     );
