@@ -167,6 +167,7 @@ for (const language of ['en', 'ar'] as const) {
     await examineRoutes(sandbox, [
       'Favorites',
       'FindStorePage',
+      'Myaccount', // It finds the card that the next pages show.
       'KorOrviMyOrviPage',
       'MyAccountLearnMorePage',
       'ContactUsPage',
