@@ -63,7 +63,9 @@ export function BookingBreadcrumb({ steps, current, onPress }: Props) {
                 {t(LABELS[step])}
               </BodyText_13>
             )}
-            {index < steps.length - 1 && <View style={[styles.head, look]} />}
+            {index < steps.length - 1 && (
+              <View testID="brsd_korcrumb_borderArrow_image" style={[styles.head, look]} />
+            )}
           </Pressable>
         );
       })}

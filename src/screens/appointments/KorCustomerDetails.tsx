@@ -19,7 +19,7 @@ export const KorCustomerDetails = ({ label, customer }: Props) => (
     <BodyText_13 role="heading" style={styles.title}>
       {label}
     </BodyText_13>
-    <View style={styles.people}>
+    <View testID="brsd_korcustomerdetails_flatlist" style={styles.people}>
       <View>
         <BodyText_12 testID="brsd_korcustomerdetails_featuredesc_text" style={styles.name}>
           {`${t('Appoinment_Customer')} : ${customer.fullName}`}

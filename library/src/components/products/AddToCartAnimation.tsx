@@ -12,8 +12,13 @@ const SEEN = 2000;
 
 /** The position of the bag relative to the middle of the page, and the duration of the flight. */
 const bags = {
-  tabBar: { x: 0, y: ofHeight(50), duration: 700 },
-  header: { x: ofWidth(isRTL ? -50 : 50), y: -ofHeight(50), duration: SEEN },
+  tabBar: { x: 0, y: ofHeight(50), duration: 700, testID: 'brsd_addtocart_component' },
+  header: {
+    x: ofWidth(isRTL ? -50 : 50),
+    y: -ofHeight(50),
+    duration: SEEN,
+    testID: 'brsd_pdp_addcart_component',
+  },
 };
 type Bag = keyof typeof bags;
 
@@ -27,11 +32,11 @@ function Flight({ product, bag, onEnd }: FlightProps) {
   const added = t('added_to_bag');
   useAnnouncement(added);
   const isCalm = useReducedMotion();
-  const { duration, ...place } = bags[bag];
+  const { duration, testID, ...place } = bags[bag];
   const away = isCalm ? {} : place;
   const gone = isCalm ? { opacity: 0 } : { scale: 0 };
   return (
-    <View testID="brsd_addtocart_component" role="alert" aria-label={added} style={styles.page}>
+    <View testID={testID} role="alert" aria-label={added} style={styles.page}>
       <Keyframes duration={duration} frames={[{ at: 0 }, { at: 0.45 }, { at: 1, ...away }]}>
         <Keyframes
           duration={SEEN}

@@ -44,7 +44,7 @@ export function Purchase({ product, sold, openOfferPage, onQuantity, onAdded }: 
       </View>
     );
   return (
-    <View style={styles.foot}>
+    <View testID="qxn_Deliverymessage" style={styles.foot}>
       <KorLoader loading={isAdding} isTransparent />
       {isLimitReached && <Notice message={t('purchase_limit')} />}
       {state === 'soldOut' && <KorStickyLabel disable text={t('out_of_stock')} />}
