@@ -104,25 +104,15 @@ function References({ order, params }: Confirmed) {
         lefttext={t('order_number')}
         righttext={order.increment_id}
       />
-      {knet && (
-        <>
+      {knet &&
+        (['transaction_id', 'payment_id', 'result_code'] as const).map((key) => (
           <KorOrderCardID
-            testID="brsd_orderconf_confimation_transaction_id"
-            lefttext={t('transaction_id')}
-            righttext={knet.transaction_id}
+            key={key}
+            testID={`brsd_orderconf_confimation_${key}`}
+            lefttext={t(key)}
+            righttext={knet[key]}
           />
-          <KorOrderCardID
-            testID="brsd_orderconf_confimation_payment_id"
-            lefttext={t('payment_id')}
-            righttext={knet.payment_id}
-          />
-          <KorOrderCardID
-            testID="brsd_orderconf_confimation_result_code"
-            lefttext={t('result_code')}
-            righttext={knet.result_code}
-          />
-        </>
-      )}
+        ))}
     </View>
   );
 }
