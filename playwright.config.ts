@@ -1,6 +1,6 @@
 import { defineConfig } from '@playwright/test';
 
-/** They refuse an old build before the tests that need it. A global setup isn't told which tests were chosen. */
+/** They refuse an unfit build before the tests that need it. A global setup isn't told which tests were chosen. */
 const builds = { testDir: 'scripts', testMatch: 'build.spec.ts', retries: 0, use: { trace: 'off' } } as const;
 
 export default defineConfig({

@@ -3,7 +3,7 @@
 import { mkdtempSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
-import { findChromium, installPackages, quiet, run } from './setUp.mjs';
+import { findChromium, forTests, installPackages, run } from './setUp.mjs';
 
 const EMPTY_APP = {
   'package.json': '{ "name": "empty", "main": "index.js" }',
@@ -18,24 +18,24 @@ const EMPTY_APP = {
 };
 
 /** Prints only errors. */
-const QUIET = ['ignore', 'ignore', 'inherit'];
+const BUILDING = { env: forTests, stdio: ['ignore', 'ignore', 'inherit'] };
 
 installPackages();
 const build = (platform, ...options) => ['expo', 'export', '--platform', platform, ...options];
 
 if (process.argv[2] !== 'phone') {
-  const env = { ...quiet, CHROMIUM_PATH: await findChromium() };
+  const env = { ...forTests, CHROMIUM_PATH: await findChromium() };
   const empty = mkdtempSync(join(tmpdir(), 'empty-app-'));
   for (const [name, text] of Object.entries(EMPTY_APP)) writeFileSync(join(empty, name), text);
   symlinkSync(resolve('node_modules'), join(empty, 'node_modules'));
 
   console.log('Building the app and an empty one …');
-  run('npx', build('web'), { stdio: QUIET });
-  run('npx', build('web'), { stdio: QUIET, cwd: empty });
+  run('npx', build('web'), BUILDING);
+  run('npx', build('web'), { ...BUILDING, cwd: empty });
   run('npx', ['tsx', 'scripts/bench/run.ts', join(empty, 'dist')], { env });
   rmSync(empty, { recursive: true });
 }
 
 console.log('\nBuilding the app for Android …');
-run('npx', build('android', '--no-bytecode', '--no-minify'), { stdio: QUIET });
-run('npx', ['tsx', 'scripts/bench/phone.ts'], { env: quiet });
+run('npx', build('android', '--no-bytecode', '--no-minify'), BUILDING);
+run('npx', ['tsx', 'scripts/bench/phone.ts'], { env: forTests });

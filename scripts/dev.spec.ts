@@ -2,6 +2,7 @@ import { spawn, type ChildProcess } from 'node:child_process';
 import { once } from 'node:events';
 import { createServer, type AddressInfo } from 'node:net';
 import { expect, test as base } from '../e2e/app';
+import { withoutSettings } from './metro/checkSettings';
 
 async function freePort() {
   const server = createServer().listen(0);
@@ -19,7 +20,7 @@ const test = base.extend<{ development: string }>({
     // Where CI is set, it doesn't watch the files.
     const settings = { NODE_ENV: 'development', CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' } as const;
     const command = ['node_modules/expo/bin/cli', 'start', '--port', `${port}`];
-    const options = { env: { ...process.env, ...settings }, stdio: 'inherit' } as const;
+    const options = { env: { ...withoutSettings(process.env), ...settings }, stdio: 'inherit' } as const;
     const server: ChildProcess = spawn(process.execPath, command, options);
     const ended = once(server, 'exit');
     await provide(`http://localhost:${port}`);

@@ -1,11 +1,12 @@
 import { execFileSync } from 'node:child_process';
 import { expect, test } from 'vitest';
 import { development } from '../src/config/development';
+import { withoutSettings } from './metro/checkSettings';
 import { androidProject } from './prebuild';
 
 /** What `npx expo prebuild` would write into the native projects. */
 function projects(settings = {}) {
-  const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...settings };
+  const env = { ...withoutSettings(process.env), EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...settings };
   const config = execFileSync(
     process.execPath,
     ['node_modules/expo/bin/cli', 'config', '--type', 'introspect', '--json'],

@@ -2,6 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { copyFileSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
+import { withoutSettings } from './metro/checkSettings';
 
 /** What `npx expo prebuild` writes. */
 const written = ['android', 'ios', 'package.json', '.expo'];
@@ -14,7 +15,7 @@ export function androidProject() {
       if (!written.includes(name)) symlinkSync(resolve(name), join(folder, name));
     copyFileSync('package.json', join(folder, 'package.json'));
     const command = ['node_modules/expo/bin/cli', 'prebuild', '--no-install', '--platform', 'android'];
-    const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
+    const env = { ...withoutSettings(process.env), EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
     execFileSync(process.execPath, command, { cwd: folder, env, stdio: 'pipe' });
     const read = (file: string) => readFileSync(join(folder, 'android/app/src/main', file), 'utf8');
     return {

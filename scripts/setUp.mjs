@@ -1,9 +1,13 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
+import { withoutSettings } from './metro/checkSettings.js';
 
 /** Environment variables that make the Expo tools quiet and work without an account. */
 export const quiet = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
+
+/** The same for tests and measurements, which reach only the sandbox. */
+export const forTests = withoutSettings(quiet);
 
 export function run(command, args, options = {}) {
   const { status, error } = spawnSync(command, args, { stdio: 'inherit', env: quiet, ...options });

@@ -1,5 +1,9 @@
 import nodeModule from 'node:module';
 import { beforeEach } from 'vitest';
+import { settingsIn } from './metro/checkSettings';
+
+// Modules have the settings of development, whatever the shell has.
+for (const name of settingsIn(process.env)) delete process.env[name];
 
 type Entries = Record<string, string>;
 

@@ -7,6 +7,22 @@ const namesIn = (part) => part.match(/^# \w+(?==)/gm).map((line) => line.slice(2
 /** The names of all settings. */
 exports.settings = { forTests: namesIn(forTests), forShoppers: namesIn(forShoppers) };
 
+/** The names of the settings that this environment has. */
+exports.settingsIn = (env) =>
+  Object.values(exports.settings)
+    .flat()
+    .filter((name) => env[name] !== undefined);
+
+/**
+ * The environment for tests and measurements: without the settings of the shell, and Expo reads none from `.env`. With them
+ * the app would reach real services in place of the sandbox.
+ */
+exports.withoutSettings = function withoutSettings(env) {
+  const rest = { ...env, EXPO_NO_DOTENV: '1' };
+  for (const name of exports.settingsIn(env)) delete rest[name];
+  return rest;
+};
+
 /** Stops a build for shoppers that lacks a setting: the app would use the sandbox's in its place. */
 exports.checkSettings = function checkSettings(env) {
   if (env.NODE_ENV !== 'production' || !env.EXPO_PUBLIC_GATEWAY_PROD) return;

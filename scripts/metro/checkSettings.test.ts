@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { expect, test } from 'vitest';
 
-const { checkSettings, settings } = createRequire(import.meta.url)('./checkSettings');
+const { checkSettings, settings, withoutSettings } = createRequire(import.meta.url)('./checkSettings');
 const { forTests, forShoppers } = settings as Record<string, string[]>;
 
 test('.env.example names the settings that the app and its native projects read', () => {
@@ -24,3 +24,8 @@ test.each(['EXPO_PUBLIC_PASSPHRASE', 'EXPO_PUBLIC_GOOGLE_KEY_ANDROID', 'GOOGLE_S
   (name) =>
     expect(() => checkSettings({ ...complete, [name]: '' })).toThrow(`needs these settings, too: ${name}. `),
 );
+
+test('tests get no setting of the shell or of .env, and all other variables', () => {
+  const shell = { ...complete, EXPO_PUBLIC_GATEWAY_UAT: 'set', EXPO_PUBLIC_SANDBOX: '', PORT: '4001' };
+  expect(withoutSettings(shell)).toEqual({ NODE_ENV: 'production', PORT: '4001', EXPO_NO_DOTENV: '1' });
+});

@@ -1,6 +1,7 @@
 const { createHash } = require('node:crypto');
 const { existsSync, readdirSync, readFileSync, statSync } = require('node:fs');
 const { join, relative } = require('node:path');
+const { settingsIn } = require('./checkSettings');
 
 const begun = Date.now();
 
@@ -17,8 +18,8 @@ function isInDoubt(file) {
 const recordOf = (platform) => `_expo/sources/${platform}.json`;
 
 /**
- * Adds to a build the hashes of the files that it was made from, by which tests see whether it is up to date. Hosts get no
- * such list: in a browser's build it comes with the gallery.
+ * Adds to a build the hashes of the files and the names of the settings that it was made from, by which tests see whether they
+ * can use it. Hosts get no such list: in a browser's build it comes with the gallery.
  */
 exports.recordSources = function recordSources(
   { dependencies, transformOptions: { platform } },
@@ -30,12 +31,17 @@ exports.recordSources = function recordSources(
   const hashes = [...dependencies.keys(), ...tools, ...(isWeb ? filesIn('public') : [])]
     .filter((file) => isFile(file) && !file.includes('.test.'))
     .map((file) => [relative('', file), !isInDoubt(file) && hashOf(file)]);
-  const source = JSON.stringify(Object.fromEntries(hashes));
+  const source = JSON.stringify({ settings: settingsIn(process.env), hashes: Object.fromEntries(hashes) });
   artifacts.push({ type: 'json', filename: recordOf(platform), originFilename: '', source, metadata: {} });
 };
 
-/** A file that has changed since the build in `dist` was made. Throws if there is no such build. */
-exports.changedSource = function changedSource(platform) {
-  const hashes = JSON.parse(readFileSync(`dist/${recordOf(platform)}`, 'utf8'));
-  return Object.keys(hashes).find((file) => hashOf(file) !== hashes[file]);
+/** Why tests can't use the build in `dist`; undefined if they can. */
+exports.faultOfBuild = function faultOfBuild(platform) {
+  const record = `dist/${recordOf(platform)}`;
+  const { settings, hashes } = isFile(record) ? JSON.parse(readFileSync(record, 'utf8')) : {};
+  if (!hashes) return `dist holds no build ${platform === 'web' ? 'with the gallery' : `for ${platform}`}`;
+  if (settings.length)
+    return `dist was built with ${settings.join(', ')}, so tests could reach real services`;
+  const changed = Object.keys(hashes).find((file) => hashOf(file) !== hashes[file]);
+  return changed && `${changed} has changed since dist was built`;
 };

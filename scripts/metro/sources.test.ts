@@ -4,8 +4,9 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-const { changedSource, recordSources } = createRequire(import.meta.url)('./sources');
+const { faultOfBuild, recordSources } = createRequire(import.meta.url)('./sources');
 
+const outOfDate = 'App.tsx has changed since dist was built';
 const home = process.cwd();
 let folder: string;
 
@@ -30,30 +31,42 @@ beforeEach(() => {
   for (const name of ['App.tsx', 'App.test.tsx', 'public/index.html']) write(name, 'before');
 });
 afterEach(() => {
+  vi.unstubAllEnvs();
   process.chdir(home);
   rmSync(folder, { recursive: true });
 });
 
 test.each([
   ['written again as it was', 'App.tsx', 'before', undefined],
-  ['changed', 'App.tsx', 'after', 'App.tsx'],
+  ['changed', 'App.tsx', 'after', outOfDate],
   ['changed, which is no part of the app', 'App.test.tsx', 'after', undefined],
   ['changed, which phones have no use for', 'public/index.html', 'after', undefined],
-])('a build for phones after a file was %s', (_, file, text, changed) => {
+])('a build for phones after a file was %s', (_, file, text, fault) => {
   build('android');
   write(file, text, 0);
-  expect(changedSource('android')).toBe(changed);
+  expect(faultOfBuild('android')).toBe(fault);
 });
 
 test('a build is not trusted when a source was written meanwhile', async () => {
   write('App.tsx', 'after', 0);
   await new Promise((resolve) => setTimeout(resolve, 5));
   build('android');
-  expect(changedSource('android')).toBe('App.tsx');
+  expect(faultOfBuild('android')).toBe(outOfDate);
 });
 
 test('a build for browsers without the gallery names no sources', () => {
-  vi.stubEnv('EXPO_PUBLIC_GALLERY', undefined); // npm test sets it.
+  vi.stubEnv('EXPO_PUBLIC_GALLERY', undefined);
   build('web');
-  expect(() => changedSource('web')).toThrow('ENOENT');
+  expect(faultOfBuild('web')).toBe('dist holds no build with the gallery');
+});
+
+test.each([
+  ['web', 'EXPO_PUBLIC_GATEWAY_PROD'],
+  ['android', 'EXPO_PUBLIC_SERVICES'],
+  ['ios', 'EXPO_PUBLIC_GATEWAY_UAT'],
+])('a build for %s is refused that was made with %s', (platform, setting) => {
+  vi.stubEnv('EXPO_PUBLIC_GALLERY', '1');
+  vi.stubEnv(setting, 'https://shop.example/');
+  build(platform);
+  expect(faultOfBuild(platform)).toBe(`dist was built with ${setting}, so tests could reach real services`);
 });
